@@ -1,59 +1,6 @@
-using System.Globalization;
 using System.Numerics;
-using System.Reflection;
+
 namespace Clankdown.Engine;
-
-public sealed record ClipEvent(string Name, float Time, string Text = "");
-
-[AttributeUsage(AttributeTargets.Method)] public sealed class ClipEventAttribute : Attribute;
-
-public readonly record struct Bone(Vector3 Position, Quaternion Rotation, Vector3 Scale);
-
-/// <summary>Where the bones stand: as built until a clip writes them.</summary>
-public sealed class Pose(Node? root = null)
-{
-    readonly Dictionary<string, Bone> _built = [];
-    internal readonly Dictionary<string, Bone> Written = [];
-    internal Bone Built(string path)
-    {
-        if (!_built.TryGetValue(path, out Bone b)) _built[path] = b = root?.Find(path) is { } n ? new(n.Position, n.Rotation, n.Scale) : new(default, Quaternion.Identity, Vector3.One);
-        return b;
-    }
-    public Bone this[string path] { get => Written.TryGetValue(path, out Bone b) ? b : Built(path); set { Built(path); Written[path] = value; } }
-}
-
-/// <summary>A movement, shared by all who play it.</summary>
-public abstract class Clip(string name, float length)
-{
-    readonly HashSet<string> _still = [];
-    public string Name { get; } = name;
-    public float Length { get; } = length;
-    public bool Loops { get; set; }
-    public List<ClipEvent> Events { get; } = [];
-    public void KeepPosition(string path) => _still.Add(path);
-    protected abstract void Write(Pose pose, float time);
-    internal void Sample(Pose pose, float time)
-    {
-        pose.Written.Clear();
-        Write(pose, time);
-        foreach (string path in _still) if (pose.Written.ContainsKey(path)) pose[path] = pose[path] with { Position = pose.Built(path).Position };
-    }
-}
-
-/// <summary>One playing of a clip.</summary>
-public sealed class ClipRun(Clip clip, float from, float speed)
-{
-    internal double At = from;
-    internal bool Fresh = true;
-    internal double FadeAt;
-    internal float Fade;
-    public Clip Clip => clip;
-    public float Length => clip.Length;
-    public float Speed { get; set; } = speed;
-    public float Time => (float)At;
-    public bool IsPlaying { get; internal set; } = true;
-    internal float Weight => Fade <= 0 ? 1 : Math.Min(1, (float)FadeAt / Fade);
-}
 
 public sealed class ClipPlayer : Component
 {
@@ -151,30 +98,5 @@ public sealed class ClipPlayer : Component
         var events = App.Current.Events;
         for (int i = start + 1; i < events.Count; i++)        // by time, then as added
             for (int j = i; j > start && events[j - 1].Event.Time > events[j].Event.Time; j--) (events[j - 1], events[j]) = (events[j], events[j - 1]);
-    }
-}
-
-/// <summary>The closed table of operations that content may name.</summary>
-public static class Handlers
-{
-    static readonly Dictionary<(Type, string), Action<Component, string>> Table = Collect();
-
-    static Dictionary<(Type, string), Action<Component, string>> Collect()
-    {
-        Dictionary<(Type, string), Action<Component, string>> table = [];
-        foreach (Type type in AppDomain.CurrentDomain.GetAssemblies().Where(a => a.GetReferencedAssemblies().Any(r => r.Name == "Clankdown.Engine")).SelectMany(a => a.GetTypes()).Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract))
-            foreach (MethodInfo m in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Where(m => m.IsDefined(typeof(ClipEventAttribute))))
-                table[(type, m.Name)] = m.GetParameters() is [var p]
-                    ? p.ParameterType == typeof(float) ? (c, s) => m.Invoke(c, [float.Parse(s, CultureInfo.InvariantCulture)]) : (c, s) => m.Invoke(c, [s])
-                    : (c, _) => m.Invoke(c, null);
-        return table;
-    }
-
-    internal static void Call(Node node, ClipEvent e)
-    {
-        bool found = false;
-        foreach (Component c in node.Components.ToArray())
-            if (c.Enabled && Table.TryGetValue((c.GetType(), e.Name), out var call)) { found = true; call(c, e.Text); }
-        if (!found) App.Current.Host.Log(LogLevel.Warning, $"no handler {e.Name} on {node.Name}");
     }
 }

@@ -1,0 +1,3 @@
+namespace Clankdown.Engine;
+
+public sealed record ClipEvent(string Name, float Time, string Text = "");

@@ -1,0 +1,3 @@
+namespace Clankdown.Engine;
+
+[AttributeUsage(AttributeTargets.Method)] public sealed class ClipEventAttribute : Attribute;

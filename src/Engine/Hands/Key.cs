@@ -1,0 +1,3 @@
+namespace Clankdown.Engine;
+
+public enum Key { Escape, Enter, Left, Right, Up, Down, Space, PageUp, PageDown }

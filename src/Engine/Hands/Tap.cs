@@ -1,0 +1,5 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+public readonly record struct Tap(Vector2 Position, Node? Selection);

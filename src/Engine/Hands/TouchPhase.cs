@@ -1,0 +1,3 @@
+namespace Clankdown.Engine;
+
+public enum TouchPhase { Began, Moved, Still, Ended }

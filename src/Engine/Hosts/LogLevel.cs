@@ -1,0 +1,3 @@
+namespace Clankdown.Engine;
+
+public enum LogLevel { Info, Warning, Error }

@@ -1,0 +1,3 @@
+namespace Clankdown.Engine;
+
+public sealed class Trail : Component;

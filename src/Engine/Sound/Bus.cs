@@ -1,0 +1,3 @@
+namespace Clankdown.Engine;
+
+public class Bus { public float Volume { get; set; } = 1; public bool Paused { get; set; } }

@@ -1,0 +1,3 @@
+namespace Clankdown.Engine;
+
+public sealed record WebReply(int Status, IReadOnlyDictionary<string, string> Headers, byte[]? Body, string? Error);

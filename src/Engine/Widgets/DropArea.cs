@@ -1,0 +1,3 @@
+namespace Clankdown.Engine;
+
+public sealed class DropArea : Component { public Node? Target { get; set; } }

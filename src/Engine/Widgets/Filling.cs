@@ -1,0 +1,3 @@
+namespace Clankdown.Engine;
+
+public enum Filling { None, Left, Right, Up, Round }

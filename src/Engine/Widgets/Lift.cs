@@ -1,0 +1,3 @@
+namespace Clankdown.Engine;
+
+public enum Lift { Any, Sideways, Upward, Held }

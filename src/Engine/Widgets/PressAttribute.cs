@@ -1,0 +1,3 @@
+namespace Clankdown.Engine;
+
+public sealed class PressAttribute(string button) : Attribute { public string Button => button; }

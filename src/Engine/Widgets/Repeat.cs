@@ -1,0 +1,3 @@
+namespace Clankdown.Engine;
+
+public enum Repeat { Once, Loop, PingPong }

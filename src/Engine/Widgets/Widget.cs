@@ -1,0 +1,10 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+public abstract class Widget : Component
+{
+    public Vector2 Size { get; set; }
+    public Vector4 Color { get; set; } = Vector4.One;
+    public int Depth { get; set; }
+}
