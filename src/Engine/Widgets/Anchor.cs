@@ -2,4 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-public sealed class Anchor : Component { public Vector2 Side { get; set; } public Vector2 Offset { get; set; } }
+/// <summary>Keeps its node at a point of the screen, whatever the window's shape: -1 is left or below, 1 right or above.</summary>
+public sealed class Anchor : Component
+{
+    public Vector2 Side { get; set; }
+
+    public Vector2 Offset { get; set; }
+}

@@ -1,7 +1,10 @@
 namespace Clankdown.Engine;
 
+/// <summary>Can be pressed by a tap or a key. Switched off it stands there grey.</summary>
 public sealed class Button : Component
 {
+    /// <summary>Which one of several buttons with the same handler this is.</summary>
     public int Index { get; set; }
+
     public Action<Node>? Pressed { get; set; }
 }

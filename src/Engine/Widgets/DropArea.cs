@@ -1,3 +1,8 @@
 namespace Clankdown.Engine;
 
-public sealed class DropArea : Component { public Node? Target { get; set; } }
+/// <summary>Takes what is dropped here.</summary>
+public sealed class DropArea : Component
+{
+    /// <summary>Where the dropped thing is put; null: below this node.</summary>
+    public Node? Target { get; set; }
+}

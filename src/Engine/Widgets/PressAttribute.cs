@@ -1,3 +1,8 @@
 namespace Clankdown.Engine;
 
-public sealed class PressAttribute(string button) : Attribute { public string Button => button; }
+/// <summary>Marks the method that the button of this name below the component calls.</summary>
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+public sealed class PressAttribute(string button) : Attribute
+{
+    public string Button => button;
+}

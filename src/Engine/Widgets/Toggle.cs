@@ -1,11 +1,42 @@
 namespace Clankdown.Engine;
 
+/// <summary>A switch. Of a group at most one is on.</summary>
 public sealed class Toggle : Component
 {
-    bool _on;
+    bool _isOn;
+
+    /// <summary>0: none.</summary>
     public int Group { get; set; }
+
+    /// <summary>Whether a tap may switch off the one that is on in its group.</summary>
     public bool MayBeOff { get; set; }
+
     public Action<Toggle>? Changed { get; set; }
-    public bool IsOn { get => _on; set { if (_on == value) return; if (value && Group != 0) foreach (Component c in App.Current.Schedule.All.ToArray()) if (c is Toggle t && t != this && t.Group == Group) t.IsOn = false; _on = value; Changed?.Invoke(this); } }
-    internal void Tap() { if (!_on || Group == 0 || MayBeOff) IsOn = !_on; }
+
+    public bool IsOn
+    {
+        get => _isOn;
+        set
+        {
+            if (_isOn == value)
+                return;
+            if (value && Group != 0)
+                SwitchOffOthers();
+            _isOn = value;
+            Changed?.Invoke(this);
+        }
+    }
+
+    internal void Tap()
+    {
+        if (!_isOn || Group == 0 || MayBeOff)
+            IsOn = !_isOn;
+    }
+
+    void SwitchOffOthers()
+    {
+        foreach (Toggle other in App.Current.Top.All<Toggle>().ToArray())
+            if (other != this && other.Group == Group)
+                other.IsOn = false;
+    }
 }

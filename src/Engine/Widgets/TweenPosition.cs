@@ -2,4 +2,21 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-public sealed class TweenPosition : Tween { public System.Numerics.Vector3 From { get; set; } public System.Numerics.Vector3 To { get; set; } public bool World { get; set; } protected override void Show(float f) { Vector3 v = Vector3.Lerp(From, To, f); if (World) Node.World = v; else Node.Position = v; } }
+public sealed class TweenPosition : Tween
+{
+    public Vector3 From { get; set; }
+
+    public Vector3 To { get; set; }
+
+    /// <summary>Whether both places are meant in the world instead of the parent.</summary>
+    public bool World { get; set; }
+
+    protected override void Show(float factor)
+    {
+        Vector3 place = Vector3.Lerp(From, To, factor);
+        if (World)
+            Node.World = place;
+        else
+            Node.Position = place;
+    }
+}

@@ -2,4 +2,11 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-public sealed class TweenRotation : Tween { public Quaternion From { get; set; } public Quaternion To { get; set; } protected override void Show(float f) => Node.Rotation = Quaternion.Slerp(From, To, f); }
+public sealed class TweenRotation : Tween
+{
+    public Quaternion From { get; set; } = Quaternion.Identity;
+
+    public Quaternion To { get; set; } = Quaternion.Identity;
+
+    protected override void Show(float factor) => Node.Rotation = Quaternion.Slerp(From, To, factor);
+}
