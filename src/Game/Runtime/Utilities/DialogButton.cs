@@ -1,0 +1,11 @@
+namespace Clankdown.Game;
+
+/// <summary>How a native dialog was answered.</summary>
+public enum DialogButton
+{
+    NONE,
+    POSITIVE,
+    NEGATIVE,
+    NEUTRAL,
+    BACK_BUTTON,
+}

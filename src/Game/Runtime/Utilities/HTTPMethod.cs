@@ -1,0 +1,8 @@
+namespace Clankdown.Game;
+
+/// <summary>How a web request is sent.</summary>
+public enum HTTPMethod
+{
+    POST,
+    GET,
+}

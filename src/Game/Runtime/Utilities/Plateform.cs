@@ -1,0 +1,12 @@
+namespace Clankdown.Game;
+
+/// <summary>The platforms a build can be made for.</summary>
+public enum Plateform
+{
+    None,
+    Android,
+    IOS,
+    Amazon,
+    TVOS_IOS,
+    TIZEN,
+}

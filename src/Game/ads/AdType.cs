@@ -1,0 +1,10 @@
+namespace Clankdown.Game;
+
+/// <summary>Kinds of adverts.</summary>
+public enum AdType
+{
+    NONE,
+    AD_REWARD_VIDEO,
+    AD_INTERSTITIAL,
+    AD_OFFERWALL,
+}

@@ -1,0 +1,9 @@
+namespace Clankdown.Game;
+
+/// <summary>What is asked of an advert network.</summary>
+public enum RequestType
+{
+    NONE,
+    AD_PRELOAD,
+    AD_SHOW,
+}

@@ -1,0 +1,18 @@
+namespace Clankdown.Game;
+
+/// <summary>Tiers of the career.</summary>
+public enum eTiers
+{
+    INVALID_INDEX = -1,
+    ANY_TIER = -1,
+    Tier1,
+    Tier2,
+    Tier3,
+    Tier4,
+    Tier5,
+    Tier6,
+    Tier7,
+    Tier8,
+    Tier9,
+    MAX_TIERS,
+}

@@ -1,0 +1,10 @@
+namespace Clankdown.Game;
+
+/// <summary>Whether the team may enter, and what helps if not.</summary>
+public enum ChEntryConditionStatus
+{
+    INVALID = -1,
+    VALID,
+    GET,
+    INFO,
+}

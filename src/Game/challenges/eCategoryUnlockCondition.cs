@@ -1,0 +1,8 @@
+namespace Clankdown.Game;
+
+/// <summary>What opens a category of challenges.</summary>
+public enum eCategoryUnlockCondition
+{
+    ROBOT_REQUIRED,
+    PROGRESSION,
+}

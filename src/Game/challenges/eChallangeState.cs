@@ -1,0 +1,10 @@
+namespace Clankdown.Game;
+
+/// <summary>Whether a challenge runs now.</summary>
+public enum eChallangeState
+{
+    ALWAYS_ACTIVE,
+    ACTIVE,
+    INACTIVE,
+    EXPIRED,
+}

@@ -1,0 +1,18 @@
+namespace Clankdown.Game;
+
+/// <summary>Where a card is shown, which decides what it shows.</summary>
+public enum eCardType
+{
+    None = -1,
+    Basic,
+    Collection,
+    Opponent,
+    Sell,
+    POPUP,
+    SYNERGY,
+    UPGRADE,
+    FIGHT_REWARD,
+    DECK,
+    PREFIGHT_PLAYER,
+    PREFIGHT_OPP,
+}

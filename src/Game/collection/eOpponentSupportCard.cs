@@ -1,0 +1,12 @@
+namespace Clankdown.Game;
+
+/// <summary>The support card that a rival robot fights with.</summary>
+public enum eOpponentSupportCard
+{
+    None = -1,
+    HealthCard,
+    DamageCard,
+    HealthBoostCard,
+    DamageBoostCard,
+    MaxCards,
+}

@@ -1,0 +1,12 @@
+namespace Clankdown.Game;
+
+/// <summary>A robot's grade.</summary>
+public enum eRobotCardTypes
+{
+    none = -1,
+    bronze,
+    silver,
+    gold,
+    any,
+    MaxType,
+}

@@ -1,0 +1,8 @@
+namespace Clankdown.Game;
+
+/// <summary>Whom a support card helps.</summary>
+public enum eSupportCardInfluenceType
+{
+    All_Robots,
+    Catagery_Robots,
+}

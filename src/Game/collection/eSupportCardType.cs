@@ -1,0 +1,13 @@
+namespace Clankdown.Game;
+
+/// <summary>What a support card does.</summary>
+public enum eSupportCardType
+{
+    None = -1,
+    Health,
+    Damage,
+    XP,
+    Battery_Regeneration,
+    coins,
+    any,
+}

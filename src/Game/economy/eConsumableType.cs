@@ -1,0 +1,8 @@
+namespace Clankdown.Game;
+
+/// <summary>Whether a product can be bought again.</summary>
+public enum eConsumableType
+{
+    consumable,
+    nonconsumable,
+}

@@ -1,0 +1,11 @@
+namespace Clankdown.Game;
+
+/// <summary>How an amount came or went.</summary>
+public enum eProcessType
+{
+    GRINDED,
+    SOLD_EARNED,
+    FREE,
+    PURCHASED,
+    SPENDED,
+}

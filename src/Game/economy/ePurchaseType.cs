@@ -1,0 +1,12 @@
+namespace Clankdown.Game;
+
+/// <summary>What a product is paid with.</summary>
+public enum ePurchaseType
+{
+    NONE = -1,
+    GOLD_POINTS,
+    DIGI_POINTS,
+    INAPP,
+    FREE,
+    MAX,
+}

@@ -1,0 +1,14 @@
+namespace Clankdown.Game;
+
+public partial class AITaggingController
+{
+    /// <summary>A rival robot's job in the tag team.</summary>
+    public enum AI_Type
+    {
+        NONE,
+        TANK = 2,
+        DPS = 4,
+        NIGHT_WATCHMAN = 8,
+        NORMAL = 16,
+    }
+}

@@ -1,0 +1,15 @@
+namespace Clankdown.Game;
+
+public partial class PassiveSkills
+{
+    /// <summary>The value that a skill's percentage is taken of.</summary>
+    public enum CalculateBasedOn
+    {
+        None,
+        Initial,
+        Current,
+        Ingame,
+        Max,
+        Min,
+    }
+}

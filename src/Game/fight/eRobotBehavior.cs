@@ -1,0 +1,10 @@
+namespace Clankdown.Game;
+
+/// <summary>How the computer fights with a robot.</summary>
+public enum eRobotBehavior
+{
+    Agg,
+    Def,
+    AggDef,
+    DefAgg,
+}

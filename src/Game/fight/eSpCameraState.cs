@@ -1,0 +1,11 @@
+namespace Clankdown.Game;
+
+/// <summary>What the special camera shows.</summary>
+public enum eSpCameraState
+{
+    None,
+    Win,
+    SP1,
+    SP2,
+    SP3,
+}

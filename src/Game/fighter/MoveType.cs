@@ -1,0 +1,8 @@
+namespace Clankdown.Game;
+
+/// <summary>What kind of move shows or hides a weapon.</summary>
+public enum MoveType
+{
+    LP_HP_MOVE,
+    SPECIAL_MOVE,
+}

@@ -1,0 +1,26 @@
+namespace Clankdown.Game;
+
+/// <summary>The fight's input codes; their names are the text of the input tree.</summary>
+[Flags]
+public enum SwipeDirection
+{
+    None = 0,
+    Right = 1,
+    Left = 2,
+    Horizontal = 3,
+    Up = 4,
+    Down = 8,
+    Vertical = 12,
+    Cross = 15,
+    UpperLeftDiagonal = 16,
+    UpperRightDiagonal = 32,
+    UpperDiagonals = 48,
+    LowerRightDiagonal = 64,
+    LowerLeftDiagonal = 128,
+    LowerDiagonals = 192,
+    Diagonals = 240,
+    All = 255,
+    Tap = 256,
+    LongTap = 512,
+    LongTapRelease = 1024,
+}

@@ -1,0 +1,15 @@
+namespace Clankdown.Game;
+
+/// <summary>Single-use helpers for one fight.</summary>
+public enum eBuffs
+{
+    NONE = -1,
+    SP_OVERKILL,
+    DOUBLE_THREAT,
+    DIMINISHER,
+    LETHAL_STRIKE,
+    ELECTRIC_STRINGS,
+    THUG_WAYS,
+    FREE_BUFF,
+    MAX_BUFFS,
+}

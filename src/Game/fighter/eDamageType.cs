@@ -1,0 +1,18 @@
+namespace Clankdown.Game;
+
+/// <summary>Where a change of health comes from; it colours the floating number.</summary>
+public enum eDamageType
+{
+    none,
+    lp_hp,
+    special,
+    passive_lp_hp,
+    passive_special,
+    passive_time_based_increase,
+    passive_time_based_decrease,
+    passive_spp_increase,
+    passive_spp_decrease,
+    game_modifier_time_based_increase,
+    game_modifier_time_based_decrease,
+    max,
+}

@@ -1,0 +1,38 @@
+namespace Clankdown.Game;
+
+/// <summary>Achievements; the member names are keys of files, records and texts.</summary>
+public enum ACHIEVEMENTS
+{
+    NONE = -1,
+    Neural_Linking,
+    Punctual,
+    In_a_Hurry,
+    Bare_Hands,
+    De_Synergizer,
+    Teams_Assemble,
+    Fighter,
+    Pumped_Up,
+    Generation_Gap,
+    Valuable_Experience,
+    QTE_Madness,
+    Cutting_it_Close,
+    Ultimate_Assault,
+    Overclock,
+    Money_Minded,
+    Team_Work,
+    Special_Assault,
+    Performance_Upgrade,
+    Skillfull,
+    Robots_of_a_Feather,
+    Rejuvenate,
+    Way_of_the_Robot_X,
+    An_Ancient_Conflict,
+    Bronze_Arsenal,
+    Silver_Arsenal,
+    Gold_Arsenal,
+    Completionist_A,
+    Completionist_B,
+    Completionist_C,
+    Being_Social,
+    Max_Achievement,
+}

@@ -1,0 +1,12 @@
+namespace Clankdown.Game;
+
+public partial class DailyQuestTarget
+{
+    /// <summary>Where an objective is met.</summary>
+    public enum QuestType
+    {
+        None,
+        Menu,
+        Ingame,
+    }
+}

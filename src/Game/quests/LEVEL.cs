@@ -1,0 +1,10 @@
+namespace Clankdown.Game;
+
+/// <summary>Levels of an achievement.</summary>
+public enum LEVEL
+{
+    NONE = -1,
+    LEVEL_1,
+    LEVEL_2,
+    LEVEL_3,
+}

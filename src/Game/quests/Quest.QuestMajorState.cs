@@ -1,0 +1,14 @@
+namespace Clankdown.Game;
+
+public partial class Quest
+{
+    /// <summary>A saved quest compared with the data file.</summary>
+    public enum QuestMajorState
+    {
+        None = -1,
+        Normal,
+        New,
+        Updated,
+        Deleted,
+    }
+}

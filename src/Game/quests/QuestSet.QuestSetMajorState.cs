@@ -1,0 +1,15 @@
+namespace Clankdown.Game;
+
+public partial class QuestSet
+{
+    /// <summary>A saved set compared with the data file.</summary>
+    public enum QuestSetMajorState
+    {
+        None = -1,
+        Normal,
+        New,
+        Updated,
+        Deleted,
+        Empty,
+    }
+}

@@ -1,0 +1,15 @@
+namespace Clankdown.Game;
+
+public partial class QuestTarget
+{
+    /// <summary>How a count is compared with its limit.</summary>
+    public enum Signs
+    {
+        None,
+        EqualsTo,
+        GreaterThan,
+        GreaterThanEqualsTo,
+        LessThan,
+        LessThanEqualsTo,
+    }
+}

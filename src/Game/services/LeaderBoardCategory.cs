@@ -1,0 +1,9 @@
+namespace Clankdown.Game;
+
+/// <summary>The players on a leaderboard.</summary>
+public enum LeaderBoardCategory
+{
+    GLOBAL,
+    FRIENDS,
+    COUNTRY,
+}

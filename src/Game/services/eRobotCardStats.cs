@@ -1,0 +1,10 @@
+namespace Clankdown.Game;
+
+/// <summary>How one of several robots is chosen for a gift.</summary>
+public enum eRobotCardStats
+{
+    None = -1,
+    Min,
+    Max,
+    Any,
+}

@@ -1,0 +1,23 @@
+namespace Clankdown.Game;
+
+/// <summary>Scenes; the member names are the scene names.</summary>
+public enum eArena
+{
+    none,
+    Trailer,
+    Loading_3D,
+    temple_ruined,
+    garage_arena,
+    hoover_dam,
+    asian_palace,
+    rooftop,
+    aircraft_carrier,
+    iron_factory,
+    subway,
+    dojo,
+    GameMenu,
+    Loading,
+    ComicIntro,
+    LoadAssetBundle,
+    max_arenas,
+}

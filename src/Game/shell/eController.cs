@@ -1,0 +1,8 @@
+namespace Clankdown.Game;
+
+/// <summary>Who has the player's hands: the menu or the fight.</summary>
+public enum eController
+{
+    MENU_CONTROLLER,
+    INAPP_CONTROLLER,
+}

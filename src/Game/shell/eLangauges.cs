@@ -1,0 +1,16 @@
+namespace Clankdown.Game;
+
+/// <summary>Languages in the order of the language list.</summary>
+public enum eLangauges
+{
+    English = 1,
+    Spanish,
+    Italian,
+    French,
+    German,
+    Chinese,
+    Korean,
+    Japanese,
+    Russian,
+    Portuguese,
+}

@@ -1,0 +1,10 @@
+namespace Clankdown.Game;
+
+/// <summary>The mode of the coming fight.</summary>
+public enum eGameModes
+{
+    NONE,
+    LADDER,
+    EXHIBITION,
+    CHALLENGES,
+}
