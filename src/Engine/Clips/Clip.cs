@@ -1,19 +1,30 @@
 namespace Clankdown.Engine;
 
-/// <summary>A movement, shared by all who play it.</summary>
+/// <summary>A movement, shared by all who play it in a scene: a robot's key poses, a camera's track.</summary>
 public abstract class Clip(string name, float length)
 {
     readonly HashSet<string> _still = [];
+
     public string Name { get; } = name;
+
+    /// <summary>In seconds at speed 1.</summary>
     public float Length { get; } = length;
+
     public bool Loops { get; set; }
+
+    /// <summary>What it calls on the way. An event added here is raised for all who play it.</summary>
     public List<ClipEvent> Events { get; } = [];
+
+    /// <summary>This bone keeps the place where it was built, whatever the clip says.</summary>
     public void KeepPosition(string path) => _still.Add(path);
+
     protected abstract void Write(Pose pose, float time);
+
     internal void Sample(Pose pose, float time)
     {
-        pose.Written.Clear();
+        pose.Clear();
         Write(pose, time);
-        foreach (string path in _still) if (pose.Written.ContainsKey(path)) pose[path] = pose[path] with { Position = pose.Built(path).Position };
+        foreach (string path in _still)
+            pose[path] = pose[path] with { Position = pose.Built(path).Position };
     }
 }

@@ -2,101 +2,160 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
+/// <summary>Plays clips on the nodes below it, one at a time, each mixed in over the one before.</summary>
 public sealed class ClipPlayer : Component
 {
     readonly Dictionary<string, (Clip Clip, float Speed)> _clips = [];
-    readonly List<ClipRun> _runs = [];         // oldest first; the last one raises events
-    readonly Dictionary<string, Bone> _mixed = [];
+    readonly List<ClipRun> _runs = [];      // the eldest first; the last one leads: it raises events
+    readonly List<(Node? Node, Bone Bone, bool IsSet)> _shown = [];
     Pose? _pose;
-    Pose One => _pose ??= new(Node);
+    bool _opens = true;                     // nothing was played since it was switched on
 
+    /// <summary>The clip that starts whenever the player is switched on.</summary>
     public string? Opening { get; set; }
-    public Node? Pelvis { get; set; }
-    public bool RootMotion { get; set; } = true;
-    public Vector3 RootStep { get; private set; }
-    public ClipRun? Current => _runs.Count > 0 ? _runs[^1] : null;
-    public Clip? this[string name] => _clips.TryGetValue(name, out var c) ? c.Clip : null;
-    public void Add(Clip clip, float speed = 1) => _clips[clip.Name] = (clip, speed);
-    public bool Drop(string name) => _clips.Remove(name);
-    public bool IsPlaying(string name) => Current is { IsPlaying: true } r && r.Clip.Name == name;
 
+    /// <summary>The node whose way over the ground becomes <see cref="RootStep"/>.</summary>
+    public Node? Pelvis { get; set; }
+
+    /// <summary>Keeps the pelvis over the model, at its height.</summary>
+    public bool RootMotion { get; set; } = true;
+
+    /// <summary>The way over the ground in this step, in the model's space.</summary>
+    public Vector3 RootStep { get; private set; }
+
+    /// <summary>The latest playing, also after its end.</summary>
+    public ClipRun? Current => _runs.Count > 0 ? _runs[^1] : null;
+
+    /// <summary>What is to be seen: the eldest first, each mixed over those before by its weight.</summary>
+    public IReadOnlyList<ClipRun> Runs => _runs;
+
+    public Clip? this[string name] => _clips.TryGetValue(name, out var known) ? known.Clip : null;
+
+    public void Add(Clip clip, float speed = 1) => _clips[clip.Name] = (clip, speed);
+
+    public bool Drop(string name) => _clips.Remove(name);
+
+    public bool IsPlaying(string name) => Current is { IsPlaying: true } run && run.Clip.Name == name;
+
+    /// <summary>Starts a clip afresh, also one that plays already; null if it was never added.</summary>
     public ClipRun? Play(string name, float fade = 0, float from = 0)
     {
-        if (!_clips.TryGetValue(name, out var c)) return null;
-        _idle = false;
-        foreach (ClipRun old in _runs) if (old != Current || fade <= 0) old.IsPlaying = false;
-        if (Current is { } last) last.IsPlaying = false;
-        if (fade <= 0) _runs.Clear();
-        ClipRun run = new(c.Clip, from, c.Speed) { Fade = fade };
+        if (!_clips.TryGetValue(name, out var known))
+            return null;
+        _opens = false;
+        if (Current is { } last)
+            last.IsPlaying = false;
+        if (fade <= 0)
+            _runs.Clear();
+        ClipRun run = new(known.Clip, known.Speed, Math.Clamp(from, 0, known.Clip.Length), fade);
         _runs.Add(run);
         return run;
     }
-    public void Stop() { foreach (ClipRun r in _runs) r.IsPlaying = false; }
 
-    protected internal override void OnCreate() => App.Current.Players.Add(this);
-    protected internal override void OnDestroy() => App.Current.Players.Remove(this);
-    bool _idle = true;                          // nothing played since it was switched off
-    protected internal override void OnDisable() => _idle = true;
+    /// <summary>Holds everything where it stands.</summary>
+    public void Stop()
+    {
+        foreach (ClipRun run in _runs)
+            run.IsPlaying = run.Moves = false;
+    }
 
-    internal void Advance(double step)
+    protected internal override void OnCreate() => App.Current.Playback.Add(this);
+
+    protected internal override void OnDestroy() => App.Current.Playback.Drop(this);
+
+    protected internal override void OnDisable() => _opens = true;
+
+    internal void Step(double seconds, Playback playback)
     {
         RootStep = Vector3.Zero;
-        if (!Active) return;
-        if (_idle && Opening != null) Play(Opening);
+        if (!Active)
+            return;
+        if (_opens && Opening != null)
+            Play(Opening);
+        if (_runs is [{ Moves: false, Weight: >= 1, HasBegun: true }])
+            return;                         // its last pose stands
+        _pose ??= new(Node);
         for (int i = 0; i < _runs.Count; i++)
-        {
-            ClipRun run = _runs[i];
-            bool leads = i == _runs.Count - 1;
-            Vector3 way = Vector3.Zero;
-            if (run.IsPlaying || !leads && run.Time < run.Length)
-            {
-                double from = run.At, to = from + step * run.Speed;
-                if (leads) Raise(run, from, Math.Min(to, run.Length), run.Fresh);
-                if ((float)to < run.Length) { way = Root(run, to) - Root(run, from); run.At = to; }
-                else if (!run.Clip.Loops) { way = Root(run, run.Length) - Root(run, from); run.At = run.Length; run.IsPlaying = false; }
-                else
-                {
-                    way = Root(run, run.Length) - Root(run, from);
-                    double over = Math.Max(0, to - run.Length);
-                    if (leads) Raise(run, 0, over, true);
-                    way += Root(run, over) - Root(run, 0);
-                    run.At = over;
-                }
-                run.Fresh = false;
-            }
-            run.FadeAt += step;
-            float w = run.Weight;
-            RootStep = Vector3.Lerp(RootStep, way, i == 0 ? 1 : w);
-            run.Clip.Sample(One, run.Time);
-            foreach (var (path, b) in One.Written)
-                _mixed[path] = _mixed.TryGetValue(path, out Bone a) && w < 1
-                    ? new(Vector3.Lerp(a.Position, b.Position, w), Quaternion.Slerp(a.Rotation, b.Rotation, w), Vector3.Lerp(a.Scale, b.Scale, w)) : b;
-        }
-        while (_runs.Count > 1 && Current!.Weight >= 1) _runs.RemoveAt(0);
-        foreach (var (path, b) in _mixed)
-            if (Node.Find(path) is { } bone)
-                (bone.Position, bone.Rotation, bone.Scale) = (bone == Pelvis && RootMotion ? b.Position with { X = 0, Z = 0 } : b.Position, b.Rotation, b.Scale);
-        if (Pelvis == null || !RootMotion) RootStep = Vector3.Zero;
-        RootStep = RootStep with { Y = 0 };
+            Step(_runs[i], seconds, playback, isFirst: i == 0, leads: i == _runs.Count - 1);
+        while (_runs.Count > 1 && Current!.Weight >= 1)
+            _runs.RemoveAt(0);
+        Show();
+        RootStep = Pelvis != null && RootMotion ? RootStep with { Y = 0 } : Vector3.Zero;
     }
 
-    Vector3 Root(ClipRun run, double time)
+    void Step(ClipRun run, double seconds, Playback playback, bool isFirst, bool leads)
     {
-        if (Pelvis == null) return default;
-        run.Clip.Sample(One, (float)time);
-        return One[Pelvis.Name].Position;
+        Vector3 way = Vector3.Zero;
+        if (run.Moves)
+            way = Move(run, seconds * run.Speed, leads ? playback : null);
+        else
+            RootAt(run, run.At);
+        run.HasBegun = true;
+        run.Faded += seconds;
+        float weight = isFirst ? 1 : run.Weight;
+        RootStep = Vector3.Lerp(RootStep, way, weight);
+
+        for (int i = 0; i < _pose!.Count; i++)
+            if (_pose.IsMoved(i))
+                Mix(i, _pose.At(i), weight);
     }
 
-    void Raise(ClipRun run, double from, double to, bool first)
+    /// <summary>Moves a run on, round its end if it loops; answers the way of the pelvis.</summary>
+    Vector3 Move(ClipRun run, double step, Playback? playback)
     {
-        int start = App.Current.Events.Count;
-        foreach (ClipEvent e in run.Clip.Events)
+        Clip clip = run.Clip;
+        double from = run.At, to = Math.Max(0, from + step);
+        Vector3 start = run.Root ?? RootAt(run, from);
+        playback?.Pass(this, clip, from, Math.Min(to, clip.Length), withStart: !run.HasBegun);
+        if ((float)to < clip.Length)
         {
-            float at = Math.Min(e.Time, run.Length);
-            if ((at > (float)from || first && at == (float)from) && at <= (float)to) App.Current.Events.Add((this, e));
+            run.At = to;
+            return RootAt(run, to) - start;
         }
-        var events = App.Current.Events;
-        for (int i = start + 1; i < events.Count; i++)        // by time, then as added
-            for (int j = i; j > start && events[j - 1].Event.Time > events[j].Event.Time; j--) (events[j - 1], events[j]) = (events[j], events[j - 1]);
+        Vector3 way = RootAt(run, clip.Length) - start;
+        if (!clip.Loops || clip.Length <= 0)
+        {
+            run.At = clip.Length;
+            run.IsPlaying = run.Moves = false;
+            return way;
+        }
+        run.At = Math.Max(0, to - clip.Length) % clip.Length;
+        playback?.Pass(this, clip, 0, run.At, withStart: true);
+        way -= RootAt(run, 0);
+        return way + RootAt(run, run.At);
+    }
+
+    /// <summary>Where the pelvis is at a time. The pose of that time stays in <see cref="_pose"/>.</summary>
+    Vector3 RootAt(ClipRun run, double time)
+    {
+        run.Clip.Sample(_pose!, (float)time);
+        Vector3 root = Pelvis == null ? Vector3.Zero : _pose![Pelvis.Name].Position;
+        run.Root = root;
+        return root;
+    }
+
+    void Mix(int number, Bone bone, float weight)
+    {
+        while (_shown.Count <= number)
+            _shown.Add(default);
+        var shown = _shown[number];
+        _shown[number] = (shown.Node, shown.IsSet ? Bone.Mix(shown.Bone, bone, weight) : bone, true);
+    }
+
+    void Show()
+    {
+        for (int i = 0; i < _shown.Count; i++)
+        {
+            var (node, bone, isSet) = _shown[i];
+            if (!isSet)
+                continue;
+            if (node is not { Alive: true } && (node = Node.Find(_pose!.Path(i))) != null)
+                _shown[i] = (node, bone, true);
+            if (node == null)
+                continue;
+            node.Position = node == Pelvis && RootMotion ? bone.Position with { X = 0, Z = 0 } : bone.Position;
+            node.Rotation = bone.Rotation;
+            node.Scale = bone.Scale;
+        }
     }
 }

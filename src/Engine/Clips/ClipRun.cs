@@ -1,16 +1,33 @@
+using System.Numerics;
+
 namespace Clankdown.Engine;
 
 /// <summary>One playing of a clip.</summary>
-public sealed class ClipRun(Clip clip, float from, float speed)
+public sealed class ClipRun
 {
-    internal double At = from;
-    internal bool Fresh = true;
-    internal double FadeAt;
-    internal float Fade;
-    public Clip Clip => clip;
-    public float Length => clip.Length;
-    public float Speed { get; set; } = speed;
+    internal ClipRun(Clip clip, float speed, float from, float fade) => (Clip, Speed, At, Fade) = (clip, speed, from, fade);
+
+    public Clip Clip { get; }
+
+    /// <summary>How far it is, in the clip's seconds; its length once it has ended.</summary>
     public float Time => (float)At;
+
+    /// <summary>1 as authored, 0 holds it.</summary>
+    public float Speed { get; set; }
+
+    /// <summary>False once it has ended, was stopped or gave way to another.</summary>
     public bool IsPlaying { get; internal set; } = true;
-    internal float Weight => Fade <= 0 ? 1 : Math.Min(1, (float)FadeAt / Fade);
+
+    /// <summary>Its share in the picture while it is mixed in over the older ones.</summary>
+    public float Weight => Fade <= 0 ? 1 : Math.Min(1, (float)Faded / Fade);
+
+    /// <summary>Neither at its end nor held by <see cref="ClipPlayer.Stop"/>: one that fades out still moves.</summary>
+    internal bool Moves { get; set; } = true;
+    internal bool HasBegun { get; set; }
+    internal double At { get; set; }
+    internal double Faded { get; set; }
+    internal float Fade { get; }
+
+    /// <summary>Where the pelvis was at that time, if already known.</summary>
+    internal Vector3? Root { get; set; }
 }

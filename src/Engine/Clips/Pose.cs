@@ -1,16 +1,55 @@
-using System.Numerics;
-
 namespace Clankdown.Engine;
 
-/// <summary>Where the bones stand: as built until a clip writes them.</summary>
+/// <summary>Where the bones below a node stand, by their paths: as built until a clip writes them.</summary>
 public sealed class Pose(Node? root = null)
 {
-    readonly Dictionary<string, Bone> _built = [];
-    internal readonly Dictionary<string, Bone> Written = [];
-    internal Bone Built(string path)
+    struct Place
     {
-        if (!_built.TryGetValue(path, out Bone b)) _built[path] = b = root?.Find(path) is { } n ? new(n.Position, n.Rotation, n.Scale) : new(default, Quaternion.Identity, Vector3.One);
-        return b;
+        public string Path;
+        public Bone Built, Bone;
+        public bool IsMoved;
     }
-    public Bone this[string path] { get => Written.TryGetValue(path, out Bone b) ? b : Built(path); set { Built(path); Written[path] = value; } }
+
+    readonly Dictionary<string, int> _numbers = [];
+    Place[] _places = [];
+
+    public Bone this[string path]
+    {
+        get => _places[Number(path)].Bone;
+        set
+        {
+            ref Place place = ref _places[Number(path)];
+            place.Bone = value;
+            place.IsMoved = true;
+        }
+    }
+
+    internal int Count { get; private set; }
+
+    internal string Path(int number) => _places[number].Path;
+
+    internal Bone At(int number) => _places[number].Bone;
+
+    /// <summary>Whether any clip has ever written this bone; all others are left alone.</summary>
+    internal bool IsMoved(int number) => _places[number].IsMoved;
+
+    internal Bone Built(string path) => _places[Number(path)].Built;
+
+    /// <summary>All stand as built again.</summary>
+    internal void Clear()
+    {
+        for (int i = 0; i < Count; i++)
+            _places[i].Bone = _places[i].Built;
+    }
+
+    int Number(string path)
+    {
+        if (_numbers.TryGetValue(path, out int number))
+            return number;
+        if (Count == _places.Length)
+            Array.Resize(ref _places, Math.Max(8, Count * 2));
+        Bone built = root?.Find(path) is { } node ? new(node.Position, node.Rotation, node.Scale) : Bone.Rest;
+        _places[Count] = new() { Path = path, Built = built, Bone = built };
+        return _numbers[path] = Count++;
+    }
 }

@@ -1,25 +1,144 @@
+using System.Text;
+using System.Xml;
+using System.Xml.Linq;
+
 namespace Clankdown.Engine;
 
+/// <summary>All that the game reads: found by path, turned into objects by the reader of its kind, the same object for a whole scene.</summary>
 public static class Content
 {
-    sealed class Store { public int Generation; public Dictionary<string, object?> Loaded = []; public Dictionary<string, (string Ending, byte[] Bytes)> Files = []; public Dictionary<(Type, string), Func<string, byte[], object>> Readers = []; }
-    static Store S => App.State<Store>();
-    public static void Put(string path, string ending, byte[] bytes) => S.Files[path] = (ending, bytes);          // proof: in place of the folder
-    public static void Reads<T>(string ending, Func<string, byte[], T> reader) where T : class => S.Readers[(typeof(T), ending)] = reader;
+    sealed record Reader(Func<string, byte[], object> Read, bool Shared);
+
+    sealed class Shelf
+    {
+        public ContentFolder Folder = ContentFolder.Shipped;
+        public readonly Dictionary<(Type, string Ending), Reader> Readers = [];
+        public readonly Dictionary<(Type, string Path), object?> Loaded = [];
+
+        public Shelf()
+        {
+            Readers[(typeof(byte[]), AnyEnding)] = new((_, bytes) => bytes, false);
+            Readers[(typeof(string), AnyEnding)] = new((_, bytes) => Text(bytes), false);
+            Readers[(typeof(DataFile), AnyEnding)] = new((path, bytes) => new DataFile("content/" + File(path), Text(bytes), Log.Error), false);
+            Readers[(typeof(XDocument), AnyEnding)] = new((_, bytes) => Xml(bytes), false);
+            Readers[(typeof(SceneFile), ".xml")] = new((path, bytes) => new SceneFile("content/" + File(path), Xml(bytes)), false);
+        }
+    }
+
+    const string AnyEnding = "*";
+
+    static Shelf All => App.State<Shelf>();
+
+    /// <summary>The folder that this game reads: the shipped one, unless a test gives it another.</summary>
+    public static ContentFolder Folder
+    {
+        get => All.Folder;
+        set
+        {
+            All.Folder = value;
+            Forget();
+        }
+    }
+
+    /// <summary>
+    /// Names the reader of a kind for files of an ending. It gets the path that was asked for.
+    /// What is shared never changes and is read once for all games; it must not touch the running one.
+    /// </summary>
+    public static void Reads<T>(string ending, Func<string, byte[], T> reader, bool shared = false) where T : class =>
+        All.Readers[(typeof(T), ending)] = new(reader, shared);
+
+    /// <summary>What lies at a path, the same object until the scene changes; null, and a line in the log, if there is none or it cannot be read.</summary>
     public static T? Load<T>(string path) where T : class
     {
-        if (S.Generation != App.Current.Generation) { S.Loaded.Clear(); S.Generation = App.Current.Generation; }
-        if (S.Loaded.TryGetValue(path, out object? had)) return had as T;
-        if (!S.Files.TryGetValue(path, out var file) || !S.Readers.TryGetValue((typeof(T), file.Ending), out var reader)) { Log.Warning($"no {typeof(T).Name} at {path}"); return null; }
-        return (T)(S.Loaded[path] = reader(path, file.Bytes));
+        if (!All.Loaded.TryGetValue((typeof(T), path), out object? loaded))
+            All.Loaded[(typeof(T), path)] = loaded = Read(typeof(T), path);
+        return (T?)loaded;
     }
-    /// <summary>A template is whatever builds itself below a node: a layout, a robot's recipe.</summary>
+
+    /// <summary>Whether there is something of this kind to load.</summary>
+    public static bool Has<T>(string path) where T : class => All.Folder.File(path, ending => ReaderOf(typeof(T), ending) != null) != null;
+
+    /// <summary>The file behind a path, as people know it ("robots/ronin.txt"), or null.</summary>
+    public static string? File(string path) => All.Folder.File(path, _ => true);
+
+    /// <summary>All paths below a folder, without endings, in order.</summary>
+    public static IReadOnlyList<string> List(string folder) => All.Folder.List(folder);
+
+    /// <summary>A new node, named after the path, with all that the template at this path puts into it.</summary>
     public static Node? Make(string path, Node? parent = null)
     {
-        if (Load<Action<Node>>(path) is not { } build) return null;
-        Node? made = null;
-        App.Current.Build(() => build(made = new Node(path[(path.LastIndexOf('/') + 1)..], parent)));
-        return made;
+        if (Load<Action<Node>>(path) is not { } build)
+            return null;
+        Node made = new(path[(path.LastIndexOf('/') + 1)..], parent);
+        try
+        {
+            App.Current.Births.Build(() => build(made));
+            return made;
+        }
+        catch (Exception e)
+        {
+            Log.Error(Mistake(File(path), e));
+            made.Destroy();
+            return null;
+        }
     }
-    public static IReadOnlyList<string> List(string folder) => [.. S.Files.Keys.Where(k => k.StartsWith(folder + "/")).Order(StringComparer.Ordinal)];
+
+    /// <summary>Reads on a worker what is shared and lies at these paths.</summary>
+    internal static Task Prepare(IEnumerable<string> paths)
+    {
+        ContentFolder folder = All.Folder;
+        List<(Type Kind, string Path, string File, Reader Reader)> work = [];
+        foreach (string path in paths)
+            foreach (var ((kind, ending), reader) in All.Readers)
+                if (reader.Shared && folder.File(path, e => e == ending) is { } file)
+                    work.Add((kind, path, file, reader));
+        return Task.Run(() =>
+        {
+            foreach (var (kind, path, file, reader) in work)
+                folder.Shared.GetOrAdd((kind, path), _ => reader.Read(path, folder.Read(file)!));
+        });
+    }
+
+    /// <summary>The next scene gets everything as authored.</summary>
+    internal static void Forget() => All.Loaded.Clear();
+
+    static object? Read(Type kind, string path)
+    {
+        ContentFolder folder = All.Folder;
+        string? file = folder.File(path, ending => ReaderOf(kind, ending) != null);
+        if (file == null)
+        {
+            Log.Warning($"content/ has no {Name(kind)} \"{path}\"");
+            return null;
+        }
+        Reader reader = ReaderOf(kind, Path.GetExtension(file))!;
+        try
+        {
+            return reader.Shared
+                ? folder.Shared.GetOrAdd((kind, path), _ => reader.Read(path, folder.Read(file)!))
+                : reader.Read(path, folder.Read(file)!);
+        }
+        catch (Exception e)
+        {
+            Log.Error(Mistake(file, e));
+            return null;
+        }
+    }
+
+    static Reader? ReaderOf(Type kind, string ending) =>
+        All.Readers.GetValueOrDefault((kind, ending)) ?? All.Readers.GetValueOrDefault((kind, AnyEnding));
+
+    static string Mistake(string? file, Exception e) =>
+        e is XmlException { LineNumber: > 0 } xml ? $"content/{file}:{xml.LineNumber}: {xml.Message}" : $"content/{file}: {e.Message}";
+
+    static string Name(Type kind) => kind == typeof(Action<Node>) ? "template" : kind.Name;
+
+    static string Text(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
+
+    static XDocument Xml(byte[] bytes)
+    {
+        // without entities: they could name files of the player or never end
+        using XmlReader reader = XmlReader.Create(new MemoryStream(bytes), new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });
+        return XDocument.Load(reader, LoadOptions.SetLineInfo);
+    }
 }

@@ -1,8 +1,13 @@
 namespace Clankdown.Engine;
 
-/// <summary>An upright solid: its way is asked for in the ground plane.</summary>
+/// <summary>An upright solid that <see cref="Space.Stops"/> finds; with a radius of 0 it is not there.</summary>
 public sealed class Capsule : Component
 {
     public float Radius { get; set; }
+
     public float Height { get; set; }
+
+    protected internal override void OnCreate() => App.State<List<Capsule>>().Add(this);
+
+    protected internal override void OnDestroy() => App.State<List<Capsule>>().Remove(this);
 }

@@ -5,5 +5,10 @@ namespace Clankdown.Engine;
 /// <summary>A closed convex line on the ground that holds in whoever stands inside.</summary>
 public sealed class Fence : Component
 {
-    public Vector2[] Corners { get; set; } = [];     // counter-clockwise
+    /// <summary>In the scene's X and Z, in either direction round.</summary>
+    public Vector2[] Corners { get; set; } = [];
+
+    protected internal override void OnCreate() => App.State<List<Fence>>().Add(this);
+
+    protected internal override void OnDestroy() => App.State<List<Fence>>().Remove(this);
 }

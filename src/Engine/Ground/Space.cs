@@ -2,34 +2,56 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
+/// <summary>Solid things as seen from above: heights do not count.</summary>
 public static class Space
 {
-    /// <summary>Whether something of this layer stops the mover on its way.</summary>
+    /// <summary>
+    /// Whether something of this layer stops the mover, this wide, on its way. A way of 0 meets nothing.
+    /// Who already overlaps may leave, but never press on.
+    /// </summary>
     public static bool Stops(Node mover, Vector3 way, float radius, string layer)
     {
-        Vector3 from = mover.World;
-        Vector2 a = new(from.X, from.Z), w = new(way.X, way.Z);
-        if (w == default) return false;
-        foreach (Component c in App.Current.Schedule.All)
-            if (c.Active && c.Node != mover && c.Node.Layer == layer && (c is Capsule o ? Meets(o, a, w, radius) : c is Fence f && Leaves(f, a, w, radius))) return true;
+        Vector2 from = Ground(mover.World), step = Ground(way);
+        if (step == default)
+            return false;
+        foreach (Capsule solid in App.State<List<Capsule>>())
+            if (solid.Active && solid.Radius > 0 && solid.Node.Layer == layer && !IsPart(solid.Node, mover) && Meets(solid, from, step, radius))
+                return true;
+        foreach (Fence fence in App.State<List<Fence>>())
+            if (fence.Active && fence.Node.Layer == layer && Leaves(fence, from, step, radius))
+                return true;
         return false;
     }
 
-    static bool Meets(Capsule o, Vector2 a, Vector2 w, float radius)
+    static bool Meets(Capsule solid, Vector2 from, Vector2 step, float radius)
     {
-        Vector2 to = new Vector2(o.Node.World.X, o.Node.World.Z) - a;
-        float share = Math.Clamp(Vector2.Dot(to, w) / w.LengthSquared(), 0, 1), near = (to - w * share).Length();
-        return near < radius + o.Radius && near < to.Length();
+        Vector2 to = Ground(solid.Node.World) - from;
+        float share = Math.Clamp(Vector2.Dot(to, step) / step.LengthSquared(), 0, 1), nearest = (to - step * share).Length();
+        return nearest < radius + solid.Radius && nearest < to.Length();
     }
 
-    static bool Leaves(Fence f, Vector2 a, Vector2 w, float radius)
+    static bool Leaves(Fence fence, Vector2 from, Vector2 step, float radius)
     {
-        for (int i = 0; i < f.Corners.Length; i++)
+        Vector2[] corners = fence.Corners;
+        for (int i = 0; i < corners.Length; i++)
         {
-            Vector2 p = f.Corners[i], side = Vector2.Normalize(f.Corners[(i + 1) % f.Corners.Length] - p), inward = new(-side.Y, side.X);
-            float end = Vector2.Dot(a + w - p, inward);
-            if (end < radius && end < Vector2.Dot(a - p, inward)) return true;
+            Vector2 corner = corners[i], along = Vector2.Normalize(corners[(i + 1) % corners.Length] - corner), inward = new(-along.Y, along.X);
+            if (Vector2.Dot(corners[(i + 2) % corners.Length] - corner, inward) < 0)
+                inward = -inward;
+            float end = Vector2.Dot(from + step - corner, inward);
+            if (end < radius && end < Vector2.Dot(from - corner, inward))
+                return true;
         }
         return false;
     }
+
+    static bool IsPart(Node? node, Node whole)
+    {
+        for (; node != null; node = node.Parent)
+            if (node == whole)
+                return true;
+        return false;
+    }
+
+    static Vector2 Ground(Vector3 place) => new(place.X, place.Z);
 }

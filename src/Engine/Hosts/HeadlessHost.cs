@@ -1,31 +1,66 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Numerics;
 
 namespace Clankdown.Engine;
 
+/// <summary>Runs a game without a window, as fast as the processor allows.</summary>
 public sealed class HeadlessHost : IHost
 {
-    readonly List<string> _errors = [];
-    public IReadOnlyList<string> Errors => _errors;
+    readonly ConcurrentQueue<(LogLevel Level, string Text)> _log = [];
+
+    /// <summary>All lines of the log.</summary>
+    public IReadOnlyCollection<(LogLevel Level, string Text)> Lines => _log;
+
+    public IReadOnlyList<string> Errors => [.. _log.Where(l => l.Level == LogLevel.Error).Select(l => l.Text)];
+
+    /// <summary>The pages that the game wanted to show.</summary>
     public List<Uri> Pages { get; } = [];
+
     public Vector2 Window { get; set; } = new(1280, 720);
+
     public string Gpu => "none";
-    public string Folder { get; init; } = Path.GetTempPath();
-    /// <summary>Steps until the condition holds; false when the game's time for it is up.</summary>
+
+    /// <summary>Unless given, a new empty one that vanishes with the process.</summary>
+    public string Folder
+    {
+        get => field ??= ScratchFolder.New();
+        init;
+    }
+
+    public bool FullScreen { get; set; }
+
+    /// <summary>
+    /// Steps until the condition holds; false when the game's time for it is up. Without a condition: for that time.
+    /// Runs in real time while the web is asked, so that time-outs mean what they say.
+    /// </summary>
     public bool Run(App app, float seconds, Func<bool>? until = null)
     {
-        double from = app.Real.Now;
-        var watch = System.Diagnostics.Stopwatch.StartNew(); double ahead = 0;
+        double from = app.Real.Now, ahead = 0;
+        Stopwatch passed = Stopwatch.StartNew();
         while (app.Real.Since(from) < seconds)
         {
-            if (until?.Invoke() == true) return true;
-            if (Web.IsBusy) { if (ahead > watch.Elapsed.TotalSeconds) { Thread.Sleep(1); continue; } ahead += 1 / 60.0; }
-            else { watch.Restart(); ahead = 0; }
+            if (until?.Invoke() == true)
+                return true;
+            if (!Web.IsBusy)
+            {
+                passed.Restart();
+                ahead = 0;
+            }
+            else if (ahead > passed.Elapsed.TotalSeconds)
+            {
+                Thread.Sleep(1);
+                continue;
+            }
             app.Step();
+            ahead += Clock.StepSeconds;
         }
-        return until == null;
+        return until == null || until();
     }
-    public bool FullScreen { get; set; }
+
     public void OpenPage(Uri address) => Pages.Add(address);
-    public Task<byte[]> TakePicture(params Camera[] cameras) => Task.FromResult(Array.Empty<byte>());
-    public void Log(LogLevel level, string text) { if (level == LogLevel.Error) _errors.Add(text); }
+
+    public Task<byte[]> TakePicture(params Camera[] cameras) => Task.FromResult<byte[]>([]);
+
+    public void Log(LogLevel level, string text) => _log.Enqueue((level, text));
 }

@@ -5,11 +5,22 @@ namespace Clankdown.Engine;
 /// <summary>What only the world outside the game can do.</summary>
 public interface IHost
 {
+    /// <summary>Its size in pixels.</summary>
     Vector2 Window { get; }
+
     string Gpu { get; }
+
+    /// <summary>Where the player's progress and settings lie.</summary>
     string Folder { get; }
+
     bool FullScreen { get; set; }
+
+    /// <summary>Shows a page in the player's browser: http and https only.</summary>
     void OpenPage(Uri address);
+
+    /// <summary>What these cameras see, one over the other, as PNG; empty without a window.</summary>
     Task<byte[]> TakePicture(params Camera[] cameras);
+
+    /// <summary>Called from any thread.</summary>
     void Log(LogLevel level, string text);
 }

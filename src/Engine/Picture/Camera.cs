@@ -2,18 +2,49 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
+/// <summary>Where the picture is taken from, along the node's forward.</summary>
 public sealed class Camera : Component
 {
+    const string ScreenCamera = "GUICamera";
+    const float UsualHeight = 720;
+
+    /// <summary>In degrees, from the lower to the upper edge.</summary>
     public float FieldOfView { get; set; } = 60;
+
+    /// <summary>Above 0: sees without perspective, this many units from the lower to the upper edge, x to the right.</summary>
     public float FlatHeight { get; set; }
+
     public float Near { get; set; } = 0.1f;
+
     public float Far { get; set; } = 200;
+
+    /// <summary>Higher ones draw over lower ones.</summary>
     public int Depth { get; set; }
-    /// <summary>Screen measure, with the distance before the camera as third.</summary>
+
+    /// <summary>The height of the screen in the measure of touches and layouts: that of the active camera "GUICamera".</summary>
+    public static float ScreenHeight
+    {
+        get
+        {
+            foreach (Camera camera in App.State<List<Camera>>())
+                if (camera.FlatHeight > 0 && camera.Node.Name == ScreenCamera && camera.Active)
+                    return camera.FlatHeight;
+            return UsualHeight;
+        }
+    }
+
+    /// <summary>Where a point of the scene is on the screen, in the measure of touches and layouts; Z is how far it lies before the camera.</summary>
     public Vector3 ToScreen(Vector3 world)
     {
-        Vector3 v = world - Node.World;
-        float z = Vector3.Dot(v, Node.Forward), k = 360 / MathF.Tan(FieldOfView * MathF.PI / 360) / z;
-        return new(Vector3.Dot(v, Node.Right) * k, Vector3.Dot(v, Node.Up) * k, z);
+        Vector3 seen = Vector3.Transform(world - Node.World, Quaternion.Inverse(Node.WorldRotation));
+        if (FlatHeight > 0)
+            return seen with { X = seen.X * ScreenHeight / FlatHeight, Y = seen.Y * ScreenHeight / FlatHeight };
+        float depth = MathF.CopySign(Math.Max(MathF.Abs(seen.Z), 1e-6f), seen.Z);
+        float scale = ScreenHeight / 2 / MathF.Tan(float.DegreesToRadians(FieldOfView) / 2) / depth;
+        return new(-seen.X * scale, seen.Y * scale, seen.Z);
     }
+
+    protected internal override void OnCreate() => App.State<List<Camera>>().Add(this);
+
+    protected internal override void OnDestroy() => App.State<List<Camera>>().Remove(this);
 }

@@ -2,4 +2,12 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-public sealed class Light : Component { public Vector4 Color { get; set; } }
+/// <summary>A lamp at its node.</summary>
+public sealed class Light : Component
+{
+    /// <summary>Red, green, blue; the fourth is its strength.</summary>
+    public Vector4 Color { get; set; } = Vector4.One;
+
+    /// <summary>How far it reaches, in metres.</summary>
+    public float Range { get; set; } = 5;
+}

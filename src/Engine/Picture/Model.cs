@@ -1,3 +1,9 @@
 namespace Clankdown.Engine;
 
-public sealed class Model : Component { public string Path { get; set; } = ""; public List<Material> Materials { get; } = []; }
+/// <summary>A solid thing to be seen at its node, by the path of its recipe.</summary>
+public sealed class Model : Component
+{
+    public string Path { get; set; } = "";
+
+    public List<Material> Materials { get; } = [];
+}

@@ -1,15 +1,35 @@
 namespace Clankdown.Engine;
 
-/// <summary>An effect by its recipe; with a <see cref="Bone"/> it follows that bone where the picture shows it.</summary>
+/// <summary>An effect by the path of its recipe, in game time.</summary>
 public sealed class Particles : Component
 {
+    double _began;
+    float _held;    // how far it was when it was paused or stopped
+    bool _runs;
+
     public string Path { get; set; } = "";
+
+    /// <summary>The bone that it sits on: the picture shows it where the bone is drawn.</summary>
     public Node? Bone { get; set; }
-    public bool IsPlaying { get; private set; }
 
-    public void Play() => IsPlaying = true;
+    /// <summary>In seconds; 0 goes on until it is stopped.</summary>
+    public float Length { get; set; }
 
-    public void Pause() => IsPlaying = false;
+    /// <summary>Seconds since it was played, without pauses.</summary>
+    public float Time => _runs ? Clock.Game.Since(_began) : _held;
 
-    public void Stop() => IsPlaying = false;
+    public bool IsPlaying => _runs && (Length <= 0 || Time < Length);
+
+    /// <summary>Starts, from the beginning unless it was paused.</summary>
+    public void Play()
+    {
+        if (IsPlaying)
+            return;
+        _began = Clock.Game.Now - (_runs ? 0 : _held);
+        _runs = true;
+    }
+
+    public void Pause() => (_held, _runs) = (Time, false);
+
+    public void Stop() => (_held, _runs) = (0, false);
 }

@@ -1,3 +1,8 @@
 namespace Clankdown.Engine;
 
-public sealed class Trail : Component;
+/// <summary>A ribbon that its node draws behind itself while this is on.</summary>
+public sealed class Trail : Component
+{
+    /// <summary>How long a piece of it is seen.</summary>
+    public float Seconds { get; set; } = 0.2f;
+}

@@ -1,56 +1,146 @@
 namespace Clankdown.Engine;
 
-/// <summary>Behaviour on a node.</summary>
+/// <summary>Behaviour on a node. All hooks run on the thread that steps the game; an error in one is logged and stops no other.</summary>
 public abstract class Component
 {
     App _app = null!;
-    bool _created, _on;
-    internal bool Started, Removed;
-    internal long Age;
+    bool _created, _told, _waited;
+
+    /// <summary>Counts up with each component made; together with <see cref="Order"/> it fixes who steps first.</summary>
+    internal long Age { get; private set; }
+    internal int Rank { get; private set; }
+    internal Hooks Hooks { get; private set; }
+    internal bool Started { get; set; }
+    internal bool Removed { get; private set; }
 
     public Node Node { get; private set; } = null!;
-    public bool Enabled { get; set { if (field == value) return; field = value; if (_created) Refresh(); } } = true;
-    public bool Active => Enabled && !Removed && Node.Active;
-    public bool Alive => !Removed && Node.Alive;
-    sealed class Box<T> { public T? It; }
-    public static T One<T>(string name, string? template = null, bool survives = false) where T : Component, new()
-    {
-        Box<T> box = App.State<Box<T>>();
-        if (box.It is { Alive: true } it) return it;
-        Node node = Node.Named(name) ?? (template == null ? null : Content.Make(template)) ?? new Node(name);
-        node.Name = name;
-        if (survives) node.Survives = true;
-        return box.It = node.Get<T>() ?? node.Add<T>();
-    }
 
+    public bool Enabled
+    {
+        get;
+        set
+        {
+            field = value;
+            Refresh();
+        }
+    } = true;
+
+    /// <summary>Enabled, on an active node.</summary>
+    public bool Active => Enabled && !Removed && Node.Active;
+
+    /// <summary>False once it is removed or its node destroyed. A kept reference is tested by "is { Alive: true }".</summary>
+    public bool Alive => !Removed && Node.Alive;
+
+    /// <summary>Lower ones step first; the elder ones among equals.</summary>
     protected internal virtual int Order => 0;
+
+    /// <summary>At once when it is added or its template is built, also on a node that is off: finds its widgets here.</summary>
     protected internal virtual void OnCreate() { }
+
+    /// <summary>Follows every change of <see cref="Active"/> to true.</summary>
     protected internal virtual void OnEnable() { }
+
+    /// <summary>Once, in the first step in which it is active.</summary>
     protected internal virtual void OnStart() { }
+
     protected internal virtual void OnStep() { }
+
+    /// <summary>After all steps, delayed calls, routines and clips of this step.</summary>
     protected internal virtual void OnLateStep() { }
+
+    /// <summary>Follows every change of <see cref="Active"/> to false, also before the end.</summary>
     protected internal virtual void OnDisable() { }
+
     protected internal virtual void OnDestroy() { }
+
+    /// <summary>The player has left the window or come back; false also comes once after launch.</summary>
     protected internal virtual void OnPause(bool paused) { }
 
-    protected void After(float seconds, Action call) => _app.Schedule.Add(this, new Wait(Clock.Game, seconds), call, null);
-    protected void Cancel(Action call) => _app.Schedule.Cancel(this, call);
-    protected Routine Run(IEnumerable<Wait> steps) => _app.Schedule.Start(this, steps);
-
-    internal void Attach(App app, Node node) { _app = app; Node = node; Age = app.Schedule.NextAge++; app.Schedule.All.Add(this); }
-    internal void Create() { if (_created || Removed) return; _created = true; _app.Try(OnCreate); }
-    internal void Refresh()
+    /// <summary>Calls after this much game time, in the next step at the earliest; 0 waits for a step only, also in a pause.</summary>
+    protected void After(float seconds, Action call)
     {
-        if (!_created || _on == Active) return;
-        _on = !_on;
-        _app.Try(_on ? OnEnable : OnDisable);
+        _waited = true;
+        _app.Waits.Add(this, new Wait(_app.Game, seconds), call);
     }
+
+    /// <summary>Takes back all waiting calls of this method.</summary>
+    protected void Cancel(Action call) => _app.Waits.Cancel(this, call);
+
+    /// <summary>Runs at once to the first wait, then on after each; ends with this component.</summary>
+    protected Routine Run(IEnumerable<Wait> steps)
+    {
+        _waited = true;
+        return _app.Waits.Start(this, steps);
+    }
+
     public void Remove()
     {
-        if (Removed) return;
+        if (Removed)
+            return;
         Removed = true;
         Refresh();
-        _app.Schedule.Forget(this);
-        if (_created) _app.Try(OnDestroy);
+        if (_waited)
+            _app.Waits.Forget(this);
+        if (_created)
+            Tell(static c => c.OnDestroy());
+        Node.Forget(this);
+        _app.Schedule.Forget();
+    }
+
+    /// <summary>For a static Instance: the living one, else that of the active node of this name, else a new one, from the template if given.</summary>
+    public static T One<T>(string name, string? template = null, bool survives = false) where T : Component, new()
+    {
+        Kept<T> kept = App.State<Kept<T>>();
+        if (kept.One is { Alive: true } living)
+            return living;
+        Node node = Node.Named(name) ?? (template == null ? null : Content.Make(template)) ?? new Node();
+        node.Name = name;
+        node.Survives |= survives;
+        return kept.One = node.Get<T>() ?? node.Add<T>();
+    }
+
+    sealed class Kept<T>
+    {
+        public T? One;
+    }
+
+    internal void Join(App app, Node node, Hooks hooks)
+    {
+        (_app, Node, Hooks, Rank) = (app, node, hooks, Order);
+        Age = app.Schedule.Add(this);
+    }
+
+    internal void Create()
+    {
+        if (_created || Removed)
+            return;
+        _created = true;
+        Tell(static c => c.OnCreate());
+    }
+
+    /// <summary>Tells it that it became active or no longer is.</summary>
+    internal void Refresh()
+    {
+        if (!_created || _told == Active)
+            return;
+        _told = !_told;
+        if (_told && !Started && Hooks != Hooks.None)
+            _app.Schedule.Expect(this);
+        if (_told)
+            Tell(static c => c.OnEnable());
+        else
+            Tell(static c => c.OnDisable());
+    }
+
+    internal void Tell(Action<Component> hook)
+    {
+        try
+        {
+            hook(this);
+        }
+        catch (Exception e)
+        {
+            _app.Report(Node, e);
+        }
     }
 }

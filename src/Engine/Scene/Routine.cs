@@ -1,8 +1,44 @@
 namespace Clankdown.Engine;
 
+/// <summary>Work that goes on over several steps, waiting in between.</summary>
 public sealed class Routine
 {
-    internal IEnumerator<Wait>? Steps;
-    public bool Done => Steps == null;
-    public void Stop() { Steps?.Dispose(); Steps = null; }
+    IEnumerator<Wait>? _steps;
+    bool _moving;
+
+    internal Routine(IEnumerable<Wait> steps) => _steps = steps.GetEnumerator();
+
+    /// <summary>It came to its end, was stopped, failed or lost its component.</summary>
+    public bool Done => _steps == null;
+
+    public void Stop()
+    {
+        IEnumerator<Wait>? steps = _steps;
+        _steps = null;
+        if (!_moving)
+            steps?.Dispose();
+    }
+
+    /// <summary>Goes on to the next wait; null at the end.</summary>
+    internal Wait? Move()
+    {
+        if (_steps is not { } steps)
+            return null;
+        _moving = true;
+        bool waits = false;
+        try
+        {
+            waits = steps.MoveNext();
+        }
+        finally
+        {
+            _moving = false;
+            if (!waits || Done)     // it may have stopped itself on the way
+            {
+                _steps = null;
+                steps.Dispose();
+            }
+        }
+        return Done ? null : steps.Current;
+    }
 }

@@ -1,21 +1,31 @@
 namespace Clankdown.Engine;
 
-/// <summary>What a routine waits for before it goes on.</summary>
+/// <summary>What a routine waits for before it goes on: the next step at the earliest.</summary>
 public readonly struct Wait
 {
-    internal readonly Clock? Clock;
-    internal readonly double From;
-    internal readonly float Seconds_;
-    internal readonly Task? Task;
-    internal readonly Routine? Routine;
-    internal Wait(Clock clock, float seconds) { Clock = clock; From = clock.Now; Seconds_ = seconds; }
-    Wait(Task? task, Routine? routine) { Task = task; Routine = routine; }
+    readonly Clock? _clock;
+    readonly double _from;
+    readonly float _seconds;
+    readonly Task? _task;
+    readonly Routine? _routine;
 
+    internal Wait(Clock clock, float seconds) => (_clock, _from, _seconds) = (clock, clock.Now, seconds);
+
+    Wait(Task? task, Routine? routine) => (_task, _routine) = (task, routine);
+
+    /// <summary>The next step.</summary>
     public static Wait Step => default;
+
     public static Wait Seconds(float game) => new(Clock.Game, game);
+
     public static Wait RealSeconds(float real) => new(Clock.Real, real);
+
+    /// <summary>The end of a task, also by an error or as cancelled.</summary>
     public static Wait For(Task task) => new(task, null);
+
+    /// <summary>The end of another routine.</summary>
     public static Wait For(Routine routine) => new(null, routine);
 
-    internal bool Over => (Clock == null || Clock.Since(From) >= Seconds_) && Task?.IsCompleted != false && Routine?.Done != false;
+    internal bool IsOver =>
+        (_clock == null || _clock.Since(_from) >= _seconds) && _task is not { IsCompleted: false } && _routine is not { Done: false };
 }

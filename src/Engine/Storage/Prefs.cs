@@ -1,25 +1,33 @@
 namespace Clankdown.Engine;
 
-public sealed class Prefs
+/// <summary>Values kept from one launch to the next, each under one key. Read as another kind a value counts as absent.</summary>
+public static class Prefs
 {
-    readonly Dictionary<string, object> _values = [];
-    static Prefs S => App.State<Prefs>();
-    public int Writes;
-    int _held;
-    public static int GetInt(string key, int fallback = 0) => S._values.GetValueOrDefault(key) is int v ? v : fallback;
-    public static float GetFloat(string key, float fallback = 0) => S._values.GetValueOrDefault(key) is float v ? v : fallback;
-    public static string GetText(string key, string fallback = "") => S._values.GetValueOrDefault(key) is string v ? v : fallback;
-    public static void Set(string key, int value) => Put(key, value);
-    public static void Set(string key, float value) => Put(key, value);
-    public static void Set(string key, string value) => Put(key, value);
-    public static void Set(string key, long value) => Put(key, value);
-    public static long GetLong(string key, long fallback = 0) => S._values.GetValueOrDefault(key) is long v ? v : fallback;
-    public static void DeleteAll() { S._values.Clear(); S.Write(); }
-    public static bool Has(string key) => S._values.ContainsKey(key);
-    public static void Delete(string key) { S._values.Remove(key); S.Write(); }
-    public static IDisposable Together() { S._held++; return new Hold(S); }
-    sealed class Hold(Prefs s) : IDisposable { public void Dispose() { s._held--; s.Write(); } }
-    static void Put(string key, object value) { S._values[key] = value; S.Write(); }
-    void Write() { if (_held == 0) Writes++; }
-    public static int Count => S.Writes;
+    static PrefsFile Kept => App.State<PrefsFile>();
+
+    public static int GetInt(string key, int fallback = 0) => Kept.Get(key, fallback);
+
+    public static long GetLong(string key, long fallback = 0) => Kept.Get(key, fallback);
+
+    public static float GetFloat(string key, float fallback = 0) => Kept.Get(key, fallback);
+
+    public static string GetText(string key, string fallback = "") => Kept.Get(key, fallback);
+
+    public static bool Has(string key) => Kept.Has(key);
+
+    /// <summary>Has written when it returns, unless writes are held <see cref="Together"/>.</summary>
+    public static void Set(string key, int value) => Kept.Set(key, value);
+
+    public static void Set(string key, long value) => Kept.Set(key, value);
+
+    public static void Set(string key, float value) => Kept.Set(key, value);
+
+    public static void Set(string key, string value) => Kept.Set(key, value);
+
+    public static void Delete(string key) => Kept.Delete(key);
+
+    public static void DeleteAll() => Kept.DeleteAll();
+
+    /// <summary>Until it is disposed, changes wait to be written as one.</summary>
+    public static IDisposable Together() => Kept.Hold();
 }

@@ -1,17 +1,53 @@
 namespace Clankdown.Engine;
 
+/// <summary>Files that a crash at any moment leaves whole: as they were, or as they were to be.</summary>
 public static class SafeFile
 {
+    const string Next = ".new";
+    const string Before = ".old";
+    const string Damaged = ".damaged";
+
+    /// <summary>Replaces a file and keeps the one before. Throws an <see cref="IOException"/> and changes nothing if it cannot.</summary>
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
-        using (FileStream f = File.Create(path + ".new")) { f.Write(bytes); f.Flush(true); }
-        if (File.Exists(path)) File.Copy(path, path + ".old", true);
-        File.Move(path + ".new", path, true);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        string next = path + Next;
+        using (FileStream file = File.Create(next))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+        if (!bytes.SequenceEqual(File.ReadAllBytes(next)))
+            throw new IOException($"{path}: the disk did not keep what was written.");
+        if (File.Exists(path))
+            File.Move(path, path + Before, true);
+        File.Move(next, path, true);
     }
-    public static byte[]? Read(string path, Func<byte[], bool> whole)
+
+    /// <summary>
+    /// The file, else the one before it; null if there is neither. What is not whole is put aside as ".damaged" and reported:
+    /// it is never written over.
+    /// </summary>
+    public static byte[]? Read(string path, Func<byte[], bool> whole) => ReadOne(path, whole) ?? ReadOne(path + Before, whole);
+
+    static byte[]? ReadOne(string path, Func<byte[], bool> whole)
     {
-        foreach (string p in new[] { path, path + ".old" })
-            if (File.Exists(p)) { byte[] b = File.ReadAllBytes(p); if (whole(b)) return b; File.Copy(p, p + ".damaged", true); }
+        if (!File.Exists(path))
+            return null;
+        byte[] bytes = File.ReadAllBytes(path);
+        if (whole(bytes))
+            return bytes;
+        string aside = Free(path + Damaged);
+        File.Move(path, aside);
+        Log.Error($"{path} is damaged: it is kept as {Path.GetFileName(aside)}, and the one before it is taken if there is one.");
         return null;
+    }
+
+    static string Free(string path)
+    {
+        string free = path;
+        for (int i = 2; File.Exists(free); i++)
+            free = path + i;
+        return free;
     }
 }

@@ -1,28 +1,68 @@
 namespace Clankdown.Engine;
 
+/// <summary>Requests to the live services.</summary>
 public static class Web
 {
-    static readonly HttpClient Client = new();
-    sealed class Count { public int Open; }
-    public static bool IsBusy => Volatile.Read(ref App.State<Count>().Open) > 0;
-    public static Task<WebReply> Send(HttpRequestMessage request, int seconds = 20)
+    const int UsualSeconds = 20;
+    const int LargestBody = 64 << 20;
+
+    static readonly HttpClient Secure = Client(followsRedirects: true);     // only ever to https
+    static readonly HttpClient Local = Client(followsRedirects: false);     // a redirect could lead away from this machine
+
+    sealed class Open
     {
-        if (request.RequestUri is not { IsAbsoluteUri: true } u || !(u.Scheme == "https" || u.Scheme == "http" && u.IsLoopback)) return Task.FromResult(new WebReply(0, new Dictionary<string, string>(), null, "address refused"));
-        Count count = App.State<Count>();
-        Interlocked.Increment(ref count.Open);
-        return Go();
-        async Task<WebReply> Go()
+        public int Count;
+    }
+
+    /// <summary>A request of this game waits for its answer: time must run true.</summary>
+    public static bool IsBusy => App.State<Open>().Count > 0;
+
+    /// <summary>
+    /// Answers once, in any case, and never throws. From status 400 on it counts as failed. Below 1 s means 20 s.
+    /// Plain http reaches this machine only. A routine waits for it by <see cref="Wait.For(Task)"/>.
+    /// </summary>
+    public static Task<WebReply> Send(HttpRequestMessage request, int seconds = UsualSeconds)
+    {
+        HttpClient? client = request.RequestUri switch
         {
-            using CancellationTokenSource stop = new(TimeSpan.FromSeconds(seconds < 1 ? 20 : seconds));
-            try
-            {
-                using HttpResponseMessage r = await Client.SendAsync(request, stop.Token).ConfigureAwait(false);
-                byte[] body = await r.Content.ReadAsByteArrayAsync(stop.Token).ConfigureAwait(false);
-                var headers = r.Headers.Concat(r.Content.Headers).ToDictionary(h => h.Key, h => string.Join(",", h.Value), StringComparer.OrdinalIgnoreCase);
-                return (int)r.StatusCode >= 400 ? new((int)r.StatusCode, headers, null, r.ReasonPhrase) : new((int)r.StatusCode, headers, body, null);
-            }
-            catch (Exception e) { return new(0, new Dictionary<string, string>(), null, e.Message); }
-            finally { Interlocked.Decrement(ref count.Open); }
+            { IsAbsoluteUri: true, Scheme: "https" } => Secure,
+            { IsAbsoluteUri: true, Scheme: "http", IsLoopback: true } => Local,
+            _ => null,
+        };
+        if (client == null)
+            return Task.FromResult(Failed("address refused"));
+        Open open = App.State<Open>();
+        open.Count++;
+        Task<WebReply> reply = Task.Run(() => Ask(client, request, TimeSpan.FromSeconds(seconds < 1 ? UsualSeconds : seconds)));
+        reply.ContinueWith(_ => App.Post(() => open.Count--), TaskScheduler.Default);   // busy until the game has had its answer
+        return reply;
+    }
+
+    static async Task<WebReply> Ask(HttpClient client, HttpRequestMessage request, TimeSpan patience)
+    {
+        try
+        {
+            using CancellationTokenSource timeOut = new(patience);
+            using HttpResponseMessage reply = await client.SendAsync(request, timeOut.Token).ConfigureAwait(false);
+            byte[] body = await reply.Content.ReadAsByteArrayAsync(timeOut.Token).ConfigureAwait(false);
+            Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
+            foreach (var (name, values) in reply.Headers.Concat(reply.Content.Headers))
+                headers[name] = string.Join(",", values);
+            int status = (int)reply.StatusCode;
+            return status < 400 ? new(status, headers, body, null) : new(status, headers, null, $"{status} {reply.ReasonPhrase}");
+        }
+        catch (OperationCanceledException)
+        {
+            return Failed($"no answer within {patience.TotalSeconds} s");
+        }
+        catch (Exception e)
+        {
+            return Failed(e.Message);
         }
     }
+
+    static WebReply Failed(string error) => new(0, new Dictionary<string, string>(), null, error);
+
+    static HttpClient Client(bool followsRedirects) =>
+        new(new SocketsHttpHandler { AllowAutoRedirect = followsRedirects, UseCookies = false }) { MaxResponseContentBufferSize = LargestBody, Timeout = Timeout.InfiniteTimeSpan };
 }

@@ -1,0 +1,38 @@
+namespace Clankdown.Engine;
+
+/// <summary>Moves all clips of the game, then raises the events that they passed.</summary>
+sealed class Playback(App app)
+{
+    readonly List<ClipPlayer> _players = [];
+    readonly List<(ClipPlayer Player, ClipEvent Event)> _passed = [];
+
+    public void Add(ClipPlayer player) => _players.Add(player);
+
+    public void Drop(ClipPlayer player) => _players.Remove(player);
+
+    public void Step()
+    {
+        double seconds = app.Game.Exact;
+        for (int i = 0; i < _players.Count; i++)
+            _players[i].Step(seconds, this);
+        for (int i = 0; i < _passed.Count; i++)
+            if (_passed[i] is var (player, passed) && player.Active)
+                Handlers.Raise(app, player.Node, passed);
+        _passed.Clear();
+    }
+
+    /// <summary>Notes the events after one time up to another, by time, then as they were added.</summary>
+    public void Pass(ClipPlayer player, Clip clip, double from, double to, bool withStart)
+    {
+        int first = _passed.Count;
+        foreach (ClipEvent passed in clip.Events)
+        {
+            float at = Math.Min(passed.Time, clip.Length);
+            if ((at > (float)from || withStart && at == (float)from) && at <= (float)to)
+                _passed.Add((player, passed));
+        }
+        for (int i = first + 1; i < _passed.Count; i++)
+            for (int j = i; j > first && _passed[j - 1].Event.Time > _passed[j].Event.Time; j--)
+                (_passed[j - 1], _passed[j]) = (_passed[j], _passed[j - 1]);
+    }
+}

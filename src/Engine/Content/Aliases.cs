@@ -1,0 +1,58 @@
+using System.Text.RegularExpressions;
+
+namespace Clankdown.Engine;
+
+/// <summary>The other names that content goes by: what is asked for = where it lies. The file's head explains its lines.</summary>
+sealed partial class Aliases
+{
+    readonly Dictionary<string, string> _single = new(StringComparer.OrdinalIgnoreCase);
+    readonly List<(Regex Asked, string Place)> _patterns = [];
+
+    /// <summary>Lines that say nothing usable, each with its number.</summary>
+    public List<string> Mistakes { get; } = [];
+
+    public Aliases(string text)
+    {
+        int number = 0;
+        foreach (string line in text.Split('\n'))
+        {
+            number++;
+            if (line.Trim() is { Length: > 0 } rule && rule[0] != '#')
+                Read(rule, number);
+        }
+    }
+
+    void Read(string rule, int number)
+    {
+        if (rule.Split(" = ") is not [var asked, var place])
+            Mistakes.Add($"{number}: \"{rule}\" is no alias (write: asked = place)");
+        else if (asked.EndsWith('/') != place.EndsWith('/'))
+            Mistakes.Add($"{number}: a folder can only stand for a folder (end both with /, or none)");
+        else if (asked.EndsWith('/') || asked.Contains('{'))
+            _patterns.Add((Pattern(asked), place));
+        else if (!_single.TryAdd(asked.Trim(), place.Trim()))
+            Mistakes.Add($"{number}: {asked} stands here twice");
+    }
+
+    /// <summary>Where the asked path lies, or null if no alias fits.</summary>
+    public string? Place(string asked)
+    {
+        if (_single.TryGetValue(asked, out string? single))
+            return single;
+        foreach (var (pattern, place) in _patterns)
+            if (pattern.Match(asked) is { Success: true } match)
+                return Blank().Replace(place, blank => match.Groups[blank.Groups[1].Value].Value) + match.Groups["rest"].Value;
+        return null;
+    }
+
+    static Regex Pattern(string asked)
+    {
+        HashSet<string> seen = [];
+        string pattern = Blank().Replace(Regex.Escape(asked).Replace("\\{", "{"),
+            blank => seen.Add(blank.Groups[1].Value) ? $"(?<{blank.Groups[1].Value}>[^/]+)" : $"\\k<{blank.Groups[1].Value}>");
+        return new($"^{pattern}{(asked.EndsWith('/') ? "(?<rest>.+)" : "")}$", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+    }
+
+    [GeneratedRegex(@"\{(\w+)\}")]
+    private static partial Regex Blank();
+}

@@ -1,0 +1,65 @@
+using System.Collections.Frozen;
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+
+namespace Clankdown.Engine;
+
+/// <summary>The closed table of components that content may name, and of the values it may give them. Mistakes are told by a <see cref="FormatException"/>.</summary>
+public static class ComponentTable
+{
+    static readonly FrozenDictionary<string, Func<Node, Component>> Makers = Collect();
+
+    /// <summary>Adds the component of this name.</summary>
+    public static Component Add(Node node, string name) =>
+        Makers.TryGetValue(name, out var make) ? make(node) : throw new FormatException($"there is no component {name}");
+
+    /// <summary>Sets a public property from text.</summary>
+    public static void Set(Component component, string property, string value)
+    {
+        PropertyInfo? found = component.GetType().GetProperty(property, BindingFlags.Instance | BindingFlags.Public);
+        if (found?.SetMethod is not { IsPublic: true })
+            throw new FormatException($"{component.GetType().Name} has no value {property}");
+        found.SetValue(component, Parse(found.PropertyType, property, value));
+    }
+
+    /// <summary>Reads a text, number, member name, "true", "false" or numbers with blanks between them.</summary>
+    public static T Parse<T>(string field, string value) => (T)Parse(typeof(T), field, value);
+
+    static object Parse(Type type, string field, string value)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (type == typeof(string))
+            return value;
+        if (type == typeof(bool))
+            return bool.TryParse(value, out bool answer) ? answer : throw Wrong("is neither true nor false");
+        if (type.IsEnum)
+            return type.GetEnumNames().Contains(value) ? Enum.Parse(type, value) : throw Wrong($"is none of {string.Join(", ", type.GetEnumNames())}");
+        float[] numbers = [.. value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Number)];
+        return numbers switch
+        {
+            [var x] when type == typeof(float) => x,
+            [var x] when type == typeof(int) && x == (int)x => (int)x,
+            [var x, var y] when type == typeof(Vector2) => new Vector2(x, y),
+            [var x, var y, var z] when type == typeof(Vector3) => new Vector3(x, y, z),
+            [var x, var y, var z, var w] when type == typeof(Vector4) => new Vector4(x, y, z, w),
+            _ => throw Wrong($"is no {type.Name}"),
+        };
+
+        float Number(string text) =>
+            float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number) ? number : throw Wrong("is not a number");
+
+        FormatException Wrong(string what) => new($"{field}: \"{value}\" {what}");
+    }
+
+    static FrozenDictionary<string, Func<Node, Component>> Collect()
+    {
+        MethodInfo maker = typeof(ComponentTable).GetMethod(nameof(Maker), BindingFlags.Static | BindingFlags.NonPublic)!;
+        return OwnCode.Components
+            .Where(t => t.GetConstructor(Type.EmptyTypes) != null)
+            .DistinctBy(t => t.Name)
+            .ToFrozenDictionary(t => t.Name, t => (Func<Node, Component>)maker.MakeGenericMethod(t).Invoke(null, null)!);
+    }
+
+    static Func<Node, Component> Maker<T>() where T : Component, new() => node => node.Add<T>();
+}

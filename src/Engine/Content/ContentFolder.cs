@@ -1,0 +1,71 @@
+using System.Collections.Concurrent;
+using System.Text;
+
+namespace Clankdown.Engine;
+
+/// <summary>A table of all files of a content folder. What is not in it cannot be reached, whatever a path says.</summary>
+public sealed class ContentFolder
+{
+    const string AliasFile = "aliases.txt";
+
+    static readonly Lazy<ContentFolder> Found = new(() => new(Nearest()));
+
+    readonly Dictionary<string, string> _files = new(StringComparer.OrdinalIgnoreCase);          // where each lies on the disk
+    readonly SortedSet<string> _names = new(StringComparer.Ordinal);
+    readonly Dictionary<string, List<string>> _endings = new(StringComparer.OrdinalIgnoreCase);  // of all files of one name
+    readonly Aliases _aliases;
+
+    public ContentFolder(string place)
+    {
+        Place = Path.GetFullPath(place);
+        foreach (string file in Directory.EnumerateFiles(Place, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            string path = Path.GetRelativePath(Place, file).Replace('\\', '/'), ending = Path.GetExtension(path), name = path[..^ending.Length];
+            _files.TryAdd(path, file);
+            _names.Add(name);
+            if (!_endings.TryGetValue(name, out List<string>? endings))
+                _endings[name] = endings = [];
+            endings.Add(ending);
+        }
+        _aliases = new(Read(AliasFile) is { } bytes ? Encoding.UTF8.GetString(bytes) : "");
+    }
+
+    /// <summary>The folder "content" beside the program, else the nearest one above it.</summary>
+    public static ContentFolder Shipped => Found.Value;
+
+    public string Place { get; }
+
+    /// <summary>What was read from it once for the whole process, because it never changes.</summary>
+    internal ConcurrentDictionary<(Type, string), object> Shared { get; } = [];
+
+    /// <summary>The mistakes of its table of other names, each as "content/aliases.txt:LINE: what".</summary>
+    public IEnumerable<string> Mistakes => _aliases.Mistakes.Select(m => $"content/{AliasFile}:{m}");
+
+    /// <summary>The file behind a path, given with or without its ending: one of these endings, if the path has none.</summary>
+    public string? File(string path, Func<string, bool> reads) => Direct(path, reads) ?? (_aliases.Place(path) is { } place ? Direct(place, reads) : null);
+
+    public byte[]? Read(string file) => _files.TryGetValue(file, out string? place) ? System.IO.File.ReadAllBytes(place) : null;
+
+    /// <summary>All names below a folder, without endings, in the order of their letters' codes.</summary>
+    public IReadOnlyList<string> List(string folder)
+    {
+        string start = folder.TrimEnd('/') + "/";
+        string other = _aliases.Place(start + "*") is { } place ? place[..^1] : start;
+        return [.. _names.Where(n => n.StartsWith(start, StringComparison.OrdinalIgnoreCase) || n.StartsWith(other, StringComparison.OrdinalIgnoreCase))];
+    }
+
+    string? Direct(string path, Func<string, bool> reads)
+    {
+        if (_files.ContainsKey(path) && reads(Path.GetExtension(path)))
+            return path;
+        return _endings.TryGetValue(path, out List<string>? endings) && endings.Find(e => reads(e)) is { } ending ? path + ending : null;
+    }
+
+    static string Nearest()
+    {
+        for (string? above = AppContext.BaseDirectory; above != null; above = Path.GetDirectoryName(above))
+            if (Path.Combine(above, "content") is var place && System.IO.File.Exists(Path.Combine(place, AliasFile)))
+                return place;
+        throw new DirectoryNotFoundException($"The folder \"content\" is missing: it belongs beside the program ({AppContext.BaseDirectory}).");
+    }
+}

@@ -1,0 +1,96 @@
+using System.Collections.Frozen;
+using System.Globalization;
+using System.Reflection;
+
+namespace Clankdown.Engine;
+
+/// <summary>The closed table of methods that content may name: [ClipEvent] and [Press], collected once from the game's own code.</summary>
+public static class Handlers
+{
+    delegate void Call(Component component, string text);
+
+    static readonly FrozenDictionary<(Type, string), Call> ClipEvents = Collect<ClipEventAttribute>((method, _) => method.Name);
+    static readonly FrozenDictionary<(Type, string), Call> Presses = Collect<PressAttribute>((_, mark) => mark.Button);
+
+    /// <summary>All names that a clip event can call.</summary>
+    public static IEnumerable<string> Names => ClipEvents.Keys.Select(k => k.Item2).Distinct().Order(StringComparer.Ordinal);
+
+    /// <summary>Calls the methods of the event's name on the components of a node.</summary>
+    internal static void Raise(App app, Node node, ClipEvent raised)
+    {
+        if (!Tell(app, node, ClipEvents, raised.Name, raised.Text))
+            app.Host.Log(LogLevel.Warning, $"{node}: no component here handles the clip event {raised.Name}");
+    }
+
+    /// <summary>Calls the method that the nearest component above has for the button of this name; false if there is none.</summary>
+    internal static bool Press(App app, Node button)
+    {
+        for (Node? node = button; node != null; node = node.Parent)
+            if (Tell(app, node, Presses, button.Name, ""))
+                return true;
+        return false;
+    }
+
+    static bool Tell(App app, Node node, FrozenDictionary<(Type, string), Call> table, string name, string text)
+    {
+        bool found = false;
+        for (int i = 0; i < node.Components.Count; i++)
+        {
+            Component component = node.Components[i];
+            if (!component.Active || !table.TryGetValue((component.GetType(), name), out Call? call))
+                continue;
+            found = true;
+            try
+            {
+                call(component, text);
+            }
+            catch (Exception e)
+            {
+                app.Report(node, e);
+            }
+        }
+        return found;
+    }
+
+    static FrozenDictionary<(Type, string), Call> Collect<T>(Func<MethodInfo, T, string> name) where T : Attribute
+    {
+        Dictionary<(Type, string), Call> table = [];
+        foreach (Type type in OwnCode.Components)
+            for (Type? declaring = type; declaring != typeof(Component) && declaring != null; declaring = declaring.BaseType)
+                foreach (MethodInfo method in declaring.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                    foreach (T mark in method.GetCustomAttributes<T>(false))
+                        table.TryAdd((type, name(method, mark)), Bind(method));
+        return table.ToFrozenDictionary();
+    }
+
+    static Call Bind(MethodInfo method)
+    {
+        Type? argument = method.GetParameters() switch
+        {
+            [] => null,
+            [var one] when one.ParameterType == typeof(string) || one.ParameterType == typeof(float) => one.ParameterType,
+            _ => throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} must take nothing, a string or a float."),
+        };
+        string binder = argument == null ? nameof(Plain) : argument == typeof(float) ? nameof(WithNumber) : nameof(WithText);
+        return (Call)typeof(Handlers).GetMethod(binder, BindingFlags.Static | BindingFlags.NonPublic)!
+            .MakeGenericMethod(method.DeclaringType!).Invoke(null, [method])!;
+    }
+
+    static Call Plain<T>(MethodInfo method) where T : Component
+    {
+        var call = method.CreateDelegate<Action<T>>();
+        return (component, _) => call((T)component);
+    }
+
+    static Call WithText<T>(MethodInfo method) where T : Component
+    {
+        var call = method.CreateDelegate<Action<T, string>>();
+        return (component, text) => call((T)component, text);
+    }
+
+    static Call WithNumber<T>(MethodInfo method) where T : Component
+    {
+        var call = method.CreateDelegate<Action<T, float>>();
+        return (component, text) => call((T)component, float.Parse(text, CultureInfo.InvariantCulture));
+    }
+}

@@ -1,0 +1,26 @@
+using System.Reflection;
+
+namespace Clankdown.Engine;
+
+/// <summary>The game's own assemblies: the only code that content can reach.</summary>
+static class OwnCode
+{
+    const string Name = "Clankdown";
+
+    /// <summary>All components that can be made.</summary>
+    public static IEnumerable<Type> Components =>
+        Assemblies().SelectMany(a => a.GetTypes()).Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && !t.ContainsGenericParameters);
+
+    static HashSet<Assembly> Assemblies()
+    {
+        HashSet<Assembly> found = [];
+        Queue<Assembly> open = new(AppDomain.CurrentDomain.GetAssemblies().Where(a => Is(a.GetName())));
+        while (open.TryDequeue(out Assembly? next))
+            if (found.Add(next))
+                foreach (AssemblyName used in next.GetReferencedAssemblies().Where(Is))
+                    open.Enqueue(Assembly.Load(used));
+        return found;
+    }
+
+    static bool Is(AssemblyName name) => name.Name == Name || name.Name!.StartsWith(Name + ".", StringComparison.Ordinal);
+}

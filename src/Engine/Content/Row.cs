@@ -1,0 +1,98 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>
+/// A row of a <see cref="DataFile"/>. Each reading answers whether the field can be used and reports it if not,
+/// so several joined by a single &amp; report all mistakes of the row at once.
+/// </summary>
+public sealed class Row
+{
+    const int ManyNames = 12;
+
+    readonly DataFile _file;
+    readonly List<string> _fields;
+
+    internal Row(DataFile file, int line, List<string> fields) => (_file, Line, _fields) = (file, line, fields);
+
+    /// <summary>Where it begins in its file, from 1.</summary>
+    public int Line { get; }
+
+    /// <summary>The field as it stands; empty if there is none of this name.</summary>
+    public string this[string field]
+    {
+        get
+        {
+            for (int i = 0; i < _fields.Count; i++)
+                if (_file.Fields[i] == field)
+                    return _fields[i];
+            return "";
+        }
+    }
+
+    public bool Text(string field, out string value, string? otherwise = null)
+    {
+        value = this[field];
+        if (value != "")
+            return true;
+        value = otherwise ?? "";
+        return otherwise != null || Wrong(field, "is missing");
+    }
+
+    public bool Int(string field, out int value, int? otherwise = null) => Number(field, out value, otherwise, "a whole number");
+
+    public bool Long(string field, out long value, long? otherwise = null) => Number(field, out value, otherwise, "a whole number");
+
+    public bool Float(string field, out float value, float? otherwise = null) => Number(field, out value, otherwise, "a number");
+
+    public bool Double(string field, out double value, double? otherwise = null) => Number(field, out value, otherwise, "a number");
+
+    public bool Bool(string field, out bool value, bool? otherwise = null)
+    {
+        value = otherwise ?? false;
+        string text = this[field];
+        if (text == "")
+            return otherwise != null || Wrong(field, "is missing");
+        return bool.TryParse(text, out value) || Wrong(field, text, "is neither true nor false");
+    }
+
+    /// <summary>A member's name, in its exact letter case.</summary>
+    public bool Enum<T>(string field, out T value, T? otherwise = null) where T : struct, Enum
+    {
+        value = otherwise ?? default;
+        string text = this[field];
+        if (text == "")
+            return otherwise != null || Wrong(field, "is missing");
+        string[] names = System.Enum.GetNames<T>();
+        if (names.Contains(text))
+            return System.Enum.TryParse(text, out value);
+        return Wrong(field, text, names.Length > ManyNames ? $"is no {typeof(T).Name}" : $"is none of {string.Join(", ", names)}");
+    }
+
+    /// <summary>Reports what the reader of the row finds wrong with a field; answers false.</summary>
+    public bool Wrong(string field, string value, string what)
+    {
+        _file.Report(Line, $"{field}: \"{value}\" {what}");
+        return false;
+    }
+
+    bool Wrong(string field, string what)
+    {
+        _file.Report(Line, $"{field} {what}");
+        return false;
+    }
+
+    bool Number<T>(string field, out T value, T? otherwise, string kind) where T : struct, INumberBase<T>
+    {
+        value = otherwise ?? default;
+        string text = this[field];
+        if (text == "")
+            return otherwise != null || Wrong(field, "is missing");
+        if (T.TryParse(text, CultureInfo.InvariantCulture, out value) && !text.Contains(',') && T.IsFinite(value))
+            return true;
+        string point = text.Replace(',', '.');
+        bool comma = point != text && T.TryParse(point, CultureInfo.InvariantCulture, out _);
+        return Wrong(field, text, comma ? $"is not {kind} (write {point})" : $"is not {kind}");
+    }
+}

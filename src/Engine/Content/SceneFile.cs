@@ -1,0 +1,106 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Clankdown.Engine;
+
+/// <summary>
+/// A scene as a file, content/scenes/NAME.xml:
+/// <code>
+/// &lt;scene&gt;
+///   &lt;node name="Game Camera" at="0 1.5 6" turn="0 180 0"&gt;
+///     &lt;Camera FieldOfView="50"/&gt;                       a component with its values
+///   &lt;/node&gt;
+///   &lt;use path="screens/landing_screen" off="true"/&gt;   a screen or another template, with the same places as a node
+///   &lt;prepare path="arenas/dojo"/&gt;                      read ahead, made by code later
+/// &lt;/scene&gt;
+/// </code>
+/// </summary>
+sealed class SceneFile
+{
+    const string Node = "node", Use = "use", Ahead = "prepare";
+
+    readonly string _name;
+    readonly XElement _root;
+
+    public SceneFile(string name, XDocument file) => (_name, _root) = (name, file.Root!);
+
+    /// <summary>All paths that it names.</summary>
+    public IEnumerable<string> Uses => _root.Descendants().Where(e => e.Name == Use || e.Name == Ahead).Select(e => (string?)e.Attribute("path") ?? "");
+
+    public void Build(Node top)
+    {
+        foreach (XElement element in _root.Elements())
+            Build(element, top);
+    }
+
+    void Build(XElement element, Node parent)
+    {
+        try
+        {
+            switch (element.Name.LocalName)
+            {
+                case Node:
+                    Fill(new Node((string?)element.Attribute("name") ?? "", parent), element);
+                    break;
+                case Use:
+                    if (Content.Make((string?)element.Attribute("path") ?? "", parent) is { } made)
+                        Fill(made, element);
+                    break;
+                case Ahead:
+                    break;
+                case var type:
+                    Component component = ComponentTable.Add(parent, type);
+                    foreach (XAttribute value in element.Attributes())
+                        ComponentTable.Set(component, value.Name.LocalName, value.Value);
+                    break;
+            }
+        }
+        catch (FormatException e)
+        {
+            Log.Error($"{_name}:{((IXmlLineInfo)element).LineNumber}: {e.Message}");
+        }
+    }
+
+    void Fill(Node node, XElement element)
+    {
+        foreach (XAttribute place in element.Attributes())
+            Place(node, place.Name.LocalName, place.Value);
+        foreach (XElement below in element.Elements())
+            Build(below, node);
+    }
+
+    static void Place(Node node, string what, string value)
+    {
+        switch (what)
+        {
+            case "path":
+                break;
+            case "name":
+                node.Name = value;
+                break;
+            case "at":
+                node.Position = ComponentTable.Parse<Vector3>(what, value);
+                break;
+            case "turn":
+                Vector3 turn = ComponentTable.Parse<Vector3>(what, value) * (MathF.PI / 180);
+                node.Rotation = Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z);
+                break;
+            case "scale":
+                node.Scale = value.Contains(' ') ? ComponentTable.Parse<Vector3>(what, value) : new(ComponentTable.Parse<float>(what, value));
+                break;
+            case "layer":
+                node.Layer = value;
+                break;
+            case "off":
+                node.On = !ComponentTable.Parse<bool>(what, value);
+                break;
+            case "survives":
+                node.Survives = ComponentTable.Parse<bool>(what, value);
+                break;
+            default:
+                throw new FormatException($"{what}: a node has no such value (name, at, turn, scale, layer, off, survives)");
+        }
+    }
+}

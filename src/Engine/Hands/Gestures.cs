@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>What a single finger means: a tap, a long press, a drag or a swipe. Two fingers mean none of them.</summary>
+sealed class Gestures(App app, Grip grip)
+{
+    const float TapRoom = 20;
+    const float PressRoom = 5;
+    const float PressSeconds = 1;
+    const float SwipeRoom = 60;
+    const float SwipeSeconds = 0.5f;
+
+    enum State { Nothing, Resting, Roaming, Pressed, Dragging }
+
+    State _state;
+    Vector2 _start;
+    double _began;
+    Node? _selection;
+
+    /// <summary>Answers whether a tap ended in this step.</summary>
+    public bool Step(List<Touch> touches)
+    {
+        switch (touches)
+        {
+            case []:
+                return false;
+            case [{ Phase: TouchPhase.Began } one]:
+                Begin(one);
+                return false;
+            case [var one]:
+                return _state != State.Nothing && Follow(one);
+            default:
+                GiveUp();
+                return false;
+        }
+    }
+
+    float Time => app.Real.Since(_began);
+
+    void Begin(Touch touch)
+    {
+        (_state, _start, _began) = (State.Resting, touch.Position, app.Real.Now);
+        _selection = grip.Take(touch.Position);
+    }
+
+    bool Follow(Touch touch)
+    {
+        Vector2 way = touch.Position - _start;
+        float far = way.Length();
+        if (_state != State.Dragging && far > TapRoom)
+        {
+            _state = State.Dragging;
+            Drag(DragPhase.Started, default);
+        }
+        if (_state == State.Dragging)
+        {
+            grip.Pull(_start, touch.Position, touch.Delta);
+            if (touch.Delta != default)
+                Drag(DragPhase.Updated, touch.Delta);
+        }
+        else if (_state == State.Resting && far > PressRoom)
+        {
+            _state = State.Roaming;
+        }
+        else if (_state == State.Resting && Time >= PressSeconds)
+        {
+            _state = State.Pressed;
+            Tap press = new(touch.Position, _selection);
+            Tell(listener => listener.OnLongPress(press));
+        }
+        return touch.Phase == TouchPhase.Ended && End(touch, way);
+    }
+
+    bool End(Touch touch, Vector2 way)
+    {
+        bool isTap = _state != State.Dragging;
+        _state = State.Nothing;
+        grip.Release(isTap);
+        if (isTap)
+        {
+            Tap tap = new(touch.Position, _selection);
+            Tell(listener => listener.OnTap(tap));
+            return true;
+        }
+        Drag(DragPhase.Ended, touch.Delta);
+        if (way.Length() >= SwipeRoom && Time <= SwipeSeconds)
+        {
+            Drag swipe = new(DragPhase.Ended, touch.Finger, way, Time, _selection);
+            Tell(listener => listener.OnSwipe(swipe));
+        }
+        return false;
+    }
+
+    void GiveUp()
+    {
+        if (_state == State.Nothing)
+            return;
+        bool wasDrag = _state == State.Dragging;
+        _state = State.Nothing;
+        grip.Release(tap: false);
+        if (wasDrag)
+            Drag(DragPhase.Ended, default);
+    }
+
+    void Drag(DragPhase phase, Vector2 move)
+    {
+        Drag drag = new(phase, 0, move, Time, _selection);
+        Tell(listener => listener.OnDrag(drag));
+    }
+
+    void Tell(Action<IGestures> gesture)
+    {
+        IReadOnlyList<Component> listeners = app.Schedule.Listeners;
+        for (int i = 0, count = listeners.Count; i < count; i++)
+            if (listeners[i].Active)
+                listeners[i].Tell(c => gesture((IGestures)c));
+    }
+}

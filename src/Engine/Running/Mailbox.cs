@@ -1,0 +1,28 @@
+namespace Clankdown.Engine;
+
+/// <summary>The one road from other threads into the game.</summary>
+sealed class Mailbox
+{
+    readonly Lock _gate = new();
+    List<Action> _posted = [], _taken = [];
+
+    public void Post(Action action)
+    {
+        lock (_gate)
+            _posted.Add(action);
+    }
+
+    /// <summary>Runs what was posted, in order. What is posted meanwhile waits a step.</summary>
+    public void Deliver(App app)
+    {
+        lock (_gate)
+        {
+            if (_posted.Count == 0)
+                return;
+            (_posted, _taken) = (_taken, _posted);
+        }
+        foreach (Action action in _taken)
+            app.Try(action);
+        _taken.Clear();
+    }
+}

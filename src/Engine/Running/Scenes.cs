@@ -1,0 +1,41 @@
+namespace Clankdown.Engine;
+
+/// <summary>Which scene is on, and the change to the next one.</summary>
+sealed class Scenes(App app)
+{
+    const string Folder = "scenes/";
+    const int StepsToSettle = 2;
+
+    readonly Dictionary<string, Action<Node>> _defined = [];
+    long _changed;
+
+    public string Name { get; private set; } = "";
+    public string? Next { private get; set; }
+    public bool IsSettled => app.Steps - _changed >= StepsToSettle;
+
+    public void Define(string name, Action<Node> build) => _defined[name] = build;
+
+    public Task Prepare(string name) =>
+        _defined.ContainsKey(name) || Content.Load<SceneFile>(Folder + name) is not { } scene ? Task.CompletedTask : Content.Prepare(scene.Uses);
+
+    public void Change()
+    {
+        if (Next is not { } name)
+            return;
+        Next = null;
+        Action<Node>? build = _defined.GetValueOrDefault(name) ?? (Content.Load<SceneFile>(Folder + name) is { } file ? file.Build : null);
+        if (build == null)
+        {
+            app.Host.Log(LogLevel.Error, $"There is no scene \"{name}\": \"{Name}\" stays.");
+            return;
+        }
+        foreach (Node node in app.Top.Children.ToArray())
+            if (!node.Survives)
+                node.Destroy();
+        app.Schedule.Tidy();
+        Content.Forget();
+        Name = name;
+        _changed = app.Steps;
+        app.Try(() => app.Births.Build(() => build(app.Top)));
+    }
+}

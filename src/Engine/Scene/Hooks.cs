@@ -1,0 +1,26 @@
+using System.Reflection;
+
+namespace Clankdown.Engine;
+
+/// <summary>The hooks of a component that come step by step.</summary>
+[Flags]
+enum Hooks
+{
+    None,
+    Start = 1,
+    Step = 2,
+    LateStep = 4,
+}
+
+/// <summary>Which of them a type has written itself: most have none and cost a step nothing.</summary>
+static class HooksOf<T> where T : Component
+{
+    public static readonly Hooks Used =
+        Written("OnStart", Hooks.Start) | Written("OnStep", Hooks.Step) | Written("OnLateStep", Hooks.LateStep);
+
+    static Hooks Written(string method, Hooks hook)
+    {
+        MethodInfo found = typeof(T).GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic, [])!;
+        return found.DeclaringType == typeof(Component) ? Hooks.None : hook;
+    }
+}

@@ -1,0 +1,92 @@
+namespace Clankdown.Engine;
+
+public sealed partial class Node
+{
+    /// <summary>The first component of this type on this node.</summary>
+    public T? Get<T>() where T : class
+    {
+        foreach (Component component in _components)
+            if (component is T found)
+                return found;
+        return null;
+    }
+
+    /// <summary>The nearest component of this type on this node or above.</summary>
+    public T? Above<T>() where T : class
+    {
+        for (Node? node = this; node != null; node = node.Parent)
+            if (node.Get<T>() is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>All components of this type on this node and below, in the tree's order: a list of its own, so they may be destroyed meanwhile.</summary>
+    public IEnumerable<T> All<T>(bool off = false) where T : class
+    {
+        List<T> found = [];
+        Collect(found, off);
+        return found;
+    }
+
+    /// <summary>A node below by its path ("Center/card_title"), off or on.</summary>
+    public Node? Find(string path)
+    {
+        Node? node = this;
+        ReadOnlySpan<char> rest = path;
+        while (node != null && !rest.IsEmpty)
+        {
+            int end = rest.IndexOf('/');
+            node = node.Child(end < 0 ? rest : rest[..end]);
+            rest = end < 0 ? default : rest[(end + 1)..];
+        }
+        return node;
+    }
+
+    /// <summary>A component by the path of its node; throws if it is missing.</summary>
+    public T Find<T>(string path) where T : class
+    {
+        Node node = Find(path) ?? throw new KeyNotFoundException($"{this} has no {path}");
+        return node.Get<T>() ?? throw new KeyNotFoundException($"{node} has no {typeof(T).Name}");
+    }
+
+    /// <summary>The first node of this name: itself, then depth first, off or on.</summary>
+    public Node? Search(string name)
+    {
+        if (Name == name)
+            return this;
+        foreach (Node child in _children)
+            if (child.Search(name) is { } found)
+                return found;
+        return null;
+    }
+
+    /// <summary>The first active node of this name in the whole scene.</summary>
+    public static Node? Named(string name) => App.Current.Top.SearchActive(name);
+
+    Node? SearchActive(string name)
+    {
+        foreach (Node child in _children)
+            if (child.On && (child.Name == name ? child : child.SearchActive(name)) is { } found)
+                return found;
+        return null;
+    }
+
+    Node? Child(ReadOnlySpan<char> name)
+    {
+        foreach (Node child in _children)
+            if (name.SequenceEqual(child.Name))
+                return child;
+        return null;
+    }
+
+    void Collect<T>(List<T> found, bool off)
+    {
+        if (!off && !Active)
+            return;
+        foreach (Component component in _components)
+            if (component is T match)
+                found.Add(match);
+        foreach (Node child in _children)
+            child.Collect(found, off);
+    }
+}

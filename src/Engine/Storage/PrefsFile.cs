@@ -1,0 +1,129 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Clankdown.Engine;
+
+/// <summary>
+/// The file behind <see cref="Prefs"/>, "settings.txt" in the host's folder: a line with the checksum of all others,
+/// then a line a value: its kind, its key and itself, with tabs between them.
+/// </summary>
+sealed class PrefsFile
+{
+    const string Title = "Clankdown settings 1 ";
+
+    readonly string _path = Path.Combine(App.Current.Host.Folder, "settings.txt");
+    readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
+    int _holds;
+    bool _isChanged;
+
+    public PrefsFile()
+    {
+        if (SafeFile.Read(_path, IsWhole) is not { } bytes)
+            return;
+        foreach (string line in Encoding.UTF8.GetString(bytes).Split('\n').Skip(1))
+            if (line.Split('\t') is [var kind, var key, var value])
+                _values[Unescape(key)] = Parse(kind, value);
+    }
+
+    public T Get<T>(string key, T fallback) => _values.GetValueOrDefault(key) is T value ? value : fallback;
+
+    public bool Has(string key) => _values.ContainsKey(key);
+
+    public void Set(string key, object value)
+    {
+        if (_values.TryGetValue(key, out object? old) && old.Equals(value))
+            return;
+        _values[key] = value;
+        Change();
+    }
+
+    public void Delete(string key)
+    {
+        if (_values.Remove(key))
+            Change();
+    }
+
+    public void DeleteAll()
+    {
+        _values.Clear();
+        Change();
+    }
+
+    public IDisposable Hold()
+    {
+        _holds++;
+        return new Held(this);
+    }
+
+    void Change()
+    {
+        _isChanged = true;
+        if (_holds == 0)
+            Write();
+    }
+
+    void Write()
+    {
+        _isChanged = false;
+        StringBuilder lines = new();
+        foreach (var (key, value) in _values)
+            lines.Append(Kind(value)).Append('\t').Append(Escape(key)).Append('\t').Append(Text(value)).Append('\n');
+        byte[] body = Encoding.UTF8.GetBytes(lines.ToString());
+        try
+        {
+            SafeFile.Write(_path, [.. Encoding.UTF8.GetBytes(Title + Checksum(body) + "\n"), .. body]);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            _isChanged = true;
+            Log.Error($"{_path} could not be written: {e.Message}");
+        }
+    }
+
+    static bool IsWhole(byte[] bytes)
+    {
+        int end = Array.IndexOf(bytes, (byte)'\n');
+        return end >= 0 && Encoding.UTF8.GetString(bytes, 0, end) == Title + Checksum(bytes.AsSpan(end + 1));
+    }
+
+    static string Checksum(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));
+
+    static string Kind(object value) => value switch { int => "int", long => "long", float => "float", _ => "text" };
+
+    static string Text(object value) => value is string text ? Escape(text) : ((IFormattable)value).ToString(null, CultureInfo.InvariantCulture);
+
+    static object Parse(string kind, string value) => kind switch
+    {
+        "int" => int.Parse(value, CultureInfo.InvariantCulture),
+        "long" => long.Parse(value, CultureInfo.InvariantCulture),
+        "float" => float.Parse(value, CultureInfo.InvariantCulture),
+        _ => Unescape(value),
+    };
+
+    static string Escape(string text) => text.Replace("\\", "\\\\").Replace("\t", "\\t").Replace("\n", "\\n").Replace("\r", "\\r");
+
+    static string Unescape(string text)
+    {
+        if (!text.Contains('\\'))
+            return text;
+        StringBuilder plain = new(text.Length);
+        for (int i = 0; i < text.Length; i++)
+            plain.Append(text[i] != '\\' ? text[i] : text[++i] switch { 't' => '\t', 'n' => '\n', 'r' => '\r', var c => c });
+        return plain.ToString();
+    }
+
+    sealed class Held(PrefsFile file) : IDisposable
+    {
+        bool _isOver;
+
+        public void Dispose()
+        {
+            if (_isOver)
+                return;
+            _isOver = true;
+            if (--file._holds == 0 && file._isChanged)
+                file.Write();
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Clankdown.Tests;
+
+public sealed class NodeTests : EngineTest
+{
+    [Fact]
+    public void Paths_and_searches_see_what_is_off_All_and_Named_do_not()
+    {
+        Node robot = new("robot"), spine = new("spine", robot) { On = false }, hidden = new("flame", spine), seen = new("flame", robot);
+        hidden.Add<Spy>();
+        seen.Add<Spy>();
+        Assert.Same(hidden, robot.Find("spine/flame"));
+        Assert.Same(hidden, robot.Search("flame"));
+        Assert.Same(robot, robot.Search("robot"));
+        Assert.Same(seen, Node.Named("flame"));
+        Assert.Null(robot.Find("spine/none/flame"));
+        Assert.Null(robot.Find("Spine"));
+        Assert.Equal([seen], robot.All<Spy>().Select(s => s.Node));
+        Assert.Equal(2, robot.All<Spy>(off: true).Count());
+    }
+
+    [Fact]
+    public void A_missing_path_or_component_is_named()
+    {
+        Node screen = new("screen");
+        new Node("title", screen);
+        Assert.Contains("screen has no name", Assert.Throws<KeyNotFoundException>(() => screen.Find<Label>("name")).Message);
+        Assert.Contains("screen/title has no Label", Assert.Throws<KeyNotFoundException>(() => screen.Find<Label>("title")).Message);
+    }
+
+    [Fact]
+    public void Places_follow_the_parents_also_after_moving_elsewhere()
+    {
+        Node hall = new("hall") { Position = new(10, 0, 0), Scale = new(2) }, robot = new("robot", hall) { Position = new(0, 1, 0) };
+        Node hand = new("hand", robot) { Position = new(1, 0, 0) };
+        Assert.Equal(new(12, 2, 0), hand.World);
+        hall.Position = default;
+        Assert.Equal(new(2, 2, 0), hand.World);
+        robot.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2);
+        Assert.True(Vector3.Distance(new(0, 2, -2), hand.World) < 1e-5f);
+        hand.MoveTo(App.Top, keepWorld: true);
+        Assert.True(Vector3.Distance(new(0, 2, -2), hand.World) < 1e-5f);
+        Assert.True(Vector3.Distance(Vector3.UnitZ, hand.Right) < 1e-5f);
+    }
+
+    [Fact]
+    public void Below_a_scale_of_zero_a_place_stays_a_number()
+    {
+        Node hidden = new("hidden") { Scale = Vector3.Zero }, label = new("label", hidden) { Position = Vector3.One };
+        label.World = new(5, 5, 5);
+        Assert.Equal(Vector3.One, label.Position);
+    }
+
+    [Fact]
+    public void Forward_is_Z_and_a_camera_sees_its_right_on_the_right()
+    {
+        Node node = new("camera") { World = new(0, 0, 5) };
+        node.LookAt(default);
+        Camera camera = node.Add<Camera>();
+        Vector3 above = camera.ToScreen(new(0, 1, 0)), right = camera.ToScreen(node.Right);
+        Assert.True(above.Y > 0 && right.X > 0 && Math.Abs(above.Z - 5) < 1e-5f);
+
+        node.Orbit(default, Vector3.UnitY, 90);
+        Assert.True(Vector3.Distance(new(5, 0, 0), node.World) < 1e-5f);
+        Assert.True(Vector3.Distance(-Vector3.UnitX, node.Forward) < 1e-5f);
+    }
+
+    [Fact]
+    public void The_screens_measure_is_that_of_the_interface_camera()
+    {
+        Camera eye = new Node("eye").Add<Camera>();
+        eye.FieldOfView = 90;
+        Assert.Equal(360, eye.ToScreen(new(0, 1, 1)).Y, 2);
+        new Node("GUICamera").Add<Camera>().FlatHeight = 960;
+        Assert.Equal(480, eye.ToScreen(new(0, 1, 1)).Y, 2);
+        Touch(0, 360);
+        Assert.Equal(480, App.Input.Touches[0].Position.Y);
+    }
+}
