@@ -14,7 +14,16 @@ sealed class Playback(App app)
     {
         double seconds = app.Game.Exact;
         for (int i = 0; i < _players.Count; i++)
-            _players[i].Step(seconds, this);
+        {
+            try
+            {
+                _players[i].Step(seconds, this);
+            }
+            catch (Exception e)
+            {
+                app.Report(_players[i].Node, e);
+            }
+        }
         for (int i = 0; i < _passed.Count; i++)
             if (_passed[i] is var (player, passed) && player.Active)
                 Handlers.Raise(app, player.Node, passed);

@@ -15,12 +15,16 @@ public sealed class Pose(Node? root = null)
 
     public Bone this[string path]
     {
-        get => _places[Number(path)].Bone;
+        get
+        {
+            int number = Number(path);
+            return _places[number].Bone;
+        }
         set
         {
-            ref Place place = ref _places[Number(path)];
-            place.Bone = value;
-            place.IsMoved = true;
+            int number = Number(path);
+            _places[number].Bone = value;
+            _places[number].IsMoved = true;
         }
     }
 
@@ -33,7 +37,11 @@ public sealed class Pose(Node? root = null)
     /// <summary>Whether any clip has ever written this bone; all others are left alone.</summary>
     internal bool IsMoved(int number) => _places[number].IsMoved;
 
-    internal Bone Built(string path) => _places[Number(path)].Built;
+    internal Bone Built(string path)
+    {
+        int number = Number(path);
+        return _places[number].Built;
+    }
 
     /// <summary>All stand as built again.</summary>
     internal void Clear()

@@ -38,7 +38,10 @@ public sealed class RunningTests : EngineTest
     [Fact]
     public void Another_thread_may_not_touch_the_game()
     {
-        string told = Task.Run(() => Assert.Throws<InvalidOperationException>(() => Globals.NextLeveltoLoad).Message).Result;
+        string told = "";
+        Thread other = new(() => told = Assert.Throws<InvalidOperationException>(() => Globals.NextLeveltoLoad).Message);
+        other.Start();
+        other.Join();
         Assert.Contains("App.Post", told);
     }
 

@@ -1,0 +1,178 @@
+using System.Numerics;
+
+namespace Clankdown.Tests;
+
+public sealed class HandsTests : EngineTest
+{
+    sealed class Ears : Component, IGestures
+    {
+        public void OnTap(Tap tap) => Say("tap");
+
+        public void OnLongPress(Tap press) => Say("press");
+
+        public void OnDrag(Drag drag) => Say(drag.Phase == DragPhase.Started ? "start" : $"{drag.Phase}{drag.Move.X}".ToLowerInvariant());
+
+        public void OnSwipe(Drag swipe) => Say($"swipe{swipe.Move.X}");
+
+        static void Say(string what) => App.State<Journal>().Said.Add(what);
+    }
+
+    public HandsTests() => new Node("ears").Add<Ears>();
+
+    [Fact]
+    public void A_finger_that_hardly_moves_taps()
+    {
+        Touch(0);
+        Touch(15);
+        Lift(15);
+        Run(2);
+        Assert.Equal("tap", Journal);
+    }
+
+    [Fact]
+    public void A_second_on_one_spot_is_a_press_and_its_lift_still_a_tap()
+    {
+        for (int i = 0; i < 60; i++)
+            Touch(i % 4);
+        Assert.Equal("", Journal);
+        Touch(0);
+        Assert.Equal("press", Journal);
+        Lift(0);
+        Assert.Equal("tap", Journal);
+    }
+
+    [Fact]
+    public void Twenty_away_it_is_a_drag_and_never_a_tap()
+    {
+        Touch(0);
+        Touch(30);
+        Touch(30);
+        Touch(50);
+        Touch(20);
+        Lift(20);
+        Run(1);
+        Assert.Equal("start updated30 updated20 updated-30 ended0", Journal);
+    }
+
+    [Fact]
+    public void A_quick_long_drag_is_also_a_swipe_at_its_end()
+    {
+        Touch(0);
+        Touch(40);
+        Lift(80);
+        Assert.Equal("start updated40 updated40 ended40 swipe80", Journal);
+
+        for (int i = 0; i < 40; i++)
+            Touch(i * 3);
+        Lift(120);
+        Assert.DoesNotContain("swipe", Journal);
+    }
+
+    [Fact]
+    public void The_right_button_is_two_fingers_which_never_tap_and_end_a_drag()
+    {
+        App.Step(new(Right: true));
+        Assert.Equal([0, 1], App.Input.Touches.Select(t => t.Finger));
+        App.Step(new(Left: true));
+        App.Step();
+        App.Step();
+        Assert.Equal("", Journal);
+        Assert.Empty(App.Input.Touches);
+
+        Touch(0);
+        Touch(30);
+        App.Step(new(new(30, 0), Left: true, Right: true));
+        Touch(90);
+        Lift(90);
+        Assert.Equal("start updated30 ended0", Journal);
+    }
+
+    [Fact]
+    public void Taps_soon_after_one_another_are_counted()
+    {
+        foreach (int pause in new[] { 1, 10, 40 })
+        {
+            Touch(0);
+            Say(App.Input.Touches[0].Taps);
+            Lift(0);
+            Run(pause);
+        }
+        Touch(0);
+        Say(App.Input.Touches[0].Taps);
+        Assert.Equal("1 tap 2 tap 3 tap 1", Journal);
+    }
+
+    [Fact]
+    public void Keys_are_pressed_held_and_released_in_their_steps()
+    {
+        string State() => $"{App.Input.Pressed(Key.Escape)} {App.Input.Held(Key.Escape)} {App.Input.Released(Key.Escape)}";
+
+        App.Step(new(Keys: [Key.Escape]));
+        Assert.Equal("True True False", State());
+        App.Step(new(Keys: [Key.Escape]));
+        Assert.Equal("False True False", State());
+        Run(1);
+        Assert.Equal("False False True", State());
+        Run(1);
+        Assert.Equal("False False False", State());
+    }
+
+    /// <summary>The smallest model of a guard held through a blocked hit: it lasts only because the buffer steps before the robot and the hands after it.</summary>
+    [Theory]
+    [InlineData(0.01f, "Block")]
+    [InlineData(0.02f, "Stance")]
+    public void Order_makes_a_held_guard_outlast_a_blocked_hit(float push, string state)
+    {
+        Guard guard = App.State<Guard>();
+        guard.Push = push;
+        new Node("hands").Add<LateSpy>().Stepping = guard.Ask;
+        new Node("robot").Add<Spy>().Stepping = guard.Fight;
+        new Node("buffer").Add<EarlySpy>().Stepping = guard.Buffer;
+        for (int i = 0; i < 60; i++)
+            App.Step(new(Right: true));
+        Assert.Equal(state, guard.State);
+    }
+
+    sealed class Guard
+    {
+        const int HitStep = 20, ReactionEnds = 40;
+
+        bool _asked, _waits, _queued;
+        double _since;
+        int _steps;
+
+        public float Push { get; set; }
+        public string State { get; private set; } = "Stance";
+
+        public void Ask()
+        {
+            if (App.Current.Input.Touches.Count > 1 && !_asked)
+                (_asked, _waits, _since) = (true, true, Clock.Real.Now);
+        }
+
+        public void Buffer()
+        {
+            if (!_waits || Clock.Real.Since(_since) < Push)
+                return;
+            _waits = false;
+            _queued |= _asked;
+        }
+
+        public void Fight()
+        {
+            _steps++;
+            if (_steps == HitStep)
+                State = "BlockReaction";
+            if (State == "BlockReaction")
+            {
+                _asked = false;
+                if (_steps == ReactionEnds)
+                    (State, _queued) = (_queued ? "Block" : "Stance", false);
+            }
+            else if (State == "Stance" && _steps < ReactionEnds && _queued)
+            {
+                (State, _queued) = ("Block", false);
+            }
+        }
+    }
+}
