@@ -1,0 +1,19 @@
+namespace Clankdown.Game;
+
+/// <summary>One special rule of a fight.</summary>
+public sealed class GameModifier
+{
+    public eGameModifiers gameModifier;
+    public float param;
+
+    public GameModifier() { }
+
+    /// <summary>Two fields; with fewer it stays the first rule with 0, which changes nothing.</summary>
+    public GameModifier(DataRow row)
+    {
+        if (row.Count > 1 && row.Enum(0, "modifier", out eGameModifiers modifier) & row.Float(1, "parameter", out float value))
+            (gameModifier, param) = (modifier, value);
+    }
+
+    public override string ToString() => FormattableString.Invariant($"gameModifier {gameModifier} param {param} ");
+}

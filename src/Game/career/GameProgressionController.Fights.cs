@@ -1,0 +1,109 @@
+namespace Clankdown.Game;
+
+/// <content>The coming fight: its rivals, its special rules, and what the menus hand over to it.</content>
+public sealed partial class GameProgressionController
+{
+    /// <summary>One place for each special rule, empty where it does not hold.</summary>
+    public GameModifier?[]? m_objGameModifiersList;
+
+    /// <summary>Multiplies the coins of the next win, once; 0: none.</summary>
+    public float m_AdMonetisationCoinBonus;
+
+    /// <summary>Multiplies the power of the player's robots in the next fight, once; 0: none.</summary>
+    public float m_AdMonetisationDamageMultiplier;
+
+    /// <summary>The player has paid for equal chances in the coming fight.</summary>
+    public bool IsEqualizeActive;
+
+    /// <summary>Makes a ladder of the loaded tier the current one. Callers save the game.</summary>
+    public void UpdateCurrentLadderData(int ladder)
+    {
+        m_bCurrentLadderCompleted = false;
+        PlayerGameData.Instance.m_PlayingLadder = ladder;
+        m_objCurrentLaderData = GetLaddetData(ladder);
+        m_iNoOfFightsInCurrentLadder = m_objCurrentLaderData.m_iNoOfFights;
+        m_objCurrentLadderOpponentTeamList = [.. m_objCurrentLaderData.m_ListFightInfo.Take(m_iNoOfFightsInCurrentLadder).Select(TeamOf)];
+        SetModifiers(m_objCurrentLaderData.Modifiers);
+    }
+
+    /// <summary>Makes a fight of the current ladder the current one. Callers save the game.</summary>
+    public void SetupPlayerAndOppontRobotcardInfo(int fight)
+    {
+        PlayerGameData.Instance.m_CurrentFight = fight;
+        SetFight(GetCurrentFightData(), fight);
+    }
+
+    /// <summary>Makes the selected challenge the current one.</summary>
+    public void UpdateCurrentChallengeData()
+    {
+        m_objCurrentLadderOpponentTeamList = [.. (Categories.Instance.GetActiveChallengeData()?.m_fights ?? []).Select(fight => TeamOf(fight.m_FightInfo))];
+        SetModifiers(Categories.Instance.GetChallengeCurrentFightData() is { } current ? [current.m_gameModifier] : []);
+    }
+
+    public void SetupChallengePlayerAndOppontRobotcardInfo()
+    {
+        if (Categories.Instance.GetChallengeCurrentFightData() is { } fight)
+            SetFight(fight.m_FightInfo, Categories.Instance.m_iCurrentSelectedFight);
+    }
+
+    /// <summary>A special rule of the coming fight, if it holds. Exhibitions know none.</summary>
+    public GameModifier? GetGameModifier(eGameModifiers modifier) =>
+        Globals.CurrentGameMode == eGameModes.EXHIBITION ? null : m_objGameModifiersList?.ElementAtOrDefault((int)modifier);
+
+    public bool IsGameModifierPresent(eGameModifiers modifier) => GetGameModifier(modifier) != null;
+    public bool AreGameModifiersPresent() => m_objGameModifiersList?.Any(modifier => modifier != null) == true;
+
+    public StructOpponentTeam GetOpponentList(int ladder, int fight) => TeamOf(TierDataLoader.Instance.GetFightInfo(ladder, fight));
+
+    public StructOpponentTeam GetChallengeOpponentList(int fight) =>
+        Categories.Instance.GetActiveChallengeData()?.m_fights.ElementAtOrDefault(fight) is { } found ? TeamOf(found.m_FightInfo) : new StructOpponentTeam();
+
+    public StructOpponentTeam? GetOpponetRobotList(int number) => m_objCurrentLadderOpponentTeamList.ElementAtOrDefault(number);
+
+    public RobotCardInfo? GetOpponentCardInfo(eRobotCardName robot) =>
+        GetOpponetRobotList(CurrentFightNumber)?.m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);
+
+    public RobotCardInfo? GetChallengeOpponentCardInfo(eRobotCardName robot) =>
+        GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);
+
+    /// <summary>A robot's entries in the current fight that bring two support cards.</summary>
+    public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
+        m_objCurrentFightData?.m_ListOpponenetRobotInfo is { Count: > 0 } rows
+            ? rows.FindAll(row => row.m_eRobotName == robot && row.m_eSupportCard_1 != eOpponentSupportCard.None && row.m_eSupportCard_2 != eOpponentSupportCard.None)
+            : null;
+
+    void SetFight(StructFightInfo fight, int number)
+    {
+        m_objCurrentFightData = fight;
+        m_iNoOfOpponentInCurrentFight = fight.m_iNoOfOpponents;
+        m_objCurrentOpponentRobotCardInfiList = GetOpponetRobotList(number)?.m_objOpponentRobotTeamList ?? [];
+    }
+
+    void SetModifiers(IEnumerable<GameModifier> modifiers)
+    {
+        m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
+        foreach (GameModifier modifier in modifiers)
+            if ((uint)modifier.gameModifier < m_objGameModifiersList.Length)
+                m_objGameModifiersList[(int)modifier.gameModifier] = modifier;
+    }
+
+    static StructOpponentTeam TeamOf(StructFightInfo fight) => new() { m_objOpponentRobotTeamList = [.. fight.Opponents.Select(CardOf)] };
+
+    static RobotCardInfo CardOf(StructOpponenetRobotInfo row)
+    {
+        RobotCardInfo card = new(row.m_eRobotName.ToString(), true)
+        {
+            m_eRobotCardType = row.m_eCardType,
+            m_iCurrentLevel = row.m_iLevel,
+            m_iNoOfPromotionsDone = (int)row.m_iPromotions,
+            m_eRobotRank = row.m_iPromotions,
+            m_objBaseAPS = new APS(row.m_iHealth, row.m_iDamage),
+            m_tagTypeInitial = row.m_tagTypeInitial,
+            m_tagTypeAfter = row.m_tagTypeAfter,
+        };
+        foreach ((int index, int level) in new[] { row.m_iSP1_level, row.m_iSP2_level, row.m_iSP3_level }.Index())
+            card.m_objSpecialPower.m_objSpecialPowerInfoList[index].DamageLevel = level;
+        card.UpdateSpecialPowerLevel();
+        return card;
+    }
+}

@@ -1,0 +1,83 @@
+namespace Clankdown.Game;
+
+/// <summary>Reads a tier's ladders: a marker says what the next line is, and a fight is complete with its last rival.</summary>
+sealed class LadderFileReader(DataFile file)
+{
+    const string End = "#EOF";
+
+    static readonly string[] Markers = ["#Ladder_Start", "#Fight", "#Opponent", "#Ladder_End"];
+
+    readonly List<StructLadderInfo> _ladders = [];
+    StructLadderInfo? _ladder;
+    StructFightInfo? _fight;
+    string? _marker;
+
+    public List<StructLadderInfo> Read()
+    {
+        for (int i = 0; i < file.Lines.Length; i++)
+        {
+            string line = file.Lines[i].Trim();
+            if (line == End)
+                break;
+
+            if (!line.StartsWith('#'))
+                ReadMarked(i);
+            else if (Array.Find(Markers, marker => line.Contains(marker, StringComparison.Ordinal)) is { } marker)
+                Mark(_marker = marker);
+        }
+        return _ladders;
+    }
+
+    void Mark(string marker)
+    {
+        if (marker == "#Ladder_Start")
+            _ladder = new StructLadderInfo();
+        else if (marker == "#Fight")
+            _fight = new StructFightInfo();
+        else if (marker == "#Ladder_End" && _ladder != null)
+            _ladders.Add(_ladder);
+    }
+
+    void ReadMarked(int line)
+    {
+        if (_marker == "#Ladder_Start" && _ladder != null)
+            ReadHeader(_ladder, line);
+        else if (_marker == "#Fight" && _fight != null)
+            ReadFight(_fight, file.Line(line));
+        else if (_marker == "#Opponent" && _fight != null)
+            ReadOpponent(_fight, file.Line(line));
+        _marker = null;
+    }
+
+    void ReadHeader(StructLadderInfo ladder, int line)
+    {
+        file.Line(line).Enum(0, "ladder", out ladder.m_iLadderNumber);
+        file.Line(line + 1).Int(0, "number of fights", out ladder.m_iNoOfFights);
+        file.Line(line + 2).Int(0, "energy cost", out ladder.m_iEnergyCost);
+        file.Line(line + 3).Enum(0, "mini-boss", out ladder.m_eMiniBossName);
+        file.Line(line + 4).Int(0, "bonus coins", out ladder.m_iBonousCoins);
+        file.Line(line + 5).Enum(0, "arena", out ladder.m_eArena);
+        ladder.m_gameModifier_1 = new GameModifier(file.Line(line + 6));
+        ladder.m_gameModifier_2 = new GameModifier(file.Line(line + 7));
+        ladder.m_gameModifier_3 = new GameModifier(file.Line(line + 8));
+    }
+
+    static void ReadFight(StructFightInfo fight, DataRow row)
+    {
+        row.Enum(0, "fight", out fight.m_efightNumber);
+        row.Int(1, "number of opponents", out fight.m_iNoOfOpponents);
+        row.Int(2, "experience", out fight.m_iMaxXPGainInFight);
+        row.Int(3, "coins", out fight.m_iCoinsGain);
+    }
+
+    void ReadOpponent(StructFightInfo fight, DataRow row)
+    {
+        StructOpponenetRobotInfo robot = new();
+        if (!robot.Read(row))
+            return;
+
+        fight.m_ListOpponenetRobotInfo.Add(robot);
+        if (fight.m_ListOpponenetRobotInfo.Count == fight.m_iNoOfOpponents)
+            _ladder?.m_ListFightInfo.Add(fight);
+    }
+}

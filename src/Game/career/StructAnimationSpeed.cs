@@ -1,0 +1,9 @@
+namespace Clankdown.Game;
+
+/// <summary>How fast a robot plays each of its clips.</summary>
+public sealed class StructAnimationSpeed
+{
+    public Dictionary<string, float> m_objRobotSpeedList = [];
+
+    public void clearAnimationSpeedList() => m_objRobotSpeedList.Clear();
+}

@@ -1,0 +1,32 @@
+namespace Clankdown.Game;
+
+/// <summary>One rival robot of a fight.</summary>
+public sealed class StructOpponenetRobotInfo
+{
+    public eRobotCardName m_eRobotName = eRobotCardName.none;
+    public eRobotCardTypes m_eCardType;
+    public int m_iLevel;
+    public eRobotRanks m_iPromotions;
+    public int m_iHealth;
+    public int m_iDamage;
+    public int m_iSP1_level;
+    public int m_iSP2_level;
+    public int m_iSP3_level;
+    public AITaggingController.AI_Type m_tagTypeInitial;
+    public AITaggingController.AI_Type m_tagTypeAfter;
+    public eOpponentSupportCard m_eSupportCard_1 = eOpponentSupportCard.None;
+    public eOpponentSupportCard m_eSupportCard_2 = eOpponentSupportCard.None;
+
+    /// <summary>Thirteen fields from this one on; false when one of them cannot be read.</summary>
+    public bool Read(DataRow row, int field = 0) =>
+        row.Enum(field, "robot", out m_eRobotName) & row.Enum(field + 1, "card type", out m_eCardType) & row.Int(field + 2, "level", out m_iLevel)
+        & row.Enum(field + 3, "rank", out m_iPromotions) & row.Int(field + 4, "armour", out m_iHealth) & row.Int(field + 5, "power", out m_iDamage)
+        & row.Int(field + 6, "first special", out m_iSP1_level) & row.Int(field + 7, "second special", out m_iSP2_level) & row.Int(field + 8, "third special", out m_iSP3_level)
+        & row.Enum(field + 9, "first tag type", out m_tagTypeInitial) & row.Enum(field + 10, "second tag type", out m_tagTypeAfter)
+        & row.Enum(field + 11, "first support card", out m_eSupportCard_1) & row.Enum(field + 12, "second support card", out m_eSupportCard_2);
+
+    public override string ToString() =>
+        $"m_eRobotName {m_eRobotName} m_eCardType {m_eCardType} m_iLevel {m_iLevel} m_iPromotions {m_iPromotions} m_iHealth {m_iHealth} m_iDamage {m_iDamage} "
+        + $"m_iSP1_level {m_iSP1_level} m_iSP2_level {m_iSP2_level} m_iSP3_level {m_iSP3_level} m_tagTypeInitial {m_tagTypeInitial} m_tagTypeAfter {m_tagTypeAfter} "
+        + $"m_eSupportCard_1 {m_eSupportCard_1} m_eSupportCard_2 {m_eSupportCard_2} ";
+}

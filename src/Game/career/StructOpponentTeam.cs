@@ -1,0 +1,9 @@
+namespace Clankdown.Game;
+
+/// <summary>The rivals of one fight, ready to fight.</summary>
+public sealed class StructOpponentTeam
+{
+    public List<RobotCardInfo> m_objOpponentRobotTeamList = [];
+
+    public void clearOpponentTeamData() => m_objOpponentRobotTeamList.Clear();
+}

@@ -1,0 +1,18 @@
+namespace Clankdown.Game;
+
+/// <summary>What everybody may know about a robot.</summary>
+public sealed class StructRobotBasicInfo
+{
+    public eRobotCardName robotName = eRobotCardName.none;
+    public string displayName = "";
+    public eRobotCardTypes cardType;
+    public float health;
+    public float damage;
+    public int level = 1;
+    public int MaxLevel;
+
+    public float Stats => damage + health;
+
+    /// <summary>Armour and power at the highest level and rank.</summary>
+    public APS GetMaxAPS() => GameCalculation.Instance.Grown(health, damage, cardType, MaxLevel, (eRobotRanks)GameCalculation.MaxPromotionsAvailable);
+}

@@ -1,0 +1,72 @@
+namespace Clankdown.Game;
+
+/// <summary>Reads one tier of the career at a time.</summary>
+public sealed class TierDataLoader
+{
+    const int FirstXpLine = 2;
+    const int XpLines = 4;
+
+    public const string strBaseTierDatapath = "TierData/";
+
+    public StructTierInfo m_objCurrentTierInfo = new();
+
+    TierDataLoader() { }
+
+    public static TierDataLoader Instance => Single<TierDataLoader>.It ??= new();
+
+    public static void ClearInstance() => Single<TierDataLoader>.It = null;
+
+    /// <summary>Before the first load an empty tier.</summary>
+    public StructTierInfo CurrentTierInfo => m_objCurrentTierInfo;
+
+    /// <summary>Takes over another tier once both of its files have been read; until then the old one stays.</summary>
+    public void LoadLadderData(int tier)
+    {
+        if (tier == (int)m_objCurrentTierInfo.m_eTierNumber)
+        {
+            Log.Warning("trying to load same tier data no need to load again");
+            return;
+        }
+
+        if (ReadTier(strBaseTierDatapath + (eTiers)tier) is { } read)
+            m_objCurrentTierInfo = read;
+    }
+
+    /// <summary>A ladder of the loaded tier, by its position from 0. One that does not exist is logged and empty.</summary>
+    public StructLadderInfo GetLadderInfo(int ladder) =>
+        m_objCurrentTierInfo.m_ListCurrentladderInfo.ElementAtOrDefault(ladder) ?? Missing<StructLadderInfo>($"ladder {ladder}");
+
+    public StructFightInfo GetFightInfo(int ladder, int fight) =>
+        GetLadderInfo(ladder).m_ListFightInfo.ElementAtOrDefault(fight) ?? Missing<StructFightInfo>($"fight {fight} of ladder {ladder}");
+
+    public void ClearData() { }
+    public void print() { }
+
+    /// <summary>The second line of a tier's own file.</summary>
+    internal static int ReadNoOfLadders(eTiers tier)
+    {
+        DataFile.Open($"{strBaseTierDatapath}{tier}.txt").Line(1).Int(0, "number of ladders", out int ladders);
+        return ladders;
+    }
+
+    static StructTierInfo? ReadTier(string path)
+    {
+        DataFile file = DataFile.Open(path + ".txt");
+        if (!file.Line(0).Enum(0, "tier", out eTiers number) | !file.Line(1).Int(0, "number of ladders", out int ladders))
+            return null;
+
+        StructTierInfo tier = new() { m_eTierNumber = number, m_iNoOfLadders = ladders };
+        for (int i = 0; i < XpLines; i++)
+            tier.m_ListLevelBasedXpInfo.Add(new LevelBasedXp(file.Line(FirstXpLine + i)));
+
+        DataFile ladderFile = DataFile.Open(path + "_Ladders.txt");
+        tier.m_ListCurrentladderInfo.AddRange(new LadderFileReader(ladderFile).Read());
+        return tier.m_ListCurrentladderInfo.Count == 0 ? null : tier;
+    }
+
+    T Missing<T>(string what) where T : new()
+    {
+        Log.Error($"{m_objCurrentTierInfo.m_eTierNumber} has no {what}");
+        return new T();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Clankdown.Game;
+
+/// <summary>The catalogue of challenges, and the one selected.</summary>
+public sealed partial class Categories
+{
+    public int m_iCurrentSelectedFight;
+
+    public static Categories Instance => Single<Categories>.It ??= new();
+
+    public CChallenge? GetActiveChallengeData() => null;
+    public CFight? GetChallengeCurrentFightData() => null;
+}

@@ -1,0 +1,111 @@
+namespace Clankdown.Game;
+
+/// <summary>A robot that the player owns, with all that the player has made of it. Callers save after their last change.</summary>
+public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
+{
+    const int FieldsBeforeIcon = 17;
+    const int MostCopies = 6;
+    const int MostLevels = 1000;
+
+    public float xp;
+    public readonly RobotBattery m_Energy;
+
+    public PlayerRobotCardInfo(string robotName) : base(robotName, false)
+    {
+        m_eRobotName = Strings.ParseEnum(eRobotCardName.none, robotName);
+        m_Energy = new RobotBattery(m_eRobotName);
+        LoadRobotCardData();
+    }
+
+    public float CurrentXP { get => xp; set => xp = value; }
+    public RobotBattery Energy => m_Energy;
+
+    /// <summary>Spare copies that can still be spent on promotions.</summary>
+    public int ExtraCards =>
+        Math.Min(Math.Clamp((int)PlayerGameData.Instance.GetRobotCardQuantity(m_eRobotName), 1, MostCopies) - 1, GameCalculation.MaxPromotionsAvailable - m_iNoOfPromotionsDone);
+
+    string Key => m_strRobotName + "_card";
+
+    public void LoadRobotCardData()
+    {
+        if (!LoadFromPrefs())
+        {
+            ReadRobotCardData(m_strRobotName);
+            SaveToPrefs();
+        }
+
+        m_iMaxLevel = GameProgressionController.Instance.GetRobotCardBasicInfo(m_eRobotName)?.MaxLevel ?? m_iMaxLevel;
+        m_objMaxAPS = GameCalculation.Instance.GetMaxAPS(this);
+    }
+
+    /// <summary>Whether the player has a support card of this kind that was made for this robot.</summary>
+    public bool isPlayerHaveThisTypeOfCard(eSupportCardType type) => PlayerGameData.Instance.OwnSupportCardNameList.Exists(id => IsMadeForThis(id, type));
+
+    /// <summary>The same among the cards chosen for the coming fight.</summary>
+    public bool isThisCardBoosted(eSupportCardType type) =>
+        GameProgressionController.Instance.BoostSupportCardNameList.Exists(id => SupportCardInfo.Instance.IsPlayerHaveThisCard(id) && IsMadeForThis(id, type));
+
+    public void UpdateRobotStats(StructSupportCard card) => ApplyCard(card, card.m_fPercentage);
+    public void DecreaseRobotSats(StructSupportCard card) => ApplyCard(card, -card.m_fPercentage);
+
+    public bool LoadFromPrefs()
+    {
+        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+            return false;
+
+        eRobotCardName robot = record.Enum<eRobotCardName>(0);
+        eRobotRanks rank = record.Enum<eRobotRanks>(1);
+        int level = record.Int(2, 0, MostLevels);
+        RobotHitReachType reach = record.Enum<RobotHitReachType>(3);
+        eRobotBehavior behavior = record.Enum<eRobotBehavior>(4);
+        eRobotCardTypes type = record.Enum<eRobotCardTypes>(5);
+        APS baseAps = new(record.Float(6), record.Float(7)), aps = new(record.Float(8), record.Float(9));
+        float experience = record.Float(10);
+        (float inner, float height, float outer) = (record.Float(12), record.Float(13), record.Float(14));
+        eRobotSoundType sound = record.Enum<eRobotSoundType>(15);
+        int promotions = record.Int(16, 0, GameCalculation.MaxPromotionsAvailable);
+        bool hasIcon = record.Count > FieldsBeforeIcon && record.Int(17) == 1;
+        if (!record.IsGood())
+            return false;
+
+        (m_eRobotName, m_strRobotName, m_strDisplayName) = (robot, robot.ToString(), robot + "_name");
+        (m_eRobotRank, m_iCurrentLevel, m_iNoOfPromotionsDone, xp) = (rank, level, promotions, experience);
+        (m_eRobotHitReach, m_eRobotBehavior, m_eRobotCardType, m_eRoboSoundtype) = (reach, behavior, type, sound);
+        (m_objBaseAPS, m_objAPS) = (baseAps, aps);
+        (m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, bPassiveSkillIconVisible) = (inner, height, outer, hasIcon);
+        m_objSpecialPower.LoadFromPrefs();
+        m_Energy.LoadFromPrefs();
+        return true;
+    }
+
+    public void SaveToPrefs()
+    {
+        using IDisposable one = Prefs.Together();
+        Prefs.Set(Key, ToString());
+        m_objSpecialPower.SaveToPrefs();
+        m_Energy.SaveToPrefs();
+    }
+
+    public override string ToString() => FormattableString.Invariant(
+        $"{m_strRobotName}|||{m_eRobotRank}|||{m_iCurrentLevel}|||{m_eRobotHitReach}|||{m_eRobotBehavior}|||{m_eRobotCardType}|||{m_objBaseAPS.Armor}|||{m_objBaseAPS.Power}|||{m_objAPS.Armor}|||{m_objAPS.Power}|||{xp}|||{m_strDisplayName}|||{m_fInnerRadious}|||{m_fRobotHeight}|||{m_fOuterRadious}|||{m_eRoboSoundtype}|||{m_iNoOfPromotionsDone}|||{(bPassiveSkillIconVisible ? 1 : 0)}");
+
+    void ApplyCard(StructSupportCard card, float percentage)
+    {
+        switch (card.m_eSupportCardType)
+        {
+            case eSupportCardType.Health:
+                m_objAPS.IncreaseHealthByPercentage(percentage);
+                break;
+            case eSupportCardType.Damage:
+                m_objAPS.IncreaseDamageByPercentage(percentage);
+                break;
+            case eSupportCardType.Battery_Regeneration:
+                m_Energy.UpdateBatteryFillingTimeBy(percentage);
+                break;
+        }
+    }
+
+    bool IsMadeForThis(eSupportCardID id, eSupportCardType type) =>
+        SupportCardInfo.Instance.GetSupportCardDetail(id) is { m_eSupportCardInfluenceType: eSupportCardInfluenceType.Catagery_Robots } card
+        && card.m_eSupportCardType == type && card.AppliesTo(m_eRobotName);
+}

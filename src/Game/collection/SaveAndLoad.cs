@@ -1,0 +1,9 @@
+namespace Clankdown.Game;
+
+/// <summary>Something that keeps itself in the preferences.</summary>
+public interface SaveAndLoad
+{
+    void SaveToPrefs();
+    bool LoadFromPrefs();
+    string ToString();
+}

@@ -1,0 +1,75 @@
+namespace Clankdown.Game;
+
+/// <summary>All support cards, and what the chosen ones add to a robot.</summary>
+public sealed class SupportCardInfo
+{
+    const string Path = "support_card/support_card_details.txt";
+
+    public Dictionary<eSupportCardID, StructSupportCard> m_SupportCardList = [];
+
+    SupportCardInfo() => ReadFile();
+
+    public static SupportCardInfo Instance => Single<SupportCardInfo>.It ??= new();
+
+    public static int CaregoryCards => 3;
+
+    public static void Init() => _ = Instance;
+    public static void ClearInstance() => Single<SupportCardInfo>.It = null;
+
+    public Dictionary<eSupportCardID, StructSupportCard> SupportCardList => m_SupportCardList;
+
+    public StructSupportCard? GetSupportCardDetail(eSupportCardID id) => m_SupportCardList.GetValueOrDefault(id);
+
+    public bool IsPlayerHaveThisCard(eSupportCardID id) => Owned.Contains(id);
+
+    public List<StructSupportCard>? GetSupportCardListForAllRobots() =>
+        m_SupportCardList.Count == 0 ? null : [.. m_SupportCardList.Values.Where(IsCommon)];
+
+    /// <summary>The cards made for a robot; a robot named twice gets its card twice.</summary>
+    public List<StructSupportCard>? GetSupportCardListForRobot(eRobotCardName robot) =>
+        m_SupportCardList.Count == 0 ? null
+            : [.. m_SupportCardList.Values.Where(card => !IsCommon(card)).SelectMany(card => Enumerable.Repeat(card, card.TimesFor(robot)))];
+
+    public List<StructSupportCard>? GetOwnedSupportCardListForRobot(eRobotCardName robot) =>
+        GetSupportCardListForRobot(robot)?.FindAll(card => IsPlayerHaveThisCard(card.m_eSupportCardId));
+
+    public List<StructSupportCard>? GetCommonOwnedSupportCardListForRobot() =>
+        Owned.Count == 0 ? null : [.. Details(Owned).Where(IsCommon)];
+
+    public bool IsPlayerHaveBoostedCard(eRobotCardName robot) => Details(Boosted).Any(card => !IsCommon(card) && card.AppliesTo(robot));
+
+    /// <summary>What the cards chosen for the coming fight add to a robot, as a fraction.</summary>
+    public float GetBoostPercentageForRobot(eRobotCardName robot, eSupportCardType type)
+    {
+        float sum = 0;
+        foreach (eSupportCardID id in Boosted)
+            if (m_SupportCardList.TryGetValue(id, out StructSupportCard? card) && card.m_eSupportCardType == type)
+                sum += card.TimesFor(robot) * card.m_fPercentage;
+        return sum;
+    }
+
+    static List<eSupportCardID> Owned => GameProgressionController.Instance.OwnSupportCardNameList;
+    static List<eSupportCardID> Boosted => GameProgressionController.Instance.BoostSupportCardNameList;
+
+    static bool IsCommon(StructSupportCard card) => card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots;
+
+    IEnumerable<StructSupportCard> Details(List<eSupportCardID> ids) => ids.Select(GetSupportCardDetail).OfType<StructSupportCard>();
+
+    void ReadFile()
+    {
+        foreach (DataRow row in DataFile.Open(Path).Rows(untilEnd: true))
+        {
+            List<eRobotCardName> robots = [];
+            if (row.Enum(0, "card", out eSupportCardID id) & row.Enum(1, "type", out eSupportCardType type)
+                & row.Float(2, "percentage", out float percentage) & (row[3] == "all" || row.Enums(3, "robots", ':', out robots)))
+                m_SupportCardList[id] = new StructSupportCard
+                {
+                    m_eSupportCardId = id,
+                    m_eSupportCardType = type,
+                    m_fPercentage = percentage,
+                    m_eSupportCardInfluenceType = robots.Count == 0 ? eSupportCardInfluenceType.All_Robots : eSupportCardInfluenceType.Catagery_Robots,
+                    m_RobotNameList = robots,
+                };
+        }
+    }
+}

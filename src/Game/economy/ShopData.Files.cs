@@ -1,0 +1,130 @@
+namespace Clankdown.Game;
+
+/// <content>The eleven files, and the price table that overrides them.</content>
+public sealed partial class ShopData
+{
+    const string Folder = "data/shop_data/";
+    const int NoField = -1;
+
+    /// <summary>Where the columns that differ stand; the first two are the same everywhere.</summary>
+    readonly record struct Columns(int Image, int Quantity, int SellPrice, int ProductId);
+
+    static readonly Columns Robots = new(NoField, Quantity: 2, SellPrice: 5, ProductId: 6);
+    static readonly Columns SupportCards = new(NoField, Quantity: 2, SellPrice: 4, ProductId: 6);
+    static readonly Columns Sellable = new(NoField, Quantity: 2, SellPrice: 4, ProductId: 5);
+    static readonly Columns Plain = new(NoField, Quantity: 2, SellPrice: NoField, ProductId: 5);
+    static readonly Columns Free = new(Image: 2, Quantity: 3, SellPrice: NoField, ProductId: 6);
+
+    void ReadFiles()
+    {
+        ReadFile("robotsdata", eProductCategory.ROBOT_CARD, Robots);
+        ReadFile("packsdata", eProductCategory.PACK_DATA, Plain);
+        ReadFile("SupportCardsData", eProductCategory.SUPPORT_CARD, SupportCards);
+        ReadFile("coinsdata", eProductCategory.GOLD_POINTS, Plain);
+        ReadFile("energydata", eProductCategory.ENERGY, Plain);
+        ReadFile("synergyPackData", eProductCategory.SYNERGY_PACK, Sellable);
+        ReadFile("SpUpgradeData", eProductCategory.SP_UPGRADE, Sellable);
+        ReadFile("SpUnlockData", eProductCategory.SP_UNLOCK, Sellable);
+        ReadFile("freeCoinData", eProductCategory.FREE_GOLD, Free);
+        ReadFile("freeEnegryData", eProductCategory.FREE_ENERGY, Free);
+        ReadFile("buffData", eProductCategory.BUFF, Sellable);
+    }
+
+    void ReadFile(string name, eProductCategory category, Columns columns)
+    {
+        foreach (DataRow row in DataFile.OpenPackaged(Folder + name).Rows())
+            if (Read(row, columns) is { } item)
+            {
+                item.m_ProductCategory = category;
+                Add(item, row);
+                if (item.m_ePurchaseType == ePurchaseType.INAPP && columns != Free)
+                    m_InappProductList[item.m_ProductID] = BuyText;
+            }
+    }
+
+    static ShopItemData? Read(DataRow row, Columns columns)
+    {
+        int way = columns.Quantity + 1, price = way + 1, id = columns.ProductId;
+        int sellPrice = 0;
+        bool isGood = row.Text(0, "item name", out string item) & row.Int(columns.Quantity, "quantity", out int quantity)
+            & row.Enum(way, "purchase type", out ePurchaseType purchase) & row.Int(price, "gold price", out int gold)
+            & (columns.SellPrice == NoField || row.Int(columns.SellPrice, "sell price", out sellPrice)) & row.Text(id, "product id", out string productId)
+            & row.Enum(id + 2, "consumable type", out eConsumableType consumable) & row.Int(id + 3, "index", out int index);
+        return !isGood ? null : new ShopItemData
+        {
+            m_ItemName = item,
+            m_PackageDisplayName = row[1],
+            m_ImageName = columns.Image == NoField ? "" : row[columns.Image],
+            m_iQuantity = quantity,
+            m_ePurchaseType = purchase,
+            m_PriceInCoins = gold,
+            m_SellPriceInCoins = sellPrice,
+            m_ProductID = productId,
+            m_eConsumableType = consumable,
+            m_index = index,
+        };
+    }
+
+    void Add(ShopItemData item, DataRow row)
+    {
+        if (!m_ItemDictionary.TryAdd(item.m_ProductID, item))
+            row.Fail("product id", $"{item.m_ProductID} is there already");
+        else if (!ItemProductID.TryAdd(item.m_ItemName, item.m_ProductID))
+            row.Fail("item name", $"{item.m_ItemName} is there already");
+        else
+            ListOf(item.m_ProductCategory).Add(item);
+    }
+
+    void UpdateDataFromPricingToolServer()
+    {
+        if (!PricingPlugin.Instance.IsInitialized)
+        {
+            Log.Info("No price table: items keep the prices of their files and are not on sale");
+            return;
+        }
+
+        m_InappProductList.Clear();
+        foreach (ShopItemData item in m_ItemDictionary.Values)
+            if (PricingPlugin.Instance.GetItem(item.m_ProductID) is { } price)
+                Override(item, price);
+            else
+                item.m_eProductStatus = true;
+    }
+
+    void Override(ShopItemData item, PricingItem price)
+    {
+        item.m_iQuantity = price.Quantity;
+        item.m_bIIsHighestValue = price.GetExtra("Extra_1");
+        item.m_bIsMostPopular = price.IsHotSale;
+        item.m_bIsNew = price.IsNewItem;
+        item.m_bExtraValue = Extra(item, price, "Extra_3");
+        item.m_bIsOnDiscount = price.IsOnDiscount;
+        if (price.IsOnDiscount)
+            item.m_strDiscountText = price.Discount;
+        item.m_eProductStatus = price.IsOnSale;
+        item.m_index = price.Order;
+
+        bool isForMoney = price.GetPrice(nameof(CurrencyPricingTool.IAP)) > 0;
+        int gold = price.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS), digi = price.GetPrice_Int(CurrencyPricingTool.DIGI_POINTS);
+        item.m_ePurchaseType = isForMoney ? ePurchaseType.INAPP : digi > 0 ? ePurchaseType.DIGI_POINTS : gold > 0 ? ePurchaseType.GOLD_POINTS : item.m_ePurchaseType;
+        item.m_PriceInCoins = gold;
+        item.m_PriceInGrindCoins = digi;
+        item.m_DiscountInGrindCoins = Extra(item, price, "Extra_2");
+        if (price.GetPrice_Int(CurrencyPricingTool.SELL) is > 0 and var sell)
+            item.m_SellPriceInCoins = sell;
+        if (isForMoney)
+            m_InappProductList[item.m_ProductID] = BuyText;
+    }
+
+    static int Extra(ShopItemData item, PricingItem price, string name)
+    {
+        string text = price.GetExtra(name);
+        if (int.TryParse(text, out int value))
+            return value;
+
+        Log.Warning($"price table: {item.m_ProductID}: {name}: \"{text}\" is not a whole number");
+        return 0;
+    }
+
+    static string BuyText => Texts.Of("buy_text").ToUpperInvariant();
+}

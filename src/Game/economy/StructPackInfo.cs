@@ -1,0 +1,8 @@
+namespace Clankdown.Game;
+
+/// <summary>What is in a pack.</summary>
+public sealed class StructPackInfo
+{
+    public ePackCardID packId = ePackCardID.None;
+    public List<StructPackItem> m_objPackContentsList = [];
+}

@@ -1,0 +1,119 @@
+namespace Clankdown.Game;
+
+/// <summary>The robots' skills, and the synergies that a team of certain robots has.</summary>
+public sealed partial class PassiveSkills : Component
+{
+    const string NodeName = "PassiveSkillsManager";
+    const string Path = "passive_skills/passive_skills.txt";
+    const int FieldsOfSkill = 9;
+
+    // a list that a query returned holds until the next query of its kind
+    readonly List<ePassiveSkills> _found = [];
+    readonly List<eRobotCardName> _foundRobots = [];
+    readonly List<SkillInfo> _foundInfos = [];
+
+    /// <summary>In the file's order: a skill's number is its place.</summary>
+    public List<SkillInfo> skills = [];
+
+    public static PassiveSkills Instance => One<PassiveSkills>(NodeName, survives: true);
+
+    public static void Init() => _ = Instance;
+
+    public static void ClearInstance()
+    {
+        Log.Info("In PassiveSkills ClearInstance");
+        Node.Named(NodeName)?.Destroy();
+    }
+
+    public SkillInfo? GetSkillInfo(ePassiveSkills id) =>
+        id != ePassiveSkills.None && skills.ElementAtOrDefault((int)id) is { } info && info.skill != ePassiveSkills.None ? info : null;
+
+    /// <summary>The skills of single robots, or those that a team has together.</summary>
+    public List<ePassiveSkills> GetMatchingSkills(AppliedOn appliedOn, List<eRobotCardName> robotList)
+    {
+        _found.Clear();
+        foreach (SkillInfo info in skills.Where(info => info.appliedOn == appliedOn))
+        {
+            if (appliedOn == AppliedOn.Player && info.bIsValidForAll)
+                _found.Add(info.skill);
+            else if (appliedOn == AppliedOn.Player && info.robotList != null)
+                _found.AddRange(robotList.Where(info.robotList.Contains).Select(_ => info.skill));
+            else if (appliedOn == AppliedOn.Player_Team && IsSynergy(info) && info.robotList!.TrueForAll(robotList.Contains))
+                _found.Add(info.skill);
+        }
+        return _found;
+    }
+
+    /// <summary>The synergies that a robot takes part in.</summary>
+    public List<ePassiveSkills> GetMatchingTeamSkills(eRobotCardName robot)
+    {
+        _found.Clear();
+        _found.AddRange(skills.Where(info => IsSynergy(info) && info.robotList!.Contains(robot)).Select(info => info.skill));
+        return _found;
+    }
+
+    /// <summary>Those of a team that come closest to a synergy; empty places stay.</summary>
+    public List<eRobotCardName> GetMatchingSynergyRobots(List<eRobotCardName>? robotList)
+    {
+        _foundRobots.Clear();
+        for (int wanted = robotList?.Count ?? 0; wanted > 0; wanted--)
+            foreach (SkillInfo info in skills.Where(IsSynergy))
+                if (robotList!.Count(robot => robot != eRobotCardName.none && info.robotList!.Contains(robot)) >= wanted)
+                {
+                    _foundRobots.AddRange(robotList!.Where(robot => robot == eRobotCardName.none || info.robotList!.Contains(robot)));
+                    return _foundRobots;
+                }
+        return _foundRobots;
+    }
+
+    /// <summary>All synergies that come equally close.</summary>
+    public List<SkillInfo> GetAllMatchingSynergyInfo(List<eRobotCardName>? robotList)
+    {
+        _foundInfos.Clear();
+        for (int wanted = robotList?.Count ?? 0; wanted > 0 && _foundInfos.Count == 0; wanted--)
+            _foundInfos.AddRange(skills.Where(info => IsSynergy(info) && robotList!.Count(info.robotList!.Contains) >= wanted));
+        return _foundInfos;
+    }
+
+    protected override void OnCreate() => ReadDataFile();
+
+    static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, bIsValidForAll: false, robotList.Count: > 0 };
+
+    /// <summary>A row that cannot be read ends the table: behind it no skill would stand in its place.</summary>
+    void ReadDataFile()
+    {
+        skills.Clear();
+        foreach (DataRow row in DataFile.Open(Path).Rows())
+        {
+            if (row.Count < 2)
+                continue;
+
+            SkillInfo info = new();
+            if (row.Count >= FieldsOfSkill && Utility.CanParseEnum<ePassiveSkills>(row[0]) && !Read(row, info))
+                return;
+            skills.Add(info);
+        }
+    }
+
+    static bool Read(DataRow row, SkillInfo info)
+    {
+        string[] trigger = row[2].Split('$');
+        if (!(row.Enum(0, "skill", out info.skill) & row.Enum(1, "applied on", out info.appliedOn) & row.Member(trigger[0].Trim(), "trigger", out info.trigger)
+            & (trigger.Length == 1 || row.Number(trigger[1].Trim(), "trigger percentage", out info.triggerPercentage))
+            & row.Enum(3, "attribute", out info.attribute) & row.Float(4, "percentage", out info.percentage)
+            & row.Enum(5, "calculate based on", out info.calculateBasedOn) & row.Enum(6, "period", out info.period) & row.Float(7, "value", out info.value)))
+            return false;
+
+        string robots = row[8];
+        info.bIsValidForAll = robots.Contains("all", StringComparison.Ordinal);
+        info.bIsSpecialTrigger = info.trigger is AttributeTrigger.Player_Health_Percentage or AttributeTrigger.Opponent_Health_Percentage;
+        if (info.bIsValidForAll || robots.Length == 0 || robots.Contains("Invalid", StringComparison.Ordinal))
+            return true;
+
+        bool good = row.Enums(8, "robots", ':', out List<eRobotCardName> names);
+        info.robotList = names;
+        if (names.Count > 1)
+            info.appliedOn = AppliedOn.Player_Team;
+        return good;
+    }
+}

@@ -1,0 +1,30 @@
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+/// <summary>One row of the skill table.</summary>
+public sealed class SkillInfo
+{
+    public ePassiveSkills skill = ePassiveSkills.None;
+    public PassiveSkills.AppliedOn appliedOn;
+    public PassiveSkills.AttributeTrigger trigger;
+    public PassiveSkills.Attribute attribute;
+    public PassiveSkills.CalculateBasedOn calculateBasedOn;
+    public PassiveSkills.Period period;
+    public List<eRobotCardName>? robotList;
+    public float triggerPercentage;
+    public float percentage;
+    public float value;
+    public bool bIsValidForAll;
+
+    /// <summary>Looks at a robot's health all the time in place of waiting for an event.</summary>
+    public bool bIsSpecialTrigger;
+
+    public override string ToString()
+    {
+        string robots = robotList == null ? "all" : string.Concat(robotList.Select(robot => robot + ","));
+        return string.Format(CultureInfo.InvariantCulture,
+            "skill {0} appliedOn {1} atribute {2} trigger {3} triggerPerc {4} percentage {5} calculateBasedOn {6} Period {7} Value {8} robotList {9}",
+            skill, appliedOn, attribute, trigger, triggerPercentage, percentage, calculateBasedOn, period, value, robots);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Clankdown.Game;
+
+/// <summary>Armour, which is a robot's full health, and power, the strength of its attacks.</summary>
+public sealed class APS(float armor = 0, float power = 0)
+{
+    public const int MaxArmor = 10000;
+    public const int MaxPower = 1000;
+
+    float _armor = armor, _power = power;
+
+    /// <summary>A value below 0 is ignored.</summary>
+    public float Armor { get => _armor; set => _armor = value < 0 ? _armor : value; }
+
+    /// <summary>A value below 0 is ignored.</summary>
+    public float Power { get => _power; set => _power = value < 0 ? _power : value; }
+
+    public void UpdateHealthAndDamage(float armor, float power) => (_armor, _power) = (armor, power);
+    public void IncreaseHealthByPercentage(float percentage) => Armor += Armor * percentage;
+    public void IncreaseDamageByPercentage(float percentage) => Power += Power * percentage;
+}

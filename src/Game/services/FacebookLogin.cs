@@ -1,0 +1,14 @@
+namespace Clankdown.Game;
+
+/// <summary>The social login.</summary>
+public sealed partial class FacebookLogin
+{
+    /// <summary>The page that shows a robot to others.</summary>
+    public static string RobotPage => "/zax/facebook/robot.php";
+
+    public static FacebookLogin instance => Single<FacebookLogin>.It ??= new();
+
+    public static bool IsAutherizeForPublish => Prefs.GetText("IsAutherizeForPublish") == bool.TrueString;
+
+    public void FacebookStorySharing(string action, string objectType, string objectUrl) { }
+}

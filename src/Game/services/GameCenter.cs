@@ -1,0 +1,7 @@
+namespace Clankdown.Game;
+
+/// <summary>Leaderboards.</summary>
+public static partial class GameCenter
+{
+    public static void ReportScore(string leaderboardId, long score) { }
+}

@@ -1,0 +1,10 @@
+namespace Clankdown.Game;
+
+/// <summary>Messages that come when the game is not looked at.</summary>
+public partial class QNPushNotification
+{
+    /// <summary>A delay of 0 or less schedules nothing.</summary>
+    public static void ScheduleLocalNotification(PushNotificationData data, long delayInMilliseconds, string? imagePath = null) { }
+
+    public static void CancelLocalNotification(int id) { }
+}

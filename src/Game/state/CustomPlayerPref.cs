@@ -1,0 +1,70 @@
+using System.Globalization;
+using System.Security.Cryptography;
+
+namespace Clankdown.Game;
+
+/// <summary>Preferences that nobody reads at a glance: key names and values are enciphered one by one.</summary>
+public static partial class CustomPlayerPref
+{
+    /// <summary>How many values have really changed since the start.</summary>
+    public static ref int ChangeCount => ref Store.ChangeCount;
+
+    public static int GetInt(string key) => int.TryParse(Read(key), CultureInfo.InvariantCulture, out int value) ? value : 0;
+    public static float GetFloat(string key) => float.TryParse(Read(key), CultureInfo.InvariantCulture, out float value) ? value : 0;
+    public static string GetString(string key) => Read(key) ?? "";
+    public static bool HasKey(string key) => Prefs.Has(Encipher(key));
+
+    public static void SetInt(string key, int value)
+    {
+        Store.Ints.Remember(key);
+        if (GetInt(key) != value)
+            Write(key, value.ToString(CultureInfo.InvariantCulture));
+    }
+
+    public static void SetFloat(string key, float value)
+    {
+        Store.Floats.Remember(key);
+        if (GetFloat(key) != value)
+            Write(key, value.ToString(CultureInfo.InvariantCulture));
+    }
+
+    public static void SetString(string key, string value)
+    {
+        Store.Texts.Remember(key);
+        if (GetString(key) != value)
+            Write(key, value);
+    }
+
+    static void Write(string key, string value)
+    {
+        Prefs.Set(Encipher(key), Encipher(value));
+        ChangeCount++;
+    }
+
+    static string? Read(string key)
+    {
+        string stored = Prefs.GetText(Encipher(key));
+        try
+        {
+            return stored.Length == 0 ? null : Utility.Decrypt_Aes(stored, Store.Key, Store.Vector);
+        }
+        catch (Exception e) when (e is FormatException or CryptographicException)
+        {
+            return null;
+        }
+    }
+
+    static string Encipher(string text) => Utility.Encrypt_Aes(text, Store.Key, Store.Vector);
+
+    static Data Store => App.State<Data>();
+
+    sealed class Data
+    {
+        public readonly byte[] Key = CryptoUtil.DefaultKey;
+        public readonly byte[] Vector = CryptoUtil.DefaultVector;
+        public readonly KeyList Ints = new("PrefIntKeys");
+        public readonly KeyList Floats = new("PrefFloatKeys");
+        public readonly KeyList Texts = new("PrefStringKeys");
+        public int ChangeCount;
+    }
+}

@@ -1,0 +1,115 @@
+namespace Clankdown.Game;
+
+/// <summary>Extra rewards of the career. Each is paid once in a player's life.</summary>
+public sealed partial class FightRewardSystem
+{
+    public List<StructFightReward> m_FightRewardList = [];
+    public List<StructFightReward> m_CurrentFightRewardList = [];
+    public List<StructFightReward> m_CurrentladderRewardList = [];
+    public List<StructFightReward> m_CurrentTierRewardList = [];
+
+    /// <summary>Which list the reward screen works through.</summary>
+    public eFightRewardCatagery m_eCurrentRewardType;
+
+    FightRewardSystem()
+    {
+        ReadFile();
+        PopulateRewardList(0, 0, 0, eFightRewardCatagery.FightReward);
+    }
+
+    public static FightRewardSystem Instance => Single<FightRewardSystem>.It ??= new();
+
+    public static void Init() => _ = Instance;
+    public static void ClearInstance() => Single<FightRewardSystem>.It = null;
+
+    public void PopulateRewardList(int tierNo, int ladderNo, int fightNo, eFightRewardCatagery type)
+    {
+        if (CurrentList(type) is not { } current)
+            return;
+
+        current.Clear();
+        current.AddRange(GetRewardListOfCatagery(tierNo, ladderNo, fightNo, type));
+        Log.Info($"{type} of tier {tierNo}, ladder {ladderNo}, fight {fightNo}: {current.Count}");
+        current.ForEach(reward => reward.PrintData());
+    }
+
+    public void PopulateAllCatageryRewardList(int tierNo, int ladderNo, int fightNo)
+    {
+        for (eFightRewardCatagery type = eFightRewardCatagery.FightReward; type <= eFightRewardCatagery.TierReward; type++)
+            PopulateRewardList(tierNo, ladderNo, fightNo, type);
+    }
+
+    /// <summary>What is still to be had at a place of the career.</summary>
+    public List<StructFightReward> GetRewardListOfCatagery(int tierNo, int ladderNo, int fightNo, eFightRewardCatagery type) =>
+        GetRewardList(tierNo, ladderNo, fightNo).FindAll(reward =>
+            reward.m_eRewardCatagery == type && !PlayerGameData.Instance.CheckIsRewardCollected((int)reward.m_eFightRewardID));
+
+    public List<StructFightReward> GetRewardList(int tierNo, int ladderNo, int fightNo) =>
+        m_FightRewardList.FindAll(reward =>
+            (int)reward.m_eTierNumber == tierNo && (int)reward.m_eLadderNumber == ladderNo && (int)reward.m_eFightNumber == fightNo);
+
+    public bool isThereAnyRewardForThisCatagery(eFightRewardCatagery type) => CurrentList(type) is { Count: > 0 };
+
+    /// <summary>The next reward to show, its card drawn if the file leaves it open. What has been drawn stays.</summary>
+    public StructFightReward? GetCurrentRewardData()
+    {
+        if (CurrentList(m_eCurrentRewardType) is not [var reward, ..])
+            return null;
+
+        updateRewardData(reward);
+        return reward;
+    }
+
+    public void UpdateRewardList()
+    {
+        if (CurrentList(m_eCurrentRewardType) is { Count: > 0 } rewards)
+            rewards.RemoveAt(0);
+    }
+
+    /// <summary>Pays a reward. Only what was paid counts as collected.</summary>
+    public void ProcessReward(StructFightReward reward)
+    {
+        if (Pay(reward))
+            PlayerGameData.Instance.SetFightRewardAsCollected((int)reward.m_eFightRewardID, true);
+        else
+            Log.Warning($"{reward.m_eFightRewardID} pays nothing: {reward}");
+    }
+
+    public void print() => Log.Info(string.Concat(m_FightRewardList.Select(reward => reward + "\n")));
+
+    static bool Pay(StructFightReward reward)
+    {
+        PlayerGameData game = PlayerGameData.Instance;
+        switch (reward.m_eRewardType)
+        {
+            case eRewardTypes.RobotCard when reward.m_eRobotCardName != eRobotCardName.none:
+                game.IncreaseRobotCardByValue(reward.m_eRobotCardName, 1);
+                return true;
+            case eRewardTypes.SupportCard when reward.m_eSupportCardName != eSupportCardID.None:
+                game.IncreaseSupportCardByValue(reward.m_eSupportCardName, 1);
+                return true;
+            case eRewardTypes.Buff when reward.m_eBuffType != eBuffs.NONE:
+                game.IncreaseBuffCardByValue(reward.m_eBuffType, 1);
+                return true;
+            case eRewardTypes.EnergyCard:
+                game.m_Wallet.IncreaseEnergyUnitsByValue(reward.m_iQuantity, eProcessType.GRINDED);
+                return true;
+            case eRewardTypes.DigiPoint:
+                game.m_Wallet.IncreaseCoinsByValue(reward.m_iQuantity, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
+                return true;
+            case eRewardTypes.GoldPoint:
+                game.m_Wallet.IncreaseCoinsByValue(reward.m_iQuantity, ePurchaseType.GOLD_POINTS, eProcessType.GRINDED);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    List<StructFightReward>? CurrentList(eFightRewardCatagery type) => type switch
+    {
+        eFightRewardCatagery.FightReward => m_CurrentFightRewardList,
+        eFightRewardCatagery.LadderReward => m_CurrentladderRewardList,
+        eFightRewardCatagery.TierReward => m_CurrentTierRewardList,
+        _ => null,
+    };
+}

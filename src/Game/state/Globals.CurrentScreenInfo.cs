@@ -1,0 +1,11 @@
+namespace Clankdown.Game;
+
+public static partial class Globals
+{
+    /// <summary>From where a screen was opened.</summary>
+    public sealed class CurrentScreenInfo
+    {
+        public string m_PreviousScreen = "";
+        public int index;
+    }
+}

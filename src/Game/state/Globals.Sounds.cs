@@ -1,0 +1,34 @@
+namespace Clankdown.Game;
+
+/// <content>Sounds by group and name.</content>
+public static partial class Globals
+{
+    /// <summary>Some groups play any sound, some only their own, and the result screen silences all music first.</summary>
+    public static void PlayButtionClickSounds(eGroopName group, eSoundName sound)
+    {
+        if (group == eGroopName.Result_Screen)
+            Sounds.Music.Stop();
+        if (Belongs(group, sound))
+            Sounds.Play(group.ToString(), sound.ToString());
+    }
+
+    public static void PlayRobotTranslationSounds(string name) => Sounds.Play("Robot_Translation", name);
+    public static void PlaySpecialsSounds(string name) => Sounds.Play("Specials_Sounds", name);
+    public static void PlaySoundsByNameMotionSound(string name) => Sounds.Play("Attack_Motion", name);
+    public static void PlaySoundsByNameGroundImpactSound(string name) => Sounds.Play("Ground_Impact", name);
+
+    /// <summary>The music never stopped for an advert.</summary>
+    public static void ResumeAudio() => Log.Info(">> Globals Ad Monetization ResumeAudio");
+
+    static bool Belongs(eGroopName group, eSoundName sound) => group switch
+    {
+        eGroopName.MenuSFX or eGroopName.Attack_Connect or eGroopName.Reaction_Sounds
+            or eGroopName.Ground_Impact or eGroopName.Robot_Translation or eGroopName.Block => true,
+        eGroopName.Level_Up => sound == eSoundName.X5_sfx_level_up,
+        eGroopName.Xp_Bar_Fill => sound == eSoundName.X5_sfx_xp_bar_fill,
+        eGroopName.Result_Slam => sound == eSoundName.X5_sfx_result_slam,
+        eGroopName.Result_Counter => sound == eSoundName.X5_sfx_counter,
+        eGroopName.Result_Screen => sound is eSoundName.X5_music_result_win or eSoundName.X5_music_result_lose,
+        _ => false,
+    };
+}

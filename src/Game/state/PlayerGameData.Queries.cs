@@ -1,0 +1,98 @@
+namespace Clankdown.Game;
+
+/// <content>One-time offers, rewards, synergies and questions about what the player owns.</content>
+public sealed partial class PlayerGameData
+{
+    public ePassiveSkills ActivePlayerSynergy { get => m_ePlayerActiveSynergy; set => m_ePlayerActiveSynergy = value; }
+    public List<ePassiveSkills> OwnedSynergyList => m_eOwnSynergyList;
+    public List<eRobotCardName> OwnedRobotCardNameList => m_eOwnRobotCardNameList;
+    public List<eSupportCardID> OwnSupportCardNameList => m_eOwnSupportCardNameList;
+
+    public bool GetFreeCoinValue(eFreeCoins offer) => m_freeCoin[(int)offer];
+    public bool GetFreeEnergyValue(eFreeEnergy offer) => m_freeEnergy[(int)offer];
+    public bool CheckIsRewardCollected(int id) => (uint)id < m_FightRewards.Length && m_FightRewards[id];
+
+    public void SetFreeCoinValue(eFreeCoins offer, bool value)
+    {
+        m_freeCoin[(int)offer] = value;
+        SaveToPrefs();
+    }
+
+    public void SetFreeEnergyValue(eFreeEnergy offer, bool value)
+    {
+        m_freeEnergy[(int)offer] = value;
+        SaveToPrefs();
+    }
+
+    public void SetFightRewardAsCollected(int id, bool value)
+    {
+        if ((uint)id >= m_FightRewards.Length)
+            return;
+
+        m_FightRewards[id] = value;
+        SaveToPrefs();
+    }
+
+    /// <summary>The first synergy of the team of three; a team without one leaves the old in place.</summary>
+    public void UpdatePlayerActiveSynergy()
+    {
+        if (PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. m_PlayerRobotTeam]) is [var first, ..])
+            m_ePlayerActiveSynergy = first;
+    }
+
+    public void PopulateOwnRobotCardList() =>
+        m_eOwnRobotCardNameList = [.. m_robotCards.Index().Where(card => card.Item > 0).Select(card => (eRobotCardName)card.Index)];
+
+    public void PopulateSupportCardList() =>
+        m_eOwnSupportCardNameList = [.. m_supportCards.Index().Where(card => card.Item > 0).Select(card => (eSupportCardID)card.Index)];
+
+    public void PopulateOwnSynergyList()
+    {
+        m_eOwnSynergyList.Clear();
+        foreach (eRobotCardName robot in m_eOwnRobotCardNameList)
+            UpdateOwnedSynergyList(robot);
+    }
+
+    /// <summary>Adds the synergies that this robot completes.</summary>
+    public void UpdateOwnedSynergyList(eRobotCardName robot)
+    {
+        if (GetRobotCardQuantity(robot) == 0)
+            return;
+
+        foreach (ePassiveSkills skill in PassiveSkills.Instance.GetMatchingTeamSkills(robot))
+            if (!m_eOwnSynergyList.Contains(skill) && OwnsAllRobotsOf(skill))
+                m_eOwnSynergyList.Add(skill);
+    }
+
+    public bool OwnsAllRobotsOf(ePassiveSkills skill) =>
+        PassiveSkills.Instance.GetSkillInfo(skill)?.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => GetRobotCardQuantity(robot) > 0);
+
+    public bool IsCardOwned(eProductCategory category, string cardName) => category switch
+    {
+        eProductCategory.SUPPORT_CARD => Strings.TryParseMember(cardName, out eSupportCardID card) && m_eOwnSupportCardNameList.Contains(card),
+        eProductCategory.ROBOT_CARD => Strings.TryParseMember(cardName, out eRobotCardName robot) && m_eOwnRobotCardNameList.Contains(robot),
+        _ => false,
+    };
+
+    /// <summary>Whether the coming fight is the furthest that the player has reached.</summary>
+    public bool IsPlayingLatestUnlockFight() =>
+        Globals.MaxProgressionAttain.Split('_') is [var tier, var ladder, var fight, ..]
+        && m_PlayingTier >= Globals.ConvertToInt(tier) && m_PlayingLadder >= Globals.ConvertToInt(ladder) && m_CurrentFight >= Globals.ConvertToInt(fight);
+
+    /// <summary>A reward from outside is paid only within the limits that the live services set, if they set any.</summary>
+    public static bool IsValidReward(eRewardTypes reward, int quantity)
+    {
+        if (PluginsManager.GetVariableValue("check_reward_limit")?.Trim().ToUpperInvariant() != "Y")
+            return true;
+
+        return reward switch
+        {
+            eRewardTypes.EnergyCard => quantity <= Limit("reward_energy_units_limit"),
+            eRewardTypes.DigiPoint => quantity <= Limit("reward_digi_points_limit"),
+            eRewardTypes.GoldPoint => quantity <= Limit("reward_gold_points_limit"),
+            _ => true,
+        };
+
+        static int Limit(string variable) => Globals.ConvertToInt(PluginsManager.GetVariableValue(variable));
+    }
+}

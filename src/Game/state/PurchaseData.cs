@@ -1,0 +1,68 @@
+namespace Clankdown.Game;
+
+/// <summary>Prices for opening the second and third special of a robot before its level does.</summary>
+public sealed class PurchaseData
+{
+    const string Path = "config/purchasedata.txt";
+
+    static readonly string[] Keys =
+    [
+        "SP_2_BRONZE_UNLOCK", "SP_2_SILVER_UNLOCK", "SP_2_GOLD_UNLOCK",
+        "SP_3_BRONZE_UNLOCK", "SP_3_SILVER_UNLOCK", "SP_3_GOLD_UNLOCK",
+    ];
+
+    public Dictionary<string, purchaseItem> itemList = [];
+    public int maxLevels;
+
+    PurchaseData() => ReadFile();
+
+    public static PurchaseData Instance => Single<PurchaseData>.It ??= new();
+
+    public static void Init() => _ = Instance;
+    public static void ClearInstance() => Single<PurchaseData>.It = null;
+
+    public purchaseItem? GetSpUnlockCost(string key) => itemList.GetValueOrDefault(key);
+
+    void ReadFile()
+    {
+        string? block = null;
+        purchaseItem? item = null;
+        foreach (DataRow line in DataFile.Open(Path).Rows())
+        {
+            string key = line[0];
+            if (key == "MaxLevels")
+            {
+                line.Int(1, key, out maxLevels);
+            }
+            else if (block == null)
+            {
+                if (key.Contains("_DATA_START", StringComparison.Ordinal))
+                    (block, item) = (key, null);
+            }
+            else if (key.Contains("_DATA_END", StringComparison.Ordinal))
+            {
+                if (item != null)
+                    itemList[item.itemName] = item;
+                block = null;
+            }
+            else if (block == "_DATA_START")
+            {
+                if (Keys.Contains(key))
+                    item = new purchaseItem(key);
+                else if (item != null && Strings.TryParseMember(key, out ePurchaseType currency) && currency <= ePurchaseType.DIGI_POINTS)
+                    item.itemPrices[(int)currency] = Prices(line);
+            }
+        }
+    }
+
+    static List<int> Prices(DataRow line)
+    {
+        List<int> prices = [];
+        for (int level = 1; level < line.Count; level++)
+        {
+            line.Int(level, $"price at level {level}", out int price);
+            prices.Add(price);
+        }
+        return prices;
+    }
+}

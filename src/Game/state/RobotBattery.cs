@@ -1,0 +1,171 @@
+namespace Clankdown.Game;
+
+/// <summary>A robot's battery of ten levels. Fights drain it, real time fills it again.</summary>
+public sealed class RobotBattery
+{
+    public const int m_maxBatteryLevel = 10;
+
+    public int m_iLevel = m_maxBatteryLevel;
+    public int m_iBatteryLevelFillingTime = GameCalculation.Instance.GetBatteryRegenTime;
+    public long m_fLastFillingTick;
+    public int m_waitSec;
+    public int m_iStartBatteryIndex;
+    public int m_iEndBatteryIndex;
+    public bool m_bBatteryConsumed;
+    public bool m_bBatteryMadeFull;
+    public eRobotCardName m_RobotName;
+
+    public RobotBattery(eRobotCardName robotName)
+    {
+        m_RobotName = robotName;
+        Log.Info($"m_iBatteryLevelFillingTime  = {m_iBatteryLevelFillingTime}");
+    }
+
+    /// <summary>A battery's robot and its new level, after a spend and each level refilled.</summary>
+    public static ref Action<eRobotCardName, int>? EnergyChanged => ref App.State<Events>().EnergyChanged;
+
+    public int Level => m_iLevel;
+    public float LevelFilled => m_iLevel / (float)m_maxBatteryLevel;
+    public int MaxBatteryLevel => m_maxBatteryLevel;
+    public long LastFillingTick { get => m_fLastFillingTick; set => m_fLastFillingTick = value; }
+    public int BatteryStartIndex => m_iStartBatteryIndex;
+    public int BatteryEndIndex => m_iEndBatteryIndex;
+    public bool BatteryConsumed { get => m_bBatteryConsumed; set => m_bBatteryConsumed = value; }
+    public bool BatteryMadeFull { get => m_bBatteryMadeFull; set => m_bBatteryMadeFull = value; }
+
+    /// <summary>Seconds to fill one level, support cards for the coming fight counted.</summary>
+    public int BatteryLevelFillingTime
+    {
+        get => m_iBatteryLevelFillingTime - (int)(SupportCardInfo.Instance.GetBoostPercentageForRobot(m_RobotName, eSupportCardType.Battery_Regeneration) * m_iBatteryLevelFillingTime);
+        set => m_iBatteryLevelFillingTime = value;
+    }
+
+    string Key => m_RobotName + "_Energy";
+
+    public void UpdateBatteryFillingTimeBy(float fraction) => m_iBatteryLevelFillingTime = (int)((1 - fraction) * m_iBatteryLevelFillingTime);
+
+    /// <summary>Adds the levels that have filled since the last look; true when there were any.</summary>
+    public bool UpdateBatteryLevel()
+    {
+        if (m_iLevel >= m_maxBatteryLevel)
+            return false;
+
+        long now = Now();
+        if (now < m_fLastFillingTick)        // the machine's clock was set back
+        {
+            m_fLastFillingTick = now;
+            SaveToPrefs();
+        }
+
+        int before = m_iLevel;
+        int fillingTime = Math.Max(1, BatteryLevelFillingTime);
+        long elapsed = (now - m_fLastFillingTick) / TimeSpan.TicksPerSecond;
+        m_waitSec = (int)Math.Max(0, fillingTime - elapsed);
+        while (elapsed > fillingTime)
+        {
+            IncrementBatteryLevelByValue(1);
+            EnergyChanged?.Invoke(m_RobotName, m_iLevel);
+            if (m_iLevel >= m_maxBatteryLevel)
+            {
+                (m_iStartBatteryIndex, m_iEndBatteryIndex) = (before, m_maxBatteryLevel);
+                return true;
+            }
+            elapsed -= fillingTime;
+        }
+
+        if (m_iLevel == before)
+            return false;
+
+        (m_iStartBatteryIndex, m_iEndBatteryIndex) = (before, m_iLevel);
+        m_fLastFillingTick = now - elapsed * TimeSpan.TicksPerSecond;
+        SaveToPrefs();
+        return true;
+    }
+
+    /// <summary>Takes the levels if there are enough; callers look first.</summary>
+    public void ConsumeBatteryLevelByValue(int levels, bool showAnimation)
+    {
+        if (m_iLevel >= m_maxBatteryLevel)
+            m_fLastFillingTick = Now();
+
+        if (m_iLevel - levels >= 0)
+        {
+            m_iEndBatteryIndex = m_iLevel;
+            m_iLevel -= levels;
+            m_iStartBatteryIndex = m_iLevel;
+            if (showAnimation)
+            {
+                m_bBatteryConsumed = true;
+                Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_battery_discharge);
+            }
+        }
+
+        SaveToPrefs();
+        EnergyChanged?.Invoke(m_RobotName, m_iLevel);
+    }
+
+    public void FillBatteryLevelByValue(int levels, bool showAnimation)
+    {
+        if (m_iLevel >= m_maxBatteryLevel)
+        {
+            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_tap_negative);
+            return;
+        }
+
+        m_iStartBatteryIndex = m_iLevel;
+        IncrementBatteryLevelByValue(levels);
+        m_iEndBatteryIndex = m_iLevel;
+        m_bBatteryMadeFull = true;
+    }
+
+    public void FillFullBattery()
+    {
+        m_iStartBatteryIndex = m_iLevel;
+        SetBatteryLevel(m_maxBatteryLevel);
+        m_iEndBatteryIndex = m_iLevel;
+        m_bBatteryMadeFull = true;
+    }
+
+    public void IncrementBatteryLevelByValue(int levels) => SetBatteryLevel(m_iLevel + levels);
+
+    public void SetBatteryLevel(int level)
+    {
+        m_iLevel = Math.Clamp(level, 0, m_maxBatteryLevel);
+        SaveToPrefs();
+    }
+
+    public int GiveFullBatteryWaitSecs()
+    {
+        UpdateBatteryLevel();
+        return m_iLevel >= m_maxBatteryLevel ? 0 : m_waitSec + (m_maxBatteryLevel - 1 - m_iLevel) * BatteryLevelFillingTime;
+    }
+
+    /// <summary>Time to the next level, "05:03".</summary>
+    public string WaitTime => m_iLevel >= m_maxBatteryLevel ? "" : Utility.getTimeMinAndSec(m_waitSec);
+
+    public bool LoadFromPrefs()
+    {
+        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+            return false;
+
+        int level = record.Int(0, 0, m_maxBatteryLevel);
+        long tick = record.Long(1);
+        if (!record.IsGood())
+            return false;
+
+        (m_iLevel, m_fLastFillingTick) = (level, tick);
+        Log.Info($"m_iBatteryLevelFillingTime  = {m_iBatteryLevelFillingTime}");
+        return true;
+    }
+
+    public void SaveToPrefs() => Prefs.Set(Key, ToString());
+
+    public override string ToString() => $"{m_iLevel}|||{m_fLastFillingTick}|||{m_iBatteryLevelFillingTime}";
+
+    static long Now() => Clock.Wall.GetLocalNow().Ticks;
+
+    sealed class Events
+    {
+        public Action<eRobotCardName, int>? EnergyChanged;
+    }
+}

@@ -1,0 +1,84 @@
+namespace Clankdown.Game;
+
+/// <content>The robot's file: a key and its values on each line.</content>
+public partial class RobotCardInfo
+{
+    public void ReadRobotCardData(string RobotName)
+    {
+        foreach (DataRow row in DataFile.Open($"robot_info/robotinfo_{RobotName}.txt").Rows(untilEnd: true))
+            ReadLine(row);
+
+        // the card type and the base values may stand below the level
+        m_objMaxAPS = GameCalculation.Instance.GetMaxAPS(this);
+        for (eSpecialPowerType special = eSpecialPowerType.SP_1; special <= eSpecialPowerType.SP_3; special++)
+            m_objSpecialPower.AddData(special, 1, Texts.Of($"{m_strRobotName}_{special}_text"));
+    }
+
+    void ReadLine(DataRow row)
+    {
+        switch (row[0])
+        {
+            case "RobotName" when row.Enum(1, row[0], out eRobotCardName robot):
+                (m_strRobotName, m_eRobotName) = (robot.ToString(), robot);
+                break;
+            case "DisplayName":
+                m_strDisplayName = m_strRobotName + "_name";
+                break;
+            case "Rank" when row.Enum(1, row[0], out eRobotRanks rank):
+                m_eRobotRank = rank;
+                break;
+            case "Level" when row.Int(1, row[0], out int level):
+                m_iCurrentLevel = level;
+                break;
+            case "MaxLevel" when row.Int(1, row[0], out int maxLevel):
+                m_iMaxLevel = maxLevel;
+                break;
+            case "Hit-Reach" when row.Enum(1, row[0], out RobotHitReachType reach):
+                m_eRobotHitReach = reach;
+                break;
+            case "Behavior" when row.Enum(1, row[0], out eRobotBehavior behavior):
+                m_eRobotBehavior = behavior;
+                break;
+            case "CardType" when row.Enum(1, row[0], out eRobotCardTypes type):
+                m_eRobotCardType = type;
+                break;
+            case "RobotType" when row.Enum(1, row[0], out eRobotSoundType sound):
+                m_eRoboSoundtype = sound;
+                break;
+            case "Capsule" when row.Float(1, "inner radius", out float inner) & row.Float(2, "height", out float height) & row.Float(3, "outer radius", out float outer):
+                (m_fInnerRadious, m_fRobotHeight, m_fOuterRadious) = (inner, height, outer);
+                break;
+            case "Base" when Amount(row, 1, "armour", out float armor) & Amount(row, 2, "power", out float power):
+                m_objBaseAPS = new APS(armor, power);
+                m_objAPS = new APS(armor, power);
+                m_objSpecialPower.m_eMaxSPUnlockLevel = eSpecialPowerType.SP_1;
+                break;
+            case "PassiveSkillIcon":
+                bPassiveSkillIconVisible = row[1] == "Yes";
+                break;
+            case "SP1_upgradeCost" or "SP2_upgradeCost" or "SP3_upgradeCost":
+                m_SPMoveUpgradeCost.Add(ReadUpgradeCost(row));
+                break;
+        }
+    }
+
+    static bool Amount(DataRow row, int field, string name, out float value)
+    {
+        value = 0;
+        return row[field].Length == 0 || row.Float(field, name, out value);
+    }
+
+    static SPMoveUpgradeCost ReadUpgradeCost(DataRow row)
+    {
+        SPMoveUpgradeCost cost = new() { m_fDiscount = row[UpgradePrices + 1] };
+        for (int i = 0; i < UpgradePrices; i++)
+        {
+            string name = $"price {i + 1}";
+            if (row[i + 1].Split('-') is not [var digi, var gold])
+                row.Fail(name, "needs digi points and gold points, joined by \"-\"");
+            else if (row.Whole(digi.Trim(), name, out int digiPrice) & row.Whole(gold.Trim(), name, out int goldPrice))
+                (cost.m_iDigiPoint[i], cost.m_iGold[i]) = (digiPrice, goldPrice);
+        }
+        return cost;
+    }
+}

@@ -1,0 +1,134 @@
+namespace Clankdown.Game;
+
+/// <summary>A robot's card: what its file says, and its live values. Every robot in a fight or on a card is one.</summary>
+public partial class RobotCardInfo
+{
+    const int UpgradePrices = SpecialPowerData.MaxDamageLevel;
+
+    public string m_strRobotName = "";
+    public string m_strDisplayName = "";
+    public eRobotRanks m_eRobotRank;
+    public RobotHitReachType m_eRobotHitReach;
+    public eRobotBehavior m_eRobotBehavior;
+    public eRobotSoundType m_eRoboSoundtype = eRobotSoundType.None;
+    public int m_iNoOfPromotionsDone;
+    public int m_iCurrentLevel;
+    public int m_iMaxLevel;
+    public APS m_objBaseAPS = new();
+    public APS m_objAPS = new();
+    public APS m_objBoostedAPS = new();
+    public APS m_objMaxAPS = new();
+    public eRobotCardTypes m_eRobotCardType;
+    public SpecialPower m_objSpecialPower;
+    public eRobotCardName m_eRobotName = eRobotCardName.none;
+    public RobotType m_eRobotType = RobotType.NONE;
+    public AITaggingController.AI_Type m_tagTypeInitial;
+    public AITaggingController.AI_Type m_tagTypeAfter;
+    public float m_fInnerRadious;
+    public float m_fOuterRadious;
+    public float m_fRobotHeight;
+    public List<SPMoveUpgradeCost> m_SPMoveUpgradeCost = [];
+    public bool bPassiveSkillIconVisible;
+    public APS newAps = new();
+    public APS equalizeAps = new();
+
+    public RobotCardInfo() => m_objSpecialPower = new SpecialPower("");
+
+    public RobotCardInfo(string name, bool loadDataFromFile)
+    {
+        m_strRobotName = name;
+        m_objSpecialPower = new SpecialPower(name);
+        if (loadDataFromFile)
+            ReadRobotCardData(name);
+    }
+
+    public string RobotName { get => m_strRobotName; set => m_strRobotName = value; }
+    public string RobotDisplayName => Texts.Of(m_strDisplayName);
+    public eRobotSoundType RobotSoundType { get => m_eRoboSoundtype; set => m_eRoboSoundtype = value; }
+    public RobotType Type { get => m_eRobotType; set => m_eRobotType = value; }
+    public RobotHitReachType HitReach => m_eRobotHitReach;
+    public eRobotBehavior RobotBehavior => m_eRobotBehavior;
+    public int NoOfPromotionsDone { get => m_iNoOfPromotionsDone; set => m_iNoOfPromotionsDone = value; }
+    public int CurrentLevel { get => m_iCurrentLevel; set => m_iCurrentLevel = value; }
+    public eRobotCardTypes RobotCardType { get => m_eRobotCardType; set => m_eRobotCardType = value; }
+    public APS EqualizedAPS => equalizeAps;
+    public APS BaseAPS => m_objBaseAPS;
+    public APS MaxAPs => m_objMaxAPS;
+    public int MaxlevelUp => m_iMaxLevel;
+
+    /// <summary>Normal to Elite5; anything else is ignored.</summary>
+    public eRobotRanks RobotRank
+    {
+        get => m_eRobotRank;
+        set => m_eRobotRank = value is >= eRobotRanks.Normal and <= eRobotRanks.Elite5 ? value : m_eRobotRank;
+    }
+
+    /// <summary>Armour and power as they count now, worked out anew: boosts come and go.</summary>
+    public APS CurrentAPS
+    {
+        get
+        {
+            modifyBoostAps();
+            return newAps;
+        }
+    }
+
+    public bool isMaxLevelReach() => m_iCurrentLevel >= m_iMaxLevel;
+
+    public void modifyBoostAps()
+    {
+        float armor = m_objAPS.Armor, power = m_objAPS.Power;
+        if (GameProgressionController.Instance.IsEqualizeActive)
+        {
+            armor += equalizeAps.Armor;
+            power += equalizeAps.Power;
+        }
+
+        m_objBoostedAPS.UpdateHealthAndDamage(
+            SupportCardInfo.Instance.GetBoostPercentageForRobot(m_eRobotName, eSupportCardType.Health) * armor,
+            SupportCardInfo.Instance.GetBoostPercentageForRobot(m_eRobotName, eSupportCardType.Damage) * power);
+        newAps.UpdateHealthAndDamage(Math.Max(0, armor + m_objBoostedAPS.Armor), Math.Max(0, power + m_objBoostedAPS.Power));
+    }
+
+    /// <summary>For robots that are made up from a level and a rank.</summary>
+    public void SetInitialAPS(APS? initial_aps)
+    {
+        if (initial_aps == null)
+            return;
+
+        m_objBaseAPS.UpdateHealthAndDamage(initial_aps.Armor, initial_aps.Power);
+        m_objAPS.UpdateHealthAndDamage(initial_aps.Armor, initial_aps.Power);
+        Utility.DEBUG_LOG($"### DES SetInitialAPS {m_strRobotName}");
+        Utility.DEBUG_LOG(FormattableString.Invariant($"### DES SetInitialAPS BaseAPS Armor{m_objBaseAPS.Armor} Power {m_objBaseAPS.Power}"));
+        Utility.DEBUG_LOG(FormattableString.Invariant($"### DES SetInitialAPS CurrentAPS Armor{m_objAPS.Armor} Power {m_objAPS.Power}"));
+        modifyBoostAps();
+    }
+
+    /// <summary>Opens the highest special that the level has reached; what is open stays open.</summary>
+    public void UpdateSpecialPowerLevel()
+    {
+        for (eSpecialPowerType special = eSpecialPowerType.SP_3; special > m_objSpecialPower.m_eMaxSPUnlockLevel; special--)
+            if (m_iCurrentLevel >= GameCalculation.Instance.GetUnlockLevel(special, m_eRobotCardType))
+                m_objSpecialPower.m_eMaxSPUnlockLevel = special;
+    }
+
+    public void UpdateRobotHealth(float value) => m_objAPS.Armor += value;
+    public void UpdateRobotDamage(float value) => m_objAPS.Power += value;
+    public void UpdateRobotHealthByPercentage(float factor) => m_objAPS.Armor *= factor;
+    public void UpdateRobotDamageByPercentage(float factor) => m_objAPS.Power *= factor;
+
+    public void Print()
+    {
+        Log.Info("==================================Start==========================");
+        Log.Info($"RobotName : {m_strRobotName}");
+        Log.Info($"Rank : {m_eRobotRank}");
+        Log.Info($"Level : {m_iCurrentLevel}");
+        Log.Info($"Hit-Reach : {m_eRobotHitReach}");
+        Log.Info($"Behavior : {m_eRobotBehavior}");
+        Log.Info($"CardType  : {m_eRobotCardType}");
+        Log.Info(FormattableString.Invariant($"Base : {m_objBaseAPS.Armor} {m_objBaseAPS.Power}"));
+        Log.Info(FormattableString.Invariant($"Current : {m_objAPS.Armor} {m_objAPS.Power}"));
+        m_objSpecialPower.PrintData();
+        Log.Info("==================================End==========================");
+    }
+}

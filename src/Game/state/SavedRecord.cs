@@ -1,0 +1,81 @@
+using System.Collections;
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+/// <summary>
+/// A text of the plain preferences whose fields are joined by a separator. One field that cannot be read spoils the record,
+/// never the player's progress: the text is kept aside and the player is told.
+/// </summary>
+public sealed class SavedRecord
+{
+    public const string Separator = "|||";
+
+    readonly string _key, _text;
+    readonly string[] _fields;
+    string? _mistake;
+
+    SavedRecord(string key, string text, string separator)
+    {
+        (_key, _text) = (key, text);
+        _fields = text.Split(separator, StringSplitOptions.TrimEntries);
+    }
+
+    /// <summary>Null when there is no record yet.</summary>
+    public static SavedRecord? Open(string key, string separator = Separator) =>
+        Prefs.Has(key) ? new SavedRecord(key, Prefs.GetText(key), separator) : null;
+
+    public int Count => _fields.Length;
+
+    public string this[int field] => field < Count ? _fields[field] : Fail(field, "is missing", "");
+
+    public int Int(int field, int least = int.MinValue, int most = int.MaxValue) =>
+        int.TryParse(this[field], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) && value >= least && value <= most
+            ? value : Fail(field, "is no such number", 0);
+
+    public long Long(int field) =>
+        long.TryParse(this[field], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) ? value : Fail(field, "is no number", 0L);
+
+    public float Float(int field) =>
+        float.TryParse(this[field], CultureInfo.InvariantCulture, out float value) && float.IsFinite(value) ? value : Fail(field, "is no number", 0f);
+
+    public bool Bool(int field) => bool.TryParse(this[field], out bool value) ? value : Fail(field, "is neither True nor False", false);
+
+    public T Enum<T>(int field) where T : struct, Enum => Strings.TryParseMember(this[field], out T value) ? value : Fail(field, $"is no {typeof(T).Name}", value);
+
+    /// <summary>Counts, one byte each; a shorter text leaves the rest at 0.</summary>
+    public byte[] Bytes(int field, int length)
+    {
+        byte[] bytes = new byte[length];
+        string text = this[field];
+        return Convert.TryFromBase64String(text, bytes, out _) ? bytes : Fail(field, "is no list of counts", bytes);
+    }
+
+    /// <summary>Flags, one sign each; a shorter text leaves the rest clear.</summary>
+    public BitArray Bits(int field, int length)
+    {
+        BitArray bits = new(length);
+        string text = this[field];
+        if (text.Length > length)
+            return Fail(field, "has too many flags", bits);
+        for (int i = 0; i < text.Length; i++)
+            bits[i] = text[i] == '1';
+        return bits;
+    }
+
+    /// <summary>Whether all fields read so far were good. If not, the record is put aside.</summary>
+    public bool IsGood()
+    {
+        if (_mistake != null)
+            DamagedRecords.Keep(_key, _text, _mistake);
+        return _mistake == null;
+    }
+
+    public void Fail(int field, string mistake) => Fail(field, mistake, 0);
+
+    T Fail<T>(int field, string mistake, T value)
+    {
+        _mistake ??= $"field {field + 1} {mistake}";
+        return value;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Clankdown.Game;
+
+/// <summary>The player's settings. Every change is saved at once.</summary>
+public sealed class SettingData
+{
+    const string Key = "SettingData";
+
+    public float m_TheamSound;
+    public float m_EventSound;
+    public bool m_bIsDamageButtonTick;
+    public bool m_bIsEnableVideoButtonTick;
+    public bool m_bDoneFB_Login;
+
+    public SettingData()
+    {
+        if (!LoadFromPrefs())
+            SetSettingValue(Globals.TheamSound, Globals.EventSound, true, true);
+    }
+
+    /// <summary>The social login has succeeded once.</summary>
+    public bool DoneFB_Login
+    {
+        get => m_bDoneFB_Login;
+        set
+        {
+            m_bDoneFB_Login = value;
+            SaveToPrefs();
+        }
+    }
+
+    public void SetSettingValue(float themeVolume, float eventVolume, bool damageTick, bool videoTick)
+    {
+        (m_TheamSound, m_EventSound) = (themeVolume, eventVolume);
+        (m_bIsDamageButtonTick, m_bIsEnableVideoButtonTick) = (damageTick, videoTick);
+        SaveToPrefs();
+    }
+
+    public bool LoadFromPrefs()
+    {
+        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+            return false;
+
+        float theme = record.Float(0), events = record.Float(1);
+        bool damage = record.Bool(2), video = record.Bool(3), login = record.Bool(4);
+        if (!record.IsGood())
+            return false;
+
+        (m_TheamSound, m_EventSound) = (theme, events);
+        (m_bIsDamageButtonTick, m_bIsEnableVideoButtonTick, m_bDoneFB_Login) = (damage, video, login);
+        return true;
+    }
+
+    public void SaveToPrefs() => Prefs.Set(Key, ToString());
+
+    public override string ToString() =>
+        FormattableString.Invariant($"{m_TheamSound}|||{m_EventSound}|||{m_bIsDamageButtonTick}|||{m_bIsEnableVideoButtonTick}|||{m_bDoneFB_Login}");
+}

@@ -1,0 +1,52 @@
+namespace Clankdown.Game;
+
+/// <summary>A robot's three specials and the highest that it may use.</summary>
+public sealed class SpecialPower(string robotName)
+{
+    const string Separator = "||||";
+    const int Specials = (int)eSpecialPowerType.Max_COUNT;
+
+    public List<SpecialPowerData> m_objSpecialPowerInfoList = [];
+    public string m_strRobotName = robotName;
+    public eSpecialPowerType m_eMaxSPUnlockLevel;
+
+    public List<SpecialPowerData> SpecialPowerInfoList => m_objSpecialPowerInfoList;
+    public eSpecialPowerType MaxSPUnlockLevel { get => m_eMaxSPUnlockLevel; set => m_eMaxSPUnlockLevel = value; }
+
+    string Key => m_strRobotName + "_SP";
+
+    public void AddData(eSpecialPowerType type, int damageLevel, string name) => m_objSpecialPowerInfoList.Add(new SpecialPowerData(type, damageLevel, name));
+
+    public int GetDamageLevel(int special) =>
+        m_objSpecialPowerInfoList.Count >= Specials ? m_objSpecialPowerInfoList.ElementAtOrDefault(special)?.m_iDamageLevel ?? 0 : 0;
+
+    public bool LoadFromPrefs()
+    {
+        if (SavedRecord.Open(Key, Separator) is not { Count: > 1 } record)
+            return false;
+
+        eSpecialPowerType unlocked = record.Enum<eSpecialPowerType>(0);
+        if (!record.IsGood())
+            return false;
+
+        m_eMaxSPUnlockLevel = unlocked;
+        m_objSpecialPowerInfoList.Clear();
+        for (int i = 1; i < record.Count; i++)
+        {
+            SpecialPowerData special = new();
+            special.LoadFromString(record[i]);
+            m_objSpecialPowerInfoList.Add(special);
+        }
+        return true;
+    }
+
+    public void SaveToPrefs() => Prefs.Set(Key, string.Join(Separator, [ToString(), .. m_objSpecialPowerInfoList]));
+
+    public override string ToString() => m_eMaxSPUnlockLevel.ToString();
+
+    public void PrintData()
+    {
+        Log.Info($"MaxSPUnlockLevel : {m_eMaxSPUnlockLevel}");
+        m_objSpecialPowerInfoList.ForEach(special => special.Print());
+    }
+}

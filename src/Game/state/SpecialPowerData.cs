@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+/// <summary>One special of a robot and how far it has been upgraded.</summary>
+public sealed class SpecialPowerData(eSpecialPowerType type = eSpecialPowerType.SP_1, int damageLevel = 0, string name = "")
+{
+    public const int MaxDamageLevel = 10;
+
+    public eSpecialPowerType m_eSpecialPowerType = type;
+    public int m_iDamageLevel = damageLevel;
+    public string m_strSPName = name;
+
+    public eSpecialPowerType SpecialPowerType => m_eSpecialPowerType;
+    public string SPName => m_strSPName;
+
+    /// <summary>0 to 10; anything else is ignored.</summary>
+    public int DamageLevel { get => m_iDamageLevel; set => m_iDamageLevel = value is >= 0 and <= MaxDamageLevel ? value : m_iDamageLevel; }
+
+    public bool LoadFromString(string data)
+    {
+        if (data.Split(SavedRecord.Separator, StringSplitOptions.TrimEntries) is not [var type, var level, ..]
+            || !Strings.TryParseMember(type, out eSpecialPowerType special)
+            || !int.TryParse(level, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int damageLevel))
+            return false;
+
+        (m_eSpecialPowerType, DamageLevel) = (special, damageLevel);
+        return true;
+    }
+
+    public override string ToString() => $"{m_eSpecialPowerType}|||{m_iDamageLevel}";
+
+    public void Print() => Log.Info($"m_eSpecialPowerType : {m_eSpecialPowerType} m_iDamageLevel : {m_iDamageLevel} m_strSPName : {m_strSPName}");
+}

@@ -1,0 +1,134 @@
+namespace Clankdown.Game;
+
+/// <summary>The player's long-running figures and those of the fight in progress.</summary>
+public sealed partial class StatsData : Component
+{
+    const string Key = "GameStatsData";
+    const string ImagesKey = "RobotImageShared";
+    const int Robots = 48;
+    const int FieldsBeforeDailyBonus = 19;
+
+    // saved, in the record's order
+    public int m_WonFightsWithoutSP;
+    public int m_iTotalGrindCurrencyEarnedCoin;
+    public int m_WonFightWithOpponentSynergised;
+    public int m_WonDifferentFight;
+    public int m_MaxSPLevel;
+    public int m_PromotionCount;
+    public int m_RobotLevel;
+    public int m_MaxDamageQTCount;
+    public int m_WonFightWith3OverClockedRobot;
+    public int m_DigiCoinsEarned;
+    public int m_WonFightWithSynergisedTeam;
+    public int m_UseSpecialPower;
+    public int m_DefeatBoss_1_to_3;
+    public int m_DefeatBoss_4_to_6;
+    public int m_DefeatBoss_7_to_9;
+    public int m_ExporeSynergy;
+    public int m_ExporeSynergyBible;
+    public int m_ExporeSpecialSkills;
+    public int m_ExporeOverclock;
+    public int m_DailyBonusClaimed;
+
+    // counted anew when needed
+    public int m_goldRobots;
+    public int m_silverRobots;
+    public int m_bronzeRobots;
+    public int m_SupportCardCount;
+    public List<ePassiveSkills> m_eOwnSynergyTeamList = [];
+
+    // this fight
+    public bool m_SPButtonPressed;
+    public bool m_IsOppTeamSynergised;
+    public bool m_IsPlayerTeamSynergised;
+    public int m_killOpponentWithSuperMove;
+    public float m_FightTime;
+    public float m_TimeLimit;
+    public float[] playerRobotFightTime = new float[Globals.MAX_PLAYERS_IN_EACH_TEAM];
+    public float[] playerDamageDone = new float[Globals.MAX_PLAYERS_IN_EACH_TEAM];
+
+    /// <summary>How often each robot's picture was shared.</summary>
+    public byte[] m_robotImageShared = new byte[Robots];
+
+    public static StatsData Instance => One<StatsData>("StatsData", survives: true);
+
+    public int TotalGrindCurrencyEarnedCoin => m_iTotalGrindCurrencyEarnedCoin;
+
+    protected override void OnCreate()
+    {
+        LoadRobotImageSharedFromPref();
+        LoadFromPrefs();
+    }
+
+    public void ClearPlayerDamageDone() => Array.Clear(playerDamageDone);
+    public void ClearPlayerFightTime() => Array.Clear(playerRobotFightTime);
+    public void IncrementPlayerDamageDone(int slot, float amount) => Add(playerDamageDone, slot, amount);
+    public void IncrementPlayerFirghtTime(int slot, float amount) => Add(playerRobotFightTime, slot, amount);
+    public float GetPlayerDamageDone(int slot) => playerDamageDone.ElementAtOrDefault(slot);
+    public float GetPlayerFightTime(int slot) => playerRobotFightTime.ElementAtOrDefault(slot);
+
+    public void ResetGameStatsOnStart()
+    {
+        m_SPButtonPressed = false;
+        m_killOpponentWithSuperMove = 0;
+        if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
+            ChallengesQNA.SendQNA("Challenges_Fight_Start");
+    }
+
+    public void IncreaseImageSharedValue(int robot, byte amount)
+    {
+        if ((uint)robot >= m_robotImageShared.Length)
+            return;
+
+        m_robotImageShared[robot] = (byte)Math.Min(m_robotImageShared[robot] + amount, byte.MaxValue);
+        SaveRobotImageSharedToPref();
+    }
+
+    public int GetImageSharedCount() => m_robotImageShared.Count(times => times != 0);
+
+    public void SaveRobotImageSharedToPref() => Prefs.Set(ImagesKey, Utility.ByteArrayToString(m_robotImageShared));
+
+    public void LoadRobotImageSharedFromPref()
+    {
+        if (SavedRecord.Open(ImagesKey) is not { } record)
+            return;
+
+        byte[] shared = record.Bytes(0, Robots);
+        if (record.IsGood())
+            m_robotImageShared = shared;
+    }
+
+    public void SaveToPrefs() => Prefs.Set(Key, ToString());
+
+    /// <summary>Without a record all figures stay 0; nothing is written before the first save.</summary>
+    public bool LoadFromPrefs()
+    {
+        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+            return false;
+
+        int[] saved = new int[FieldsBeforeDailyBonus + 1];
+        for (int i = 0; i < Math.Clamp(record.Count, FieldsBeforeDailyBonus, saved.Length); i++)
+            saved[i] = record.Int(i);
+        if (!record.IsGood())
+            return false;
+
+        (m_WonFightsWithoutSP, m_iTotalGrindCurrencyEarnedCoin, m_WonFightWithOpponentSynergised, m_WonDifferentFight) = (saved[0], saved[1], saved[2], saved[3]);
+        (m_MaxSPLevel, m_PromotionCount, m_RobotLevel, m_MaxDamageQTCount) = (saved[4], saved[5], saved[6], saved[7]);
+        (m_WonFightWith3OverClockedRobot, m_DigiCoinsEarned, m_WonFightWithSynergisedTeam, m_UseSpecialPower) = (saved[8], saved[9], saved[10], saved[11]);
+        (m_DefeatBoss_1_to_3, m_DefeatBoss_4_to_6, m_DefeatBoss_7_to_9) = (saved[12], saved[13], saved[14]);
+        (m_ExporeSynergy, m_ExporeSynergyBible, m_ExporeSpecialSkills, m_ExporeOverclock, m_DailyBonusClaimed) = (saved[15], saved[16], saved[17], saved[18], saved[19]);
+        return true;
+    }
+
+    public override string ToString() => string.Join(SavedRecord.Separator,
+        m_WonFightsWithoutSP, m_iTotalGrindCurrencyEarnedCoin, m_WonFightWithOpponentSynergised, m_WonDifferentFight, m_MaxSPLevel,
+        m_PromotionCount, m_RobotLevel, m_MaxDamageQTCount, m_WonFightWith3OverClockedRobot, m_DigiCoinsEarned,
+        m_WonFightWithSynergisedTeam, m_UseSpecialPower, m_DefeatBoss_1_to_3, m_DefeatBoss_4_to_6, m_DefeatBoss_7_to_9,
+        m_ExporeSynergy, m_ExporeSynergyBible, m_ExporeSpecialSkills, m_ExporeOverclock, m_DailyBonusClaimed);
+
+    static void Add(float[] slots, int slot, float amount)
+    {
+        if ((uint)slot < slots.Length)
+            slots[slot] += amount;
+    }
+}

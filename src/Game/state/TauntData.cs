@@ -1,0 +1,42 @@
+namespace Clankdown.Game;
+
+/// <summary>Which scenes of the story have been shown. Callers save after their last change.</summary>
+public sealed class TauntData
+{
+    const string Key = "TauntData";
+
+    public byte[] m_TierIntro = new byte[Globals.MAX_TIERS];
+    public byte[] m_TierCompleted = new byte[Globals.MAX_TIERS];
+    public byte[] m_LadderIntro = new byte[Globals.MAX_TIERS * Globals.MAX_LADDERS_PER_TIER];
+
+    public TauntData()
+    {
+        if (!LoadFromPrefs())
+            SaveToPrefs();
+    }
+
+    public byte GetTierIntro(int tier) => m_TierIntro[tier];
+    public void SetTierIntro(int tier, byte value) => m_TierIntro[tier] = value;
+    public byte GetTierCompleted(int tier) => m_TierCompleted[tier];
+    public void SetTierCompleted(int tier, byte value) => m_TierCompleted[tier] = value;
+    public byte GetLadderElement(int tier, int ladder) => m_LadderIntro[tier * Globals.MAX_LADDERS_PER_TIER + ladder];
+    public void SetLadderElement(int tier, int ladder, byte value) => m_LadderIntro[tier * Globals.MAX_LADDERS_PER_TIER + ladder] = value;
+
+    public bool LoadFromPrefs()
+    {
+        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+            return false;
+
+        byte[] intros = record.Bytes(0, m_TierIntro.Length), completed = record.Bytes(1, m_TierCompleted.Length), ladders = record.Bytes(2, m_LadderIntro.Length);
+        if (!record.IsGood())
+            return false;
+
+        (m_TierIntro, m_TierCompleted, m_LadderIntro) = (intros, completed, ladders);
+        return true;
+    }
+
+    public void SaveToPrefs() => Prefs.Set(Key, ToString());
+
+    public override string ToString() =>
+        $"{Utility.ByteArrayToString(m_TierIntro)}|||{Utility.ByteArrayToString(m_TierCompleted)}|||{Utility.ByteArrayToString(m_LadderIntro)}";
+}

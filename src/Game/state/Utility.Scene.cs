@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>Searching and changing nodes.</content>
+public static partial class Utility
+{
+    /// <summary>The first node of exactly this name: the parent itself, then depth first.</summary>
+    public static Node? FindTransform(Node? parent, string name) => parent?.Search(name);
+
+    /// <summary>"Root/Child/Node", from the root on.</summary>
+    public static string GetCompleteBoneNameInHierarchy(Node root, Node node) =>
+        node == root || node.Parent == null ? node.Name : $"{GetCompleteBoneNameInHierarchy(root, node.Parent)}/{node.Name}";
+
+    /// <summary>Puts a node and all active ones below it on a layer.</summary>
+    public static void ChangeLayer(Node parent, string layer)
+    {
+        parent.Layer = layer;
+        foreach (Node child in parent.Children)
+            if (child.On)
+                ChangeLayer(child, layer);
+    }
+
+    /// <summary>Lets a clip leave the bones of a robot where they are built, all but the pelvis.</summary>
+    public static void ClearPositionCurveRecursively(Node node, string path, Clip clip)
+    {
+        foreach (Node child in node.Children)
+            if (child.Name.Contains("Robot", StringComparison.Ordinal))
+                ClearPositionCurveRecursively(child, path.Length == 0 ? child.Name : $"{path}/{child.Name}", clip);
+
+        if (path != "Robot")
+            clip.KeepPosition(path);
+    }
+
+    public static void ResetTweenToBeginning(Node? parent, bool enable)
+    {
+        foreach (Tween tween in EntranceTweens(parent))
+        {
+            tween.Reset();
+            tween.Enabled = enable;
+        }
+    }
+
+    public static void TweenSetEnable(Node? parent, bool enable)
+    {
+        foreach (Tween tween in EntranceTweens(parent))
+            tween.Enabled = enable;
+    }
+
+    static IEnumerable<Tween> EntranceTweens(Node? parent) =>
+        parent == null ? [] : [.. parent.All<TweenAlpha>(), .. parent.All<TweenScale>(), .. parent.All<TweenPosition>()];
+
+    /// <summary>Turns a point about another on the ground.</summary>
+    public static Vector3 RotateZ(Vector3 point, Vector3 centre, float angle)
+    {
+        (float sin, float cos) = MathF.SinCos(angle);
+        float x = point.X - centre.X, z = point.Z - centre.Z;
+        return new Vector3(centre.X + cos * x + sin * z, point.Y, centre.Z + cos * z - sin * x);
+    }
+
+    public static void RotateZ(ref Vector3 point, Vector3 centre, float angle) => point = RotateZ(point, centre, angle);
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>The game's toolbox. Data files come through here.</summary>
+public static partial class Utility
+{
+    /// <summary>The lines of a data file: the downloaded copy if there is one, else the shipped one; null if there is neither. Both are plain text whatever the flag says.</summary>
+    public static string[]? GetFileData(string path, bool encrypted = false) => GetFile(path, encrypted)?.Split('\n');
+
+    public static string? GetFile(string path, bool encrypted = false) => PluginsManager.GetFileData(path, false);
+
+    /// <summary>The lines of a text that ships with the game and is never replaced by a download.</summary>
+    public static string[]? GetLocalFileData(string path, bool encrypted = false) =>
+        AssetBundles.LoadText(path) is { Length: > 0 } text ? text.Split('\n') : null;
+
+    /// <summary>The game brings its own services along, so there is always somebody to ask.</summary>
+    public static bool CheckInternetConnection() => true;
+
+    public static string GetAPKVersion() => typeof(Utility).Assembly.GetName().Version!.ToString(3);
+
+    public static void DEBUG_LOG(object? value, string colour = "#FFFFFF") => Log.Info($"<color={colour}>{value}</color>");
+
+    public static float ChooseRandomValBetwRange(Vector2 range) => range.X + (range.Y - range.X) * App.Current.Random.Unit();
+}

@@ -1,0 +1,137 @@
+namespace Clankdown.Game;
+
+/// <summary>The player's money. Every change is saved before anybody hears of it.</summary>
+public sealed class Wallet
+{
+    const string Key = "Wallet";
+
+    public int m_DigiPoints;
+    public int m_GoldPoints;
+    public int m_EnergyUnits;
+
+    public Wallet()
+    {
+        if (!LoadFromPrefs())
+            SetToDefault();
+    }
+
+    // new balance
+    public static ref Action<int>? goldPointsCredited => ref App.State<Events>().GoldCredited;
+    public static ref Action<int>? goldPointsDebited => ref App.State<Events>().GoldDebited;
+    public static ref Action<int>? digiPointsCredited => ref App.State<Events>().DigiCredited;
+    public static ref Action<int>? digiPointsDebited => ref App.State<Events>().DigiDebited;
+    public static ref Action<int>? energyCredited => ref App.State<Events>().EnergyCredited;
+    public static ref Action<int>? energyDebited => ref App.State<Events>().EnergyDebited;
+
+    // amount
+    public static ref Action<int, eProcessType>? GoldPointsChanged => ref App.State<Events>().GoldChanged;
+    public static ref Action<int, eProcessType>? DigiPointsChanged => ref App.State<Events>().DigiChanged;
+    public static ref Action<int, eProcessType>? EnergyChanged => ref App.State<Events>().EnergyChanged;
+
+    public int DigiPoint => m_DigiPoints;
+    public int GoldPoint => m_GoldPoints;
+    public int EnergyUnits => m_EnergyUnits;
+
+    public void IncreaseCoinsByValue(int coins, ePurchaseType purchaseType, eProcessType processType)
+    {
+        if (coins < 1)
+            return;
+
+        if (purchaseType == ePurchaseType.GOLD_POINTS)
+        {
+            Change(ref m_GoldPoints, coins);
+            goldPointsCredited?.Invoke(m_GoldPoints);
+            GoldPointsChanged?.Invoke(coins, processType);
+        }
+        else if (purchaseType == ePurchaseType.DIGI_POINTS)
+        {
+            StatsData.Instance.m_DigiCoinsEarned = Sum(StatsData.Instance.m_DigiCoinsEarned, coins);
+            Change(ref m_DigiPoints, coins);
+            digiPointsCredited?.Invoke(m_DigiPoints);
+            DigiPointsChanged?.Invoke(coins, processType);
+        }
+
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_coins_added);
+        QuestTarget.FireOnEarnEvent(purchaseType, processType, coins);
+    }
+
+    /// <summary>Takes what is there when the balance is smaller; callers look first.</summary>
+    public void DecreaseCoinsByValue(int coins, ePurchaseType purchaseType, eProcessType processType)
+    {
+        if (coins < 1)
+            return;
+
+        if (purchaseType == ePurchaseType.GOLD_POINTS)
+        {
+            Change(ref m_GoldPoints, -coins);
+            goldPointsDebited?.Invoke(m_GoldPoints);
+            GoldPointsChanged?.Invoke(coins, processType);
+        }
+        else if (purchaseType == ePurchaseType.DIGI_POINTS)
+        {
+            Change(ref m_DigiPoints, -coins);
+            digiPointsDebited?.Invoke(m_DigiPoints);
+            DigiPointsChanged?.Invoke(coins, processType);
+        }
+
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_coins_reduced);
+        QuestTarget.FireOnSpendEvent(purchaseType, processType, coins);
+    }
+
+    public void IncreaseEnergyUnitsByValue(int energy, eProcessType processType)
+    {
+        if (energy < 1)
+            return;
+
+        Change(ref m_EnergyUnits, energy);
+        energyCredited?.Invoke(m_EnergyUnits);
+        EnergyChanged?.Invoke(energy, processType);
+    }
+
+    public void DecreaseEnergyUnitsByValue(int energy, eProcessType processType)
+    {
+        if (energy < 1)
+            return;
+
+        Change(ref m_EnergyUnits, -energy);
+        energyDebited?.Invoke(m_EnergyUnits);
+        EnergyChanged?.Invoke(energy, processType);
+    }
+
+    public void SetToDefault()
+    {
+        m_DigiPoints = m_GoldPoints = m_EnergyUnits = 0;
+        SaveToPrefs();
+    }
+
+    public bool LoadFromPrefs()
+    {
+        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+            return false;
+
+        int digi = record.Int(0, 0), gold = record.Int(1, 0), energy = record.Int(2, 0);
+        if (!record.IsGood())
+            return false;
+
+        (m_DigiPoints, m_GoldPoints, m_EnergyUnits) = (digi, gold, energy);
+        return true;
+    }
+
+    public void SaveToPrefs() => Prefs.Set(Key, ToString());
+
+    public override string ToString() => $"{m_DigiPoints}|||{m_GoldPoints}|||{m_EnergyUnits}";
+
+    void Change(ref int balance, int amount)
+    {
+        balance = Sum(balance, amount);
+        SaveToPrefs();
+    }
+
+    static int Sum(int balance, int amount) => (int)Math.Clamp((long)balance + amount, 0, int.MaxValue);
+
+    sealed class Events
+    {
+        public Action<int>? GoldCredited, GoldDebited, DigiCredited, DigiDebited, EnergyCredited, EnergyDebited;
+        public Action<int, eProcessType>? GoldChanged, DigiChanged, EnergyChanged;
+    }
+}

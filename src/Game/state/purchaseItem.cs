@@ -1,0 +1,10 @@
+namespace Clankdown.Game;
+
+/// <summary>What it costs to open a special early, by the robot's level.</summary>
+public sealed class purchaseItem(string name)
+{
+    public string itemName = name;
+
+    /// <summary>Gold prices, then digi prices; level 1 comes first.</summary>
+    public List<int>[] itemPrices = [[], []];
+}
