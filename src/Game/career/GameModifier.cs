@@ -9,7 +9,7 @@ public sealed class GameModifier
     public GameModifier() { }
 
     /// <summary>Two fields; with fewer it stays the first rule with 0, which changes nothing.</summary>
-    public GameModifier(DataRow row)
+    public GameModifier(TableRow row)
     {
         if (row.Count > 1 && row.Enum(0, "modifier", out eGameModifiers modifier) & row.Float(1, "parameter", out float value))
             (gameModifier, param) = (modifier, value);

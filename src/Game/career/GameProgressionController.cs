@@ -101,7 +101,7 @@ public sealed partial class GameProgressionController
 
     void ReadRobotBasicInfo()
     {
-        foreach (DataRow row in DataFile.Open(RobotsPath).Rows())
+        foreach (TableRow row in GameTable.Open(RobotsPath).Rows())
             if (row.Count > 1 && row.Enum(0, "robot", out eRobotCardName robot) & row.Enum(3, "card type", out eRobotCardTypes type)
                 & row.Float(4, "armour", out float health) & row.Float(5, "power", out float damage) & row.Int(6, "highest level", out int maxLevel))
                 m_objRobotBasicInfoList[robot] = new StructRobotBasicInfo
@@ -114,7 +114,7 @@ public sealed partial class GameProgressionController
     {
         const int FieldsOfItem = 3;
         Dictionary<ePackCardID, StructPackInfo> packs = [];
-        foreach (DataRow row in DataFile.Open(PacksPath).Rows())
+        foreach (TableRow row in GameTable.Open(PacksPath).Rows())
         {
             if (row.Count < 2 || !row.Enum(0, "pack", out ePackCardID id))
                 continue;

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>Reads a tier's ladders: a marker says what the next line is, and a fight is complete with its last rival.</summary>
-sealed class LadderFileReader(DataFile file)
+sealed class LadderFileReader(GameTable file)
 {
     const string End = "#EOF";
 
@@ -62,7 +62,7 @@ sealed class LadderFileReader(DataFile file)
         ladder.m_gameModifier_3 = new GameModifier(file.Line(line + 8));
     }
 
-    static void ReadFight(StructFightInfo fight, DataRow row)
+    static void ReadFight(StructFightInfo fight, TableRow row)
     {
         row.Enum(0, "fight", out fight.m_efightNumber);
         row.Int(1, "number of opponents", out fight.m_iNoOfOpponents);
@@ -70,7 +70,7 @@ sealed class LadderFileReader(DataFile file)
         row.Int(3, "coins", out fight.m_iCoinsGain);
     }
 
-    void ReadOpponent(StructFightInfo fight, DataRow row)
+    void ReadOpponent(StructFightInfo fight, TableRow row)
     {
         StructOpponenetRobotInfo robot = new();
         if (!robot.Read(row))

@@ -9,7 +9,7 @@ public sealed class LevelBasedXp
     public LevelBasedXp() { }
 
     /// <summary>Two fields; with fewer both stay 0.</summary>
-    public LevelBasedXp(DataRow row)
+    public LevelBasedXp(TableRow row)
     {
         if (row.Count > 1 && row.Int(0, "level", out int level) & row.Float(1, "experience factor", out float factor))
             (levelUpTo, xpMulFac) = (level, factor);

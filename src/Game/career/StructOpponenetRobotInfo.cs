@@ -18,7 +18,7 @@ public sealed class StructOpponenetRobotInfo
     public eOpponentSupportCard m_eSupportCard_2 = eOpponentSupportCard.None;
 
     /// <summary>Thirteen fields from this one on; false when one of them cannot be read.</summary>
-    public bool Read(DataRow row, int field = 0) =>
+    public bool Read(TableRow row, int field = 0) =>
         row.Enum(field, "robot", out m_eRobotName) & row.Enum(field + 1, "card type", out m_eCardType) & row.Int(field + 2, "level", out m_iLevel)
         & row.Enum(field + 3, "rank", out m_iPromotions) & row.Int(field + 4, "armour", out m_iHealth) & row.Int(field + 5, "power", out m_iDamage)
         & row.Int(field + 6, "first special", out m_iSP1_level) & row.Int(field + 7, "second special", out m_iSP2_level) & row.Int(field + 8, "third special", out m_iSP3_level)

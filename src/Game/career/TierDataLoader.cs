@@ -45,13 +45,13 @@ public sealed class TierDataLoader
     /// <summary>The second line of a tier's own file.</summary>
     internal static int ReadNoOfLadders(eTiers tier)
     {
-        DataFile.Open($"{strBaseTierDatapath}{tier}.txt").Line(1).Int(0, "number of ladders", out int ladders);
+        GameTable.Open($"{strBaseTierDatapath}{tier}.txt").Line(1).Int(0, "number of ladders", out int ladders);
         return ladders;
     }
 
     static StructTierInfo? ReadTier(string path)
     {
-        DataFile file = DataFile.Open(path + ".txt");
+        GameTable file = GameTable.Open(path + ".txt");
         if (!file.Line(0).Enum(0, "tier", out eTiers number) | !file.Line(1).Int(0, "number of ladders", out int ladders))
             return null;
 
@@ -59,7 +59,7 @@ public sealed class TierDataLoader
         for (int i = 0; i < XpLines; i++)
             tier.m_ListLevelBasedXpInfo.Add(new LevelBasedXp(file.Line(FirstXpLine + i)));
 
-        DataFile ladderFile = DataFile.Open(path + "_Ladders.txt");
+        GameTable ladderFile = GameTable.Open(path + "_Ladders.txt");
         tier.m_ListCurrentladderInfo.AddRange(new LadderFileReader(ladderFile).Read());
         return tier.m_ListCurrentladderInfo.Count == 0 ? null : tier;
     }

@@ -57,7 +57,7 @@ public sealed class SupportCardInfo
 
     void ReadFile()
     {
-        foreach (DataRow row in DataFile.Open(Path).Rows(untilEnd: true))
+        foreach (TableRow row in GameTable.Open(Path).Rows(untilEnd: true))
         {
             List<eRobotCardName> robots = [];
             if (row.Enum(0, "card", out eSupportCardID id) & row.Enum(1, "type", out eSupportCardType type)

@@ -32,7 +32,7 @@ public sealed partial class ShopData
 
     void ReadFile(string name, eProductCategory category, Columns columns)
     {
-        foreach (DataRow row in DataFile.OpenPackaged(Folder + name).Rows())
+        foreach (TableRow row in GameTable.OpenPackaged(Folder + name).Rows())
             if (Read(row, columns) is { } item)
             {
                 item.m_ProductCategory = category;
@@ -42,7 +42,7 @@ public sealed partial class ShopData
             }
     }
 
-    static ShopItemData? Read(DataRow row, Columns columns)
+    static ShopItemData? Read(TableRow row, Columns columns)
     {
         int way = columns.Quantity + 1, price = way + 1, id = columns.ProductId;
         int sellPrice = 0;
@@ -65,7 +65,7 @@ public sealed partial class ShopData
         };
     }
 
-    void Add(ShopItemData item, DataRow row)
+    void Add(ShopItemData item, TableRow row)
     {
         if (!m_ItemDictionary.TryAdd(item.m_ProductID, item))
             row.Fail("product id", $"{item.m_ProductID} is there already");

@@ -83,7 +83,7 @@ public sealed partial class PassiveSkills : Component
     void ReadDataFile()
     {
         skills.Clear();
-        foreach (DataRow row in DataFile.Open(Path).Rows())
+        foreach (TableRow row in GameTable.Open(Path).Rows())
         {
             if (row.Count < 2)
                 continue;
@@ -95,7 +95,7 @@ public sealed partial class PassiveSkills : Component
         }
     }
 
-    static bool Read(DataRow row, SkillInfo info)
+    static bool Read(TableRow row, SkillInfo info)
     {
         string[] trigger = row[2].Split('$');
         if (!(row.Enum(0, "skill", out info.skill) & row.Enum(1, "applied on", out info.appliedOn) & row.Member(trigger[0].Trim(), "trigger", out info.trigger)

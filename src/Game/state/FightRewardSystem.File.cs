@@ -7,7 +7,7 @@ public sealed partial class FightRewardSystem
 
     void ReadFile()
     {
-        foreach (DataRow row in DataFile.Open(Path).Rows(untilEnd: true))
+        foreach (TableRow row in GameTable.Open(Path).Rows(untilEnd: true))
         {
             StructFightReward reward = new();
             if (row.Enum(0, "reward", out reward.m_eFightRewardID) & row.Enum(1, "tier", out reward.m_eTierNumber)
@@ -18,7 +18,7 @@ public sealed partial class FightRewardSystem
         }
     }
 
-    static bool ReadContent(DataRow row, StructFightReward reward)
+    static bool ReadContent(TableRow row, StructFightReward reward)
     {
         const string NoSingleCard = "None";
         switch (reward.m_eRewardType)

@@ -11,7 +11,7 @@ public sealed partial class GameCalculation
         string? section = null;
         int row = 0;
         List<float>? special = null;
-        foreach (DataRow line in DataFile.Open(Path).Rows())
+        foreach (TableRow line in GameTable.Open(Path).Rows())
         {
             if (section == null)
             {
@@ -29,7 +29,7 @@ public sealed partial class GameCalculation
         }
     }
 
-    void ReadRow(string section, int row, DataRow line, ref List<float>? special)
+    void ReadRow(string section, int row, TableRow line, ref List<float>? special)
     {
         switch (section)
         {
@@ -85,7 +85,7 @@ public sealed partial class GameCalculation
         }
     }
 
-    void ReadSpecial(DataRow line, ref List<float>? special)
+    void ReadSpecial(TableRow line, ref List<float>? special)
     {
         string key = line[0];
         special = key switch
@@ -106,7 +106,7 @@ public sealed partial class GameCalculation
             ReadFactors(line, special);
     }
 
-    static void ReadFactors(DataRow line, List<float> factors)
+    static void ReadFactors(TableRow line, List<float> factors)
     {
         for (int level = 1; level < line.Count; level++)
         {
@@ -127,7 +127,7 @@ public sealed partial class GameCalculation
         return null;
     }
 
-    static void ReadRank(DataRow line, int rank, float[] bronze, float[] silver, float[] gold)
+    static void ReadRank(TableRow line, int rank, float[] bronze, float[] silver, float[] gold)
     {
         if (rank >= Ranks)
             return;
@@ -137,7 +137,7 @@ public sealed partial class GameCalculation
         line.Float(3, "gold", out gold[rank]);
     }
 
-    void ReadAttack(DataRow line)
+    void ReadAttack(TableRow line)
     {
         if (line[0] == nameof(blockMulFac))
             line.Float(1, line[0], out blockMulFac);
@@ -145,7 +145,7 @@ public sealed partial class GameCalculation
             damageValues[state] = factor;
     }
 
-    void ReadSmartHelp(DataRow line)
+    void ReadSmartHelp(TableRow line)
     {
         line.Int(0, "fights lost in a row", out fightLostInRow);
         line.Int(1, "cooldown", out cooldownPeriod);
@@ -154,6 +154,6 @@ public sealed partial class GameCalculation
                 smartSystemPriotities.Add(condition);
     }
 
-    static bool Seconds(DataRow line, out float seconds) =>
+    static bool Seconds(TableRow line, out float seconds) =>
         line.Float(0, "seconds", out seconds) && (seconds > 0 || line.Fail("seconds", "must be above 0"));
 }

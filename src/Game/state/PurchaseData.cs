@@ -27,7 +27,7 @@ public sealed class PurchaseData
     {
         string? block = null;
         purchaseItem? item = null;
-        foreach (DataRow line in DataFile.Open(Path).Rows())
+        foreach (TableRow line in GameTable.Open(Path).Rows())
         {
             string key = line[0];
             if (key == "MaxLevels")
@@ -55,7 +55,7 @@ public sealed class PurchaseData
         }
     }
 
-    static List<int> Prices(DataRow line)
+    static List<int> Prices(TableRow line)
     {
         List<int> prices = [];
         for (int level = 1; level < line.Count; level++)

@@ -5,7 +5,7 @@ public partial class RobotCardInfo
 {
     public void ReadRobotCardData(string RobotName)
     {
-        foreach (DataRow row in DataFile.Open($"robot_info/robotinfo_{RobotName}.txt").Rows(untilEnd: true))
+        foreach (TableRow row in GameTable.Open($"robot_info/robotinfo_{RobotName}.txt").Rows(untilEnd: true))
             ReadLine(row);
 
         // the card type and the base values may stand below the level
@@ -14,7 +14,7 @@ public partial class RobotCardInfo
             m_objSpecialPower.AddData(special, 1, Texts.Of($"{m_strRobotName}_{special}_text"));
     }
 
-    void ReadLine(DataRow row)
+    void ReadLine(TableRow row)
     {
         switch (row[0])
         {
@@ -62,13 +62,13 @@ public partial class RobotCardInfo
         }
     }
 
-    static bool Amount(DataRow row, int field, string name, out float value)
+    static bool Amount(TableRow row, int field, string name, out float value)
     {
         value = 0;
         return row[field].Length == 0 || row.Float(field, name, out value);
     }
 
-    static SPMoveUpgradeCost ReadUpgradeCost(DataRow row)
+    static SPMoveUpgradeCost ReadUpgradeCost(TableRow row)
     {
         SPMoveUpgradeCost cost = new() { m_fDiscount = row[UpgradePrices + 1] };
         for (int i = 0; i < UpgradePrices; i++)

@@ -4,7 +4,7 @@ using System.Globalization;
 namespace Clankdown.Game;
 
 /// <summary>One line of a table. A value that cannot be read is logged with file, line and field; read all of them with `&amp;` to hear of every mistake at once.</summary>
-public sealed class DataRow(DataFile file, int index, string line)
+public sealed class TableRow(GameTable file, int index, string line)
 {
     const int NamesWorthListing = 12;
 
@@ -16,7 +16,7 @@ public sealed class DataRow(DataFile file, int index, string line)
     public string this[int field] => field < _fields.Length ? _fields[field].Trim() : "";
 
     /// <summary>A text that stands inside this line, read as a line of its own; mistakes in it are reported here.</summary>
-    public DataRow Inner(string text) => new(file, index, text);
+    public TableRow Inner(string text) => new(file, index, text);
 
     public bool Text(int field, string name, out string value) =>
         (value = this[field]).Length > 0 || Fail(name, "is missing");

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
-/// <summary>A text table of the game. Every value knows its place, so a mistake in it reads like a compiler's error.</summary>
-public sealed class DataFile(string path, string[] lines)
+/// <summary>One of the tables that downloads can replace: fields by their place, no head, no quotes. Every value knows its line, so a mistake reads like a compiler's error.</summary>
+public sealed class GameTable(string path, string[] lines)
 {
     const string End = "#EOF";
 
@@ -9,25 +9,25 @@ public sealed class DataFile(string path, string[] lines)
     public string[] Lines => lines;
 
     /// <summary>A missing file is an empty table and one error.</summary>
-    public static DataFile Open(string path) => From(path, Utility.GetFileData(path));
+    public static GameTable Open(string path) => From(path, Utility.GetFileData(path));
 
     /// <summary>A file that is never replaced by a download; its path has no ending.</summary>
-    public static DataFile OpenPackaged(string path) => From(path, Utility.GetLocalFileData(path));
+    public static GameTable OpenPackaged(string path) => From(path, Utility.GetLocalFileData(path));
 
-    static DataFile From(string path, string[]? lines)
+    static GameTable From(string path, string[]? lines)
     {
         if (lines != null)
-            return new DataFile(path, lines);
+            return new GameTable(path, lines);
 
         Log.Error($"{path}: this file is missing");
-        return new DataFile(path, []);
+        return new GameTable(path, []);
     }
 
     /// <summary>A line by its position from 0, comments counted.</summary>
-    public DataRow Line(int index) => new(this, index, index < lines.Length ? lines[index] : "");
+    public TableRow Line(int index) => new(this, index, index < lines.Length ? lines[index] : "");
 
     /// <summary>All lines but comments and empty ones. Only some files end at "#EOF"; to the others it is a comment.</summary>
-    public IEnumerable<DataRow> Rows(bool untilEnd = false)
+    public IEnumerable<TableRow> Rows(bool untilEnd = false)
     {
         for (int i = 0; i < lines.Length; i++)
         {
@@ -35,7 +35,7 @@ public sealed class DataFile(string path, string[] lines)
             if (untilEnd && line == End)
                 yield break;
             if (line.Length > 0 && !lines[i].StartsWith('#'))
-                yield return new DataRow(this, i, line);
+                yield return new TableRow(this, i, line);
         }
     }
 }

@@ -1,0 +1,13 @@
+namespace Clankdown.Game;
+
+/// <summary>Which kinds of support a robot has, and which of them count twice in the coming fight.</summary>
+public sealed class StructPrefightSupportCard
+{
+    public eRobotCardTypes cardType;
+    public bool isHealthCardAvailable;
+    public bool isDamageCardAvailable;
+    public bool isBatteryCardAvailable;
+    public bool isHealthCardBoosted;
+    public bool isDamageCardBoosted;
+    public bool isBatteryCardBoosted;
+}
