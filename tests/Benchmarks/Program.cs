@@ -1,1 +1,4 @@
-Console.WriteLine("Clankdown");
+using BenchmarkDotNet.Running;
+using Clankdown.Benchmarks;
+
+BenchmarkSwitcher.FromAssembly(typeof(StepBenchmark).Assembly).Run(args);

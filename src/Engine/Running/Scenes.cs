@@ -18,6 +18,7 @@ sealed class Scenes(App app)
     public Task Prepare(string name) =>
         _defined.ContainsKey(name) || Content.Load<SceneFile>(Folder + name) is not { } scene ? Task.CompletedTask : Content.Prepare(scene.Uses);
 
+    /// <summary>At the end of a step: puts the scene that was asked for in the place of this one.</summary>
     public void Change()
     {
         if (Next is not { } name)
@@ -25,10 +26,13 @@ sealed class Scenes(App app)
         Next = null;
         Action<Node>? build = _defined.GetValueOrDefault(name) ?? (Content.Load<SceneFile>(Folder + name) is { } file ? file.Build : null);
         if (build == null)
-        {
             app.Host.Log(LogLevel.Error, $"There is no scene \"{name}\": \"{Name}\" stays.");
-            return;
-        }
+        else
+            Change(name, build);
+    }
+
+    void Change(string name, Action<Node> build)
+    {
         foreach (Node node in app.Top.Children.ToArray())
             if (!node.Survives)
                 node.Destroy();

@@ -5,6 +5,9 @@ public static class Prefs
 {
     static PrefsFile Kept => App.State<PrefsFile>();
 
+    /// <summary>The player had values, but they are damaged beyond reading: to be said, not passed over. The damaged files are kept.</summary>
+    public static bool IsLost => Kept.IsLost;
+
     public static int GetInt(string key, int fallback = 0) => Kept.Get(key, fallback);
 
     public static long GetLong(string key, long fallback = 0) => Kept.Get(key, fallback);

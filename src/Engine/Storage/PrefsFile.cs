@@ -19,12 +19,19 @@ sealed class PrefsFile
 
     public PrefsFile()
     {
+        bool isNew = !SafeFile.Exists(_path);
         if (SafeFile.Read(_path, IsWhole) is not { } bytes)
+        {
+            IsLost = !isNew;
             return;
+        }
         foreach (string line in Encoding.UTF8.GetString(bytes).Split('\n').Skip(1))
             if (line.Split('\t') is [var kind, var key, var value])
                 _values[Unescape(key)] = Parse(kind, value);
     }
+
+    /// <summary>There was one, but neither it nor the one before could be read.</summary>
+    public bool IsLost { get; }
 
     public T Get<T>(string key, T fallback) => _values.GetValueOrDefault(key) is T value ? value : fallback;
 

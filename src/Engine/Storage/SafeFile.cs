@@ -24,6 +24,9 @@ public static class SafeFile
         File.Move(next, path, true);
     }
 
+    /// <summary>Whether it, or the one before it, was ever written.</summary>
+    public static bool Exists(string path) => File.Exists(path) || File.Exists(path + Before);
+
     /// <summary>
     /// The file, else the one before it; null if there is neither. What is not whole is put aside as ".damaged" and reported:
     /// it is never written over.

@@ -1,0 +1,45 @@
+using System.Diagnostics;
+
+namespace Clankdown.Tests;
+
+/// <summary>A process that saves and saves until it is killed, and tells each save once it is done.</summary>
+sealed class Saver : IDisposable
+{
+    readonly Process _process;
+
+    public Saver(string folder)
+    {
+        _process = Process.Start(new ProcessStartInfo("dotnet", [typeof(Saver).Assembly.Location, folder]) { RedirectStandardOutput = true })!;
+        Saved = Next();
+    }
+
+    /// <summary>The last save that it has told of.</summary>
+    public int Saved { get; private set; }
+
+    public void Kill()
+    {
+        _process.Kill();
+        while (Next() is >= 0 and var number)
+            Saved = number;
+        _process.WaitForExit();
+    }
+
+    int Next() => int.TryParse(_process.StandardOutput.ReadLine(), out int number) ? number : -1;
+
+    public void Dispose() => _process.Dispose();
+
+    public static void SaveForever(string folder)
+    {
+        using App app = new(new HeadlessHost { Folder = folder });
+        for (int i = Prefs.GetInt("first") + 1; ; i++)
+        {
+            using (Prefs.Together())
+            {
+                Prefs.Set("first", i);
+                Prefs.Set("name", new string('x', i % 5000));
+                Prefs.Set("last", i);
+            }
+            Console.WriteLine(i);
+        }
+    }
+}

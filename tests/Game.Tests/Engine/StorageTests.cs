@@ -1,0 +1,122 @@
+using System.Text;
+
+namespace Clankdown.Tests;
+
+public sealed class StorageTests : EngineTest
+{
+    string Settings => Path.Combine(Host.Folder, "settings.txt");
+
+    [Fact]
+    public void A_key_has_one_value_and_reads_as_absent_for_another_kind()
+    {
+        Prefs.Set("k", 5);
+        Prefs.Set("k", "x");
+        Assert.Equal((7, "x", true), (Prefs.GetInt("k", 7), Prefs.GetText("k"), Prefs.Has("k")));
+        Prefs.Delete("k");
+        Assert.False(Prefs.Has("k"));
+    }
+
+    [Fact]
+    public void All_kinds_come_back_as_they_were()
+    {
+        string[] texts = ["", "a\tb\\n\r\n\\", "Größe = 機器人", "0"];
+        Prefs.Set("int", int.MinValue);
+        Prefs.Set("long", long.MaxValue);
+        Prefs.Set("float", 0.1f);
+        for (int i = 0; i < texts.Length; i++)
+            Prefs.Set($"text\t{i}\n", texts[i]);
+
+        using App next = new(new HeadlessHost { Folder = Host.Folder });
+        Assert.Equal((int.MinValue, long.MaxValue, 0.1f), (Prefs.GetInt("int"), Prefs.GetLong("long"), Prefs.GetFloat("float")));
+        Assert.Equal(texts, texts.Select((_, i) => Prefs.GetText($"text\t{i}\n", "absent")));
+        Assert.False(Prefs.IsLost);
+    }
+
+    [Fact]
+    public void Set_has_written_when_it_returns_and_Together_writes_once()
+    {
+        Prefs.Set("a", 1);
+        byte[] before = File.ReadAllBytes(Settings);
+        using (Prefs.Together())
+        {
+            Prefs.Set("b", 2);
+            Prefs.Set("c", 3);
+            Assert.Equal(before, File.ReadAllBytes(Settings));
+        }
+        Assert.Contains("\tc\t3", File.ReadAllText(Settings));
+        Assert.Equal(before, File.ReadAllBytes(Settings + ".old"));
+    }
+
+    [Fact]
+    public void A_file_cut_anywhere_or_with_any_byte_changed_gives_the_one_before()
+    {
+        Prefs.Set("fights", 1);
+        byte[] before = File.ReadAllBytes(Settings);
+        Prefs.Set("fights", 2);
+        byte[] whole = File.ReadAllBytes(Settings);
+        IEnumerable<byte[]> cut = Enumerable.Range(0, whole.Length).Select(length => whole[..length]);
+        IEnumerable<byte[]> changed = Enumerable.Range(0, whole.Length).Select(place => whole.Select((b, i) => i == place ? (byte)(b ^ 1 << i % 8) : b).ToArray());
+        foreach (byte[] damaged in cut.Concat(changed))
+        {
+            string folder = Directory.CreateDirectory(Path.Combine(Host.Folder, Path.GetRandomFileName())).FullName, file = Path.Combine(folder, "settings.txt");
+            File.WriteAllBytes(file, damaged);
+            File.WriteAllBytes(file + ".old", before);
+            HeadlessHost host = new() { Folder = folder };
+            using App next = new(host);
+            Assert.Equal(1, Prefs.GetInt("fights"));
+            Assert.Contains("settings.txt is damaged", Assert.Single(host.Errors));
+            Assert.Equal(damaged, File.ReadAllBytes(file + ".damaged"));
+
+            Prefs.Set("fights", 3);     // the good one before must not make room for the damaged one
+            Assert.Equal(before, File.ReadAllBytes(file + ".old"));
+        }
+    }
+
+    [Fact]
+    public void Damaged_beyond_reading_is_said_and_all_is_kept()
+    {
+        File.WriteAllText(Settings, "x");
+        File.WriteAllText(Settings + ".old", "y");
+        ExpectedErrors.Add("is damaged");
+        Assert.True(Prefs.IsLost);
+        Assert.Equal("x", File.ReadAllText(Settings + ".damaged"));
+        Assert.Equal("y", File.ReadAllText(Settings + ".old.damaged"));
+    }
+
+    [Fact]
+    public void A_disk_that_refuses_is_an_error_in_the_log_and_no_end()
+    {
+        ExpectedErrors.Add("could not be written");
+        Directory.CreateDirectory(Settings + ".new");
+        Prefs.Set("a", 1);
+        Assert.Equal(1, Prefs.GetInt("a"));
+    }
+
+    [Fact]
+    public void Killed_at_any_moment_a_save_leaves_the_old_or_the_new_state()
+    {
+        Random random = new(1);
+        int kills = Amount.Of(sample: 8, full: 200);
+        for (int i = 0; i < kills; i++)
+        {
+            using Saver saver = new(Host.Folder);
+            Thread.Sleep(random.Next(40));
+            saver.Kill();
+            HeadlessHost host = new() { Folder = Host.Folder };
+            using App next = new(host);
+            Assert.Equal(Prefs.GetInt("first"), Prefs.GetInt("last"));
+            Assert.InRange(Prefs.GetInt("last"), saver.Saved, saver.Saved + 1);
+            Assert.Empty(host.Errors);
+        }
+    }
+
+    [Fact]
+    public void SafeFile_gives_what_was_written_last()
+    {
+        string path = Path.Combine(Host.Folder, "new folder", "file");
+        Assert.Null(SafeFile.Read(path, _ => true));
+        SafeFile.Write(path, "one"u8);
+        SafeFile.Write(path, "two"u8);
+        Assert.Equal("two", Encoding.UTF8.GetString(SafeFile.Read(path, _ => true)!));
+    }
+}
