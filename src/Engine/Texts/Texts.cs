@@ -1,17 +1,91 @@
+using System.Text.RegularExpressions;
+
 namespace Clankdown.Engine;
 
-public static class Texts
+/// <summary>The game's texts by term, in the player's language.</summary>
+public static partial class Texts
 {
-    sealed class Store { public string Language = "English"; public Dictionary<(string, string), string> All = []; public Action? Changed; }
-    static Store S => App.State<Store>();
-    public static string Language { get => S.Language; set { if (S.Language == value) return; S.Language = value; S.Changed?.Invoke(); } }
-    public static ref Action? Changed => ref S.Changed;
-    public static string Of(string term) => S.All.GetValueOrDefault((term, S.Language)) ?? S.All.GetValueOrDefault((term, "English")) ?? "";
+    sealed class Store
+    {
+        public string Language = English;
+        public readonly Dictionary<(string Language, string Term), string> Imported = [];
+        public Action? Changed;
+    }
+
+    const string English = "English";
+
+    static Store All => App.State<Store>();
+
+    /// <summary>All languages, by the names that the files in content/texts have.</summary>
+    public static IReadOnlyList<string> Languages { get; } =
+        ["English", "Spanish", "Italian", "French", "German", "Chinese", "Korean", "Japanese", "Russian", "Portuguese"];
+
+    public static string Language
+    {
+        get => All.Language;
+        set
+        {
+            if (All.Language == value)
+                return;
+            All.Language = value;
+            Tell();
+        }
+    }
+
+    /// <summary>Raised after all labels with a term have taken their new texts.</summary>
+    public static ref Action? Changed => ref All.Changed;
+
+    /// <summary>The term's text; in English where the language lacks it, else nothing.</summary>
+    public static string Of(string term) => Find(term) ?? "";
+
+    public static bool Has(string term) => Find(term) != null;
+
+    /// <summary>Takes texts that replace the shipped ones: a column of terms, then one a language. Answers what is wrong with them, or null.</summary>
     public static string? Import(string csv)
     {
-        string[][] rows = [.. csv.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(r => r.Split(','))];      // proof: no quotes
-        foreach (string[] row in rows.Skip(1)) { if (row.Length != rows[0].Length) return $"{row[0]}: {row.Length} fields in place of {rows[0].Length}"; for (int i = 1; i < row.Length; i++) S.All[(row[0], rows[0][i])] = row[i]; }
-        S.Changed?.Invoke();
+        DataFile file = new("texts", csv);
+        string[] languages = [.. file.Fields.Skip(1).Where(Languages.Contains)];
+        if (file.Mistakes.Count > 0)
+            return file.Mistakes[0];
+        if (languages.Length == 0)
+            return "The first line names no language.";
+        foreach (Row row in file.Rows)
+            foreach (string language in languages)
+                if (row[language] is { Length: > 0 } text)
+                    All.Imported[(language, row[file.Fields[0]])] = text;
+        Tell();
         return null;
     }
+
+    /// <summary>
+    /// The text of a term with what stands behind "|" filled in for {0}, {1} or the star: "circuit_no|3/4".
+    /// After "=" it is taken as it stands, with "@term@" in it replaced.
+    /// </summary>
+    public static string Say(string pattern)
+    {
+        if (pattern == "")
+            return "";
+        if (pattern[0] == '=')
+            return TermInside().Replace(pattern[1..].Replace("\\n", "\n"), match => Say(match.Groups[1].Value));
+        string[] part = pattern.Split('|');
+        string text = Of(part[0]);
+        for (int i = 1; i < part.Length; i++)
+            text = text.Replace($"{{{i - 1}}}", part[i]);
+        return part.Length == 2 ? text.Replace("*", part[1]) : text;
+    }
+
+    static string? Find(string term) => Find(term, Language) ?? Find(term, English);
+
+    static string? Find(string term, string language) =>
+        All.Imported.TryGetValue((language, term), out string? text) ? text : Content.Load<TextTable>("texts/" + language)?.Find(term);
+
+    static void Tell()
+    {
+        foreach (Label label in App.Current.Top.All<Label>(off: true).ToArray())
+            label.Translate();
+        All.Changed?.Invoke();
+    }
+
+    [GeneratedRegex("@([^@\n]+)@")]
+    private static partial Regex TermInside();
 }

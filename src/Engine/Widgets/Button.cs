@@ -7,4 +7,7 @@ public sealed class Button : Component
     public int Index { get; set; }
 
     public Action<Node>? Pressed { get; set; }
+
+    /// <summary>A finger is on it.</summary>
+    public bool IsHeld { get; internal set; }
 }

@@ -1,14 +1,88 @@
+using System.Numerics;
+
 namespace Clankdown.Engine;
 
 /// <summary>Can be taken out of its place and dropped elsewhere.</summary>
 public class DragItem : Component
 {
+    internal const float HoldSeconds = 0.4f;
+    const string Layer = "DragDropRoot";                   // the node above all else that carries what is dragged
+    const string CopyMark = "(Clone)";
+
+    Node? _home;
+    int _place;
+    Vector3 _rest;
+
     public Lift Lift { get; set; }
 
     /// <summary>Leaves the thing where it is and drags a copy.</summary>
     public bool Copies { get; set; }
 
+    /// <summary>The thing has left its place.</summary>
     public virtual void OnDragDropStart() { }
 
-    public virtual void OnDragDropRelease(Node? surface) { }
+    /// <summary>It was let go over this node, or over nothing: goes to the drop area there, else back.</summary>
+    public virtual void OnDragDropRelease(Node? surface)
+    {
+        if (Node.Name.EndsWith(CopyMark))
+        {
+            Node.Destroy();
+            return;
+        }
+        Node? target = surface?.Above<DropArea>() is { } area ? area.Target ?? area.Node : null;
+        Node.MoveTo(target ?? _home!);
+        Node.Position = target == null ? _rest : default;
+        if (target == null)
+            StandAgain();
+        Node.Parent!.Get<Grid>()?.Reposition();
+        if (target != null)
+            _home!.Get<Grid>()?.Reposition();
+    }
+
+    internal bool Takes(Vector2 way, bool rested)
+    {
+        bool upward = MathF.Abs(way.Y) > MathF.Abs(way.X);
+        return Lift switch
+        {
+            Lift.Sideways => !upward,
+            Lift.Upward => upward,
+            Lift.Held => rested,
+            _ => true,
+        };
+    }
+
+    /// <summary>Takes it, or a copy, out of its place. Answers what is carried on.</summary>
+    internal DragItem Lifted(Vector2 at)
+    {
+        DragItem item = this;
+        if (Copies)
+        {
+            Node copy = NodeCopy.Of(Node, Node.Parent!);
+            copy.Name = Node.Name + CopyMark;
+            item = copy.Get<DragItem>()!;
+        }
+        item.Leave();
+        item.Carry(at);
+        item.Tell(static c => ((DragItem)c).OnDragDropStart());
+        return item;
+    }
+
+    internal void Carry(Vector2 at) => Node.World = new(at, Node.World.Z);
+
+    internal void Drop(Node? surface) => Tell(c => ((DragItem)c).OnDragDropRelease(surface));
+
+    void Leave()
+    {
+        (_home, _rest) = (Node.Parent!, Node.Position);
+        _place = _home.Children.ToList().IndexOf(Node);
+        if (Node.Named(Layer) is { } layer)
+            Node.MoveTo(layer, keepWorld: true);
+    }
+
+    /// <summary>Back to its place among the others: those behind it go behind it again.</summary>
+    void StandAgain()
+    {
+        foreach (Node later in _home!.Children.Skip(_place).Where(child => child != Node).ToArray())
+            later.MoveTo(_home);
+    }
 }

@@ -5,33 +5,131 @@ namespace Clankdown.Engine;
 /// <summary>What the finger or the keys have hold of among the widgets. Input tells it, each step, what they do.</summary>
 sealed class Grip(App app)
 {
+    const float WheelWay = 60;                             // units that a notch scrolls
+
+    readonly Focus _focus = new(app);
     Node? _held;
+    Vector2 _at;
+    double _since;
+    DragItem? _carried;
+    ScrollView? _scrolled;
+    bool _pulls;
+
+    /// <summary>What the pointer stands on.</summary>
+    public Node? Hot { get; private set; }
+
+    /// <summary>What the keys have chosen.</summary>
+    public Node? Chosen => _focus.At;
 
     /// <summary>The pointer stands here without touching; null when there is none to be seen.</summary>
-    public void Hover(Vector2? at) { }
+    public void Hover(Vector2? at)
+    {
+        Screen.Follow(app.Top);
+        if (at is not { } point)
+            return;
+        if (point != _at)
+            _focus.Hide();
+        if (point != _at || Hot is not { Active: true })
+            Hot = _focus.At == null ? Touchables.At(app.Top, point) : null;
+        _at = point;
+        if (app.Input.Wheel != 0 && Hot?.Above<ScrollView>() is { } list)
+            list.Scroll(new Vector2(app.Input.Wheel * WheelWay * (list.Vertical ? 0 : 1), -app.Input.Wheel * WheelWay * (list.Vertical ? 1 : 0)));
+    }
 
     /// <summary>The first finger comes down. Answers what it began on, or null.</summary>
-    public Node? Take(Vector2 at) => _held = HitBox.Under(app, at);
+    public Node? Take(Vector2 at)
+    {
+        _focus.Hide();
+        _held = Hot = Touchables.At(app.Top, at);
+        (_at, _since, _pulls) = (at, app.Real.Now, false);
+        if (_held?.Get<Button>() is { } button)
+            button.IsHeld = true;
+        if (_held?.Get<Slider>() is { Active: true } slider)
+            slider.Draw(at);
+        return _held;
+    }
 
     /// <summary>The only finger moves, or holds still, after it has left the room of a tap.</summary>
-    public void Pull(Vector2 start, Vector2 at, Vector2 delta) { }
+    public void Pull(Vector2 start, Vector2 at, Vector2 delta)
+    {
+        if (!_pulls)
+            Begin(start, at);
+        else if (_carried is { Alive: true })
+            _carried.Carry(at);
+        else if (_scrolled is { Alive: true })
+            _scrolled.Drag(delta);
+        if (_held is { Alive: true } && _held.Get<Slider>() is { Active: true } slider)
+            slider.Draw(at);
+        _at = at;
+    }
 
     /// <summary>The finger goes up: as a tap, else at the end of a drag, or because a second one came.</summary>
     public void Release(bool tap)
     {
-        if (tap && _held is { Alive: true } node)
-            Press(node);
-        _held = null;
+        Node? held = _held;
+        LetGo();
+        if (_carried is { Alive: true } carried)
+            carried.Drop(Touchables.At(app.Top, _at, except: carried.Node));
+        if (_scrolled is { Alive: true })
+            _scrolled.LetGo();
+        (_carried, _scrolled) = (null, null);
+        if (tap && held is { Active: true })
+            Press(held);
     }
 
     /// <summary>Arrows choose a control and Enter taps it, when the input moves the focus.</summary>
-    public void Keys(Input input) { }
+    public void Keys(Input input)
+    {
+        if (!input.MovesFocus)
+        {
+            _focus.Hide();
+            return;
+        }
+        _focus.Step();
+        Vector2 way = new(Arrow(Key.Right) - Arrow(Key.Left), Arrow(Key.Up) - Arrow(Key.Down));
+        if (way != default)
+            _focus.Move(way.X != 0 ? way with { Y = 0 } : way);
+        if ((input.Pressed(Key.Enter) || input.Pressed(Key.Space)) && _focus.Take() is { } node)
+            Press(node);
+
+        int Arrow(Key key) => input.Pressed(key) ? 1 : 0;
+    }
+
+    /// <summary>The finger begins to pull: a thing out of its place, a list, or nothing.</summary>
+    void Begin(Vector2 start, Vector2 at)
+    {
+        _pulls = true;
+        Node? held = _held;
+        if (held == null || held.Get<Slider>() is { Active: true })
+            return;
+        bool rested = app.Real.Since(_since) >= DragItem.HoldSeconds;
+        if (held.Above<DragItem>() is { Active: true } item && item.Takes(at - start, rested))
+            _carried = item.Lifted(at);
+        else
+            _scrolled = held.Above<ScrollView>();
+        _scrolled?.Take();
+        LetGo();
+        _held = held;
+    }
+
+    void LetGo()
+    {
+        if (_held is { Alive: true } && _held.Get<Button>() is { } button)
+            button.IsHeld = false;
+        _held = null;
+    }
 
     void Press(Node node)
     {
-        if (node.Get<Button>() is { Active: true } button)
+        if (node.Get<Button>() is { } button)
+        {
+            if (!button.Active)
+                return;
             app.Try(() => button.Pressed?.Invoke(node));
-        if (node.Get<Toggle>() is { Active: true } toggle)
+            if (node.Alive)
+                Handlers.Press(app, node);
+        }
+        if (node.Alive && node.Get<Toggle>() is { Active: true } toggle)
             app.Try(toggle.Tap);
     }
 }

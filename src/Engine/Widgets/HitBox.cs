@@ -9,17 +9,8 @@ public sealed class HitBox : Component
 
     public Vector2 Size { get; set; }
 
-    internal static Node? Under(App app, Vector2 at)
-    {
-        (Node? best, int depth) = (null, int.MinValue);
-        foreach (HitBox box in app.Top.All<HitBox>())
-        {
-            Vector3 place = box.Node.World;
-            Vector2 off = Vector2.Abs(at - new Vector2(place.X, place.Y) - box.Center);
-            int own = box.Node.Above<Panel>()?.Depth ?? 0;
-            if (box.Enabled && off.X < box.Size.X / 2 && off.Y < box.Size.Y / 2 && own >= depth)
-                (best, depth) = (box.Node, own);
-        }
-        return best;
-    }
+    /// <summary>Its lower left and upper right corner on the screen.</summary>
+    public (Vector2 Low, Vector2 High) Shown => Flat.Bounds(Node.Matrix, Center, Size);
+
+    internal bool Holds(Vector2 point) => Enabled && Size.X > 0 && Size.Y > 0 && Flat.Holds(Node.Matrix, Center, Size, point);
 }

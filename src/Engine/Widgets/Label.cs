@@ -5,34 +5,74 @@ namespace Clankdown.Engine;
 /// <summary>A text. With a term it shows the term's text in the player's language.</summary>
 public sealed class Label : Widget
 {
+    const string Plain = "body";
+
+    TextStyle? _style;
+    float? _size;
     string? _term;
+    string _text = "";
 
-    public string Text { get; set; } = "";
+    /// <summary>As it is shown, with its tags. Setting it ends what a term said.</summary>
+    public string Text
+    {
+        get => _text;
+        set => (_term, _text) = (null, value);
+    }
 
+    /// <summary>A term, or a pattern with terms as <see cref="Texts.Say"/> reads it.</summary>
     public string? Term
     {
         get => _term;
         set
         {
             _term = value;
-            if (value != null)
-                Text = Texts.Of(value);
+            Translate();
         }
     }
 
-    public float FontSize { get; set; } = 18;
+    /// <summary>The letters, and at first the colours and the size.</summary>
+    public TextStyle Style
+    {
+        get => _style ??= Theme.Current.Style(Plain);
+        set
+        {
+            _style = value;
+            _size = null;
+            bool plain = value.Top == value.Bottom;
+            Color = plain ? value.Top : Vector4.One;
+            Gradient = plain ? null : (value.Top, value.Bottom);
+        }
+    }
 
+    public float FontSize
+    {
+        get => _size ?? Style.Size;
+        set => _size = value;
+    }
+
+    /// <summary>The colours of a letter's head and foot; the label's own colour is laid over them.</summary>
     public (Vector4 Top, Vector4 Bottom)? Gradient { get; set; }
 
-    /// <summary>How wide the text is as it stands, in the measure of its node.</summary>
-    public float Width => Text.Length * FontSize / 2;
+    /// <summary>-1 left, 0 in the middle, 1 right.</summary>
+    public int Align { get; set; }
 
-    /// <summary>The length of the colour tag that begins at this place, else 0.</summary>
-    public int TagAt(int index)
+    /// <summary>May take several lines.</summary>
+    public bool Wraps { get; set; }
+
+    /// <summary>A drawing before the text; alone in the middle if there is no text.</summary>
+    public string? Icon { get; set; }
+
+    public float IconSize { get; set; } = 28;
+
+    /// <summary>How wide the text is on one line, in the measure of its node.</summary>
+    public float Width => Typesetter.Current.Set(Text, Style, FontSize).Width;
+
+    /// <summary>The length of the tag that begins at this place, else 0.</summary>
+    public int TagAt(int index) => TextTag.At(Text, index);
+
+    internal void Translate()
     {
-        if (index >= Text.Length || Text[index] != '[')
-            return 0;
-        int length = Text.IndexOf(']', index) - index + 1;
-        return length is 3 or 8 ? length : 0;
+        if (_term != null)
+            _text = Texts.Say(_term);
     }
 }

@@ -2,8 +2,23 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Holds widgets that lie together at one depth of the screen, and may cut them off at a window.</summary>
+/// <summary>
+/// Holds widgets that fade and lie together. Panels of greater depth lie above; depth 0 is that of the panel around.
+/// </summary>
 public sealed class Panel : Widget
 {
+    /// <summary>Cuts off all below outside of this window. It stands still while the node scrolls.</summary>
     public (Vector2 Center, Vector2 Size)? Window { get; set; }
+
+    /// <summary>The window's lower left and upper right corner on the screen.</summary>
+    public (Vector2 Low, Vector2 High)? Shown
+    {
+        get
+        {
+            if (Window is not { } window)
+                return null;
+            Vector3 moved = Node.Get<ScrollView>()?.Moved ?? default;
+            return Flat.Bounds(Matrix4x4.CreateTranslation(-moved) * Node.Matrix, window.Center, window.Size);
+        }
+    }
 }

@@ -5,40 +5,138 @@ namespace Clankdown.Engine;
 /// <summary>Moves its node under the standing window of its panel.</summary>
 public sealed class ScrollView : Component
 {
-    const float Near = 0.5f;
+    const float Near = 0.5f, Slowing = 0.93f, Slowest = 0.2f, Beyond = 0.4f, BackStrength = 12;
+    const float Shown = 24;                                // of the next item, when the keys move the view
 
     Vector3 _home;
     Vector3? _goal;
     float _strength;
+    Vector2 _speed;
+    bool _held;
 
     public bool Vertical { get; set; }
 
     /// <summary>Told when a spring has brought the view to its place.</summary>
     public Action? Arrived { get; set; }
 
-    protected internal override void OnCreate() => _home = Node.Position;
+    /// <summary>How far it stands from where it began.</summary>
+    public Vector3 Moved => _known ? Node.Position - _home : default;
+
+    bool _known;
+
+    protected internal override void OnCreate() => (_home, _known) = (Node.Position, true);
 
     public void ResetPosition()
     {
         _goal = null;
+        _speed = default;
         Node.Position = _home;
     }
 
-    public void SpringTo(Vector3 place, float strength = 8)
+    /// <summary>Moves it there in a spring's way: far in the first step, then less and less.</summary>
+    public void SpringTo(Vector3 place, float strength = 8) => (_goal, _strength, _speed) = (place, strength, default);
+
+    internal void Take() => (_held, _goal, _speed) = (true, null, default);
+
+    internal void Drag(Vector2 way)
     {
-        _goal = place;
-        _strength = strength;
+        way = Along(way);
+        Vector2 off = Excess();
+        _speed = way;
+        Node.Position += new Vector3(off == default ? way : way * Beyond, 0);
+    }
+
+    internal void LetGo() => _held = false;
+
+    /// <summary>By the wheel.</summary>
+    internal void Scroll(Vector2 way)
+    {
+        _goal = null;
+        Node.Position += new Vector3(Along(way), 0);
+        Node.Position -= new Vector3(Excess(), 0);
+    }
+
+    /// <summary>Just far enough to show a node and a piece of the next.</summary>
+    internal void Reveal(Node node)
+    {
+        if (Node.Get<Panel>()?.Shown is not { } window || node.Get<HitBox>() is not { } box)
+            return;
+        (Vector2 low, Vector2 high) = (box.Shown.Low - new Vector2(Shown), box.Shown.High + new Vector2(Shown));
+        Vector2 way = Along(Vector2.Max(window.Low - low, default) + Vector2.Min(window.High - high, default));
+        if (way == default)
+            return;
+        Vector3 before = Node.Position;
+        Scroll(way);
+        Vector3 goal = Node.Position;
+        Node.Position = before;
+        SpringTo(goal, BackStrength);
     }
 
     protected internal override void OnStep()
     {
-        if (_goal is not { } goal)
+        if (_held)
             return;
+        if (_goal is { } goal)
+            Spring(goal);
+        else if (_speed != default || Excess() != default)
+            Glide();
+    }
+
+    void Spring(Vector3 goal)
+    {
         Node.Position = Vector3.Lerp(Node.Position, goal, 1 - MathF.Exp(-_strength * Clock.Real.Step));
         if (Vector3.Distance(Node.Position, goal) > Near)
             return;
         Node.Position = goal;
         _goal = null;
         Arrived?.Invoke();
+    }
+
+    void Glide()
+    {
+        Node.Position += new Vector3(_speed, 0);
+        _speed = _speed.Length() < Slowest ? default : _speed * Slowing;
+        if (Excess() is var off && off != default)
+            SpringTo(Node.Position - new Vector3(off, 0), BackStrength);
+    }
+
+    Vector2 Along(Vector2 way) => Vertical ? way with { X = 0 } : way with { Y = 0 };
+
+    /// <summary>How far the content has left its window's edge; what is shorter than the window stays where it began.</summary>
+    Vector2 Excess()
+    {
+        if (Node.Get<Panel>() is not { Window: { } window })
+            return default;
+        Vector2 moved = new(Moved.X, Moved.Y);
+        (Vector2 low, Vector2 high) = Content(window);
+        return Vertical
+            ? new(0, moved.Y - Math.Clamp(moved.Y, 0, MathF.Max(0, window.Center.Y - window.Size.Y / 2 - low.Y)))
+            : new(moved.X - Math.Clamp(moved.X, -MathF.Max(0, high.X - window.Center.X - window.Size.X / 2), 0), 0);
+    }
+
+    /// <summary>What all below takes up, in the node's own measure.</summary>
+    (Vector2 Low, Vector2 High) Content((Vector2 Center, Vector2 Size) window)
+    {
+        (Vector2 Low, Vector2 High) all = (window.Center - window.Size / 2, window.Center + window.Size / 2);
+        foreach (Node child in Node.Children)
+            if (child.On)
+                Add(child, new(child.Position.X, child.Position.Y), ref all);
+        return all;
+    }
+
+    static void Add(Node node, Vector2 at, ref (Vector2 Low, Vector2 High) all)
+    {
+        bool lines = node.Get<Grid>() != null;
+        float margin = node.Get<Lineup>()?.Margin ?? 0;
+        if (!lines && margin == 0 && node.Get<Lineup>() == null)
+        {
+            Vector2 half = (node.Get<Place>()?.Outside ?? default) / 2;
+            all = (Vector2.Min(all.Low, at - half), Vector2.Max(all.High, at + half));
+            return;
+        }
+        foreach (Node child in node.Children)
+            if (child.On)
+                Add(child, at + new Vector2(child.Position.X, child.Position.Y), ref all);
+        all = (all.Low, all.High);
     }
 }

@@ -12,7 +12,23 @@ public sealed class Sprite : Widget
     /// <summary>The shown part, 0 to 1.</summary>
     public float Fill { get; set; } = 1;
 
-    public void TakeOwnSize() => Size = new Vector2(32, 32);
+    /// <summary>Into how many cells its filling is cut.</summary>
+    public int Cells { get; set; } = 1;
 
-    public static bool Exists(string name) => name != "";
+    /// <summary>Throws a small shadow of its own shape.</summary>
+    public bool Shadow { get; set; }
+
+    /// <summary>Adds its colour to what lies below, as light does.</summary>
+    public bool IsLight { get; set; }
+
+    /// <summary>Of a robot's or person's picture only the head.</summary>
+    public bool Face { get; set; }
+
+    public void TakeOwnSize()
+    {
+        if (SpriteTable.Current.SizeOf(Name) is { } size)
+            Size = size;
+    }
+
+    public static bool Exists(string name) => SpriteTable.Current.Has(name);
 }

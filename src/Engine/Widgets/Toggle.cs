@@ -3,6 +3,7 @@ namespace Clankdown.Engine;
 /// <summary>A switch. Of a group at most one is on.</summary>
 public sealed class Toggle : Component
 {
+    readonly List<Action<bool>> _looks = [];
     bool _isOn;
 
     /// <summary>0: none.</summary>
@@ -23,14 +24,31 @@ public sealed class Toggle : Component
             if (value && Group != 0)
                 SwitchOffOthers();
             _isOn = value;
+            Show();
             Changed?.Invoke(this);
         }
+    }
+
+    /// <summary>What looks different when it is on.</summary>
+    internal void AddLook(Action<bool> look) => _looks.Add(look);
+
+    /// <summary>Sets it as it stands at first, without telling.</summary>
+    internal void Begin(bool isOn)
+    {
+        _isOn = isOn;
+        Show();
     }
 
     internal void Tap()
     {
         if (!_isOn || Group == 0 || MayBeOff)
             IsOn = !_isOn;
+    }
+
+    void Show()
+    {
+        foreach (Action<bool> look in _looks)
+            look(_isOn);
     }
 
     void SwitchOffOthers()

@@ -1,0 +1,25 @@
+namespace Clankdown.Engine;
+
+/// <summary>Where a line may end between two signs without a blank.</summary>
+static class LineBreaks
+{
+    const string NeverFirst = "、。，．・：；？！）」』】》”’…ー～々％ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.:;?!)%";
+    const string NeverLast = "（「『【《“‘([";
+
+    /// <summary>
+    /// After a hyphen and around Chinese signs. Korean keeps its words whole, and Japanese its phrases: they end with a mark,
+    /// or where hiragana gives way to other signs. A number stays with what it counts.
+    /// </summary>
+    public static bool MayBreak(char before, char c, Writing writing)
+    {
+        if (before == ' ' || char.IsAsciiDigit(before) || NeverFirst.Contains(c) || NeverLast.Contains(before))
+            return false;
+        if (writing == Writing.Japanese && IsFree(before))
+            return IsHiragana(before) && !IsHiragana(c) || "、。！？）」".Contains(before);
+        return IsFree(c) || IsFree(before) || before is '-' or '–' && char.IsLetter(c);
+    }
+
+    static bool IsFree(char c) => c is >= '\u2e80' and not (>= '\uac00' and <= '\ud7a3');
+
+    static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309f';
+}

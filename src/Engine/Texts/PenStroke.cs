@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>
+/// A stroke of a letter at its size, ready to be drawn: a line for a round pen whose drawing is then flattened to Squeeze of its height.
+/// </summary>
+/// <param name="Line">In pixels, baseline at 0, y up, before it is flattened.</param>
+/// <param name="Cut">What lies outside is cut off, so that sloped strokes end level: left, bottom, right, top after flattening.</param>
+public sealed record PenStroke(Vector2[] Line, bool Closed, float Pen, float Squeeze, Vector4? Cut)
+{
+    const float SharpestJoin = 12;
+
+    /// <summary>How far the stroke reaches to both sides at a height; null where it is not.</summary>
+    public (float Left, float Right)? At(float height)
+    {
+        if (Cut is { } cut && (height < cut.Y || height > cut.W))
+            return null;
+        (float left, float right) = (float.MaxValue, float.MinValue);
+        int corners = Line.Length, sides = Closed ? corners : corners - 1;
+        Span<Vector2> box = stackalloc Vector2[4];
+        for (int i = 0; i < sides; i++)
+        {
+            Vector2 from = Line[i], to = Line[(i + 1) % corners], along = to - from;
+            if (along.LengthSquared() < 1e-8f)
+                continue;
+            along = Vector2.Normalize(along);
+            Vector2 aside = new Vector2(-along.Y, along.X) * Pen / 2;
+            from -= along * Reach(i, along);
+            to += along * Reach(i + 1, along);
+            (box[0], box[1], box[2], box[3]) = (from + aside, to + aside, to - aside, from - aside);
+            for (int k = 0; k < 4; k++)
+                Widen(box[k], box[(k + 1) % 4], height / Squeeze, ref left, ref right);
+        }
+        if (Cut is { } window)
+            (left, right) = (MathF.Max(left, window.X), MathF.Min(right, window.Z));
+        return left < right ? (left, right) : null;
+    }
+
+    /// <summary>How much further the outer edges run at a corner until they meet.</summary>
+    float Reach(int corner, Vector2 along)
+    {
+        int count = Line.Length;
+        if (!Closed && (corner == 0 || corner == count - 1))
+            return 0;
+        Vector2 before = Line[corner % count] - Line[(corner + count - 1) % count], after = Line[(corner + 1) % count] - Line[corner % count];
+        if (before.LengthSquared() < 1e-8f || after.LengthSquared() < 1e-8f)
+            return 0;
+        float cos = Vector2.Dot(Vector2.Normalize(before), Vector2.Normalize(after));
+        float reach = MathF.Sqrt(MathF.Max(0, 1 - cos) / MathF.Max(1e-4f, 1 + cos));
+        return reach > SharpestJoin ? 0 : reach * Pen / 2;
+    }
+
+    static void Widen(Vector2 a, Vector2 b, float height, ref float left, ref float right)
+    {
+        if (height < MathF.Min(a.Y, b.Y) || height > MathF.Max(a.Y, b.Y))
+            return;
+        float x = a.Y == b.Y ? a.X : a.X + (b.X - a.X) * (height - a.Y) / (b.Y - a.Y);
+        (left, right) = (MathF.Min(left, x), MathF.Max(right, x));
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>How a text looks: its letters, its colours from top to bottom, and what lies behind it.</summary>
+public sealed record TextStyle(string Name, Weight Weight, float Size, Vector4 Top, Vector4 Bottom)
+{
+    /// <summary>Sets everything in capitals.</summary>
+    public bool Capitals { get; init; }
+
+    /// <summary>Additional space after each letter, as a part of the size.</summary>
+    public float Tracking { get; init; }
+
+    public bool Shadow { get; init; } = true;
+
+    public (Vector4 Color, float Width)? Outline { get; init; }
+
+    public Vector4? Glow { get; init; }
+
+    public bool Equals(TextStyle? other) => ReferenceEquals(this, other);       // styles are few and shared
+
+    public override int GetHashCode() => Name.GetHashCode();
+}

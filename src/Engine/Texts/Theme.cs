@@ -1,0 +1,84 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>The interface's colours, lengths and text styles by name, as content/interface.theme lists them.</summary>
+public sealed class Theme
+{
+    readonly Dictionary<string, Vector4> _colors = [];
+    readonly Dictionary<string, float> _lengths = [];
+    readonly Dictionary<string, TextStyle> _styles = [];
+
+    public Theme(string text)
+    {
+        int number = 0;
+        foreach (string line in text.Split('\n'))
+        {
+            number++;
+            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length == 0 || line.StartsWith("//"))
+                continue;
+            try
+            {
+                if (words[0] == "style")
+                    _styles[words[1]] = Style(words);
+                else if (words[1][0] == '#')
+                    _colors[words[0]] = Parse(words[1]);
+                else
+                    _lengths[words[0]] = Number(words[1]);
+            }
+            catch (Exception e) when (e is FormatException or IndexOutOfRangeException or KeyNotFoundException)
+            {
+                throw new FormatException($"line {number}: {e.Message}");
+            }
+        }
+    }
+
+    public static Theme Current => Content.Load<Theme>("interface") ?? throw new InvalidDataException("The interface cannot be shown without content/interface.theme.");
+
+    public IReadOnlyCollection<string> Styles => _styles.Keys;
+
+    public TextStyle Style(string name) => _styles.GetValueOrDefault(name) ?? throw new KeyNotFoundException($"the theme has no text style \"{name}\"");
+
+    public float Length(string name) => _lengths.TryGetValue(name, out float length) ? length : throw new KeyNotFoundException($"the theme has no length \"{name}\"");
+
+    /// <summary>A colour by its name or as "#RRGGBB"; "@" and a part behind it makes it transparent: "amber@0.5".</summary>
+    public Vector4 Color(string name)
+    {
+        string[] part = name.Split('@');
+        Vector4 color = part[0][0] == '#' ? Parse(part[0])
+            : _colors.TryGetValue(part[0], out Vector4 known) ? known
+            : throw new KeyNotFoundException($"the theme has no colour \"{part[0]}\"");
+        return part.Length == 1 ? color : color with { W = Number(part[1]) };
+    }
+
+    /// <summary>"#RRGGBB" or "RRGGBB" as parts of 1.</summary>
+    public static Vector4 Parse(string hex)
+    {
+        uint rgb = uint.Parse(hex.AsSpan(hex[0] == '#' ? 1 : 0), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+        return new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, 1);
+    }
+
+    TextStyle Style(string[] words)
+    {
+        string[] colors = words[4].Split('/');
+        TextStyle style = new(words[1], Weight.Named(words[2]), Number(words[3]), Color(colors[0]), Color(colors[^1]));
+        foreach (string option in words.Skip(5))
+        {
+            string[] part = option.Split('=', ':');
+            style = part[0] switch
+            {
+                "outline" => style with { Outline = (Color(part[1]), Number(part[2])) },
+                "glow" => style with { Glow = Color(part[1]) },
+                "track" => style with { Tracking = Number(part[1]) },
+                "flat" => style with { Shadow = false },
+                "caps" => style with { Capitals = true },
+                _ => throw new FormatException($"\"{option}\" is none of outline=, glow=, track=, flat, caps"),
+            };
+        }
+        return style;
+    }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

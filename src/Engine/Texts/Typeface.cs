@@ -1,0 +1,117 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+
+namespace Clankdown.Engine;
+
+/// <summary>
+/// The game's own letters, kept as strokes on a grid (the file's head explains them), and the space between each two of them.
+/// Never changes after reading; may be asked by several games at a time.
+/// </summary>
+public sealed class Typeface
+{
+    /// <summary>Heights as parts of the type size.</summary>
+    public const float Capital = 0.70f, Small = 0.525f, Descent = 0.20f;
+
+    const float Hollow = 0.16f, HollowPart = 0.85f;      // an open side draws its neighbour in, but only so far
+    const float Nearest = 0.5f, MarkGap = 0.6f, DigitGap = 0.92f;
+
+    readonly Dictionary<char, Letter> _letters = [];
+    readonly ConcurrentDictionary<(char, Weight), LetterSides> _sides = [];
+    readonly ConcurrentDictionary<(char, char, Weight), float> _gaps = [];
+
+    public Typeface(string text)
+    {
+        Dictionary<string, Stroke[]> marks = [];
+        foreach (string line in text.Split('\n'))
+        {
+            if (line.Length < 3 || line.StartsWith("//"))
+                continue;
+            if (line.StartsWith("mark "))
+            {
+                string[] part = line.Split(' ', 3);
+                marks[part[1]] = Strokes(part[2]);
+            }
+            else
+            {
+                _letters[line[0]] = Read(line[2..].Trim(), marks);
+            }
+        }
+    }
+
+    public IEnumerable<char> Characters => _letters.Keys;
+
+    public bool Has(char c) => _letters.ContainsKey(c);
+
+    /// <summary>The letter's lines at a pixel size, moved onto whole pixels.</summary>
+    public LetterShape Shape(char c, Weight weight, float size) => new(_letters[c], weight, size, whole: true);
+
+    /// <summary>Width of the letter's ink at a pixel size.</summary>
+    public float Width(char c, Weight weight, float size) => new LetterGrid(weight, size, whole: true).X(_letters[c].Right) + weight.Stem * size / 2;
+
+    /// <summary>White space between two letters, as a part of the type size.</summary>
+    public float Gap(char a, char b, Weight weight)
+    {
+        if (_gaps.TryGetValue((a, b, weight), out float gap))
+            return gap;
+        return _gaps[(a, b, weight)] = char.IsAsciiDigit(a) && char.IsAsciiDigit(b) ? weight.Space * DigitGap : Measure(a, b, weight);
+    }
+
+    float Measure(char a, char b, Weight weight)
+    {
+        LetterSides left = Sides(a, weight), right = Sides(b, weight);
+        int low = Math.Max(LetterSides.FirstWithInk, Math.Max(left.Low, right.Low)), high = Math.Min(left.High, right.High);
+        if (high < low)
+            (low, high) = (LetterSides.FirstWithInk, 18);
+        float hollow = 0, nearest = LetterSides.Far;
+        for (int i = low; i <= high; i++)
+            hollow += MathF.Min(Hollow, left.Right[i]) + MathF.Min(Hollow, right.Left[i]);
+        for (int i = 0; i < LetterSides.Bands; i++)
+            for (int j = Math.Max(0, i - 1); j <= Math.Min(LetterSides.Bands - 1, i + 1); j++)
+                nearest = MathF.Min(nearest, left.Right[i] + right.Left[j]);
+        float gap = weight.Space - HollowPart * hollow / (high - low + 1);
+        gap = MathF.Max(gap, weight.Space * Nearest - nearest);
+        return char.IsLetter(a) && char.IsLetter(b) ? gap : MathF.Max(gap, weight.Space * MarkGap);
+    }
+
+    LetterSides Sides(char c, Weight weight) => _sides.GetOrAdd((c, weight), key => LetterSides.Of(_letters[key.Item1], key.Item2));
+
+    Letter Read(string text, Dictionary<string, Stroke[]> marks)
+    {
+        if (text[0] != '=')
+            return new(Strokes(text), null);
+        Letter source = _letters[text[1]];
+        int plus = text.IndexOf('+');
+        if (plus < 0)
+            return source;
+        string mark = text[(plus + 1)..].Trim();
+        return new(source.Strokes, new(marks[mark], (source.Left + source.Right) / 2, source.Top > 8, mark == "ced"));
+    }
+
+    static Stroke[] Strokes(string text) => [.. text.Split(" ; ").Select(Line)];
+
+    static Stroke Line(string text)
+    {
+        bool narrow = false, closed = false, dot = false;
+        List<StrokePoint> points = [];
+        foreach (string word in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+        {
+            narrow |= word == "#";
+            closed |= word == "z";
+            dot |= word[0] == '@';
+            if (word is not ("#" or "z"))
+                points.Add(Point(word.TrimStart('@')));
+        }
+        return new([.. points], closed, narrow, dot);
+    }
+
+    static StrokePoint Point(string word)
+    {
+        bool cut = word.EndsWith('b');
+        string[] part = word.TrimEnd('b').Split('o');
+        string[] place = part[0].Split(',');
+        float radius = part.Length == 1 ? 0 : part[1] == "" ? -1 : Number(part[1]);
+        return new(Number(place[0]), Number(place[1]), radius, cut);
+    }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

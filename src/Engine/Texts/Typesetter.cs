@@ -1,0 +1,177 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>
+/// Sets texts in lines, letter by letter on whole pixels. Chinese, Japanese and Korean signs take one square each.
+/// The window draws exactly what is measured here.
+/// </summary>
+public sealed class Typesetter
+{
+    readonly record struct Key(string Text, TextStyle Style, int Size, int Room, int Align, Writing Writing);
+
+    const int Kept = 2000;                               // texts in each of two halves
+    const int SmallestSize = 6;
+    const float LineHeight = 1.28f, Space = 0.20f, Square = 0.92f, SquareGap = 0.02f, IconGap = 0.14f;
+    const int FewLines = 6;                              // so many are set about equally long
+
+    const float SmallestPart = 0.6f, Readable = 11;      // how far a text shrinks, and never under so many units
+    const float Step = 0.96f, LineRoom = 1.15f;
+
+    Dictionary<Key, TextBlock> _recent = [], _older = [];
+
+    public Typeface Typeface { get; } = Content.Load<Typeface>("interface") ?? throw new InvalidDataException("No text can be set without content/interface.typeface.");
+
+    public static Typesetter Current => App.State<Typesetter>();
+
+    /// <summary>The writing of the game's language.</summary>
+    public static Writing Writing => Texts.Language switch
+    {
+        "Chinese" => Writing.Chinese,
+        "Japanese" => Writing.Japanese,
+        "Korean" => Writing.Korean,
+        _ => Writing.Western,
+    };
+
+    /// <summary>Whether the sign is drawn in the game's own letters; else an installed font has it.</summary>
+    public bool IsOwn(char c, Writing writing) => Typeface.Has(c) && !(writing is Writing.Chinese or Writing.Japanese && "“”‘’…—·".Contains(c));
+
+    /// <summary>Sets a text.</summary>
+    /// <param name="size">The type size in pixels.</param>
+    /// <param name="room">The longest line in pixels; 0: no line is broken.</param>
+    /// <param name="align">-1 left, 0 in the middle, 1 right.</param>
+    public TextBlock Set(string text, TextStyle style, float size, float room = 0, int align = 0)
+    {
+        Key key = new(text, style, Math.Max(SmallestSize, (int)MathF.Round(size)), (int)room, align, Writing);
+        if (_recent.TryGetValue(key, out TextBlock? block))
+            return block;
+        if (!_older.Remove(key, out block))
+            block = Balance(key);
+        if (_recent.Count >= Kept)
+            (_older, _recent) = (_recent, []);
+        return _recent[key] = block;
+    }
+
+    /// <summary>Sets a label's text into its room: in its own size if that fits, else smaller, as long as it can be read.</summary>
+    /// <param name="raster">Pixels to a unit of the label's measure.</param>
+    /// <param name="screen">Pixels to a unit of the screen's measure.</param>
+    public FittedText Fit(Label label, Vector2 room, float raster, float screen)
+    {
+        float size = label.FontSize, least = MathF.Min(1, MathF.Max(SmallestPart, Readable * screen / (size * raster)));
+        for (float part = 1; ; part = MathF.Max(least, part * Step))
+        {
+            float pixels = size * part * raster;
+            TextBlock block = Set(label.Text, label.Style, pixels, 0, label.Align);
+            bool fits = Fits(block);
+            if (!fits && label.Wraps)
+                fits = Fits(block = Set(label.Text, label.Style, pixels, room.X * raster, label.Align));
+            if (fits || part <= least)
+                return new(block, pixels, fits);
+        }
+
+        bool Fits(TextBlock block) =>
+            block.Width <= room.X * raster + 1 && (!label.Wraps || block.Height <= room.Y * LineRoom * raster + 1);
+    }
+
+    /// <summary>How wide a sign stands in a line.</summary>
+    public float Advance(char c, Weight weight, int size, Writing writing)
+    {
+        if (TextTag.IconOf(c) != null)
+            return MathF.Round(size * Square);
+        if (char.IsAsciiDigit(c))
+            return Typeface.Width('0', weight, size);    // so that a running timer stands still
+        return IsOwn(c, writing) ? Typeface.Width(c, weight, size) : MathF.Round(size * Square * (IsNarrow(c) ? 0.5f : 1));
+    }
+
+    static bool IsNarrow(char c) => c < '\u2e80' && c is not ('…' or '—');
+
+    /// <summary>A few lines are set about equally long, so that no word is left alone on the last one.</summary>
+    TextBlock Balance(Key key)
+    {
+        TextBlock block = Compose(key, key.Room);
+        if (key.Room <= 0 || block.Lines is < 2 or > FewLines || key.Text.Contains('\n'))
+            return block;
+        for (float narrow = key.Room * 0.95f; narrow > key.Room / 2; narrow -= key.Room * 0.05f)
+        {
+            TextBlock tried = Compose(key, narrow);
+            if (tried.Height > block.Height || tried.Width > narrow)
+                break;
+            block = tried;
+        }
+        return block;
+    }
+
+    TextBlock Compose(Key key, float room)
+    {
+        (string text, TextStyle style, int size, _, int align, Writing writing) = key;
+        TextBlock block = new() { LineHeight = MathF.Round(size * LineHeight) };
+        List<TextBlock.Sign> line = [];
+        float space = size * (Space + style.Weight.Space + style.Tracking);
+        float x = 0, breakX = 0;
+        int breakAt = -1;
+        char previous = ' ';
+        Vector4? color = null;
+        for (int i = 0; i < text.Length; i++)
+        {
+            if (TextTag.At(text, i) is > 0 and var length)
+            {
+                color = length == 8 ? Theme.Parse(text.Substring(i + 1, 6)) : text[i + 1] == '-' ? null : color;
+                i += length - 1;
+                continue;
+            }
+            char c = style.Capitals ? char.ToUpperInvariant(text[i]) : text[i];
+            if (c == '\n')
+            {
+                EndLine(line.Count, x);
+                (x, breakAt, previous) = (0, -1, ' ');
+                continue;
+            }
+            if (c is ' ' or '\u00a0')
+            {
+                if (c == ' ')
+                    (breakAt, breakX) = (line.Count, x);
+                x = MathF.Round(x + space);
+                previous = ' ';
+                continue;
+            }
+            if (previous != ' ')
+                x += (Gap(previous, c, style.Weight, writing) + style.Tracking) * size;
+            x = MathF.Round(x);
+            if (LineBreaks.MayBreak(previous, c, writing))
+                (breakAt, breakX) = (line.Count, x);
+            float width = Advance(c, style.Weight, size, writing);
+            if (room > 0 && x + width > room && breakAt > 0)
+            {
+                float from = breakAt < line.Count ? line[breakAt].X : x;
+                EndLine(breakAt, breakX);
+                for (int k = 0; k < line.Count; k++)
+                    line[k] = line[k] with { X = line[k].X - from };
+                x -= from;
+                breakAt = -1;
+            }
+            line.Add(new(c, x, 0, color));
+            x += width;
+            previous = c;
+        }
+        EndLine(line.Count, x);
+        return block;
+
+        void EndLine(int count, float width)
+        {
+            float shift = MathF.Round(align < 0 ? 0 : align == 0 ? -width / 2 : -width);
+            for (int i = 0; i < count; i++)
+                block.Signs.Add(line[i] with { X = line[i].X + shift, Y = block.Height });
+            line.RemoveRange(0, count);
+            block.Width = MathF.Max(block.Width, width);
+            block.Height += block.LineHeight;
+        }
+    }
+
+    float Gap(char a, char b, Weight weight, Writing writing)
+    {
+        bool icon = TextTag.IconOf(b) != null;
+        if (!icon && IsOwn(b, writing))
+            return TextTag.IconOf(a) == null && IsOwn(a, writing) ? Typeface.Gap(a, b, weight) : IconGap;
+        return icon ? IconGap : SquareGap;
+    }
+}

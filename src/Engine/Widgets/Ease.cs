@@ -1,0 +1,33 @@
+namespace Clankdown.Engine;
+
+/// <summary>Ways from 0 to 1 for tweens.</summary>
+public static class Ease
+{
+    public static float In(float t) => t * t * t;
+
+    public static float Out(float t) => 1 - MathF.Pow(1 - t, 3);
+
+    public static float InOut(float t) => t * t * (3 - 2 * t);
+
+    /// <summary>A little too far, then back.</summary>
+    public static float Back(float t) => 1 + 2.7f * MathF.Pow(t - 1, 3) + 1.7f * MathF.Pow(t - 1, 2);
+
+    /// <summary>Falls and bounces twice.</summary>
+    public static float Bounce(float t) => t switch
+    {
+        < 0.36f => 7.56f * t * t,
+        < 0.73f => 7.56f * (t - 0.545f) * (t - 0.545f) + 0.75f,
+        _ => 7.56f * (t - 0.864f) * (t - 0.864f) + 0.94f,
+    };
+
+    public static Func<float, float>? Named(string name) => name switch
+    {
+        "Linear" => null,
+        "In" => In,
+        "Out" => Out,
+        "InOut" => InOut,
+        "Back" => Back,
+        "Bounce" => Bounce,
+        _ => throw new FormatException($"\"{name}\" is none of Linear, In, Out, InOut, Back, Bounce"),
+    };
+}

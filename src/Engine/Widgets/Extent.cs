@@ -1,0 +1,22 @@
+using System.Globalization;
+
+namespace Clankdown.Engine;
+
+/// <summary>A length in a layout: a share of the parent's and units, written "50%", "240" or "100%-40".</summary>
+public readonly record struct Extent(float Share, float Units)
+{
+    public static readonly Extent Whole = new(1, 0);
+
+    public float Of(float parent) => Share * parent + Units;
+
+    public static Extent Parse(string text)
+    {
+        int percent = text.IndexOf('%');
+        return percent < 0
+            ? new(0, Number(text))
+            : new(Number(text[..percent]) / 100, percent == text.Length - 1 ? 0 : Number(text[(percent + 1)..]));
+    }
+
+    static float Number(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"\"{text}\" is not a length");
+}

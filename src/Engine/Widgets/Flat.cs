@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>Boxes of nodes in the plane of the screen.</summary>
+static class Flat
+{
+    /// <summary>The upright box around a node's box.</summary>
+    public static (Vector2 Low, Vector2 High) Bounds(Matrix4x4 node, Vector2 center, Vector2 size)
+    {
+        (Vector2 low, Vector2 high) = (new(float.MaxValue), new(float.MinValue));
+        foreach (Vector2 side in (ReadOnlySpan<Vector2>)[new(-0.5f, -0.5f), new(0.5f, -0.5f), new(-0.5f, 0.5f), new(0.5f, 0.5f)])
+        {
+            Vector3 corner = Vector3.Transform(new Vector3(center + side * size, 0), node);
+            (low, high) = (Vector2.Min(low, new(corner.X, corner.Y)), Vector2.Max(high, new(corner.X, corner.Y)));
+        }
+        return (low, high);
+    }
+
+    public static bool Holds(Matrix4x4 node, Vector2 center, Vector2 size, Vector2 point)
+    {
+        Matrix3x2 plane = new(node.M11, node.M12, node.M21, node.M22, node.M41, node.M42);
+        if (!Matrix3x2.Invert(plane, out Matrix3x2 back))
+            return false;
+        Vector2 off = Vector2.Abs(Vector2.Transform(point, back) - center);
+        return off.X <= size.X / 2 && off.Y <= size.Y / 2;
+    }
+
+    public static bool Holds((Vector2 Low, Vector2 High) box, Vector2 point) =>
+        point.X >= box.Low.X && point.Y >= box.Low.Y && point.X <= box.High.X && point.Y <= box.High.Y;
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>
+/// Where the keys are. Arrows go to the nearest control that way; on a slider left and right turn it.
+/// The first arrow starts at the page's next step, which Enter takes also without it.
+/// </summary>
+sealed class Focus(App app)
+{
+    const float SliderStep = 0.1f, BesideCost = 3, PageHeight = 700, TopBar = 60;
+    const string NextStep = "amber";                       // the look of the one button that leads on
+
+    public Node? At { get; private set; }
+
+    public void Hide() => At = null;
+
+    /// <summary>When its control has gone, the nearest takes over.</summary>
+    public void Step()
+    {
+        if (At == null || Takes(At))
+            return;
+        Vector2 last = At.Alive ? Middle(At) : default;
+        At = Reachable(null).MinBy(node => Vector2.Distance(Middle(node), last));
+    }
+
+    public void Move(Vector2 way)
+    {
+        if (At?.Get<Slider>() is { } slider && way.X != 0)
+            slider.Value += way.X * SliderStep;
+        else if ((At == null ? Start() : Next(At, way)) is { } node)
+            Go(node);
+    }
+
+    /// <summary>What Enter presses now.</summary>
+    public Node? Take()
+    {
+        if (At != null)
+            return At;
+        Node? start = Start();
+        if (start != null && start.Get<Sprite>()?.Name == NextStep)
+            return start;
+        if (start != null)
+            Go(start);
+        return start == null ? Touchables.At(app.Top, default) : null;     // a page without controls is one large button
+    }
+
+    /// <summary>The largest amber button; on a page without one the first control below the top bar.</summary>
+    public Node? Start()
+    {
+        Node[] all = [.. Reachable(null)];
+        float below = Screen.Height / 2 - TopBar;
+        return all.Where(node => node.Get<Sprite>()?.Name == NextStep && Middle(node).Y < below).MaxBy(node => Area(node))
+            ?? all.Where(node => Middle(node).Y < below).MinBy(node => Middle(node).X - Middle(node).Y * 2) ?? all.FirstOrDefault();
+    }
+
+    public Node? Next(Node from, Vector2 way)
+    {
+        ScrollView? list = from.Above<ScrollView>();
+        return (list == null ? null : Nearest(list.Node.All<HitBox>().Select(box => box.Node).Where(Takes))) ?? Nearest(Reachable(list));
+
+        Node? Nearest(IEnumerable<Node> nodes) => nodes
+            .Where(node => node != from)
+            .Select(node => (Node: node, Cost: Cost(Bounds(from), Bounds(node), way)))
+            .Where(found => found.Cost < float.MaxValue)
+            .OrderBy(found => found.Cost)
+            .FirstOrDefault().Node;
+    }
+
+    /// <summary>Controls that a tap could reach: not covered, not scrolled out of sight in another list.</summary>
+    public IEnumerable<Node> Reachable(ScrollView? own) =>
+        app.Top.All<HitBox>().Select(box => box.Node).Where(node => Takes(node) && IsSeen(node, own)).ToArray();
+
+    void Go(Node node)
+    {
+        At = node;
+        node.Above<ScrollView>()?.Reveal(node);
+    }
+
+    bool IsSeen(Node node, ScrollView? own)
+    {
+        Vector2 middle = Middle(node);
+        if (node.Above<ScrollView>() is { } list && list == own)
+            return true;
+        for (Node? hit = Touchables.At(app.Top, middle); hit != null; hit = hit.Parent)
+            if (hit == node)
+                return true;
+        return false;
+    }
+
+    static bool Takes(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } }
+        && (node.Get<Slider>() is { Active: true } || node.Get<Toggle>() is { Active: true } || node.Get<Button>() is { Active: true });
+
+    /// <summary>How far a box lies in the way's direction; what stands beside the way counts three times.</summary>
+    static float Cost((Vector2 Low, Vector2 High) from, (Vector2 Low, Vector2 High) to, Vector2 way)
+    {
+        if (way.X + way.Y < 0)
+            (from, to, way) = ((-from.High, -from.Low), (-to.High, -to.Low), -way);
+        bool across = way.X != 0;
+        (float a1, float a2, float b1, float b2) = across ? (from.Low.X, from.High.X, to.Low.X, to.High.X) : (from.Low.Y, from.High.Y, to.Low.Y, to.High.Y);
+        (float c1, float c2, float d1, float d2) = across ? (from.Low.Y, from.High.Y, to.Low.Y, to.High.Y) : (from.Low.X, from.High.X, to.Low.X, to.High.X);
+        float ahead = b1 - a2, middle = (b1 + b2 - a1 - a2) / 2;
+        if (middle > 1 && (Holds(from, to) || Holds(to, from)))
+            return 0;                                      // a button on a card
+        if (middle <= 1 || ahead < -MathF.Min(a2 - a1, b2 - b1) / 2)
+            return float.MaxValue;
+        float beside = MathF.Max(0, MathF.Max(d1 - c2, c1 - d2));
+        return MathF.Max(0, ahead) + beside * BesideCost + MathF.Abs(d1 + d2 - c1 - c2) * 0.05f;
+    }
+
+    static bool Holds((Vector2 Low, Vector2 High) a, (Vector2 Low, Vector2 High) b) => Flat.Holds(a, b.Low) && Flat.Holds(a, b.High);
+
+    static (Vector2 Low, Vector2 High) Bounds(Node node) => node.Get<HitBox>()!.Shown;
+
+    static Vector2 Middle(Node node) => node.Get<HitBox>() is { } box ? (box.Shown.Low + box.Shown.High) / 2 : default;
+
+    static float Area(Node node) => node.Get<HitBox>() is { } box ? box.Size.X * box.Size.Y : 0;
+}

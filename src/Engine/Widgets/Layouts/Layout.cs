@@ -1,0 +1,41 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Clankdown.Engine;
+
+/// <summary>Screens as files: how they are read is written at the head of <see cref="LayoutBuilder"/>.</summary>
+public static class Layout
+{
+    sealed class Options
+    {
+        public bool ShowsSamples;
+    }
+
+    /// <summary>Whether screens are filled with the sample values that stand in their files, in place of what the game would put there.</summary>
+    public static bool ShowsSamples
+    {
+        get => App.State<Options>().ShowsSamples;
+        set => App.State<Options>().ShowsSamples = value;
+    }
+
+    /// <summary>Names the readers of everything that screens are made of.</summary>
+    public static void Register()
+    {
+        Content.Reads<Template>(".xml", Read, shared: true);
+        Content.Reads<Action<Node>>(".xml", (path, _) => node => new LayoutBuilder(node).Build(Load(path)));
+        Content.Reads<Theme>(".theme", (_, bytes) => new Theme(Text(bytes)), shared: true);
+        Content.Reads<Typeface>(".typeface", (_, bytes) => new Typeface(Text(bytes)), shared: true);
+        Content.Reads<TextTable>(".csv", (path, bytes) => new TextTable(new DataFile($"content/{path}.csv", Text(bytes))), shared: true);
+    }
+
+    internal static Template Load(string path) => Content.Load<Template>(path) ?? throw new FormatException($"there is no layout \"{path}\"");
+
+    static Template Read(string path, byte[] bytes)
+    {
+        using MemoryStream stream = new(bytes);
+        using XmlReader reader = XmlReader.Create(stream, new XmlReaderSettings { IgnoreComments = true, DtdProcessing = DtdProcessing.Prohibit });
+        return new(path, XElement.Load(reader, LoadOptions.SetLineInfo));
+    }
+
+    static string Text(byte[] bytes) => System.Text.Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF').Replace("\r", "");
+}

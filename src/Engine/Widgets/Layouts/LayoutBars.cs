@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>Bars that show a value, and sliders that take one.</summary>
+static class LayoutBars
+{
+    const float KnobWidth = 26, KnobHeight = 30, TrackHeight = 12;
+
+    /// <summary>&lt;bar value fill="amber" low="red" cells inset shape="straight" mirror filled="name of the filled part"/&gt;</summary>
+    public static void Bar(Node node, LayoutElement element)
+    {
+        string back = element.Text("sprite", "bar");
+        if (back != "none")
+            node.Add<Sprite>().Name = back;
+        Slider slider = node.Add<Slider>();
+        slider.Bar = Filled(node, element, element.Number("inset", 2.5f));
+        slider.LowColor = element.Color("low");
+        slider.Begin(element.Number("value", 1));
+    }
+
+    public static void Slider(Node node, LayoutElement element)
+    {
+        node.Add<HitBox>();
+        Slider slider = node.Add<Slider>();
+        Node track = Below(node, "track", Extent.Whole, new(0, TrackHeight));
+        track.Add<Sprite>().Name = "track";
+        slider.Bar = Filled(track, element, 2);
+        slider.Knob = Below(node, "knob", new(0, KnobWidth), new(0, KnobHeight));
+        slider.Knob.Add<Sprite>().Name = "knob";
+        slider.Begin(element.Number("value", 0.5f));
+    }
+
+    static Sprite Filled(Node node, LayoutElement element, float inset)
+    {
+        Node below = Below(node, element.Text("filled", "fill"), new(1, -inset * 2), new(1, -inset * 2));
+        Sprite sprite = below.Add<Sprite>();
+        sprite.Name = element.Text("shape", element.Kind == "slider" ? "straight" : "lean") switch
+        {
+            "lean" => "fill",
+            "steep" => "fill-steep",
+            "straight" => "fill-straight",
+            var shape => throw new FormatException($"shape: \"{shape}\" is none of lean, steep, straight"),
+        };
+        sprite.Filling = element.Has("mirror") ? Filling.Right : Filling.Left;
+        sprite.Cells = (int)element.Number("cells", 1);
+        sprite.Color = element.Color("fill") ?? Theme.Current.Color("amber");
+        return sprite;
+    }
+
+    static Node Below(Node parent, string name, Extent width, Extent height)
+    {
+        Node node = new(name, parent);
+        Place place = node.Add<Place>();
+        (place.Width, place.Height) = (width, height);
+        return node;
+    }
+}

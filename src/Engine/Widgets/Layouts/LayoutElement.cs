@@ -1,0 +1,67 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Clankdown.Engine;
+
+/// <summary>An element of a layout, with the parameters of its part filled in.</summary>
+sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string> given)
+{
+    public string Kind => element.Name.LocalName;
+
+    public IEnumerable<LayoutElement> Below => element.Elements().Select(below => new LayoutElement(below, given));
+
+    public int Line => ((IXmlLineInfo)element).LineNumber;
+
+    /// <summary>All attributes as they come out.</summary>
+    public Dictionary<string, string> Values => element.Attributes().ToDictionary(a => a.Name.LocalName, a => Fill(a.Value) ?? "");
+
+    /// <summary>Whether it is written, even if nothing was given for it.</summary>
+    public bool Writes(string name) => element.Attribute(name) != null;
+
+    public bool Has(string name) => this[name] != null;
+
+    /// <summary>An attribute's value; null if it is not there, empty, or made of a parameter that nobody gave.</summary>
+    public string? this[string name] => element.Attribute(name) is { } attribute && Fill(attribute.Value) is { Length: > 0 } value ? value : null;
+
+    public string Text(string name, string otherwise) => this[name] ?? otherwise;
+
+    public float Number(string name, float otherwise) => this[name] is { } text ? Parse(name, text) : otherwise;
+
+    public Vector2? Pair(string name)
+    {
+        if (this[name] is not { } text)
+            return null;
+        string[] part = text.Split(',');
+        return part.Length == 2 ? new(Parse(name, part[0]), Parse(name, part[1])) : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma");
+    }
+
+    public Vector4? Color(string name) => this[name] is { } text ? Theme.Current.Color(text) : null;
+
+    public Vector2? Point(string name) =>
+        this[name] is not { } text ? null : ScreenPoint.Named(text) ?? throw new FormatException($"{name}: \"{text}\" is no point like TopLeft or Center");
+
+    static float Parse(string name, string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"{name}: \"{text}\" is not a number");
+
+    /// <summary>Puts the parameters in the place of "{name}"; "{name|this}" has its own value for when none is given. Null if one is missing.</summary>
+    string? Fill(string text)
+    {
+        int open = text.IndexOf('{');
+        while (open >= 0)
+        {
+            int close = text.IndexOf('}', open);
+            string[] part = text[(open + 1)..close].Split('|');
+            if (given.GetValueOrDefault(part[0]) is not { Length: > 0 } value)
+            {
+                if (part.Length == 1)
+                    return null;
+                value = part[1];
+            }
+            text = text[..open] + value + text[(close + 1)..];
+            open = text.IndexOf('{', open + value.Length);
+        }
+        return text;
+    }
+}

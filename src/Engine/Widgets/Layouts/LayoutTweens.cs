@@ -1,0 +1,67 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>
+/// The movements of a layout, played each time their node appears: &lt;tween of="Scale" from="0.6" to="1" time="0.2" delay="0.1" ease="Back"/&gt;.
+/// X and Y are meant as in "at"; wait="1" leaves all as it is until the delay is over; under a toggle when="on" follows the toggle instead.
+/// </summary>
+static class LayoutTweens
+{
+    public static void Add(Node node, LayoutElement element)
+    {
+        Tween tween = Make(node, element);
+        tween.Duration = element.Number("time", 0.3f);
+        tween.Delay = element.Number("delay", 0);
+        tween.Curve = Ease.Named(element.Text("ease", "Out"));
+        tween.Repeat = ComponentTable.Parse<Repeat>("repeat", element.Text("repeat", nameof(Repeat.Once)));
+        tween.Enabled = false;
+        if (element.Has("when") && node.Above<Toggle>() is { } toggle)
+            toggle.AddLook(on => Follow(tween, on));
+        else
+            (node.Get<Entrance>() ?? node.Add<Entrance>()).Add(tween, element.Has("wait"));
+    }
+
+    static void Follow(Tween tween, bool on)
+    {
+        if (on)
+            tween.PlayForward();
+        else
+            tween.PlayReverse();
+    }
+
+    static Tween Make(Node node, LayoutElement element)
+    {
+        string of = element.Text("of", "Scale");
+        float from = of == "Color" ? 0 : element.Number("from", 0), to = of == "Color" ? 1 : element.Number("to", 1);
+        Vector2 at = node.Get<Place>()?.At ?? default;
+        switch (of)
+        {
+            case "Scale":
+                return Set(node.Add<TweenScale>(), t => (t.From, t.To) = (new(from), new(to)));
+            case "Facing":
+                return Set(node.Add<TweenScale>(), t => (t.From, t.To) = (new(from, 1, 1), new(to, 1, 1)));
+            case "X":
+                return Set(node.Add<Slide>(), t => (t.From, t.To) = (new(from - at.X, 0), new(to - at.X, 0)));
+            case "Y":
+                return Set(node.Add<Slide>(), t => (t.From, t.To) = (new(0, from - at.Y), new(0, to - at.Y)));
+            case "Rotation":
+                return Set(node.Add<Turn>(), t => (t.From, t.To) = (from, to));
+            case "Alpha":
+                _ = node.Get<Widget>() ?? node.Add<Panel>();
+                return Set(node.Add<TweenAlpha>(), t => (t.From, t.To) = (from, to));
+            case "Color":
+                return Set(node.Add<TweenColor>(), t => (t.From, t.To) = (element.Color("from") ?? Vector4.One, element.Color("to") ?? Vector4.One));
+            case "Value":
+                return Set(node.Add<TweenValue>(), t => (t.From, t.To) = (from, to));
+            default:
+                throw new FormatException($"of: \"{of}\" is none of Scale, Facing, X, Y, Rotation, Alpha, Color, Value");
+        }
+    }
+
+    static T Set<T>(T tween, Action<T> set) where T : Tween
+    {
+        set(tween);
+        return tween;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Globalization;
+
+namespace Clankdown.Engine;
+
+/// <summary>
+/// Every page of the game with sample values, for designers and checks: content/screens/pages.txt names the layouts of each
+/// and what is switched there.
+/// </summary>
+public sealed class SamplePages
+{
+    readonly Dictionary<string, List<string[]>> _pages = [];
+
+    public SamplePages()
+    {
+        List<string[]>? current = null;
+        foreach (string line in (Content.Load<string>("screens/pages") ?? "").Split('\n'))
+        {
+            string[] words = line.Split(' ', 3, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length == 0 || line.StartsWith("//"))
+                continue;
+            if (words[0] == "page")
+                _pages[words[1]] = current = [];
+            current!.Add(words);
+        }
+    }
+
+    public IReadOnlyCollection<string> Names => _pages.Keys;
+
+    /// <summary>Builds the page alone in the scene, over what stays there. Answers its top.</summary>
+    public Node Open(string name)
+    {
+        App app = App.Current;
+        foreach (Node old in app.Top.Children.ToArray())
+            if (!old.Survives)
+                old.Destroy();
+        bool samples = Layout.ShowsSamples;
+        Layout.ShowsSamples = true;
+        Node page = new(name);
+        foreach (string[] step in _pages[name])
+            Do(page, step);
+        Layout.ShowsSamples = samples;
+        return page;
+    }
+
+    static void Do(Node page, string[] step)
+    {
+        if (step[0] == "page")
+        {
+            foreach (string layout in step[2].Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                Content.Make("screens/" + layout, page);
+            return;
+        }
+        Node node = Find(page, step[1]) ?? throw new FormatException($"screens/pages.txt: {page.Name} has no \"{step[1]}\"");
+        switch (step[0])
+        {
+            case "on" or "off":
+                node.On = step[0] == "on";
+                break;
+            case "text":
+                node.Get<Label>()!.Term = step[2];
+                break;
+            case "sprite":
+                node.Get<Sprite>()!.Name = step[2];
+                break;
+            case "value":
+                node.Get<Slider>()!.Value = float.Parse(step[2], CultureInfo.InvariantCulture);
+                break;
+            case "choose":
+                node.Get<Toggle>()!.IsOn = true;
+                break;
+            case var what:
+                throw new FormatException($"screens/pages.txt: \"{what}\" is none of page, on, off, text, sprite, value, choose");
+        }
+    }
+
+    /// <summary>The first part of the path is searched for, the rest followed.</summary>
+    static Node? Find(Node page, string path)
+    {
+        string[] part = path.Split('/', 2);
+        Node? first = page.Search(part[0]);
+        return part.Length == 1 ? first : first?.Find(part[1]);
+    }
+}

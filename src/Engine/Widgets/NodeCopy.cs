@@ -1,0 +1,35 @@
+using System.Reflection;
+
+namespace Clankdown.Engine;
+
+/// <summary>Makes another node like a given one, with all below it and the values of its components.</summary>
+static class NodeCopy
+{
+    public static Node Of(Node node, Node parent)
+    {
+        Node? copy = null;
+        App.Current.Births.Build(() => copy = Make(node, parent));
+        return copy!;
+    }
+
+    static Node Make(Node node, Node parent)
+    {
+        Node copy = new(node.Name, parent) { Layer = node.Layer, Position = node.Position, Rotation = node.Rotation, Scale = node.Scale };
+        foreach (Component component in node.Components.ToArray())
+            Copy(component, ComponentTable.Add(copy, component.GetType().Name));
+        foreach (Node child in node.Children.ToArray())
+            Make(child, copy);
+        copy.On = node.On;
+        return copy;
+    }
+
+    /// <summary>Values only: what refers to other nodes or calls somebody belongs to the original.</summary>
+    static void Copy(Component from, Component to)
+    {
+        foreach (PropertyInfo property in from.GetType().GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+            if (property is { CanRead: true, CanWrite: true } && IsValue(property.PropertyType) && property.DeclaringType != typeof(Component))
+                property.SetValue(to, property.GetValue(from));
+    }
+
+    static bool IsValue(Type type) => type.IsValueType || type == typeof(string) || type == typeof(TextStyle);
+}

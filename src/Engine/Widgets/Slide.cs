@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>Moves its node beside the place that its layout gives it, and back.</summary>
+public sealed class Slide : Tween
+{
+    public Vector2 From { get; set; }
+
+    public Vector2 To { get; set; }
+
+    protected override void Show(float factor)
+    {
+        if (Node.Get<Place>() is { } place)
+            place.Shift = Vector2.Lerp(From, To, factor);
+        else
+            Node.Position = new(Vector2.Lerp(From, To, factor), Node.Position.Z);
+    }
+}

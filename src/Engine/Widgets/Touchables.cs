@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>Finds what can be touched, in the order in which it lies on the screen: by panel, by widget, by tree.</summary>
+static class Touchables
+{
+    /// <summary>The topmost at a point of the screen.</summary>
+    public static Node? At(Node top, Vector2 point, Node? except = null)
+    {
+        Search search = new(point, except);
+        search.Look(top, 0, true);
+        return search.Best;
+    }
+
+    sealed class Search(Vector2 point, Node? except)
+    {
+        (int Panel, int Widget) _depth = (int.MinValue, int.MinValue);
+
+        public Node? Best { get; private set; }
+
+        public void Look(Node node, int panel, bool inside)
+        {
+            if (!node.On || node == except)
+                return;
+            if (node.Get<Panel>() is { } own)
+            {
+                panel = own.Depth != 0 ? own.Depth : panel;
+                inside &= own.Shown is not { } window || Flat.Holds(window, point);
+                if (own.Color.W <= 0)
+                    return;
+            }
+            if (inside && node.Get<HitBox>() is { } box && box.Holds(point))
+            {
+                (int, int) depth = (panel, node.Get<Widget>() is { } widget and not Panel ? widget.Depth : 0);
+                if (depth.CompareTo(_depth) >= 0)
+                    (Best, _depth) = (node, depth);
+            }
+            foreach (Node child in node.Children)
+                Look(child, panel, inside);
+        }
+    }
+}

@@ -1,0 +1,17 @@
+namespace Clankdown.Engine;
+
+/// <summary>Leads a progress bar from one value to another.</summary>
+public sealed class TweenValue : Tween
+{
+    public float From { get; set; }
+
+    public float To { get; set; } = 1;
+
+    protected override void Show(float factor)
+    {
+        if (Node.Get<Slider>() is { } slider)
+            slider.Value = From + (To - From) * factor;
+        else if (Node.Get<Sprite>() is { } sprite)
+            sprite.Fill = From + (To - From) * factor;
+    }
+}
