@@ -1,0 +1,88 @@
+using System.Globalization;
+using Clankdown.Engine;
+using SkiaSharp;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>All vector drawings, and the pictures of robots, by name.</summary>
+sealed class DrawingBook
+{
+    /// <summary>Height of a portrait for a width of 1.</summary>
+    public const float PortraitHeight = 1.1f;
+
+    const int LargeFrom = 256;                            // pixels of height from which the large picture is worth it
+
+    readonly Theme _theme;
+    readonly Dictionary<string, Drawing> _drawings = [];
+    readonly Dictionary<string, SKImage?> _pictures = [];
+    readonly Dictionary<string, (float X, float Y, float Part)> _faces = [];
+
+    public DrawingBook(Theme theme)
+    {
+        _theme = theme;
+        foreach (string file in Content.List("drawings"))
+            if (!file.EndsWith("/skins"))
+                Read(Content.Load<string>(file) ?? "");
+        foreach (Row row in Content.Load<DataFile>("portraits/faces")?.Rows ?? [])
+            if (row.Float("x", out float x) & row.Float("y", out float y) & row.Float("height", out float height))
+                _faces[row["robot"]] = (x, y, Math.Clamp(height * 1.35f, 0.35f, 0.85f));
+    }
+
+    public bool Has(string name) => _drawings.ContainsKey(name) || Picture(name) != null;
+
+    public bool IsPortrait(string name) => Picture(name) != null;
+
+    public SKSize SizeOf(string name) => Picture(name) != null ? new(200, 200 * PortraitHeight) : new(_drawings[name].Width, _drawings[name].Height);
+
+    /// <summary>Where the eyes are, and how much of the height shows the head: parts of the picture.</summary>
+    public (float X, float Y, float Part) FaceOf(string name) => _faces.GetValueOrDefault(name, (0.5f, 0.3f, 0.52f));
+
+    /// <summary>Draws into the box, keeping proportions, in the middle.</summary>
+    public void Draw(SKCanvas canvas, string name, SKRect box, SKColor ink)
+    {
+        if ((box.Height > LargeFrom ? Picture($"large-{name}-bust") : null) is { } picture || (picture = Picture(name)) != null)
+        {
+            Pictures.Draw(canvas, picture, box);
+            return;
+        }
+        if (!_drawings.TryGetValue(name, out Drawing? drawing))
+            return;
+        float scale = MathF.Min(box.Width / drawing.Width, box.Height / drawing.Height);
+        canvas.Save();
+        canvas.Translate(box.MidX - drawing.Width * scale / 2, box.MidY - drawing.Height * scale / 2);
+        canvas.Scale(scale);
+        canvas.SaveLayer(null);
+        new DrawingPen(canvas, _theme, _drawings).Draw(drawing, ink, ink, drawing.Names);
+        canvas.Restore();
+        canvas.Restore();
+    }
+
+    SKImage? Picture(string name)
+    {
+        if (_pictures.TryGetValue(name, out SKImage? picture))
+            return picture;
+        string path = name.StartsWith("large-") ? "figures/" + name[6..] : "portraits/" + name;
+        byte[]? bytes = Content.Has<byte[]>(path) && !_drawings.ContainsKey(name) ? Content.Load<byte[]>(path) : null;
+        return _pictures[name] = bytes == null ? null : SKImage.FromEncodedData(bytes);
+    }
+
+    void Read(string text)
+    {
+        Drawing? current = null;
+        foreach (string line in text.Split('\n'))
+        {
+            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length == 0 || line.StartsWith("//"))
+                continue;
+            if (words[0] != "draw")
+            {
+                current!.Steps.Add(words);
+                continue;
+            }
+            Dictionary<string, string> names = words.Skip(4).Select(word => word.Split('=')).ToDictionary(part => "$" + part[0], part => part[1]);
+            _drawings[words[1]] = current = new(Number(words[2]), Number(words[3]), names, []);
+        }
+    }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

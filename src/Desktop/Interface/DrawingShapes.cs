@@ -1,0 +1,28 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>Reads a shape: SVG path data, or its name and its numbers.</summary>
+static class DrawingShapes
+{
+    public static SKPath Read(ReadOnlySpan<string> words)
+    {
+        if (words[0][0] == 'M')
+            return SKPath.ParseSvgPathData(string.Join(' ', words!)) ?? throw new FormatException($"\"{words[0]} ...\" is no path");
+        float[] n = new float[words.Length - 1];
+        for (int i = 0; i < n.Length; i++)
+            n[i] = float.Parse(words[i + 1], CultureInfo.InvariantCulture);
+        SKPoint at = new(n[0], n[1]);
+        return words[0] switch
+        {
+            "disc" => Shapes.Ring(at, n[2], 0),
+            "ring" => Shapes.Ring(at, n[2], n[3]),
+            "star" => Shapes.Star(at, n[2], n[3], (int)n[4]),
+            "gear" => Shapes.Gear(at, n[2], n[3], (int)n[4]),
+            "box" when n.Length > 4 => Shapes.Cut(new(n[0], n[1], n[0] + n[2], n[1] + n[3]), n[4], n[4], n[4], n[4]),
+            "box" => Shapes.Cut(new(n[0], n[1], n[0] + n[2], n[1] + n[3]), 0, 0, 0, 0),
+            _ => throw new FormatException($"there is no shape \"{words[0]}\""),
+        };
+    }
+}

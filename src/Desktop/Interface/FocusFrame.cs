@@ -1,0 +1,33 @@
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>A white frame around the control that the keys have chosen; it glides after them.</summary>
+sealed class FocusFrame(Quads quads, SpritePainter sprites)
+{
+    const int Depth = 1 << 30;
+    const float Off = 6, Glide = 0.3f, TileHeight = 300;
+
+    Node? _last;
+    Vector2 _at;
+
+    public void Draw(Vector2 picture)
+    {
+        Node? node = App.Current.Input.Chosen;
+        if (node?.Get<HitBox>() is not { } box)
+        {
+            _last = null;
+            return;
+        }
+        float screen = picture.Y / Screen.Height;
+        (Vector2 low, Vector2 high) = box.Shown;
+        Vector2 goal = (low + high) / 2, size = high - low;
+        _at = _last == null ? goal : _at + (goal - _at) * Glide;
+        _last = node;
+        Vector2 middle = new(MathF.Round(picture.X / 2 + _at.X * screen), MathF.Round(picture.Y / 2 - _at.Y * screen));
+        Frame frame = new(Matrix3x2.CreateTranslation(middle), screen, 1, false, false);
+        quads.Depth = Depth;
+        sprites.Skin(frame, size.Y > TileHeight ? "focus-tile" : "focus", new Vector2(MathF.Round(size.X), MathF.Round(size.Y)) + new Vector2(Off * 2), default, Vector4.One);
+    }
+}

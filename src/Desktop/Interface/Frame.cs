@@ -1,0 +1,10 @@
+using System.Numerics;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>What drawing needs to know on its way down the tree.</summary>
+/// <param name="Matrix">From raster pixels around the node's middle, y down, to the picture.</param>
+/// <param name="Raster">Pixels to a unit of the node's measure, in which letters and skins are drawn.</param>
+/// <param name="IsDull">Below a button that cannot be pressed.</param>
+/// <param name="IsHeld">Below a button with a finger on it.</param>
+readonly record struct Frame(Matrix3x2 Matrix, float Raster, float Alpha, bool IsDull, bool IsHeld);

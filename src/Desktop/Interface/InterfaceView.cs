@@ -1,0 +1,55 @@
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>Draws the interface over the picture of the arena. Reads the game, never changes it.</summary>
+public sealed class InterfaceView : IDisposable
+{
+    readonly App _app;
+    readonly Atlas _atlas = new();
+    readonly Quads _quads = new();
+    readonly Letters _letters;
+    readonly SkinShelf _shelf;
+    readonly TreePainter _tree;
+    readonly FocusFrame _focus;
+    int _height;
+
+    public InterfaceView(App app)
+    {
+        _app = app;
+        Theme theme = Theme.Current;
+        DrawingBook drawings = new(theme);
+        SkinBook skins = SkinBook.Read();
+        _letters = new(_atlas, drawings);
+        _shelf = new(_atlas, skins, drawings, theme);
+        SpritePainter sprites = new(_quads, skins, _shelf, drawings);
+        _tree = new(_quads, sprites, new LabelPainter(sprites, new TextPainter(_quads, _letters)));
+        _focus = new(_quads, sprites);
+    }
+
+    /// <summary>Quads in the last picture.</summary>
+    public int Quads => _quads.Count;
+
+    /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
+    public void Draw(int width, int height)
+    {
+        if (_height != height)
+            Forget();
+        _height = height;
+        _quads.Begin();
+        _tree.Draw(_app.Top, new Vector2(width, height));
+        _focus.Draw(new Vector2(width, height));
+        _quads.Send();
+    }
+
+    public void Dispose() => _atlas.Dispose();
+
+    /// <summary>In another height nothing is sharp any more: all is drawn anew when it is needed.</summary>
+    void Forget()
+    {
+        _atlas.Clear();
+        _letters.Clear();
+        _shelf.Clear();
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>Draws labels: a text in its room, with or without an icon before it.</summary>
+sealed class LabelPainter(SpritePainter sprites, TextPainter texts)
+{
+    const float IconGap = 8, HeldDrop = 3;
+
+    static readonly Vector4 Dull = Theme.Parse("66788A");
+
+    public void Draw(in Frame frame, Label label, float screen)
+    {
+        (Vector4 top, Vector4 bottom) = label.Gradient ?? (Vector4.One, Vector4.One);
+        (top, bottom) = frame.IsDull ? (Dull, Dull) : (top * label.Color, bottom * label.Color);
+        Vector2 room = label.Size;
+        float drop = frame.IsHeld ? HeldDrop : 0;
+        if (label.Icon is { } icon)
+        {
+            bool dark = top.X < 0.35f;
+            float side = label.IconSize, beside = 0;
+            if (label.Text != "")
+            {
+                FittedText text = Set(frame, label, room with { X = room.X - side - IconGap }, screen);
+                Write(frame, label, text, top, bottom, new((side + IconGap) / 2, -drop));
+                beside = -text.Block.Width / frame.Raster / 2 - IconGap / 2;
+            }
+            if (SpriteTable.Current.Find(icon) is { } name)
+                sprites.Drawing(frame, name, new(side), new(beside, -drop), top, frame.Alpha, !dark);
+        }
+        else if (label.Text != "")
+        {
+            Write(frame, label, Set(frame, label, room, screen), top, bottom, new(label.Align * room.X / 2, -drop));
+        }
+    }
+
+    static FittedText Set(in Frame frame, Label label, Vector2 room, float screen) => Typesetter.Current.Fit(label, room, frame.Raster, screen);
+
+    void Write(in Frame frame, Label label, FittedText text, Vector4 top, Vector4 bottom, Vector2 at) =>
+        texts.Draw(frame.Matrix, text, label.Style, frame.Raster, top, bottom, frame.Alpha, new(at.X * frame.Raster, -at.Y * frame.Raster));
+}

@@ -1,0 +1,25 @@
+using SkiaSharp;
+
+namespace Clankdown.Desktop.Interface;
+
+static class Pictures
+{
+    /// <summary>Puts a picture on the box's floor. It is halved as long as it is far too large: one big step would leave out pixels.</summary>
+    public static void Draw(SKCanvas canvas, SKImage picture, SKRect box)
+    {
+        float scale = MathF.Min(box.Width / picture.Width, box.Height / picture.Height), width = picture.Width * scale, height = picture.Height * scale;
+        SKImage current = picture;
+        while (current.Height >= height * 2)
+        {
+            SKImageInfo half = new((current.Width + 1) / 2, (current.Height + 1) / 2, SKColorType.Rgba8888, SKAlphaType.Premul);
+            using SKSurface surface = SKSurface.Create(half);
+            surface.Canvas.DrawImage(current, new SKRect(0, 0, half.Width, half.Height), new SKSamplingOptions(SKFilterMode.Linear));
+            if (current != picture)
+                current.Dispose();
+            current = surface.Snapshot();
+        }
+        canvas.DrawImage(current, new SKRect(box.MidX - width / 2, box.Bottom - height, box.MidX + width / 2, box.Bottom), new SKSamplingOptions(SKCubicResampler.CatmullRom));
+        if (current != picture)
+            current.Dispose();
+    }
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>
+/// Gathers the picture's quads by depth and sends them to the graphics card, the deepest first.
+/// Colours are premultiplied; alpha 0 with colour left in it adds light.
+/// </summary>
+sealed class Quads
+{
+    readonly record struct Corner(float X, float Y, float U, float V, Vector4 Color);
+
+    /// <summary>What is drawn with one texture inside one window, in pixels.</summary>
+    sealed class Run
+    {
+        public uint Texture;
+        public Rectangle? Window;
+        public readonly List<Corner> Corners = [];
+    }
+
+    sealed class Sheet
+    {
+        public readonly List<Run> Runs = [];
+        public int Used;
+    }
+
+    const int QuadMode = 7;                                // of the library's direct mode
+
+    readonly SortedDictionary<int, Sheet> _sheets = [];
+    Sheet? _sheet;
+
+    public int Count { get; private set; }
+
+    /// <summary>The depth of all quads that follow.</summary>
+    public int Depth
+    {
+        get;
+        set
+        {
+            field = value;
+            if (!_sheets.TryGetValue(value, out _sheet))
+                _sheets[value] = _sheet = new();
+        }
+    }
+
+    /// <summary>What cuts off all quads that follow; null: nothing.</summary>
+    public Rectangle? Window { get; set; }
+
+    public void Begin()
+    {
+        foreach (Sheet sheet in _sheets.Values)
+            sheet.Used = 0;
+        (Count, Depth, Window) = (0, 0, null);
+    }
+
+    public void Send()
+    {
+        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableBackfaceCulling();                     // mirrored quads turn the other way round
+        Rlgl.DisableDepthTest();
+        Rectangle? window = null;
+        foreach (Sheet sheet in _sheets.Values)
+            foreach (Run run in CollectionsMarshal.AsSpan(sheet.Runs)[..sheet.Used])
+            {
+                if (run.Window is { } next && !next.Equals(window))
+                    Raylib.BeginScissorMode((int)next.X, (int)next.Y, (int)next.Width, (int)next.Height);
+                else if (run.Window == null && window != null)
+                    Raylib.EndScissorMode();
+                window = run.Window;
+                Send(run);
+            }
+        if (window != null)
+            Raylib.EndScissorMode();
+        Raylib.EndBlendMode();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    static void Send(Run run)
+    {
+        Rlgl.SetTexture(run.Texture);
+        Rlgl.Begin(QuadMode);
+        foreach (ref readonly Corner corner in CollectionsMarshal.AsSpan(run.Corners))
+        {
+            Rlgl.Color4f(corner.Color.X, corner.Color.Y, corner.Color.Z, corner.Color.W);
+            Rlgl.TexCoord2f(corner.U, corner.V);
+            Rlgl.Vertex2f(corner.X, corner.Y);
+        }
+        Rlgl.End();
+        Rlgl.SetTexture(0);
+    }
+
+    /// <summary>A part of a patch, in its pixels, onto a box; the upper and lower edge may differ in colour.</summary>
+    public void Add(in Matrix3x2 matrix, Patch patch, Box to, Box from, Vector4 top, Vector4 bottom)
+    {
+        Run run = RunOf(patch.Texture);
+        float part = 1f / patch.PageSize;
+        float left = (patch.X + from.X) * part, up = (patch.Y + from.Y) * part, right = left + from.Width * part, down = up + from.Height * part;
+        Add(run, matrix, to.X, to.Y, left, up, top);
+        Add(run, matrix, to.X, to.Y + to.Height, left, down, bottom);
+        Add(run, matrix, to.X + to.Width, to.Y + to.Height, right, down, bottom);
+        Add(run, matrix, to.X + to.Width, to.Y, right, up, top);
+        Count++;
+    }
+
+    /// <summary>The whole patch with the corner of its own box at x, y.</summary>
+    public void AddWhole(in Matrix3x2 matrix, Patch patch, float x, float y, Vector4 top, Vector4 bottom) =>
+        Add(matrix, patch, new(x - patch.Bleed, y - patch.Bleed, patch.Width, patch.Height), new(0, 0, patch.Width, patch.Height), top, bottom);
+
+    /// <summary>A corner-to-corner piece of a patch between four of its points; the box's place is x, y.</summary>
+    public void AddPiece(in Matrix3x2 matrix, Patch patch, float x, float y, ReadOnlySpan<Vector2> points, Vector4 color)
+    {
+        Run run = RunOf(patch.Texture);
+        foreach (Vector2 point in points)
+            Add(run, matrix, x - patch.Bleed + point.X, y - patch.Bleed + point.Y, (patch.X + point.X) / patch.PageSize, (patch.Y + point.Y) / patch.PageSize, color);
+        Count++;
+    }
+
+    static void Add(Run run, in Matrix3x2 matrix, float x, float y, float u, float v, Vector4 color)
+    {
+        Vector2 at = Vector2.Transform(new Vector2(x, y), matrix);
+        run.Corners.Add(new(at.X, at.Y, u, v, color));
+    }
+
+    Run RunOf(uint texture)
+    {
+        Sheet sheet = _sheet!;
+        if (sheet.Used > 0 && sheet.Runs[sheet.Used - 1] is var last && last.Texture == texture && last.Window.Equals(Window))
+            return last;
+        if (sheet.Used == sheet.Runs.Count)
+            sheet.Runs.Add(new());
+        Run run = sheet.Runs[sheet.Used++];
+        (run.Texture, run.Window) = (texture, Window);
+        run.Corners.Clear();
+        return run;
+    }
+}

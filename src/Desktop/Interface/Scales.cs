@@ -1,0 +1,64 @@
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>
+/// Tells sizes that stand still from those that move: in the first letters and skins are drawn anew and sharp,
+/// the others stretch what there is.
+/// </summary>
+sealed class Scales
+{
+    const int PicturesToRest = 8, PicturesToForget = 600;
+    const float Hovered = 1.025f, Held = 0.97f, Answering = 0.25f;
+
+    sealed class State
+    {
+        public float Scale, Resting;
+        public int Still, Seen;
+    }
+
+    readonly Dictionary<Node, State> _scaled = [];
+    readonly Dictionary<Node, float> _answers = [];
+    int _picture;
+
+    public void NextPicture()
+    {
+        if (++_picture % PicturesToForget != 0)
+            return;
+        foreach ((Node node, State state) in _scaled.ToArray())
+            if (state.Seen < _picture - PicturesToForget)
+                _scaled.Remove(node);
+    }
+
+    /// <summary>The part of the node's scale that is at rest.</summary>
+    public float Still(Node node)
+    {
+        float scale = MathF.Abs(node.Scale.Y);
+        if (scale == 1 && !_scaled.ContainsKey(node))
+            return 1;
+        if (!_scaled.TryGetValue(node, out State? state))
+            _scaled[node] = state = new() { Scale = scale, Resting = IsMoving(node) ? 1 : scale };
+        state.Still = state.Scale == scale ? state.Still + 1 : 0;
+        if (state.Still >= PicturesToRest && scale > 0)
+            state.Resting = scale;
+        (state.Scale, state.Seen) = (scale, _picture);
+        return state.Resting > 0 ? state.Resting : 1;
+    }
+
+    /// <summary>A button without a skin answers the pointer by its size.</summary>
+    public float Answer(Node node, Button button)
+    {
+        float goal = button.IsHeld ? Held : App.Current.Input.Hot == node ? Hovered : 1;
+        if (goal == 1 && !_answers.ContainsKey(node))
+            return 1;
+        float now = _answers.GetValueOrDefault(node, 1);
+        now += (goal - now) * Answering;
+        if (goal == 1 && MathF.Abs(now - 1) < 1e-3f)
+            _answers.Remove(node);
+        else
+            _answers[node] = now;
+        return now;
+    }
+
+    static bool IsMoving(Node node) => node.Get<TweenScale>() is { Enabled: true };
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>All skins by name.</summary>
+sealed class SkinBook
+{
+    const int LargestPatch = 1900;
+
+    readonly Dictionary<string, Skin> _skins = [];
+
+    public SkinBook(string text)
+    {
+        Dictionary<string, string> likes = [];
+        Skin? current = null;
+        foreach (string line in text.Split('\n'))
+        {
+            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length == 0 || line.StartsWith("//"))
+                continue;
+            if (words[0] != "skin")
+            {
+                current!.Steps.Add(words);
+                continue;
+            }
+            Dictionary<string, string> options = words.Skip(2).Select(w => w.Split('=', 2)).ToDictionary(p => p[0], p => p[1]);
+            string[] edges = options.GetValueOrDefault("edge", "0,0").Split(',');
+            _skins[words[1]] = current = new(Number(options, "bleed", 0), Number(edges[0]), edges.Length > 1 ? Number(edges[1]) : 0,
+                (int)Number(options, "most", LargestPatch), options.ToDictionary(o => "$" + o.Key, o => o.Value), []);
+            if (options.TryGetValue("like", out string? like))
+                likes[words[1]] = like;
+        }
+        foreach ((string name, string like) in likes)
+            _skins[name].Steps.AddRange(_skins[like].Steps);
+    }
+
+    public Skin? this[string name] => _skins.GetValueOrDefault(name);
+
+    public static SkinBook Read() => new(Content.Load<string>("drawings/skins") ?? "");
+
+    static float Number(Dictionary<string, string> options, string name, float otherwise) =>
+        options.TryGetValue(name, out string? text) ? Number(text) : otherwise;
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

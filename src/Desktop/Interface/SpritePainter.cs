@@ -1,0 +1,192 @@
+using System.Numerics;
+using Clankdown.Engine;
+using SkiaSharp;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>Draws sprites: skins are stretched to their box, drawings keep their proportions.</summary>
+sealed class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf, DrawingBook drawings)
+{
+    const float ShadowDrop = 1.6f, ShadowAlpha = 0.5f, HoverLight = 0.18f;
+    const float GapWidth = 3, GapAlpha = 0.9f, OpenCell = 0.67f;
+    const float TipFrom = 0.04f, TipTo = 0.995f, TipAlpha = 0.85f;
+    const string Lean = "$lean", Mark = "mark", Down = "-down", Dead = "dead";
+
+    public void Draw(in Frame frame, Sprite sprite, Button? button, bool isHot)
+    {
+        if (SpriteTable.Current.Find(sprite.Name) is not { } name || sprite.Size.X <= 0 || sprite.Size.Y <= 0)
+            return;
+        if (skins[name] == null)
+        {
+            Drawing(frame, sprite, name);
+            return;
+        }
+        bool raised = button != null && skins[name + Down] != null;
+        if (raised)
+            name = !button!.Enabled ? Dead : button.IsHeld ? name + Down : name;
+        switch (sprite.Filling)
+        {
+            case Filling.Left or Filling.Right:
+                Bar(frame, sprite, name);
+                break;
+            case Filling.Up:
+                Rising(frame, sprite, name);
+                break;
+            case Filling.Round:
+                Round(frame, sprite, name);
+                break;
+            default:
+                Skin(frame, name, sprite.Size, default, Color(sprite, frame.Alpha));
+                if (raised && isHot && button!.Enabled && !button.IsHeld)
+                    Skin(frame, name, sprite.Size, default, Tint.Light(sprite.Color, frame.Alpha * HoverLight));
+                break;
+        }
+    }
+
+    /// <summary>A skin around a point of the node's measure, in its units.</summary>
+    public void Skin(in Frame frame, string name, Vector2 size, Vector2 middle, Vector4 color)
+    {
+        int width = (int)MathF.Round(size.X * frame.Raster), height = (int)MathF.Round(size.Y * frame.Raster);
+        if (width < 1 || height < 1)
+            return;
+        Matrix3x2 corner = Matrix3x2.CreateTranslation(MathF.Round(middle.X * frame.Raster - width / 2f), MathF.Round(-middle.Y * frame.Raster - height / 2f)) * frame.Matrix;
+        Stretch(corner, shelf.Skin(name, width, height, frame.Raster), width, height, color, color);
+    }
+
+    /// <summary>A drawing in a box around a point.</summary>
+    public void Drawing(in Frame frame, string name, Vector2 size, Vector2 middle, Vector4 color, float alpha, bool shadow)
+    {
+        int width = (int)MathF.Round(size.X * frame.Raster), height = (int)MathF.Round(size.Y * frame.Raster);
+        Patch patch = shelf.Drawing(name, width, height);
+        float x = MathF.Round(middle.X * frame.Raster - width / 2f), y = MathF.Round(-middle.Y * frame.Raster - height / 2f);
+        if (shadow)
+        {
+            Vector4 dark = Tint.Of(Tint.Black, alpha * ShadowAlpha);
+            quads.AddWhole(frame.Matrix, patch, x, y + MathF.Max(1, MathF.Round(frame.Raster * ShadowDrop)), dark, dark);
+        }
+        Vector4 tint = Tint.Of(color, alpha);
+        quads.AddWhole(frame.Matrix, patch, x, y, tint, tint);
+    }
+
+    void Drawing(in Frame frame, Sprite sprite, string name)
+    {
+        if (drawings.IsPortrait(name))
+            Portrait(frame, sprite, name);
+        else if (sprite.Filling == Filling.None)
+            Drawing(frame, name, sprite.Size, default, sprite.Color, frame.Alpha, sprite.Shadow);
+        else
+            Round(frame, sprite, null, name);
+    }
+
+    /// <summary>A picture as wide as its box, cut at the box's foot; or only the head in the middle of the box.</summary>
+    void Portrait(in Frame frame, Sprite sprite, string name)
+    {
+        int width = (int)MathF.Round(sprite.Size.X * frame.Raster), height = (int)MathF.Round(sprite.Size.Y * frame.Raster);
+        SKSize size = drawings.SizeOf(name);
+        float whole = height * size.Width / (width * size.Height);             // the part of the picture's height that fills the box
+        (float x, float y, float part) = sprite.Face ? drawings.FaceOf(name) : (0.5f, 0, whole);
+        part = MathF.Min(part, whole);
+        int fullHeight = (int)MathF.Round(height / part), fullWidth = (int)MathF.Round(height / part * size.Width / size.Height);
+        Patch patch = shelf.Drawing(name, fullWidth, fullHeight);
+        float left = MathF.Max(0, MathF.Min(x * fullWidth - width / 2f, fullWidth - width)), top = MathF.Max(0, MathF.Min(y * fullHeight - height / 2f, fullHeight - height));
+        float shown = MathF.Min(height, fullHeight - top);
+        Vector4 tint = Color(sprite, frame.Alpha);
+        quads.Add(frame.Matrix, patch, new(MathF.Round(-width / 2f), MathF.Round(-height / 2f), width, shown), new(left, top, width, shown), tint, tint);
+    }
+
+    void Bar(in Frame frame, Sprite sprite, string name)
+    {
+        Frame at = sprite.Filling == Filling.Right ? frame with { Matrix = Matrix3x2.CreateScale(-1, 1) * frame.Matrix } : frame;
+        float lean = skins[name]!.Names.TryGetValue(Lean, out string? text) ? float.Parse(text, System.Globalization.CultureInfo.InvariantCulture) : 0;
+        for (int i = 0; i < sprite.Cells; i++)
+        {
+            float cell = Math.Clamp(sprite.Fill * sprite.Cells - i, 0, 1), from = i / (float)sprite.Cells;
+            Piece(at, sprite, name, lean, from, (i + cell) / sprite.Cells, sprite.Cells > 1 && cell < 1 ? OpenCell : 1);
+        }
+        string mark = name.Replace("fill", Mark);
+        for (int i = 1; i < sprite.Cells; i++)
+        {
+            float slope = sprite.Size.Y * lean, x = -sprite.Size.X / 2 + slope / 2 + (sprite.Size.X - slope) * i / sprite.Cells;
+            Skin(at, mark, new(GapWidth + slope, sprite.Size.Y), new(x, 0), Tint.Of(Tint.Black, at.Alpha * GapAlpha));
+        }
+    }
+
+    /// <summary>The filling between two parts of the way; both ends lean like the bar's own.</summary>
+    void Piece(in Frame frame, Sprite sprite, string name, float lean, float from, float to, float alpha)
+    {
+        if (to <= from)
+            return;
+        int width = (int)MathF.Round(sprite.Size.X * frame.Raster), height = (int)MathF.Round(sprite.Size.Y * frame.Raster);
+        float slope = height * lean, run = width - slope, left = MathF.Round(-width / 2f + run * from), wide = MathF.Round(run * (to - from) + slope);
+        Vector4 color = Tint.Of(sprite.Color, frame.Alpha * alpha), top = Vector4.Lerp(color, Tint.Of(Vector4.One, color.W), 0.22f), bottom = color * new Vector4(0.94f, 0.80f, 0.80f, 1);
+        Matrix3x2 corner = Matrix3x2.CreateTranslation(left, MathF.Round(-height / 2f)) * frame.Matrix;
+        SkinShelf.Drawn skin = shelf.Skin(name, 1000, height, frame.Raster);
+        if (wide > skin.EdgeX * 2)
+            Stretch(corner, skin, wide, height, top, bottom);
+        else
+            quads.Add(corner, skin.Patch, new(0, 0, wide, height), new(0, 0, skin.Patch.Width, height), top, bottom);
+        if (lean > 0 && to < TipTo && to - from > TipFrom && alpha == 1)
+            Skin(frame, name.Replace("fill", Mark), new Vector2(2 * frame.Raster + slope, height) / frame.Raster, new((left + wide - slope / 2) / frame.Raster - 1, 0), Tint.Of(Vector4.One, frame.Alpha * TipAlpha));
+    }
+
+    void Rising(in Frame frame, Sprite sprite, string name)
+    {
+        int width = (int)MathF.Round(sprite.Size.X * frame.Raster), height = (int)MathF.Round(sprite.Size.Y * frame.Raster), shown = (int)(height * sprite.Fill);
+        Patch patch = shelf.Skin(name, width, height, frame.Raster).Patch;
+        Vector4 tint = Color(sprite, frame.Alpha);
+        quads.Add(frame.Matrix, patch, new(MathF.Round(-width / 2f), MathF.Round(-height / 2f) + height - shown, width, shown), new(patch.Bleed, patch.Bleed + height - shown, width, shown), tint, tint);
+    }
+
+    /// <summary>The part of a picture that is swept clockwise from above.</summary>
+    void Round(in Frame frame, Sprite sprite, string? skin, string drawing = "")
+    {
+        int width = (int)MathF.Round(sprite.Size.X * frame.Raster), height = (int)MathF.Round(sprite.Size.Y * frame.Raster);
+        Patch patch = skin != null ? shelf.Skin(skin, width, height, frame.Raster).Patch : shelf.Drawing(drawing, width, height);
+        Vector4 tint = Color(sprite, frame.Alpha);
+        Vector2 middle = new(patch.Width / 2f, patch.Height / 2f);
+        float end = Math.Clamp(sprite.Fill, 0, 1) * MathF.Tau;
+        Span<Vector2> corners = stackalloc Vector2[4];
+        for (float at = 0; at < end - 1e-4f;)
+        {
+            float corner = (MathF.Floor((at + 1e-4f - MathF.PI / 4) / (MathF.PI / 2)) + 1) * MathF.PI / 2 + MathF.PI / 4, next = MathF.Min(end, corner);
+            (corners[0], corners[1], corners[2], corners[3]) = (middle, middle, Edge(next), Edge(at));
+            quads.AddPiece(frame.Matrix, patch, MathF.Round(-width / 2f), MathF.Round(-height / 2f), corners, tint);
+            at = next;
+        }
+
+        Vector2 Edge(float angle)
+        {
+            (float sin, float cos) = MathF.SinCos(angle);
+            float reach = MathF.Min(middle.X / MathF.Max(MathF.Abs(sin), 1e-5f), middle.Y / MathF.Max(MathF.Abs(cos), 1e-5f));
+            return middle + new Vector2(sin, -cos) * reach;
+        }
+    }
+
+    static Vector4 Color(Sprite sprite, float alpha) => sprite.IsLight ? Tint.Light(sprite.Color, alpha) : Tint.Of(sprite.Color, alpha);
+
+    /// <summary>Puts a patch over a box, keeping its edges as they are.</summary>
+    void Stretch(in Matrix3x2 corner, SkinShelf.Drawn skin, float width, float height, Vector4 top, Vector4 bottom)
+    {
+        Patch patch = skin.Patch;
+        Span<(float At, float Size, float From, float Span)> columns = stackalloc (float, float, float, float)[3], rows = stackalloc (float, float, float, float)[3];
+        int across = Cut(columns, skin.EdgeX, patch.Bleed, width, patch.Width), down = Cut(rows, skin.EdgeY, patch.Bleed, height, patch.Height);
+        for (int r = 0; r < down; r++)
+            for (int c = 0; c < across; c++)
+                if (columns[c].Size > 0 && rows[r].Size > 0)
+                    quads.Add(corner, patch, new(columns[c].At, rows[r].At, columns[c].Size, rows[r].Size), new(columns[c].From, rows[r].From, columns[c].Span, rows[r].Span), top, bottom);
+    }
+
+    static int Cut(Span<(float At, float Size, float From, float Span)> pieces, int edge, int bleed, float length, int whole)
+    {
+        float full = length + bleed * 2, kept = edge + bleed;
+        if (edge == 0)
+        {
+            pieces[0] = (-bleed, full, 0, whole);
+            return 1;
+        }
+        pieces[0] = (-bleed, kept, 0, kept);
+        pieces[1] = (kept - bleed, full - kept * 2, kept + 1, whole - kept * 2 - 2);
+        pieces[2] = (length + bleed - kept, kept, whole - kept, kept);
+        return 3;
+    }
+}

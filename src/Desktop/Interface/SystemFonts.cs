@@ -1,0 +1,43 @@
+using Clankdown.Engine;
+using SkiaSharp;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>Installed fonts for the signs that the game's own letters lack.</summary>
+sealed class SystemFonts
+{
+    const string Best = "Noto Sans CJK ";
+
+    readonly Dictionary<(char, bool, Writing), SKTypeface> _found = [];
+
+    /// <summary>A font with the sign; a computer without one shows boxes.</summary>
+    public SKTypeface For(char c, bool bold, Writing writing)
+    {
+        if (!_found.TryGetValue((c, bold, writing), out SKTypeface? face))
+            _found[(c, bold, writing)] = face = Look(c, bold, writing);
+        return face;
+    }
+
+    static SKTypeface Look(char c, bool bold, Writing writing)
+    {
+        SKFontStyle style = bold ? SKFontStyle.Bold : SKFontStyle.Normal;
+        SKFontManager fonts = SKFontManager.Default;
+        (string region, string language) = writing switch
+        {
+            Writing.Japanese => ("JP", "ja"),
+            Writing.Korean => ("KR", "ko"),
+            _ => ("SC", "zh-Hans"),
+        };
+        if (fonts.MatchCharacter(null, style, [language], c) is { } match)
+            return match;
+        // some systems match no characters: there the families are tried by name, then one by one
+        foreach (string family in fonts.GetFontFamilies().OrderBy(name => name == Best + region ? 0 : name.Contains("Sans CJK") ? 1 : name.Contains("Sans") ? 2 : 3))
+        {
+            SKTypeface face = fonts.MatchFamily(family, style);
+            using SKFont probe = new(face);
+            if (probe.ContainsGlyph(c))
+                return face;
+        }
+        return SKTypeface.Default;
+    }
+}

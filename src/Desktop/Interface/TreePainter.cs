@@ -1,0 +1,80 @@
+using System.Numerics;
+using Clankdown.Engine;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>Walks the scene's tree and draws its widgets, each where its node stands.</summary>
+sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels)
+{
+    const int DepthsOfWidgets = 1 << 12;                   // within one panel
+
+    readonly Scales _scales = new();
+    Vector2 _middle;
+    float _screen;
+
+    /// <summary>Draws all below a node into a picture of this size in pixels.</summary>
+    public void Draw(Node top, Vector2 size)
+    {
+        _middle = new(MathF.Floor(size.X / 2), MathF.Floor(size.Y / 2));
+        _screen = size.Y / Screen.Height;
+        _scales.NextPicture();
+        foreach (Node node in top.Children)
+            Draw(node, new Frame(default, _screen, 1, false, false), 0);
+    }
+
+    void Draw(Node node, in Frame above, int depth)
+    {
+        if (!node.On)
+            return;
+        Sprite? sprite = node.Get<Sprite>();
+        Label? label = node.Get<Label>();
+        Panel? panel = node.Get<Panel>();
+        Button? button = node.Get<Button>();
+        float alpha = above.Alpha * (panel?.Color.W ?? 1), raster = above.Raster * _scales.Still(node);
+        if (alpha <= 0)
+            return;
+        Frame frame = above with { Raster = raster, Alpha = alpha, Matrix = MatrixOf(node, raster, button != null && sprite == null ? _scales.Answer(node, button) : 1) };
+        if (panel is { Depth: not 0 })
+            depth = panel.Depth;
+        Rectangle? window = quads.Window;
+        if (panel?.Shown is { } shown)
+            quads.Window = Cut(window, shown.Low, shown.High);
+        if (sprite is { Enabled: true })
+        {
+            quads.Depth = depth * DepthsOfWidgets + sprite.Depth;
+            sprites.Draw(frame, sprite, button, button != null && App.Current.Input.Hot == node);
+        }
+        if (label is { Enabled: true })
+        {
+            quads.Depth = depth * DepthsOfWidgets + label.Depth;
+            labels.Draw(frame, label, _screen);
+        }
+        Frame below = frame with
+        {
+            Alpha = alpha * (sprite?.Color.W ?? 1) * (label?.Color.W ?? 1),
+            IsDull = above.IsDull || button is { Enabled: false },
+            IsHeld = above.IsHeld || button is { IsHeld: true } && sprite != null,
+        };
+        foreach (Node child in node.Children)
+            Draw(child, below, depth);
+        quads.Window = window;
+    }
+
+    /// <summary>Leads from raster pixels around the node's middle to the picture, one to one where nothing moves.</summary>
+    Matrix3x2 MatrixOf(Node node, float raster, float swell)
+    {
+        Matrix4x4 m = node.Matrix;
+        float part = _screen / raster * swell;
+        Matrix3x2 matrix = new(m.M11 * part, -m.M12 * part, -m.M21 * part, m.M22 * part, _middle.X + m.M41 * _screen, _middle.Y - m.M42 * _screen);
+        bool still = MathF.Abs(matrix.M11 - 1) < 1e-3f && MathF.Abs(matrix.M22 - 1) < 1e-3f && matrix.M12 == 0 && matrix.M21 == 0;
+        return still ? Matrix3x2.CreateTranslation(MathF.Round(matrix.M31), MathF.Round(matrix.M32)) : matrix;
+    }
+
+    Rectangle Cut(Rectangle? window, Vector2 low, Vector2 high)
+    {
+        float left = _middle.X + low.X * _screen, top = _middle.Y - high.Y * _screen;
+        Rectangle own = new(MathF.Round(left), MathF.Round(top), MathF.Round((high.X - low.X) * _screen), MathF.Round((high.Y - low.Y) * _screen));
+        return window is { } outer ? Raylib.GetCollisionRec(outer, own) : own;
+    }
+}
