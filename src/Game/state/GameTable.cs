@@ -23,6 +23,13 @@ public sealed class GameTable(string path, string[] lines)
         return new GameTable(path, []);
     }
 
+    /// <summary>What is missing altogether is reported once, not again for each of its lines.</summary>
+    internal void Report(int index, string mistake)
+    {
+        if (lines.Length > 0)
+            Log.Error($"{path}:{index + 1}: {mistake}");
+    }
+
     /// <summary>A line by its position from 0, comments counted.</summary>
     public TableRow Line(int index) => new(this, index, index < lines.Length ? lines[index] : "");
 

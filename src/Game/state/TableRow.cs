@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 
 namespace Clankdown.Game;
@@ -54,10 +53,9 @@ public sealed class TableRow(GameTable file, int index, string line)
         || Fail(name, text, $"is none of {Names<T>(text)}");
 
     /// <summary>Always false, so that it can end a chain of conditions.</summary>
-    [SuppressMessage("Performance", "CA1822")]
     public bool Fail(string field, string mistake)
     {
-        Log.Error($"{file.Path}:{index + 1}: {field} {mistake}");
+        file.Report(index, $"{field} {mistake}");
         return false;
     }
 

@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>Gold for one, two and three robots.</summary>
+public sealed record EqualizeCostData(int[] equalize_cost);

@@ -1,0 +1,24 @@
+namespace Clankdown.Game;
+
+/// <summary>Small tables with a row a tier.</summary>
+static class TierTable
+{
+    /// <summary>Rows that are missing are read as empty ones, and one too many is a mistake.</summary>
+    public static T[] Read<T>(string path, int tiers, Func<TableRow, T> read)
+    {
+        GameTable table = GameTable.Open(path);
+        List<TableRow> rows = [.. table.Rows(untilEnd: true)];
+        if (rows.Count > tiers)
+            rows[tiers].Fail("row", $"is one too many: there are {tiers} tiers");
+        return [.. Enumerable.Range(0, tiers).Select(tier => read(tier < rows.Count ? rows[tier] : table.Line(table.Lines.Length)))];
+    }
+
+    /// <summary>The numbers behind a row's label.</summary>
+    public static int[] Numbers(TableRow row, int count, string name)
+    {
+        int[] numbers = new int[count];
+        for (int i = 0; i < count; i++)
+            row.Int(i + 1, $"{name} {i + 1}", out numbers[i]);
+        return numbers;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Clankdown.Game;
+
+/// <summary>What each ladder pays in all, for the player to read.</summary>
+public sealed class TotalLadderReward
+{
+    const string Path = "TotalRewards/total_ladder_reward.txt";
+
+    /// <summary>By tier.</summary>
+    public readonly TotalLadderRewardData[] m_TotalTierRewardData =
+        TierTable.Read(Path, Globals.MAX_TIERS, row => new TotalLadderRewardData(TierTable.Numbers(row, Globals.MAX_LADDERS_PER_TIER, "ladder")));
+
+    public static TotalLadderReward Instance => Single<TotalLadderReward>.It ??= new();
+
+    public void Init() { }
+}

@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>Digi points by ladder.</summary>
+public sealed record TotalLadderRewardData(int[] m_SilverCoinsQty);

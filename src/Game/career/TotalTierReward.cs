@@ -1,0 +1,20 @@
+namespace Clankdown.Game;
+
+/// <summary>What each tier pays in all, for the player to read.</summary>
+public sealed class TotalTierReward
+{
+    const string Path = "TotalRewards/total_tier_reward.txt";
+
+    /// <summary>By tier.</summary>
+    public readonly TotalTierRewardData[] m_TotalTierRewardData = TierTable.Read(Path, Globals.MAX_TIERS, ReadRow);
+
+    public static TotalTierReward Instance => Single<TotalTierReward>.It ??= new();
+
+    public void Init() { }
+
+    static TotalTierRewardData ReadRow(TableRow row)
+    {
+        row.Enum(0, "tier", out eTiers tier);
+        return new TotalTierRewardData(tier, row[1], row[2], row[3], row[4], row[5], row[6]);
+    }
+}

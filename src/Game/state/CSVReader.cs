@@ -1,0 +1,41 @@
+namespace Clankdown.Game;
+
+/// <summary>A text of lines and commas that ships with the game. The player's own copy in the data folder wins.</summary>
+public sealed class CSVReader
+{
+    const string LocalFolder = "CsvData";
+
+    public readonly string fileData;
+
+    /// <summary>All cells, line after line.</summary>
+    public readonly string[] values;
+
+    public CSVReader(string fileName, XMLReaderBase.eParserType type)
+    {
+        fileData = type switch
+        {
+            XMLReaderBase.eParserType.LOCAL_DATA => LocalFile.Read(LocalFolder, fileName + ".txt") is { Length: > 0 } own ? own : Packaged(fileName),
+            XMLReaderBase.eParserType.RESOURCE => Packaged(fileName),
+            _ => "",
+        };
+        values = fileData.Split(['\n', ','], StringSplitOptions.TrimEntries);
+    }
+
+    public string[] GetKeys() => [.. Pairs.Select(pair => pair[0])];
+    public string[] GetData() => [.. Pairs.Select(pair => pair[1])];
+    public string[] GetAllData() => values;
+    public string GetRawData() => fileData;
+    public string GetStringAtIndex(int index) => values[index];
+    public string[] GetDataLevel2(string text, char delimiter) => text.Split(delimiter);
+
+    IEnumerable<string[]> Pairs => values.Chunk(2).Where(pair => pair.Length == 2);
+
+    static string Packaged(string name)
+    {
+        if (AssetBundles.LoadText(name) is { } text)
+            return text;
+
+        Log.Error($"CSV file is not loaded: {name}");
+        return "";
+    }
+}

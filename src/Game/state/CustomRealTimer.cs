@@ -1,0 +1,48 @@
+namespace Clankdown.Game;
+
+/// <summary>Counts how long the player has played in all.</summary>
+public sealed class CustomRealTimer : CustomEngineBehaviour
+{
+    const string Key = "Stats_TotalTimePlayedinSecsReal";
+    const float SecondsBetweenSaves = 60;
+
+    float _sinceSave;
+
+    public static ref float m_realTimer => ref App.State<Data>().Total;
+
+    public static float getCustomRealTime => m_realTimer;
+
+    public static void LoadTimeFromPref() => m_realTimer = CustomPlayerPref.GetFloat(Key);
+
+    public void SaveTimeInPref()
+    {
+        CustomPlayerPref.SetFloat(Key, m_realTimer);
+        _sinceSave = 0;
+    }
+
+    protected override void OnCreate() => Node.Survives = true;
+
+    protected override void OnStart() => LoadTimeFromPref();
+
+    protected override void OnStep()
+    {
+        base.OnStep();
+        m_realTimer += deltaTime;
+        _sinceSave += deltaTime;
+        if (_sinceSave >= SecondsBetweenSaves)
+            SaveTimeInPref();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused && _sinceSave > 0)
+            SaveTimeInPref();
+    }
+
+    protected override void OnDestroy() => OnPause(true);
+
+    sealed class Data
+    {
+        public float Total;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Xml;
+
+namespace Clankdown.Game;
+
+/// <summary>An XML document that can be asked by paths such as "root/None/Children". The player's own copy in the data folder wins.</summary>
+public partial class XMLReaderBase
+{
+    const string LocalFolder = "Brimvale3";
+    const string Fallback = "SwipeInput/InputData/default";
+
+    public readonly XmlDocument? m_Xml;
+
+    public XMLReaderBase(string path, eParserType type, bool checkPackaged = true, bool isEncrypted = false)
+    {
+        if (type == eParserType.LOCAL_DATA)
+            m_Xml = Parse(path, LocalFile.Read(LocalFolder, path + ".xml"));
+        if (m_Xml == null && (type == eParserType.RESOURCE || type == eParserType.LOCAL_DATA && checkPackaged))
+            m_Xml = Parse(path, AssetBundles.LoadText(path)) ?? Parse(Fallback, AssetBundles.LoadText(Fallback));
+    }
+
+    /// <summary>The text inside the first node on this path; "NULL" when there is none.</summary>
+    public string GetDataForNode(string path) => m_Xml?.SelectSingleNode(path)?.InnerText ?? "NULL";
+
+    public List<string> GetAllChildrenNodeNamesList(string path) => [.. Children(path).Select(child => child.Name)];
+    public List<string> GetAllChildrenNodeDataList(string path) => [.. Children(path).Select(child => child.InnerText)];
+    public List<XmlNode> GetAllChildrenXmlNodes(string path) => [.. m_Xml?.SelectNodes(path)?.Cast<XmlNode>() ?? []];
+    public List<XmlNode> GetElementsByTagName(string tag) => [.. m_Xml?.GetElementsByTagName(tag).Cast<XmlNode>() ?? []];
+
+    IEnumerable<XmlNode> Children(string path) => GetAllChildrenXmlNodes(path).SelectMany(node => node.ChildNodes.Cast<XmlNode>());
+
+    static XmlDocument? Parse(string path, string? text)
+    {
+        if (text == null)
+            return null;
+
+        try
+        {
+            // without entities: they could name files of the player or never end
+            using XmlReader reader = XmlReader.Create(new StringReader(text), new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });
+            XmlDocument document = new() { XmlResolver = null };
+            document.Load(reader);
+            return document;
+        }
+        catch (XmlException e)
+        {
+            Log.Error($"{path}.xml:{e.LineNumber}: {e.Message}");
+            return null;
+        }
+    }
+}
