@@ -48,7 +48,7 @@ public sealed partial class ShopData
         int sellPrice = 0;
         bool isGood = row.Text(0, "item name", out string item) & row.Int(columns.Quantity, "quantity", out int quantity)
             & row.Enum(way, "purchase type", out ePurchaseType purchase) & row.Int(price, "gold price", out int gold)
-            & (columns.SellPrice == NoField || row.Int(columns.SellPrice, "sell price", out sellPrice)) & row.Text(id, "product id", out string productId)
+            & (columns.SellPrice == NoField || columns.SellPrice == price || row.Int(columns.SellPrice, "sell price", out sellPrice)) & row.Text(id, "product id", out string productId)
             & row.Enum(id + 2, "consumable type", out eConsumableType consumable) & row.Int(id + 3, "index", out int index);
         return !isGood ? null : new ShopItemData
         {
@@ -58,7 +58,7 @@ public sealed partial class ShopData
             m_iQuantity = quantity,
             m_ePurchaseType = purchase,
             m_PriceInCoins = gold,
-            m_SellPriceInCoins = sellPrice,
+            m_SellPriceInCoins = columns.SellPrice == price ? gold : sellPrice,
             m_ProductID = productId,
             m_eConsumableType = consumable,
             m_index = index,

@@ -6,4 +6,13 @@ public static class Boot
     const string FirstScene = "Start";
 
     public static void Start(App app) => app.Load(FirstScene);
+
+    /// <summary>Drops all that the game knows and makes it anew, as if the program had been closed and opened again.</summary>
+    public static App Restart(App app, int seed = 0)
+    {
+        app.Dispose();
+        App fresh = new(app.Host, seed);
+        Start(fresh);
+        return fresh;
+    }
 }

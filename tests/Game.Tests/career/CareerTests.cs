@@ -1,0 +1,71 @@
+namespace Clankdown.Tests;
+
+public sealed class CareerTests : GameTest
+{
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    [Fact]
+    public void A_ladder_brings_its_rivals_and_rules()
+    {
+        Start();
+        Career.LoadTierData(0);
+        Career.UpdateCurrentLadderData(0);
+        Career.SetupPlayerAndOppontRobotcardInfo(0);
+
+        RobotCardInfo rival = Assert.Single(Career.m_objCurrentOpponentRobotCardInfiList);
+        Assert.Equal((eRobotCardName.ronin, eRobotRanks.Elite1, 6, 1), (rival.m_eRobotName, rival.RobotRank, rival.CurrentLevel, rival.NoOfPromotionsDone));
+        Assert.Equal((900f, 40f), (rival.BaseAPS.Armor, rival.BaseAPS.Power));
+        Assert.Equal([3, 2, 1], rival.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.DamageLevel));
+        Assert.Equal(eSpecialPowerType.SP_2, rival.m_objSpecialPower.MaxSPUnlockLevel);
+        Assert.Equal(AITaggingController.AI_Type.TANK, rival.m_tagTypeAfter);
+        Assert.Equal(2, Career.GetGameModifier(eGameModifiers.TEAM_INCREASE_SPP)?.param);
+        Assert.Equal(2, Career.m_objCurrentLadderOpponentTeamList.Count);
+        Assert.Single(Career.GetOpponentSupportCardList(eRobotCardName.ronin)!);
+
+        Globals.CurrentGameMode = eGameModes.EXHIBITION;
+        Assert.False(Career.IsGameModifierPresent(eGameModifiers.TEAM_INCREASE_SPP));
+        Assert.True(Career.AreGameModifiersPresent());
+    }
+
+    [Fact]
+    public void Of_two_equal_rules_the_later_holds_and_the_last_fight_is_the_foreman_s()
+    {
+        PlayerGameData game = Start();
+        Career.LoadTierData(0);
+        Assert.False(Career.IsThisBossFight());
+        Career.UpdateCurrentLadderData(1);
+        Assert.Equal(120, Career.GetGameModifier(eGameModifiers.COUNT_DOWN_TIMER)?.param);
+        Assert.Equal(1, game.m_PlayingLadder);
+        Assert.True(Career.IsThisBossFight());
+    }
+
+    [Theory]
+    [InlineData("#Ladder_Start\nLadder_1\n2\n1\nronin\n5\ndojo\nNONE\nNONE,0\nNONE,0\n#Fight\nFight1,2,5,5\n#Opponent\n{R}\n#Fight\nFight2,1,5,5\n#Opponent\n{R}\n#Ladder_End", "Fight2")]    // too few rivals
+    [InlineData("#Ladder_Start\nLadder_1\n1\n1\nronin\n5\ndojo\nNONE,0\nNONE,0\nNONE,0\n#Fight\n#a remark\nFight1,1,5,5\nFight9,1,1,1\n#Opponent\n{R}\n{R}\n#Ladder_End\n#Ladder_Start", "Fight1")]
+    public void A_fight_is_complete_with_its_last_rival(string ladders, string fight)
+    {
+        Start();
+        Table("TierData/Tier1_Ladders.txt", ladders.Replace("{R}", "ronin,gold,6,Normal,900,40,3,2,1,NORMAL,TANK,None,None"));
+        Career.LoadTierData(0);
+        Assert.Equal(fight, Assert.Single(Assert.Single(Career.GetCurrentTierData().m_ListCurrentladderInfo).m_ListFightInfo).m_efightNumber.ToString());
+    }
+
+    [Fact]
+    public void A_tier_that_cannot_be_read_leaves_the_old_one_in_place()
+    {
+        ExpectedErrors.Add("TierData/Tier2.txt:1: tier: \"Tier2x\" is none of");
+        Start();
+        Career.LoadTierData(0);
+        Table("TierData/Tier2.txt", "Tier2x\n2\n1,1\n1,1\n1,1\n1,1");
+        Career.LoadTierData(1);
+        Assert.Equal((eTiers.Tier1, 2), (Career.GetCurrentTierData().m_eTierNumber, Career.GetCurrentTierData().m_ListCurrentladderInfo.Count));
+    }
+
+    [Fact]
+    public void A_fight_drains_the_team()
+    {
+        Start();
+        Assert.True(Career.ConsumeEnergyForFight(2));
+        Assert.All(Career.m_objCurrentPlayerRobotCardInfoList, robot => Assert.Equal(8, robot.Energy.Level));
+    }
+}

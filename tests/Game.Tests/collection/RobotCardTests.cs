@@ -1,0 +1,84 @@
+namespace Clankdown.Tests;
+
+public sealed class RobotCardTests : GameTest
+{
+    [Fact]
+    public void A_robot_file_is_read_up_to_its_end()
+    {
+        Start();
+        RobotCardInfo card = new("ronin", true);
+        Assert.Equal((eRobotCardName.ronin, "ronin_name", 1, 30), (card.m_eRobotName, card.m_strDisplayName, card.CurrentLevel, card.MaxlevelUp));
+        Assert.Equal((0.3f, 2.1f, 0.45f), (card.m_fInnerRadious, card.m_fRobotHeight, card.m_fOuterRadious));
+        Assert.Equal((300, 3, "10"), (card.m_SPMoveUpgradeCost[0].m_iDigiPoint[2], card.m_SPMoveUpgradeCost[0].m_iGold[2], card.m_SPMoveUpgradeCost[0].m_fDiscount));
+        Assert.Equal(3, card.m_objSpecialPower.SpecialPowerInfoList.Count);
+        card.RobotRank = eRobotRanks.MaxRank;
+        Assert.Equal(eRobotRanks.Normal, card.RobotRank);
+    }
+
+    [Theory]
+    [InlineData(3, eSpecialPowerType.SP_1)]
+    [InlineData(4, eSpecialPowerType.SP_2)]
+    [InlineData(10, eSpecialPowerType.SP_3)]
+    public void Levels_open_specials(int level, eSpecialPowerType special)
+    {
+        Start();
+        RobotCardInfo card = new("ronin", true) { CurrentLevel = level };
+        card.UpdateSpecialPowerLevel();
+        Assert.Equal(special, card.m_objSpecialPower.MaxSPUnlockLevel);
+    }
+
+    [Fact]
+    public void What_counts_in_a_fight_is_worked_out_anew()
+    {
+        Start();
+        PlayerRobotCardInfo card = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ghostface)!;
+        card.equalizeAps.UpdateHealthAndDamage(200, -10);
+        Assert.Equal((1000f, 50f), (card.CurrentAPS.Armor, card.CurrentAPS.Power));
+
+        GameProgressionController.Instance.IsEqualizeActive = true;
+        GameProgressionController.Instance.BoostSupportCardNameList.AddRange([eSupportCardID.common_HealthCard1, eSupportCardID.ghostface_DamageCard]);
+        Assert.Equal((1320f, 80f), (card.CurrentAPS.Armor, card.CurrentAPS.Power));      // the card names the robot twice
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0)]
+    [InlineData(2, 0, 1)]
+    [InlineData(7, 2, 3)]
+    [InlineData(4, 5, 0)]
+    public void Spare_copies_are_those_that_can_still_promote(int copies, int promotions, int extra)
+    {
+        PlayerGameData game = Start();
+        game.m_robotCards[(int)eRobotCardName.ghostface] = (byte)copies;
+        PlayerRobotCardInfo card = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ghostface)!;
+        card.NoOfPromotionsDone = promotions;
+        Assert.Equal(extra, card.ExtraCards);
+    }
+
+    [Fact]
+    public void A_card_of_seventeen_fields_hides_the_icon_and_takes_its_highest_level_from_the_table()
+    {
+        Start();
+        Prefs.Set("ronin_card", "ronin|||Elite2|||40|||Long|||Def|||gold|||1000|||50|||1234.5|||60.25|||77.5||||||0.3|||2.1|||0.45|||None|||2");
+        PlayerRobotCardInfo card = new("ronin");
+        Assert.Equal((40, 30, "ronin_name", false), (card.CurrentLevel, card.MaxlevelUp, card.m_strDisplayName, card.bPassiveSkillIconVisible));
+        card.SaveToPrefs();
+        Assert.Equal("ronin|||Elite2|||40|||Long|||Def|||gold|||1000|||50|||1234.5|||60.25|||77.5|||ronin_name|||0.3|||2.1|||0.45|||None|||2|||0", Prefs.GetText("ronin_card"));
+    }
+
+    [Fact]
+    public void Support_cards_made_for_a_robot_are_told_from_common_ones()
+    {
+        PlayerGameData game = Start();
+        PlayerRobotCardInfo card = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ghostface)!;
+        game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
+        GameProgressionController.Instance.BoostSupportCardNameList.Add(eSupportCardID.ghostface_DamageCard);
+        Assert.False(card.isPlayerHaveThisTypeOfCard(eSupportCardType.Health));
+        Assert.False(card.isThisCardBoosted(eSupportCardType.Damage));
+        Assert.True(SupportCardInfo.Instance.IsPlayerHaveBoostedCard(eRobotCardName.ghostface));
+
+        game.IncreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1);
+        Assert.True(card.isThisCardBoosted(eSupportCardType.Damage));
+        Assert.Equal(2, SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(eRobotCardName.ghostface)!.Count);
+        Assert.Equal(0.2f, GameProgressionController.Instance.GetGainPercenrtage(eSupportCardType.Health) * 2);
+    }
+}

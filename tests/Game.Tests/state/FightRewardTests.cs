@@ -1,0 +1,44 @@
+namespace Clankdown.Tests;
+
+public sealed class FightRewardTests : GameTest
+{
+    [Fact]
+    public void Rewards_are_shown_one_by_one_and_paid_once()
+    {
+        PlayerGameData game = Start();
+        FightRewardSystem rewards = FightRewardSystem.Instance;
+        rewards.PopulateAllCatageryRewardList(0, 0, 0);
+        rewards.m_eCurrentRewardType = eFightRewardCatagery.FightReward;
+
+        List<eFightRewardID> shown = [];
+        while (rewards.GetCurrentRewardData() is { } reward)
+        {
+            Assert.Same(reward, rewards.GetCurrentRewardData());
+            shown.Add(reward.m_eFightRewardID);
+            rewards.ProcessReward(reward);
+            rewards.UpdateRewardList();
+        }
+
+        Assert.Equal([eFightRewardID.Reward_1, eFightRewardID.Reward_2, eFightRewardID.Reward_3], shown);
+        Assert.Equal(2, game.GetRobotCardQuantity(game.m_PlayerRobotTeam[0]));
+        Assert.Equal(25, game.m_Wallet.GoldPoint);
+        rewards.PopulateAllCatageryRewardList(0, 0, 0);
+        Assert.Equal([eFightRewardID.Reward_3], rewards.m_CurrentFightRewardList.Select(reward => reward.m_eFightRewardID));      // nothing was paid for it
+    }
+
+    [Fact]
+    public void A_draw_prefers_what_the_player_lacks()
+    {
+        PlayerGameData game = Start();
+        FightRewardSystem rewards = FightRewardSystem.Instance;
+        rewards.PopulateAllCatageryRewardList(0, 0, 1);
+
+        rewards.m_eCurrentRewardType = eFightRewardCatagery.LadderReward;
+        Assert.DoesNotContain(rewards.GetCurrentRewardData()!.m_eRobotCardName, game.OwnedRobotCardNameList);
+
+        rewards.m_eCurrentRewardType = eFightRewardCatagery.TierReward;
+        string card = rewards.GetCurrentRewardData()!.m_eSupportCardName.ToString();
+        Assert.EndsWith("_HealthCard", card);
+        Assert.DoesNotContain(game.OwnedRobotCardNameList, robot => card.StartsWith(robot + "_"));
+    }
+}

@@ -1,0 +1,114 @@
+namespace Clankdown.Tests;
+
+public sealed class GameCalculationTests : GameTest
+{
+    static GameCalculation Rules => GameCalculation.Instance;
+
+    [Theory]
+    [InlineData(eSpecialPowerType.SP_1, 1, 50, 75)]
+    [InlineData(eSpecialPowerType.SP_1, 10, 140, 210)]
+    [InlineData(eSpecialPowerType.SP_2, 2, 110, 165)]
+    [InlineData(eSpecialPowerType.SP_3, 1, 200, 200)]
+    [InlineData(eSpecialPowerType.SP_1, 0, 0, 0)]
+    [InlineData(eSpecialPowerType.SP_1, 11, 0, 0)]
+    [InlineData(eSpecialPowerType.none, 1, 0, 0)]
+    public void Damage_of_specials(eSpecialPowerType special, int level, float least, float most) =>
+        Assert.Equal([least, most], Rules.GetSP_MinMaxDamage(100, special, level));
+
+    [Theory]
+    [InlineData(eCharacterState.LP1, false, 50)]
+    [InlineData(eCharacterState.HP1, true, 25)]
+    [InlineData(eCharacterState.LP2, false, 0)]
+    public void Damage_of_attacks(eCharacterState state, bool isBlocked, float damage) =>
+        Assert.Equal(damage, Rules.GetDamageValue(100, state, isBlocked));
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(4, 400)]
+    [InlineData(6, 800)]
+    [InlineData(1000000, 5000)]
+    public void Experience_for_a_level(int level, float experience) => Assert.Equal(experience, Rules.GetXpRequiredForLevelUp(level));
+
+    [Theory]
+    [InlineData(1, eRobotRanks.Normal, 1000, 50)]
+    [InlineData(11, eRobotRanks.Normal, 2000, 100)]
+    [InlineData(11, eRobotRanks.Elite1, 4000, 200)]
+    [InlineData(30, eRobotRanks.Elite5, 7800, 370)]      // levels above 20 add less power
+    public void Armour_and_power_grow(int level, eRobotRanks rank, float armour, float power)
+    {
+        APS aps = Rules.GetAPS(eRobotCardName.ronin, level, rank);
+        Assert.Equal((armour, power), (MathF.Round(aps.Armor, 2), MathF.Round(aps.Power, 2)));
+    }
+
+    [Fact]
+    public void The_highest_values_are_the_same_by_each_way()
+    {
+        APS byLevel = Rules.GetAPS(eRobotCardName.ronin, 30, eRobotRanks.Elite5);
+        APS byCard = new RobotCardInfo("ronin", true).MaxAPs;
+        APS byInfo = GameProgressionController.Instance.GetRobotCardBasicInfo(eRobotCardName.ronin)!.GetMaxAPS();
+        Assert.Equal((byLevel.Armor, byLevel.Power), (byCard.Armor, byCard.Power));
+        Assert.Equal((byLevel.Armor, byLevel.Power), (byInfo.Armor, byInfo.Power));
+    }
+
+    [Theory]
+    [InlineData(0, true, 0)]
+    [InlineData(1, true, 500)]
+    [InlineData(12, true, 125)]
+    [InlineData(12, false, 50)]
+    public void Experience_of_a_fight(int level, bool isWon, float experience)
+    {
+        Start();
+        GameProgressionController.Instance.LoadTierData(0);
+        Assert.Equal(experience, Rules.GetXpGainedForFight(level, isWon));
+        Assert.Equal(isWon ? 100 : 30, Rules.GetCoinsEarnedForFight(isWon));
+    }
+
+    [Fact]
+    public void A_ladder_pays_its_bonus_once()
+    {
+        PlayerGameData game = Start();
+        GameProgressionController.Instance.LoadTierData(0);
+        Assert.Equal(0, Rules.GetBonousCoinsEarnedForLadder(true));
+        game.m_CurrentFight = 1;
+        Assert.Equal(0, Rules.GetBonousCoinsEarnedForLadder(false));
+        Assert.False(Prefs.Has("completedTier0_Ladder_0"));
+        Assert.Equal(300, Rules.GetBonousCoinsEarnedForLadder(true));
+        Assert.Equal(0, Rules.GetBonousCoinsEarnedForLadder(true));
+        Assert.Equal(1, Prefs.GetInt("completedTier0_Ladder_0"));
+    }
+
+    [Fact]
+    public void Sections_are_read_as_they_stand()
+    {
+        Assert.Equal((600, 0.25f, 1f), (Rules.GetBatteryRegenTime, Rules.HEALTH_PER_SEC, Rules.SPP_PER_SEC));
+        Assert.Equal((3, 5), (Rules.GetFightLostInRow, Rules.GetCooldownPeriod));
+        Assert.Equal([SmartSystem.eSmartSystemConditions.GOLD_CONDITION, SmartSystem.eSmartSystemConditions.PROMOTE_CONDITION], Rules.GetSmartSystemPriorities);
+        Assert.Equal(10, Rules.GetUnlockLevel(eSpecialPowerType.SP_3, eRobotCardTypes.gold));
+        Assert.Equal(0, Rules.GetPromotionMulFac(eRobotRanks.Elite1, eRobotCardTypes.any));
+        Assert.Equal(200, Rules.GetPushData(1));
+    }
+
+    [Theory]
+    [InlineData("_GAME_LOSE_XP_DATA_START\n0.3x\n_DATA_END", "config/game_calculations.txt:2: experience of a lost fight: \"0.3x\" is not a number")]
+    [InlineData("_HEALTH_PER_SEC_DATA_START\n0\n_DATA_END", "config/game_calculations.txt:2: seconds must be above 0")]
+    [InlineData("#\n_SP_DATA_START\nSP_2_UNLOCK_LEVEL_GOLD,4.5", "config/game_calculations.txt:3: SP_2_UNLOCK_LEVEL_GOLD: \"4.5\" is not a whole number")]
+    [InlineData("_SMART_SYSTEM_DATA_START\n3,5,gold_condition", "condition 1: \"gold_condition\" is none of eSmartSystemConditions (write GOLD_CONDITION)")]
+    [InlineData("_LEVEL_UP_WRT_XP_DATA_START\n1", "config/game_calculations.txt:2: experience is missing")]
+    public void A_wrong_value_names_file_line_and_field(string text, string mistake)
+    {
+        ExpectedErrors.Add(mistake);
+        Table("config/game_calculations.txt", text);
+        Assert.NotNull(Rules);
+    }
+
+    [Fact]
+    public void A_missing_file_is_one_error_and_an_empty_table()
+    {
+        ExpectedErrors.Add("TierData/Tier1_Ladders.txt: this file is missing");
+        Start();
+        File.Delete(Directory.GetFiles(Host.Folder, "Tier1_Ladders.txt", SearchOption.AllDirectories).Single());
+        Table("x.txt", "");
+        GameProgressionController.Instance.LoadTierData(0);
+        Assert.Equal(eTiers.INVALID_INDEX, GameProgressionController.Instance.GetCurrentTierData().m_eTierNumber);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Clankdown.Tests;
+
+/// <summary>A game with a few small tables of its own, so that a change of balance breaks no rule. Errors that a test did not expect fail it.</summary>
+public abstract class GameTest : IDisposable
+{
+    readonly string _tables;
+
+    protected GameTest(int seed = 0)
+    {
+        _tables = Directory.CreateDirectory(Path.Combine(Host.Folder, "tables")).FullName;
+        foreach ((string path, string text) in SmallTables.All)
+            Write(path, text);
+        App = new App(Host, seed);
+        Content.Folder = new ContentFolder(_tables);
+    }
+
+    protected HeadlessHost Host { get; } = new();
+
+    protected App App { get; private set; }
+
+    protected List<string> ExpectedErrors { get; } = [];
+
+    /// <summary>Replaces a table; who has read it already keeps the old one.</summary>
+    protected void Table(string path, string text)
+    {
+        Write(path, text);
+        Content.Folder = new ContentFolder(_tables);
+    }
+
+    /// <summary>Closes the game and opens it again on the same saves.</summary>
+    protected void Restart(int seed = 0)
+    {
+        App.Dispose();
+        App = new App(Host, seed);
+        Content.Folder = new ContentFolder(_tables);
+    }
+
+    protected static PlayerGameData Start()
+    {
+        PassiveSkills.Init();
+        PlayerGameData.Init();
+        GameProgressionController.Init();
+        SupportCardInfo.Init();
+        ShopData.Init();
+        return PlayerGameData.Instance;
+    }
+
+    public void Dispose()
+    {
+        App.Dispose();
+        foreach (string error in Host.Errors)
+            Assert.Contains(ExpectedErrors, error.Contains);
+        foreach (string error in ExpectedErrors)
+            Assert.Contains(Host.Errors, told => told.Contains(error));
+        GC.SuppressFinalize(this);
+    }
+
+    void Write(string path, string text)
+    {
+        string file = Path.Combine(_tables, "data", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Clankdown.Tests;
+
+public sealed class GlobalsTests : GameTest
+{
+    [Fact]
+    public void Saved_flags_are_kept_where_others_look_for_them()
+    {
+        Assert.Equal(0, Globals.FTUEFirstFightOver);
+        Assert.True(Prefs.Has("FTUEFirstFightOver"));
+        Assert.Equal([0, 1, 2], Globals.LocalPushRewardArray);
+        Assert.False(Prefs.Has("LocalPushRewardArray"));
+        Globals.LocalPushRewardArray = [-1, 1, 2];
+        Assert.Equal("-1,1,2", Prefs.GetText("LocalPushRewardArray"));
+        Globals.LegalInfoShown = 1;
+        Assert.False(Prefs.Has("LegalInfo"));
+        Assert.Equal(1, CustomPlayerPref.GetInt("LegalInfo"));
+    }
+
+    [Theory]
+    [InlineData(null, "1.1.0")]
+    [InlineData("1.0.5", "1.0.5")]
+    public void The_version_before_this_one_is_remembered(string? stored, string before)
+    {
+        if (stored != null)
+            Prefs.Set("PrefsGameVersion", stored);
+        Assert.Null(Globals.PrevGameVersion);
+        Globals.PrefsGameVersion = "1.1.0";
+        Globals.PrefsGameVersion = "1.1.0";
+        Assert.Equal(before, Globals.PrevGameVersion);
+    }
+
+    [Theory]
+    [InlineData(null, true, 0)]
+    [InlineData(0, false, 4)]
+    [InlineData(1, true, 4)]
+    public void The_tutorial_goes_on_where_it_stood(int? stored, bool isActive, int checkpoint)
+    {
+        Prefs.Set("FTUECheckPoint", 4);
+        if (stored is { } value)
+            Prefs.Set("FTUEActive", value);
+        Globals.InitFtueVariable();
+        Assert.Equal((isActive, checkpoint), (Globals.IsFTUEActive, (int)FtueController.Instance.m_FtueCheckPoint));
+    }
+
+    [Fact]
+    public void Texts_are_read_with_forgiveness()
+    {
+        Assert.Equal(["Tier1", "b"], Globals.Split(" Tier1 ,b", ',', true));
+        Assert.Equal(["tier1", "b"], Globals.Split(" Tier1 ##B", "##", true));
+        Assert.True(Globals.Equals(" Ronin", "ronin "));
+        Assert.Equal((0, 12, 15f), (Globals.ConvertToInt("12a"), Globals.GetOnlyIntegerValues("1a2"), Globals.GetOnlyFloatValues("1.5")));
+        Assert.Equal(("00:59", "02:05"), (Utility.getTimeMinAndSec(59.5f), Utility.getTimeMinAndSec(3725)));
+        Assert.True(Utility.CanParseEnum<eTiers>(" tier1 "));
+        Assert.False(Utility.CanParseEnum<eTiers>("1"));
+        Assert.Equal(eTiers.Tier9, Strings.ParseEnum(eTiers.Tier9, "tier1"));
+    }
+}

@@ -1,0 +1,55 @@
+namespace Clankdown.Tests;
+
+public sealed class RobotBatteryTests : GameTest
+{
+    const int FillingTime = 600;
+
+    [Theory]
+    [InlineData(600, 3, 0, 0)]              // exactly one filling time is not enough yet
+    [InlineData(601, 4, 1, 0)]
+    [InlineData(1200, 4, 600, 0)]
+    [InlineData(1250, 5, 50, 0)]
+    [InlineData(540, 3, 0, 60)]
+    [InlineData(100000, 10, 0, 0)]
+    [InlineData(-3600, 3, 0, 600)]          // the machine's clock was set back
+    public void Levels_return_with_time(int seconds, int level, int begun, int wait)
+    {
+        Start();
+        RobotBattery battery = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ghostface)!.Energy;
+        List<int> told = [];
+        battery.ConsumeBatteryLevelByValue(7, false);
+        RobotBattery.EnergyChanged += (robot, now) => told.Add(robot == eRobotCardName.ghostface ? now : -1);
+        Clock.Real.Advance(seconds);
+
+        Assert.Equal(level > 3, battery.UpdateBatteryLevel());
+
+        Assert.Equal(level, battery.Level);
+        Assert.Equal(Enumerable.Range(4, level - 3), told);
+        if (wait > 0)
+            Assert.Equal(wait, battery.m_waitSec);
+        if (level is > 3 and < 10)
+            Assert.Equal(begun, (Clock.Wall.GetLocalNow().Ticks - battery.LastFillingTick) / TimeSpan.TicksPerSecond);
+        Assert.Equal($"{level}|||{battery.LastFillingTick}|||{FillingTime}", Prefs.GetText("ghostface_Energy"));
+    }
+
+    [Fact]
+    public void Too_few_levels_are_left_alone()
+    {
+        Start();
+        RobotBattery battery = new(eRobotCardName.ronin);
+        battery.ConsumeBatteryLevelByValue(8, false);
+        battery.ConsumeBatteryLevelByValue(3, false);
+        Assert.Equal(2, battery.Level);
+        Assert.Equal(FillingTime * 8, battery.GiveFullBatteryWaitSecs());
+        Assert.Equal("10:00", battery.WaitTime);
+    }
+
+    [Fact]
+    public void Chosen_support_cards_fill_it_faster()
+    {
+        Start();
+        RobotBattery battery = new(eRobotCardName.ghostface);
+        GameProgressionController.Instance.BoostSupportCardNameList.Add(eSupportCardID.ghostface_BatteryRegenCard);
+        Assert.Equal(450, battery.BatteryLevelFillingTime);
+    }
+}

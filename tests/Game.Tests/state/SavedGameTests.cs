@@ -1,0 +1,175 @@
+namespace Clankdown.Tests;
+
+public sealed class SavedGameTests : GameTest
+{
+    static readonly string NoSupportCards = Convert.ToBase64String(new byte[152]);
+    static readonly string NoBuffs = Convert.ToBase64String(new byte[7]);
+    static readonly string Bits = new('0', 751);
+
+    [Fact]
+    public void A_first_start_writes_exactly_these_records()
+    {
+        PlayerGameData game = Start();
+
+        Assert.Equal(eRobotCardName.ghostface, game.m_PlayerRobotTeam[2]);
+        Assert.Equal(2, game.m_PlayerRobotTeam.Intersect([eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.bubbles]).Count());
+
+        byte[] robots = new byte[48];
+        foreach (eRobotCardName robot in game.m_PlayerRobotTeam)
+            robots[(int)robot] = 1;
+        string team = string.Join(',', game.m_PlayerRobotTeam.Select(robot => (int)robot));
+        string synergy = game.m_PlayerRobotTeam.Contains(eRobotCardName.bubbles) ? "None" : "PassiveSkill_1";
+        Assert.Equal(
+            $"0|||0|||0|||0|||{Convert.ToBase64String(robots)}|||{NoSupportCards}|||000000|||0000|||0|||{Bits}|||0|||{team}|||{synergy}|||-1|||0|||{NoBuffs}",
+            Prefs.GetText("PlayerGameData"));
+        Assert.Equal("0|||0|||0", Prefs.GetText("Wallet"));
+        Assert.Equal("0.7|||0.95|||True|||True|||False", Prefs.GetText("SettingData"));
+        Assert.Equal("AAAAAAAAAAAA|||AAAAAAAAAAAA|||" + new string('A', 96), Prefs.GetText("TauntData"));
+        Assert.Equal("ghostface|||Normal|||1|||Medium|||AggDef|||bronze|||1000|||50|||1000|||50|||0|||ghostface_name|||0.3|||2.1|||0.45|||Grungy|||0|||1", Prefs.GetText("ghostface_card"));
+        Assert.Equal("SP_1||||SP_1|||1||||SP_2|||1||||SP_3|||1", Prefs.GetText("ghostface_SP"));
+        Assert.Equal("10|||0|||600", Prefs.GetText("ghostface_Energy"));
+        Assert.Equal(1, Prefs.GetInt("FTUEActive"));
+        Assert.Equal(0, Prefs.GetInt("FTUECheckPoint", -1));
+        Assert.False(Prefs.Has("GameStatsData"));
+    }
+
+    [Fact]
+    public void A_restart_finds_everything_as_it_was()
+    {
+        PlayerGameData game = Start();
+        game.IncreaseRobotCardByValue(eRobotCardName.ronin, 2);
+        game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
+        game.IncreaseBuffCardByValue(eBuffs.LETHAL_STRIKE, 3);
+        game.m_Wallet.IncreaseCoinsByValue(500, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        game.SetFreeCoinValue(eFreeCoins.free_coin_you_tube, true);
+        game.SetFightRewardAsCollected(750, true);
+        string saved = Prefs.GetText("PlayerGameData");
+
+        Restart(seed: 7);
+        PlayerGameData again = Start();
+
+        Assert.Equal(saved, again.ToString());
+        Assert.Equal(saved, Prefs.GetText("PlayerGameData"));
+        Assert.Equal(500, again.m_Wallet.GoldPoint);
+        Assert.Equal(4, again.OwnedRobotCardNameList.Count);
+        Assert.Equal(4, GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Count);
+        Assert.True(again.CheckIsRewardCollected(750));
+        Assert.Equal(1, again.m_noOfRobotCards);
+        Assert.Equal(3, again.temp_GetBuffCardQuantity(eBuffs.LETHAL_STRIKE));
+    }
+
+    [Theory]
+    [InlineData(14, 0, 0)]
+    [InlineData(15, 9, 0)]
+    [InlineData(16, 9, 2)]
+    public void Older_records_lack_the_last_fields(int fields, int grants, int buffs)
+    {
+        string robots = Convert.ToBase64String([0, 3]), rewards = new('1', 500);
+        string[] record =
+            ["2", "1", "1", "0", robots, NoSupportCards, "000001", "1000", "4", rewards, "0", "1,1,1", "None", "0", "9", Convert.ToBase64String([2, 0, 0, 0, 0, 0, 0])];
+        Prefs.Set("PlayerGameData", string.Join("|||", record.Take(fields)));
+
+        PlayerGameData game = PlayerGameData.Instance;
+
+        Assert.Equal((2, 1, 4, 0), (game.m_UnlockedTier, game.m_PlayingTier, game.m_CurrentFight, game.m_MaxTierCompleted));
+        Assert.Equal((grants, buffs, buffs), (game.m_noOfRobotCards, game.GetBuffCardQuantity(eBuffs.SP_OVERKILL), game.temp_GetBuffCardQuantity(eBuffs.SP_OVERKILL)));
+        Assert.Equal([eRobotCardName.kawaii], game.OwnedRobotCardNameList);
+        Assert.True(game.CheckIsRewardCollected(499) && !game.CheckIsRewardCollected(500));
+        Assert.True(game.GetFreeCoinValue(eFreeCoins.free_coin_offerwall_ext) && game.GetFreeEnergyValue(eFreeEnergy.free_energy_qn_forum));
+        game.SaveToPrefs();
+        Assert.Equal(16, Prefs.GetText("PlayerGameData").Split("|||").Length);
+    }
+
+    [Theory]
+    [InlineData("PlayerGameData", "1|||2", "PlayerGameData: field 3 is missing")]
+    [InlineData("Wallet", "12|||many|||3", "Wallet: field 2 is no such number")]
+    [InlineData("Wallet", "12|||-5|||3", "Wallet: field 2 is no such number")]
+    [InlineData("SettingData", "0.7|||0.95|||yes|||True|||False", "SettingData: field 3 is neither True nor False")]
+    [InlineData("TauntData", "AAAAAAAAAAAA|||???|||A", "TauntData: field 2 is no list of counts")]
+    public void An_unreadable_record_is_kept_aside_and_told(string key, string text, string mistake)
+    {
+        ExpectedErrors.Add(mistake);
+        Prefs.Set(key, text);
+
+        Start();
+
+        Assert.Equal(text, Prefs.GetText(key + "_damaged"));
+        Assert.NotEqual(text, Prefs.GetText(key));
+        Assert.Equal([key], DamagedRecords.Untold);
+    }
+
+    [Fact]
+    public void Card_counts_end_at_0_and_255()
+    {
+        PlayerGameData game = Start();
+        game.IncreaseRobotCardByValue(eRobotCardName.ghostface, 300);
+        Assert.Equal(255, game.GetRobotCardQuantity(eRobotCardName.ghostface));
+        game.DecreaseRobotCardByValue(eRobotCardName.ghostface, 300);
+        Assert.Equal(0, game.GetRobotCardQuantity(eRobotCardName.ghostface));
+        Assert.Contains(eRobotCardName.ghostface, game.OwnedRobotCardNameList);
+    }
+
+    [Theory]
+    [InlineData("com.velmora.zax.ronin", "robot")]
+    [InlineData("com.velmora.zax.kawaii_health", "support card")]
+    [InlineData("com.velmora.zax.gold_pack_1", "gold")]
+    [InlineData("com.velmora.zax.energy_pack_1", "energy")]
+    [InlineData("com.velmora.zax.synergy_1", "synergy")]
+    [InlineData("com.velmora.zax.lethal_strike", "buff")]
+    [InlineData("com.velmora.zax.free_coin_you_tube", "nothing")]
+    [InlineData("com.velmora.zax.unknown", "")]
+    public void What_is_paid_for_is_handed_over(string product, string goods)
+    {
+        PlayerGameData game = Start();
+        List<string> told = [];
+        QuestTarget.OnItemPurchasedEvent += (category, item, quantity) => told.Add($"{category} {item} {quantity}");
+        InAppPurchase.Instance.synergyRobots = [eRobotCardName.ronin, eRobotCardName.ghostface];
+
+        InAppPurchase.purchaseSuccessfull?.Invoke(product, ePurchaseType.GOLD_POINTS);
+
+        Assert.Equal(goods is "robot" or "synergy" ? 1 : 0, game.GetRobotCardQuantity(eRobotCardName.ronin));
+        Assert.Equal(goods is "synergy" ? 2 : 1, game.GetRobotCardQuantity(eRobotCardName.ghostface));
+        Assert.Equal(goods is "support card" ? 1 : 0, game.GetSupportCardQuantity(eSupportCardID.kawaii_HealthCard));
+        Assert.Equal(goods is "buff" ? 1 : 0, game.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE));
+        Assert.Equal((goods is "gold" ? 500 : 0, goods is "energy" ? 3 : 0), (game.m_Wallet.GoldPoint, game.m_Wallet.EnergyUnits));
+        Assert.Equal(goods == "" ? 0 : 1, told.Count);
+    }
+
+    [Fact]
+    public void A_new_robot_brings_its_synergies_and_the_help_of_support_cards()
+    {
+        PlayerGameData game = Start();
+        game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
+        game.IncreaseRobotCardByValue(eRobotCardName.ronin, 1);
+
+        Assert.Equal(1100, GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ronin)!.m_objAPS.Armor);
+        Assert.Equal(1100, GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ghostface)!.m_objAPS.Armor);
+        Assert.Equal(game.GetRobotCardQuantity(eRobotCardName.hazmat) > 0, game.OwnedSynergyList.Contains(ePassiveSkills.PassiveSkill_5));
+    }
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("0_1_1", false)]
+    [InlineData("0_0_0", true)]
+    public void The_latest_fight_is_told_from_older_ones(string furthest, bool isLatest)
+    {
+        Globals.MaxProgressionAttain = furthest;
+        Assert.Equal(isLatest, Start().IsPlayingLatestUnlockFight());
+    }
+
+    [Fact]
+    public void A_team_member_that_is_not_owned_is_replaced()
+    {
+        ExpectedErrors.Add("ronin is in the team but not owned");
+        PlayerGameData game = Start();
+        game.m_PlayerRobotTeam[1] = eRobotCardName.ronin;
+        game.IncreaseRobotCardByValue(eRobotCardName.bubbles, 1);
+        game.IncreaseRobotCardByValue(eRobotCardName.kawaii, 1);
+        game.IncreaseRobotCardByValue(eRobotCardName.hazmat, 1);
+
+        Restart();
+        Start();
+
+        Assert.Equal(3, GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Distinct().Count());
+    }
+}

@@ -1,0 +1,199 @@
+namespace Clankdown.Tests;
+
+/// <summary>The least that a game needs to start: five robots, two tiers, round figures.</summary>
+static class SmallTables
+{
+    static readonly (string Name, string Type, int MaxLevel)[] Robots =
+        [("kawaii", "bronze", 20), ("hazmat", "bronze", 20), ("bubbles", "bronze", 20), ("ghostface", "bronze", 20), ("ronin", "gold", 30)];
+
+    public static IEnumerable<(string Path, string Text)> All =>
+    [
+        ("../aliases.txt", ""),
+        ("config/game_calculations.txt", Calculations),
+        ("config/purchasedata.txt", "MaxLevels,2\n_DATA_START\nSP_2_GOLD_UNLOCK\nGOLD_POINTS,20,10\nDIGI_POINTS,200,100\n_DATA_END\n"),
+        ("RewardsData/FightRewardData.txt", Rewards),
+        ("robot_info/robot_basic_info.txt", string.Concat(Robots.Select(r => $"{r.Name},{r.Name},,{r.Type},1000,50,{r.MaxLevel}\n"))),
+        .. Robots.Select(r => ($"robot_info/robotinfo_{r.Name}.txt", RobotFile(r.Name, r.Type, r.MaxLevel))),
+        .. Enumerable.Range(1, 9).Select(tier => ($"TierData/Tier{tier}.txt", $"Tier{tier}\n2\n1,1\n5,0.5\n10,0.25\n20,0.1\n")),
+        .. Enumerable.Range(1, 9).Select(tier => ($"TierData/Tier{tier}_Ladders.txt", Ladders)),
+        ("passive_skills/passive_skills.txt", Skills),
+        ("support_card/support_card_details.txt", SupportCards),
+        .. Shop,
+    ];
+
+    public const string Calculations = """
+        #factor a level of the special
+        _SP_DATA_START
+        SP_1,0.5,0.6,0.7,0.8,0.9,1,1.1,1.2,1.3,1.4
+        SP_2,1,1.1
+        SP_3,2
+        maxDamageMulFac,1.5
+        SP_1_UNLOCK_LEVEL_BRONZE,1
+        SP_1_UNLOCK_LEVEL_SILVER,1
+        SP_1_UNLOCK_LEVEL_GOLD,1
+        SP_2_UNLOCK_LEVEL_BRONZE,6
+        SP_2_UNLOCK_LEVEL_SILVER,5
+        SP_2_UNLOCK_LEVEL_GOLD,4
+        SP_3_UNLOCK_LEVEL_BRONZE,14
+        SP_3_UNLOCK_LEVEL_SILVER,12
+        SP_3_UNLOCK_LEVEL_GOLD,10
+        _DATA_END
+        _SPP_DATA_START
+        7,6,10
+        _SPP_DATA_END
+        _LEVEL_UP_DAMAGE_INCR_DATA_START
+        Normal,0.1,0.1,0.1
+        Elite1,0.2,0.2,0.2
+        _DATA_END
+        _PROMO_DAMAGE_INCR_DATA_START
+        Normal,1,1,1
+        Elite1,2,2,2
+        Elite2,1,1,1
+        Elite3,1,1,1
+        Elite4,1,1,1
+        Elite5,1,1,1
+        _DATA_END
+        _ACTION_DAMAGE_DATA_START
+        LP1,0.5
+        HP1,1.25
+        blockMulFac,0.2
+        Dance,7
+        _DATA_END
+        _GAME_LOSE_XP_DATA_START
+        0.4
+        _DATA_END
+        _GAME_LOSE_COINS_DATA_START
+        0.3
+        _DATA_END
+        _LEVEL_UP_WRT_XP_DATA_START
+        1,100
+        5,200
+        _DATA_END
+        _SAFE_DISTANCE_DATA_START
+        0.62
+        _DATA_END
+        _SPP_PER_SEC_DATA_START
+        300
+        _DATA_END
+        _HEALTH_PER_SEC_DATA_START
+        4
+        _DATA_END
+        _SMART_SYSTEM_DATA_START
+        3,5,GOLD_CONDITION,PROMOTE_CONDITION
+        9,9,SILVER_CONDITION
+        _DATA_END
+        _SETTINGS_DATA_START
+        5000,20,0.8
+        _DATA_END
+        _BATTERY_FILLING_TIME_DATA_START
+        600.9
+        _DATA_END
+        _PUSH_DATA_START
+        100
+        200
+        _DATA_END
+        """;
+
+    const string Rewards = """
+        Reward_1,Tier1,Ladder_1,Fight1,FightReward,RobotCard,None,all
+        Reward_2,Tier1,Ladder_1,Fight1,FightReward,GoldPoint,25
+        Reward_3,Tier1,Ladder_1,Fight1,FightReward,SynergyPack
+        Reward_4,Tier1,Ladder_1,Fight2,LadderReward,RobotCard,None,kawaii:hazmat:bubbles:ghostface:ronin
+        Reward_5,Tier1,Ladder_1,Fight2,TierReward,SupportCard,None,unowned,any,Health
+        #EOF
+        Reward_6,Tier1,Ladder_1,Fight1,FightReward,GoldPoint,1000
+        """;
+
+    const string Ladders = """
+        #Ladder_Start
+        Ladder_1
+        2
+        1
+        ronin
+        300
+        subway
+        TEAM_INCREASE_SPP,2
+        NONE,0
+        NONE,0
+        #Fight
+        Fight1,1,500,100
+        #Opponent
+        # a rival of the first day
+        ronin,gold,6,Elite1,900,40,3,2,1,NORMAL,TANK,HealthCard,DamageCard
+        #Fight
+        Fight2,2,600,120
+        #Opponent
+        kawaii,bronze,1,Normal,500,20,1,1,1,NORMAL,TANK,None,None
+        #Opponent
+        hazmat,bronze,1,Normal,500,20,1,1,1,NORMAL,TANK,None,None
+        #Ladder_End
+        #Ladder_Start
+        Ladder_2
+        1
+        2
+        ronin
+        800
+        dojo
+        COUNT_DOWN_TIMER,240
+        COUNT_DOWN_TIMER,120
+        NONE,0
+        #Fight
+        Fight1,1,700,140
+        #Opponent
+        ronin,gold,6,Normal,900,40,3,2,1,NORMAL,TANK,None,None
+        #Ladder_End
+        #EOF
+        """;
+
+    const string Skills = """
+        #skill,applied on,trigger,attribute,percentage,of,period,value,robots
+        PassiveSkill_1,Player_Team,Always,Player_Team_Damage,0.1,Initial,Permanent,0,kawaii:hazmat:ghostface
+        PassiveSkill_2,Player,Player_Health_Percentage$0.3,Player_Health,0.05,Max,Once,0,ronin
+        x,y
+        PassiveSkill_4,Player,Always,Coins,0.1,Initial,Permanent,0,all
+        PassiveSkill_5,Player,Always,Player_Damage,0.1,Initial,Permanent,0,hazmat:ronin
+        PassiveSkill_6,Player_Team,Always,Player_Damage,0.1,Initial,Permanent,0,Invalid
+        #EOF
+        """;
+
+    const string SupportCards = """
+        common_HealthCard1,Health,0.1,all
+        common_XPCard1,XP,0.25,all
+        kawaii_HealthCard,Health,0.2,kawaii
+        ghostface_DamageCard,Damage,0.5,ghostface:ghostface
+        ghostface_BatteryRegenCard,Battery_Regeneration,0.25,ghostface
+        #EOF
+        """;
+
+    static IEnumerable<(string, string)> Shop =>
+    [
+        ("data/shop_data/robotsdata.txt", "ronin,Last Bus,1,GOLD_POINTS,520,40,com.velmora.zax.ronin,,nonconsumable,0\n"),
+        ("data/shop_data/SupportCardsData.txt", "kawaii_HealthCard,Health,1,GOLD_POINTS,30,7,com.velmora.zax.kawaii_health,,consumable,0\n"),
+        ("data/shop_data/coinsdata.txt", "gold_pack_1,gold_pack_1_name,500,INAPP,0,com.velmora.zax.gold_pack_1,,consumable,0\n"),
+        ("data/shop_data/energydata.txt", "energy_pack_1,energy_pack_1_name,3,GOLD_POINTS,9,com.velmora.zax.energy_pack_1,,consumable,0\n"),
+        ("data/shop_data/synergyPackData.txt", "PassiveSkill_1,,1,GOLD_POINTS,90,com.velmora.zax.synergy_1,,consumable,0\n"),
+        ("data/shop_data/buffData.txt", "LETHAL_STRIKE,,1,DIGI_POINTS,4,com.velmora.zax.lethal_strike,,consumable,0\n"),
+        ("data/shop_data/freeCoinData.txt", "free_coin_you_tube,watch,reel_icon,5,FREE,0,com.velmora.zax.free_coin_you_tube,,consumable,0\n"),
+        .. new[] { "packsdata", "SpUpgradeData", "SpUnlockData", "freeEnegryData" }.Select(name => ($"data/shop_data/{name}.txt", "#\n")),
+    ];
+
+    static string RobotFile(string name, string type, int maxLevel) => $"""
+        RobotName,{name}
+        DisplayName,anything
+        Rank,Normal
+        Level,1
+        Hit-Reach,Medium
+        Behavior,AggDef
+        CardType,{type}
+        RobotType,Grungy
+        Capsule,0.3,2.1,0.45
+        Base,1000,50
+        MaxLevel,{maxLevel}
+        PassiveSkillIcon,Yes
+        SP1_upgradeCost,100-1,200-2,300-3,400-4,500-5,600-6,700-7,800-8,900-9,1000-10,10
+        SP2_upgradeCost,1-1,1-1,1-1,1-1,1-1,1-1,1-1,1-1,1-1,1-1,10
+        SP3_upgradeCost,1-1,1-1,1-1,1-1,1-1,1-1,1-1,1-1,1-1,1-1,10
+        #EOF
+        Level,99
+        """;
+}
