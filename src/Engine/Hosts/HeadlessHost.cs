@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Numerics;
 
 namespace Clankdown.Engine;
@@ -36,24 +35,17 @@ public sealed class HeadlessHost : IHost
     /// </summary>
     public bool Run(App app, float seconds, Func<bool>? until = null)
     {
-        double from = app.Real.Now, ahead = 0;
-        Stopwatch passed = Stopwatch.StartNew();
+        double from = app.Real.Now;
+        Pace pace = new();
         while (app.Real.Since(from) < seconds)
         {
             if (until?.Invoke() == true)
                 return true;
-            if (!Web.IsBusy)
-            {
-                passed.Restart();
-                ahead = 0;
-            }
-            else if (ahead > passed.Elapsed.TotalSeconds)
-            {
-                Thread.Sleep(1);
-                continue;
-            }
+            if (Web.IsBusy)
+                pace.WaitForStep();
+            else
+                pace.Reset();
             app.Step();
-            ahead += Clock.StepSeconds;
         }
         return until == null || until();
     }
