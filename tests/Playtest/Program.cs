@@ -1,1 +1,30 @@
-Console.WriteLine("Clankdown");
+using Clankdown.Playtest;
+
+const string Help = """
+    Plays the game by scripts, one command a line; prints a line a command, then "N passed, N failed".
+
+      playtest SCRIPT... [--seed N] [--speed N] [--window 1280x720] [--out FOLDER]
+
+    --seed    the game's chance; 0 if not given
+    --speed   times real time; as fast as possible if not given
+    --window  in a window of this size, so that pictures can be taken
+    --out     where pictures go; the present folder if not given
+    """;
+
+if (Options.Read(args) is not { Scripts.Count: > 0 } options)
+{
+    Console.WriteLine(Help);
+    return 2;
+}
+
+int passed = 0, failed = 0;
+foreach (string script in options.Scripts)
+{
+    using Play play = new(options);
+    if (new Script(script).Run(play))
+        passed++;
+    else
+        failed++;
+}
+Console.WriteLine($"{passed} passed, {failed} failed");
+return failed == 0 ? 0 : 1;

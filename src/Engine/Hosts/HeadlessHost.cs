@@ -7,6 +7,7 @@ namespace Clankdown.Engine;
 public sealed class HeadlessHost : IHost
 {
     readonly ConcurrentQueue<(LogLevel Level, string Text)> _log = [];
+    readonly Pace _pace = new();
 
     /// <summary>All lines of the log.</summary>
     public IReadOnlyCollection<(LogLevel Level, string Text)> Lines => _log;
@@ -29,25 +30,27 @@ public sealed class HeadlessHost : IHost
 
     public bool FullScreen { get; set; }
 
-    /// <summary>
-    /// Steps until the condition holds; false when the game's time for it is up. Without a condition: for that time.
-    /// Runs in real time while the web is asked, so that time-outs mean what they say.
-    /// </summary>
+    /// <summary>Steps until the condition holds; false when the game's time for it is up. Without a condition: for that time.</summary>
     public bool Run(App app, float seconds, Func<bool>? until = null)
     {
         double from = app.Real.Now;
-        Pace pace = new();
         while (app.Real.Since(from) < seconds)
         {
             if (until?.Invoke() == true)
                 return true;
-            if (Web.IsBusy)
-                pace.WaitForStep();
-            else
-                pace.Reset();
-            app.Step();
+            Step(app);
         }
         return until == null || until();
+    }
+
+    /// <summary>
+    /// One step, at this speed (times real time) or at once.
+    /// Never faster than real time while the web is asked, so that time-outs mean what they say.
+    /// </summary>
+    public void Step(App app, Hands hands = default, double? speed = null)
+    {
+        _pace.Wait(Web.IsBusy ? Math.Min(1, speed ?? 1) : speed);
+        app.Step(hands);
     }
 
     public void OpenPage(Uri address) => Pages.Add(address);

@@ -29,7 +29,7 @@ sealed class Grip(App app)
             return;
         if (point != _at)
             _focus.Hide();
-        if (point != _at || Hot is not { Active: true })
+        if (point != _at || Hot is { Active: false })
             Hot = _focus.At == null ? Touchables.At(app.Top, point) : null;
         _at = point;
         if (app.Input.Wheel != 0 && Hot?.Above<ScrollView>() is { } list)

@@ -1,0 +1,140 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Clankdown.Engine;
+
+namespace Clankdown.Playtest;
+
+/// <summary>All commands of a script. A new one is a line in the table and a method that reads its own words.</summary>
+static partial class Commands
+{
+    const float UsualPatience = 10;
+
+    static readonly Dictionary<string, Action<Play, Line>> All = new()
+    {
+        ["fresh"] = (play, _) => play.Fresh(),              // a new player with nothing saved
+        ["restart"] = (play, _) => play.Restart(),          // the same player comes back
+        ["wait"] = (play, line) => play.Wait(line.Number("the seconds")),
+        ["until"] = Until,                                  // until scene GameMenu within 30
+        ["expect"] = Expect,                                // expect node DigiPoint text "< 500"; expect log "…" allows an error
+        ["press"] = Press,                                  // press mode_0: what has this name or path, once it can be touched
+        ["tap"] = (play, line) => play.Tap(Place(line)),    // tap X Y: from the screen's middle, y up, its height being 720
+        ["drag"] = Drag,                                    // drag X Y X Y SECONDS
+        ["key"] = Key,                                      // key Escape
+        ["hold"] = Hold,                                    // hold block 1.5; hold Space 1
+        ["set"] = Set,                                      // set pref KEY VALUE
+        ["clock"] = MoveClock,                              // clock +1d: also h, m and s
+        ["picture"] = Picture,                              // picture menu.png: with a window only
+    };
+
+    public static void Run(Play play, Line line)
+    {
+        string name = line.Next("the command");
+        if (!All.TryGetValue(name, out var command))
+            throw new Failure($"there is no command {name}, only {string.Join(", ", All.Keys)}");
+        command(play, line);
+        line.End();
+    }
+
+    static void Until(Play play, Line line)
+    {
+        Func<bool> holds = Questions.Read(play, line);
+        float patience = line.Take("within") ? line.Number("the seconds") : UsualPatience;
+        if (!play.Until(holds, patience))
+            throw new Failure($"not within {patience} s");
+    }
+
+    static void Expect(Play play, Line line)
+    {
+        if (line.Take("log"))
+        {
+            string error = line.Next("the error");
+            if (!play.Errors.Any(e => e.Contains(error)))
+                throw new Failure("the log has no such error");
+            play.Expect(error);
+        }
+        else if (!Questions.Read(play, line)())
+        {
+            throw new Failure("it is not so");
+        }
+    }
+
+    static void Press(Play play, Line line)
+    {
+        string path = line.Next("the node");
+        if (!play.Until(() => Target(play, path) != null, UsualPatience))
+            throw new Failure(Questions.Node(path) is { } node ? $"{node} cannot be touched: off, covered or out of its window" : "there is no such node");
+        play.Tap(Target(play, path)!.Value);
+    }
+
+    /// <summary>The middle of what can be touched of a node, if nothing lies over it.</summary>
+    static Vector2? Target(Play play, string path)
+    {
+        if (Questions.Node(path)?.All<HitBox>().FirstOrDefault() is not { } box)
+            return null;
+        var (low, high) = box.Shown;
+        Vector2 middle = (low + high) / 2;
+        return Touchables.At(play.App.Top, middle) == box.Node ? middle : null;
+    }
+
+    static void Drag(Play play, Line line)
+    {
+        Vector2 from = Place(line), to = Place(line);
+        float steps = MathF.Max(1, line.Number("the seconds") * 60);
+        for (int i = 0; i <= steps; i++)
+            play.Step(play.Finger(Vector2.Lerp(from, to, i / steps)));
+        play.Step(play.Finger(to) with { Left = false });
+    }
+
+    static void Key(Play play, Line line)
+    {
+        play.Step(new(Keys: [KeyOf(line)]));
+        play.Step();
+    }
+
+    static void Hold(Play play, Line line)
+    {
+        Hands hands = line.Take("block") ? new(Right: true) : new(Keys: [KeyOf(line)]);
+        play.Wait(line.Number("the seconds"), hands);
+        play.Step();
+    }
+
+    static void Set(Play play, Line line)
+    {
+        if (!line.Take("pref"))
+            throw new Failure("only a pref can be set");
+        string key = line.Next("the key"), value = line.Next("the value");
+        if (int.TryParse(value, CultureInfo.InvariantCulture, out int number))
+            Prefs.Set(key, number);
+        else
+            Prefs.Set(key, value);
+    }
+
+    static void MoveClock(Play play, Line line)
+    {
+        string by = line.Next("the span");
+        if (Span().Match(by) is not { Success: true } match)
+            throw new Failure($"\"{by}\" is no span (write +1d, +3h, +20m or +30s)");
+        double number = double.Parse(match.Groups[1].Value, CultureInfo.InvariantCulture);
+        play.Ahead += match.Groups[2].Value switch
+        {
+            "d" => TimeSpan.FromDays(number),
+            "h" => TimeSpan.FromHours(number),
+            "m" => TimeSpan.FromMinutes(number),
+            _ => TimeSpan.FromSeconds(number),
+        };
+    }
+
+    static void Picture(Play play, Line line)
+    {
+        if (!play.Picture(line.Next("the file")))
+            Console.WriteLine("        (no window: no picture)");
+    }
+
+    static Vector2 Place(Line line) => new(line.Number("X"), line.Number("Y"));
+
+    static Key KeyOf(Line line) => line.Next("the key") is var name && Enum.TryParse(name, out Key key) ? key : throw new Failure($"there is no key {name}");
+
+    [GeneratedRegex(@"^([+-]\d+)([dhms])$")]
+    private static partial Regex Span();
+}

@@ -1,0 +1,19 @@
+using Clankdown.Engine;
+
+namespace Clankdown.Playtest;
+
+/// <summary>No window: as fast as possible, or as fast as asked.</summary>
+sealed class HeadlessStage(string folder, double? speed) : IStage
+{
+    readonly HeadlessHost _host = new() { Folder = folder };
+
+    public IHost Host => _host;
+
+    public IReadOnlyList<string> Errors => _host.Errors;
+
+    public void Step(App app, Hands hands) => _host.Step(app, hands, speed);
+
+    public bool Picture(App app, string file) => false;
+
+    public void Dispose() { }
+}

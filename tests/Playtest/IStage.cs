@@ -1,0 +1,18 @@
+using Clankdown.Engine;
+
+namespace Clankdown.Playtest;
+
+/// <summary>Where the game plays: with a window or without.</summary>
+interface IStage : IDisposable
+{
+    IHost Host { get; }
+
+    /// <summary>All errors of the log since it opened.</summary>
+    IReadOnlyList<string> Errors { get; }
+
+    /// <summary>Moves the game by a step, at the stage's pace.</summary>
+    void Step(App app, Hands hands);
+
+    /// <summary>Saves what is to be seen; false if there is nothing to see.</summary>
+    bool Picture(App app, string file);
+}

@@ -1,0 +1,37 @@
+using System.Globalization;
+
+namespace Clankdown.Playtest;
+
+/// <summary>What the command line asks for.</summary>
+sealed record Options(IReadOnlyList<string> Scripts, int Seed, double? Speed, (int Width, int Height)? Window, string Out)
+{
+    /// <summary>Null if it cannot be understood.</summary>
+    public static Options? Read(string[] args)
+    {
+        List<string> scripts = [];
+        Dictionary<string, string> given = new() { ["--seed"] = "0", ["--speed"] = "", ["--window"] = "", ["--out"] = "." };
+        for (int i = 0; i < args.Length; i++)
+        {
+            if (!args[i].StartsWith('-'))
+                scripts.Add(args[i]);
+            else if (given.ContainsKey(args[i]) && i + 1 < args.Length)
+                given[args[i]] = args[++i];
+            else
+                return null;
+        }
+        try
+        {
+            int[] window = [.. given["--window"].Split('x', StringSplitOptions.RemoveEmptyEntries).Select(n => int.Parse(n, CultureInfo.InvariantCulture))];
+            return new(
+                scripts,
+                int.Parse(given["--seed"], CultureInfo.InvariantCulture),
+                given["--speed"] == "" ? null : double.Parse(given["--speed"], CultureInfo.InvariantCulture),
+                window is [var width, var height] ? (width, height) : null,
+                given["--out"]);
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+}

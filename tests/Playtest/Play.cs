@@ -1,0 +1,115 @@
+using System.Numerics;
+using Clankdown.Engine;
+using Clankdown.Game;
+
+namespace Clankdown.Playtest;
+
+/// <summary>One player at one game: their hands, their saves, and what they can see.</summary>
+sealed class Play(Options options) : IDisposable
+{
+    readonly List<string> _expected = [];
+    IStage? _stage;
+    App? _app;
+    string _saves = "";
+    int _errorsBefore;
+
+    public App App => _app ?? throw new Failure("no game runs yet: begin with \"fresh\"");
+
+    /// <summary>How far the player's calendar is ahead of the steps.</summary>
+    public TimeSpan Ahead { get; set; }
+
+    /// <summary>Errors in the log that no command has expected.</summary>
+    public IReadOnlyList<string> Errors => [.. (_stage?.Errors ?? []).Skip(_errorsBefore).Where(e => !_expected.Any(e.Contains))];
+
+    /// <summary>A new player: nothing saved, the calendar at its start.</summary>
+    public void Fresh()
+    {
+        _saves = Directory.CreateTempSubdirectory("clankdown-play-").FullName;
+        Ahead = default;
+        Start();
+    }
+
+    /// <summary>Ends the game and starts it again on the same saves.</summary>
+    public void Restart()
+    {
+        Ahead += TimeSpan.FromSeconds(Clock.Real.Now);
+        App.Quit();
+        Start();
+    }
+
+    public void Expect(string error) => _expected.Add(error);
+
+    public void Step(Hands hands = default)
+    {
+        _stage!.Step(App, hands);
+        if (App.IsOver)
+            throw new Failure("the game has ended");
+    }
+
+    public void Wait(float seconds, Hands hands = default)
+    {
+        for (double end = Clock.Real.Now + seconds; Clock.Real.Now < end;)
+            Step(hands);
+    }
+
+    /// <summary>Plays on until something holds; false when the time is up.</summary>
+    public bool Until(Func<bool> holds, float seconds)
+    {
+        for (double end = Clock.Real.Now + seconds; !holds();)
+        {
+            if (Clock.Real.Now >= end)
+                return false;
+            Step();
+        }
+        return true;
+    }
+
+    /// <summary>A finger on the screen, at a place in its own measure.</summary>
+    public Hands Finger(Vector2 at) => new(at * (App.Host.Window.Y / Camera.ScreenHeight), Left: true);
+
+    public void Tap(Vector2 at)
+    {
+        Hands finger = Finger(at);
+        Step(finger with { Left = false });
+        Step(finger);
+        Step(finger);
+        Step(finger with { Left = false });
+    }
+
+    public bool Picture(string file) => _stage!.Picture(App, Path.Combine(options.Out, file));
+
+    /// <summary>Where the player is, for whoever reads a failure.</summary>
+    public string Describe()
+    {
+        if (_app == null)
+            return "no game";
+        string texts = string.Join(" | ", App.Top.All<Label>().Select(Questions.Plain).Where(t => t != "").Distinct().Take(20));
+        return $"scene {App.Scene}, {Clock.Real.Now:0.0} s after launch; texts: {texts}";
+    }
+
+    public void Dispose()
+    {
+        _app?.Dispose();
+        _stage?.Dispose();
+    }
+
+    void Start()
+    {
+        Dispose();
+        _stage = options.Window == null ? new HeadlessStage(_saves, options.Speed) : throw new Failure("there is no window yet");
+        _errorsBefore = 0;
+        _app = new App(_stage.Host, options.Seed);
+        Clock.Wall = new Calendar(Clock.Wall, this);
+        Boot.Start(_app);
+        Step();
+    }
+
+    sealed class Calendar(TimeProvider steps, Play play) : TimeProvider
+    {
+        public override TimeZoneInfo LocalTimeZone => steps.LocalTimeZone;
+
+        public override DateTimeOffset GetUtcNow() => steps.GetUtcNow() + play.Ahead;
+
+        public override long GetTimestamp() => steps.GetTimestamp();
+    }
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+using System.Reflection;
+using System.Text.RegularExpressions;
+using Clankdown.Engine;
+using Clankdown.Game;
+
+namespace Clankdown.Playtest;
+
+/// <summary>What "until" and "expect" can ask. Each reads what it needs once and can then be asked in every step.</summary>
+static partial class Questions
+{
+    static readonly Dictionary<string, Func<Play, Line, Func<bool>>> All = new()
+    {
+        ["scene"] = Scene,
+        ["screen"] = Active,
+        ["node"] = Active,
+        ["text"] = Text,
+        ["pref"] = Pref,
+        ["value"] = Value,
+    };
+
+    /// <summary>Reads a question; "not" before it turns it round.</summary>
+    public static Func<bool> Read(Play play, Line line)
+    {
+        bool not = line.Take("not");
+        string kind = line.Next("what");
+        if (!All.TryGetValue(kind, out var read))
+            throw new Failure($"\"{kind}\" cannot be asked for, only {string.Join(", ", All.Keys)}");
+        Func<bool> holds = read(play, line);
+        return not ? () => !holds() : holds;
+    }
+
+    /// <summary>A label's text as it is read, without marks for colours.</summary>
+    public static string Plain(Label label) => Mark().Replace(label.Text, "").Trim();
+
+    /// <summary>The first active node of a name, or of a path that begins with a name.</summary>
+    public static Node? Node(string path) =>
+        path.Split('/', 2) is [var first, var rest] ? Engine.Node.Named(first)?.Find(rest) is { Active: true } found ? found : null : Engine.Node.Named(path);
+
+    static Func<bool> Scene(Play play, Line line)
+    {
+        string name = line.Next("the scene");
+        return () => play.App.Scene == name && play.App.IsSettled;
+    }
+
+    static Func<bool> Active(Play play, Line line)
+    {
+        string path = line.Next("the node");
+        if (!line.Take("text"))
+            return () => Node(path) != null;
+        string text = line.Next("the text");
+        return () => Node(path)?.All<Label>().Any(l => Plain(l) == text) == true;
+    }
+
+    static Func<bool> Text(Play play, Line line)
+    {
+        string text = line.Next("the text");
+        return () => play.App.Top.All<Label>().Any(l => Plain(l).Contains(text));
+    }
+
+    static Func<bool> Pref(Play play, Line line)
+    {
+        string key = line.Next("the key"), value = line.Next("the value");
+        return () => Prefs.GetText(key, FormattableString.Invariant($"{Prefs.GetInt(key, (int)Prefs.GetLong(key))}")) == value
+            || FormattableString.Invariant($"{Prefs.GetFloat(key)}") == value;
+    }
+
+    /// <summary>A public value of the game by its path: "Globals.CurrentGameMode", "Wallet.Instance.Gold".</summary>
+    static Func<bool> Value(Play play, Line line)
+    {
+        string[] path = line.Next("the value's path").Split('.');
+        string value = line.Next("the value");
+        Type type = typeof(Boot).Assembly.GetTypes().FirstOrDefault(t => t.Name == path[0]) ?? throw new Failure($"the game has no {path[0]}");
+        return () => Convert.ToString(path.Skip(1).Aggregate((Type: type, Object: (object?)null), Member).Object, CultureInfo.InvariantCulture) == value;
+    }
+
+    static (Type Type, object? Object) Member((Type Type, object? Object) of, string name)
+    {
+        const BindingFlags Any = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.FlattenHierarchy;
+        object? found = of.Type.GetProperty(name, Any) is { } property ? property.GetValue(of.Object)
+            : of.Type.GetField(name, Any) is { } field ? field.GetValue(of.Object)
+            : throw new Failure($"{of.Type.Name} has no {name}");
+        return (found?.GetType() ?? typeof(object), found);
+    }
+
+    [GeneratedRegex(@"\[(-|/?[a-z]|[0-9a-fA-F]{6})\]")]
+    private static partial Regex Mark();
+}

@@ -1,0 +1,37 @@
+namespace Clankdown.Playtest;
+
+/// <summary>A file of commands. The first one that fails ends it.</summary>
+sealed class Script(string path)
+{
+    public bool Run(Play play)
+    {
+        Console.WriteLine(path);
+        int number = 0;
+        foreach (string text in File.ReadLines(path))
+        {
+            number++;
+            Line line = new(text);
+            if (line.IsEmpty)
+                continue;
+            try
+            {
+                Commands.Run(play, line);
+                Console.WriteLine($"  ok    {line.Text}");
+            }
+            catch (Failure e)
+            {
+                return Fail($"  FAIL  {path}:{number}: {line.Text}\n        {e.Message}", play);
+            }
+        }
+        return play.Errors is not { Count: > 0 } errors || Fail($"  FAIL  errors that no \"expect log\" names", play);
+    }
+
+    static bool Fail(string what, Play play)
+    {
+        Console.WriteLine(what);
+        Console.WriteLine($"        on {play.Describe()}");
+        foreach (string error in play.Errors)
+            Console.WriteLine($"        log: {error}");
+        return false;
+    }
+}
