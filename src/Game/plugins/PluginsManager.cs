@@ -1,18 +1,54 @@
 namespace Clankdown.Game;
 
-/// <summary>Where the game gets its data files and the variables of the live services.</summary>
-public static partial class PluginsManager
+/// <summary>The game's front door to the live services: data files, variables, and the news that the program was left, found again or closed.</summary>
+public abstract partial class PluginsManager : Component
 {
-    const string Folder = "data/";
+    sealed class Data
+    {
+        public PluginsManager? Instance;
+        public string? GameId;
+        public bool HasInitialized, IsQuit, IsBuildVersionChanged;
+        public Action<bool>? Paused, Focused;
+        public Action<string>? UserInfoFetched, DeepLinkActivated;
+        public Action? BuildVersionChanged;
+    }
 
-    /// <summary>The text of a data file; null when there is none.</summary>
-    public static string? GetFileData(string name, bool isLocalFileEncrypted = false) => name.Contains('.') ? Read(name) : null;
+    static Data All => App.State<Data>();
+
+    /// <summary>Null before the start.</summary>
+    public static PluginsManager? instance => All.Instance is { Alive: true } manager ? manager : null;
+
+    /// <summary>The game as the services know it; null before the start.</summary>
+    public static string? gameId => All.GameId;
+
+    public static bool hasInitilized => All.HasInitialized;
+    public static bool IsApplicationQuit => All.IsQuit;
+
+    /// <summary>True when the player left the game or closes it, false when he is back.</summary>
+    public static ref Action<bool>? OnApplicationPaused => ref All.Paused;
+    public static ref Action<bool>? OnApplicationFocused => ref All.Focused;
+    public static ref Action<string>? onGPGSUserInfoFetched => ref All.UserInfoFetched;
+
+    /// <summary>Another version of the game runs than the last time.</summary>
+    public static ref Action? onBuildVersionChanged => ref All.BuildVersionChanged;
+    public static ref Action<string>? onDeepLinkActivated => ref All.DeepLinkActivated;
+
+    /// <summary>A variable that the services set; null when they did not, or nobody has asked them yet.</summary>
+    public static string? GetVariableValue(string name) => GameVariableAPI.GetVariableValue(name);
+
+    /// <summary>The text of a data file: the downloaded copy if there is one, else the one that ships with the game; null if there is neither.</summary>
+    public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData(fileName, isLocalFileEncrypted);
+
+    public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData_Bytes(fileName, isLocalFileEncrypted);
 
     /// <summary>A text that ships with the game, by its path without an ending.</summary>
-    public static string? GetPackagedText(string path) => Read(path);
+    public static string? GetPackagedText(string path) => Util.ReadFileFromResourceFolder(path);
 
-    /// <summary>Null when the services have not set it.</summary>
-    public static string? GetVariableValue(string name) => null;
+    public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) => GameVariableAPI.GetNewsFeedList(callback, loadInMemory);
 
-    static string? Read(string name) => Content.Has<string>(Folder + name) ? Content.Load<string>(Folder + name)?.Trim() : null;
+    public static void DestroyNewsFeedListImages() => GameVariableAPI.DestroyNewsFeedListImages();
+
+    public static string GetQNPluginsDataFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath();
+
+    public static string GetFolderPathForDatabase() => GetQNPluginsDataFolderPath() + "/QN_Database/";
 }

@@ -1,11 +1,39 @@
 namespace Clankdown.Game;
 
-/// <summary>The price table of the live services.</summary>
-public sealed partial class PricingPlugin
+/// <summary>The price table, from whichever of the two price services the configuration names.</summary>
+public sealed class PricingPlugin
 {
+    const string Variable = "QN_SHOULD_USE_NEW_PRICING_PLUGIN";
+
+    bool? shouldUseOldPlugin;
+
     public static PricingPlugin Instance => Single<PricingPlugin>.It ??= new();
 
-    public bool IsInitialized => false;
+    /// <summary>Decided once a game: the older one needs an address, and gives way when the newer one has an address too and the variable wants it.</summary>
+    public bool ShouldUseOldPlugin => shouldUseOldPlugin ??= IsOldOneWanted(ProjectManager.GetInstance());
 
-    public PricingItem? GetItem(string name) => null;
+    public bool IsInitialized => ShouldUseOldPlugin ? PricingTool.Instance.GetItems is { Count: > 0 } : Pricing.Instance.IsInitialized;
+
+    /// <summary>Calls back once, in any case.</summary>
+    public void RefreshPricingItems(Action? callback, int timeoutInSec)
+    {
+        if (ShouldUseOldPlugin)
+            PricingTool.Instance.Initialize(_ => callback?.Invoke());
+        else
+            Pricing.Instance.RefreshPricingItems(callback, timeoutInSec);
+    }
+
+    public PricingItem? GetItem(string itemName)
+    {
+        if (!IsInitialized)
+        {
+            Debug.Log("The price table is not initialised");
+            return null;
+        }
+        return ShouldUseOldPlugin ? PricingTool.Instance.GetItems!.GetValueOrDefault(itemName)?.ToPricingItem() : Pricing.Instance.GetItem(itemName);
+    }
+
+    static bool IsOldOneWanted(ProjectManager? project) =>
+        !string.IsNullOrEmpty(project?.pricingToolUrl)
+        && (string.IsNullOrEmpty(project.pricingToolUrl_v2) || !"true".Equals(PluginsManager.GetVariableValue(Variable), StringComparison.OrdinalIgnoreCase));
 }

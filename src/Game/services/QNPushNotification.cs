@@ -7,4 +7,10 @@ public partial class QNPushNotification
     public static void ScheduleLocalNotification(PushNotificationData data, long delayInMilliseconds, string? imagePath = null) { }
 
     public static void CancelLocalNotification(int id) { }
+
+    public static void SetIsGameInBackground(bool isInBackground) { }
+
+    public static void AddScriptWithPluginManager() { }
+
+    public static void RegisterForPushNotification(string? gameId, string? serviceAddress) { }
 }

@@ -1,11 +1,111 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Clankdown.Game;
 
-/// <summary>AES with the key that the game and its services share.</summary>
-public static partial class CryptoUtil
+/// <summary>
+/// AES in CBC mode, for what the game exchanges with its services and keeps from them. A failure gives null and a line in the log.
+/// Texts are enciphered as UTF-8, cipher texts are Base64.
+/// </summary>
+public static class CryptoUtil
 {
-    /// <summary>32 bytes.</summary>
-    public static byte[] DefaultKey => new byte[32];
+    const PaddingMode Usual = PaddingMode.PKCS7;
+
+    /// <summary>32 bytes, shared with the services. Stored data can only be read with it.</summary>
+    public static byte[] DefaultKey => Ascii(CipherPair.Own.Key);
 
     /// <summary>16 bytes.</summary>
-    public static byte[] DefaultVector => new byte[16];
+    public static byte[] DefaultVector => Ascii(CipherPair.Own.Iv);
+
+    /// <summary>Without the blanks around it. An empty text stays empty.</summary>
+    public static string? EncryptData(string? data) =>
+        string.IsNullOrEmpty(data) ? "" : EncryptData(data.Trim(), CipherPair.Own.Key, CipherPair.Own.Iv, Usual);
+
+    public static string? EncryptData(string normalText, string key, string iv, PaddingMode paddingMode) =>
+        EncryptBytes(Encoding.UTF8.GetBytes(normalText), key, iv, paddingMode) is { } bytes ? Convert.ToBase64String(bytes) : null;
+
+    public static string? DecryptData(string? encryptedData) =>
+        string.IsNullOrEmpty(encryptedData) ? null : DecryptData(encryptedData.Trim(), CipherPair.Own.Key, CipherPair.Own.Iv, Usual);
+
+    public static string? DecryptData(string? encryptedData, string key, string iv, PaddingMode paddingMode)
+    {
+        if (encryptedData == null || Unpack(encryptedData) is not { } bytes || DecryptBytes(bytes, key, iv, paddingMode) is not { } plain)
+            return null;
+        string text = Encoding.UTF8.GetString(plain).TrimStart('\uFEFF');
+        return paddingMode == PaddingMode.Zeros ? text.Replace("\0", "") : text;
+    }
+
+    public static byte[]? EncryptBytes(byte[]? plainData) =>
+        plainData == null ? null : EncryptBytes(plainData, CipherPair.Own.Key, CipherPair.Own.Iv, Usual);
+
+    public static byte[]? EncryptBytes(byte[] plainData, string key, string iv, PaddingMode paddingMode) =>
+        Try("Encryption", () =>
+        {
+            using Aes aes = Cipher(key);
+            return aes.EncryptCbc(plainData, Ascii(iv), paddingMode);
+        });
+
+    public static byte[]? DecryptBytes(byte[]? encryptedBytes) =>
+        encryptedBytes == null ? null : DecryptBytes(encryptedBytes, CipherPair.Own.Key, CipherPair.Own.Iv, Usual);
+
+    public static byte[]? DecryptBytes(byte[] encryptedBytes, string key, string iv, PaddingMode paddingMode) =>
+        Try("Decryption", () =>
+        {
+            using Aes aes = Cipher(key);
+            return aes.DecryptCbc(encryptedBytes, Ascii(iv), paddingMode);
+        });
+
+    /// <summary>The text of a file that was enciphered with the shared pair.</summary>
+    public static string? DecryptDataFromFile(string? filePath, string logPrefix)
+    {
+        if (string.IsNullOrEmpty(filePath))
+        {
+            Debug.Log($"{logPrefix}filePath is empty");
+            return null;
+        }
+
+        string? data = Util.ReadFile(filePath);
+        if (string.IsNullOrEmpty(data))
+        {
+            Debug.Log($"{logPrefix}unable to read file from path: {filePath}");
+            return null;
+        }
+
+        string? text = DecryptData(data);
+        if (string.IsNullOrEmpty(text))
+            Debug.Log($"{logPrefix}unable to decrypt data from filePath: {filePath}, data={data}");
+        return text;
+    }
+
+    /// <summary>In place; a file that cannot be enciphered stays as it is.</summary>
+    public static bool EncryptFile(string filePath) => Change(filePath, EncryptData);
+
+    public static bool DecryptFile(string filePath) => Change(filePath, DecryptData);
+
+    static bool Change(string filePath, Func<string?, string?> change) =>
+        change(Util.ReadFile(filePath)) is { Length: > 0 } changed && Util.WriteFile(filePath, changed);
+
+    static Aes Cipher(string key)
+    {
+        Aes aes = Aes.Create();
+        aes.Key = Ascii(key);
+        return aes;
+    }
+
+    static byte[]? Unpack(string base64) => Try("Decryption", () => Convert.FromBase64String(base64));
+
+    static byte[]? Try(string what, Func<byte[]> work)
+    {
+        try
+        {
+            return work();
+        }
+        catch (Exception e) when (e is CryptographicException or FormatException or ArgumentException)
+        {
+            Debug.Log($"Error in {what} {e.Message}");
+            return null;
+        }
+    }
+
+    static byte[] Ascii(string text) => Encoding.ASCII.GetBytes(text);
 }

@@ -1,0 +1,89 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+
+namespace Clankdown.Game;
+
+/// <summary>The log of the live services and of all that talks to them. Development builds only.</summary>
+public partial class Debug
+{
+    const string prefix = "QNLogs";
+    const string Nobody = "NotFound";
+
+    /// <summary>A player's machine is never the workshop: nothing can switch the log there.</summary>
+    public static bool IsEditor => false;
+
+#if DEBUG
+    public static bool DebugLogEnabled => true;
+#else
+    public static bool DebugLogEnabled => false;
+#endif
+
+    /// <summary>Costs nothing while the log is off: the text is not even put together.</summary>
+    public static void Log(DebugText text, [CallerMemberName] string method = "", [CallerFilePath] string file = "")
+    {
+        if (DebugLogEnabled)
+            Print(Head(ClassName(file), method) + text.Take());
+    }
+
+    public static void Log(string? message, [CallerMemberName] string method = "", [CallerFilePath] string file = "")
+    {
+        if (DebugLogEnabled)
+            Print(Head(ClassName(file), method) + message);
+    }
+
+    /// <summary>The message as it stands.</summary>
+    public static void Log(string? message, LogLevel level)
+    {
+        if (DebugLogEnabled)
+            Print(message ?? "", level);
+    }
+
+    public static void LogError(string? message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") => Log($"Error:{message}", method, file);
+
+    public static void LogError(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") => LogError(exception.Message, method, file);
+
+    public static void LogException(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") => Log($"Exception:{exception.Message}", method, file);
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public static void LogFormat(string format, params object?[] arguments)
+    {
+        if (DebugLogEnabled)
+            Print(ParseLogMessage(new StackFrame(1), format, arguments));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    public static void LogImportant(string format, params object?[] arguments)
+    {
+        if (DebugLogEnabled)
+            Print(ParseLogMessage(new StackFrame(1), format, arguments));
+    }
+
+    static string ParseLogMessage(StackFrame caller, string format, object?[] arguments)
+    {
+        try
+        {
+            var method = caller.GetMethod();
+            return Head(method?.DeclaringType?.Name, method?.Name) + string.Format(format, arguments);
+        }
+        catch (FormatException e)
+        {
+            return $"{prefix}->Exception->{e.Message}";
+        }
+    }
+
+    static string Head(string? className, string? methodName) =>
+        $"{prefix}->{(string.IsNullOrEmpty(className) ? Nobody : className)}->{(string.IsNullOrEmpty(methodName) ? Nobody : methodName)}->>";
+
+    /// <summary>A file is named after its type.</summary>
+    static string ClassName(string file) => Path.GetFileName(file).Split('.')[0];
+
+    internal static void Print(string line, LogLevel level = LogLevel.Info)
+    {
+        if (level == LogLevel.Info)
+            Engine.Log.Info(line);
+        else if (level == LogLevel.Warning)
+            Engine.Log.Warning(line);
+        else
+            Engine.Log.Error(line);
+    }
+}

@@ -1,0 +1,18 @@
+using System.Runtime.CompilerServices;
+
+namespace Clankdown.Game;
+
+/// <summary>An interpolated text that is only put together while the log is on.</summary>
+[InterpolatedStringHandler]
+public ref struct DebugText(int literalLength, int formattedCount, out bool isOn)
+{
+    DefaultInterpolatedStringHandler _text = (isOn = Debug.DebugLogEnabled) ? new(literalLength, formattedCount) : default;
+
+    public void AppendLiteral(string text) => _text.AppendLiteral(text);
+
+    public void AppendFormatted<T>(T value) => _text.AppendFormatted(value);
+
+    public void AppendFormatted<T>(T value, string format) => _text.AppendFormatted(value, format);
+
+    internal string Take() => _text.ToStringAndClear();
+}

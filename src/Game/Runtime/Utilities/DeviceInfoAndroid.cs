@@ -1,0 +1,28 @@
+using System.Runtime.InteropServices;
+
+namespace Clankdown.Game;
+
+/// <summary>The player's computer. To the services it counts as the platform that the game was first made for.</summary>
+public class DeviceInfoAndroid : DeviceInformation
+{
+    const string IdKey = "device_id";
+
+    public static void Initialize() => DeviceInfoManager.Initialize(new DeviceInfoAndroid());
+
+    /// <summary>Made up at the first launch: it says nothing about the machine or its owner.</summary>
+    public override string GetDeviceUniqueIdentifier()
+    {
+        if (QNPlayerPref.GetString(IdKey) is { Length: > 0 } known)
+            return known;
+
+        string id = Guid.NewGuid().ToString();
+        QNPlayerPref.SetString(IdKey, id);
+        return id;
+    }
+
+    public override string GetVendorId() => GetDeviceUniqueIdentifier();
+    public override string GetBuildVersion() => Utility.GetAPKVersion();
+    public override string GetBundleIdentifier() => typeof(DeviceInfoAndroid).Namespace!;
+    public override string GetApplicationName() => ProjectManager.GetInstance()?.gameName ?? Unknown;
+    public override string GetCPU_ABI1() => RuntimeInformation.ProcessArchitecture.ToString();
+}

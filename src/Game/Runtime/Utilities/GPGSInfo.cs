@@ -1,0 +1,11 @@
+using System.Text.Json.Serialization;
+
+namespace Clankdown.Game;
+
+/// <summary>The game as the platform's game service knows it.</summary>
+public sealed class GPGSInfo
+{
+    [JsonPropertyName("applicationId")] public string? ApplicationId { get; set; }
+    [JsonPropertyName("iOSClientId")] public string? IOSClientId { get; set; }
+    [JsonPropertyName("webClientId")] public string? WebClientId { get; set; }
+}

@@ -1,0 +1,55 @@
+namespace Clankdown.Game;
+
+/// <summary>The fetched pictures: a file each, named by its address, and a list of which version is whose.</summary>
+static class ImageCache
+{
+    const string Folder = "GameImages";
+    const string ListFile = "ImageDownloadedCache.json";
+    const int DaysWithoutUse = 15;
+
+    sealed class Data
+    {
+        public QNPref? List;
+    }
+
+    static string FolderPath => Path.Combine(App.Current.Host.Folder, Folder);
+
+    public static string PathOf(string imageUrl) => Path.Combine(FolderPath, Util.GenerateMD5FromString(imageUrl)!);
+
+    public static byte[]? Read(string imageUrl)
+    {
+        string path = PathOf(imageUrl);
+        File.SetLastAccessTimeUtc(path, Clock.Wall.GetUtcNow().UtcDateTime);
+        return Util.ReadFile_Bytes(path);
+    }
+
+    public static void Keep(string imageUrl, WebReply reply)
+    {
+        if (!Util.WriteFile(PathOf(imageUrl), reply.Body))
+            return;
+        Read(imageUrl);
+        List().SetString(reply.Headers.GetValueOrDefault("ETag") is { Length: > 0 } tag ? tag : $"{Util.GetLocalMilliSeconds()}", imageUrl);
+    }
+
+    /// <summary>Opened once a launch; then what nobody looks at any more goes.</summary>
+    static QNPref List()
+    {
+        ref QNPref? list = ref App.State<Data>().List;
+        if (list == null)
+        {
+            list = new(Util.CombinePersistancePath(ListFile));
+            DeleteOldImages(list);
+        }
+        return list;
+    }
+
+    static void DeleteOldImages(QNPref list)
+    {
+        DateTime now = Clock.Wall.GetUtcNow().UtcDateTime;
+        foreach (string file in Directory.GetFiles(FolderPath))
+            if ((now - File.GetLastAccessTimeUtc(file)).Days > DaysWithoutUse && Util.DeleteFile(file))
+                foreach (string tag in list.GetDictionary.Where(image => PathOf((string)image.Value!) == file).Select(image => image.Key).ToArray())
+                    list.DeleteKeyWithoutSave(tag);
+        list.Save();
+    }
+}

@@ -1,0 +1,34 @@
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
+namespace Clankdown.Game;
+
+/// <summary>How records become JSON. All read alike: letter case of names does not matter, and numbers may stand in quotes.</summary>
+static class JsonSettings
+{
+    /// <summary>Everything is written, also what is null.</summary>
+    public static readonly JsonSerializerOptions Plain = Make(JsonIgnoreCondition.Never);
+
+    public static readonly JsonSerializerOptions WithoutNulls = Make(JsonIgnoreCondition.WhenWritingNull);
+
+    public static readonly JsonSerializerOptions WithoutDefaults = Make(JsonIgnoreCondition.WhenWritingDefault);
+
+    public static readonly JsonSerializerOptions EnumNames = Make(JsonIgnoreCondition.WhenWritingNull, new JsonStringEnumConverter());
+
+    static JsonSerializerOptions Make(JsonIgnoreCondition ignored, params JsonConverter[] converters)
+    {
+        JsonSerializerOptions options = new()
+        {
+            DefaultIgnoreCondition = ignored,
+            Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+            IncludeFields = true,
+            NumberHandling = JsonNumberHandling.AllowReadingFromString,
+            PropertyNameCaseInsensitive = true,
+        };
+        options.Converters.Add(new PlainValueConverter());
+        foreach (JsonConverter converter in converters)
+            options.Converters.Add(converter);
+        return options;
+    }
+}

@@ -1,0 +1,83 @@
+using System.Text.RegularExpressions;
+
+namespace Clankdown.Game;
+
+/// <content>Headers, files and pictures by their address.</content>
+public static partial class NetworkUtil
+{
+    const int DownloadSeconds = 300;
+
+    /// <summary>Only the headers; null after any failure but an answer with an error's status.</summary>
+    public static IEnumerable<Wait> HeadRequest(string? url, Action<IReadOnlyDictionary<string, string>?>? callback, string logMsg = "NetworkUtil.HeadRequest()->>")
+    {
+        if (string.IsNullOrEmpty(url))
+        {
+            callback?.Invoke(null);
+            yield break;
+        }
+
+        Debug.Log($"{logMsg}Hitting Url: {WithoutQuery(url)}");
+        Task<WebReply> reply = Web.Send(new(HttpMethod.Head, Address(url)));
+        yield return Wait.For(reply);
+        Debug.Log($"{logMsg}Error Msg : {reply.Result.Error}");
+        callback?.Invoke(reply.Result.Status == 0 ? null : reply.Result.Headers);
+    }
+
+    /// <summary>Calls back with the text, its tag and whether it came.</summary>
+    public static IEnumerable<Wait> DownloadFile(string? url, Action<string?, string?, bool>? callback, string logPrefix) =>
+        Download(url, reply => callback?.Invoke(Text(reply?.Body), GetServerETag(reply), reply?.Body != null), logPrefix + "DownloadingFile From Url: ");
+
+    public static IEnumerable<Wait> DownloadImage(string? url, Action<Texture?, string?>? callback, string logPrefix) =>
+        Download(url, reply => callback?.Invoke(Util.GetTexture(reply?.Body), GetServerETag(reply)), logPrefix + "DownloadingImage From Url: ");
+
+    /// <summary>Whether the server's copy is another than the one with this tag. Without an address there is no change; without an answer there is.</summary>
+    public static IEnumerable<Wait> IsFileChangeOnServer(string? url, string localMD5, Action<bool>? callback)
+    {
+        if (string.IsNullOrEmpty(url))
+        {
+            callback?.Invoke(false);
+            yield break;
+        }
+
+        Task<WebReply> reply = Web.Send(new(HttpMethod.Head, Address(url)));
+        yield return Wait.For(reply);
+        bool isChanged = !IsFileChangedOnServer(reply.Result, localMD5);
+        Debug.Log($"NetworkUtil.IsFileChangeOnServer()->>Is File Updated on Server, Url: {WithoutQuery(url)}, Result: {isChanged}");
+        callback?.Invoke(isChanged);
+    }
+
+    /// <summary>Despite its name: whether the server's copy is the one with this tag.</summary>
+    public static bool IsFileChangedOnServer(WebReply request, string localMD5) =>
+        request.Error == null && GetServerETag(request) is { Length: > 0 } tag && tag == localMD5;
+
+    /// <summary>Digits and letters of the reply's "ETag".</summary>
+    public static string GetServerETag(WebReply? reply) => NoTagSign().Replace(reply?.Headers.GetValueOrDefault("ETag") ?? "", "");
+
+    /// <summary>Into a file; false, and no file, if nothing came. The game stands still until then.</summary>
+    public static bool DownloadFileByWebClient(string url, string localPath, int timeOutInSeconds) =>
+        Util.WriteFile(localPath, new QNWebClient(timeOutInSeconds).Send(new(HttpMethod.Get, Address(url))).Body);
+
+    /// <summary>The reply's text, null after a failure. The game stands still until then.</summary>
+    public static string? WebClientMethod(string url, string dataToSend, HTTPMethod method, int timeoutInSec = 5, string contentType = Json) =>
+        Text(new QNWebClient(timeoutInSec).Send(Request(url, dataToSend, method, contentType)).Body);
+
+    static IEnumerable<Wait> Download(string? url, Action<WebReply?> done, string logPrefix)
+    {
+        if (string.IsNullOrEmpty(url) || !Util.IsNetworkAvailable)
+        {
+            Debug.Log($"{logPrefix}nothing, there is no address or no network");
+            done(null);
+            yield break;
+        }
+
+        Debug.Log(logPrefix + WithoutQuery(url));
+        Task<WebReply> reply = Web.Send(new(HttpMethod.Get, Address(url)), DownloadSeconds);
+        yield return Wait.For(reply);
+        if (reply.Result.Error is { } error)
+            Debug.Log($"{logPrefix}Error in network connection, Error: {error}");
+        done(reply.Result);
+    }
+
+    [GeneratedRegex("[^0-9a-zA-Z]+")]
+    private static partial Regex NoTagSign();
+}

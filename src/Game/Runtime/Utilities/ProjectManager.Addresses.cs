@@ -1,0 +1,37 @@
+namespace Clankdown.Game;
+
+/// <content>The services, a member each.</content>
+public sealed partial class ProjectManager
+{
+    public string? qnaCheckUrl { get; init; }
+    public string? qnaSendUrlDefaultAndroid { get; init; }
+    public string? qnaSendUrlDefaultiOS { get; init; }
+    public string? pricingToolUrl { get; init; }
+    public string? pricingToolUrl_v2 { get; init; }
+    public string? gameVariableApiUrl { get; init; }
+    public string? inboxSystemUrl { get; init; }
+    public string? abPluginUrl { get; init; }
+    public string? qrCodeUrlDomain { get; init; }
+    public string? countryUrl { get; init; }
+    public string? newsFeedPluginUrl { get; init; }
+    public string? currencyUrl { get; init; }
+    public string? tickerSystemUrl { get; init; }
+    public string? androidProjectId { get; init; }
+    public string? pushNotificationUrl { get; init; }
+    public string? leaderboardUrl { get; init; }
+    public string? liveEventsUrl { get; init; }
+    public string? facebookAppId { get; init; }
+    public string? facebookAppName { get; init; }
+    public string? facebookClientToken { get; init; }
+    public string? baseCDNUrlForImages { get; init; }
+    public GPGSInfo? GPGSInfo { get; init; }
+
+    /// <summary>The day of the daily reward, the period of the exhibition, the codes of gifts, and the page that closes an account.</summary>
+    public string? serverDateUrl { get; init; }
+    public string? serverTimerUrl { get; init; }
+    public string? redeemRewardUrl { get; init; }
+    public string? deactivateAccountUrl { get; init; }
+
+    /// <summary>Where events would be sent; here they stay on the machine.</summary>
+    public string GetDefaultUrlToSendQNA() => (platform == Plateform.IOS ? qnaSendUrlDefaultiOS : qnaSendUrlDefaultAndroid) ?? "";
+}

@@ -1,0 +1,80 @@
+using System.Text.Json.Serialization;
+
+namespace Clankdown.Game;
+
+/// <summary>Which game this is to the services, and where each of them lives: content/config/qn_game_info.json. A service without an address is not asked.</summary>
+public sealed partial class ProjectManager
+{
+    const string Folder = "VelmoraData/qn_plugins_config_info/";
+    const string NameOfFile = "qn_game_info";
+    const string NoPlatform = "Please assign Plateform in QNPluginManager Script";
+
+    sealed class Data
+    {
+        public ProjectManager? Instance;
+        public string? Text;
+    }
+
+    public string? gameName { get; init; }
+    public string? gameIdAndroid { get; init; }
+    public string? gameIdIOS { get; init; }
+    public string? gameIdAmazon { get; init; }
+    public string? gameIdTizen { get; init; }
+    public string? gameIdTVOS { get; init; }
+    public string? platformIndependentGameId { get; init; }
+
+    [JsonIgnore]
+    public Plateform platform { get; private set; }
+
+    [JsonIgnore]
+    public string? GameId => platform switch
+    {
+        Plateform.None => throw new InvalidOperationException(NoPlatform),
+        Plateform.Android => gameIdAndroid,
+        Plateform.IOS => gameIdIOS,
+        Plateform.Amazon => gameIdAmazon,
+        Plateform.TVOS_IOS => gameIdTVOS,
+        Plateform.TIZEN => gameIdTizen,
+        _ => "",
+    };
+
+    [JsonIgnore]
+    public string PlatformIndependentGameId => platformIndependentGameId?.ToLowerInvariant() ?? "";
+
+    public static ProjectManager? Instance => GetInstance();
+
+    /// <summary>Read once; null, and tried again at the next call, when the file is missing or unreadable.</summary>
+    public static ProjectManager? GetInstance()
+    {
+        Data data = App.State<Data>();
+        if (data.Instance == null && (data.Instance = ReadJsonData()) != null)
+            data.Instance.platform = DeviceInfoManager.GetPlatform();
+        return data.Instance;
+    }
+
+    public static void Destroy() => App.State<Data>().Instance = null;
+
+    /// <summary>The whole text, with keys that this record does not know.</summary>
+    public static string? GetOriginalJsonData() => App.State<Data>().Text;
+
+    public static ProjectManager? ReadJsonData() => ReadJsonData(Util.ReadFileFromResourceFolder(GetConfigDataFilePath()));
+
+    public static ProjectManager? ReadJsonData(string? json)
+    {
+        if (string.IsNullOrEmpty(json))
+        {
+            Debug.Log("Game Id and Urls json file in not properly placed inside resource folder");
+            return null;
+        }
+        return QNJsonHelper.Deserialize<ProjectManager>(App.State<Data>().Text = LocalServices.ResolveAll(json));
+    }
+
+    public static string GetConfigDataFilePath() => Folder + GetFileName();
+
+    /// <summary>The last file of the folder whose name holds the wanted one.</summary>
+    public static string GetFileName()
+    {
+        string path = Content.List(Folder).LastOrDefault(path => path.Contains(NameOfFile)) ?? "";
+        return path[(path.LastIndexOf('/') + 1)..];
+    }
+}

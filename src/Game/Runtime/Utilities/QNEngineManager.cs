@@ -1,0 +1,18 @@
+namespace Clankdown.Game;
+
+/// <summary>Where the live services' side of the game keeps its files and runs its routines.</summary>
+public static class QNEngineManager
+{
+    const string FolderName = "/zembratoli";
+    const string HostName = "QNPluginManager";
+
+    public static string GetQNPluginsDataFolderPath() => GetStoragePathForPluginData() + FolderName;
+
+    public static string GetStoragePathForPluginData() => App.Current.Host.Folder;
+
+    /// <summary>A player's machine has no other storage.</summary>
+    public static string GetExternalQNPluginsDataFolder() => GetStoragePathForPluginData() + "/Velmora";
+
+    /// <summary>Requests and downloads go on through all changes of scene.</summary>
+    public static Routine StartRoutine(IEnumerable<Wait> steps) => Component.One<RoutineHost>(HostName, survives: true).Start(steps);
+}

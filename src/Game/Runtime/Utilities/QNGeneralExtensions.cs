@@ -1,0 +1,25 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+public static class QNGeneralExtensions
+{
+    public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this ICollection<T>? obj) => obj is not { Count: > 0 };
+
+    public static bool IsNotNullOrEmpty<T>([NotNullWhen(true)] this ICollection<T>? obj) => obj is { Count: > 0 };
+
+    /// <summary>Converted as the platform converts values, or the default.</summary>
+    public static T? ConvertTo<T>(this object? value, T? defaultValue = default, CultureInfo? cultureInfo = null)
+    {
+        try
+        {
+            return (T?)Convert.ChangeType(value, typeof(T), cultureInfo ?? CultureInfo.InvariantCulture);
+        }
+        catch (Exception e) when (e is InvalidCastException or FormatException or OverflowException)
+        {
+            Debug.Log($"SetCustomUserProperty->Exception:{e.Message}, Stacktrace:{e.StackTrace}");
+            return defaultValue;
+        }
+    }
+}

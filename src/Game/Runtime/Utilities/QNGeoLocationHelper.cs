@@ -1,0 +1,76 @@
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+/// <summary>Finds the player's country by the headers of a web server's reply, once a day. A second address is asked when the first says nothing.</summary>
+public sealed class QNGeoLocationHelper
+{
+    const string LastRequestKey = "QN_GEO_LOCATION_LAST_REQUEST_TIME";
+
+    Action<QNGeoLocationInfo?>? _waiting;
+    bool _isAsking;
+
+    public static QNGeoLocationHelper Default => Single<QNGeoLocationHelper>.It ??= DefaultInstance();
+
+    public string? ContryUrl { get; init; }
+    public string? FallbackCountryUrl { get; init; }
+
+    /// <summary>In seconds.</summary>
+    public int RequestTimeout { get; init; } = 5;
+
+    /// <summary>The last answer, also of an earlier launch.</summary>
+    public QNGeoLocationInfo? GeoLocationInfo { get; private set; } = QNGeoLocationInfo.LoadFromPlayerPrefs();
+
+    public static QNGeoLocationHelper DefaultInstance() => new()
+    {
+        ContryUrl = LocalServices.Resolve("http://localhost/data.txt"),
+        FallbackCountryUrl = LocalServices.Resolve("http://localhost/"),
+    };
+
+    /// <summary>Calls back once with the last answer known then. Who asks meanwhile shares the request.</summary>
+    public void UpdateGeoLocation(Action<QNGeoLocationInfo?> callback)
+    {
+        if (GeoLocationInfo != null && !CanRequestForUserLocation())
+        {
+            callback(GeoLocationInfo);
+            return;
+        }
+        _waiting += callback;
+        if (_isAsking)
+            return;
+        _isAsking = true;
+        QNEngineManager.StartRoutine(PerformRequest());
+    }
+
+    /// <summary>Not yet today.</summary>
+    public bool CanRequestForUserLocation() =>
+        !DateTimeOffset.TryParse(QNPlayerPref.GetString(LastRequestKey), CultureInfo.InvariantCulture, out DateTimeOffset last)
+        || last.Date != Clock.Wall.GetLocalNow().Date;
+
+    IEnumerable<Wait> PerformRequest()
+    {
+        QNGeoLocationInfo? found = null;
+        foreach (string? url in new[] { ContryUrl, FallbackCountryUrl })
+        {
+            if (found != null || string.IsNullOrEmpty(url))
+                continue;
+            Task<WebReply> reply = Web.Send(new(HttpMethod.Head, Uri.TryCreate(url, UriKind.Absolute, out Uri? address) ? address : null), RequestTimeout);
+            yield return Wait.For(reply);
+            found = Read(reply.Result);
+        }
+
+        if (found != null)
+        {
+            GeoLocationInfo = found;
+            found.SaveInPlayerPrefs();
+            QNPlayerPref.SetString(LastRequestKey, Clock.Wall.GetLocalNow().ToString("O", CultureInfo.InvariantCulture));
+        }
+        Action<QNGeoLocationInfo?>? waiting = _waiting;
+        (_waiting, _isAsking) = (null, false);
+        waiting?.Invoke(GeoLocationInfo);
+    }
+
+    static QNGeoLocationInfo? Read(WebReply reply) =>
+        reply.Error == null && reply.Headers.GetValueOrDefault("country_code") is { Length: > 0 } code && reply.Headers.GetValueOrDefault("country_name") is { Length: > 0 } name
+            ? new() { CountryCode = code, CountryName = name } : null;
+}

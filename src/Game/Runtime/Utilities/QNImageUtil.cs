@@ -1,0 +1,73 @@
+namespace Clankdown.Game;
+
+/// <summary>
+/// A picture by its address: as it ships with the game, else as it was fetched before, else from its server. What was fetched stays
+/// until nobody has looked at it for some time.
+/// </summary>
+public sealed class QNImageUtil(string imageUrl, Action<Texture?>? onComplete = null)
+{
+    const string ShippedFolder = "CDNImages/";
+
+    public string ImageName => imageUrl.Replace('\\', '/').Split('/')[^1];
+    public bool IsImageExistInStreamingAsset => Util.IsFileExistInStreamingAssets(ShippedFolder + ImageName);
+    public string DownloadedImagePath => ImageCache.PathOf(imageUrl);
+    public bool IsImageDownloaded => Util.IsFileExist(DownloadedImagePath);
+    public bool IsImageExistInLocalStorage => IsImageExistInStreamingAsset || IsImageDownloaded;
+
+    public Action<string, string>? OnDownloadError { get; init; }
+
+    /// <summary>Calls back once with the picture; with null when it cannot be had.</summary>
+    public static void LoadFromUrl(string imageUrl, Action<Texture?> onComplete) => new QNImageUtil(imageUrl, onComplete).DownloadImage(shouldLoadTexture: true);
+
+    /// <summary>Without asking its server.</summary>
+    public static Texture? LoadFromUrlIfExist(string imageUrl, bool highQuality = false, bool shouldCompress = true) => new QNImageUtil(imageUrl).ReadImageFromLocalStorage();
+
+    public static bool IsExist(string imageUrl) => new QNImageUtil(imageUrl).IsImageExistInLocalStorage;
+
+    public static void DownloadImageFromUrl(string imageUrl, Action? onDownloadComplete = null, Action<string, string>? onDownloadError = null) =>
+        DownloadImagesFromUrl([imageUrl], onDownloadComplete, onDownloadError);
+
+    public static void DownloadImagesFromUrl(IEnumerable<string> imagesUrlList, Action? onDownloadComplete = null, Action<string, string>? onDownloadError = null) =>
+        QNEngineManager.StartRoutine(DownloadImages(imagesUrlList, onDownloadComplete, onDownloadError));
+
+    /// <summary>One after the other. Each failure is told, and once the end of all.</summary>
+    public static IEnumerable<Wait> DownloadImages(IEnumerable<string> imageUrlList, Action? onDownloadComplete, Action<string, string>? onDownloadError)
+    {
+        foreach (string url in imageUrlList)
+            yield return Wait.For(new QNImageUtil(url) { OnDownloadError = onDownloadError }.DownloadImage());
+        onDownloadComplete?.Invoke();
+    }
+
+    /// <summary>Only the fetched copy; the one that ships with the game stays.</summary>
+    public static void DeleteImage(string? url)
+    {
+        if (!string.IsNullOrEmpty(url) && ImageCache.PathOf(url) is var path && Util.IsFileExist(path))
+            Debug.Log($"QNImageUtil.DeleteImage->>IsFileDeleted for url: {url}, result: {Util.DeleteFile(path)}");
+    }
+
+    public Routine DownloadImage(bool shouldLoadTexture = false) => QNEngineManager.StartRoutine(LoadOrDownload(shouldLoadTexture));
+
+    public Texture? ReadImageFromLocalStorage() => Util.GetTexture(ReadImageDataFromLocalStorage());
+
+    public byte[]? ReadImageDataFromLocalStorage() =>
+        IsImageExistInStreamingAsset ? Util.ReadFileFromStreamingAssets(ShippedFolder + ImageName)
+            : IsImageDownloaded ? ImageCache.Read(imageUrl) : null;
+
+    IEnumerable<Wait> LoadOrDownload(bool shouldLoadTexture)
+    {
+        if (!IsImageExistInLocalStorage)
+        {
+            Debug.Log($"{ImageName} is not in the cache and will be downloaded from {imageUrl}");
+            Task<WebReply> reply = Web.Send(new(HttpMethod.Get, Uri.TryCreate(imageUrl, UriKind.Absolute, out Uri? address) ? address : null));
+            yield return Wait.For(reply);
+            if (reply.Result is { Status: 200, Body: not null })
+                ImageCache.Keep(imageUrl, reply.Result);
+            else
+            {
+                Debug.Log($"{imageUrl}: {reply.Result.Error}");
+                OnDownloadError?.Invoke(imageUrl, reply.Result.Error ?? "");
+            }
+        }
+        onComplete?.Invoke(shouldLoadTexture ? ReadImageFromLocalStorage() : null);
+    }
+}

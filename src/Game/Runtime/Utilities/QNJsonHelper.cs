@@ -1,0 +1,55 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Clankdown.Game;
+
+/// <summary>Records to JSON and back. Nothing throws: what cannot be read or written gives null, false or the type's default, and a line in the log.</summary>
+public static class QNJsonHelper
+{
+    /// <summary>Without members that are null.</summary>
+    public static string? Serialize(object? obj) => Serialize(obj, JsonSettings.WithoutNulls);
+
+    public static string? Serialize(object? obj, JsonSerializerOptions settings) =>
+        obj == null ? null : Try("Serialize", () => JsonSerializer.Serialize(obj, obj.GetType(), settings));
+
+    public static T? Deserialize<T>(string? jsonData) => Deserialize<T>(jsonData, JsonSettings.Plain);
+
+    public static T? Deserialize<T>(string? jsonString, JsonSerializerOptions settings) =>
+        string.IsNullOrEmpty(jsonString) ? default : Try("Deserialize", () => JsonSerializer.Deserialize<T>(jsonString, settings));
+
+    /// <summary>An array of an enum's numbers, without those that are no members; each once, unless all are wanted.</summary>
+    public static List<T>? DeserializeEnum<T>(string? jsonData, bool isDulicateAllowed = false) where T : struct, Enum =>
+        Deserialize<List<T>>(jsonData)?.Where(Enum.IsDefined) is not { } members ? null : [.. isDulicateAllowed ? members : members.Distinct()];
+
+    /// <summary>Also what is null.</summary>
+    public static byte[]? Serialize_Bytes(object? obj) => Try("Serialize_Bytes", () => JsonSerializer.SerializeToUtf8Bytes(obj, JsonSettings.Plain));
+
+    public static T? DeserializeObject_Bytes<T>(byte[]? bytes) =>
+        bytes == null ? default : Try("DeserializeObject_Bytes", () => JsonSerializer.Deserialize<T>(Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF'), JsonSettings.Plain));
+
+    public static bool SerializeToFile(object? obj, string filePath) =>
+        Serialize_Bytes(obj) is { } bytes && Util.WriteFile(filePath, bytes);
+
+    public static T? DeserializeFromFile<T>(string filePath) =>
+        Try("DeserializeFromFile", () => JsonSerializer.Deserialize<T>(File.ReadAllText(filePath), JsonSettings.Plain));
+
+    static T? Try<T>(string functionName, Func<T?> work)
+    {
+        try
+        {
+            return work();
+        }
+        catch (Exception e) when (e is JsonException or NotSupportedException or IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            PrintException(e, functionName);
+            return default;
+        }
+    }
+
+    static void PrintException(Exception e, string functionName)
+    {
+        Debug.Log($"QNJsonHelper->{functionName}->>InnerException: {e.Message}");
+        if (e.InnerException is { } inner)
+            Debug.Log($"QNJsonHelper->{functionName}->>InnerException: {inner.Message}");
+    }
+}

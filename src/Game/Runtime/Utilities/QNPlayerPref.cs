@@ -1,0 +1,59 @@
+namespace Clankdown.Game;
+
+/// <summary>What the live services' side of the game remembers: versions, moments, flags. Opened by its first use and written on every change.</summary>
+public static class QNPlayerPref
+{
+    const string PREF_FILE_NAME = "/QNPlayerPref.bin";
+
+    sealed class Store
+    {
+        public QNPref? Open;
+    }
+
+    static ref QNPref? Opened => ref App.State<Store>().Open;
+
+    static QNPref Values
+    {
+        get
+        {
+            CreateInstance();
+            return Opened!;
+        }
+    }
+
+    public static void CreateInstance()
+    {
+        if (Opened != null)
+            return;
+        Opened = new(QNEngineManager.GetQNPluginsDataFolderPath() + PREF_FILE_NAME);
+        Opened.Save();
+    }
+
+    public static void Load() => CreateInstance();
+
+    public static void Save() => Opened?.Save();
+
+    public static void SetInt(string key, int value) => Values.SetInt(key, value);
+    public static void SetString(string key, string? value) => Values.SetString(key, value);
+    public static void SetBool(string key, bool value) => Values.SetBool(key, value);
+    public static void SetFloat(string key, float value) => Values.SetFloat(key, value);
+    public static void SetDouble(string key, double value) => Values.SetDouble(key, value);
+    public static void SetLong(string key, long value) => Values.SetLong(key, value);
+    public static void PutValue(string key, object? value) => Values.PutValue(key, value);
+
+    public static object? GetValue(string key) => Values.GetValue(key);
+    public static int GetInt(string key, int defaultValue = 0) => Values.GetInt(key, defaultValue);
+    public static string? GetString(string key, string? defaultValue = "") => Values.GetString(key, defaultValue);
+    public static bool GetBool(string key, bool defaultValue = false) => Values.GetBool(key, defaultValue);
+    public static float GetFloat(string key, float defaultValue = 0) => Values.GetFloat(key, defaultValue);
+    public static double GetDouble(string key, double defaultValue = 0) => Values.GetDouble(key, defaultValue);
+    public static long GetLong(string key, long defaultValue = 0) => Values.GetLong(key, defaultValue);
+
+    /// <summary>These do nothing before the store has been opened.</summary>
+    public static bool HasKey(string key) => Opened?.HasKey(key) == true;
+    public static void DeleteKey(string key) => Opened?.DeleteKey(key);
+    public static void DeleteAll() => Opened?.DeleteAll();
+    public static void DeleteAllKeyIfContains(string key) => Opened?.DeleteAllKeyIfContains(key);
+
+    internal static void Together(Action work) => Values.Together(work);
+}

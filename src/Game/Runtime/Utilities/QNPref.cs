@@ -1,0 +1,112 @@
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+/// <summary>Small values in a file of their own, each kept with its kind and written at once.</summary>
+public sealed class QNPref
+{
+    readonly string prefPath;
+    readonly Dictionary<string, object?> prefDict;
+    int _holds;
+
+    public QNPref(string filePath)
+    {
+        Debug.Log($"Creating new QNPref Object for path: {filePath}");
+        prefPath = filePath;
+        prefDict = Util.ReadObjectFromStorage<Dictionary<string, object?>>(filePath) ?? [];
+        if (prefDict.Count == 0)
+            Debug.Log($"No Data found for Pref Path: {filePath}");
+    }
+
+    public IReadOnlyDictionary<string, object?> GetDictionary => prefDict;
+
+    public void SetInt(string key, int value) => PutValue(key, value);
+    public void SetString(string key, string? value) => PutValue(key, value);
+    public void SetBool(string key, bool value) => PutValue(key, value);
+    public void SetFloat(string key, float value) => PutValue(key, value);
+    public void SetDouble(string key, double value) => PutValue(key, value);
+    public void SetLong(string key, long value) => PutValue(key, value);
+
+    public void PutValue(string? key, object? value)
+    {
+        if (string.IsNullOrEmpty(key))
+        {
+            Debug.Log($"Key or Value is null, key: {key ?? "Null"}, Value: {value ?? "null"}");
+            return;
+        }
+        prefDict[key] = value;
+        Save();
+    }
+
+    public bool HasKey(string key) => prefDict.ContainsKey(key);
+    public object? GetValue(string? key) => key == null ? null : prefDict.GetValueOrDefault(key);
+
+    /// <summary>Any kind that can be turned into this one counts; of <see cref="GetFloat"/> and <see cref="GetLong"/> only their own.</summary>
+    public int GetInt(string key, int defaultValue = 0) => Get(key, defaultValue, Convert.ToInt32);
+    public string? GetString(string key, string? defaultValue = "") => Get(key, defaultValue, Convert.ToString);
+    public bool GetBool(string key, bool defaultValue = false) => Get(key, defaultValue, Convert.ToBoolean);
+    public double GetDouble(string key, double defaultValue = 0) => Get(key, defaultValue, Convert.ToDouble);
+    public float GetFloat(string key, float defaultValue = 0) => GetValue(key) is float value ? value : defaultValue;
+    public long GetLong(string key, long defaultValue = 0) => GetValue(key) is long value ? value : defaultValue;
+
+    public void DeleteKey(string key)
+    {
+        DeleteKeyWithoutSave(key);
+        Save();
+        Debug.Log($"Delete Key from QNPlayerPref: {key}");
+    }
+
+    public void DeleteKeyWithoutSave(string key) => prefDict.Remove(key);
+
+    public void DeleteAll()
+    {
+        prefDict.Clear();
+        Save();
+        Debug.Log("Deleted QNPlayerPref data");
+    }
+
+    public void DeleteAllKeyIfContains(string key)
+    {
+        string[] found = [.. prefDict.Keys.Where(k => k.Contains(key, StringComparison.Ordinal))];
+        foreach (string each in found)
+            prefDict.Remove(each);
+        Save();
+        Debug.Log($"Deleted QNPlayerPref Keys contains: {key}, Count: {found.Length}");
+    }
+
+    public void Save()
+    {
+        if (_holds == 0 && !Util.WriteObjectToStorage(prefDict, prefPath))
+            Debug.Log("Save()->>Error in saving QNPref Data");
+    }
+
+    /// <summary>The changes of one piece of work are written as one, at its end.</summary>
+    public void Together(Action work)
+    {
+        _holds++;
+        try
+        {
+            work();
+        }
+        finally
+        {
+            _holds--;
+            Save();
+        }
+    }
+
+    T Get<T>(string key, T defaultValue, Func<object?, IFormatProvider?, T> convert)
+    {
+        if (GetValue(key) is not { } value)
+            return defaultValue;
+        try
+        {
+            return convert(value, CultureInfo.InvariantCulture);
+        }
+        catch (Exception e) when (e is FormatException or OverflowException or InvalidCastException)
+        {
+            Debug.LogException(e);
+            return defaultValue;
+        }
+    }
+}

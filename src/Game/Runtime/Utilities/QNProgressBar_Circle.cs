@@ -1,0 +1,15 @@
+namespace Clankdown.Game;
+
+/// <summary>A sign of waiting that the platform draws over the game. A computer draws nothing over a window, so only the wish is kept.</summary>
+public static class QNProgressBar_Circle
+{
+    sealed class Data
+    {
+        public bool IsActive;
+    }
+
+    public static bool IsProgressBarActive => App.State<Data>().IsActive;
+
+    public static void ShowProgressBar(ProgressBarPosition position = ProgressBarPosition.CENTER, int padding = 0) => App.State<Data>().IsActive = true;
+    public static void HideProgressBar() => App.State<Data>().IsActive = false;
+}

@@ -1,0 +1,36 @@
+namespace Clankdown.Game;
+
+/// <summary>How a request ended, beside its bytes.</summary>
+public sealed class ResponseHeader
+{
+    public ResponseHeader() { }
+
+    public ResponseHeader(IReadOnlyDictionary<string, string>? headers, long statusCode) => (Headers, StatusCode) = (headers, statusCode);
+
+    internal ResponseHeader(WebReply reply) : this(reply.Headers, reply.Status) => ConnectionResult = Outcome(reply);
+
+    /// <summary>Null when nobody was asked.</summary>
+    public IReadOnlyDictionary<string, string>? Headers { get; }
+
+    /// <summary>0 when nobody answered.</summary>
+    public long StatusCode { get; }
+
+    public double ElaspedTimeInSec { get; set; }
+
+    /// <summary>Only some requests fill it; the others are judged by their bytes.</summary>
+    public string? Error { get; set; }
+
+    public string? ConnectionResult { get; set; }
+
+    public bool IsSuccess => StatusCode == 200;
+    public bool IsError => !string.IsNullOrEmpty(Error);
+
+    /// <summary>The server's date as it was sent, or an empty text.</summary>
+    public string Date => Of("DATE") ?? Of("date") ?? Of("Date") ?? "";
+
+    public override string ToString() => QNJsonHelper.Serialize(this) ?? "";
+
+    string? Of(string name) => Headers?.GetValueOrDefault(name);
+
+    static string Outcome(WebReply reply) => reply.Error == null ? "Success" : reply.Status == 0 ? "ConnectionError" : "ProtocolError";
+}

@@ -1,0 +1,8 @@
+namespace Clankdown.Game;
+
+/// <summary>How long a short message stays.</summary>
+public enum ToastDuration
+{
+    LENGTH_SHORT,
+    LENGTH_LONG,
+}

@@ -1,0 +1,70 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Clankdown.Game;
+
+/// <content>Compressed texts (zlib, as Base64) and digests.</content>
+public static partial class Util
+{
+    public static byte[]? CompressToBytes(string? data)
+    {
+        if (string.IsNullOrEmpty(data))
+            return null;
+
+        using MemoryStream packed = new();
+        using (ZLibStream zlib = new(packed, CompressionLevel.SmallestSize))
+            zlib.Write(Encoding.UTF8.GetBytes(data));
+        return packed.ToArray();
+    }
+
+    public static string? CompressToString(string? data) => CompressToBytes(data) is { } bytes ? Convert.ToBase64String(bytes) : null;
+
+    public static byte[]? DecompressBytes(byte[]? compressedBytes)
+    {
+        if (compressedBytes == null)
+            return null;
+
+        try
+        {
+            using ZLibStream zlib = new(new MemoryStream(compressedBytes), CompressionMode.Decompress);
+            return ReadAllBytesFromStream(zlib);
+        }
+        catch (InvalidDataException e)
+        {
+            Debug.LogException(e);
+            return null;
+        }
+    }
+
+    public static string? DecompressToString(byte[]? compressedBytes) => Text(DecompressBytes(compressedBytes));
+
+    public static string? DecompressToString(string? compressedBase64String)
+    {
+        if (string.IsNullOrEmpty(compressedBase64String))
+            return null;
+
+        try
+        {
+            return DecompressToString(Convert.FromBase64String(compressedBase64String));
+        }
+        catch (FormatException e)
+        {
+            Debug.LogException(e);
+            return null;
+        }
+    }
+
+    /// <summary>32 lower-case digits. Letters beyond ASCII count as question marks.</summary>
+    public static string? GenerateMD5FromString(string? input) => input == null ? null : Digest(MD5.HashData(Encoding.ASCII.GetBytes(input)));
+
+    public static string? GenerateMD5(string filePath)
+    {
+        string? digest = null;
+        Try(() => digest = Digest(MD5.HashData(File.ReadAllBytes(filePath))));
+        Debug.Log($"Generated MD5: {digest}");
+        return digest;
+    }
+
+    static string Digest(byte[] hash) => Convert.ToHexStringLower(hash);
+}

@@ -1,0 +1,89 @@
+using System.Diagnostics;
+using System.Text;
+
+namespace Clankdown.Game;
+
+/// <content>Reading files, whole.</content>
+public static partial class Util
+{
+    const string DataFolder = "data/";
+
+    public static byte[]? ReadAllBytes(string? filePath)
+    {
+        if (IsFileNotExist(filePath))
+        {
+            Debug.Log($"QN_Util->>ReadAllBytes->>File Not Exist, File:{filePath}");
+            return null;
+        }
+
+        byte[]? bytes = null;
+        Try(() => bytes = File.ReadAllBytes(filePath!));
+        return bytes;
+    }
+
+    public static byte[]? ReadFile_Bytes(string? filePath, string logPrefix = "QN_Util->>ReadFile_Bytes->>")
+    {
+        Debug.Log($"{logPrefix}File path : {filePath}");
+        Stopwatch watch = Stopwatch.StartNew();
+        byte[]? bytes = ReadAllBytes(filePath);
+        Debug.Log($"{logPrefix}TimeTaken Seconds: {watch.Elapsed.TotalSeconds}, File: {filePath}");
+        return bytes;
+    }
+
+    public static string? ReadFile(string? filePath, string logPrefix = "QN_Util->>ReadFile_String->>") => Text(ReadFile_Bytes(filePath, logPrefix));
+
+    public static string[]? ReadLines(string? filePath, string logPrefix) =>
+        ReadFile(filePath, logPrefix + "ReadLines->>")?.ReplaceLineEndings("\n") is not { } text ? null
+            : text.EndsWith('\n') ? text[..^1].Split('\n') : text.Split('\n');
+
+    public static byte[] ReadAllBytesFromStream(Stream inputStream)
+    {
+        using MemoryStream bytes = new();
+        inputStream.CopyTo(bytes);
+        return bytes.ToArray();
+    }
+
+    /// <summary>Reads on a worker; the answer comes in a later step. Without a file it comes at once.</summary>
+    public static void ReadFile_Asynchronous_Bytes(string? filePath, Action<byte[]?>? callback, string logPrefix)
+    {
+        if (callback == null)
+            Debug.Log($"{logPrefix}callback is null, returning");
+        else if (IsFileNotExist(filePath))
+        {
+            Debug.Log($"{logPrefix}filePath: {filePath ?? "Null"}, IsFileExist: {false}, returning");
+            callback(null);
+        }
+        else
+            Task.Run(() =>
+            {
+                byte[]? bytes = ReadFile_Bytes(filePath, logPrefix);
+                QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => callback(bytes));
+            });
+    }
+
+    public static void ReadFile_Asynchronous(string? filePath, Action<string?>? callback, string logPrefix) =>
+        ReadFile_Asynchronous_Bytes(filePath, callback == null ? null : bytes => callback(Text(bytes)), logPrefix);
+
+    /// <summary>A text that ships with the game, without the blanks around it. The path's ending does not matter.</summary>
+    public static string? ReadFileFromResourceFolder(string filePath) => Packaged<string>(filePath)?.Trim();
+
+    public static byte[]? ReadFileFromResourceFolder_Bytes(string filePath) => Packaged<byte[]>(filePath);
+
+    /// <summary>Files that ship as they are.</summary>
+    public static bool IsFileExistInStreamingAssets(string filePath) => AndroidUtil.IsFileExistInAssetFolder(filePath);
+
+    public static byte[]? ReadFileFromStreamingAssets(string filePath) => AndroidUtil.ReadFileBytesFromAndroidAssetFolder(filePath);
+
+    public static void ReadFileFromStreamingAssets(string fileName, Action<byte[]?>? callback) => callback?.Invoke(ReadFileFromStreamingAssets("VelmoraPlugins/" + fileName));
+
+    static T? Packaged<T>(string filePath) where T : class
+    {
+        int ending = filePath.LastIndexOf('.');
+        string path = ending > 0 ? filePath[..ending] : filePath;
+        Debug.Log($"Resource Path: {path}");
+        return Content.Has<T>(DataFolder + path) ? Content.Load<T>(DataFolder + path)
+            : Content.Has<T>(path) ? Content.Load<T>(path) : null;
+    }
+
+    static string? Text(byte[]? bytes) => bytes == null ? null : Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
+}

@@ -1,0 +1,51 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+/// <content>Moments as Unix milliseconds.</content>
+public static partial class Util
+{
+    const string HttpDate = "ddd, dd MMM yyyy HH':'mm':'ss 'GMT'";
+
+    sealed class ProcessWatch
+    {
+        public Stopwatch? Running;
+    }
+
+    /// <summary>Of a date as it reads, whatever its zone.</summary>
+    public static long GetMilliSeconds(DateTime dateTime) => (dateTime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
+
+    /// <summary>The player's own clock, in his time zone.</summary>
+    public static long GetLocalMilliSeconds() => GetMilliSeconds(Clock.Wall.GetLocalNow().DateTime);
+
+    public static DateTime GetDateFromMillis(double milliseconds) =>
+        new DateTime(1970, 1, 1).AddTicks((long)Math.Round(milliseconds, MidpointRounding.AwayFromZero) * TimeSpan.TicksPerMillisecond);
+
+    public static DateTime GetDateFromMillis(string? milliseconds) => GetDateFromMillis(ConvertStringToDouble(milliseconds, 0));
+
+    /// <summary>Of the date in a web server's reply; 0 when it is none.</summary>
+    public static long GetMillisFromServerTime(string? time)
+    {
+        if (DateTime.TryParseExact(time, HttpDate, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date))
+            return GetMilliSeconds(date);
+
+        Debug.Log($"Exception:\"{time}\" is no date of a web server");
+        return 0;
+    }
+
+    /// <summary>Year to ten-thousandths of a second, 18 digits.</summary>
+    public static string GetTimestamp() => Clock.Wall.GetLocalNow().ToString("yyyyMMddHHmmssffff", CultureInfo.InvariantCulture);
+
+    public static string GetTimeStampWithDate() => Clock.Wall.GetLocalNow() is var now ? $"{now.Day}_{now.Hour}_{now.Minute}_{now.Second}" : "";
+
+    public static void StartProcessWatchTimer() => App.State<ProcessWatch>().Running = Stopwatch.StartNew();
+
+    public static void StopProcessWatchTimer(string logMsg)
+    {
+        if (App.State<ProcessWatch>().Running is not { } watch)
+            return;
+        watch.Stop();
+        Debug.Log($"{logMsg}, TimeTake (Milis): {watch.ElapsedMilliseconds}");
+    }
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+/// <content>Values from texts and from JSON whose shape nobody promised.</content>
+public static partial class Util
+{
+    public static object? GetObjectFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, object? defaultValue) =>
+        jsonData.TryGetValue(key, out object? value) ? value : defaultValue;
+
+    public static string? GetStringFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, string? defaultValue) =>
+        GetValueFromDictonary(jsonData, key) is { Length: > 0 } text ? text : defaultValue;
+
+    /// <summary>Halves go to the even number; what is no number throws.</summary>
+    public static int GetIntFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, int defaultValue) =>
+        jsonData.TryGetValue(key, out object? value) ? Convert.ToInt32(value, CultureInfo.InvariantCulture) : defaultValue;
+
+    public static float GetFloatFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, float defaultValue) =>
+        jsonData.TryGetValue(key, out object? value) ? Convert.ToSingle(value, CultureInfo.InvariantCulture) : defaultValue;
+
+    public static long GetLongFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, long defaultValue) =>
+        jsonData.TryGetValue(key, out object? value) ? (long)value! : defaultValue;
+
+    public static bool GetBoolFromJson(IReadOnlyDictionary<string, object?> jsonData, string key, bool defaultValue) =>
+        jsonData.GetValueOrDefault(key) is { } value ? value.ConvertTo(defaultValue) : defaultValue;
+
+    public static string? GetValueFromDictonary(IReadOnlyDictionary<string, object?> dict, string key) =>
+        dict.GetValueOrDefault(key) is { } value ? Convert.ToString(value, CultureInfo.InvariantCulture) : null;
+
+    public static int ConvertStringToInt(string? value, int defaultValue) => ConvertStringTo(value, defaultValue);
+
+    public static long ConvertStringToLong(string? value, long defaultValue) => ConvertStringTo(value, defaultValue);
+
+    /// <summary>Quietly the default when it is no number.</summary>
+    public static double ConvertStringToDouble(string? value, double defaultValue) =>
+        double.TryParse(value, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out double number) ? number : defaultValue;
+
+    public static T ConvertStringTo<T>(string? value, T defaultValue) where T : IParsable<T>
+    {
+        if (string.IsNullOrEmpty(value))
+            return defaultValue;
+        if (T.TryParse(value, CultureInfo.InvariantCulture, out T? converted))
+            return converted;
+
+        Debug.Log($"QN_Util.ConvertStringToInt->>Exception: \"{value}\" is no {typeof(T).Name}");
+        return defaultValue;
+    }
+
+    /// <summary>The member of this name, else 0, member or not.</summary>
+    public static T ParseEnum<T>(string? value) where T : struct, Enum
+    {
+        if (Enum.TryParse(value, out T member))
+            return member;
+
+        Debug.Log($"Util->>ParseEnum->>Exception:no such member of {typeof(T).Name}, stringValue:{value}");
+        return default;
+    }
+
+    public static string? GetDescription(Enum value) => EnumUtils.Description(value);
+}

@@ -1,0 +1,41 @@
+using System.Diagnostics;
+using System.Text;
+
+namespace Clankdown.Game;
+
+/// <content>Writing files, whole: a crash half way leaves the file as it was.</content>
+public static partial class Util
+{
+    /// <summary>No bytes are no file.</summary>
+    public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "QN_Util->>WriteFile_Bytes->>")
+    {
+        if (bytes is not { Length: > 0 })
+        {
+            Debug.Log($"{logPrefix}bytes are null or empty not writing file, path={filePath}");
+            return false;
+        }
+        return Write(filePath, logPrefix, () => SafeFile.Write(filePath, bytes));
+    }
+
+    /// <summary>An empty text empties the file.</summary>
+    public static bool WriteFile(string filePath, string dataToWrite, bool append = false, string logPrefix = "QN_Util->>WriteFile_String->>") =>
+        Write(filePath, logPrefix, () =>
+        {
+            if (append)
+            {
+                CreateDirectory(filePath);
+                File.AppendAllText(filePath, dataToWrite);
+            }
+            else
+                SafeFile.Write(filePath, Encoding.UTF8.GetBytes(dataToWrite));
+        });
+
+    static bool Write(string filePath, string logPrefix, Action write)
+    {
+        Stopwatch watch = Stopwatch.StartNew();
+        bool succeed = Try(write);
+        Debug.Log($"{logPrefix}TimeTaken Seconds: {watch.Elapsed.TotalSeconds}, File: {filePath}");
+        Debug.Log($"QNUtils.WriteFile->>Write file to {filePath} Succeed : {succeed}");
+        return succeed;
+    }
+}

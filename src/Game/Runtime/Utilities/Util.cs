@@ -1,0 +1,42 @@
+namespace Clankdown.Game;
+
+/// <summary>
+/// The toolbox of all that talks to the live services. A missing or broken file, a bad text or a failed conversion gives null, false,
+/// 0 or the caller's default, and a line in the log.
+/// </summary>
+public static partial class Util
+{
+    /// <summary>An empty file counts as none.</summary>
+    public static bool IsFileExist(string? filePath) => !string.IsNullOrEmpty(filePath) && new FileInfo(filePath) is { Exists: true, Length: > 0 };
+
+    public static bool IsFileNotExist(string? filePath) => !IsFileExist(filePath);
+
+    public static long GetFileSize(string? filePath) => IsFileExist(filePath) ? new FileInfo(filePath!).Length : 0;
+
+    public static string? GetFileName(string? filePath, bool withExtension) =>
+        string.IsNullOrEmpty(filePath) ? null : withExtension ? Path.GetFileName(filePath) : Path.GetFileNameWithoutExtension(filePath);
+
+    public static bool DeleteFile(string filePath) => File.Exists(filePath) && Try(() => File.Delete(filePath));
+
+    /// <summary>Where a name from outside lies in a folder; null when it would lead out of it.</summary>
+    public static string? PathBelow(string folder, string name)
+    {
+        string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
+        string path = Path.GetFullPath(Path.Combine(root, name));
+        return path.StartsWith(root, StringComparison.Ordinal) && path.Length > root.Length ? path : null;
+    }
+
+    static bool Try(Action work)
+    {
+        try
+        {
+            work();
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Debug.LogException(e);
+            return false;
+        }
+    }
+}

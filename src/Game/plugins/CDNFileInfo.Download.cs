@@ -1,0 +1,61 @@
+using System.Text;
+
+namespace Clankdown.Game;
+
+public sealed partial class CDNFileInfo
+{
+    const int DownloadSeconds = 300;
+
+    /// <summary>Fetches the file, makes it plain and keeps it. What fails is tried again at the next launch.</summary>
+    public IEnumerable<Wait> DownloadFile_Bytes()
+    {
+        GameBalancingPlugin.Log($"DownloadFile_Bytes->>Downloading file: Url:{cdnUrl.Split('?')[0]}, Path: {GenerateLocalPath()}");
+        Task<WebReply> reply = Web.Send(new(HttpMethod.Get, Uri.TryCreate(cdnUrl, UriKind.Absolute, out Uri? address) ? address : null), DownloadSeconds);
+        yield return Wait.For(reply);
+
+        if (reply.Result.Error is { } error)
+            GameBalancingPlugin.Log($"DownloadFile_Bytes->>Error: {error}, fileName: {name}");
+        isFileDownloaded = reply.Result.Body is { } body && Util.WriteFile(GenerateLocalPath(), Plain(body));
+        if (!isFileDownloaded)
+        {
+            GameBalancingPlugin.Log($"DownloadFile_Bytes->>MD5 reset to 0, because file was not downloaded successfully, fileName: {name}");
+            UpdateLocalMD5(TagOfFailure);
+            yield break;
+        }
+
+        GameBalancingPlugin.Log($"DownloadFile_Bytes->>File Downloaded Successfully, fileName: {name}");
+        GameBalancingPlugin.FileStored(this);
+    }
+
+    /// <summary>Null when it is not what the list says.</summary>
+    byte[]? Plain(byte[] sent)
+    {
+        if (!isEncrypted && !isCompressed)
+            return sent;
+
+        byte[]? bytes = isContentInBytes ? sent : Unpack(sent);
+        bytes = Open(bytes) ?? (isContentInBytes ? Open(Unpack(sent)) : null);
+        if (bytes == null)
+            GameBalancingPlugin.Log($"DecryptFileData_Byte->>Unable to read file data, isContentInBytes: {isContentInBytes}, fileName: {name}");
+        return bytes;
+    }
+
+    byte[]? Open(byte[]? bytes)
+    {
+        if (isEncrypted)
+            bytes = CryptoUtil.DecryptBytes(bytes);
+        return isCompressed ? Util.DecompressBytes(bytes) : bytes;
+    }
+
+    static byte[]? Unpack(byte[] base64)
+    {
+        try
+        {
+            return Convert.FromBase64String(Encoding.UTF8.GetString(base64));
+        }
+        catch (FormatException)
+        {
+            return null;
+        }
+    }
+}

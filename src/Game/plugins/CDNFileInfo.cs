@@ -1,0 +1,93 @@
+using System.Text;
+
+namespace Clankdown.Game;
+
+/// <summary>A data file that the services offer in place of the one that ships with the game. Its "md5" only tells versions apart.</summary>
+public sealed partial class CDNFileInfo
+{
+    const string Folder = "CDN_Files";
+    const string TagOfFailure = "0";
+
+    public string name { get; }
+    public string cdnUrl { get; }
+    public string md5 { get; }
+    public bool isEncrypted { get; }
+    public bool isCompressed { get; }
+
+    /// <summary>Else it comes as Base64.</summary>
+    public bool isContentInBytes { get; }
+    public bool isRequiredOnLaunch { get; }
+
+    public bool shouldDownloadFile { get; private set; }
+    public bool isFileDownloaded { get; private set; }
+    public bool isFileChangedOnServer { get; private set; }
+
+    public CDNFileInfo(IReadOnlyDictionary<string, object?> entry)
+    {
+        name = Util.GetStringFromJson(entry, "name", "")!;
+        cdnUrl = Util.GetStringFromJson(entry, "cdnUrl", "")!;
+        md5 = Util.GetStringFromJson(entry, "md5", "")!;
+        isEncrypted = Is(entry, "isEncrypted", "yes");
+        isCompressed = Is(entry, "isCompressed", "yes");
+        isRequiredOnLaunch = Is(entry, "isRequiredOnLaunch", "1");
+        isContentInBytes = Util.GetBoolFromJson(entry, "isContentInBytes", false);
+    }
+
+    /// <summary>The files of a reply; null when it names none or one entry is unreadable. A name that leads out of the folder is refused.</summary>
+    public static List<CDNFileInfo>? ReadAll(IReadOnlyDictionary<string, object?> reply)
+    {
+        if (Util.GetObjectFromJson(reply, "files", null) is not List<object?> entries)
+        {
+            GameBalancingPlugin.Log("ParseFilesDataFromJSON->>No Files Present in Json Response from server");
+            return null;
+        }
+        try
+        {
+            List<CDNFileInfo> files = [.. entries.Select(entry => new CDNFileInfo((Dictionary<string, object?>)entry!))];
+            if (files.RemoveAll(file => Util.PathBelow(Util.CombinePersistancePath(Folder), file.name) == null) is > 0 and var refused)
+                Log.Warning($"The services named {refused} data files outside their folder; they are left out.");
+            return files;
+        }
+        catch (Exception e) when (e is InvalidCastException or FormatException or NullReferenceException)
+        {
+            GameBalancingPlugin.Log($"ParseFilesDataFromJSON->>Exception: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Where its copy lies, plain.</summary>
+    public string GenerateLocalPath() => Util.PathBelow(Util.CombinePersistancePath(Folder), name)!;
+
+    public string GetLocalMD5() => QNPlayerPref.GetString(TagKey(name))!;
+
+    public void UpdateLocalMD5(string tag) => UpdateLocalMD5(name, tag);
+
+    public static void UpdateLocalMD5(string name, string tag) => QNPlayerPref.SetString(TagKey(name), tag);
+
+    /// <summary>Finds out whether there is anything to fetch. A changed file's copy is dropped at once.</summary>
+    public void UpdateFileInfo()
+    {
+        if (md5 != GetLocalMD5())
+        {
+            UpdateLocalMD5(md5);
+            DeleteCDNFile();
+            Expect(isDue: true);
+            GameBalancingPlugin.Log($"UpdateFileInfo->>Md5 changed, Will download file: {name}");
+        }
+        else
+            Expect(isDue: !GameVariableAPI.IsMD5SameAsDefaultBuildData(this) && !File.Exists(GenerateLocalPath()));
+    }
+
+    public void DeleteCDNFile()
+    {
+        if (Util.DeleteFile(GenerateLocalPath()))
+            GameBalancingPlugin.Log($"DeleteCDNFile->>FileDeleted: {name}");
+    }
+
+    void Expect(bool isDue) => (shouldDownloadFile, isFileDownloaded, isFileChangedOnServer) = (isDue, !isDue, isDue);
+
+    static bool Is(IReadOnlyDictionary<string, object?> entry, string key, string wanted) =>
+        wanted.Equals(Util.GetStringFromJson(entry, key, "")!.Trim(), StringComparison.OrdinalIgnoreCase);
+
+    static string TagKey(string name) => name + "_local_md5";
+}

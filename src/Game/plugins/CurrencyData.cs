@@ -1,0 +1,13 @@
+namespace Clankdown.Game;
+
+/// <summary>A currency and how much of it a US dollar is.</summary>
+public sealed class CurrencyData
+{
+    public string name { get; init; } = "";
+    public string currencySymbol { get; init; } = "";
+    public string currencyCode { get; init; } = "";
+    public string countryCode { get; init; } = "";
+    public double amount { get; init; }
+
+    public override string ToString() => QNJsonHelper.Serialize(this)!;
+}

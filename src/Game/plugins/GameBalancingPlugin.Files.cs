@@ -1,0 +1,61 @@
+namespace Clankdown.Game;
+
+/// <content>Data files: those that the game needs at once are fetched first, the others after them.</content>
+public static partial class GameBalancingPlugin
+{
+    public static bool IsAllRequiredFilesDownload => All.HasRequiredFiles;
+
+    public static bool IsAllFilesDownloaded() => GameVariableAPI.jsonSchema?.files?.TrueForAll(file => file.isFileDownloaded) != false;
+
+    public static bool IsAllRequiredFilesDownloadComplete() => GameVariableAPI.jsonSchema?.requiredFiles.All(file => file.isFileDownloaded) != false;
+
+    public static void DownloadNonRequiredFiles() => StartFilesDownload(GameVariableAPI.jsonSchema?.nonRequiredFiles);
+
+    public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData(fileName, isLocalFileEncrypted);
+
+    public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData_Bytes(fileName, isLocalFileEncrypted);
+
+    /// <summary>Only the copy that ships with the game.</summary>
+    public static string? GetDefaultFileData(string fileName, bool isLocalFileEncrypted = false) => JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted);
+
+    public static void GetFileData_Asynchronous(string fileName, Action<string?>? callback, bool isLocalFileEncrypted = false) =>
+        GameVariableAPI.GetFileData_Asynchronous(fileName, callback, isLocalFileEncrypted);
+
+    public static void GetFileData_Asynchronous<T>(string fileName, Action<T?>? callback, bool isLocalFileEncrypted = false) =>
+        GetFileData_Asynchronous(fileName, text => callback?.Invoke(QNJsonHelper.Deserialize<T>(text)), isLocalFileEncrypted);
+
+    public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?>? callback, bool isLocalFileEncrypted = false) =>
+        GameVariableAPI.GetFileData_Asynchronous_Bytes(fileName, callback, isLocalFileEncrypted);
+
+    public static void GetFileData_Asynchronous_Bytes<T>(string fileName, Action<T?>? callback, bool isLocalFileEncrypted = false) =>
+        GetFileData_Asynchronous_Bytes(fileName, bytes => callback?.Invoke(QNJsonHelper.DeserializeObject_Bytes<T>(bytes)), isLocalFileEncrypted);
+
+    /// <summary>A new reply is in force.</summary>
+    internal static void StartDownloads()
+    {
+        All.HasRequiredFiles = IsAllRequiredFilesDownloadComplete();
+        if (All.HasRequiredFiles)
+            DownloadNonRequiredFiles();
+        else
+            StartFilesDownload(GameVariableAPI.jsonSchema!.requiredFiles);
+    }
+
+    internal static void FileStored(CDNFileInfo file)
+    {
+        OnFileDownloadComplete?.Invoke(file.name);
+        if (!file.isRequiredOnLaunch || !IsAllRequiredFilesDownloadComplete())
+            return;
+
+        All.HasRequiredFiles = true;
+        DownloadNonRequiredFiles();
+        OnAllRequiredFilesDownloadComplete?.Invoke();
+    }
+
+    /// <summary>Side by side.</summary>
+    static void StartFilesDownload(IEnumerable<CDNFileInfo>? files)
+    {
+        foreach (CDNFileInfo file in files ?? [])
+            if (file.shouldDownloadFile)
+                QNEngineManager.StartRoutine(file.DownloadFile_Bytes());
+    }
+}

@@ -1,0 +1,62 @@
+using System.Runtime.CompilerServices;
+
+namespace Clankdown.Game;
+
+/// <summary>Starts the service of variables and data files, and tells how far it is.</summary>
+public static partial class GameBalancingPlugin
+{
+    const string BuildKey = "qn_plugin_game_balancing_build_version";
+
+    sealed class Data
+    {
+        public bool IsInitialized, HasRequiredFiles;
+        public Action? Complete, AllRequired;
+        public Action<string>? FileDownloaded;
+    }
+
+    static Data All => App.State<Data>();
+
+    /// <summary>The first start has ended, with the services' answer or without.</summary>
+    public static bool IsInitialized => All.IsInitialized;
+
+    public static ref Action? OnGameBalancingInitializeComplete => ref All.Complete;
+
+    /// <summary>A data file has been fetched and is read from now on.</summary>
+    public static ref Action<string>? OnFileDownloadComplete => ref All.FileDownloaded;
+
+    public static ref Action? OnAllRequiredFilesDownloadComplete => ref All.AllRequired;
+
+    public static bool IsBuildVersionChanged => QNPlayerPref.GetString(BuildKey, "-1") != DeviceInfoManager.GetBuildVersion();
+
+    /// <summary>Calls back once, in any case: the services have some seconds to answer.</summary>
+    public static void Initialize(string language, bool shouldDownloadNewsFeedImages, Action? callback, bool isNewsFeedsEnabled)
+    {
+        DeviceInfoManager.language = language;
+        ProjectManager? project = ProjectManager.GetInstance();
+        GameVariableAPI.Initialize(project?.GameId, project?.gameVariableApiUrl, shouldDownloadNewsFeedImages, () =>
+        {
+            All.IsInitialized = true;
+            try
+            {
+                OnGameBalancingInitializeComplete?.Invoke();
+            }
+            finally
+            {
+                callback?.Invoke();
+            }
+        }, isNewsFeedsEnabled);
+        QNPlayerPref.SetString(BuildKey, DeviceInfoManager.GetBuildVersion());
+    }
+
+    public static string? GetVariableValue(string variableName) => GameVariableAPI.GetVariableValue(variableName);
+
+    public static T GetVariableValue<T>(string variableName, T defaultValue) where T : IParsable<T> => Util.ConvertStringTo(GetVariableValue(variableName), defaultValue);
+
+    public static void Log(string message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") => Debug.Log($"GameBalancing->{message}", method, file);
+
+    public static void Log(DebugText message, [CallerMemberName] string method = "", [CallerFilePath] string file = "")
+    {
+        if (Debug.DebugLogEnabled)
+            Log(message.Take(), method, file);
+    }
+}

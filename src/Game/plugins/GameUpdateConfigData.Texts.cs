@@ -1,0 +1,72 @@
+namespace Clankdown.Game;
+
+/// <content>The texts and pictures that the offer is made with.</content>
+public sealed partial class GameUpdateConfigData
+{
+    const string TagKey = "qn_force_update_localization_file_md5";
+    const string HeaderKey = "Key";
+    const string UsualLanguage = "English";
+
+    /// <summary>A row a text; the header names the languages.</summary>
+    Dictionary<string, string[]>? localizationDataDict;
+
+    static string TextsPath => Util.CombinePersistancePath("ForceUpdateData/LocalizationFile.txt");
+
+    /// <summary>Nothing is offered without its texts and pictures. Calls back once.</summary>
+    public IEnumerable<Wait> CheckForGameUpdate(Action<GameUpdateConfigData>? callback)
+    {
+        bool hasTexts = true, hasImages = true;
+        if (!string.IsNullOrEmpty(LocalizationFileUrl))
+        {
+            yield return Wait.For(QNEngineManager.StartRoutine(DownloadLocalizationFile((isReady, _) => hasTexts = isReady)));
+            if (hasTexts)
+                localizationDataDict = ParseLocalizationFile(TextsPath);
+        }
+        if (Images is { Count: > 0 })
+            yield return Wait.For(QNEngineManager.StartRoutine(QNImageUtil.DownloadImages(Images.Values, null, (_, _) => hasImages = false)));
+
+        IsVersionChanged = hasTexts && hasImages && CheckForVersionChanged();
+        callback?.Invoke(this);
+    }
+
+    /// <summary>Fetches the file unless the one here is the server's. Calls back with whether there is one, and its path.</summary>
+    public IEnumerable<Wait> DownloadLocalizationFile(Action<bool, string> callback)
+    {
+        bool isChanged = true;
+        if (Util.IsFileExist(TextsPath))
+            yield return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.IsFileChangeOnServer(LocalizationFileUrl, Prefs.GetText(TagKey), changed => isChanged = changed)));
+        if (isChanged)
+            yield return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.DownloadFile(LocalizationFileUrl, (text, tag, _) =>
+            {
+                if (!string.IsNullOrEmpty(text) && Util.WriteFile(TextsPath, text))
+                    Prefs.Set(TagKey, tag ?? "");
+            }, "QNGameUpdateManager.DownloadLocalizationFile()->>")));
+        callback(Util.IsFileExist(TextsPath), TextsPath);
+    }
+
+    public static Dictionary<string, string[]> ParseLocalizationFile(string filePath)
+    {
+        Dictionary<string, string[]> texts = [];
+        foreach (string[] row in CSVFileReader.ReadCSV(Util.ReadFile(filePath)?.ReplaceLineEndings("\n") ?? "", ','))
+            if (row[0] != "")
+                texts[row[0]] = row;
+        return texts;
+    }
+
+    /// <summary>In the player's language, else in English, else the default.</summary>
+    public string GetLocalizedValueForKey(string key, string defaultValue)
+    {
+        string[]? header = localizationDataDict?.GetValueOrDefault(HeaderKey), row = localizationDataDict?.GetValueOrDefault(key);
+        if (header == null || row == null)
+            return defaultValue;
+
+        int column = Array.IndexOf(header, DeviceInfoManager.GetLanguage());
+        if (column < 1)
+            column = Array.IndexOf(header, UsualLanguage);
+        return column > 0 && column < row.Length && row[column] != "" ? row[column] : defaultValue;
+    }
+
+    public Texture? GetImage(string imageName) => Images?.GetValueOrDefault(imageName) is { } url ? QNImageUtil.LoadFromUrlIfExist(url) : null;
+
+    public Texture? GetImage() => Images?.Keys.FirstOrDefault() is { } first ? GetImage(first) : null;
+}

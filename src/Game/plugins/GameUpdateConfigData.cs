@@ -1,0 +1,67 @@
+using System.Text.Json.Serialization;
+
+namespace Clankdown.Game;
+
+/// <summary>A newer version of the game: where it is, and for whom. Any other version text counts as newer.</summary>
+public sealed partial class GameUpdateConfigData
+{
+    const string SkippedKey = "forceUpdateSkipVersion";
+
+    public string? NewVersion { get; init; }
+    public string? AppStoreUrlAndroid { get; init; }
+    public string? AppStoreUrlIOS { get; init; }
+    public string? AppStoreUrlAmazon { get; init; }
+    public string? LocalizationFileUrl { get; init; }
+    public Dictionary<string, string>? Images { get; init; }
+
+    /// <summary>The player cannot put it off.</summary>
+    public bool IsForceUpdate { get; init; }
+    public bool IsSDKEnable { get; init; }
+
+    /// <summary>Names of countries; none means all.</summary>
+    public IReadOnlyList<string>? EligibleCountry { get; init; }
+
+    /// <summary>Installed versions that are left in peace.</summary>
+    public IReadOnlyList<string>? ExcludedVersions { get; init; }
+
+    /// <summary>The player is to be offered the update.</summary>
+    [JsonIgnore]
+    public bool IsVersionChanged { get; private set; }
+
+    [JsonIgnore]
+    public string? AppStoreUrl => DeviceInfoManager.GetPlatform() switch
+    {
+        Plateform.Android => AppStoreUrlAndroid,
+        Plateform.IOS => AppStoreUrlIOS,
+        Plateform.Amazon => AppStoreUrlAmazon,
+        _ => null,
+    };
+
+    internal static string SkippedVersion => QNPlayerPref.GetString(SkippedKey)!;
+
+    public static GameUpdateConfigData ParseGameUpdateConfigData(string fileData)
+    {
+        GameUpdateConfigData config = QNJsonHelper.Deserialize<GameUpdateConfigData>(fileData) ?? new();
+        config.IsVersionChanged = config.CheckForVersionChanged();
+        return config;
+    }
+
+    public bool CheckForVersionChanged()
+    {
+        string current = DeviceInfoManager.GetBuildVersion();
+        return IsAppStoreUrlAssigned() && IsSDKEnable
+            && !Same(current, NewVersion) && !IsVersionSkipped(NewVersion)
+            && ExcludedVersions?.Any(version => Same(version, current)) != true
+            && (EligibleCountry is not { Count: > 0 } || EligibleCountry.Any(country => Same(country, QNCountryUtil.GetCountry())));
+    }
+
+    public bool IsAppStoreUrlAssigned() => !string.IsNullOrEmpty(AppStoreUrl);
+
+    public static bool IsVersionSkipped(string? version) => SkippedVersion != "" && SkippedVersion == version;
+
+    public void SetSkipUpdateValue(bool value) => QNPlayerPref.SetString(SkippedKey, value ? NewVersion : "");
+
+    public override string ToString() => QNJsonHelper.Serialize(this)!;
+
+    static bool Same(string? one, string? other) => string.Equals(one ?? "", other ?? "", StringComparison.OrdinalIgnoreCase);
+}

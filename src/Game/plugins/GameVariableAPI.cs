@@ -1,0 +1,170 @@
+using System.Text;
+
+namespace Clankdown.Game;
+
+/// <summary>
+/// Asks the services once a launch for the game's variables and data files. Without an answer the last one counts, and before there
+/// was any the one that ships with the game. All three are the same enciphered JSON.
+/// </summary>
+public static partial class GameVariableAPI
+{
+    const int timeOutJSONReq = 10;
+    const string pathDefaultData = "VelmoraData/game_variable_api_files/game_variable_android";
+    const string KeptReply = "GameVariable_JSON.bin";
+    const string VersionKey = "local_game_variable_version";
+    const string CohortKey = "local_cohort_id";
+
+    sealed class Data
+    {
+        public JsonSchema? Schema;
+        public Dictionary<string, string> ShippedTags = [];
+    }
+
+    /// <summary>The reply in force; null before the first start.</summary>
+    public static ref JsonSchema? jsonSchema => ref App.State<Data>().Schema;
+
+    static string fileLocalUpdatedData => Util.CombinePersistancePath(KeptReply);
+
+    /// <summary>Calls back once, in any case.</summary>
+    public static void Initialize(string? gameId, string? serviceAddress, bool shouldDownloadNewsFeedImages, Action? callback, bool isNewsFeedsEnabled)
+    {
+        if (!GameBalancingPlugin.IsAllFilesDownloaded())
+        {
+            GameBalancingPlugin.Log("Initialize->>Initialization/File Downloading already in progress");
+            callback?.Invoke();
+            return;
+        }
+
+        InitializeMD5ForFile();
+        string query = string.IsNullOrEmpty(serviceAddress) ? "" : GetDataToSendToServer(gameId, isNewsFeedsEnabled);
+        QNEngineManager.StartRoutine(NetworkUtil.WebRequest(serviceAddress, query, timeOutJSONReq, (bytes, _) =>
+        {
+            try
+            {
+                Take(ReadServerReply(bytes), shouldDownloadNewsFeedImages);
+            }
+            finally
+            {
+                callback?.Invoke();
+            }
+        }, HTTPMethod.GET, "GameBalancing.GetJSONFromServer->>"));
+    }
+
+    public static string? GetVariableValue(string name)
+    {
+        if (jsonSchema != null)
+            return jsonSchema.GetVariableValue(name);
+
+        GameBalancingPlugin.Log("GetVariableValue->>Game Variable API has been not Initialized");
+        return null;
+    }
+
+    public static string? GetVariableValue(string name, string? defaultValue) => GetVariableValue(name) is { Length: > 0 } value ? value : defaultValue;
+
+    public static string GetDataToSendToServer(string? gameId, bool isNewsFeedsEnabled)
+    {
+        return $"?gameId={Escape(gameId)}&uniqueId={Escape(DeviceInfoManager.GetDeviceUniqueIdentifier())}"
+            + $"&gameVariableVersion={GetLocalGameVariablesVersion()}&cohortId={GetLocalCohortId()}&buildVersion={Escape(DeviceInfoManager.GetBuildVersion())}"
+            + $"&isNewsFeedRequired={(isNewsFeedsEnabled ? "true" : "false")}&language={Escape(DeviceInfoManager.GetLanguage())}";
+
+        static string Escape(string? value) => Uri.EscapeDataString(value ?? "");
+    }
+
+    public static float GetLocalGameVariablesVersion() => QNPlayerPref.GetFloat(VersionKey);
+    public static void UpdateLocalGameVariablesVersion(float version) => QNPlayerPref.SetFloat(VersionKey, version);
+    public static int GetLocalCohortId() => Math.Max(0, QNPlayerPref.GetInt(CohortKey));
+    public static void UpdateLocalCohortId(int cohort) => QNPlayerPref.SetInt(CohortKey, cohort);
+
+    /// <summary>After an update the files that ship with the game count as current.</summary>
+    static void InitializeMD5ForFile()
+    {
+        if (GetLocalDefaultData() is not { } shipped)
+        {
+            GameBalancingPlugin.Log("InitializeMD5ForFile->>Error in getting Default QN Game Balancing Data");
+            return;
+        }
+
+        Dictionary<string, string> tags = App.State<Data>().ShippedTags;
+        foreach (CDNFileInfo file in CDNFileInfo.ReadAll(shipped) ?? [])
+            tags[file.name] = file.md5;
+        if (GameBalancingPlugin.IsBuildVersionChanged)
+            QNPlayerPref.Together(() =>
+            {
+                foreach (var (name, md5) in tags)
+                    CDNFileInfo.UpdateLocalMD5(name, md5);
+            });
+    }
+
+    public static bool IsMD5SameAsDefaultBuildData(CDNFileInfo file) => App.State<Data>().ShippedTags.GetValueOrDefault(file.name) == file.md5;
+
+    static Dictionary<string, object?>? ReadServerReply(byte[]? bytes)
+    {
+        if (bytes == null || Decipher(Encoding.UTF8.GetString(bytes), "GVServerResponse") is not { } reply)
+            return null;
+        string? status = Util.GetStringFromJson(reply, "status", null);
+        return status == null || status.Equals("ok", StringComparison.OrdinalIgnoreCase) ? reply : null;
+    }
+
+    static void Take(Dictionary<string, object?>? reply, bool shouldDownloadNewsFeedImages)
+    {
+        JsonSchema? schema = reply == null ? null : ParseJSONData(reply, isServerData: true);
+        if (schema == null)
+        {
+            GameBalancingPlugin.Log("Initialize->>Unable To get data from server, Trying Local data");
+            schema = GetLocalJsonData() is { } local ? ParseJSONData(local, isServerData: false) : null;
+        }
+        if (schema == null)
+            GameBalancingPlugin.Log("Initialize->>Unable to load Game Variable Data");
+
+        jsonSchema = schema ?? new();
+        GameBalancingPlugin.StartDownloads();
+        jsonSchema.UpdateLocalNewsFeedData(shouldDownloadNewsFeedImages);
+    }
+
+    static JsonSchema? ParseJSONData(Dictionary<string, object?> reply, bool isServerData)
+    {
+        try
+        {
+            if (Util.GetObjectFromJson(reply, "gameVariables", null) is not Dictionary<string, object?> { Count: > 0 })
+                reply["gameVariables"] = GetLocalJsonData()?.GetValueOrDefault("gameVariables");
+
+            JsonSchema schema = new(reply);
+            if (isServerData && schema.gameVariableVersion != GetLocalGameVariablesVersion())
+            {
+                UpdateLocalUpdatedJson(reply);
+                UpdateLocalGameVariablesVersion(schema.gameVariableVersion);
+            }
+            if (schema.cohortId != GetLocalCohortId())
+                UpdateLocalCohortId(schema.cohortId);
+            return schema;
+        }
+        catch (Exception e) when (e is FormatException or InvalidCastException or OverflowException)
+        {
+            GameBalancingPlugin.Log($"ParseJSONData->>Exception: {e.Message}");
+            return null;
+        }
+    }
+
+    static Dictionary<string, object?>? GetLocalJsonData() => GetLocalUpdatedData() ?? GetLocalDefaultData();
+
+    static Dictionary<string, object?>? GetLocalUpdatedData() => Decipher(Util.ReadFile(fileLocalUpdatedData), "GVLocalUpdatedData");
+
+    static Dictionary<string, object?>? GetLocalDefaultData() => Decipher(Util.ReadFileFromResourceFolder(pathDefaultData), "GVDefaultData");
+
+    static void UpdateLocalUpdatedJson(Dictionary<string, object?> reply)
+    {
+        if (CryptoUtil.EncryptData(QNJsonHelper.Serialize(reply)) is { Length: > 0 } text)
+            Util.WriteFile(fileLocalUpdatedData, text);
+        else
+            GameBalancingPlugin.Log("UpdateLocalUpdatedJson->>Unable To save Updated Server Json");
+    }
+
+    /// <summary>Null when it is no reply, or an empty one.</summary>
+    static Dictionary<string, object?>? Decipher(string? text, string dump)
+    {
+        if (CryptoUtil.DecryptData(text) is not { Length: > 0 } json)
+            return null;
+        Debug.SaveServerResponse(dump, json);
+        return QNJsonHelper.Deserialize<Dictionary<string, object?>>(json) is { Count: > 0 } reply ? reply : null;
+    }
+}

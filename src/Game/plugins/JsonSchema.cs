@@ -1,0 +1,38 @@
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+/// <summary>One reply of the services: variables, data files and news.</summary>
+public sealed partial class JsonSchema
+{
+    /// <summary>Nobody has answered anything.</summary>
+    public JsonSchema() { }
+
+    public JsonSchema(IReadOnlyDictionary<string, object?> reply)
+    {
+        status = Util.GetStringFromJson(reply, "status", "")!;
+        gameVariableVersion = Util.GetFloatFromJson(reply, "gameVariableVersion", -1);
+        cohortId = Util.GetIntFromJson(reply, "cohortId", -1);
+        newsFeedStatus = "ok".Equals(Util.GetStringFromJson(reply, "enabled", ""), StringComparison.OrdinalIgnoreCase);
+        gameVariables = Util.GetObjectFromJson(reply, "gameVariables", null) as IReadOnlyDictionary<string, object?>;
+        files = CDNFileInfo.ReadAll(reply);
+        QNPlayerPref.Together(() => files?.ForEach(file => file.UpdateFileInfo()));
+        newsFeedList = ParseNewsFeeds(reply);
+    }
+
+    public string status { get; } = "";
+    public float gameVariableVersion { get; } = -1;
+    public int cohortId { get; } = -1;
+    public bool newsFeedStatus { get; }
+    public IReadOnlyDictionary<string, object?>? gameVariables { get; }
+
+    /// <summary>Null when the reply names none; then all data files are those that ship with the game.</summary>
+    public List<CDNFileInfo>? files { get; }
+    public IEnumerable<CDNFileInfo> requiredFiles => files?.Where(file => file.isRequiredOnLaunch) ?? [];
+    public IEnumerable<CDNFileInfo> nonRequiredFiles => files?.Where(file => !file.isRequiredOnLaunch) ?? [];
+
+    public string? GetVariableValue(string name) => getVariableValue(name, null);
+
+    public string? getVariableValue(string name, string? defaultValue) =>
+        gameVariables?.GetValueOrDefault(name) is { } value ? Convert.ToString(value, CultureInfo.InvariantCulture) : defaultValue;
+}

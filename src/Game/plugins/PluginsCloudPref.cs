@@ -1,0 +1,27 @@
+namespace Clankdown.Game;
+
+/// <summary>Preferences kept in a cloud. The game has none, so they are always empty and its own copies count.</summary>
+public static class PluginsCloudPref
+{
+    const string FileName = "QNCloudPref.bin";
+    const string SyncTimeKey = "qn_cloupd_pref_sync_time_local";
+
+    public static string GetStringFromCloud(string key)
+    {
+        Debug.Log("GetStringFromCloud()->>Cloud Data Pref is not initialized");
+        return "";
+    }
+
+    public static void SetStringInCloud(string key, string value) => GetStringFromCloud(key);
+    public static void DeleteKey(string key) { }
+    public static void DeleteKeysContains(string text) { }
+
+    public static void DeleteAll()
+    {
+        Util.DeleteFile(Util.CombinePersistancePath(FileName));
+        Debug.Log("Delete All Values from Cloud Pref data");
+    }
+
+    public static void UpdateLocalSyncTimeInPref(string time) => QNPlayerPref.SetString(SyncTimeKey, time);
+    public static long GetLocalSyncTimeFromPref() => Util.ConvertStringToLong(QNPlayerPref.GetString(SyncTimeKey), 0);
+}

@@ -1,0 +1,79 @@
+namespace Clankdown.Game;
+
+/// <content>From its creation to the end of the game.</content>
+public abstract partial class PluginsManager
+{
+    const string BuildKey = "qn_plugin_build_version";
+    const string NeverRun = "-1";
+
+    static readonly string[] FoldersOfABuild = ["CDN_Files", "News_Feeds_Images", "LogFiles"];
+
+    public static bool IsBuildVersionChanged => All.IsBuildVersionChanged;
+
+    protected override void OnCreate()
+    {
+        All.Instance = this;
+        All.IsQuit = false;
+        QNCountryUtil.Instance.Initialize();
+        GetGameId();
+        All.IsBuildVersionChanged = CheckIfBuildVersionChanged();
+        Debug.Log($"Library Selected Plateform={DeviceInfoManager.GetPlatform()}");
+        All.HasInitialized = true;
+    }
+
+    public static string? GetGameId()
+    {
+        All.GameId = ProjectManager.GetInstance()?.GameId;
+        Debug.Log($": Selected Game ID={gameId}");
+        return gameId;
+    }
+
+    /// <summary>The first launch counts as a change.</summary>
+    public static bool CheckIfBuildVersionChanged()
+    {
+        string current = DeviceInfoManager.GetBuildVersion(), saved = QNPlayerPref.GetString(BuildKey, NeverRun)!;
+        Debug.Log($"Saved Version: {saved}, Current Version: {current}");
+        if (current == saved)
+            return false;
+
+        QNPlayerPref.SetString(BuildKey, current);
+        DeleteQNPluginsData();
+        onBuildVersionChanged?.Invoke();
+        return true;
+    }
+
+    /// <summary>What older builds fetched from the services; the player's progress is elsewhere.</summary>
+    public static void DeleteQNPluginsData()
+    {
+        GameVariableAPI.UpdateLocalGameVariablesVersion(0);
+        PricingTool.ResetPricingData();
+        foreach (string folder in FoldersOfABuild)
+            if (Util.CombinePersistancePath(folder) is var path && Directory.Exists(path))
+                Util.DeleteDirectory(path, true);
+        PluginsCloudPref.DeleteAll();
+    }
+
+    /// <summary>For a program that was opened through a link into the game.</summary>
+    public static void onDeepLinkActivated_Internal(string link)
+    {
+        Debug.Log($"onDeepLinkActivated_Internal->>{link.Split('?')[0]}");
+        onDeepLinkActivated?.Invoke(link);
+    }
+
+    public static void OnGPGSUserInfoFetched(string userInfo) => onGPGSUserInfoFetched?.Invoke(userInfo);
+
+    public static void OnAndroidNativeDialogClicked(string data) => AndroidUtil.InvokeNativeDialogCallback(AndroidUtil.ParseStringToDialogButton(data));
+
+    protected override void OnPause(bool paused) => QNEngineMainThreadHelper.DuringPause<PluginsManager>(() =>
+    {
+        OnApplicationFocused?.Invoke(!paused);
+        OnApplicationPaused?.Invoke(paused);
+    });
+
+    /// <summary>It outlives all scenes, so this is the end of the game.</summary>
+    protected override void OnDestroy()
+    {
+        OnApplicationPaused?.Invoke(true);
+        All.IsQuit = true;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Clankdown.Game;
+
+/// <summary>The older price service: asks for the version of the list first, and for the list only when it is a new one.</summary>
+public sealed class PricingTool
+{
+    const string VersionKey = "QN_PRICING_DATA_VERSION";
+    const string NoVersion = "0.0.0";
+    const string KeptList = "item_data.bin";
+    const string DefaultList = "VelmoraData/pricing_tool_data/pricing_data_android";
+    const int Seconds = 20;
+
+    sealed record Reply(List<Item>? Items);
+
+    string? serverPricingVersion;
+
+    public static PricingTool Instance => Single<PricingTool>.It ??= new();
+
+    /// <summary>By name; null before the first refresh.</summary>
+    public Dictionary<string, Item>? GetItems { get; private set; }
+
+    static string PathUpdatedPricingData => Util.CombinePersistancePath(KeptList);
+
+    public static void ResetPricingData() => SetLocalItemShopVersion(NoVersion);
+    public static string GetLocalItemShopVersion() => QNPlayerPref.GetString(VersionKey, NoVersion)!;
+    public static void SetLocalItemShopVersion(string version) => QNPlayerPref.SetString(VersionKey, version);
+
+    /// <summary>Calls back once, in any case.</summary>
+    public void Initialize(Action<Dictionary<string, Item>?> callback) => QNEngineManager.StartRoutine(RefreshPricingData(callback));
+
+    IEnumerable<Wait> RefreshPricingData(Action<Dictionary<string, Item>?> callback)
+    {
+        yield return Ask("getVersion", "GetVersion", reply =>
+            serverPricingVersion = QNJsonHelper.Deserialize<Dictionary<string, object?>>(reply) is { } version ? Util.GetStringFromJson(version, "Version", serverPricingVersion) : serverPricingVersion);
+
+        Dictionary<string, Item>? received = null;
+        if (serverPricingVersion != GetLocalItemShopVersion())
+            yield return Ask("getItemData", "GetAllItems", reply => received = ReadList(reply));
+
+        if (received is { Count: > 0 })
+        {
+            if (CryptoUtil.EncryptData(QNJsonHelper.Serialize(received)) is { } text && Util.WriteFile(PathUpdatedPricingData, text) && !string.IsNullOrEmpty(serverPricingVersion))
+                SetLocalItemShopVersion(serverPricingVersion);
+        }
+        else
+            received = QNJsonHelper.Deserialize<Dictionary<string, Item>>(CryptoUtil.DecryptDataFromFile(PathUpdatedPricingData, "PricingTool->>"))
+                ?? ReadList(Util.ReadFileFromResourceFolder(DefaultList));
+
+        GetItems = received;
+        callback(received);
+    }
+
+    /// <summary>The reply is enciphered; null is what nobody answered.</summary>
+    static Wait Ask(string request, string action, Action<string?> take)
+    {
+        ProjectManager? project = ProjectManager.GetInstance();
+        Dictionary<string, string?> body = new()
+        {
+            ["Action"] = action,
+            ["GameId"] = project?.GameId,
+            ["UniqueIdentifier"] = DeviceInfoManager.GetDeviceUniqueIdentifier(),
+            ["GameVersion"] = GetLocalItemShopVersion(),
+        };
+        string? address = string.IsNullOrEmpty(project?.pricingToolUrl) ? null : project.pricingToolUrl + request;
+        return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.WebRequest(address, QNJsonHelper.Serialize(body), Seconds,
+            (bytes, _) => take(bytes == null ? null : CryptoUtil.DecryptData(System.Text.Encoding.UTF8.GetString(bytes))), HTTPMethod.POST, "PricingTool->>")));
+    }
+
+    /// <summary>The service escapes the quotes of its JSON. Of items with one name the first counts.</summary>
+    static Dictionary<string, Item>? ReadList(string? reply) =>
+        QNJsonHelper.Deserialize<Reply>(reply?.Replace("\\\"", "\"").Trim('"'))?.Items?.DistinctBy(item => item.ItemName).ToDictionary(item => item.ItemName);
+}

@@ -1,0 +1,93 @@
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+/// <summary>The country of the player, as the services see it. Asked for once, remembered, and asked again only when a variable says how many days it holds.</summary>
+public sealed class QNCountryUtil
+{
+    const string PREF_KEY_COUNTRY_NAME = "QN_PLUGINS_COUNTRY_NAME";
+    const string PREF_KEY_COUNTRY_CODE = "QN_PLUGINS_COUNTRY_CODE";
+    const string PREF_KEY_LAST_SERVER_HIT = "QN_COUNTRY_LAST_SERVER_HIT";
+    const string RefreshDays = "QN_COUNTRY_SERVER_REFRESH_DAYS";
+    const double MillisecondsOfDay = 86400000;
+
+    bool isRequestInProgress;
+    Action<string?, string?>? _waiting;
+
+    public QNCountryUtil() => GameBalancingPlugin.OnGameBalancingInitializeComplete += Initialize;
+
+    public static QNCountryUtil Instance => Single<QNCountryUtil>.It ??= new();
+
+    /// <summary>In upper case; empty until somebody has answered.</summary>
+    public static string GetCountry() => Instance.CountryName ?? "";
+    public static string GetCountryCode() => Instance.CountryCode ?? "";
+
+    /// <summary>While it is unknown, reading it asks for it.</summary>
+    public string? CountryName => Known(GetCountryNameFromLocalCache());
+    public string? CountryCode => Known(GetCountryCodeFromLocalCache());
+
+    public void Initialize()
+    {
+        if (string.IsNullOrEmpty(GetCountryNameFromLocalCache()) || string.IsNullOrEmpty(GetCountryCodeFromLocalCache()) || CanRefreshUserCountryFromServer())
+            UpdateUserLocation();
+    }
+
+    public void GetCountryName_Callback(Action<string?> callback)
+    {
+        if (GetCountryNameFromLocalCache() is { Length: > 0 } name)
+            callback(name);
+        else
+            UpdateUserLocation((name, _) => callback(name));
+    }
+
+    public void GetCountryCode_Callback(Action<string?> callback)
+    {
+        if (GetCountryCodeFromLocalCache() is { Length: > 0 } code)
+            callback(code);
+        else
+            UpdateUserLocation((_, code) => callback(code));
+    }
+
+    /// <summary>Calls back once with what came, null for what did not. Who asks while an answer is awaited gets the same one.</summary>
+    public void UpdateUserLocation(Action<string?, string?>? callback = null)
+    {
+        _waiting += callback;
+        if (isRequestInProgress)
+            return;
+        isRequestInProgress = true;
+        QNEngineManager.StartRoutine(NetworkUtil.HeadRequest(ProjectManager.GetInstance()?.countryUrl, Take));
+    }
+
+    public bool CanRefreshUserCountryFromServer()
+    {
+        double period = Util.ConvertStringToDouble(PluginsManager.GetVariableValue(RefreshDays), 0) * MillisecondsOfDay;
+        return period > 0 && Util.GetLocalMilliSeconds() - QNPlayerPref.GetLong(PREF_KEY_LAST_SERVER_HIT) > period;
+    }
+
+    public string? GetCountryNameFromLocalCache() => QNPlayerPref.GetString(PREF_KEY_COUNTRY_NAME, null);
+    public string? GetCountryCodeFromLocalCache() => QNPlayerPref.GetString(PREF_KEY_COUNTRY_CODE, null);
+
+    void Take(IReadOnlyDictionary<string, string>? headers)
+    {
+        string? name = Header("country_name"), code = Header("country_code");
+        if (name != null)
+            QNPlayerPref.SetString(PREF_KEY_COUNTRY_NAME, name);
+        if (code != null)
+            QNPlayerPref.SetString(PREF_KEY_COUNTRY_CODE, code);
+        if (name != null && code != null)
+            QNPlayerPref.SetLong(PREF_KEY_LAST_SERVER_HIT, Util.GetLocalMilliSeconds());
+
+        Action<string?, string?>? waiting = _waiting;
+        (_waiting, isRequestInProgress) = (null, false);
+        waiting?.Invoke(name, code);
+
+        string? Header(string key) => headers?.GetValueOrDefault(key) is { Length: > 0 } value ? value.ToUpper(CultureInfo.InvariantCulture) : null;
+    }
+
+    string? Known(string? value)
+    {
+        if (string.IsNullOrEmpty(value))
+            UpdateUserLocation();
+        return value;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Text;
+
+namespace Clankdown.Game;
+
+/// <summary>Turns prices into US dollars, by rates that are fetched once a day at most.</summary>
+public static class QNCurrencyUtil
+{
+    const string CacheFile = "currency_data.txt";
+    const string LastUpdateKey = "QN_CURRENCY_LAST_UPDATED_TIME";
+
+    sealed class Data
+    {
+        public Dictionary<string, CurrencyData>? Rates;
+    }
+
+    static ref Dictionary<string, CurrencyData>? currencyDataDict => ref App.State<Data>().Rates;
+
+    static string CachePath => Util.CombinePersistancePath(CacheFile);
+
+    public static bool isInitialized => currencyDataDict is { Count: > 0 };
+
+    /// <summary>Calls back once: at once while the rates are fresh, else when the attempt to renew them has ended.</summary>
+    public static void Initialize(Action? onInitializationComplete = null)
+    {
+        if (!IsDateChanged() && IsCurrencyDataExist())
+            onInitializationComplete?.Invoke();
+        else
+            QNEngineManager.StartRoutine(NetworkUtil.WebRequest(ProjectManager.GetInstance()?.currencyUrl, null, 0, (bytes, _) =>
+            {
+                Take(bytes);
+                onInitializationComplete?.Invoke();
+            }, HTTPMethod.GET, "QNCurrencyUtil.GetCurrencyDataFromServer()->>"));
+    }
+
+    /// <summary>0, and a line in the log, for a currency without a rate.</summary>
+    public static double GetPriceInUSD(double price, string? currencyCode)
+    {
+        if (IsCurrencyDataExist() && currencyDataDict!.GetValueOrDefault(currencyCode ?? "") is { amount: not 0 } currency)
+            return price / currency.amount;
+
+        Debug.Log($"QNCurrencyUtil.GetPriceInUSD()->>Unable to find CurrencyCode: {currencyCode ?? "null"}");
+        return 0;
+    }
+
+    public static double GetPriceInUSD(string price, string? currencyCode) => GetPriceInUSD(Util.ConvertStringToDouble(price, 0), currencyCode);
+
+    public static DateTime GetDateFromMillis(double milliseconds) => Util.GetDateFromMillis(milliseconds);
+    public static DateTime GetDateFromMillis(string milliseconds) => Util.GetDateFromMillis(milliseconds);
+
+    static bool IsDateChanged() =>
+        QNPlayerPref.GetString(LastUpdateKey) is not { Length: > 0 } last
+        || (Clock.Wall.GetLocalNow().DateTime - Util.GetDateFromMillis(last)).TotalDays >= 1;
+
+    static bool IsCurrencyDataExist() => (currencyDataDict ??= Util.ReadObjectFromStorage<Dictionary<string, CurrencyData>>(CachePath)) != null;
+
+    /// <summary>A list that cannot be read changes nothing: the next launch asks again.</summary>
+    static void Take(byte[]? bytes)
+    {
+        if (bytes == null || QNJsonHelper.Deserialize<List<CurrencyData>>(Util.DecompressToString(Encoding.UTF8.GetString(bytes))) is not { } currencies)
+            return;
+
+        Dictionary<string, CurrencyData> rates = currencyDataDict ??= [];
+        foreach (CurrencyData currency in currencies)
+            rates[currency.currencyCode] = currency;
+        Util.WriteObjectToStorage(rates, CachePath);
+        QNPlayerPref.SetString(LastUpdateKey, $"{Util.GetLocalMilliSeconds()}");
+    }
+}

@@ -1,0 +1,39 @@
+namespace Clankdown.Game;
+
+/// <summary>Tells whether there is a newer game, and whether it must be had.</summary>
+public static class QNGameUpdateManager
+{
+    const string Variable = "forceUpdateConfig";
+    const string PackagedFile = "force_update_data";
+
+    sealed class Data
+    {
+        public GameUpdateConfigData? Config;
+    }
+
+    /// <summary>Of the last check.</summary>
+    public static ref GameUpdateConfigData? configData => ref App.State<Data>().Config;
+
+    /// <summary>By the variable of the services. Without one there is nothing new.</summary>
+    public static GameUpdateConfigData CheckForGameUpdate() =>
+        configData = PluginsManager.GetVariableValue(Variable) is { Length: > 0 } text ? GameUpdateConfigData.ParseGameUpdateConfigData(text) : new();
+
+    /// <summary>By the file that ships with the game, after its texts and pictures were fetched. Calls back once.</summary>
+    public static void CheckForGameUpdate(Action<GameUpdateConfigData>? callback)
+    {
+        configData = QNJsonHelper.Deserialize<GameUpdateConfigData>(Util.ReadFileFromResourceFolder(PackagedFile)) ?? new();
+        QNEngineManager.StartRoutine(configData.CheckForGameUpdate(callback));
+    }
+
+    /// <summary>The player does not want to hear of this version again, or does.</summary>
+    public static void SetSkipUpdateState(bool value) => configData?.SetSkipUpdateValue(value);
+
+    public static string GetSkipUpdateState() => GameUpdateConfigData.SkippedVersion;
+
+    /// <summary>Only a web page is ever opened.</summary>
+    public static void OpenAppStore()
+    {
+        if (!WebPage.Open(configData?.AppStoreUrl))
+            Debug.Log("QNGameUpdateManager.OpenAppStore()->>Not Supportted to Current Platform, or url is empty");
+    }
+}

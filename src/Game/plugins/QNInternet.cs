@@ -1,0 +1,35 @@
+namespace Clankdown.Game;
+
+/// <summary>Asks the time servers, one after the other, and can keep watching whether anybody answers.</summary>
+public sealed partial class QNInternet : Component
+{
+    const string ObjectName = "QNInternetPlugin";
+    const float PauseAfterFailure = 1;
+
+    QNInternetConfigData configData = QNInternetConfigData.GetDefaultData();
+
+    public static QNInternet Instance => One<QNInternet>(ObjectName, survives: true);
+
+    internal Routine StartRoutine(IEnumerable<Wait> steps) => Run(steps);
+
+    protected override void OnCreate()
+    {
+        GameBalancingPlugin.OnGameBalancingInitializeComplete += UpdateConfigData;
+        GameBalancingPlugin.OnFileDownloadComplete += file =>
+        {
+            if (file.Contains(QNInternetConfigData.fileName))
+                UpdateConfigData();
+        };
+        UpdateConfigData();
+    }
+
+    public void UpdateConfigData()
+    {
+        if (GameBalancingPlugin.GetFileData(QNInternetConfigData.fileName) is { Length: > 0 } text)
+            configData = QNJsonHelper.Deserialize<QNInternetConfigData>(LocalServices.ResolveAll(text)) ?? QNInternetConfigData.GetDefaultData();
+    }
+
+    /// <summary>Calls back once: with Unix milliseconds, or with 0 when no server answered.</summary>
+    public static void GetCurrentTimeMillisFromServer(Action<long> callback) =>
+        Instance.StartRoutine(TimeServers.GetCurrentMillis(Instance.configData, (time, _) => callback(time)));
+}

@@ -1,0 +1,27 @@
+namespace Clankdown.Game;
+
+/// <summary>Which servers tell the time, and how often to ask them. "qn_internet_check_config.json" can change any of it; what it leaves out stays.</summary>
+public sealed class QNInternetConfigData
+{
+    public const string fileName = "qn_internet_check_config.json";
+    public const int MAX_RETRY_TO_BLACK_LIST = 1000;
+
+    public int maxUpdateIntervalInMillis { get; init; } = 20000;
+    public int timeoutInMillis { get; init; } = 5000;
+    public int updateIntervalInMillisIfNotReachable { get; init; } = 3000;
+
+    /// <summary>Asked in this order: web addresses, and names of NTP servers.</summary>
+    public IReadOnlyList<string> timeServersList { get; init; } = GetDefaultServerList();
+
+    /// <summary>Answers that mean that the way is closed.</summary>
+    public IReadOnlyCollection<int> invalidHttpCodes { get; init; } = [400, 401, 404, 408, 410, 444, 451, 502, 504];
+
+    public string? GetFirstServer => timeServersList.FirstOrDefault();
+
+    public static QNInternetConfigData GetDefaultData() => new();
+
+    /// <summary>The game brings its own time server along; all others are named in the file.</summary>
+    public static IReadOnlyList<string> GetDefaultServerList() => [LocalServices.Resolve("http://localhost/date.txt")];
+
+    public bool IsHttpCodeValid(int code) => !invalidHttpCodes.Contains(code);
+}

@@ -1,0 +1,50 @@
+namespace Clankdown.Game;
+
+/// <summary>Asks for the time again and again: seldom while the servers answer, soon after a failure. So it knows whether anybody can be reached.</summary>
+sealed class QNInternetThread(QNInternetConfigData configData)
+{
+    const int Growth = 1000;
+
+    Routine? _loop;
+    int updateTimeIncrement;
+
+    public long CurrentMillis { get; private set; }
+    public bool IsInternetConnected { get; private set; } = true;
+    public bool IsThreadRunning => _loop is { Done: false };
+
+    public void StartInternetMonitorThread(QNInternet host)
+    {
+        if (!IsThreadRunning)
+            _loop = host.StartRoutine(Watch(host));
+    }
+
+    public void StopInternetMonitorThread()
+    {
+        _loop?.Stop();
+        CurrentMillis = -1;
+    }
+
+    IEnumerable<Wait> Watch(QNInternet host)
+    {
+        int interval = configData.updateIntervalInMillisIfNotReachable;
+        while (true)
+        {
+            yield return Wait.For(host.StartRoutine(TimeServers.GetCurrentMillis(configData, Take)));
+            yield return Wait.RealSeconds(interval / 1000f);
+        }
+
+        void Take(long time, int status)
+        {
+            CurrentMillis = time;
+            IsInternetConnected = configData.IsHttpCodeValid(status);
+            if (time > 0)
+            {
+                interval += updateTimeIncrement;
+                updateTimeIncrement = interval > configData.maxUpdateIntervalInMillis ? 0 : Growth;
+                QNTimer.Instance.SetServerTimeInMillis(time);
+            }
+            else
+                (interval, updateTimeIncrement) = (configData.updateIntervalInMillisIfNotReachable, 0);
+        }
+    }
+}

@@ -1,0 +1,60 @@
+namespace Clankdown.Game;
+
+/// <summary>Starts all that talks to the live services, and sends what the game wants counted.</summary>
+public sealed class QNPluginsManager : PluginsManager
+{
+    const string ObjectName = "QNPluginManager";
+    const float SecondsToCountryEvent = 5;
+
+    public static QNPluginsManager? Instance => instance as QNPluginsManager;
+
+    /// <summary>Once a game; later calls answer the same manager.</summary>
+    public static QNPluginsManager Initialize()
+    {
+        if (Instance is { } running)
+        {
+            Debug.Log("QNPluginsManagerInitialize()->>Already Initialized");
+            return running;
+        }
+        InitializeUtilClasses();
+        return One<QNPluginsManager>(ObjectName, survives: true);
+    }
+
+    public static QNPluginsManager GetQNPluginManager() => Instance ?? Initialize();
+
+    /// <summary>Harmless when repeated: the clock asks again only while it has no time.</summary>
+    public static void InitializeUtilClasses()
+    {
+        QNTimer.Instance.Initialize();
+        QNPlayerPref.CreateInstance();
+        DeviceInfoAndroid.Initialize();
+    }
+
+    public static void InitializeQNAnalytics() => QNPluginsCPPManager.InitializeQNAnalytics();
+
+    /// <summary>The sub-event is one text of fields with ";" between them. Nothing leaves this machine.</summary>
+    public static void SendAnalyticsEvent(string eventName, string subEvent, string currencyName, string currencyValue, string accountBalance) =>
+        QNPluginsCPPManager.SendQNAEvent(eventName, subEvent, currencyName, currencyValue, accountBalance);
+
+    public static void SendAnalyticsEvent(string eventName, string subEvent) => SendAnalyticsEvent(eventName, subEvent, "", "", "");
+
+    public static void RegisterQNPushNotification() =>
+        QNPushNotification.RegisterForPushNotification(gameId, ProjectManager.GetInstance()?.pushNotificationUrl);
+
+    /// <summary>A file that somebody put beside the game's own ones; null when there is none.</summary>
+    public static string? ReadFromExternalStorage(string fileName) => Util.ReadFromExternalStorage_Android(fileName);
+
+    protected override void OnCreate()
+    {
+        QNPushNotification.SetIsGameInBackground(false);
+        base.OnCreate();
+        QNPushNotification.AddScriptWithPluginManager();
+        Run(SendQNAEventForCountry());
+    }
+
+    static IEnumerable<Wait> SendQNAEventForCountry()
+    {
+        yield return Wait.RealSeconds(SecondsToCountryEvent);
+        new QNAEvent { name = "Player_Data", parameters = [QNCountryUtil.GetCountry(), QNCountryUtil.GetCountryCode()] }.Send();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Clankdown.Game;
+
+/// <summary>The game's trusted clock. It stands while the player is away and asks for the time when he comes back.</summary>
+public sealed class QNTimer : Timer
+{
+    const int Attempts = 3;
+    const int SecondsOfAttempt = 5;
+
+    sealed class Listeners
+    {
+        public Action<bool, long>? Pause;
+    }
+
+    Action<long>? callbackForRefreshCurrentTimeRequest;
+
+    public QNTimer() => PluginsManager.OnApplicationPaused += OnApplicationPaused;
+
+    public static QNTimer Instance => Single<QNTimer>.It ??= new();
+
+    /// <summary>Hears of each pause and its end, with the time before the clock stops.</summary>
+    public static ref Action<bool, long>? OnTimerPause => ref App.State<Listeners>().Pause;
+
+    public void Initialize()
+    {
+        if (!IsInitialized)
+            RefreshCurrentTimeFromServer();
+    }
+
+    /// <summary>Who asks while an answer is awaited gets the same one.</summary>
+    public void RefreshCurrentTimeFromServer(Action<long>? callback = null)
+    {
+        bool isAwaited = callbackForRefreshCurrentTimeRequest != null;
+        callbackForRefreshCurrentTimeRequest += callback;
+        if (!isAwaited)
+            RefreshCurrentTimeFromServer(Take, Attempts, SecondsOfAttempt);
+    }
+
+    void Take(long time)
+    {
+        if (time > 0)
+            SetServerTimeInMillis(time, shouldForceUpdate: true);
+        if (callbackForRefreshCurrentTimeRequest is not { } callbacks)
+            return;
+        callbackForRefreshCurrentTimeRequest = null;
+        foreach (Action<long> callback in Delegate.EnumerateInvocationList(callbacks))
+            QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => callback(time));
+    }
+
+    void OnApplicationPaused(bool paused) => QNEngineMainThreadHelper.DuringPause<QNTimer>(() =>
+    {
+        OnTimerPause?.Invoke(paused, CurrentMilliSeconds);
+        if (paused)
+            StopStopwatch();
+        else
+            RefreshCurrentTimeFromServer();
+    });
+}

@@ -1,0 +1,72 @@
+namespace Clankdown.Game;
+
+/// <summary>A clock that a server set and that runs on by itself: changing the machine's date does not move it. Before it is set it shows the machine's.</summary>
+public class Timer
+{
+    const long Tolerance = 10000;
+
+    long? _since;
+    long initialServerTime;
+
+    /// <summary>In Unix milliseconds, like all times here.</summary>
+    public long CurrentMilliSeconds => _since is { } since
+        ? initialServerTime + (long)Clock.Wall.GetElapsedTime(since).TotalMilliseconds
+        : Util.GetMilliSeconds(Clock.Wall.GetUtcNow().UtcDateTime);
+
+    public DateTime CurrentDateTime => DateTime.UnixEpoch.AddMilliseconds(CurrentMilliSeconds);
+    public long CurrentTimeInSeconds => CurrentMilliSeconds / 1000;
+
+    /// <summary>What the watch over the connection last heard.</summary>
+    public long CurrentRealTimeInMillis => QNInternet.CurrentRealTimeMillis;
+
+    public bool IsInitialized => _since != null;
+
+    /// <summary>It was set at least once, even if it stands now.</summary>
+    public bool IsTimerReady => initialServerTime > 0;
+
+    public void StartStopwatch(long serverTime) => (initialServerTime, _since) = (serverTime, Clock.Wall.GetTimestamp());
+
+    public void StopStopwatch() => _since = null;
+
+    /// <summary>Small differences are the way of the answer, not of the clock.</summary>
+    public bool ShouldUpdate(long serverTime) => !IsInitialized || serverTime >= 1 && Math.Abs(serverTime - CurrentMilliSeconds) > Tolerance;
+
+    public void SetServerTimeInMillis(long time, bool shouldForceUpdate = false)
+    {
+        if (shouldForceUpdate || ShouldUpdate(time))
+            StartStopwatch(time);
+    }
+
+    public void SetServerTimeFromServerResponse(ResponseHeader? header)
+    {
+        if (Util.GetMillisFromServerTime(header?.Date) is > 0 and var time)
+            StartStopwatch(time);
+    }
+
+    /// <summary>Asks the time servers, some times if need be, and calls back once: with the time, or with 0.</summary>
+    public void RefreshCurrentTimeFromServer(Action<long>? callback, int retryCount, int timeoutInSec) =>
+        QNInternet.Instance.StartRoutine(RefreshTimeFromServer(callback, retryCount, timeoutInSec));
+
+    IEnumerable<Wait> RefreshTimeFromServer(Action<long>? callback, int retryCount, int timeoutInSec)
+    {
+        long time = 0;
+        bool isAnswered = false;
+        for (; retryCount > 0 && time < 1; retryCount--)
+        {
+            isAnswered = false;
+            double start = Clock.Real.Now;
+            QNInternet.GetCurrentTimeMillisFromServer(answer =>
+            {
+                // also an answer that comes after its time is up
+                (isAnswered, time) = (true, answer);
+                if (answer > 0)
+                    SetServerTimeInMillis(answer);
+            });
+            while (!isAnswered && Clock.Real.Since(start) < timeoutInSec)
+                yield return Wait.Step;
+            if (!isAnswered)
+                Debug.Log("Timer: no time server has answered in time");
+        }
+        callback?.Invoke(time);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Clankdown.Game;
+
+/// <summary>The one way to the player's browser, for addresses that come from anywhere: a path or another scheme could start a program.</summary>
+public static class WebPage
+{
+    /// <summary>False, and a line in the log, for all but whole http and https addresses.</summary>
+    public static bool Open(string? address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? page) || page.Scheme != Uri.UriSchemeHttps && page.Scheme != Uri.UriSchemeHttp)
+        {
+            Log.Warning($"\"{address}\" is no web page and was not opened.");
+            return false;
+        }
+        App.Current.Host.OpenPage(page);
+        return true;
+    }
+}
