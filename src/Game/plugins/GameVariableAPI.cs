@@ -9,7 +9,7 @@ namespace Clankdown.Game;
 public static partial class GameVariableAPI
 {
     const int timeOutJSONReq = 10;
-    const string pathDefaultData = "VelmoraData/game_variable_api_files/game_variable_android";
+    const string pathDefaultData = "config/game_variable_android";
     const string KeptReply = "GameVariable_JSON.bin";
     const string VersionKey = "local_game_variable_version";
     const string CohortKey = "local_cohort_id";

@@ -3,8 +3,7 @@ namespace Clankdown.Game;
 /// <content>Data files: the downloaded copy while this reply names it, else the one that ships with the game.</content>
 public sealed partial class JsonSchema
 {
-    const string folderLocalCDNFilesPath = "VelmoraData/game_variable_api_files/cdn_files_android/";
-    const string folderDefaultCDNFilesPath = "VelmoraData/game_variable_api_files/cdn_files/";
+    const string folderDefaultCDNFilesPath = "data/";
 
     /// <summary>-1 when it is not named.</summary>
     public int GetFileIndex(string fileName) => files?.FindIndex(file => file.name == fileName) ?? -1;
@@ -20,17 +19,15 @@ public sealed partial class JsonSchema
     public byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
         GetFilePath(fileName) is { } path && File.Exists(path) ? File.ReadAllBytes(path) : GetLocalFileData_Byte(fileName, isLocalFileEncrypted);
 
-    /// <summary>The copy that ships with the game; this platform's own comes first.</summary>
+    /// <summary>The copy that ships with the game.</summary>
     public static string? GetLocalFileData(string fileName, bool isLocalFileEncrypted = false)
     {
-        string? text = Util.ReadFileFromResourceFolder(folderLocalCDNFilesPath + fileName);
-        if (string.IsNullOrEmpty(text))
-            text = Util.ReadFileFromResourceFolder(folderDefaultCDNFilesPath + fileName);
+        string? text = Util.ReadFileFromResourceFolder(folderDefaultCDNFilesPath + fileName);
         if (text == null)
             GameBalancingPlugin.Log($"GameBalancing->>GetLocalFileData->>Didn't Find File in any location: {fileName}");
         return isLocalFileEncrypted ? CryptoUtil.DecryptData(text) : text;
     }
 
     public static byte[]? GetLocalFileData_Byte(string fileName, bool isLocalFileEncrypted = false) =>
-        Util.ReadFileFromResourceFolder_Bytes(folderLocalCDNFilesPath + fileName) ?? Util.ReadFileFromResourceFolder_Bytes(folderDefaultCDNFilesPath + fileName);
+        Util.ReadFileFromResourceFolder_Bytes(folderDefaultCDNFilesPath + fileName);
 }

@@ -42,7 +42,7 @@ public abstract partial class PluginsManager : Component
     public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData_Bytes(fileName, isLocalFileEncrypted);
 
     /// <summary>A text that ships with the game, by its path without an ending.</summary>
-    public static string? GetPackagedText(string path) => Util.ReadFileFromResourceFolder(path);
+    public static string? GetPackagedText(string path) => Util.ReadFileFromResourceFolder("data/" + path);
 
     public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) => GameVariableAPI.GetNewsFeedList(callback, loadInMemory);
 

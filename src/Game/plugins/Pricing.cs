@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>Fetches the price table. Without an answer the last one counts, and before there was any the one that ships with the game.</summary>
 public sealed class Pricing
 {
-    const string DefaultTable = "VelmoraData/pricing_tool_data/pricing_data_android_v2.txt";
+    const string DefaultTable = "data/pricing_tool_data/pricing_data_android_v2";
     const string KeptTable = "items_data_v2.bin";
     const string Request = "getItemData2.0";
     const double NoVersion = -1;

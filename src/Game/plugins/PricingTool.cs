@@ -6,7 +6,7 @@ public sealed class PricingTool
     const string VersionKey = "QN_PRICING_DATA_VERSION";
     const string NoVersion = "0.0.0";
     const string KeptList = "item_data.bin";
-    const string DefaultList = "VelmoraData/pricing_tool_data/pricing_data_android";
+    const string DefaultList = "data/pricing_tool_data/pricing_data_android";
     const int Seconds = 20;
 
     sealed record Reply(List<Item>? Items);

@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public static class QNGameUpdateManager
 {
     const string Variable = "forceUpdateConfig";
-    const string PackagedFile = "force_update_data";
+    const string PackagedFile = "config/force_update_data";
 
     sealed class Data
     {

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>Which game this is to the services, and where each of them lives: content/config/qn_game_info.json. A service without an address is not asked.</summary>
 public sealed partial class ProjectManager
 {
-    const string Folder = "VelmoraData/qn_plugins_config_info/";
+    const string Folder = "config/";
     const string NameOfFile = "qn_game_info";
     const string NoPlatform = "Please assign Plateform in QNPluginManager Script";
 

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text;
 
 namespace Clankdown.Game;
@@ -6,8 +5,6 @@ namespace Clankdown.Game;
 /// <content>Reading files, whole.</content>
 public static partial class Util
 {
-    const string DataFolder = "data/";
-
     public static byte[]? ReadAllBytes(string? filePath)
     {
         if (IsFileNotExist(filePath))
@@ -24,10 +21,7 @@ public static partial class Util
     public static byte[]? ReadFile_Bytes(string? filePath, string logPrefix = "QN_Util->>ReadFile_Bytes->>")
     {
         Debug.Log($"{logPrefix}File path : {filePath}");
-        Stopwatch watch = Stopwatch.StartNew();
-        byte[]? bytes = ReadAllBytes(filePath);
-        Debug.Log($"{logPrefix}TimeTaken Seconds: {watch.Elapsed.TotalSeconds}, File: {filePath}");
-        return bytes;
+        return ReadAllBytes(filePath);
     }
 
     public static string? ReadFile(string? filePath, string logPrefix = "QN_Util->>ReadFile_String->>") => Text(ReadFile_Bytes(filePath, logPrefix));
@@ -81,8 +75,7 @@ public static partial class Util
         int ending = filePath.LastIndexOf('.');
         string path = ending > 0 ? filePath[..ending] : filePath;
         Debug.Log($"Resource Path: {path}");
-        return Content.Has<T>(DataFolder + path) ? Content.Load<T>(DataFolder + path)
-            : Content.Has<T>(path) ? Content.Load<T>(path) : null;
+        return Content.Has<T>(path) ? Content.Load<T>(path) : null;
     }
 
     static string? Text(byte[]? bytes) => bytes == null ? null : Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 
 namespace Clankdown.Game;
@@ -10,7 +9,7 @@ public static partial class Util
 
     sealed class ProcessWatch
     {
-        public Stopwatch? Running;
+        public long Start;
     }
 
     /// <summary>Of a date as it reads, whatever its zone.</summary>
@@ -39,13 +38,8 @@ public static partial class Util
 
     public static string GetTimeStampWithDate() => Clock.Wall.GetLocalNow() is var now ? $"{now.Day}_{now.Hour}_{now.Minute}_{now.Second}" : "";
 
-    public static void StartProcessWatchTimer() => App.State<ProcessWatch>().Running = Stopwatch.StartNew();
+    public static void StartProcessWatchTimer() => App.State<ProcessWatch>().Start = Clock.Wall.GetTimestamp();
 
-    public static void StopProcessWatchTimer(string logMsg)
-    {
-        if (App.State<ProcessWatch>().Running is not { } watch)
-            return;
-        watch.Stop();
-        Debug.Log($"{logMsg}, TimeTake (Milis): {watch.ElapsedMilliseconds}");
-    }
+    public static void StopProcessWatchTimer(string logMsg) =>
+        Debug.Log($"{logMsg}, TimeTake (Milis): {(long)Clock.Wall.GetElapsedTime(App.State<ProcessWatch>().Start).TotalMilliseconds}");
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Text;
 
 namespace Clankdown.Game;
@@ -14,12 +13,12 @@ public static partial class Util
             Debug.Log($"{logPrefix}bytes are null or empty not writing file, path={filePath}");
             return false;
         }
-        return Write(filePath, logPrefix, () => SafeFile.Write(filePath, bytes));
+        return Write(filePath, () => SafeFile.Write(filePath, bytes));
     }
 
     /// <summary>An empty text empties the file.</summary>
-    public static bool WriteFile(string filePath, string dataToWrite, bool append = false, string logPrefix = "QN_Util->>WriteFile_String->>") =>
-        Write(filePath, logPrefix, () =>
+    public static bool WriteFile(string filePath, string dataToWrite, bool append = false) =>
+        Write(filePath, () =>
         {
             if (append)
             {
@@ -30,11 +29,9 @@ public static partial class Util
                 SafeFile.Write(filePath, Encoding.UTF8.GetBytes(dataToWrite));
         });
 
-    static bool Write(string filePath, string logPrefix, Action write)
+    static bool Write(string filePath, Action write)
     {
-        Stopwatch watch = Stopwatch.StartNew();
         bool succeed = Try(write);
-        Debug.Log($"{logPrefix}TimeTaken Seconds: {watch.Elapsed.TotalSeconds}, File: {filePath}");
         Debug.Log($"QNUtils.WriteFile->>Write file to {filePath} Succeed : {succeed}");
         return succeed;
     }
