@@ -1,1 +1,3 @@
-Console.WriteLine("Clankdown");
+using Clankdown.Tools;
+
+return Commands.Run(args);

@@ -106,7 +106,12 @@ public sealed partial class GameProgressionController
                 & row.Float(4, "armour", out float health) & row.Float(5, "power", out float damage) & row.Int(6, "highest level", out int maxLevel))
                 m_objRobotBasicInfoList[robot] = new StructRobotBasicInfo
                 {
-                    robotName = robot, displayName = row[1], cardType = type, health = health, damage = damage, MaxLevel = maxLevel,
+                    robotName = robot,
+                    displayName = row[1],
+                    cardType = type,
+                    health = health,
+                    damage = damage,
+                    MaxLevel = maxLevel,
                 };
     }
 

@@ -1,0 +1,22 @@
+namespace Clankdown.Tools;
+
+/// <summary>Whether every field of the design tables can be used at all.</summary>
+static class TableCheck
+{
+    public static IEnumerable<string> Find(DesignTables tables)
+    {
+        foreach (var (name, columns) in TableForms.All)
+        {
+            DataFile table = tables.Open(name);
+            foreach (var (kind, fields) in columns)
+                foreach (string field in fields.Split(' '))
+                    if (!table.Fields.Contains(field))
+                        yield return $"{table.Name}:1: the column \"{field}\" is missing";
+                    else
+                        foreach (Row row in table.Rows)
+                            kind(row, field);
+        }
+        foreach (string mistake in tables.Mistakes)
+            yield return mistake;
+    }
+}

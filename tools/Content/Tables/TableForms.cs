@@ -1,0 +1,95 @@
+namespace Clankdown.Tools;
+
+/// <summary>What the columns of the design tables hold. A column that stands nowhere here is free text.</summary>
+static class TableForms
+{
+    /// <summary>Reads a field, and reports it if it cannot be used.</summary>
+    public delegate bool Kind(Row row, string field);
+
+    public static readonly Dictionary<string, (Kind Kind, string Columns)[]> All = new()
+    {
+        ["achievements"] = [(Whole, "number reward_1 reward_2 reward_3"), (Word<ACHIEVEMENTS>, "name"), (Word<eRewardTypes>, "currency"), (Some, "titles task")],
+        ["ai"] = [(Whole, "line"), (Numbers, "values")],
+        ["arenas"] = [(Word<eArena>, "scene"), (Some, "name")],
+        ["balance"] = [(Some, "section row")],
+        ["buffs"] = [(Word<eBuffs>, "buff"), (Number, "fraction seconds"), (Colour, "colour"), (Some, "title description")],
+        ["challenge_categories"] = [(Word<eCategoryUnlockCondition>, "unlock"), (Whole, "groups"), (Some, "key name description")],
+        ["challenge_fights"] =
+        [
+            (Word<eGameModifiers>, "modifier"), (Number, "param"), (Word<eArena>, "arena"), (Whole, "fight battery max_xp coins"),
+            (Word<eRewardConditions>, "condition_1 condition_2 condition_3"), (Word<eRewardTypes>, "reward_1 reward_2 reward_3"), (Some, "opponent_1"),
+        ],
+        ["challenges"] =
+        [
+            (Word<ChEntryConditionRequired>, "condition"), (Word<eRobotCardName>, "robot"), (Word<eRobotRanks>, "rank"), (Word<eRobotCardTypes>, "card_type"),
+            (Whole, "group level fights"), (Some, "key category name"),
+        ],
+        ["daily_rewards"] = [(Whole, "day"), (Word<eRewardTypes>, "type"), (Some, "value_1")],
+        ["fight_rewards"] =
+        [
+            (Word<eFightRewardID>, "reward"), (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"),
+            (Word<eFightRewardCatagery>, "category"), (Word<eRewardTypes>, "type"), (Some, "value_1"),
+        ],
+        ["fights"] =
+        [
+            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"), (Robot, "robot"), (Word<eRobotCardTypes>, "grade"), (Word<eRobotRanks>, "rank"),
+            (Whole, "opponents max_xp coins slot level health damage sp1 sp2 sp3"), (Word<AITaggingController.AI_Type>, "ai_first ai_later"), (Word<eOpponentSupportCard>, "card_1 card_2"),
+        ],
+        ["foreman_lines"] = [(Some, "term text")],
+        ["game_variables"] = [(Some, "name value")],
+        ["input_tree"] = [(Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"), (Number, "time_lower time_upper time_push block_input"), (Answer, "high_priority")],
+        ["ladders"] =
+        [
+            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Whole, "fights energy_cost bonus_coins"), (Robot, "mini_boss"), (Word<eArena>, "arena"),
+            (Word<eGameModifiers>, "modifier_1 modifier_2 modifier_3"), (Number, "param_1 param_2 param_3"),
+        ],
+        ["packs"] = [(Word<ePackCardID>, "pack"), (Word<GachaSystem.eGachaSet>, "set"), (Word<eProductCategory>, "category"), (Whole, "weight_gold weight_digi group count quantity weight")],
+        ["prices"] =
+        [
+            (Word<eProductCategory>, "category"), (Word<ePurchaseType>, "purchase"), (Whole, "quantity gold digi sell index discount_gold extra_2 extra_3"), (Answer, "on_sale"),
+            (Some, "file item product term_or_sprite"),
+        ],
+        ["qte"] = [(Some, "key"), (Word<SwipeDirection>, "code"), (Number, "life step rate delay"), (Answer, "depletion"), (Word<eCharacterState>, "success")],
+        ["quest_sets"] = [(Whole, "section set quests"), (Some, "speaker intro outro")],
+        ["quests"] = [(Whole, "section set quest category"), (Some, "objective reward skip text hint")],
+        ["roster"] =
+        [
+            (Robot, "id"), (Word<eRobotCardTypes>, "grade"), (Word<eRobotSoundType>, "sound_enum"), (Word<RobotHitReachType>, "reach"), (Word<eRobotBehavior>, "behaviour"),
+            (Word<AITaggingController.AI_Type>, "ai_first ai_later"), (Whole, "number max_level bulk"), (Colour, "colour_1 colour_2 colour_3"),
+            (Number, "base_armour base_power height_m leg_offset fall_offset capsule_inner capsule_height capsule_outer"), (Some, "display style sp1_name sp2_name sp3_name source biography"),
+        ],
+        ["skills"] = [(Word<ePassiveSkills>, "id"), (Some, "kind name description row")],
+        ["styles"] =
+        [
+            (Some, "style"), (Word<eCharacterState>, "state next reaction block_reaction counter_reaction"), (Flag, "capsule"),
+            (Whole, "clip_frames hit_frame ready_frame lock_frames reaction_adv block_adv counter_adv"), (Number, "hit_range hit_dist slide push_back block_push_back clip_step"),
+        ],
+        ["support_cards"] = [(Whole, "number gold digi sell"), (Word<eSupportCardID>, "card"), (Word<eSupportCardType>, "type"), (Number, "fraction"), (Some, "robots")],
+        ["tiers"] =
+        [
+            (Word<eTiers>, "tier"), (Whole, "ladders fights coins_win xp_win equalize_1 equalize_2 equalize_3 total_gold total_digi total_cards total_mods ladder_chests tier_chests"),
+            (Some, "site boss xp_row_1 xp_row_2 xp_row_3 xp_row_4 digi_per_ladder"),
+        ],
+    };
+
+    static bool Some(Row row, string field) => row.Text(field, out _);
+
+    static bool Whole(Row row, string field) => row.Int(field, out _);
+
+    static bool Number(Row row, string field) => row.Float(field, out _);
+
+    static bool Numbers(Row row, string field) =>
+        row[field].Split(' ').All(n => float.TryParse(n, out _)) || row.Wrong(field, row[field], "are not numbers with blanks between");
+
+    static bool Flag(Row row, string field) => row.Bool(field, out _);
+
+    static bool Answer(Row row, string field) => row[field].ToUpperInvariant() is "YES" or "NO" || row.Wrong(field, row[field], "is neither YES nor NO");
+
+    static bool Word<T>(Row row, string field) where T : struct, Enum => row.Enum<T>(field, out _);
+
+    static bool Robot(Row row, string field) =>
+        row.Enum(field, out eRobotCardName robot) && (robot != eRobotCardName.none || row.Wrong(field, row[field], "is no robot"));
+
+    static bool Colour(Row row, string field) =>
+        row[field] is ['#', .. { Length: 6 } hex] && hex.All(char.IsAsciiHexDigit) || row.Wrong(field, row[field], "is no colour (write #RRGGBB)");
+}

@@ -1,0 +1,11 @@
+namespace Clankdown.Tools;
+
+/// <summary>A file of the game that is made from the design tables. Its path starts below content/.</summary>
+public sealed record MadeFile(string Path, string Text)
+{
+    public MadeFile(string path, IEnumerable<string> lines) : this(path, string.Concat(lines.Select(line => line + "\n"))) { }
+
+    /// <summary>The first line of a file whose form allows comments.</summary>
+    public static string Note(params string[] tables) =>
+        $"# Made from {string.Join(" and ", tables.Select(t => $"content/tables/{t}.csv"))}. Change it there, then: dotnet run --project tools/Content -- write";
+}

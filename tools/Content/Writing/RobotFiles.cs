@@ -1,0 +1,33 @@
+namespace Clankdown.Tools;
+
+/// <summary>What a robot is, before it has learned anything.</summary>
+static class RobotFiles
+{
+    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    {
+        yield return new("data/robot_info/robot_basic_info.txt", [MadeFile.Note("roster"), .. tables["roster"].Select(Basics)]);
+        foreach (Row robot in tables["roster"])
+            yield return new($"data/robot_info/robotinfo_{robot["id"]}.txt", [MadeFile.Note("roster", "balance"), .. Lines(robot, tables)]);
+    }
+
+    static string Basics(Row robot) =>
+        string.Join(',', robot["id"], robot["display"], robot["style"], robot["grade"], robot["base_armour"], robot["base_power"], robot["max_level"]);
+
+    static IEnumerable<string> Lines(Row robot, DesignTables tables) =>
+    [
+        $"RobotName,{robot["id"]}",
+        $"DisplayName,{robot["display"]}",
+        $"Rank,{eRobotRanks.Normal}",
+        "Level,1",
+        $"Hit-Reach,{robot["reach"]}",
+        $"Behavior,{robot["behaviour"]}",
+        $"CardType,{robot["grade"]}",
+        $"RobotType,{robot["sound_enum"]}",
+        $"Capsule,{robot["capsule_inner"]},{robot["capsule_height"]},{robot["capsule_outer"]}",
+        $"Base,{robot["base_armour"]},{robot["base_power"]}",
+        $"MaxLevel,{robot["max_level"]}",
+        "PassiveSkillIcon,Yes",
+        .. Enumerable.Range(1, 3).Select(special => $"SP{special}_upgradeCost," + BalanceFiles.Rows(tables, $"robot file SP{special}_upgradeCost {robot["grade"]}").Single()),
+        "#EOF",
+    ];
+}

@@ -1,0 +1,16 @@
+namespace Clankdown.Tools;
+
+/// <summary>What synergies, abilities and buffs do in a fight.</summary>
+static class SkillFiles
+{
+    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    {
+        yield return new("data/passive_skills/passive_skills.txt", [MadeFile.Note("skills"), .. tables["skills"].Select(r => r["row"])]);
+        yield return new("data/BuffData/BuffData.txt",
+            [MadeFile.Note("buffs"), .. tables["buffs"].Select(r => string.Join(',', r["buff"], r["fraction"], r["seconds"], Shares(r["colour"])))]);
+    }
+
+    /// <summary>"#FF8000" as red, green and blue between 0 and 1.</summary>
+    static string Shares(string colour) =>
+        string.Join(':', Convert.FromHexString(colour.AsSpan(1)).Select(part => (part / 255f).ToString("0.###")));
+}
