@@ -1,7 +1,7 @@
 namespace Clankdown.Tools;
 
 /// <summary>Whether every field of the design tables can be used at all.</summary>
-static class TableCheck
+public static class TableCheck
 {
     public static IEnumerable<string> Find(DesignTables tables)
     {
@@ -16,6 +16,8 @@ static class TableCheck
                         foreach (Row row in table.Rows)
                             kind(row, field);
         }
+        if (!tables.Mistakes.Any())
+            FrameCheck.Find(tables);
         foreach (string mistake in tables.Mistakes)
             yield return mistake;
     }

@@ -32,7 +32,7 @@ static class TableForms
         ],
         ["fights"] =
         [
-            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"), (Robot, "robot"), (Word<eRobotCardTypes>, "grade"), (Word<eRobotRanks>, "rank"),
+            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"), (Robot, "robot"), (Grade, "grade"), (Word<eRobotRanks>, "rank"),
             (Whole, "opponents max_xp coins slot level health damage sp1 sp2 sp3"), (Word<AITaggingController.AI_Type>, "ai_first ai_later"), (Word<eOpponentSupportCard>, "card_1 card_2"),
         ],
         ["foreman_lines"] = [(Some, "term text")],
@@ -54,7 +54,7 @@ static class TableForms
         ["quests"] = [(Whole, "section set quest category"), (Some, "objective reward skip text hint")],
         ["roster"] =
         [
-            (Robot, "id"), (Word<eRobotCardTypes>, "grade"), (Word<eRobotSoundType>, "sound_enum"), (Word<RobotHitReachType>, "reach"), (Word<eRobotBehavior>, "behaviour"),
+            (Robot, "id"), (Grade, "grade"), (Word<eRobotSoundType>, "sound_enum"), (Word<RobotHitReachType>, "reach"), (Word<eRobotBehavior>, "behaviour"),
             (Word<AITaggingController.AI_Type>, "ai_first ai_later"), (Whole, "number max_level bulk"), (Colour, "colour_1 colour_2 colour_3"),
             (Number, "base_armour base_power height_m leg_offset fall_offset capsule_inner capsule_height capsule_outer"), (Some, "display style sp1_name sp2_name sp3_name source biography"),
         ],
@@ -89,6 +89,8 @@ static class TableForms
 
     static bool Robot(Row row, string field) =>
         row.Enum(field, out eRobotCardName robot) && (robot != eRobotCardName.none || row.Wrong(field, row[field], "is no robot"));
+
+    static bool Grade(Row row, string field) => row[field] is "bronze" or "silver" or "gold" || row.Wrong(field, row[field], "is none of bronze, silver, gold");
 
     static bool Colour(Row row, string field) =>
         row[field] is ['#', .. { Length: 6 } hex] && hex.All(char.IsAsciiHexDigit) || row.Wrong(field, row[field], "is no colour (write #RRGGBB)");

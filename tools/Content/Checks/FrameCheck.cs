@@ -1,0 +1,139 @@
+using static Clankdown.Game.eCharacterState;
+
+namespace Clankdown.Tools;
+
+/// <summary>
+/// Whether the styles keep the rules of a fair fight: strings link but never endlessly, what was guarded may be answered,
+/// and every state leads back to the stance.
+/// </summary>
+static class FrameCheck
+{
+    const string Common = "common";
+    const string Plain = "brawler";   // the measure of all others
+    const int Blend = 2;              // frames that a new clip needs to take over
+    const float NobodyDashes = 0.2f;  // how much farther apart than at rest two robots may stand before one comes closer
+    const float Rounding = 0.001f;
+
+    /// <summary>By how many frames the attacker may act before the guard (at least, at most).</summary>
+    static readonly Dictionary<eCharacterState, (int Least, int Most)> AheadOnGuard = new()
+    {
+        [LP1] = (1, 2),
+        [LP2] = (1, 2),
+        [LP3] = (-9, -6),
+        [LP4] = (-11, -7),
+        [HP1] = (-3, 0),
+        [HP2] = (-3, 0),
+        [HP3] = (-16, -11),
+    };
+
+    static readonly eCharacterState[][] Strings = [[LP1, LP2, LP3], [HP1, HP2, HP3]];
+
+    public static void Find(DesignTables tables)
+    {
+        ILookup<string, Move> styles = tables["styles"].Select(r => new Move(r)).ToLookup(m => m.Style);
+        Dictionary<eCharacterState, Move> common = ByState(styles[Common], GetUpBack, FallChestReaction);
+        int guard = styles[Plain].Single(m => m.State == UpperBlockReaction).Length;
+        float farthest = FarthestStart(tables);
+        foreach (IGrouping<string, Move> style in styles)
+        {
+            foreach (Move move in style)
+                if (!IsGoodFollowUp(move))
+                    move.Wrong("next", $"must not follow {move.State}");
+            if (style.Key == Common)
+                continue;
+
+            Dictionary<eCharacterState, Move> moves = ByState(style, Stance, SP3Reaction);
+            Dictionary<eCharacterState, Move> all = moves.Concat(common).ToDictionary();
+            foreach (eCharacterState[] chain in Strings)
+            {
+                CheckLinks(chain, all);
+                CheckReach(chain, all, farthest);
+            }
+            CheckEnds(all);
+            CheckGuard(all, guard);
+        }
+        foreach (Row robot in tables["roster"])
+            if (!styles.Contains(robot["style"]) || robot["style"] == Common)
+                robot.Wrong("style", robot["style"], "stands nowhere in styles.csv");
+    }
+
+    static Dictionary<eCharacterState, Move> ByState(IEnumerable<Move> moves, eCharacterState from, eCharacterState to)
+    {
+        Dictionary<eCharacterState, Move> found = [];
+        foreach (Move move in moves)
+            if (move.State < from || move.State > to || !found.TryAdd(move.State, move))
+                move.Wrong("state", "does not belong here, or stands here twice");
+        for (eCharacterState state = from; state <= to; state++)
+            if (!found.ContainsKey(state))
+                found.Values.First().Wrong("style", $"has no row for {state}");
+        return found;
+    }
+
+    static bool IsGoodFollowUp(Move move) => move.State switch
+    {
+        FallDown or FallBackReaction or FallChestReaction or SP1Reaction or SP2Reaction or SP3Reaction => move.Next is GetUpBack or GetUpChest,
+        Win or CorpseBack or CorpseChest or Stance => move.Next == None,
+        UpperBlock => move is { Next: None, Ready: 0, Lock: 0 },
+        UpperBlockReaction => move.Next == UpperBlock,
+        _ => move.Next == Stance,
+    };
+
+    /// <summary>The next blow lands at the latest when the victim may act again, and after it may be hit again.</summary>
+    static void CheckLinks(eCharacterState[] chain, Dictionary<eCharacterState, Move> moves)
+    {
+        for (int i = 1; i < chain.Length; i++)
+        {
+            Move blow = moves[chain[i - 1]], next = moves[chain[i]], reaction = moves[blow.Reaction];
+            int between = FramesBetween(blow, next);
+            if (between > FreeAgain(blow, reaction))
+                blow.Wrong("ready_frame", $"is too late: {next.State} lands after {between} frames, the victim is free after {FreeAgain(blow, reaction)}");
+            if (between <= reaction.Lock)
+                blow.Wrong("ready_frame", $"is too early: {next.State} lands after {between} frames, the victim cannot be hit again within {reaction.Lock}");
+        }
+    }
+
+    /// <summary>After the last light attack the victim is free first; the last heavy attack and the finisher throw it down.</summary>
+    static void CheckEnds(Dictionary<eCharacterState, Move> moves)
+    {
+        Move last = moves[LP3];
+        foreach (eCharacterState again in (eCharacterState[])[LP1, HP1])
+            if (FramesBetween(last, moves[again]) < FreeAgain(last, moves[last.Reaction]))
+                last.Wrong("ready_frame", $"lets {again} follow, so that a string never ends");
+        foreach (eCharacterState end in (eCharacterState[])[LP4, HP3])
+            if (moves[end].Reaction is not (FallBackReaction or FallChestReaction))
+                moves[end].Wrong("reaction", "must be a fall");
+    }
+
+    static void CheckGuard(Dictionary<eCharacterState, Move> moves, int guard)
+    {
+        foreach (var (state, (least, most)) in AheadOnGuard)
+        {
+            Move blow = moves[state];
+            int ahead = guard - blow.BlockAdvantage - (blow.Ready - blow.Hit);
+            if (ahead < least || ahead > most)
+                blow.Wrong("block_adv", $"puts the attacker {ahead} frames ahead of a guard; it should be {least} to {most}");
+        }
+    }
+
+    /// <summary>A string that starts within reach stays within reach, however far each blow pushes.</summary>
+    static void CheckReach(eCharacterState[] chain, Dictionary<eCharacterState, Move> moves, float apart)
+    {
+        foreach (eCharacterState state in chain)
+        {
+            if (moves[state].Distance < apart - Rounding)
+                moves[state].Wrong("hit_dist", $"is too short: the victim may be {apart:0.##} away");
+            apart += moves[state].Push;
+        }
+    }
+
+    static int FramesBetween(Move blow, Move next) => blow.Ready - blow.Hit + Blend + next.Hit;
+
+    static int FreeAgain(Move blow, Move reaction) => reaction.Length - blow.Advantage;
+
+    static float FarthestStart(DesignTables tables)
+    {
+        float widest = tables["roster"].Max(r => r.Float("capsule_outer", out float radius) ? radius : 0);
+        Row rest = tables["balance"].Single(r => r["section"] == "_SAFE_DISTANCE_DATA_START");
+        return (rest.Float("row", out float distance) ? distance : 0) + 2 * widest + NobodyDashes;
+    }
+}

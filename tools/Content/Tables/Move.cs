@@ -1,0 +1,32 @@
+namespace Clankdown.Tools;
+
+/// <summary>One state of a fighting style, as frames (30 a second) and distances.</summary>
+public sealed class Move
+{
+    readonly Row _row;
+
+    public readonly eCharacterState State, Next, Reaction;
+    public readonly int Length, Hit, Ready, Lock, Advantage, BlockAdvantage;
+    public readonly float Distance, Push;
+
+    public Move(Row row)
+    {
+        _row = row;
+        row.Enum("state", out State);
+        row.Enum("next", out Next);
+        row.Enum("reaction", out Reaction);
+        row.Int("clip_frames", out Length);
+        row.Int("hit_frame", out Hit);
+        row.Int("ready_frame", out Ready);
+        row.Int("lock_frames", out Lock);
+        row.Int("reaction_adv", out Advantage);
+        row.Int("block_adv", out BlockAdvantage);
+        row.Float("hit_dist", out Distance);
+        row.Float("push_back", out Push);
+    }
+
+    public string Style => _row["style"];
+
+    /// <summary>Reports a mistake at this move's line.</summary>
+    public void Wrong(string field, string what) => _row.Wrong(field, _row[field], what);
+}
