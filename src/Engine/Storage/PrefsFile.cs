@@ -12,8 +12,12 @@ sealed class PrefsFile
 {
     const string Title = "Clankdown settings 1 ";
 
+    static readonly int HeadLength = Title.Length + SHA256.HashSizeInBytes * 2 + 1;
+    static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
+
     readonly string _path = Path.Combine(App.Current.Host.Folder, "settings.txt");
     readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
+    readonly MemoryStream _file = new();
     int _holds;
     bool _isChanged;
 
@@ -25,7 +29,7 @@ sealed class PrefsFile
             IsLost = !isNew;
             return;
         }
-        foreach (string line in Encoding.UTF8.GetString(bytes).Split('\n').Skip(1))
+        foreach (string line in Utf8.GetString(bytes).Split('\n').Skip(1))
             if (line.Split('\t') is [var kind, var key, var value])
                 _values[Unescape(key)] = Parse(kind, value);
     }
@@ -73,13 +77,23 @@ sealed class PrefsFile
     void Write()
     {
         _isChanged = false;
-        StringBuilder lines = new();
-        foreach (var (key, value) in _values)
-            lines.Append(Kind(value)).Append('\t').Append(Escape(key)).Append('\t').Append(Text(value)).Append('\n');
-        byte[] body = Encoding.UTF8.GetBytes(lines.ToString());
+        _file.SetLength(HeadLength);
+        _file.Position = HeadLength;
+        using (StreamWriter lines = new(_file, Utf8, leaveOpen: true))
+            foreach (var (key, value) in _values)
+            {
+                lines.Write(Kind(value));
+                lines.Write('\t');
+                lines.Write(Escape(key));
+                lines.Write('\t');
+                lines.Write(Text(value));
+                lines.Write('\n');
+            }
+        Span<byte> bytes = _file.GetBuffer().AsSpan(0, (int)_file.Length);
+        Utf8.GetBytes(Head(bytes[HeadLength..]), bytes);
         try
         {
-            SafeFile.Write(_path, [.. Encoding.UTF8.GetBytes(Title + Checksum(body) + "\n"), .. body]);
+            SafeFile.Write(_path, bytes);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -88,13 +102,10 @@ sealed class PrefsFile
         }
     }
 
-    static bool IsWhole(byte[] bytes)
-    {
-        int end = Array.IndexOf(bytes, (byte)'\n');
-        return end >= 0 && Encoding.UTF8.GetString(bytes, 0, end) == Title + Checksum(bytes.AsSpan(end + 1));
-    }
+    static bool IsWhole(byte[] bytes) =>
+        bytes.Length >= HeadLength && Utf8.GetString(bytes, 0, HeadLength) == Head(bytes.AsSpan(HeadLength));
 
-    static string Checksum(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));
+    static string Head(ReadOnlySpan<byte> lines) => $"{Title}{Convert.ToHexString(SHA256.HashData(lines))}\n";
 
     static string Kind(object value) => value switch { int => "int", long => "long", float => "float", _ => "text" };
 

@@ -17,7 +17,7 @@ public static class SafeFile
             file.Write(bytes);
             file.Flush(flushToDisk: true);
         }
-        if (!bytes.SequenceEqual(File.ReadAllBytes(next)))
+        if (!Holds(next, bytes))
             throw new IOException($"{path}: the disk did not keep what was written.");
         if (File.Exists(path))
             File.Move(path, path + Before, true);
@@ -32,6 +32,19 @@ public static class SafeFile
     /// it is never written over.
     /// </summary>
     public static byte[]? Read(string path, Func<byte[], bool> whole) => ReadOne(path, whole) ?? ReadOne(path + Before, whole);
+
+    static bool Holds(string path, ReadOnlySpan<byte> bytes)
+    {
+        using FileStream file = File.OpenRead(path);
+        Span<byte> part = stackalloc byte[4096];
+        while (file.Read(part) is > 0 and var read)
+        {
+            if (!bytes.StartsWith(part[..read]))
+                return false;
+            bytes = bytes[read..];
+        }
+        return bytes.IsEmpty;
+    }
 
     static byte[]? ReadOne(string path, Func<byte[], bool> whole)
     {
