@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Xml;
 using System.Xml.Linq;
@@ -13,21 +12,26 @@ namespace Clankdown.Engine;
 ///     &lt;Camera FieldOfView="50"/&gt;                       a component with its values
 ///   &lt;/node&gt;
 ///   &lt;use path="screens/landing_screen" off="true"/&gt;   a screen or another template, with the same places as a node
+///   &lt;include scene="parts/arena"/&gt;                     what several scenes have in common
 ///   &lt;prepare path="arenas/dojo"/&gt;                      read ahead, made by code later
 /// &lt;/scene&gt;
 /// </code>
 /// </summary>
 sealed class SceneFile
 {
-    const string Node = "node", Use = "use", Ahead = "prepare";
+    public const string Folder = "scenes/";
+
+    const string Node = "node", Use = "use", Include = "include", Ahead = "prepare";
 
     readonly string _name;
     readonly XElement _root;
 
     public SceneFile(string name, XDocument file) => (_name, _root) = (name, file.Root!);
 
-    /// <summary>All paths that it names.</summary>
-    public IEnumerable<string> Uses => _root.Descendants().Where(e => e.Name == Use || e.Name == Ahead).Select(e => (string?)e.Attribute("path") ?? "");
+    /// <summary>All paths that it names, also in what it includes.</summary>
+    public IEnumerable<string> Uses =>
+        _root.Descendants().Where(e => e.Name == Use || e.Name == Ahead).Select(e => (string?)e.Attribute("path") ?? "")
+            .Concat(_root.Descendants(Include).SelectMany(e => Included(e)?.Uses ?? []));
 
     public void Build(Node top)
     {
@@ -48,6 +52,9 @@ sealed class SceneFile
                     if (Content.Make((string?)element.Attribute("path") ?? "", parent) is { } made)
                         Fill(made, element);
                     break;
+                case Include:
+                    Included(element)?.Build(parent);
+                    break;
                 case Ahead:
                     break;
                 case var type:
@@ -62,6 +69,8 @@ sealed class SceneFile
             Log.Error($"{_name}:{((IXmlLineInfo)element).LineNumber}: {e.Message}");
         }
     }
+
+    static SceneFile? Included(XElement element) => Content.Load<SceneFile>(Folder + (string?)element.Attribute("scene"));
 
     void Fill(Node node, XElement element)
     {

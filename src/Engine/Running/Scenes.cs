@@ -3,7 +3,6 @@ namespace Clankdown.Engine;
 /// <summary>Which scene is on, and the change to the next one.</summary>
 sealed class Scenes(App app)
 {
-    const string Folder = "scenes/";
     const int StepsToSettle = 2;
 
     readonly Dictionary<string, Action<Node>> _defined = [];
@@ -16,7 +15,7 @@ sealed class Scenes(App app)
     public void Define(string name, Action<Node> build) => _defined[name] = build;
 
     public Task Prepare(string name) =>
-        _defined.ContainsKey(name) || Content.Load<SceneFile>(Folder + name) is not { } scene ? Task.CompletedTask : Content.Prepare(scene.Uses);
+        _defined.ContainsKey(name) || Content.Load<SceneFile>(SceneFile.Folder + name) is not { } scene ? Task.CompletedTask : Content.Prepare(scene.Uses);
 
     /// <summary>At the end of a step: puts the scene that was asked for in the place of this one.</summary>
     public void Change()
@@ -24,7 +23,7 @@ sealed class Scenes(App app)
         if (Next is not { } name)
             return;
         Next = null;
-        Action<Node>? build = _defined.GetValueOrDefault(name) ?? (Content.Load<SceneFile>(Folder + name) is { } file ? file.Build : null);
+        Action<Node>? build = _defined.GetValueOrDefault(name) ?? (Content.Load<SceneFile>(SceneFile.Folder + name) is { } file ? file.Build : null);
         if (build == null)
             app.Host.Log(LogLevel.Error, $"There is no scene \"{name}\": \"{Name}\" stays.");
         else

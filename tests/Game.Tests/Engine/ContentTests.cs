@@ -125,6 +125,18 @@ public sealed class ContentTests : EngineTest
         Assert.Equal("first.create(first)", Journal);
     }
 
+    [Fact]
+    public void Every_shipped_scene_opens_without_a_mistake()
+    {
+        Content.Folder = ContentFolder.Shipped;
+        foreach (string scene in Content.List("scenes").Where(s => !s.Contains("/parts/")))
+        {
+            App.Load(scene["scenes/".Length..]);
+            Run(10);
+            Assert.Equal("scenes/" + App.Scene, scene);
+        }
+    }
+
     [Theory]
     [InlineData("<node><Nothing/></node>", "there is no component Nothing")]
     [InlineData("<node at=\"1 2\"/>", "at: \"1 2\" is no Vector3")]
