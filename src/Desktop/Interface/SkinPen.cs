@@ -30,6 +30,7 @@ sealed class SkinPen : IDisposable
         ["rays"] = (pen, w) => pen.Rays(new(pen.X(w[1]), pen.Y(w[2])), Extent.Parse(w[3]).Of(pen._whole.Width), (int)Number(w[4]), Number(w[5]), w.Skip(6)),
         ["clip"] = (pen, _) => pen.Clip(),
         ["unclip"] = (pen, _) => pen._canvas.Restore(),
+        ["stain"] = (pen, w) => pen.Stain(pen.Color(w[1])),
         ["art"] = (pen, w) => pen._drawings.Draw(pen._canvas, pen.Named(w[1]), pen._box, pen.Color(w[2])),
         ["portrait"] = (pen, w) => pen.Portrait(pen.Named(w[1])),
         ["holes"] = (pen, w) => pen.Holes(new(Number(w[1]), Number(w[2])), Number(w[3]), Number(w[4]), pen.Color(w[5]), pen.Color(w[6])),
@@ -162,6 +163,13 @@ sealed class SkinPen : IDisposable
             using SKPath ray = Shapes.Polygon(middle, Shapes.Around(middle, reach, from), Shapes.Around(middle, reach, from + width / MathF.Tau));
             Shade(ray, Glow(middle, reach, colors));
         }
+    }
+
+    /// <summary>Gives all that is drawn so far a colour, white the most.</summary>
+    void Stain(SKColor color)
+    {
+        using SKPaint paint = new() { Color = color, BlendMode = SKBlendMode.Modulate };
+        _canvas.DrawPaint(paint);
     }
 
     void Portrait(string name) => _drawings.Draw(_canvas, name, new(_box.Left, _box.Top, _box.Right, _box.Top + _box.Width * DrawingBook.PortraitHeight), SKColors.White);

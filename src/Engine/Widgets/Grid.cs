@@ -16,17 +16,22 @@ public sealed class Grid : Component
     /// <summary>How many stand in a line before the next begins; 0: all.</summary>
     public int PerLine { get; set; }
 
+    /// <summary>Around the node's place instead of from there on.</summary>
+    public bool Centered { get; set; }
+
     public void Reposition()
     {
         IEnumerable<Node> shown = Node.Children.Where(child => child.On);
         if (ByName)
             shown = shown.OrderBy(child => child.Name, StringComparer.Ordinal);
-        int index = 0;
-        foreach (Node child in shown.ToArray())
+        Node[] all = [.. shown];
+        int perLine = PerLine > 0 ? PerLine : Math.Max(1, all.Length);
+        Vector2 start = Centered ? new Vector2(Math.Min(all.Length, perLine) - 1, (all.Length - 1) / perLine) / 2 : default;
+        for (int i = 0; i < all.Length; i++)
         {
-            (int line, int place) = PerLine > 0 ? Math.DivRem(index, PerLine) : (0, index);
-            child.Position = Vertical ? new Vector3(line * Cell.X, -place * Cell.Y, 0) : new Vector3(place * Cell.X, -line * Cell.Y, 0);
-            index++;
+            (int line, int place) = Math.DivRem(i, perLine);
+            Vector2 at = new Vector2(place, line) - start;
+            all[i].Position = Vertical ? new(at.Y * Cell.X, -at.X * Cell.Y, 0) : new(at.X * Cell.X, -at.Y * Cell.Y, 0);
         }
     }
 }

@@ -6,7 +6,9 @@ namespace Clankdown.Engine;
 /// <summary>All drawings and pictures of the interface by name, and the other names that the game gives them (content/sprites.txt).</summary>
 public sealed class SpriteTable
 {
-    const string Drawings = "drawings/", Portraits = "portraits/";
+    const string Drawings = "drawings", Portraits = "portraits/", Figures = "figures/";
+
+    static readonly Vector2 Portrait = new(200, 220);
 
     readonly Dictionary<string, Vector2> _sizes = [];
     readonly Aliases _aliases = new(Content.Load<string>("sprites") ?? "");
@@ -20,7 +22,9 @@ public sealed class SpriteTable
                 else if (line.StartsWith("skin "))
                     _sizes[line.Split(' ')[1].Trim()] = default;
         foreach (string file in Content.List(Portraits))
-            _sizes[file[Portraits.Length..]] = new(200, 220);
+            _sizes[file[Portraits.Length..]] = Portrait;
+        foreach (string file in Content.List(Figures))
+            _sizes["large-" + file[Figures.Length..]] = Portrait;
     }
 
     public static SpriteTable Current => App.State<SpriteTable>();

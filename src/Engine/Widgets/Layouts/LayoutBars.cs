@@ -10,9 +10,8 @@ static class LayoutBars
     /// <summary>&lt;bar value fill="amber" low="red" cells inset shape="straight" mirror filled="name of the filled part"/&gt;</summary>
     public static void Bar(Node node, LayoutElement element)
     {
-        string back = element.Text("sprite", "bar");
-        if (back != "none")
-            node.Add<Sprite>().Name = back;
+        if (!element.Has("bare"))
+            node.Add<Sprite>().Name = element.Text("sprite", "bar");
         Slider slider = node.Add<Slider>();
         slider.Bar = Filled(node, element, element.Number("inset", 2.5f));
         slider.LowColor = element.Color("low");

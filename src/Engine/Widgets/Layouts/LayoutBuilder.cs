@@ -11,10 +11,10 @@ namespace Clankdown.Engine;
 ///            fit="1180" (shrinks on narrower screens) ratio="0.9" scale turn flip
 /// looks      sprite="steel" tint shadow light face filling fill cells alpha depth off
 /// label      text="term", "term|1/3" or "=as it stands, with @term@ inside"; style color align wrap icon icon-size
-/// button     the same; index dead ink. press="1" makes a button of any other element, blocks="1" only stops touches
+/// button     the same; bare (without a look of its own) index dead ink. press="1" makes a button of any other element, blocks="1" only stops touches
 /// toggle     on group index; below it when="on" or "off", lit="colour"; shows="name" (only while it is on)
 /// parts      &lt;use part="RobotCard" robot="hazmat"/&gt; fills {robot} in the part; {hue|amber} has a value of its own;
-///            need="{price}" switches a node off when no price was given
+///            need="price sale" switches a node off when none of these was given
 /// sample     what the game puts there is shown only when a designer looks at the page
 /// </code>
 /// </summary>
@@ -101,11 +101,9 @@ sealed class LayoutBuilder(Node root)
     void Fill(Node node, LayoutElement element)
     {
         node.Add<Place>();
-        if (element.Has("depth"))
-            node.Add<Panel>().Depth = (int)element.Number("depth", 0);
         Kind(node, element);
         Common(node, element);
-        if (element.Writes("need") && !element.Has("need"))
+        if (!element.IsNeeded)
             node.On = false;
         AddAll(node, element);
     }
@@ -140,6 +138,7 @@ sealed class LayoutBuilder(Node root)
                 grid.Vertical = element.Has("down");
                 grid.PerLine = (int)element.Number("line", 0);
                 grid.ByName = element.Has("sorted");
+                grid.Centered = element.Has("centered");
                 break;
             case "scroll":
                 node.Add<Panel>().Window = default((Vector2, Vector2));
@@ -190,8 +189,8 @@ sealed class LayoutBuilder(Node root)
 
     void Button(Node node, LayoutElement element)
     {
-        string sprite = element.Text("sprite", "steel");
-        if (sprite != "none")
+        string? sprite = element.Has("bare") ? null : element.Text("sprite", "steel");
+        if (sprite != null)
             node.Add<Sprite>().Name = sprite;
         node.Add<HitBox>();
         Button button = node.Add<Button>();
@@ -203,11 +202,11 @@ sealed class LayoutBuilder(Node root)
     }
 
     /// <summary>What stands on a button: a node of its own, named "Label" unless told otherwise.</summary>
-    static void Caption(Node button, LayoutElement element, string sprite)
+    static void Caption(Node button, LayoutElement element, string? sprite)
     {
         Node node = new(element.Text("label", "Label"), button);
         Place place = node.Add<Place>();
-        (place.Width, place.Height, place.At) = (new(1, -28), new(1, -4), new(0, sprite == "none" ? 0 : 2));
+        (place.Width, place.Height, place.At) = (new(1, -28), new(1, -4), new(0, sprite == null ? 0 : 2));
         Label label = Label(node, element, sprite is "amber" or "green" ? "buttonlo" : "button");
         label.Wraps = true;
         if (element.Color("ink") is { } ink)
@@ -219,7 +218,7 @@ sealed class LayoutBuilder(Node root)
         node.Add<HitBox>();
         Toggle toggle = node.Add<Toggle>();
         toggle.Group = (int)element.Number("group", 0);
-        if (element.Writes("index"))
+        if (element.Has("index"))
             node.Add<Button>().Index = (int)element.Number("index", 0);
         bool on = element.Has("on");
         if (element["shows"] is { } shown)
@@ -250,6 +249,8 @@ sealed class LayoutBuilder(Node root)
         if (element.Has("turn"))
             node.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(element.Number("turn", 0)));
         Look(node, element);
+        if (element.Has("depth"))
+            (node.Get<Panel>() ?? node.Add<Panel>()).Depth = (int)element.Number("depth", 0);
         if (element.Has("off"))
             node.On = false;
         if (element.Has("blocks") && node.Get<HitBox>() == null)
@@ -265,7 +266,7 @@ sealed class LayoutBuilder(Node root)
 
     static void Look(Node node, LayoutElement element)
     {
-        if (element["sprite"] is { } name and not "none" && element.Kind != "bar")
+        if (element["sprite"] is { } name && element.Kind != "bar")
         {
             Sprite sprite = node.Get<Sprite>() ?? node.Add<Sprite>();
             sprite.Name = name;

@@ -17,8 +17,8 @@ sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string>
     /// <summary>All attributes as they come out.</summary>
     public Dictionary<string, string> Values => element.Attributes().ToDictionary(a => a.Name.LocalName, a => Fill(a.Value) ?? "");
 
-    /// <summary>Whether it is written, even if nothing was given for it.</summary>
-    public bool Writes(string name) => element.Attribute(name) != null;
+    /// <summary>Whether one of the parameters was given that it is there for.</summary>
+    public bool IsNeeded => element.Attribute("need") is not { } need || need.Value.Split(' ').Any(name => given.GetValueOrDefault(name) is { Length: > 0 });
 
     public bool Has(string name) => this[name] != null;
 

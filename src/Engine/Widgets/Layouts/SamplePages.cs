@@ -47,7 +47,7 @@ public sealed class SamplePages
         if (step[0] == "page")
         {
             foreach (string layout in step[2].Split(' ', StringSplitOptions.RemoveEmptyEntries))
-                Content.Make("screens/" + layout, page);
+                Content.Make(layout.Contains('/') ? layout : "screens/" + layout, page);
             return;
         }
         Node node = Find(page, step[1]) ?? throw new FormatException($"screens/pages.txt: {page.Name} has no \"{step[1]}\"");
@@ -65,11 +65,21 @@ public sealed class SamplePages
             case "value":
                 node.Get<Slider>()!.Value = float.Parse(step[2], CultureInfo.InvariantCulture);
                 break;
+            case "at":
+                string[] at = step[2].Split(',');
+                node.Position = new(float.Parse(at[0], CultureInfo.InvariantCulture), float.Parse(at[1], CultureInfo.InvariantCulture), 0);
+                break;
+            case "depth":
+                node.Get<Panel>()!.Depth = int.Parse(step[2], CultureInfo.InvariantCulture);
+                break;
+            case "make":
+                Content.Make(step[2], node);
+                break;
             case "choose":
                 node.Get<Toggle>()!.IsOn = true;
                 break;
             case var what:
-                throw new FormatException($"screens/pages.txt: \"{what}\" is none of page, on, off, text, sprite, value, choose");
+                throw new FormatException($"screens/pages.txt: \"{what}\" is none of page, on, off, text, sprite, value, at, depth, make, choose");
         }
     }
 
@@ -77,7 +87,7 @@ public sealed class SamplePages
     static Node? Find(Node page, string path)
     {
         string[] part = path.Split('/', 2);
-        Node? first = page.Search(part[0]);
+        Node? first = page.Children.Select(child => child.Search(part[0])).FirstOrDefault(found => found != null);
         return part.Length == 1 ? first : first?.Find(part[1]);
     }
 }
