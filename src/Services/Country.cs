@@ -1,0 +1,18 @@
+using Clankdown.Engine;
+
+namespace Clankdown.Services;
+
+/// <summary>The player's country, by what the machine says of itself. countries.csv names them; the first one stands for all that it does not know.</summary>
+sealed class Country(ContentFolder content, string locale)
+{
+    const string File = "countries.csv";
+
+    public Answer Answer(Question question)
+    {
+        IReadOnlyList<Row> countries = ServiceFile.Table(content, File).Rows;
+        string code = locale[(locale.LastIndexOf('-') + 1)..];
+        Row? country = countries.FirstOrDefault(row => row["code"] == code) ?? countries.FirstOrDefault();
+        return country == null ? Services.Answer.None
+            : new("") { Headers = { ["country_code"] = country["code"], ["country_name"] = country["name"] } };
+    }
+}

@@ -1,0 +1,37 @@
+using System.Text.Json.Nodes;
+using Clankdown.Engine;
+
+namespace Clankdown.Services;
+
+/// <summary>A parcel a week (inbox.json), in the player's language. It waits for some weeks; a game collects it once.</summary>
+sealed class Inbox(ContentFolder content, Envelope envelope, ServerClock clock)
+{
+    const string File = "inbox.json";
+    const int WeeksInStore = 3;
+
+    static readonly TimeSpan Week = TimeSpan.FromDays(7);
+
+    public Answer Answer(Question question)
+    {
+        JsonArray parcels = ServiceFile.Tree(content, File) as JsonArray ?? [];
+        long week = clock.Now.ToUnixTimeMilliseconds() / (long)Week.TotalMilliseconds;
+        string language = (string?)JsonNode.Parse(question.Body)?["lan"] ?? "";
+        return new(envelope.Encipher(Json.Text(new
+        {
+            status = "ok",
+            sortBy = "create_ts",
+            rewardVersion = $"{week}.{Fingerprint.Number(parcels.ToJsonString())}",
+            serverTime = clock.Now.ToUnixTimeMilliseconds(),
+            rewardResponseList = parcels.Count == 0 ? [] : Enumerable.Range(0, WeeksInStore).Select(ago => Parcel(parcels, week - ago, language)),
+        })));
+    }
+
+    JsonObject Parcel(JsonArray parcels, long week, string language)
+    {
+        JsonObject parcel = ServiceFile.Complete(parcels[(int)(week % parcels.Count)]!.AsObject(), text => Words.Of(content, text, language));
+        parcel["rwd_id"] = week;
+        parcel["create_ts"] = week * (long)Week.TotalMilliseconds;
+        parcel["expire_ts"] = (week + WeeksInStore) * (long)Week.TotalMilliseconds;
+        return parcel;
+    }
+}

@@ -1,0 +1,107 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Net.Sockets;
+using Clankdown.Engine;
+
+namespace Clankdown.Services;
+
+/// <summary>
+/// The live services, small enough to travel with the game: a web server that only this machine can reach. What they answer stands in
+/// plain files in content/services. They begin with the game, on a port that is free, and end with it.
+/// </summary>
+public sealed class LiveServices : IDisposable
+{
+    const int MostAttempts = 20;
+
+    readonly HttpListener _listener;
+    readonly Dictionary<string, Func<Question, Answer>> _services;
+    readonly ConcurrentDictionary<string, string> _variables = [];
+
+    /// <param name="locale">The player's language and country, "de-AT".</param>
+    public LiveServices(ContentFolder content, TimeProvider time, string locale)
+    {
+        (_listener, Address) = Listen();
+        Envelope envelope = new(content);
+        ServerClock clock = new(time);
+        _services = new(StringComparer.OrdinalIgnoreCase)
+        {
+            ["variables"] = new GameVariables(content, envelope, Address, _variables).Answer,
+            ["files"] = new DataFiles(content, envelope).Answer,
+            ["prices"] = new Prices(content, envelope).Answer,
+            ["news"] = new News(content, envelope, Address).Answer,
+            ["inbox"] = new Inbox(content, envelope, clock).Answer,
+            ["pictures"] = new Pictures(content).Answer,
+            ["currencies"] = new Currencies(content).Answer,
+            ["country"] = new Country(content, locale).Answer,
+            ["date.txt"] = clock.Date,
+            ["ServerTime"] = clock.Day,
+            ["velmoraapi"] = clock.Timer,
+        };
+        Task.Run(Serve);
+    }
+
+    public Uri Address { get; }
+
+    /// <summary>Sets a variable in place of what its file says, until the services end. Games hear of it when they ask, at their start.</summary>
+    public void Set(string variable, string value) => _variables[variable] = value;
+
+    public void Dispose() => _listener.Close();
+
+    async Task Serve()
+    {
+        while (_listener.IsListening)
+            try
+            {
+                HttpListenerContext call = await _listener.GetContextAsync().ConfigureAwait(false);
+                _ = Task.Run(() => Serve(call));
+            }
+            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException)
+            {
+                // closed while it waited, or somebody hung up
+            }
+    }
+
+    void Serve(HttpListenerContext call)
+    {
+        try
+        {
+            Question question = new(call.Request);
+            Answer answer = _services.TryGetValue(question.Service, out var service) ? service(question) : Answer.None;
+            answer.Send(call);
+        }
+        catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or IOException)
+        {
+            // whoever asked is gone
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Live services: {call.Request.Url?.AbsolutePath}: {e.Message}");
+            Answer.Failure.Send(call);
+        }
+    }
+
+    static (HttpListener, Uri) Listen()
+    {
+        for (int attempt = 1; ; attempt++)
+        {
+            Uri address = new($"http://localhost:{FreePort()}/");
+            HttpListener listener = new() { Prefixes = { address.AbsoluteUri } };
+            try
+            {
+                listener.Start();
+                return (listener, address);
+            }
+            catch (HttpListenerException) when (attempt < MostAttempts)
+            {
+                // somebody took the port in between
+            }
+        }
+    }
+
+    static int FreePort()
+    {
+        using Socket socket = new(SocketType.Stream, ProtocolType.Tcp);
+        socket.Bind(new IPEndPoint(IPAddress.IPv6Loopback, 0));
+        return ((IPEndPoint)socket.LocalEndPoint!).Port;
+    }
+}

@@ -1,0 +1,40 @@
+using System.Text.Json.Nodes;
+using Clankdown.Engine;
+
+namespace Clankdown.Services;
+
+/// <summary>The news (news.json). A game hears only of what it does not have yet, and of what is gone.</summary>
+sealed class News(ContentFolder content, Envelope envelope, Uri address)
+{
+    const string File = "news.json";
+    const string Picture = "picture";
+
+    static readonly string[] PicturesOfACard = ["urlThumbnail", "urlBanner", "urlPreview"];
+
+    public Answer Answer(Question question)
+    {
+        JsonObject known = JsonNode.Parse(question.Body)?["newsFeedsOnDevice"] as JsonObject ?? [];
+        JsonObject[] cards = [.. (ServiceFile.Tree(content, File) as JsonArray ?? []).OfType<JsonObject>()];
+        HashSet<string> ids = [.. cards.Select(Id)];
+        return new(Convert.ToBase64String(envelope.Encipher(Envelope.Compress(Json.Text(new
+        {
+            isError = false,
+            errorCode = 0,
+            status = "ok",
+            newsFeeds = cards.Where(card => (string?)known[Id(card)] != (string?)card["feedVersion"]).Select(Card),
+            deletedNewsFeed = known.Select(card => card.Key).Where(id => !ids.Contains(id)).Select(int.Parse),
+        })))));
+    }
+
+    /// <summary>One picture serves in all sizes, unless a card names others.</summary>
+    JsonObject Card(JsonObject entry)
+    {
+        JsonObject card = ServiceFile.Complete(entry, text => text);
+        if (card.Remove(Picture, out JsonNode? picture))
+            foreach (string name in PicturesOfACard)
+                card[name] ??= new Uri(address, (string)picture!).AbsoluteUri;
+        return card;
+    }
+
+    static string Id(JsonObject card) => $"{card["feedId"]}";
+}

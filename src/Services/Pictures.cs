@@ -1,0 +1,12 @@
+using Clankdown.Engine;
+
+namespace Clankdown.Services;
+
+/// <summary>What news and gifts show, from content/services/pictures.</summary>
+sealed class Pictures(ContentFolder content)
+{
+    public Answer Answer(Question question) =>
+        ServiceFile.Bytes(content, "pictures/" + question.Path) is { } bytes
+            ? new(bytes) { Headers = { ["ETag"] = $"\"{Fingerprint.Of(bytes)}\"" } }
+            : Services.Answer.None;
+}

@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Clankdown.Services;
+
+/// <summary>The services' own time: the machine's date when they began, carried on by a steady clock. A date changed meanwhile does not move it.</summary>
+sealed class ServerClock(TimeProvider time)
+{
+    readonly DateTimeOffset _start = time.GetUtcNow();
+    readonly long _since = time.GetTimestamp();
+
+    public DateTimeOffset Now => _start + time.GetElapsedTime(_since);
+
+    /// <summary>What matters is the header.</summary>
+    public Answer Date(Question question) =>
+        new("") { Headers = { ["Date"] = Now.ToString("R", CultureInfo.InvariantCulture) } };
+
+    /// <summary>"2026-1-31".</summary>
+    public Answer Day(Question question) => Now is var now ? new($"{now.Year}-{now.Month}-{now.Day}") : Answer.None;
+
+    /// <summary>The period of the exhibition: the day, by its number.</summary>
+    public Answer Timer(Question question)
+    {
+        DateTimeOffset now = Now, start = new(now.UtcDateTime.Date, TimeSpan.Zero), end = start.AddDays(1);
+        return Json.Answer(new
+        {
+            status = "ok",
+            timerData = new
+            {
+                timeId = start.ToUnixTimeSeconds() / (24 * 60 * 60),
+                timeRemaining = (long)(end - now).TotalMilliseconds,
+                interval = (long)(end - start).TotalMilliseconds,
+                startDateTime = start.ToUnixTimeMilliseconds(),
+                endDateTime = end.ToUnixTimeMilliseconds(),
+                currentDateTime = now.ToUnixTimeMilliseconds(),
+                timezone = "UTC",
+            },
+        });
+    }
+}

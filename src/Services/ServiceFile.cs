@@ -1,0 +1,54 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Clankdown.Engine;
+
+namespace Clankdown.Services;
+
+/// <summary>Reads the services' files anew for each question, so that they can be edited at any time.</summary>
+static class ServiceFile
+{
+    const string Folder = "services/";
+
+    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    public static byte[]? Bytes(ContentFolder content, string name) => content.Read(Folder + name);
+
+    /// <summary>Empty when the file is missing.</summary>
+    public static DataFile Table(ContentFolder content, string name) =>
+        new($"content/{Folder}{name}", Encoding.UTF8.GetString(Bytes(content, name) ?? []), Log.Error);
+
+    /// <summary>Null when the file is missing; a mistake in it names its line.</summary>
+    public static JsonNode? Tree(ContentFolder content, string name)
+    {
+        if (Bytes(content, name) is not { } bytes)
+            return null;
+        try
+        {
+            return JsonNode.Parse(bytes, documentOptions: Lenient);
+        }
+        catch (JsonException e)
+        {
+            Log.Error($"content/{Folder}{name}:{e.LineNumber + 1}: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The files below a folder, by their names in it.</summary>
+    public static IEnumerable<string> Names(ContentFolder content, string folder) =>
+        content.List(Folder + folder).Select(path => content.File(path, _ => true)!).Select(file => file[(Folder + folder).Length..]);
+
+    /// <summary>An entry as it is sent: a call to action as one text, all other texts as told.</summary>
+    public static JsonObject Complete(JsonObject entry, Func<string, string> text)
+    {
+        JsonObject complete = [];
+        foreach (var (name, value) in entry)
+            complete[name] = value switch
+            {
+                JsonObject action => action.ToJsonString(),
+                JsonValue plain when plain.TryGetValue(out string? words) => text(words),
+                _ => value?.DeepClone(),
+            };
+        return complete;
+    }
+}
