@@ -15,6 +15,9 @@ public interface IHost
 
     bool FullScreen { get; set; }
 
+    /// <summary>The player's language and country, as the machine has them: "de-AT".</summary>
+    string Locale => "en-US";
+
     /// <summary>Shows a page in the player's browser: http and https only.</summary>
     void OpenPage(Uri address);
 

@@ -36,7 +36,6 @@ static class TableForms
             (Whole, "opponents max_xp coins slot level health damage sp1 sp2 sp3"), (Word<AITaggingController.AI_Type>, "ai_first ai_later"), (Word<eOpponentSupportCard>, "card_1 card_2"),
         ],
         ["foreman_lines"] = [(Some, "term text")],
-        ["game_variables"] = [(Some, "name value")],
         ["input_tree"] = [(Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"), (Number, "time_lower time_upper time_push block_input"), (Answer, "high_priority")],
         ["ladders"] =
         [

@@ -14,6 +14,7 @@ public static class WriteCommand
         SkillFiles.Make,
         CareerFiles.Make,
         RewardFiles.Make,
+        ServiceFiles.Make,
     ];
 
     public static IEnumerable<MadeFile> Files(DesignTables tables) => Kinds.SelectMany(make => make(tables));

@@ -1,10 +1,16 @@
 using System.Buffers.Binary;
+using System.Text;
 
 namespace Clankdown.Game;
 
-/// <summary>A picture that came from outside the game, as it was sent: PNG or JPEG.</summary>
+/// <summary>
+/// A picture that came from outside the game: PNG or JPEG as it was sent, or a few lines that name what the game itself can draw:
+/// "picture WIDTH HEIGHT", then a name and its value each ("art foreman-1", "title ui_news_1_title").
+/// </summary>
 public sealed class Texture
 {
+    const string SketchMark = "picture ";
+
     static ReadOnlySpan<byte> Png => [0x89, (byte)'P', (byte)'N', (byte)'G', 0x0D, 0x0A, 0x1A, 0x0A];
 
     Texture(byte[] data, int width, int height) => (Data, Width, Height) = (data, width, height);
@@ -13,9 +19,22 @@ public sealed class Texture
     public int Width { get; }
     public int Height { get; }
 
-    /// <summary>Null when the bytes are no such picture.</summary>
+    /// <summary>What the lines name; empty for a PNG or JPEG.</summary>
+    public IReadOnlyDictionary<string, string> Sketch { get; private init; } = new Dictionary<string, string>();
+
+    /// <summary>Null when the bytes are no picture.</summary>
     public static Texture? Read(byte[]? data) =>
-        data == null || Size(data) is not { Width: > 0, Height: > 0 } size ? null : new(data, size.Width, size.Height);
+        data == null ? null
+            : data.AsSpan().StartsWith(Encoding.ASCII.GetBytes(SketchMark)) ? ReadSketch(data)
+            : Size(data) is { Width: > 0, Height: > 0 } size ? new(data, size.Width, size.Height) : null;
+
+    static Texture? ReadSketch(byte[] data)
+    {
+        string[][] lines = [.. Encoding.UTF8.GetString(data).ReplaceLineEndings("\n").Split('\n').Select(line => line.Trim().Split(' ', 2)).Where(line => line.Length == 2)];
+        return lines[0][1].Split(' ') is [var width, var height] && int.TryParse(width, out int w) && int.TryParse(height, out int h)
+            ? new(data, w, h) { Sketch = lines.Skip(1).DistinctBy(line => line[0]).ToDictionary(line => line[0], line => line[1]) }
+            : null;
+    }
 
     static (int Width, int Height)? Size(ReadOnlySpan<byte> data)
     {

@@ -1,0 +1,77 @@
+using Clankdown.Services;
+
+namespace Clankdown.Tests;
+
+/// <summary>A game with the real live services, and with content of its own that a test may edit. Errors that it did not expect fail it.</summary>
+public abstract class ServicesTest : IDisposable
+{
+    readonly string _place;
+    LiveServices? _services;
+
+    protected ServicesTest()
+    {
+        _place = Directory.CreateDirectory(Path.Combine(Host.Folder, "content")).FullName;
+        foreach (string file in new[] { "config/cipher.json", "config/qn_game_info.json", "services/countries.csv", "services/currencies.csv" })
+            Write(file, File.ReadAllText(Path.Combine(ContentFolder.Shipped.Place, file)));
+        Write("services/game_variables.csv", "name,value\ndaily_rewards,Y\n");
+        Write("data/pricing_tool_data/pricing_data_android_v2.json", """{"items":{"spanner":{"0":{"quantity":3,"currencies":"{\"GOLD_POINTS\":5}"}}}}""");
+        App = new App(Host);
+    }
+
+    protected HeadlessHost Host { get; } = new();
+
+    protected App App { get; private set; }
+
+    protected LiveServices Services => _services ?? throw new InvalidOperationException("The services do not run: call Open first.");
+
+    protected List<string> ExpectedErrors { get; } = [];
+
+    protected void Write(string file, string text)
+    {
+        string path = Path.Combine(_place, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    /// <summary>Opens the game, anew if it runs, with its services or without.</summary>
+    protected void Open(bool withServices = true)
+    {
+        App.Dispose();
+        _services?.Dispose();
+        App = new App(Host);
+        Content.Folder = new ContentFolder(_place);
+        _services = withServices ? new LiveServices(Content.Folder, Clock.Wall, "de-AT") : null;
+        LocalServices.Address = _services?.Address;
+    }
+
+    /// <summary>All that the first scene asks of the services, in its order. Answers how often each of its two waits was ended.</summary>
+    protected (int Variables, int Prices) Start(float seconds = 5)
+    {
+        int variables = 0, prices = 0;
+        QNPluginsManager.Initialize();
+        QNCurrencyUtil.Initialize();
+        QNPluginsManager.InitializeQNAnalytics();
+        GameBalancingPlugin.Initialize("English", false, () => variables++, false);
+        Host.Run(App, seconds, () => variables > 0);
+        PricingPlugin.Instance.RefreshPricingItems(() => prices++, 1);
+        Host.Run(App, seconds, () => prices > 0);
+        Host.Run(App, seconds, () => !Web.IsBusy);
+        Run(2);
+        return (variables, prices);
+    }
+
+    protected void Run(int steps)
+    {
+        for (int i = 0; i < steps; i++)
+            App.Step();
+    }
+
+    public void Dispose()
+    {
+        App.Dispose();
+        _services?.Dispose();
+        foreach (string error in Host.Errors)
+            Assert.Contains(ExpectedErrors, error.Contains);
+        GC.SuppressFinalize(this);
+    }
+}
