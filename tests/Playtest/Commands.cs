@@ -22,7 +22,7 @@ static partial class Commands
         ["drag"] = Drag,                                    // drag X Y X Y SECONDS
         ["key"] = Key,                                      // key Escape
         ["hold"] = Hold,                                    // hold block 1.5; hold Space 1
-        ["set"] = Set,                                      // set pref KEY VALUE
+        ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
         ["clock"] = MoveClock,                              // clock +1d: also h, m and s
         ["picture"] = Picture,                              // picture menu.png: with a window only
     };
@@ -101,8 +101,13 @@ static partial class Commands
 
     static void Set(Play play, Line line)
     {
+        if (line.Take("variable"))
+        {
+            play.SetVariable(line.Next("the name"), line.Next("the value"));
+            return;
+        }
         if (!line.Take("pref"))
-            throw new Failure("only a pref can be set");
+            throw new Failure("only a pref or a variable can be set");
         string key = line.Next("the key"), value = line.Next("the value");
         if (int.TryParse(value, CultureInfo.InvariantCulture, out int number))
             Prefs.Set(key, number);

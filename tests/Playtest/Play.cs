@@ -1,6 +1,7 @@
 using System.Numerics;
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Services;
 
 namespace Clankdown.Playtest;
 
@@ -8,8 +9,10 @@ namespace Clankdown.Playtest;
 sealed class Play(Options options) : IDisposable
 {
     readonly List<string> _expected = [];
+    readonly Dictionary<string, string> _variables = [];
     IStage? _stage;
     App? _app;
+    LiveServices? _services;
     string _saves = "";
     int _errorsBefore;
 
@@ -38,6 +41,13 @@ sealed class Play(Options options) : IDisposable
     }
 
     public void Expect(string error) => _expected.Add(error);
+
+    /// <summary>The live services set a variable; the game hears of it at its next start.</summary>
+    public void SetVariable(string name, string value)
+    {
+        _variables[name] = value;
+        _services?.Set(name, value);
+    }
 
     public void Step(Hands hands = default)
     {
@@ -90,6 +100,7 @@ sealed class Play(Options options) : IDisposable
     public void Dispose()
     {
         _app?.Dispose();
+        _services?.Dispose();
         _stage?.Dispose();
     }
 
@@ -100,6 +111,10 @@ sealed class Play(Options options) : IDisposable
         _errorsBefore = 0;
         _app = new App(_stage.Host, options.Seed);
         Clock.Wall = new Calendar(Clock.Wall, this);
+        _services = new LiveServices(ContentFolder.Shipped, Clock.Wall, _stage.Host.Locale);
+        LocalServices.Address = _services.Address;
+        foreach (var (name, value) in _variables)
+            _services.Set(name, value);
         Boot.Start(_app);
         Step();
     }
@@ -110,6 +125,7 @@ sealed class Play(Options options) : IDisposable
 
         public override DateTimeOffset GetUtcNow() => steps.GetUtcNow() + play.Ahead;
 
-        public override long GetTimestamp() => steps.GetTimestamp();
+        /// <summary>Days that are skipped have passed: also for the services, whose clock no date can move.</summary>
+        public override long GetTimestamp() => steps.GetTimestamp() + (long)(play.Ahead.TotalSeconds * TimestampFrequency);
     }
 }
