@@ -24,6 +24,7 @@ static class TableForms
             (Word<ChEntryConditionRequired>, "condition"), (Word<eRobotCardName>, "robot"), (Word<eRobotRanks>, "rank"), (Word<eRobotCardTypes>, "card_type"),
             (Whole, "group level fights"), (Some, "key category name"),
         ],
+        ["clip_events"] = [(Some, "who event"), (Word<eCharacterState>, "state"), (Frame, "frame")],
         ["daily_rewards"] = [(Whole, "day"), (Word<eRewardTypes>, "type"), (Some, "value_1")],
         ["fight_rewards"] =
         [
@@ -79,6 +80,9 @@ static class TableForms
 
     static bool Numbers(Row row, string field) =>
         row[field].Split(' ').All(n => float.TryParse(n, out _)) || row.Wrong(field, row[field], "are not numbers with blanks between");
+
+    static bool Frame(Row row, string field) =>
+        row[field].StartsWith("hit", StringComparison.Ordinal) || row.Int(field, out _);
 
     static bool Flag(Row row, string field) => row.Bool(field, out _);
 

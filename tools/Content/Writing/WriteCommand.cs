@@ -9,6 +9,7 @@ public static class WriteCommand
         RobotFiles.Make,
         FrameFiles.Make,
         ClipFiles.Make,
+        ClipEventFiles.Make,
         InputFiles.Make,
         OpponentFiles.Make,
         SkillFiles.Make,
