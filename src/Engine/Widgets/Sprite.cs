@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Engine;
 
 /// <summary>A drawing or a picture by its name. An unknown name shows nothing.</summary>

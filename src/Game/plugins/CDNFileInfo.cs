@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Clankdown.Game;
 
 /// <summary>A data file that the services offer in place of the one that ships with the game. Its "md5" only tells versions apart.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Engine;
 
 /// <summary>Bars that show a value, and sliders that take one.</summary>
