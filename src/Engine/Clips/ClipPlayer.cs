@@ -29,6 +29,9 @@ public sealed class ClipPlayer : Component
     /// <summary>What is to be seen: the eldest first, each mixed over those before by its weight.</summary>
     public IReadOnlyList<ClipRun> Runs => _runs;
 
+    /// <summary>All that were added.</summary>
+    public IEnumerable<Clip> Clips => _clips.Values.Select(known => known.Clip);
+
     public Clip? this[string name] => _clips.TryGetValue(name, out var known) ? known.Clip : null;
 
     public void Add(Clip clip, float speed = 1) => _clips[clip.Name] = (clip, speed);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-public partial class AITaggingController
+public sealed partial class AITaggingController
 {
     /// <summary>A rival robot's job in the tag team.</summary>
     public enum AI_Type

@@ -3,7 +3,63 @@ namespace Clankdown.Game;
 /// <summary>All buffs, and those chosen for the fight.</summary>
 public sealed partial class BuffSystem : Component
 {
+    const string Path = "BuffData/BuffData.txt";
+
     public Dictionary<eBuffs, Buff> BuffInfoList = [];
 
+    /// <summary>One a place in the player's team; null before the first choice.</summary>
+    public Buff[]? m_ActiveBuffList;
+
     public static BuffSystem instance => One<BuffSystem>("BuffSystem", survives: true);
+    public static BuffSystem Instance => instance;
+
+    public static void Init() => _ = instance;
+    public static void ClearInstance() => Node.Named("BuffSystem")?.Destroy();
+
+    /// <summary>Before the fight starts.</summary>
+    public void InitActiveBuffList(int count, eBuffs[] chosen)
+    {
+        m_ActiveBuffList = new Buff[count];
+        for (int i = 0; i < count; i++)
+        {
+            Buff buff = m_ActiveBuffList[i] = new Buff();
+            if (BuffInfoList.TryGetValue(chosen[i], out Buff? info))
+                buff.UpdateBuffInfo(chosen[i], info.m_fAffectpercentage, info.m_fActiveTime, i);
+        }
+    }
+
+    /// <summary>That of the player's robot in the ring.</summary>
+    public Buff? GetActiveBuff() => m_ActiveBuffList?.ElementAtOrDefault(TagTeamController.Instance_TagteamController?.currentPlayerIndex ?? -1);
+
+    /// <summary>The player uses it, which costs one card.</summary>
+    public void ProcessBuff()
+    {
+        if (GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff || buff.m_eBuffType == eBuffs.NONE)
+            return;
+
+        buff.State = Buff.BuffState.Active;
+        PlayerGameData.Instance.DecreaseBuffCardByValue(buff.m_eBuffType, 1);
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_card_active);
+    }
+
+    public void SetBuffCompleted(Buff buff)
+    {
+        if (buff.IsActive)
+            buff.State = Buff.BuffState.Completed;
+    }
+
+    public bool isThisBuffIsTimeBase(eBuffs type) => BuffInfoList.TryGetValue(type, out Buff? info) && info.isThisTimeBase;
+
+    protected override void OnCreate()
+    {
+        foreach (TableRow row in GameTable.Open(Path).Rows())
+            if (row.Enum(0, "buff", out eBuffs type) & row.Float(1, "fraction", out float fraction) & row.Float(2, "seconds", out float seconds) & row.Text(3, "colour", out string colour))
+                BuffInfoList[type] = new Buff { m_eBuffType = type, m_fAffectpercentage = fraction, m_fActiveTime = seconds, buffColor = colour };
+    }
+
+    protected override void OnStep()
+    {
+        for (int i = 0; i < m_ActiveBuffList?.Length; i++)
+            m_ActiveBuffList[i].Step(Clock.Game.Step);
+    }
 }

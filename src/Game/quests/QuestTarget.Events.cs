@@ -11,8 +11,24 @@ public partial class QuestTarget
     public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) => OnSpendEvent?.Invoke(purchaseType, processType, quantity);
     public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => OnItemPurchasedEvent?.Invoke(category, item, quantity);
 
+    // in the ring: the places of both robots in their teams, then what each of them does
+    public static ref Action<int, int, eCharacterState, eCharacterState>? OnReactionSetStateEvent => ref App.State<Events>().Reaction;
+    public static ref Action<int, int, eCharacterState, eCharacterState>? OnTagInEvent => ref App.State<Events>().TagIn;
+    public static ref Action<int, int, eCharacterState, eCharacterState>? OnKnockDownEvent => ref App.State<Events>().KnockDown;
+    public static ref Action<int, int, Result>? OnFightEndEvent => ref App.State<Events>().FightEnd;
+    public static ref Action<int, int, float>? OnQTEStoppedEvent => ref App.State<Events>().QTEStopped;
+
+    public static void FireOnReactionSetStateEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => OnReactionSetStateEvent?.Invoke(player, opponent, playerState, opponentState);
+    public static void FireOnTagInEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => OnTagInEvent?.Invoke(player, opponent, playerState, opponentState);
+    public static void FireOnKnockDownEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => OnKnockDownEvent?.Invoke(player, opponent, playerState, opponentState);
+    public static void FireOnFightEndEvent(int player, int opponent, Result result) => OnFightEndEvent?.Invoke(player, opponent, result);
+    public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => OnQTEStoppedEvent?.Invoke(player, opponent, share);
+
     sealed class Events
     {
+        public Action<int, int, eCharacterState, eCharacterState>? Reaction, TagIn, KnockDown;
+        public Action<int, int, Result>? FightEnd;
+        public Action<int, int, float>? QTEStopped;
         public Action<ePurchaseType, eProcessType, int>? Earn, Spend;
         public Action<eProductCategory, string, int>? ItemPurchased;
     }

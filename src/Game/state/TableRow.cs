@@ -24,6 +24,9 @@ public sealed class TableRow(GameTable file, int index, string line)
 
     public bool Float(int field, string name, out float value) => Number(this[field], name, out value);
 
+    public bool Bool(int field, string name, out bool value) =>
+        bool.TryParse(this[field], out value) || Fail(name, this[field], "is neither True nor False");
+
     public bool Enum<T>(int field, string name, out T value) where T : struct, Enum => Member(this[field], name, out value);
 
     /// <summary>A field that holds a list of names.</summary>

@@ -1,0 +1,14 @@
+namespace Clankdown.Game;
+
+/// <summary>The day's exhibition: one robot against another.</summary>
+public sealed partial class Exhibition
+{
+    public ExhibitionState State { get; private set; } = ExhibitionState.None;
+
+    /// <summary>It was won.</summary>
+    public void SetExhibitionUnderClaim()
+    {
+        if (State == ExhibitionState.Intransit)
+            State = ExhibitionState.Claim;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Clankdown.Game;
+
+/// <summary>What the whole fight is doing. Setting it also sets how fast the game's time runs.</summary>
+public static class GameStateMachine
+{
+    public static ref GameState State => ref App.State<Data>().State;
+
+    public static GameState GetState() => State;
+
+    public static void SetState(GameState state)
+    {
+        if (state == State)
+            return;
+
+        switch (state)
+        {
+            case GameState.Init or GameState.Fight_With_AI or GameState.Win_Animation or GameState.Tier_Victory_Scene:
+                Clock.Game.Scale = 1;
+                break;
+            case GameState.GamePaused:
+                Clock.Game.Scale = 0;
+                break;
+            case GameState.GameWon or GameState.GameLose:
+                SwipeInputBuffer.Instance.ClearAndBlockAllInputs(-1);
+                break;
+        }
+        State = state;
+    }
+
+    sealed class Data
+    {
+        public GameState State;
+    }
+}

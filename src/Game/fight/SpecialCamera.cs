@@ -1,0 +1,11 @@
+namespace Clankdown.Game;
+
+/// <summary>Films one robot's specials and its victory.</summary>
+public sealed partial class SpecialCamera : Component
+{
+    public eSpCameraState state;
+
+    public float CameraSpeed { get; set; } = 1;
+
+    public void SetState(eSpCameraState next) => state = next;
+}

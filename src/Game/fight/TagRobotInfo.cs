@@ -1,0 +1,15 @@
+namespace Clankdown.Game;
+
+/// <summary>A place in a team, before its robot is built.</summary>
+public sealed class TagRobotInfo
+{
+    public int index;
+    public RobotType type;
+    public RobotCardInfo robotInfo;
+
+    public TagRobotInfo(int index, RobotType type, RobotCardInfo card)
+    {
+        (this.index, this.type, robotInfo) = (index, type, card);
+        card.m_eRobotType = type;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Clankdown.Game;
+
+/// <content>What the player asks for: one queued move at a time, as soon as the robot may act.</content>
+public sealed partial class AnimationController
+{
+    public void PrecessSwipeInputBuffer()
+    {
+        SwipeInputBuffer input = SwipeInputBuffer.Instance;
+        if (state.IsReaction())
+        {
+            input.SecondaryBuffer.ClearQueue();
+            input.ClearInputBuffer();
+        }
+        if (Globals.m_IsFirstFight)
+        {
+            TakeLessonInput(input);
+            return;
+        }
+        if (!bIsReadyToAct)
+            return;
+
+        if (input.PrimaryBuffer.HasContents)
+        {
+            SetState(input.PrimaryBuffer.Dequeue().ActionType, Blend);
+            input.SecondaryBuffer.ClearQueue();
+        }
+        else if (input.SecondaryBuffer.HasContents)
+        {
+            Play(input.SecondaryBuffer.Dequeue());
+        }
+    }
+
+    /// <summary>After a tag the buffer is told which robot fights.</summary>
+    public void ChangeInputActiveIndex(int slot)
+    {
+        SetSwipeReferences();
+        SwipeInputBuffer.Instance.ActiveIndex = slot;
+    }
+
+    public SwipeInputBuffer GetSwipeInputBuffer()
+    {
+        SetSwipeReferences();
+        return SwipeInputBuffer.Instance;
+    }
+
+    public void InitSwipeSystem()
+    {
+        SwipeInputBuffer.Init();
+        SetSwipeReferences();
+    }
+
+    void SetSwipeReferences() => SwipeInputBuffer.Instance.m_animController = this;
+
+    void Play(CustomTreeStructure move)
+    {
+        SetState(move.ActionType, Blend);
+        CheckForQTE(move.QTevent);
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>What happens when a clip has ended, up to the end of the whole fight.</content>
+public sealed partial class AnimationController
+{
+    const float TagSeconds = 0.6f;
+
+    /// <summary>The fight's end has been shown.</summary>
+    public bool ShowWinScreen;
+
+    public bool m_bInUpperBlockReactionWhileResumeGame;
+
+    public Vector3 myPos;
+    public Quaternion myRot = Quaternion.Identity;
+
+    /// <summary>A tag is over a little later.</summary>
+    public void InvokeTimeScale() => After(TagSeconds, ResetTimeScale);
+
+    public void ResetTimeScale()
+    {
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+        if (IsPlayers)
+            SwipeInputBuffer.Instance.ShouldBlockInput = false;
+    }
+
+    /// <summary>The fight goes on after a pause: whoever held the guard has let go meanwhile.</summary>
+    public void UnblockUpperblock()
+    {
+        m_bInUpperBlockReactionWhileResumeGame = state == eCharacterState.UpperBlockReaction;
+        if (!IsInBlockReaction() && state != eCharacterState.UpperBlock)
+            return;
+
+        if (state == eCharacterState.UpperBlock)
+            SetState(eCharacterState.Stance, Blend);
+        if (IsPlayers)
+            SwipeInputBuffer.Instance.PrimaryBuffer.ClearQueue();
+    }
+
+    /// <summary>Called when the last fall of the other side has been shown.</summary>
+    public void PlayWinAnimation()
+    {
+        TagTeamController teams = TagTeamController.Instance_TagteamController!;
+        teams.m_objHud?.HideHUDForWinanimation();
+        Node.World = myPos;
+        SetState(eCharacterState.Win, Blend);
+        m_objSpecialCamera?.SetState(eSpCameraState.Win);
+        teams.m_objHud?.ChangeScaleWhileSpecialMove(Vector3.Zero);
+        (IsPlayers ? teams.GetCurrentOpponent() : teams.GetCurrentPlayer()).m_goParent.On = false;
+        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
+            DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
+        QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, IsPlayers ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
+    }
+
+    void FollowClipEnd()
+    {
+        bool hasEnded = animState is not { IsPlaying: true };
+        if (GameStateMachine.State is GameState.GamePaused or GameState.GameOver or GameState.GameWon or GameState.GameLose)
+        {
+            if (hasEnded && GameStateMachine.State is GameState.GameOver or GameState.GameWon)
+                Player.Enabled = false;
+            return;
+        }
+        if (!hasEnded)
+            return;
+
+        eCharacterState next = Row.nextState;
+        if (next != eCharacterState.None)
+            GoOn(next);
+        else if (state == eCharacterState.Win && !ShowWinScreen)
+            EndFight();
+    }
+
+    void GoOn(eCharacterState next)
+    {
+        if (FinishesLesson())
+            return;
+
+        switch (state)
+        {
+            case eCharacterState.UpperBlockReaction when LetsGuardGo():
+                next = eCharacterState.Stance;
+                break;
+            case eCharacterState.GetOutChest or eCharacterState.GetOutBack or eCharacterState.GetOut:
+                TagTeamController.Instance_TagteamController?.DisableRobot((RobotType)m_ePlayerType);
+                return;
+            case eCharacterState.GetIn:
+                if (rootMotionComputer != null)
+                    rootMotionComputer.Enabled = true;
+                TagTeamController.Instance_TagteamController?.DisableRobot((RobotType)m_ePlayerType);
+                RePositionForRingCollision();
+                break;
+            case eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3:
+                EndSpecial();
+                break;
+            case eCharacterState.SP1Reaction or eCharacterState.SP2Reaction or eCharacterState.SP3Reaction:
+                SwipeInputBuffer.Instance.UnBlockInput();
+                robotConfiguration?.DisableShield();
+                break;
+        }
+        SetState(next, Blend);
+    }
+
+    /// <summary>After a blow on the guard: the player's is still up while the input asks for it, the rival's mind decides on its own.</summary>
+    bool LetsGuardGo()
+    {
+        if (!m_bInUpperBlockReactionWhileResumeGame && (!IsPlayers || SwipeInputBuffer.Instance.PrimaryBuffer.HasContents))
+            return false;
+
+        m_bInUpperBlockReactionWhileResumeGame = false;
+        return true;
+    }
+
+    void EndFight()
+    {
+        GameProgressionController.Instance.IsEqualizeActive = false;
+        if (Globals.CurrentGameMode == eGameModes.CHALLENGES && BreaksChallengeRule())
+            FightAnalysisData.Instance.m_GameModifierFailed = true;
+        GameStateMachine.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);
+        ShowWinScreen = true;
+        hIGM?.ShowWinScreen();
+    }
+
+    static bool BreaksChallengeRule() => Categories.Instance.GetChallengeCurrentFightData()?.m_gameModifier switch
+    {
+        { gameModifier: eGameModifiers.NO_SPECIAL_POWER } => !FightAnalysisData.Instance.IsFightWithoutSpecial(),
+        { gameModifier: eGameModifiers.DEFEAT_ENEMY_IN_SEC } rule => TagTeamController.Instance_TagteamController?.m_objHud?.m_objMatchTimer > rule.param,
+        _ => false,
+    };
+}

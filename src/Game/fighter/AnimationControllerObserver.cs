@@ -1,0 +1,15 @@
+namespace Clankdown.Game;
+
+/// <summary>Follows what the robots in the ring do: the opponent's mind.</summary>
+public abstract class AnimationControllerObserver : Component
+{
+    public abstract void StateSet(eCharacterState state, AnimationController robot);
+
+    /// <summary>A robot was stopped on its way.</summary>
+    public abstract void Collided();
+
+    /// <summary>An attack is at the moment in which it lands or misses.</summary>
+    public abstract void OnHitFrame(AnimationController robot);
+
+    public abstract bool RipCondition();
+}

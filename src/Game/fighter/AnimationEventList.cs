@@ -1,0 +1,9 @@
+namespace Clankdown.Game;
+
+/// <summary>What one clip calls on its way.</summary>
+public sealed class AnimationEventList
+{
+    public List<AnimationEventDetail> list = [];
+
+    public void Clear() => list.Clear();
+}

@@ -1,0 +1,47 @@
+namespace Clankdown.Game;
+
+/// <summary>What the frame data says about one state of one robot. Times are seconds of its clip, ways are metres.</summary>
+public sealed class AnimationInfo
+{
+    public eCharacterState state;
+
+    /// <summary>Entered when the clip has ended; None stays.</summary>
+    public eCharacterState nextState;
+
+    public string animName = "";
+
+    /// <summary>An attack begun at most this far away can land.</summary>
+    public float hitRange;
+
+    public float hitFrameTime;
+
+    /// <summary>The blow lands up to this distance; a special puts the rival there.</summary>
+    public float hitDist;
+
+    /// <summary>No hit reaction before this frame.</summary>
+    public int reactOverFrame;
+
+    /// <summary>From here on the robot may act.</summary>
+    public float animOverFrameTime;
+
+    public float reactOverFrameTime;
+
+    /// <summary>How far the robot slides back at the state's start.</summary>
+    public float dashBackDistance;
+
+    public bool bCapsuleReduction;
+    public eCharacterState opponentReactionState;
+
+    /// <summary>The rival may act this many frames before its reaction ends.</summary>
+    public int opponentReactionStateAnimOver;
+
+    public eCharacterState opponentBlockReactionState;
+    public int opponentBlockReactionStateAnimOver;
+    public eCharacterState oppoentCounterBlockReactionState;
+    public int oppoentCounterBlockReactionStateAnimOver;
+    public float pushBackDistance;
+    public float blockReactionPushBackDistance;
+
+    /// <summary>Its clip's key in the table of speeds.</summary>
+    internal string SpeedKey => field ??= RobotConfig.SpeedKey(animName);
+}

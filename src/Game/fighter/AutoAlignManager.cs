@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>Brings the player's robot back within reach when it has stood too far off for a while.</summary>
+public sealed class AutoAlignManager : Component
+{
+    const float WorthADash = 0.2f;
+    const float Blend = 0.05f;
+
+    /// <summary>How far apart two robots stand well.</summary>
+    public float m_minDistanceFactor;
+
+    public bool m_shouldAlighPlayer;
+    public bool m_isAligningPlayer;
+    public bool m_canUpdate;
+    public double m_alignCounter;
+
+    /// <summary>In real seconds.</summary>
+    public float m_alignTimer = 0.5f;
+
+    public float m_initialDelay;
+    public AnimationController? m_playerAnimaton;
+
+    public float AlignTimer { set => m_alignTimer = value; }
+    public bool ShouldAlignPlayer { get => m_shouldAlighPlayer; set => m_shouldAlighPlayer = value; }
+    public bool IsAligningPlayer => m_isAligningPlayer;
+    public float MinimunSafeDistance => m_minDistanceFactor;
+
+    public void Init(AnimationController player, float initialDelay, float safeDistance)
+    {
+        m_playerAnimaton = player;
+        m_minDistanceFactor = GameCalculation.Instance.distanceBetweenRobots + safeDistance;
+        After(0, Open);
+    }
+
+    public void ResetAutoAlignStatus()
+    {
+        m_shouldAlighPlayer = m_isAligningPlayer = false;
+        if (m_playerAnimaton is { state: not eCharacterState.UpperBlock } player)
+            player.SetState(eCharacterState.Stance, Blend);
+        SwipeInputBuffer.Instance.ClearInputBuffer();
+    }
+
+    public void ResetAlignTimer() => m_alignCounter = Clock.Real.Now;
+
+    protected override void OnStep()
+    {
+        if (GameStateMachine.State != GameState.Fight_With_AI || !m_canUpdate || m_playerAnimaton is not { Alive: true } player
+            || player.m_objHealthSystem?.WillDie() == true || !player.CanAutoAlign())
+            return;
+
+        if (!m_shouldAlighPlayer)
+        {
+            m_shouldAlighPlayer = true;
+            ResetAlignTimer();
+        }
+        m_isAligningPlayer |= Clock.Real.Since(m_alignCounter) > m_alignTimer;
+        if (!m_isAligningPlayer || player.InDistanceForAutoAlign(out Vector3 way, m_minDistanceFactor))
+            return;
+
+        float excess = way.Length() - m_minDistanceFactor;
+        if (excess <= WorthADash)
+            return;
+
+        m_shouldAlighPlayer = m_isAligningPlayer = false;
+        player.SetDashBackDistance(eCharacterState.DashForward, -excess);
+        player.SetState(eCharacterState.DashForward, Blend);
+    }
+
+    void Open() => m_canUpdate = true;
+}

@@ -1,0 +1,194 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>Turns fingers, mouse and keys into the fight's input codes.</summary>
+public sealed class BasicGesturesSample : Component, IGestures
+{
+    const float ClearMove = 10;
+    const float TapSeconds = 0.05f;
+
+    // the fight on the keyboard; guard is held
+    const Key Light = Key.J;
+    const Key Heavy = Key.K;
+    const Key Guard = Key.L;
+
+    /// <summary>Taps and presses are swallowed, as long as a robot is being tagged.</summary>
+    public bool m_shouldRecordTap;
+
+    public edragDirection m_localDrag = edragDirection.none;
+
+    /// <summary>The last code of this drag, counted from 1.</summary>
+    public int m_local;
+
+    public int dragFingerIndex = -1;
+    public SwipeInputBuffer m_swipeInputBuffer = null!;
+
+    /// <summary>A press has already been taken as a tap: the next one is its end.</summary>
+    public bool IsLongTap { get; private set; }
+
+    /// <summary>The guard is held.</summary>
+    public bool IsDualLongTap { get; private set; }
+
+    public bool ShouldRecordTap { get => m_shouldRecordTap; set => m_shouldRecordTap = value; }
+    public bool IsTap => false;
+    public bool IsDoupleTap => false;
+    public bool IsDoubleSwipe => false;
+    public bool IsSwipe => false;
+
+    /// <summary>After the robots: a guard let go in the very step of a hit still counts.</summary>
+    protected override int Order => 10;
+
+    protected override void OnStart()
+    {
+        m_swipeInputBuffer = SwipeInputBuffer.Instance;
+        m_swipeInputBuffer.m_basicGestureSample = this;
+    }
+
+    protected override void OnStep()
+    {
+        Input input = App.Current.Input;
+        TakeKeys(input);
+        if (m_swipeInputBuffer.ShouldLockBuffer)
+            return;
+
+        bool isHeld = input.Touches.Count > 1 || input.Held(Guard);
+        if (isHeld)
+        {
+            IsDualLongTap = true;
+            Send(SwipeDirection.LongTap);
+        }
+        else if (IsDualLongTap)
+        {
+            LetGo();
+        }
+    }
+
+    public void OnTap(Tap tap)
+    {
+        if (tap.Selection == null)
+            Tap();
+    }
+
+    public void OnDoubleTap(Tap tap) => Send(SwipeDirection.Tap);
+
+    public void OnLongPress(Tap press)
+    {
+        if (press.Selection == null)
+            TakeAsTap();
+    }
+
+    public void OnDrag(Drag drag)
+    {
+        if (drag.Selection != null)
+            return;
+
+        if (drag.Phase == DragPhase.Started)
+        {
+            ForgetDrag();
+            dragFingerIndex = drag.Finger;
+        }
+        else if (drag.Finger == dragFingerIndex && drag.Phase == DragPhase.Updated)
+        {
+            Follow(drag.Move);
+        }
+        else if (drag.Finger == dragFingerIndex)
+        {
+            ForgetDrag();
+            if (m_swipeInputBuffer.ShouldLockBuffer || drag.Time > TapSeconds || drag.Move != Vector2.Zero)
+                return;
+            TakeAsTap();
+            IsLongTap = false;
+        }
+    }
+
+    public void OnSwipe(Drag swipe)
+    {
+        if (swipe.Selection != null || !IsDualLongTap)
+            return;
+
+        IsDualLongTap = false;
+        Send(SwipeDirection.LongTapRelease);
+    }
+
+    public swipeDir GetSwipeDirection(Vector2 way) =>
+        Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? swipeDir.Right : swipeDir.Left
+        : way.Y > 0 ? swipeDir.Up : swipeDir.Down;
+
+    public float NormalizeAngle360(float angle) => (angle % 360 + 360) % 360;
+
+    void TakeKeys(Input input)
+    {
+        if (input.Pressed(Light) && !m_shouldRecordTap)
+            Send(SwipeDirection.Tap);
+        if (input.Pressed(Heavy) || input.Pressed(Key.Right))
+            Send(SwipeDirection.Right);
+        if (input.Pressed(Key.Left))
+            Send(SwipeDirection.Left);
+        if (input.Pressed(Key.Up))
+            Send(SwipeDirection.Up);
+        if (input.Pressed(Key.Down))
+            Send(SwipeDirection.Down);
+    }
+
+    void Tap()
+    {
+        if (m_shouldRecordTap)
+            return;
+
+        if (IsDualLongTap)
+            LetGo();
+        else if (IsLongTap)
+            IsLongTap = false;
+        else
+            Send(SwipeDirection.Tap);
+    }
+
+    void TakeAsTap()
+    {
+        IsLongTap = true;
+        if (m_shouldRecordTap)
+            return;
+
+        if (IsDualLongTap)
+            LetGo();
+        else
+            Send(SwipeDirection.Tap);
+    }
+
+    void LetGo()
+    {
+        IsDualLongTap = false;
+        m_swipeInputBuffer.PrimaryBuffer.ClearQueue();
+        Send(SwipeDirection.LongTapRelease);
+    }
+
+    void ForgetDrag() => (dragFingerIndex, m_localDrag, m_local) = (-1, edragDirection.none, 0);
+
+    void Follow(Vector2 move)
+    {
+        edragDirection direction = DirectionOf(move);
+        if (direction == edragDirection.none || direction == m_localDrag || m_localDrag != edragDirection.none && direction != Opposite(m_localDrag))
+            return;
+
+        m_localDrag = direction;
+        m_local = (int)direction + 1;
+        Send((SwipeDirection)(1 << (int)direction));
+    }
+
+    /// <summary>Up and down count only while a quick-time event runs.</summary>
+    edragDirection DirectionOf(Vector2 move)
+    {
+        bool isAcross = !m_swipeInputBuffer.ShouldLockBuffer || Math.Abs(move.X) > Math.Abs(move.Y);
+        return (isAcross ? move.X : move.Y) switch
+        {
+            > ClearMove => isAcross ? edragDirection.rightDirection : edragDirection.upDirection,
+            < -ClearMove => isAcross ? edragDirection.leftDirection : edragDirection.downDirection,
+            _ => edragDirection.none,
+        };
+    }
+
+    static edragDirection Opposite(edragDirection direction) => (edragDirection)((int)direction ^ 1);
+
+    void Send(SwipeDirection code) => m_swipeInputBuffer.AddInputToBuffer(code);
+}

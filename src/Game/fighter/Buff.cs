@@ -1,0 +1,83 @@
+namespace Clankdown.Game;
+
+/// <summary>A buff: what the table says about it, or one that a place in the team brought into the fight.</summary>
+public sealed partial class Buff
+{
+    const string UsualColor = "#00FFFF";
+
+    public eBuffs m_eBuffType = eBuffs.NONE;
+
+    /// <summary>A fraction: 0.2 for a fifth.</summary>
+    public float m_fAffectpercentage;
+
+    /// <summary>In seconds; 0 works at once.</summary>
+    public float m_fActiveTime;
+
+    public float m_fCurrentTime;
+    public string buffColor = UsualColor;
+    public int m_iIndex = -1;
+    public BuffState state = BuffState.None;
+    public BuffState previousState = BuffState.None;
+
+    public static ref Action<Buff>? OnBuffStateChangedEvent => ref App.State<Events>().StateChanged;
+    public static ref Action<Buff>? OnBuffCompletedEvent => ref App.State<Events>().Completed;
+
+    public bool isThisTimeBase => m_fActiveTime > 0;
+    public bool IsActive => m_eBuffType != eBuffs.NONE && state == BuffState.Active;
+    public bool IsValid => m_eBuffType != eBuffs.NONE && state != BuffState.None;
+
+    public BuffState State
+    {
+        get => state;
+        set
+        {
+            if (value == state)
+                return;
+            (previousState, state) = (state, value);
+            OnBuffStateChangedEvent?.Invoke(this);
+        }
+    }
+
+    public void UpdateBuffInfo(eBuffs type, float fraction, float seconds, int index)
+    {
+        (m_eBuffType, m_fAffectpercentage, m_fActiveTime, m_iIndex) = (type, fraction, seconds, index);
+        state = BuffState.Ideal;
+    }
+
+    public void Clear()
+    {
+        (m_eBuffType, m_iIndex, state, previousState) = (eBuffs.NONE, -1, BuffState.None, BuffState.None);
+        m_fAffectpercentage = m_fActiveTime = m_fCurrentTime = 0;
+        buffColor = UsualColor;
+    }
+
+    /// <summary>Two buffs can only be used at the right moment; their robot has just come into the ring, or its meter has changed.</summary>
+    public void UpdateBuffWhileSwapping()
+    {
+        if (state is not (BuffState.Deactive or BuffState.Ideal) || TagTeamController.Instance_TagteamController is not { } teams
+            || teams.GetPlayer(m_iIndex).m_acRobot.specialMeter is not { } meter)
+            return;
+
+        if (m_eBuffType == eBuffs.SP_OVERKILL)
+            State = Usable(meter.IsInSpecial);
+        else if (m_eBuffType == eBuffs.THUG_WAYS)
+            State = Usable((int)meter.sp_level < meter.MaxLevel && teams.GetCurrentOpponent().m_acRobot.specialMeter?.specialPowerPoints > 0);
+    }
+
+    internal void Step(float seconds)
+    {
+        if (!IsActive || !isThisTimeBase)
+            return;
+
+        m_fCurrentTime += seconds;
+        if (m_fCurrentTime >= m_fActiveTime)
+            State = BuffState.Completed;
+    }
+
+    static BuffState Usable(bool now) => now ? BuffState.Ideal : BuffState.Deactive;
+
+    sealed class Events
+    {
+        public Action<Buff>? StateChanged, Completed;
+    }
+}

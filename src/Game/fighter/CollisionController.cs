@@ -1,0 +1,46 @@
+namespace Clankdown.Game;
+
+/// <summary>Takes the rival's blows and chooses how its robot reacts.</summary>
+public sealed class CollisionController : Component
+{
+    const float Blend = 0.05f;
+    const float CounterSeconds = 0.5f;
+
+    public AnimationController? myAnimController;
+    public AnimationController? opponentAnimController;
+    public Node? opponent;
+
+    public void Tag_Setup(AnimationController own, AnimationController rival) => Tag_Assign(own, rival);
+
+    public void Tag_Assign(AnimationController own, AnimationController rival) =>
+        (myAnimController, opponentAnimController, opponent) = (own, rival, rival.Node);
+
+    /// <summary>True when the blow landed, also if the robot could not be moved by it.</summary>
+    public bool CollisionDetection()
+    {
+        eCharacterState reaction = GetReactionState();
+        if (reaction == eCharacterState.None)
+            return false;
+
+        myAnimController!.SetState(reaction, Blend);
+        return true;
+    }
+
+    public eCharacterState GetReactionState()
+    {
+        AnimationController attacker = opponentAnimController!;
+        switch (myAnimController!.state)
+        {
+            case var state when state.IsTagging():
+                return eCharacterState.None;
+            case eCharacterState.UpperBlock or eCharacterState.UpperBlockReaction:
+                return attacker.GetOpponenetBlockReactionState(attacker.state);
+            case eCharacterState.CounterBlock:
+                eCharacterState countered = attacker.GetOpponenetCounterBlockReactionState(attacker.state);
+                SwipeInputBuffer.Instance.ClearAndBlockAllInputs(CounterSeconds);
+                return countered;
+            default:
+                return attacker.GetOpponenetReactionState(attacker.state);
+        }
+    }
+}

@@ -1,0 +1,100 @@
+namespace Clankdown.Game;
+
+/// <summary>What the player did in this fight, for those who judge it.</summary>
+public sealed class FightAnalysisData
+{
+    const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+
+    public RobotFightAnalysis[] m_objUserRobotAnalysisData = [];
+    public RobotFightAnalysis[] m_objOpponentRobotAnalysisData = [];
+
+    /// <summary>-1 until the fight is over.</summary>
+    public ePlayerType m_ePlayerWon;
+
+    public float m_fFightTime;
+    public int m_iSelectedPlayerRobotIdx;
+    public int m_iSelectedOppRobotIdx;
+    public bool m_bSpecialUsedFinishOPP;
+    public bool m_bHPUsedFinishOPP;
+    public bool m_bLPUsedFinishOPP;
+    public bool m_bSpecialOneUsedFinishOPP;
+    public bool m_bSpecialTwoUsedFinishOPP;
+    public bool m_bSpecialThreeUsedFinishOPP;
+
+    /// <summary>The player broke the rule of a challenge's fight.</summary>
+    public bool m_GameModifierFailed;
+
+    public FightAnalysisData() => ResetAnalysisData();
+
+    public static FightAnalysisData Instance => Single<FightAnalysisData>.It ??= new();
+
+    RobotFightAnalysis User => m_objUserRobotAnalysisData[m_iSelectedPlayerRobotIdx];
+
+    public void ResetAnalysisData()
+    {
+        m_objUserRobotAnalysisData = [.. Enumerable.Range(0, TeamSize).Select(_ => new RobotFightAnalysis())];
+        m_objOpponentRobotAnalysisData = [.. Enumerable.Range(0, TeamSize).Select(_ => new RobotFightAnalysis())];
+        m_ePlayerWon = (ePlayerType)(-1);
+        m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = 0;
+        m_bSpecialUsedFinishOPP = m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = false;
+        m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
+    }
+
+    public void SetBlocked() => User.m_iTotalBlocked++;
+    public void SetTotalBlocked() => SetBlocked();
+    public void SetTotalBlockedSuccessfully() => User.m_iTotalBlockedSuccessfully++;
+    public void SetTotalHitsTaken() => User.m_iTotalHitsTaken++;
+    public void SetLightAttack() => User.m_iTotalLightAttacks++;
+    public void SetHeavyAttack() => User.m_iTotalHeavyAttacks++;
+    public void SetMissOppUsingLightAttack() => User.m_iMissedLPCount++;
+    public void SetMissOppUsingHeavyAttack() => User.m_iMissedHPCount++;
+    public void SetFightTime(float seconds) => m_fFightTime = seconds;
+
+    /// <summary>Specials count from 1.</summary>
+    public void SetSpecialPerformed(ePlayerType side, RobotData player, RobotData opponent, int special)
+    {
+        User.SPDataList[special - 1].m_iSPPerformed++;
+        RobotFightAnalysis.SPData suffered = m_objOpponentRobotAnalysisData[m_iSelectedOppRobotIdx].SPDataList[special - 1];
+        suffered.m_iHPWhenSPPerformedInPercentage = Math.Min(suffered.m_iHPWhenSPPerformedInPercentage, opponent.GetHealthPercentage());
+    }
+
+    /// <summary>The player's last deed is what finished the rival.</summary>
+    public void KnockDown(ePlayerType side, RobotData player, RobotData opponent, bool isLast)
+    {
+        eCharacterState deed = player.m_acRobot.prevActionReactionState;
+        m_bLPUsedFinishOPP |= deed.IsLight();
+        m_bHPUsedFinishOPP |= deed.IsHeavy();
+        m_bSpecialOneUsedFinishOPP |= deed == eCharacterState.SP1;
+        m_bSpecialTwoUsedFinishOPP |= deed == eCharacterState.SP2;
+        m_bSpecialThreeUsedFinishOPP |= deed == eCharacterState.SP3;
+        User.m_fHPRemainingInPercentage = Math.Max(User.m_fHPRemainingInPercentage, player.GetHealthPercentage());
+    }
+
+    public bool IsPlayerWon() => m_ePlayerWon == ePlayerType.USER_ROBOT;
+    public bool IsNoDamageTaken() => GetTotalHitsTaken() == 0;
+    public int GetTotalBlocked() => Sum(robot => robot.m_iTotalBlocked);
+    public int GetTotalSuccessfullyBlocked() => Sum(robot => robot.m_iTotalBlockedSuccessfully);
+    public int GetTotalHeavyAttackUsed() => Sum(robot => robot.m_iTotalHeavyAttacks);
+    public int GetTotalLightAttackUsed() => Sum(robot => robot.m_iTotalLightAttacks);
+    public int GetTotalHeavyMissed() => Sum(robot => robot.m_iMissedHPCount);
+    public int GetTotalLightMissed() => Sum(robot => robot.m_iMissedLPCount);
+    public int GetSpecialMoveOnePerformed() => Sum(robot => robot.SPDataList[0].m_iSPPerformed);
+    public int GetSpecialMoveTwoPerformed() => Sum(robot => robot.SPDataList[1].m_iSPPerformed);
+    public int GetSpecialMoveThreePerformed() => Sum(robot => robot.SPDataList[2].m_iSPPerformed);
+    public bool IsFightWithoutSpecial() => Sum(robot => robot.TotalSPPerformed()) == 0;
+    public bool IsHeavyAttackUsedToFinishOpp() => m_bHPUsedFinishOPP;
+    public bool IsLightAttackUsedToFinishOpp() => m_bLPUsedFinishOPP;
+    public bool IsSpecialOneUsedFinishOpp() => m_bSpecialOneUsedFinishOPP;
+    public bool IsSpecialTwoUsedFinishOpp() => m_bSpecialTwoUsedFinishOPP;
+    public bool IsSpecialThreeUsedFinishOpp() => m_bSpecialThreeUsedFinishOPP;
+
+    public bool IsPlayerHealthRemainingSatisfy(float percent) => Array.Exists(m_objUserRobotAnalysisData, robot => robot.m_fHPRemainingInPercentage >= percent);
+
+    /// <summary>Specials count from 0 here.</summary>
+    public bool IsOppHealthRemainingSPSatisfy(float percent, int special) =>
+        Array.Exists(m_objOpponentRobotAnalysisData, robot => robot.SPDataList[special].m_iHPWhenSPPerformedInPercentage <= percent);
+
+    int GetTotalHitsTaken() => Sum(robot => robot.m_iTotalHitsTaken);
+
+    int Sum(Func<RobotFightAnalysis, int> count) => m_objUserRobotAnalysisData.Sum(count);
+}

@@ -1,0 +1,83 @@
+namespace Clankdown.Game;
+
+/// <summary>Reads the frame data: one table for what all robots do alike, one for each robot's own moves.</summary>
+static class FrameData
+{
+    const string CommonFile = "anim_frame/framedata.txt";
+    const string OwnFile = "anim_frame/unique_framedata_";
+    const float FramesPerSecond = 30;
+    const float LockSecondsPerFrame = 0.033f;
+    const float MediumReach = 0.22f;
+    const float LongReach = 0.36f;
+
+    public static void ReadCommon(AnimationInfo?[] rows, RobotHitReachType reach)
+    {
+        foreach (TableRow row in GameTable.Open(CommonFile).Rows())
+            if (row.Enum(0, "state", out eCharacterState state) & Read(row, Gain(reach), out AnimationInfo info))
+            {
+                info.animName = RobotConfig.Word(state);
+                rows[(int)state] = info;
+            }
+    }
+
+    /// <summary>The robot's own moves, by the names of their clips.</summary>
+    public static void ReadOwn(AnimationInfo?[] rows, string robot, Dictionary<eCharacterState, string> names, RobotHitReachType reach)
+    {
+        foreach (TableRow row in RowsOf(robot))
+            if (Find(names, row[0]) is { } state && Read(row, Gain(reach), out AnimationInfo info) & ReadRival(row, info) & row.Float(16, "guarded push", out info.blockReactionPushBackDistance))
+            {
+                info.animName = names[state];
+                rows[(int)state] = info;
+            }
+    }
+
+    /// <summary>How a robot takes the specials of this rival. A state without a line keeps the row it had against the rival before.</summary>
+    public static void ReadReactions(AnimationInfo?[] rows, string rival, Dictionary<eCharacterState, string> names)
+    {
+        foreach (TableRow row in RowsOf(rival))
+            if (Find(names, row[0]) is { } state && Read(row, 0, out AnimationInfo info) & ReadRival(row, info))
+            {
+                info.animName = names[state];
+                rows[(int)state] = info;
+            }
+    }
+
+    static IEnumerable<TableRow> RowsOf(string robot) => GameTable.Open(OwnFile + robot + ".txt").Rows();
+
+    static float Gain(RobotHitReachType reach) => reach switch
+    {
+        RobotHitReachType.Medium => MediumReach,
+        RobotHitReachType.Long => LongReach,
+        _ => 0,
+    };
+
+    static eCharacterState? Find(Dictionary<eCharacterState, string> names, string name)
+    {
+        foreach ((eCharacterState state, string known) in names)
+            if (known.Equals(name, StringComparison.OrdinalIgnoreCase))
+                return state;
+        return null;
+    }
+
+    static bool Read(TableRow row, float reach, out AnimationInfo info)
+    {
+        info = new AnimationInfo();
+        if (!(row.Enum(1, "next state", out info.nextState) & row.Float(2, "hit range", out info.hitRange) & row.Int(3, "hit frame", out int hitFrame)
+            & row.Float(4, "hit distance", out info.hitDist) & row.Int(5, "ready frame", out int readyFrame) & row.Int(6, "lock frames", out info.reactOverFrame)
+            & row.Float(7, "slide", out info.dashBackDistance) & row.Bool(8, "capsule", out info.bCapsuleReduction)))
+            return false;
+
+        info.hitFrameTime = hitFrame / FramesPerSecond;
+        info.animOverFrameTime = readyFrame / FramesPerSecond;
+        info.reactOverFrameTime = info.reactOverFrame * LockSecondsPerFrame;
+        info.hitRange += info.hitRange > 0 ? reach : 0;
+        info.hitDist += info.hitDist > 0 ? reach : 0;
+        return true;
+    }
+
+    static bool ReadRival(TableRow row, AnimationInfo info) =>
+        row.Float(9, "push", out info.pushBackDistance)
+        & row.Enum(10, "reaction", out info.opponentReactionState) & row.Int(11, "reaction advantage", out info.opponentReactionStateAnimOver)
+        & row.Enum(12, "guarded reaction", out info.opponentBlockReactionState) & row.Int(13, "guarded advantage", out info.opponentBlockReactionStateAnimOver)
+        & row.Enum(14, "countered reaction", out info.oppoentCounterBlockReactionState) & row.Int(15, "countered advantage", out info.oppoentCounterBlockReactionStateAnimOver);
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+using System.Xml;
+
+namespace Clankdown.Game;
+
+/// <summary>Reads an input tree: which codes lead to which moves.</summary>
+public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type, bool checkPackaged = true) : XMLReaderBase(path, type, checkPackaged)
+{
+    const string Folder = "SwipeInput/InputData/";
+    const string Shipped = "default";
+    const float LeastSeconds = 0.01f;
+
+    /// <summary>The robot's own tree, else that for all. One with a mistake is reported and not used.</summary>
+    public static CustomTreeStructure Load(string robot)
+    {
+        try
+        {
+            return new InputTreeLoader(Folder + robot, eParserType.LOCAL_DATA).Read();
+        }
+        catch (FormatException mistake)
+        {
+            Log.Error($"{Folder}{robot}: {mistake.Message}");
+            return new InputTreeLoader(Folder + Shipped, eParserType.RESOURCE).Read();
+        }
+    }
+
+    public CustomTreeStructure LoadBaseDataToTree(string parent) => GetTreeNodeForPath($"{parent}/{FirstChild(Element(parent))?.Name}");
+
+    public CustomTreeStructure GetTreeNodeForPath(string node) => ReadNode(Element(node));
+
+    public List<CustomTreeStructure>? GetChildrenInputs(string children) => ReadChildren(Element(children));
+
+    public bool HasChildrenInputs(string node) => FirstChild(Element(node)) != null;
+
+    public List<string> GetAllChildrenInputNames(string node) => GetAllChildrenNodeNamesList(node + "/Children");
+
+    CustomTreeStructure Read()
+    {
+        CustomTreeStructure root = LoadBaseDataToTree("root");
+        root.m_children = GetChildrenInputs("root/None/Children");
+        root.SetAllParents(root);
+        return root;
+    }
+
+    XmlElement? Element(string node) => m_Xml?.SelectSingleNode(node) as XmlElement;
+
+    static XmlElement? FirstChild(XmlElement? node) => node?.ChildNodes.OfType<XmlElement>().FirstOrDefault();
+
+    static List<CustomTreeStructure>? ReadChildren(XmlElement? children)
+    {
+        if (FirstChild(children) == null)
+            return null;
+
+        List<CustomTreeStructure> nodes = [];
+        foreach (XmlElement named in children!.ChildNodes.OfType<XmlElement>())
+        {
+            // of two with one name the first counts twice
+            XmlElement child = children[named.Name]!;
+            CustomTreeStructure node = ReadNode(child);
+            node.m_children = ReadChildren(child["Children"]);
+            nodes.Add(node);
+        }
+        return nodes;
+    }
+
+    static CustomTreeStructure ReadNode(XmlElement? node)
+    {
+        SwipeDirection code = Strings.ParseEnum(SwipeDirection.None, Text(node, "Swipe"));
+        return new CustomTreeStructure
+        {
+            name = code.ToString(),
+            m_swipeDirection = code,
+            m_actionType = Strings.ParseEnum(eCharacterState.None, Text(node, "Action")),
+            m_QTevent = Text(node, "QTE"),
+            m_lowerTimeRange = Seconds(node, "TimeLower", LeastSeconds),
+            m_upperTimeRange = Seconds(node, "TimeUpper", LeastSeconds),
+            m_pushTime = Seconds(node, "TimePush", LeastSeconds),
+            m_bloclInputTime = Seconds(node, "BlockInput", 0),
+            m_isHighPriority = Text(node, "HighPriority") == "YES",
+        };
+    }
+
+    static string Text(XmlElement? node, string value) => node?[value]?.InnerText ?? throw new FormatException($"{node?.Name} has no {value}");
+
+    static float Seconds(XmlElement? node, string value, float least) =>
+        float.TryParse(Text(node, value), NumberStyles.Float, CultureInfo.InvariantCulture, out float seconds) ? Math.Max(least, seconds)
+        : throw new FormatException($"{node!.Name}: {value} is not a number (write 0.25)");
+}

@@ -1,0 +1,183 @@
+namespace Clankdown.Game;
+
+/// <summary>Runs one quick-time event at a time: inputs fill a bar from 0 to 1.</summary>
+public sealed class QTEventManager : Component
+{
+    const string RandomSwipe = "QTESwipeRand";
+    const string RandomSpecial = "QTESpecialRand";
+    const int Chances = 100;
+
+    static readonly string[] Directions = ["Left", "Right", "Up", "Down"];
+
+    /// <summary>An event is prepared or runs.</summary>
+    public bool m_isActive;
+
+    public float m_inputPercentage;
+    public AnimationController? m_animController;
+
+    readonly QTEAnalyser m_QTEAnalyser = new();
+    QTEStructure? m_QTEStructure;
+    SwipeDirection m_swipeDirection;
+    float m_progressValue = 10;
+    int m_requiredInputCount;
+    bool m_shouldDecreasePercentage;
+    float m_percentDepletionRate;
+    float m_lifeTime, m_elapsedLifeTime;
+    bool m_shouldUpdate;
+    Func<float, float> m_currentCurve = Linear;
+
+    public static QTEventManager Instance => One<QTEventManager>("QTEManager");
+
+    public static ref Action<string>? OnQTEStarted => ref App.State<Events>().Started;
+    public static ref Action<string>? OnQTEStopped => ref App.State<Events>().Stopped;
+    public static ref Action<string>? OnFirstInputReceived => ref App.State<Events>().FirstInput;
+
+    public bool IsActive => m_isActive;
+    public float InputPercentage => m_inputPercentage;
+    public bool Result { get; private set; }
+    public int TotalInputCount { get; private set; }
+    public QTEAnalyser QTEventAnalyser => m_QTEAnalyser;
+
+    /// <summary>The definition in use; a random key has become a direction.</summary>
+    public string CurrentKey => m_QTEStructure?.m_QTEKey ?? "";
+
+    public SwipeDirection CurrentCode => m_QTEStructure?.m_swipeDirection ?? SwipeDirection.None;
+
+    public static void Init() => _ = Instance;
+    public void Init(AnimationController robot) => m_animController = robot;
+
+    public QTEStructure? RequestQTE(string key)
+    {
+        m_QTEAnalyser.Init();
+        return m_QTEAnalyser.RequestQTE(key) is { } known ? m_QTEStructure = known : null;
+    }
+
+    /// <summary>Prepares what was requested. A life of -1 is the definition's own, one input makes a wrong swipe count.</summary>
+    public void Init(float clipLength, float lifeTime, int requiredInputs)
+    {
+        if (m_QTEStructure is not { } asked)
+            return;
+
+        Reset();
+        QTEStructure definition = m_QTEStructure = asked.m_QTEKey switch
+        {
+            RandomSwipe => Draw("QTE"),
+            RandomSpecial => Draw("QTESpecial"),
+            _ => null,
+        } ?? asked;
+        m_swipeDirection = definition.m_swipeDirection;
+        m_progressValue = definition.m_progressValue;
+        m_requiredInputCount = requiredInputs;
+        m_lifeTime = lifeTime == -1 ? definition.m_lifeTime : lifeTime;
+        m_currentCurve = definition.m_curveType.Trim() switch
+        {
+            "Swipe" => Swipe,
+            "Tap" => Tap,
+            "TabDep" => TapAgainstDrain,
+            _ => Linear,
+        };
+        Cancel(StartTheProcess);
+        After(definition.m_timeToInit / 100 * clipLength, StartTheProcess);
+    }
+
+    public void InitProgressDepletion(bool on, float rate) => (m_shouldDecreasePercentage, m_percentDepletionRate) = (on, rate);
+
+    public void ReceiveInputs(SwipeDirection code)
+    {
+        if (!m_shouldUpdate)
+            return;
+
+        if (code == m_swipeDirection)
+        {
+            bool isFirst = m_inputPercentage == 0;
+            m_inputPercentage = Math.Min(1, m_inputPercentage + m_progressValue * GetCurveValue(m_inputPercentage));
+            if (isFirst)
+                OnFirstInputReceived?.Invoke(CurrentKey);
+        }
+        else if (code != SwipeDirection.Tap && m_requiredInputCount == 1)
+        {
+            ExitQTE();
+            m_animController?.StopQTE();
+        }
+    }
+
+    public void ExitQTE()
+    {
+        if (m_QTEStructure is not { } definition)
+            return;
+
+        m_isActive = m_shouldUpdate = false;
+        Cancel(StartTheProcess);
+        if (m_inputPercentage >= 1)
+        {
+            Result = true;
+            m_animController?.ExecuteQTE(definition.m_action);
+        }
+        After(0, UnblockBuffer);
+        OnQTEStopped?.Invoke(definition.m_QTEKey);
+        m_QTEStructure = null;
+    }
+
+    public void Reset()
+    {
+        (Result, m_shouldDecreasePercentage, m_isActive) = (false, false, true);
+        (TotalInputCount, m_inputPercentage) = (0, 0);
+    }
+
+    public void CalculateInputs()
+    {
+        if (m_inputPercentage >= 1)
+            ExitQTE();
+    }
+
+    public void CalculateProgressDepletion()
+    {
+        if (m_shouldDecreasePercentage)
+            m_inputPercentage = Math.Max(0, m_inputPercentage - m_percentDepletionRate);
+    }
+
+    public float GetCurveValue(float progress) => m_currentCurve(progress);
+    public void ForceStopQTE() { }
+
+    protected override void OnStart() => m_QTEAnalyser.Init();
+
+    protected override void OnStep()
+    {
+        if (!m_shouldUpdate)
+            return;
+
+        m_elapsedLifeTime += Clock.Game.Step;
+        if (m_lifeTime > 0 && m_elapsedLifeTime >= m_lifeTime)
+            ExitQTE();
+        CalculateInputs();
+        CalculateProgressDepletion();
+    }
+
+    void StartTheProcess()
+    {
+        m_shouldUpdate = true;
+        m_elapsedLifeTime = 0;
+        SwipeInputBuffer.Instance.ShouldLockBuffer = true;
+        OnQTEStarted?.Invoke(CurrentKey);
+    }
+
+    /// <summary>Unless the next event is on its way already.</summary>
+    void UnblockBuffer()
+    {
+        if (!m_isActive)
+            SwipeInputBuffer.Instance.ShouldLockBuffer = false;
+    }
+
+    QTEStructure? Draw(string kind) => m_QTEAnalyser.RequestQTE(kind + Directions[App.Current.Random.Next(Chances) * Directions.Length / Chances]);
+
+    // how much an input fills, by how full the bar is: the last part is the hardest
+    static float Linear(float progress) => 1;
+    static float Swipe(float progress) => 1.1f - 0.2f * progress;
+    static float Tap(float progress) => 1.15f - 0.3f * progress;
+    static float TapAgainstDrain(float progress) => 1.3f - 0.3f * progress;
+
+    sealed class Events
+    {
+        public Action<string>? Started, Stopped, FirstInput;
+    }
+}

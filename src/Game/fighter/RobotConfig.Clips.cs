@@ -1,0 +1,103 @@
+namespace Clankdown.Game;
+
+/// <content>Names, paths and speeds of the robot's clips.</content>
+public abstract partial class RobotConfig
+{
+    const string BasicList = "config/animation/basic.txt";
+    const string ReactionList = "config/animation/reaction.txt";
+    const string ActionList = "config/animation/actions.txt";
+
+    static readonly string[] Words = [.. Enum.GetNames<eCharacterState>().Select(name => name.ToLowerInvariant())];
+
+    /// <summary>The robot's own moves.</summary>
+    public Dictionary<eCharacterState, string> UniqueAnimNames = [];
+
+    /// <summary>How it takes the specials of the rival that it faces.</summary>
+    public Dictionary<eCharacterState, string> UniqueReactionNames = [];
+
+    public Dictionary<string, string> LightAnimNames = [];
+
+    /// <summary>None outside a fight.</summary>
+    public StructAnimationSpeed? m_objRobotAnimationSpeedData;
+
+    /// <summary>A state as clips and sounds are named after it.</summary>
+    public static string Word(eCharacterState state) => Words[(int)state];
+
+    /// <summary>A clip's key in the table of speeds: "lp1" for "hazmat_lp1", the whole name if it has no robot in front.</summary>
+    public static string SpeedKey(string clip) => clip.Split('_') is [_, var key, ..] ? key.Trim() : clip;
+
+    /// <summary>A key that the table lacks is reported once and played as authored.</summary>
+    public float SpeedOf(string key)
+    {
+        if (m_objRobotAnimationSpeedData?.m_objRobotSpeedList is not { } speeds)
+            return 1;
+        if (speeds.TryGetValue(key, out float speed))
+            return speed;
+
+        Log.Error($"AnimationSpeed of {Robot} has no line for {key}");
+        return speeds[key] = 1;
+    }
+
+    /// <summary>Names the clips in which this robot takes the rival's specials.</summary>
+    public void LoadUniqueReactionInfo(RobotConfig rival)
+    {
+        for (eCharacterState state = eCharacterState.SP1Reaction; state <= eCharacterState.SP3Reaction; state++)
+            UniqueReactionNames[state] = $"{rival.Robot}_{Word(state)}";
+    }
+
+    public void LoadUniqueReactions()
+    {
+        foreach (string name in UniqueReactionNames.Values)
+            Add($"robots_ab/{name[..name.IndexOf('_')]}/animation/uniquereaction/robot@{name}", name, SpeedOf(SpeedKey(name)));
+    }
+
+    protected void LoadFightClips()
+    {
+        for (eCharacterState state = eCharacterState.Stance; state <= eCharacterState.UpperBlockReaction; state++)
+            UniqueAnimNames[state] = $"{Robot}_{Word(state)}";
+        foreach (string light in Enum.GetNames<Light_State>())
+            LightAnimNames[light] = Robot + light.Replace("Light", "", StringComparison.Ordinal).ToLowerInvariant();
+
+        foreach (string name in NamesIn(BasicList))
+            Add("robots/animation/basic/robot@" + name, name);
+        foreach (string name in NamesIn(ReactionList))
+            Add("robots/animation/reaction/robot@" + name, name, SpeedOf(name));
+        foreach (string name in UniqueAnimNames.Values)
+            if (Add($"robots_ab/{Robot}/animation/unique/robot@{name}", name, SpeedOf(SpeedKey(name))) && name.Contains("stance", StringComparison.Ordinal))
+                Player!.Opening = name;
+    }
+
+    protected void LoadShowcaseClip()
+    {
+        string name = Robot + "_showcase", path = "robots/animation/showcase/robot@" + name;
+        if (!Add(path, name))
+        {
+            Log.Info("null >>" + path);
+            return;
+        }
+        Player![name]!.Loops = false;
+        Player.Opening = name;
+    }
+
+    /// <summary>An older set of shared moves; nothing plays it.</summary>
+    protected void LoadActionAnimations()
+    {
+        string folder = Globals.m_animationType switch { 1 => "unique", 2 => "unique1", _ => "action" };
+        foreach (string name in NamesIn(ActionList))
+        {
+            Add($"robots/animation/{folder}/robot@{name}", name, SpeedOf(name));
+            Add($"robots/animation/reaction/robot@{name}reaction", name + "reaction", SpeedOf(name + "reaction"));
+        }
+    }
+
+    static IEnumerable<string> NamesIn(string list) => GameTable.Open(list).Rows().Select(row => row[0]);
+
+    bool Add(string path, string name, float speed = 1)
+    {
+        if (Player is not { } player || AssetBundles.LoadAnimClipFromAssetBunddle(path, name) is not { } clip)
+            return false;
+
+        player.Add(clip, speed);
+        return true;
+    }
+}

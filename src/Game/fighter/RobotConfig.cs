@@ -1,0 +1,44 @@
+namespace Clankdown.Game;
+
+/// <summary>A robot's model: its parts, materials and clips.</summary>
+public abstract partial class RobotConfig
+{
+    public RobotCardInfo m_objRobotInfo;
+
+    /// <summary>0 for the player's side, 1 for the rival's.</summary>
+    public int robotType;
+
+    public Node? robotTransform;
+
+    /// <summary>The model's root, which plays all clips.</summary>
+    public Node? Torso;
+
+    public Node? Pelvis;
+    public Node? Neck;
+    public Node? L_Arm, R_Arm;
+    public Node? L_Leg, R_Leg;
+    public Node? m_UpperSpine;
+    public Node? L_Hand, R_Hand;
+    public Node? L_Foot, R_Foot;
+    public Node? R_Hand_Weapon, L_Hand_Weapon, R_Clavicle_Weapon, L_Clavicle_Weapon, UpperSpine_Weapon, L_Forearm_Weapon, Spine2_Weapon;
+
+    /// <summary>None when the model draws no trails at all.</summary>
+    public List<Node>? SpecialMove_Weapon_trail;
+
+    public Light? Player_effect_light, Opponent_effect_light;
+
+    protected RobotConfig(RobotCardInfo card, ePlayerType side)
+    {
+        m_objRobotInfo = card;
+        robotType = (int)side;
+        m_objRobotAnimationSpeedData = TagTeamController.Instance_TagteamController?.GetAnimationSpeed((RobotType)side, card.m_eRobotName);
+    }
+
+    public RobotCardInfo RobotInformation => m_objRobotInfo;
+
+    /// <summary>The robot's name, the stem of its paths and clips.</summary>
+    protected string Robot => m_objRobotInfo.m_strRobotName;
+
+    /// <summary>Plays the robot's clips.</summary>
+    internal ClipPlayer? Player => Torso?.Get<ClipPlayer>();
+}

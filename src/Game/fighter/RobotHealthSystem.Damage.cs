@@ -1,0 +1,50 @@
+namespace Clankdown.Game;
+
+/// <content>All that hurts or heals a robot in a fight.</content>
+public sealed partial class RobotHealthSystem
+{
+    /// <summary>Adds damage, or heals below 0; answers what now waits to be taken off.</summary>
+    public float SetDamageInflicted(float damageValue, eDamageType damageType, bool bShowDamage)
+    {
+        float damage = IsSpared ? 0 : damageValue * FactorOfRules(damageValue);
+        if (damageType == eDamageType.lp_hp && _healthBeforeHits < 0)
+            _healthBeforeHits = m_fCurrentHealth;
+        if (damageType == eDamageType.passive_special)
+            m_fDamageTakenInSpMove += damage;
+
+        m_fDamageInflicted += damage;
+        m_fHealthReductionRate = Math.Abs(Math.Min(m_fCurrentHealth, m_fDamageInflicted)) / m_fHealthBarReductionDuration;
+
+        // a special's number is shown in parts, as its clip goes on
+        if (damageType == eDamageType.special)
+            m_fDamageTakenInSpMove = damage;
+        else if (bShowDamage && damageType == eDamageType.lp_hp)
+            CollectHits();
+        else if (bShowDamage)
+            AnimateDamageValueOnRobot(new Damage(damage, damageType));
+        return m_fDamageInflicted;
+    }
+
+    /// <summary>What else a blow on a rival sets off: its team's rule to heal, and the player's buff.</summary>
+    internal void AddExtras(float damage, eDamageType type)
+    {
+        if (Rule(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) is { } heal)
+            SetDamageInflicted(-heal.param, type, false);
+        if (Globals.CurrentGameMode == eGameModes.EXHIBITION || IsTutorial)
+            return;
+
+        eBuffs wanted = type == eDamageType.special ? eBuffs.SP_OVERKILL : eBuffs.DOUBLE_THREAT;
+        if (BuffSystem.instance.GetActiveBuff() is { IsActive: true } buff && buff.m_eBuffType == wanted)
+            SetDamageInflicted(damage * buff.m_fAffectpercentage, type, type != eDamageType.special);
+    }
+
+    float FactorOfRules(float damage)
+    {
+        if (damage == 0 || m_objAnimController is not { opponentAnimController.state: var attack } robot || !robot.IsInReaction() || !attack.IsBlow() && !attack.IsSpecial())
+            return 1;
+
+        return Rule(IsPlayers ? eGameModifiers.OPPONENT_DAMAGE_INCREASE : eGameModifiers.PLAYER_DAMAGE_REDUCES)?.param ?? 1;
+    }
+
+    static GameModifier? Rule(eGameModifiers modifier) => GameProgressionController.Instance.GetGameModifier(modifier);
+}

@@ -1,0 +1,9 @@
+namespace Clankdown.Game;
+
+/// <summary>Which part of the pelvis' way moves the robot.</summary>
+public enum RootMotionComputationMode
+{
+    ZTranslation,
+    XZTranslation,
+    TranslationAndRotation,
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>Tells how far the clips carry a robot over the ground. While it is off, they move the body away from its place.</summary>
+public sealed class RootMotionComputer : Component
+{
+    public Node? rootNode;
+    public ClipPlayer? anim;
+    public Node? pelvis;
+
+    /// <summary>The fight moves its robots itself.</summary>
+    public bool applyMotion;
+
+    public bool isDebugMode;
+    public RootMotionComputationMode computationMode;
+
+    /// <summary>In this step, in the robot's own space.</summary>
+    public Vector3 deltaPosition => Active && anim != null ? anim.RootStep : Vector3.Zero;
+
+    public float PelvisHeight => pelvis?.World.Y ?? 0;
+
+    public void Tag_Setup()
+    {
+        if (anim == null)
+            return;
+        anim.Pelvis = pelvis;
+        anim.RootMotion = Active;
+    }
+
+    protected override void OnEnable() => Take(true);
+    protected override void OnDisable() => Take(false);
+
+    void Take(bool on)
+    {
+        if (anim != null)
+            anim.RootMotion = on;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Clankdown.Game;
+
+/// <content>Two buffs fill the meter over the next steps: one to the top, one with the rival's points.</content>
+public sealed partial class SpecialPowerMeter
+{
+    const int FillingSteps = 50;
+    const float LeastSteal = 10;
+
+    public bool play_electric_strings_Effect;
+    public bool play_thung_ways_Effect;
+
+    /// <summary>Points a step.</summary>
+    public float spp_incremnt_value;
+
+    /// <summary>Stolen points that are still on their way.</summary>
+    public float SPP_Steal_Value;
+
+    public void IncrementSPPToMax()
+    {
+        spp_incremnt_value = (max_spp - specialPowerPoints) / FillingSteps;
+        play_electric_strings_Effect = true;
+    }
+
+    public void Set_SPP_StealValue(float points)
+    {
+        SPP_Steal_Value = points;
+        spp_incremnt_value = points / FillingSteps is > 1 and var step ? step : LeastSteal;
+    }
+
+    public void IncrementSPP_OnThungWays() => play_thung_ways_Effect = true;
+
+    void StepFilling()
+    {
+        if (!play_electric_strings_Effect)
+            return;
+
+        SpecialPowerPoints += spp_incremnt_value;
+        play_electric_strings_Effect = specialPowerPoints < max_spp;
+    }
+
+    void StepStealing()
+    {
+        if (!play_thung_ways_Effect)
+            return;
+
+        SPP_Steal_Value -= spp_incremnt_value;
+        if (SPP_Steal_Value <= 0)
+        {
+            spp_incremnt_value += SPP_Steal_Value;
+            play_thung_ways_Effect = false;
+        }
+        SpecialPowerPoints += spp_incremnt_value;
+    }
+}

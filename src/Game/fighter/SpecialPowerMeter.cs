@@ -1,0 +1,151 @@
+namespace Clankdown.Game;
+
+/// <summary>A robot's special meter: blows given and taken fill it, specials empty it when they land.</summary>
+public sealed partial class SpecialPowerMeter : Component
+{
+    const float TutorialRival = 0.03f;
+    const float TutorialPlayer = 7;
+
+    /// <summary>From one section to the next.</summary>
+    public static readonly int[] levelPoints = [0, 100, 100, 100];
+
+    public SP_LEVEL sp_level;
+    public float specialPowerPoints;
+    public float max_spp = (int)SP_LEVEL.LEVEL_1;
+
+    /// <summary>The robot's place in its team.</summary>
+    public int robotIndex = -1;
+
+    public AnimationController? m_objAnimController;
+    public AnimationController? m_objOppnAnimController;
+
+    /// <summary>The player's robot in the ring has gained a section, or has none left.</summary>
+    public static ref Action<SP_LEVEL>? OnLevelChanged => ref App.State<Events>().LevelChanged;
+
+    public static ref Action<eQTEType>? OnSpecialQTEStarted => ref App.State<Events>().EventStarted;
+    public static ref Action<string>? OnSpecialQTEStopped => ref App.State<Events>().EventStopped;
+
+    public SP_LEVEL SpecialPowerLevel { get => sp_level; set => sp_level = value; }
+    public bool IsInSpecial => sp_level > SP_LEVEL.NONE;
+    public int MaxLevel => (int)max_spp;
+    public float GetMax_SPP => max_spp;
+
+    public float SpecialPowerPoints
+    {
+        get => specialPowerPoints;
+        set
+        {
+            SP_LEVEL before = sp_level;
+            specialPowerPoints = Math.Clamp(value, 0, Math.Min(MaxLevel, (int)SP_LEVEL.LEVEL_3));
+            sp_level = LevelOf(specialPowerPoints);
+            if (IsPlayers && robotIndex == TagTeamController.Instance_TagteamController?.currentPlayerIndex && (sp_level > before || sp_level == SP_LEVEL.NONE))
+                OnLevelChanged?.Invoke(sp_level);
+        }
+    }
+
+    bool IsPlayers => m_objAnimController?.m_ePlayerType == ePlayerType.USER_ROBOT;
+
+    public void Tag_Setup(AnimationController own, AnimationController rival)
+    {
+        Tag_Assign(own, rival);
+        specialPowerPoints = 0;
+    }
+
+    public void Tag_Assign(AnimationController own, AnimationController rival) => (m_objAnimController, m_objOppnAnimController) = (own, rival);
+
+    public void InitParam(RobotData robot)
+    {
+        robotIndex = robot.robotIndex;
+        SetMaxSpp(Globals.m_IsFirstFight ? eSpecialPowerType.SP_3 : robot.m_objRobotInfo.m_objSpecialPower.m_eMaxSPUnlockLevel);
+    }
+
+    public void SetMaxSpp(eSpecialPowerType special) => max_spp = (int)(special switch
+    {
+        eSpecialPowerType.SP_3 => SP_LEVEL.LEVEL_3,
+        eSpecialPowerType.SP_2 => SP_LEVEL.LEVEL_2,
+        _ => SP_LEVEL.LEVEL_1,
+    });
+
+    public void Reset() => SpecialPowerPoints = 0;
+    public void FillToMax() => SpecialPowerPoints = max_spp;
+    public void IncrementSPP(float points) => SpecialPowerPoints += points;
+    public void DecreamentSPP(float points) => SpecialPowerPoints -= points;
+
+    /// <summary>What the robot's new state is worth to it and to its rival.</summary>
+    public void UpdateSPP()
+    {
+        if (m_objAnimController is not { } robot || m_objOppnAnimController?.specialMeter is not { } attacker)
+            return;
+
+        GameCalculation worth = GameCalculation.Instance;
+        eCharacterState state = robot.state;
+        if (state.IsHitReaction() || state.IsGuardedHit())
+        {
+            if (state.IsHitReaction())
+                Gain(worth.SPP_ReactionIncrValue);
+            attacker.SpecialPowerPoints += worth.SPP_ActionIncrValue * attacker.Factor(robot);
+        }
+        else if (state.IsSpecialReaction())
+        {
+            int sections = state - eCharacterState.SP1Reaction + 1;
+            Gain(worth.SPP_SpecialReactionIncrValue);
+            if (state == eCharacterState.SP3Reaction)
+                Gain(worth.SPP_SpecialReactionIncrValue);
+            attacker.SpecialPowerPoints -= sections * (int)SP_LEVEL.LEVEL_1;
+            if (state == eCharacterState.SP3Reaction)
+                attacker.DealThirdSpecial();
+        }
+        else if (state.IsFailedSpecial())
+        {
+            SpecialPowerPoints -= (int)(state == eCharacterState.SP1Fail ? SP_LEVEL.LEVEL_1 : SP_LEVEL.LEVEL_2);
+        }
+
+        void Gain(float points) => SpecialPowerPoints += points * Factor(robot);
+    }
+
+    /// <summary>The player presses a special's button: 0 to 2.</summary>
+    public void PerformSpecialMove(int special)
+    {
+        if (Globals.b_TagTeamMode && GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
+            && IsPlayers && special is >= 0 and <= 2 && m_objAnimController!.bIsReadyToAct)
+            m_objAnimController.PerformSpecialMove(eCharacterState.SP1 + 2 * special);
+    }
+
+    protected override void OnStep()
+    {
+        StepFilling();
+        StepStealing();
+    }
+
+    protected override void OnDisable() => RemoveCallBacks();
+
+    /// <summary>How much faster or slower this robot's side gains points while one of the two reacts.</summary>
+    float Factor(AnimationController reacting)
+    {
+        if (Rule(eGameModifiers.TEAM_INCREASE_SPP) is { } both)
+            return both.param;
+
+        // either rule counts only while a robot of its own side is the one that is hit
+        GameModifier? rule = reacting.m_ePlayerType != m_objAnimController!.m_ePlayerType ? null
+            : Rule(IsPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES);
+        bool isTutorial = Globals.IsFTUEActive || Globals.m_IsFirstFight;
+        return rule?.param ?? (!isTutorial ? 1 : IsPlayers ? TutorialPlayer : TutorialRival);
+    }
+
+    static GameModifier? Rule(eGameModifiers modifier) => GameProgressionController.Instance.GetGameModifier(modifier);
+
+    static SP_LEVEL LevelOf(float points)
+    {
+        int level = (int)SP_LEVEL.LEVEL_3;
+        for (int i = levelPoints.Length - 1; i > 0 && points < level; i--)
+            level -= levelPoints[i];
+        return (SP_LEVEL)level;
+    }
+
+    sealed class Events
+    {
+        public Action<SP_LEVEL>? LevelChanged;
+        public Action<eQTEType>? EventStarted;
+        public Action<string>? EventStopped;
+    }
+}

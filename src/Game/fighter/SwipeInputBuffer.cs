@@ -1,0 +1,163 @@
+namespace Clankdown.Game;
+
+/// <summary>Turns the player's input codes into queued moves: each code leads one step down the input tree, and the tree forgets after a while. Its clocks ignore pause and slow motion.</summary>
+public sealed class SwipeInputBuffer : Component
+{
+    const string HandlerName = "Gesture Input Handler";
+    const int PrimaryLimit = 5;
+    const int SecondaryLimit = 10;
+
+    /// <summary>One a place in the player's team; all codes walk the first.</summary>
+    public List<CustomTreeStructure> m_tree = [];
+
+    public int m_activeIndex;
+
+    /// <summary>The player's robot in the ring.</summary>
+    public AnimationController? m_animController;
+
+    public BasicGesturesSample? m_basicGestureSample;
+    public bool m_shouldBlockInput;
+
+    /// <summary>A quick-time event gets all codes.</summary>
+    public bool m_shouldLockBuffer;
+
+    bool _mayPush;
+    double _pushBegan;
+    float _pushSeconds;
+    bool _mayForget = true;
+    double _windowBegan;
+    float _windowSeconds;
+    double _blockBegan;
+    float _blockSeconds;
+
+    public static SwipeInputBuffer Instance => One<SwipeInputBuffer>("Swipe Input Buffer");
+
+    /// <summary>Moves that interrupt: the guard.</summary>
+    public CustomQueueStructure PrimaryBuffer { get; } = new(PrimaryLimit);
+
+    public CustomQueueStructure SecondaryBuffer { get; } = new(SecondaryLimit);
+    public bool ShouldBlockInput { get => m_shouldBlockInput; set => m_shouldBlockInput = value; }
+    public bool ShouldLockBuffer { get => m_shouldLockBuffer; set => m_shouldLockBuffer = value; }
+    public bool ShouldUpdateBuffers { get; set; } = true;
+    public bool IsLongTap => m_basicGestureSample?.IsLongTap == true;
+    public bool IsDualLongTap => m_basicGestureSample?.IsDualLongTap == true;
+    public bool IsTap => m_basicGestureSample?.IsTap == true;
+    public bool IsSwipe => m_basicGestureSample?.IsSwipe == true;
+
+    public bool ShouldRecordTap
+    {
+        get => m_basicGestureSample?.m_shouldRecordTap == true;
+        set
+        {
+            if (m_basicGestureSample != null)
+                m_basicGestureSample.m_shouldRecordTap = value;
+        }
+    }
+
+    public int ActiveIndex
+    {
+        get => m_activeIndex;
+        set
+        {
+            InitMembers();
+            m_activeIndex = value;
+            ClearInputBuffer();
+            ClearBufferQueues();
+        }
+    }
+
+    /// <summary>Before the robots: they find in this step what has become due.</summary>
+    protected override int Order => -10;
+
+    public static void Init() => _ = Instance;
+
+    public void AddInputToBuffer(SwipeDirection code)
+    {
+        if (GameStateMachine.State == GameState.GamePaused || m_shouldBlockInput)
+            return;
+        if (m_shouldLockBuffer)
+        {
+            TransmitInputToPlayer(code);
+            return;
+        }
+        if (code is SwipeDirection.Right or SwipeDirection.Left)
+            code = SwipeDirection.Horizontal;
+        if (m_tree.ElementAtOrDefault(m_activeIndex) is not { } tree || !tree.AddInputToBuffer(code))
+            return;
+
+        CustomTreeStructure reached = tree.CurrentNode;
+        double now = Clock.Real.Now;
+        (_mayPush, _pushBegan, _pushSeconds) = (true, now, reached.m_pushTime);
+        (_mayForget, _windowBegan, _windowSeconds) = (true, now, reached.m_upperTimeRange);
+        if (reached.BloclInputTime > 0)
+            BlockInputs(reached.BloclInputTime);
+    }
+
+    public void TransmitInputToPlayer(SwipeDirection code) => QTEventManager.Instance.ReceiveInputs(code);
+
+    /// <summary>Queues the move that the tree stands on.</summary>
+    public void PushInput()
+    {
+        _mayPush = false;
+        if (m_tree.ElementAtOrDefault(m_activeIndex)?.CurrentNode is { } move)
+            (move.IsHighPriority ? PrimaryBuffer : SecondaryBuffer).Enqueue(move);
+    }
+
+    /// <summary>Back to the root; what is about to be queued stays.</summary>
+    public void ClearInputBuffer()
+    {
+        m_activeIndex = 0;
+        m_tree.FirstOrDefault()?.SetCurrentNode(m_tree[0]);
+        _mayForget = false;
+    }
+
+    public void ClearBufferQueues()
+    {
+        PrimaryBuffer.ClearQueue();
+        SecondaryBuffer.ClearQueue();
+    }
+
+    /// <summary>Real seconds; 0 or less lasts until somebody lifts it.</summary>
+    public void BlockInputs(float seconds) => (m_shouldBlockInput, _blockBegan, _blockSeconds) = (true, Clock.Real.Now, seconds);
+
+    public void ClearAndBlockAllInputs(float seconds)
+    {
+        BlockInputs(seconds);
+        ClearInputBuffer();
+        ClearBufferQueues();
+    }
+
+    public void UnBlockInput()
+    {
+        m_shouldBlockInput = false;
+        ClearInputBuffer();
+        ClearBufferQueues();
+        ShouldRecordTap = false;
+        (_blockBegan, _blockSeconds) = (0, 0);
+    }
+
+    public void InitMembers()
+    {
+        (_mayPush, _pushBegan, _pushSeconds) = (false, 0, 0);
+        (_mayForget, _windowBegan, _windowSeconds) = (true, 0, 0);
+        m_shouldLockBuffer = false;
+    }
+
+    protected override void OnCreate() => m_basicGestureSample = One<BasicGesturesSample>(HandlerName);
+
+    protected override void OnStart()
+    {
+        InitMembers();
+        m_tree = [.. GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Select(robot => InputTreeLoader.Load(robot.m_strRobotName))];
+    }
+
+    protected override void OnStep()
+    {
+        if (m_shouldBlockInput && _blockSeconds > 0 && Clock.Real.Since(_blockBegan) >= _blockSeconds)
+            UnBlockInput();
+        if (_mayPush && Clock.Real.Since(_pushBegan) >= _pushSeconds)
+            PushInput();
+        if (_mayForget && _windowSeconds > 0 && Clock.Real.Since(_windowBegan) >= _windowSeconds)
+            ClearInputBuffer();
+    }
+}

@@ -1,0 +1,11 @@
+namespace Clankdown.Game;
+
+/// <summary>The side to which a way mostly leads.</summary>
+public enum swipeDir
+{
+    None = -1,
+    Right,
+    Up,
+    Left,
+    Down,
+}

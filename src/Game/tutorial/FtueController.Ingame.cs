@@ -1,0 +1,15 @@
+namespace Clankdown.Game;
+
+/// <content>Lessons in the ring.</content>
+public sealed partial class FtueController
+{
+    /// <summary>The player may try.</summary>
+    public bool IsReadyToAct;
+
+    public FtueIngame m_FtueIngame = new();
+
+    /// <summary>A lesson is done.</summary>
+    public void ProcessIngameNextState(float seconds) { }
+
+    public void ProcessCheckPoint() { }
+}
