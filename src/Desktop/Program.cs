@@ -1,6 +1,35 @@
+using Clankdown.Desktop;
 using Clankdown.Desktop.Tools;
+using Clankdown.Engine;
+using Clankdown.Game;
 
 if (args.Contains("--page"))
     return PageViewer.Run(args);
-Console.WriteLine("Clankdown");
-return 0;
+if (!Options.Read(args, out Options options, out string answer))
+{
+    Console.Error.WriteLine(answer);
+    return 2;
+}
+if (answer != "")
+{
+    Console.WriteLine(answer);
+    return 0;
+}
+if (DesktopHost.Missing is { } missing)
+{
+    Console.Error.WriteLine(missing);
+    return 1;
+}
+
+using LogFile log = new(options.Folders.Logs);
+using CrashReport crash = new(log, options.Seed);
+return crash.Guard(() =>
+{
+    using DesktopHost host = new(options, log);
+    using App app = new(host, options.Seed);
+    Clock.Wall = TimeProvider.System;
+    Boot.Start(app);
+    if (options.Scene != "")
+        app.Load(options.Scene);
+    return host.Run(app, options.Picture) ? 0 : 1;
+});

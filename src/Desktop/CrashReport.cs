@@ -1,0 +1,52 @@
+using System.Runtime.InteropServices;
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop;
+
+/// <summary>When the program breaks down, keeps all that is needed to find out why, and tells the player where.</summary>
+public sealed class CrashReport : IDisposable
+{
+    readonly LogFile _log;
+    readonly int _seed;
+
+    public CrashReport(LogFile log, int seed)
+    {
+        (_log, _seed) = (log, seed);
+        log.Write(LogLevel.Info, $"Seed {seed}");
+        AppDomain.CurrentDomain.UnhandledException += OnLostThread;
+    }
+
+    /// <summary>Runs the game; 1 if it broke down.</summary>
+    public int Guard(Func<int> game)
+    {
+        try
+        {
+            return game();
+        }
+        catch (Exception e)
+        {
+            Write(e);
+            return 1;
+        }
+    }
+
+    public void Dispose() => AppDomain.CurrentDomain.UnhandledException -= OnLostThread;
+
+    void OnLostThread(object sender, UnhandledExceptionEventArgs lost) => Write(lost.ExceptionObject);
+
+    void Write(object what)
+    {
+        string file = Path.Combine(_log.Folder, $"{LogFile.Stamp}-crash.txt");
+        File.WriteAllText(file, $"""
+            Clankdown {Options.Version} broke down.
+            Seed {_seed}, {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}, {RuntimeInformation.FrameworkDescription}
+
+            {what}
+
+            The last lines of the log:
+            {string.Join('\n', _log.Last)}
+
+            """);
+        Console.Error.WriteLine($"Clankdown broke down: {(what as Exception)?.Message}\nThe report is {file}");
+    }
+}

@@ -1,0 +1,161 @@
+using System.Diagnostics;
+using System.Numerics;
+using Clankdown.Engine;
+using Raylib_cs;
+
+namespace Clankdown.Desktop;
+
+/// <summary>The window: shows a game and hears its player.</summary>
+public sealed class DesktopHost : IHost, IDisposable
+{
+    static readonly (int Width, int Height) UsualSize = (1280, 720), LeastSize = (640, 360);
+
+    readonly LogFile _log;
+    readonly bool _ownsLog;
+    readonly StepTimer _timer = new();
+    readonly Controls _controls = new();
+    GameView? _view;
+    bool _hadFocus;
+
+    /// <summary>A window for a game that something else steps.</summary>
+    public DesktopHost(int width, int height, string folder)
+        : this((width, height), false, Desktop.Folders.Below(folder), null) { }
+
+    internal DesktopHost(Options options, LogFile log)
+        : this(options.Size ?? UsualSize, !options.IsWindowed, options.Folders, log) { }
+
+    DesktopHost((int Width, int Height) size, bool isFullScreen, Folders folders, LogFile? log)
+    {
+        (_log, _ownsLog) = (log ?? new LogFile(folders.Logs), log == null);
+        Folders = folders;
+        Directory.CreateDirectory(folders.Saves);
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.InitWindow(size.Width, size.Height, "Clankdown");
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("No window opened: the graphics driver has no OpenGL 3.3.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(LeastSize.Width, LeastSize.Height);
+        Gpu = GraphicsCard.Name();
+        Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
+        if (isFullScreen)
+            FullScreen = true;
+    }
+
+    /// <summary>What this computer lacks for a window, and what to do; null if nothing.</summary>
+    public static string? Missing =>
+        OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"))
+            ? "There is no screen. ./play starts a virtual one." : null;
+
+    public Folders Folders { get; }
+
+    public string Folder => Folders.Saves;
+
+    public string Gpu { get; }
+
+    public Vector2 Window => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+
+    /// <summary>All errors of the log.</summary>
+    public IReadOnlyList<string> Errors => _log.Errors;
+
+    public bool FullScreen
+    {
+        get => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        set
+        {
+            if (value != FullScreen)
+                Raylib.ToggleBorderlessWindowed();
+        }
+    }
+
+    /// <summary>Plays until the player or the game ends it, or until the picture is taken; false if that failed.</summary>
+    public bool Run(App app, (string File, float Seconds)? picture = null)
+    {
+        while (!app.IsOver && !Raylib.WindowShouldClose())
+        {
+            int steps = _timer.Wait();
+            Hands hands = _controls.Read(Window);
+            if (_controls.ChangesScreen)
+                FullScreen = !FullScreen;
+            WatchFocus(app);
+            for (; steps > 0; steps--)
+            {
+                app.Step(hands);
+                hands = hands with { Wheel = 0, Typed = null };
+            }
+            if (picture is { } wanted && Clock.Real.Now >= wanted.Seconds)
+                return SavePicture(app, wanted.File);
+            Show(app);
+        }
+        return true;
+    }
+
+    /// <summary>One step with these hands in place of mouse and keys, then a picture; at so many times the usual speed.</summary>
+    public void Step(App app, Hands hands, double speed = 1)
+    {
+        _timer.Wait(speed);
+        app.Step(hands);
+        Show(app);
+    }
+
+    /// <summary>Saves what is to be seen now, as PNG.</summary>
+    public bool SavePicture(App app, string file)
+    {
+        try
+        {
+            File.WriteAllBytes(file, Show(app, ScreenPicture.Take));
+            return true;
+        }
+        catch (IOException e)
+        {
+            Log(LogLevel.Error, $"The picture could not be saved: {e.Message}");
+            return false;
+        }
+    }
+
+    public Task<byte[]> TakePicture(params Camera[] cameras) => Task.FromResult(Show(App.Current, ScreenPicture.Take));
+
+    public void OpenPage(Uri address)
+    {
+        if (address.Scheme is "http" or "https")
+            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        else
+            Log(LogLevel.Warning, $"{address} is no web page.");
+    }
+
+    public void Log(LogLevel level, string text) => _log.Write(level, text);
+
+    public void Dispose()
+    {
+        _view?.Dispose();
+        Raylib.CloseWindow();
+        if (_ownsLog)
+            _log.Dispose();
+    }
+
+    void Show(App app) => Show(app, () => true);
+
+    T Show<T>(App app, Func<T> look)
+    {
+        if (_view?.App != app)
+        {
+            _view?.Dispose();
+            _view = new GameView(app);
+        }
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Color.Black);
+        _view.Draw((int)Window.X, (int)Window.Y);
+        T seen = look();
+        Raylib.EndDrawing();
+        return seen;
+    }
+
+    /// <summary>Only a real change counts: some windows never have the focus.</summary>
+    void WatchFocus(App app)
+    {
+        bool hasFocus = Raylib.IsWindowFocused();
+        if (hasFocus != _hadFocus)
+            app.Pause(!hasFocus);
+        _hadFocus = hasFocus;
+    }
+}

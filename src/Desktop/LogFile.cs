@@ -1,0 +1,66 @@
+using System.Globalization;
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop;
+
+/// <summary>The log of one run: a file of its own, of which the newest few are kept. Any thread may write.</summary>
+public sealed class LogFile : IDisposable
+{
+    const int FilesKept = 10;
+    const int LinesKept = 60;
+
+    readonly Lock _lock = new();
+    readonly StreamWriter _file;
+    readonly Queue<string> _last = new(LinesKept);
+    readonly List<string> _errors = [];
+
+    public LogFile(string folder)
+    {
+        Folder = Directory.CreateDirectory(folder).FullName;
+        foreach (string old in Directory.GetFiles(folder, "*.txt").OrderDescending(StringComparer.Ordinal).Skip(FilesKept - 1))
+            File.Delete(old);
+        _file = new(Path.Combine(folder, $"{Stamp}-{Environment.ProcessId}.txt")) { AutoFlush = true };
+        Write(LogLevel.Info, $"Clankdown {Options.Version}, {Environment.OSVersion}");
+    }
+
+    public string Folder { get; }
+
+    public static string Stamp => DateTime.Now.ToString("yyyy-MM-dd_HH.mm.ss", CultureInfo.InvariantCulture);
+
+    /// <summary>The newest lines, the oldest first.</summary>
+    public IReadOnlyList<string> Last
+    {
+        get
+        {
+            lock (_lock)
+                return [.. _last];
+        }
+    }
+
+    public IReadOnlyList<string> Errors
+    {
+        get
+        {
+            lock (_lock)
+                return [.. _errors];
+        }
+    }
+
+    public void Write(LogLevel level, string text)
+    {
+        string line = $"{DateTime.Now.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture)} {level}: {text}";
+        lock (_lock)
+        {
+            if (_last.Count == LinesKept)
+                _last.Dequeue();
+            _last.Enqueue(line);
+            _file.WriteLine(line);
+            if (level == LogLevel.Error)
+                _errors.Add(text);
+        }
+        if (level == LogLevel.Error)
+            Console.Error.WriteLine(text);
+    }
+
+    public void Dispose() => _file.Dispose();
+}

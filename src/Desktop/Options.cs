@@ -1,0 +1,97 @@
+using System.Globalization;
+using System.Reflection;
+
+namespace Clankdown.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+public sealed record Options
+{
+    const string Help = """
+        Clankdown: tag-team fights between robots that used to have other jobs.
+
+          --windowed               in a window; F11 or Alt+Enter changes to the whole screen and back
+          --size 1280x720          in a window of this size
+          --quality low|medium|high
+          --mute                   without sound
+          --data-dir FOLDER        where progress, settings and logs lie
+          --seed NUMBER            the game's chance, to play the same fight again
+          --scene NAME             begins in this scene
+          --picture FILE SECONDS   saves what is on the screen after so many seconds, as PNG, and ends
+          --page NAME              shows a page of the interface with sample values
+          --version
+          --help
+        """;
+
+    public (int Width, int Height)? Size { get; private set; }
+
+    public bool IsWindowed { get; private set; }
+
+    /// <summary>Null: what the graphics card can do.</summary>
+    public Quality? Quality { get; private set; }
+
+    public bool IsMute { get; private set; }
+
+    public Folders Folders { get; private set; } = Folders.OfThisSystem();
+
+    public int Seed { get; private set; } = Random.Shared.Next();
+
+    public string Scene { get; private set; } = "";
+
+    public (string File, float Seconds)? Picture { get; private set; }
+
+    public static string Version => Assembly.GetExecutingAssembly().GetName().Version!.ToString(3);
+
+    /// <summary>False when something cannot be understood: the answer says what. An answer without a mistake is all that was asked for.</summary>
+    public static bool Read(string[] args, out Options options, out string answer)
+    {
+        options = new();
+        answer = "";
+        Queue<string> words = new(args);
+        while (words.TryDequeue(out string? word))
+        {
+            switch (word)
+            {
+                case "--help" or "-h":
+                    answer = Help;
+                    break;
+                case "--version":
+                    answer = Version;
+                    break;
+                case "--windowed":
+                    options.IsWindowed = true;
+                    break;
+                case "--mute":
+                    options.IsMute = true;
+                    break;
+                case "--size" when Next(words).Split('x') is [var wide, var high] && Whole(wide, out int width) && Whole(high, out int height) && width > 0 && height > 0:
+                    (options.Size, options.IsWindowed) = ((width, height), true);
+                    break;
+                case "--quality" when Enum.TryParse(Next(words), true, out Quality quality) && Enum.IsDefined(quality):
+                    options.Quality = quality;
+                    break;
+                case "--data-dir" when Next(words) is not "" and var folder:
+                    options.Folders = Folders.Below(folder);
+                    break;
+                case "--seed" when Whole(Next(words), out int seed):
+                    options.Seed = seed;
+                    break;
+                case "--scene" when Next(words) is not "" and var scene:
+                    options.Scene = scene;
+                    break;
+                case "--picture" when Next(words) is not "" and var file && Seconds(Next(words), out float seconds):
+                    (options.Picture, options.IsWindowed) = ((file, seconds), true);
+                    break;
+                default:
+                    answer = $"\"{word}\" is not an option, or what follows it is wrong. --help names them all.";
+                    return false;
+            }
+        }
+        return true;
+    }
+
+    static string Next(Queue<string> words) => words.TryDequeue(out string? word) ? word : "";
+
+    static bool Whole(string text, out int number) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
+
+    static bool Seconds(string text, out float seconds) => float.TryParse(text, CultureInfo.InvariantCulture, out seconds) && seconds >= 0;
+}

@@ -1,0 +1,4 @@
+namespace Clankdown.Desktop;
+
+/// <summary>How much the picture may cost.</summary>
+public enum Quality { Low, Medium, High }

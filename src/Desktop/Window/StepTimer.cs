@@ -1,0 +1,32 @@
+using System.Diagnostics;
+
+namespace Clankdown.Desktop;
+
+/// <summary>Tells how many steps of the game are due before the next picture.</summary>
+sealed class StepTimer
+{
+    const double Step = 1 / 60.0;
+    const double Early = 0.25 * Step;        // a picture that comes a little early still moves: else it would show the same twice
+    const int Most = 5;                      // on a slow computer the game runs slower rather than in jumps
+
+    readonly Stopwatch _watch = Stopwatch.StartNew();
+    double _known, _due = Step;
+
+    /// <summary>Waits until at least one is due. At twice the speed twice as many are.</summary>
+    public int Wait(double speed = 1)
+    {
+        while (Pass(speed) < Step - Early)
+            Thread.Sleep(1);
+        int steps = Math.Min((int)((_due + Early) / Step), Most);
+        _due = Math.Min(_due - steps * Step, Step);
+        return steps;
+    }
+
+    double Pass(double speed)
+    {
+        double now = _watch.Elapsed.TotalSeconds;
+        _due += (now - _known) * speed;
+        _known = now;
+        return _due;
+    }
+}
