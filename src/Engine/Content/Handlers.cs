@@ -34,9 +34,8 @@ public static class Handlers
     static bool Tell(App app, Node node, FrozenDictionary<(Type, string), Call> table, string name, string text)
     {
         bool found = false;
-        for (int i = 0; i < node.Components.Count; i++)
+        foreach (Component component in node.Components.ToArray())     // a handler may add and remove some
         {
-            Component component = node.Components[i];
             if (!component.Active || !table.TryGetValue((component.GetType(), name), out Call? call))
                 continue;
             found = true;

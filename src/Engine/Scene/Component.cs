@@ -59,6 +59,8 @@ public abstract class Component
     /// <summary>Calls after this much game time, in the next step at the earliest; 0 waits for a step only, also in a pause.</summary>
     protected void After(float seconds, Action call)
     {
+        if (Removed)
+            return;
         _waited = true;
         _app.Waits.Add(this, new Wait(_app.Game, seconds), call);
     }
