@@ -14,6 +14,8 @@ static class ReadingCheck
         () => _ = EqualizeCost.Instance,
         () => _ = TotalLadderReward.Instance,
         () => _ = TotalTierReward.Instance,
+        SupportCardInfo.Init,
+        () => ShopData.Init(),
         PlayerGameData.Init,
         GameProgressionController.Init,
     ];

@@ -1,14 +1,17 @@
 namespace Clankdown.Tools;
 
-/// <summary>What a won fight, ladder or tier pays besides wages.</summary>
+/// <summary>What a won fight, ladder or tier pays besides wages, and what waits on each day.</summary>
 static class RewardFiles
 {
-    static readonly string[] Columns = ["reward", "tier", "ladder", "fight", "category", "type", "value_1", "value_2", "value_3", "value_4"];
+    static readonly string[] FightColumns = ["reward", "tier", "ladder", "fight", "category", "type", "value_1", "value_2", "value_3", "value_4"];
+
+    static readonly string[] DayColumns = ["day", "type", "value_1", "value_2", "value_3", "value_4"];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/RewardsData/FightRewardData.txt", [MadeFile.Note("fight_rewards"), .. tables["fight_rewards"].Select(Line), "#EOF"]);
+        yield return new("data/RewardsData/FightRewardData.txt", [MadeFile.Note("fight_rewards"), .. tables["fight_rewards"].Select(r => Line(r, FightColumns)), "#EOF"]);
+        yield return new("data/Daily_Rewards/DailyRewards.txt", [MadeFile.Note("daily_rewards"), .. tables["daily_rewards"].Select(r => Line(r, DayColumns))]);
     }
 
-    static string Line(Row row) => string.Join(',', Columns.Select(c => row[c])).TrimEnd(',');
+    static string Line(Row row, string[] columns) => string.Join(',', columns.Select(c => row[c])).TrimEnd(',');
 }

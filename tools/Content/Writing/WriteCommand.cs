@@ -15,6 +15,13 @@ public static class WriteCommand
         SkillFiles.Make,
         CareerFiles.Make,
         RewardFiles.Make,
+        CardFiles.Make,
+        ShopFiles.Make,
+        PackFiles.Make,
+        ChallengeFiles.Make,
+        QuestFiles.Make,
+        AchievementFiles.Make,
+        CameraFiles.Make,
         ServiceFiles.Make,
     ];
 

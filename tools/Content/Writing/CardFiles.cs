@@ -1,0 +1,18 @@
+namespace Clankdown.Tools;
+
+/// <summary>Support cards, and the robots that the shop may show.</summary>
+static class CardFiles
+{
+    /// <summary>Other robots stay out of the shop until they are owned.</summary>
+    static readonly string[] ShownSources = ["shop", "starter", "tier 9 reward"];
+
+    const string AlsoShown = nameof(eRobotCardName.duhh);
+
+    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    {
+        yield return new("data/support_card/support_card_details.txt",
+            [MadeFile.Note("support_cards"), .. tables["support_cards"].Select(r => string.Join(',', r["card"], r["type"], r["fraction"], r["robots"])), "#EOF"]);
+        yield return new("data/challenges/NewRobots.txt",
+            tables["roster"].Where(r => ShownSources.Contains(r["source"]) || r["id"] == AlsoShown).Select(r => r["id"] + ","));    // no comment may stand here
+    }
+}

@@ -1,0 +1,47 @@
+namespace Clankdown.Tools;
+
+/// <summary>The shelves of challenges, the challenges on them, and a file of fights for each.</summary>
+static class ChallengeFiles
+{
+    const string OpensAt = "Tier2,Ladder_2";
+    const string Nobody = "none,none,0,Normal,0,0,0,0,0,NONE,NONE,None,None";
+    const string NoModifier = nameof(eGameModifiers.NONE);
+
+    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    {
+        yield return new("data/challenges/Categories.txt",
+        [
+            MadeFile.Note("challenge_categories"), OpensAt, "#", "# key,unlocked by,value,unlock text,name,description,groups,big prizes,visible for",
+            .. tables["challenge_categories"].Select(Category),
+        ]);
+        yield return new("data/challenges/challenges.txt", [MadeFile.Note("challenges"), .. tables["challenges"].Select(Challenge)]);
+        foreach (IGrouping<string, Row> challenge in tables["challenge_fights"].GroupBy(r => r["challenge"]))
+            yield return new($"data/challenges/{challenge.Key}.txt", [MadeFile.Note("challenge_fights"), .. challenge.Select(Fight)]);
+    }
+
+    static string Category(Row row) =>
+        string.Join(',', row["key"], row["unlock"], row["value"], row["key"] + "_unlock", row["key"] + "_name", row["key"] + "_desc", row["groups"], row["mega"], row["visible"]);
+
+    static string Challenge(Row row) => string.Join(',',
+    [
+        row["key"], row["category"], row["group"], "none", row["key"] + "_name", "",
+        row["condition"], row["robot"], row["rank"], row["card_type"], row["level"], row["condition"] + "_text", row["key"] + "_desc",
+        row["start"], row["end"], row["visible_from"], .. row["xp_rows"].Split(' '),
+    ]);
+
+    static string Fight(Row row) => string.Join(',',
+    [
+        $"{row["challenge"]}_{row["fight"]}", row["modifier"], row["modifier"] == NoModifier ? "" : row["modifier"] + "_text", row["param"],
+        .. Enumerable.Range(1, 3).SelectMany(slot => Reward(row, slot)),
+        row["max_xp"], row["coins"],
+        .. Enumerable.Range(1, 3).Select(slot => row[$"opponent_{slot}"] is { Length: > 0 } rival ? rival.Replace(':', ',') : Nobody),
+        row["arena"], row["battery"],
+    ]);
+
+    static string[] Reward(Row row, int slot) =>
+        [row[$"condition_{slot}"], TextKey(row[$"condition_{slot}"], row[$"condition_value_{slot}"]), row[$"condition_value_{slot}"], row[$"reward_{slot}"], row[$"reward_value_{slot}"]];
+
+    /// <summary>Conditions about a special have a text for each: "SP1-2" asks for that of SP1.</summary>
+    static string TextKey(string condition, string value) =>
+        value.StartsWith("SP", StringComparison.Ordinal) ? $"{condition}_{value.Split('-')[0]}_text" : condition + "_text";
+}

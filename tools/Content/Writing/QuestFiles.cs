@@ -1,0 +1,30 @@
+namespace Clankdown.Tools;
+
+/// <summary>The lists of things to do in each tier.</summary>
+static class QuestFiles
+{
+    const string Guide = "GUIDE", GuidePortrait = "Cassy";
+
+    public static IEnumerable<MadeFile> Make(DesignTables tables)
+    {
+        IReadOnlyList<Row> tiers = tables["tiers"];
+        yield return new("data/quest_system/quest_system.txt", ["#Sections", tiers.Count.ToString(), "#EOF"]);
+        for (int section = 0; section < tiers.Count; section++)
+        {
+            string id = section.ToString(), foreman = tiers[section]["portrait"];
+            Row[] sets = [.. tables["quest_sets"].Where(r => r["section"] == id)];
+            yield return new($"data/quest_system/quest_system_section_{id}.txt",
+            [
+                MadeFile.Note("quest_sets", "quests"), "#Global_Starts", sets.Length.ToString(), id, "#Global_Ends",
+                .. sets.SelectMany(set => Set(set, tables["quests"].Where(q => q["section"] == id && q["set"] == set["set"]), foreman)), "#EOF",
+            ]);
+        }
+    }
+
+    static IEnumerable<string> Set(Row set, IEnumerable<Row> quests, string foreman) =>
+    [
+        "#Quest_Set_Starts", string.Join('|', set["set"], set["quests"], "n", set["speaker"] == Guide ? GuidePortrait : foreman),
+        .. quests.SelectMany(q => (string[])["#Quest", string.Join('|', q["quest"], q["category"], q["objective"], q["reward"], q["skip"], "n")]),
+        "#Quest_Set_Ends",
+    ];
+}
