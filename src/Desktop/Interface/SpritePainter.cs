@@ -14,7 +14,14 @@ sealed class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf, Drawing
 
     public void Draw(in Frame frame, Sprite sprite, Button? button, bool isHot)
     {
-        if (SpriteTable.Current.Find(sprite.Name) is not { } name || sprite.Size.X <= 0 || sprite.Size.Y <= 0)
+        if (sprite.Size.X <= 0 || sprite.Size.Y <= 0)
+            return;
+        if (sprite.Picture is { } picture)
+        {
+            Picture(frame, sprite, picture);
+            return;
+        }
+        if (SpriteTable.Current.Find(sprite.Name) is not { } name)
             return;
         if (skins[name] == null)
         {
@@ -66,6 +73,13 @@ sealed class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf, Drawing
         }
         Vector4 tint = Tint.Of(color, alpha);
         quads.AddWhole(frame.Matrix, patch, x, y, tint, tint);
+    }
+
+    void Picture(in Frame frame, Sprite sprite, byte[] picture)
+    {
+        int width = (int)MathF.Round(sprite.Size.X * frame.Raster), height = (int)MathF.Round(sprite.Size.Y * frame.Raster);
+        Vector4 tint = Color(sprite, frame.Alpha);
+        quads.AddWhole(frame.Matrix, shelf.Picture(picture, width, height), MathF.Round(-width / 2f), MathF.Round(-height / 2f), tint, tint);
     }
 
     void Drawing(in Frame frame, Sprite sprite, string name)

@@ -71,6 +71,7 @@ public sealed class Place : Component
         if (Fit > 0 || Ratio != 1)
             Node.Scale = new Vector3(Ratio * (Fit > 0 ? MathF.Min(1, Screen.Size.X / Fit) : 1));
         Resize(size);
+        Node.Get<Slider>()?.Show();
         Vector2 rest = Node.Get<Anchor>() is { } anchor ? anchor.Side * Screen.Size / 2 + anchor.Offset : From * parent / 2 + At - Pivot * Outside / 2;
         Node.Position += new Vector3(rest - _rest, 0);
         _rest = rest;

@@ -5,6 +5,9 @@ public sealed class Sprite : Widget
 {
     public string Name { get; set; } = "";
 
+    /// <summary>A picture from outside, PNG or JPEG, in place of the named one.</summary>
+    public byte[]? Picture { get; set; }
+
     public Filling Filling { get; set; }
 
     /// <summary>The shown part, 0 to 1.</summary>

@@ -5,7 +5,10 @@ static class LayoutBars
 {
     const float KnobWidth = 26, KnobHeight = 30, TrackHeight = 12;
 
-    /// <summary>&lt;bar value fill="amber" low="red" cells inset shape="straight" mirror filled="name of the filled part"/&gt;</summary>
+    /// <summary>
+    /// &lt;bar value fill="amber" low="red" cells inset shape="straight" mirror filled="name of the filled part"/&gt;; with="sweep" fills
+    /// another sprite, filling="Up" in another way, and an element &lt;filled&gt; below it adds to the filled part.
+    /// </summary>
     public static void Bar(Node node, LayoutElement element)
     {
         if (!element.Has("bare"))
@@ -32,14 +35,14 @@ static class LayoutBars
     {
         Node below = Below(node, element.Text("filled", "fill"), new(1, -inset * 2), new(1, -inset * 2));
         Sprite sprite = below.Add<Sprite>();
-        sprite.Name = element.Text("shape", element.Kind == "slider" ? "straight" : "lean") switch
+        sprite.Name = element["with"] ?? element.Text("shape", element.Kind == "slider" ? "straight" : "lean") switch
         {
             "lean" => "fill",
             "steep" => "fill-steep",
             "straight" => "fill-straight",
             var shape => throw new FormatException($"shape: \"{shape}\" is none of lean, steep, straight"),
         };
-        sprite.Filling = element.Has("mirror") ? Filling.Right : Filling.Left;
+        sprite.Filling = ComponentTable.Parse<Filling>("filling", element.Text("filling", element.Has("mirror") ? nameof(Filling.Right) : nameof(Filling.Left)));
         sprite.Cells = (int)element.Number("cells", 1);
         sprite.Color = element.Color("fill") ?? Theme.Current.Color("amber");
         return sprite;

@@ -13,14 +13,14 @@ namespace Clankdown.Engine;
 /// label      text="term", "term|1/3" or "=as it stands, with @term@ inside"; style color align wrap icon icon-size
 /// button     the same; bare (without a look of its own) index dead ink. press="1" makes a button of any other element, blocks="1" only stops touches
 /// toggle     on group index; below it when="on" or "off", lit="colour"; shows="name" (only while it is on)
-/// parts      &lt;use part="RobotCard" robot="hazmat"/&gt; fills {robot} in the part; {hue|amber} has a value of its own;
+/// parts      &lt;use part="RobotCard" robot="hazmat"/&gt; (or screen="nguiHUD") fills {robot} in the part; {hue|amber} has a value of its own;
 ///            need="price sale" switches a node off when none of these was given
 /// sample     what the game puts there is shown only when a designer looks at the page
 /// </code>
 /// </summary>
 sealed class LayoutBuilder(Node root)
 {
-    const string Parts = "screens/parts/";
+    const string Screens = "screens/", Parts = Screens + "parts/";
 
     static readonly Dictionary<string, string> Nothing = [];
 
@@ -56,6 +56,11 @@ sealed class LayoutBuilder(Node root)
                     if (Layout.ShowsSamples)
                         AddAll(parent, element);
                     break;
+                case "filled":
+                    Node filled = parent.Get<Slider>()?.Bar?.Node ?? throw new FormatException("<filled> belongs into a <bar>");
+                    Common(filled, element);
+                    AddAll(filled, element);
+                    break;
                 case "tween":
                     LayoutTweens.Add(parent, element);
                     break;
@@ -85,7 +90,7 @@ sealed class LayoutBuilder(Node root)
     {
         Dictionary<string, string> given = element.Values;
         Node made = new("", parent);
-        Template part = Layout.Load(Parts + given["part"]);
+        Template part = Layout.Load(element["screen"] is { } screen ? Screens + screen : Parts + given["part"]);
         try
         {
             Fill(made, new(part.Root, given));

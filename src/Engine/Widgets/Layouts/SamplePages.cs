@@ -75,12 +75,32 @@ public sealed class SamplePages
             case "make":
                 Content.Make(step[2], node);
                 break;
+            case "fill":
+                Fill(node, step[2].Split(' '));
+                break;
             case "choose":
                 node.Get<Toggle>()!.IsOn = true;
                 break;
             case var what:
-                throw new FormatException($"screens/pages.txt: \"{what}\" is none of page, on, off, text, sprite, value, at, depth, make, choose");
+                throw new FormatException($"screens/pages.txt: \"{what}\" is none of page, on, off, text, sprite, value, at, depth, make, fill, choose");
         }
+    }
+
+    /// <summary>Many of one part, each with another robot: the part, how many, at which scale.</summary>
+    static void Fill(Node node, string[] with)
+    {
+        string[] robots = [.. Content.List("portraits").Select(path => path[(path.LastIndexOf('/') + 1)..]).Where(name => Texts.Has(name + "_name"))];
+        for (int i = 0; i < int.Parse(with[1], CultureInfo.InvariantCulture); i++)
+        {
+            Node made = Content.Make(with[0], node)!;
+            made.Name = $"{i:00}";
+            made.Scale *= with.Length > 2 ? float.Parse(with[2], CultureInfo.InvariantCulture) : 1;
+            if (made.Search("card")?.Get<Sprite>() is { } picture)
+                picture.Name = robots[i * 5 % robots.Length];
+            if ((made.Search("card_title") ?? made.Search("apply_to"))?.Get<Label>() is { } title)
+                title.Term = robots[i * 5 % robots.Length] + "_name";
+        }
+        node.Get<Grid>()?.Reposition();
     }
 
     /// <summary>The first part of the path is searched for, the rest followed.</summary>
