@@ -1,3 +1,5 @@
+using Clankdown.Art;
+
 namespace Clankdown.Game;
 
 /// <summary>How every host starts the game: window, headless run and test alike.</summary>
@@ -5,7 +7,11 @@ public static class Boot
 {
     const string FirstScene = "Start";
 
-    public static void Start(App app) => app.Load(FirstScene);
+    public static void Start(App app)
+    {
+        ArtContent.Register();
+        app.Load(FirstScene);
+    }
 
     /// <summary>Drops all that the game knows and makes it anew, as if the program had been closed and opened again.</summary>
     public static App Restart(App app, int seed = 0)

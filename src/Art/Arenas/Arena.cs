@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>A place to fight in, as its recipe describes it. Made by ArenaReader.</summary>
+public sealed class Arena
+{
+    public string Title = "";
+    public readonly List<Mesh> Behind = [];             // everything outside the ring
+    public readonly List<Mesh> Water = [];              // outside the ring, too
+    public readonly List<Mesh> Flanks = [];             // left and right of the ring; only a distant camera sees them
+    public readonly List<Mesh> Front = [];              // close to the camera, in the corners of the picture
+    public readonly List<MovingPart> Moving = [];
+    public readonly List<LightKey> Keys = [];
+    public readonly Air Air = new();
+    public readonly Floor Floor = new();
+    public float Cheer;                                 // 0 the crowd watches, 1 it jumps and the place reacts: for knock-downs and third specials
+    readonly Matrix4x4[] _bones = new Matrix4x4[BonePalette.MaxBones];
+
+    /// <summary>The moment that the last call of Move has led to, in seconds.</summary>
+    public float Time { get; private set; }
+
+    /// <summary>The moving parts for the shader, as of that moment.</summary>
+    public readonly Vector4[] Palette = new Vector4[BonePalette.MaxBones * 3];
+
+    public IEnumerable<Mesh> Meshes => Behind.Concat(Water).Concat(Flanks).Concat(Front).Append(Floor.Mesh);
+
+    /// <summary>The light of an hour: the last key that has begun; before the first one, yesterday's last still holds.</summary>
+    public LightKey Light(float hour) => Keys.LastOrDefault(k => k.Hour <= hour) ?? Keys[^1];
+
+    /// <summary>Brings moving parts and lamps to a moment. Bone 0 is the ground; parents come before their children.</summary>
+    public void Move(float time)
+    {
+        Time = time;
+        _bones[0] = Matrix4x4.Identity;
+        for (int i = 0; i < Moving.Count; i++) _bones[i + 1] = Moving[i].At(time, Cheer) * _bones[Moving[i].Parent];
+        for (int i = 0; i <= Moving.Count; i++) BonePalette.Write(Palette, i, _bones[i]);
+        Air.Move(_bones, time);
+    }
+}

@@ -1,0 +1,26 @@
+
+namespace Clankdown.Art;
+
+/// <summary>What places are made of: surfaces with two colours, or light.</summary>
+static class ArenaMaterials
+{
+    // The order is the pattern number in surface.glsl; water has a shader of its own.
+    static readonly string[] Kinds = ["plain", "hazard", "louvre", "brick", "tile", "plank", "window", "leaf", "stripe", "stream", "water"];
+
+    public static bool IsWater(Surface m) => m.Pattern == Kinds.Length - 1;
+
+    /// <summary>material NAME KIND COLOUR [SECOND] [size metres] [lit n]     lit: the share of lit windows; how much sky water mirrors; elsewhere own light
+    /// material NAME glow COLOUR strength
+    /// Scenery has no use for roughness, metal and wear: these three carry the second colour, "Coat" the size.</summary>
+    public static Surface Read(Line line)
+    {
+        string kind = line.Word(1);
+        var (r, g, b) = line.Rgb(2);
+        if (kind == "glow") return new Surface(r, g, b, 0, 0, 0, Glow: line.Number(3));
+        int pattern = Array.IndexOf(Kinds, kind);
+        if (pattern < 0) throw line.Error($"no surface '{kind}'; there are {string.Join(", ", Kinds)} and glow");
+        var (r2, g2, b2) = line.Words().Count > 3 ? line.Rgb(3) : ((byte)(r / 3), (byte)(g / 3), (byte)(b / 3));
+        float lit = kind switch { "window" => line.Number("lit", .4f) * 8, "water" => line.Number("lit", 1), _ => line.Number("lit", 0) };
+        return new Surface(r, g, b, r2 / 255f, g2 / 255f, b2 / 255f, Coat: MathF.Sqrt(line.Number("size", 1) / 16), Glow: lit, Pattern: pattern);
+    }
+}

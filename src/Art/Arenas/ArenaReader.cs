@@ -1,0 +1,178 @@
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>Turns an arena recipe into meshes, moving parts, lamps and light keys, line by line.</summary>
+public sealed class ArenaReader
+{
+    const int MeshLimit = 50000;                        // vertices; a full mesh is closed and the next one begun
+    const int Sides = 12;                               // of round parts, unless the line says otherwise
+
+    readonly Arena _arena = new();
+    readonly ContentFolder _folder;
+    readonly bool _won;
+    readonly Dictionary<string, Surface> _materials = [];
+    readonly Dictionary<string, List<Line>> _groups = [];
+    readonly Dictionary<string, Figure> _figures = [];
+    readonly Dictionary<string, (int Bone, Matrix4x4 Here)> _moving = [];
+    readonly Dictionary<List<Mesh>, MeshBuilder> _open = [];           // the mesh that is growing, for each layer
+    List<Mesh> _layer;
+    Letters? _letters;
+    bool? _onlyWhenWon;
+
+    // Where the next part goes: on this bone, moved by this matrix. "still" leads back to the ground.
+    (int Bone, Matrix4x4 Here) _spot = (0, Matrix4x4.Identity), _ground = (0, Matrix4x4.Identity);
+
+    ArenaReader(ContentFolder folder, bool won) => (_folder, _won, _layer) = (folder, won, _arena.Behind);
+
+    /// <summary>"won": the foreman of this place is beaten, and its one special light is on for good.</summary>
+    public static Arena Load(ContentFolder folder, string name, bool won = false)
+    {
+        string file = $"arenas/{name}.txt";
+        var reader = new ArenaReader(folder, won);
+        reader.ReadAll(Line.Read(folder, file));
+        return reader.Finish(file);
+    }
+
+    void ReadAll(IEnumerable<Line> lines)
+    {
+        using var rest = lines.GetEnumerator();
+        while (rest.MoveNext())
+        {
+            Line line = rest.Current;
+            if (line.Verb == "group") _groups[line.Word(0)] = Block(rest, line);
+            else if (line.Verb == "figure")
+            {
+                Figure figure = _figures[line.Word(0)] = new Figure();
+                foreach (Line outline in Block(rest, line)) figure.Read(outline);
+            }
+            else if (line.Verb == "when") _onlyWhenWon = line.Word(0) switch { "won" => true, "held" => false, "always" => null, _ => throw line.Error("'when' is followed by 'won', 'held' or 'always'") };
+            else if (_onlyWhenWon == null || _onlyWhenWon == _won) line.ReadBy(Read);
+        }
+    }
+
+    static List<Line> Block(IEnumerator<Line> rest, Line start)
+    {
+        var block = new List<Line>();
+        while (rest.MoveNext())
+            if (rest.Current.Verb == "end") return block;
+            else block.Add(rest.Current);
+        throw start.Error("'end' is missing");
+    }
+
+    void Read(Line line)
+    {
+        switch (line.Verb)
+        {
+            case "use": ReadAll(Line.Read(_folder, $"arenas/shared/{line.Word(0)}.txt")); break;
+            case "arena": _arena.Title = line.Word(0); break;
+            case "hour": _arena.Keys.Add(_arena.Keys.Count > 0 ? _arena.Keys[^1] with { Hour = line.Number(0) } : new LightKey(line.Number(0))); break;
+            case "material": _materials[line.Word(0)] = ArenaMaterials.Read(line); break;
+            case "floor": _arena.Floor.Read(line, Surface(line, 0)); break;
+            case "mark": _arena.Floor.ReadMark(line); break;
+            case "front": _layer = _arena.Front; break;
+            case "flanks": _layer = _arena.Flanks; break;
+            case "behind": _layer = _arena.Behind; break;
+            case "put": Put(line); break;
+            case "move": Move(line); break;
+            case "on": _spot = _moving.TryGetValue(line.Word(0), out var spot) ? spot : throw line.Error($"nothing moving is called '{line.Word(0)}'"); break;
+            case "still": _spot = _ground; break;
+            case "crowd":
+                if (!_figures.TryGetValue(line.Word(0), out Figure? figure)) throw line.Error($"no figure '{line.Word(0)}'");
+                Crowd.Build(Target(default), line, figure, _spot.Here, name => Surface(line, name));
+                break;
+            case "sign":
+                _letters ??= new Letters(_folder);
+                _letters.Write(Target(Surface(line, 0)), line, _spot.Here);
+                break;
+            default:
+                if (Parts.Shapes.Contains(line.Verb)) BuildPart(line);
+                else if (!_arena.Air.Take(line, _spot.Bone, _spot.Here) && !(_arena.Keys.Count > 0 && _arena.Keys[^1].Take(line)))
+                    throw line.Error($"'{line.Verb}' is not a word of arena recipes, or stands before the first 'hour'");
+                break;
+        }
+    }
+
+    Surface Surface(Line line, int word) => Surface(line, line.Word(word));
+    Surface Surface(Line line, string name) => _materials.TryGetValue(name, out Surface m) ? m : throw line.Error($"no material '{name}'");
+
+    // put GROUP at x y z [rot x y z] [size s] [copies n dx dy dz | arc n radius from to] [jitter degrees]
+    void Put(Line line)
+    {
+        if (!_groups.TryGetValue(line.Word(0), out var lines)) throw line.Error($"no group '{line.Word(0)}'");
+        var (before, ground) = (_spot, _ground);
+        string row = line.Has("arc") ? "arc" : "copies";
+        int copies = line.Has(row) ? (int)line.Number(0, row) : 1;
+        for (int i = 0; i < copies; i++)
+        {
+            Matrix4x4 place = Parts.Place(line);
+            if (row == "arc") place = OnArc(line, copies < 2 ? 0 : i / (copies - 1f)) * place;
+            else if (copies > 1) place *= Matrix4x4.CreateTranslation(line.Vector("copies", 1) * i);
+            float turn = line.Number("jitter", 0) * (Noise.Hash(i, copies, 31) * 2 - 1) * (MathF.PI / 180);
+            _spot = _ground = (before.Bone, Matrix4x4.CreateRotationY(turn) * place * before.Here);
+            ReadAll(lines);
+        }
+        (_spot, _ground) = (before, ground);
+    }
+
+    // 0 degrees is straight away from the camera, 90 to the right; every copy faces the middle of the circle.
+    static Matrix4x4 OnArc(Line line, float share)
+    {
+        float from = line.Number(2, "arc"), to = line.Number(3, "arc");
+        return Matrix4x4.CreateTranslation(0, 0, -line.Number(1, "arc")) * Matrix4x4.CreateRotationY(-(from + (to - from) * share) * (MathF.PI / 180));
+    }
+
+    // move NAME [of PARENT] at x y z [spin|swing|glide|pass|stamp|blink|react|only ...]      the next parts hang on it, until "still" or "on"
+    void Move(Line line)
+    {
+        if (_arena.Moving.Count + 1 >= BonePalette.MaxBones) throw line.Error($"more than {BonePalette.MaxBones - 1} moving parts");
+        var parent = _spot;
+        if (line.Has("of") && !_moving.TryGetValue(line.Word(0, "of"), out parent)) throw line.Error($"nothing moving is called '{line.Word(0, "of")}'");
+        _arena.Moving.Add(new MovingPart(parent.Bone, Parts.Place(line) * parent.Here, line));
+        _moving[line.Word(0)] = _spot = (_arena.Moving.Count, Matrix4x4.Identity);
+    }
+
+    // Far away a bevel is smaller than a pixel: only on request.
+    void BuildPart(Line line)
+    {
+        MeshBuilder mesh = Target(Surface(line, 0));
+        mesh.Detail = line.Has("bevel") ? Detail.Bevelled : Detail.Bare;
+        Parts.Build(mesh, line, _spot.Here, Sides);
+    }
+
+    MeshBuilder Target(Surface material)
+    {
+        List<Mesh> layer = ArenaMaterials.IsWater(material) ? _arena.Water : _layer;
+        if (_open.TryGetValue(layer, out MeshBuilder? mesh) && mesh.Vertices.Count > MeshLimit) Close(layer, mesh);
+        if (!_open.TryGetValue(layer, out mesh)) _open[layer] = mesh = new MeshBuilder();
+        (mesh.Bone, mesh.Surface) = (_spot.Bone, material);
+        return mesh;
+    }
+
+    void Close(List<Mesh> layer, MeshBuilder mesh)
+    {
+        NearFirst(mesh);
+        layer.Add(mesh.ToMesh());
+        _open.Remove(layer);
+    }
+
+    // What is near hides what is far: drawn in this order, hidden pixels cost nothing.
+    static void NearFirst(MeshBuilder mesh)
+    {
+        ushort[] indices = [.. mesh.Indices];
+        mesh.Indices.Clear();
+        foreach (int t in Enumerable.Range(0, indices.Length / 3).OrderByDescending(t => mesh.Vertices[indices[t * 3]].Pos.Z))
+            mesh.Indices.AddRange(indices.AsSpan(t * 3, 3));
+    }
+
+    Arena Finish(string file)
+    {
+        if (_arena.Keys.Count == 0) throw new FormatException($"content/{file}: no 'hour', so there is no light");
+        _arena.Keys.Sort((a, b) => a.Hour.CompareTo(b.Hour));
+        foreach (var (layer, mesh) in _open.ToArray()) Close(layer, mesh);
+        _arena.Floor.Build();
+        _arena.Move(0);
+        return _arena;
+    }
+}

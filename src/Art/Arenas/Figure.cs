@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>A flat cut-out of a spectator, made of convex outlines seen from the front. Some outlines (a raised arm,
+/// a lantern) only appear on a share of the crowd.</summary>
+public sealed class Figure
+{
+    readonly record struct Outline(Vector2[] Points, float Share, float Shade, string? Surface);
+    readonly List<Outline> _outlines = [];
+    float _shade = 1;
+
+    // shape x y x y ...   |   some SHARE x y ...   |   shine MATERIAL SHARE x y ...   |   shade BRIGHTNESS (of the next outlines)
+    public void Read(Line line)
+    {
+        if (line.Verb == "shade")
+        {
+            _shade = line.Number(0);
+            return;
+        }
+        int from = line.Verb switch { "shape" => 0, "some" => 1, "shine" => 2, _ => throw line.Error("a figure is made of 'shape', 'some', 'shine' and 'shade'") };
+        float[] n = line.Numbers(from);
+        if (n.Length < 6 || n.Length % 2 != 0) throw line.Error("an outline needs at least three points x y");
+        var points = Enumerable.Range(0, n.Length / 2).Select(i => new Vector2(n[i * 2], n[i * 2 + 1])).ToArray();
+        _outlines.Add(new Outline(points, from == 0 ? 1 : line.Number(from - 1), _shade, from == 2 ? line.Word(0) : null));
+    }
+
+    /// <summary>A dark cut-out with a slightly larger lit one behind it: reads as somebody lit from the back.</summary>
+    public void Stand(MeshBuilder to, Matrix4x4 here, Surface cloth, Surface rim, Func<string, Surface> material, int seed)
+    {
+        for (int i = 0; i < _outlines.Count; i++)
+        {
+            Outline o = _outlines[i];
+            if (Noise.Hash(seed, i, 21) > o.Share) continue;
+            if (o.Surface == null)
+            {
+                to.Surface = rim;
+                Cut(to, here, o.Points, .016f, 0);
+            }
+            to.Surface = o.Surface == null ? Shaded(cloth, o.Shade) : material(o.Surface) with { Sway = cloth.Sway };
+            Cut(to, here, o.Points, 0, o.Surface == null ? .03f : .05f);
+        }
+    }
+
+    static Surface Shaded(Surface m, float by)
+        => m with { R = (byte)MathF.Min(255, m.R * by), G = (byte)MathF.Min(255, m.G * by), B = (byte)MathF.Min(255, m.B * by) };
+
+    // The light comes from behind and above: the lit outline grows upwards and ends at half height.
+    static void Cut(MeshBuilder to, Matrix4x4 here, Vector2[] outline, float grow, float forward)
+    {
+        Vector2 middle = outline.Aggregate((a, b) => a + b) / outline.Length;
+        Vector3 At(Vector2 p)
+        {
+            if (grow > 0) p = p.Y < middle.Y ? new Vector2(p.X, MathF.Max(p.Y, middle.Y - .1f)) : p + Vector2.Normalize(p - middle) * grow;
+            return new Vector3(p, forward);
+        }
+        to.Transform = here;
+        to.Fan(outline.Select(At).ToArray(), Vector3.UnitZ);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Globalization;
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>Writing made of tubes, for neon and painted signs. The strokes of each letter stand in letters.txt.</summary>
+public sealed class Letters
+{
+    readonly Dictionary<char, List<Vector2[]>> _strokes = [];
+
+    // LETTER x y x y ... / x y ...       in a field one unit high and about .6 wide; "/" starts a new stroke
+    public Letters(ContentFolder folder)
+    {
+        foreach (Line line in Line.Read(folder, "arenas/shared/letters.txt"))
+        {
+            var strokes = new List<Vector2[]>();
+            foreach (string stroke in string.Join(' ', line.Words()).Split('/'))
+            {
+                float[] n = stroke.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(w => float.Parse(w, CultureInfo.InvariantCulture)).ToArray();
+                strokes.Add(Enumerable.Range(0, n.Length / 2).Select(i => new Vector2(n[i * 2], n[i * 2 + 1])).ToArray());
+            }
+            _strokes[line.Verb[0]] = strokes;
+        }
+    }
+
+    /// <summary>sign MATERIAL "TEXT" height thickness at x y z [rot x y z]: the text is centred on its place.</summary>
+    public void Write(MeshBuilder to, Line line, Matrix4x4 here)
+    {
+        const float Advance = .84f;
+        string text = line.Word(1).ToUpperInvariant();
+        float height = line.Number(2), thick = line.Number(3), x = -text.Length * Advance / 2 + .12f;
+        to.Transform = Parts.Place(line) * here;
+        to.Detail = Detail.Bare;
+        foreach (char c in text)
+        {
+            if (c != ' ')
+            {
+                if (!_strokes.TryGetValue(c, out var strokes)) throw line.Error($"no strokes for the letter '{c}'");
+                foreach (Vector2[] stroke in strokes)
+                    for (int i = 0; i + 1 < stroke.Length; i++)      // one straight tube a side keeps the corners sharp
+                        to.Cable([At(stroke[i], x), At(stroke[i + 1], x)], thick, 0);
+            }
+            x += Advance;
+        }
+        Vector3 At(Vector2 p, float left) => new Vector3(left + p.X, p.Y - .5f, 0) * height;
+    }
+}

@@ -1,0 +1,88 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>The colours of an arena from one hour of the day on: light on the fighters, light on the place, sky and haze.</summary>
+public sealed record LightKey(float Hour)
+{
+    // On the fighters: the main light, two lights from behind, and the tint of what their metal mirrors.
+    public Vector3 KeyDirection { get; private set; } = Vector3.Normalize(new(-.34f, .80f, .78f));
+    public Vector3 KeyColor { get; private set; } = new Vector3(1, .91f, .78f) * 2.6f;
+    public Vector3 RimLeft { get; private set; } = new Vector3(.30f, .72f, 1) * 3.6f;
+    public Vector3 RimRight { get; private set; } = new Vector3(1, .48f, .20f) * 3.4f;
+    public Vector3 MirroredAbove { get; private set; } = Vector3.One;
+    public Vector3 MirroredBelow { get; private set; } = Vector3.One;
+
+    // On the place: one distant light, and light from all sides.
+    public Vector3 SceneDirection { get; private set; } = Vector3.UnitY;
+    public Vector3 SceneColor { get; private set; }
+    public Vector3 SceneAbove { get; private set; }
+    public Vector3 SceneBelow { get; private set; }
+
+    public Vector3 Horizon { get; private set; }
+    public Vector3 Zenith { get; private set; }
+    public Vector3 SunDirection { get; private set; } = Vector3.UnitY;
+    public Vector3 SunColor { get; private set; }
+    public float SunSize { get; private set; }          // degrees
+    public Vector3 CloudColor { get; private set; }
+    public float Clouds { get; private set; }
+    public float Stars { get; private set; }
+    public float Lightning { get; private set; }        // seconds from one to the next
+    public Vector3 Haze { get; private set; }
+    public Vector2 HazeRange { get; private set; } = new(14, 60);       // metres
+    public float Exposure { get; private set; } = 1.12f;
+
+    /// <summary>Takes a line that belongs to the light; answers false for any other.</summary>
+    public bool Take(Line line)
+    {
+        switch (line.Verb)
+        {
+            case "key":                                 // key x y z COLOUR strength
+                (KeyDirection, KeyColor) = (Direction(line), line.Light(3) * line.Number(4));
+                return true;
+            case "rims":                                // rims LEFT strength RIGHT strength
+                (RimLeft, RimRight) = (line.Light(0) * line.Number(1), line.Light(2) * line.Number(3));
+                return true;
+            case "mirrored":                            // mirrored ABOVE BELOW strength
+                (MirroredAbove, MirroredBelow) = (line.Light(0) * line.Number(2), line.Light(1) * line.Number(2));
+                return true;
+            case "scene":                               // scene x y z COLOUR strength ABOVE BELOW strength
+                (SceneDirection, SceneColor) = (Direction(line), line.Light(3) * line.Number(4));
+                (SceneAbove, SceneBelow) = (line.Light(5) * line.Number(7), line.Light(6) * line.Number(7));
+                return true;
+            case "sun":                                 // sun x y z COLOUR strength size
+                (SunDirection, SunColor, SunSize) = (Direction(line), line.Light(3) * line.Number(4), line.Number(5));
+                return true;
+            case "sky": (Horizon, Zenith) = (line.Light(0), line.Light(1)); return true;
+            case "clouds": (CloudColor, Clouds) = (line.Light(0), line.Number(1)); return true;
+            case "stars": Stars = line.Number(0); return true;
+            case "lightning": Lightning = line.Number(0); return true;
+            case "haze": (Haze, HazeRange) = (line.Light(0), new Vector2(line.Number(1), line.Number(2))); return true;
+            case "exposure": Exposure = line.Number(0); return true;
+            default: return false;
+        }
+    }
+
+    static Vector3 Direction(Line line) => Vector3.Normalize(new(line.Number(0), line.Number(1), line.Number(2)));
+
+    /// <summary>How much a lightning adds at a moment: two short flashes, then a long pause.</summary>
+    public float Flash(float time)
+    {
+        if (Lightning == 0) return 0;
+        float t = time % Lightning;
+        return MathF.Exp(-t * 9) + (t > .22f ? .6f * MathF.Exp(-(t - .22f) * 6) : 0);
+    }
+
+    /// <summary>The place as its distant light sees it, for shadows: 64 metres wide, from the ring to the far background.</summary>
+    public Matrix4x4 SceneView
+    {
+        get
+        {
+            const float Half = 32, Depth = 160;
+            var middle = new Vector3(0, 2, -24);
+            Vector3 up = MathF.Abs(SceneDirection.Y) > .95f ? Vector3.UnitZ : Vector3.UnitY;
+            return Matrix4x4.CreateLookAt(middle + SceneDirection * (Depth / 2), middle, up)
+                * new Matrix4x4(1 / Half, 0, 0, 0, 0, 1 / Half, 0, 0, 0, 0, -2 / Depth, 0, 0, 0, -1, 1);
+        }
+    }
+}

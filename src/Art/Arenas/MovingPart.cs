@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>A moving part of an arena. It is one bone of the arena's mesh, so moving things cost no extra draw calls.</summary>
+public sealed class MovingPart
+{
+    public readonly int Parent;
+    readonly Matrix4x4 _place;
+    readonly Vector3 _spin;
+    readonly Rhythm _swing, _glide, _pass, _stamp, _blink;
+    readonly Vector3 _reactShift, _reactTurn;
+    readonly string _only;
+
+    public MovingPart(int parent, Matrix4x4 place, Line line)
+    {
+        (Parent, _place, _spin) = (parent, place, line.Vector("spin"));             // degrees a second
+        (_swing, _glide) = (Rhythm.Read(line, "swing"), Rhythm.Read(line, "glide")); // degrees, metres: to and fro
+        (_pass, _stamp) = (Rhythm.Read(line, "pass"), Rhythm.Read(line, "stamp"));   // metres: past and again from the start; like a hammer
+        if (line.Has("blink"))                                                      // blink period share [start]: there for a share of the time
+            _blink = new Rhythm(new Vector3(line.Number(1, "blink")), line.Number(0, "blink"), line.Words("blink").Count > 2 ? line.Number(2, "blink") : 0);
+        else _blink = new Rhythm(Vector3.One, 1, 0);
+        _reactShift = line.Vector("react");                                         // react x y z [x y z]: metres and degrees while the crowd cheers
+        if (line.Words("react").Count > 3) _reactTurn = line.Vector("react", 3);
+        _only = line.Has("only") ? line.Word(0, "only") : "";                       // only loud|calm: there while the crowd cheers, or while it does not
+        if (_only is not ("" or "loud" or "calm")) throw line.Error("'only' is followed by 'loud' or 'calm'");
+    }
+
+    /// <summary>Where the part is at a moment, in the space of its parent. "cheer" goes from 0 to 1.</summary>
+    public Matrix4x4 At(float time, float cheer)
+    {
+        Vector3 turn = (_spin * time + _swing.Wave(time) + _reactTurn * cheer) * (MathF.PI / 180);
+        Vector3 shift = _glide.Wave(time) + _pass.By * _pass.Phase(time) + _stamp.By * Hammer(_stamp.Phase(time)) + _reactShift * cheer;
+        bool hidden = _blink.Phase(time) > _blink.By.X || _only == "loud" && cheer < .1f || _only == "calm" && cheer >= .1f;
+        float size = hidden ? 0 : 1;
+        return Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z) * Matrix4x4.CreateTranslation(shift) * _place;
+    }
+
+    // Drops fast, rests, is pulled up slowly.
+    static float Hammer(float t) => t < .08f ? t / .08f : t < .3f ? 1 : t < .8f ? 1 - (t - .3f) * 2 : 0;
+}

@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>A movement that repeats: how far, seconds for one round, and the share of it that is over at time 0.</summary>
+readonly record struct Rhythm(Vector3 By, float Period, float Start)
+{
+    // OPTION x y z period [start]
+    public static Rhythm Read(Line line, string option)
+        => line.Has(option) ? new(line.Vector(option), line.Number(3, option), line.Words(option).Count > 4 ? line.Number(4, option) : 0) : new(Vector3.Zero, 1, 0);
+
+    public float Phase(float time)
+    {
+        float t = time / Period + Start;
+        return t - MathF.Floor(t);
+    }
+
+    public Vector3 Wave(float time) => By * MathF.Sin(Phase(time) * MathF.Tau);
+}

@@ -1,0 +1,19 @@
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>Teaches a running game to read robots, their clips and effects by the paths that its code asks for.</summary>
+public static class ArtContent
+{
+    public static void Register()
+    {
+        Content.Reads<Clip>(".txt", (path, _) => RobotClip.Read(Content.Folder, path));
+        Content.Reads<Action<Node>>(".txt", (path, _) => Template(Content.Folder, path));
+    }
+
+    static Action<Node> Template(ContentFolder folder, string path)
+    {
+        Roster.Entry robot = Roster.Of(folder)[path[(path.LastIndexOf('/') + 1)..]];
+        return root => RobotTemplate.Build(root, robot);
+    }
+}

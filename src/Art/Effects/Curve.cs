@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Clankdown.Art;
+
+/// <summary>A number of a recipe: "2", "2..5" by chance, "2~9" from the weakest to the strongest effect,
+/// "0>1>0" over the life of a piece; "0>1@.1>0" says when. All together: "1~2..3~5>0".</summary>
+public readonly struct Curve
+{
+    readonly (float Age, float Low, float High)[] _keys;
+
+    public Curve(float always) => _keys = [(0, always, always)];
+
+    public Curve(string text, float strength)
+    {
+        string[] words = text.Split('>');
+        _keys = new (float, float, float)[words.Length];
+        for (int i = 0; i < words.Length; i++)
+        {
+            string[] when = words[i].Split('@'), range = when[0].Split("..");
+            float age = when.Length > 1 ? Number(when[1]) : words.Length > 1 ? i / (words.Length - 1f) : 0;
+            _keys[i] = (age, ByStrength(range[0], strength), ByStrength(range[^1], strength));
+        }
+    }
+
+    Curve((float, float, float)[] keys) => _keys = keys;
+
+    public Curve Times(float factor) => new([.. _keys.Select(k => (k.Age, k.Low * factor, k.High * factor))]);
+
+    static float ByStrength(string text, float strength)
+    {
+        string[] ends = text.Split('~');
+        return float.Lerp(Number(ends[0]), Number(ends[^1]), strength);
+    }
+
+    static float Number(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float v) ? v : throw new FormatException($"'{word}' is not a number");
+
+    /// <param name="age">From 0 to 1.</param>
+    /// <param name="chance">From 0 to 1: the same for one piece all its life.</param>
+    public float At(float age, float chance)
+    {
+        int next = 1;
+        while (next < _keys.Length && _keys[next].Age < age) next++;
+        var (from, low, high) = _keys[next - 1];
+        float here = float.Lerp(low, high, chance);
+        if (next == _keys.Length) return here;
+        var (to, nextLow, nextHigh) = _keys[next];
+        return float.Lerp(here, float.Lerp(nextLow, nextHigh, chance), Math.Clamp((age - from) / MathF.Max(to - from, 1e-4f), 0, 1));
+    }
+
+    public float Most => _keys.Max(k => MathF.Max(k.Low, k.High));
+}

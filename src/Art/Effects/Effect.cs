@@ -1,0 +1,144 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Clankdown.Art;
+
+/// <summary>An effect that is going on. This file: how its pieces start and move; Effect.Drawing.cs shows them.</summary>
+/// <param name="direction">Of the blow, or where the robot looks.</param>
+/// <param name="target">Where beams end and flying things arrive.</param>
+/// <param name="lasts">How long its steady lines go on.</param>
+public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direction, Spot target, float lasts, int seed)
+{
+    const float Floor = .015f;
+
+    readonly List<Particle> _pieces = [];
+    readonly int[] _made = new int[recipe.Layers.Count];
+    readonly List<(Vector3 At, float Age)> _path = [];  // of the bone, for ribbons; newest last
+    readonly Random _random = new(seed);
+    readonly Vector3 _start = spot.Now;
+    float _lasts = recipe.Flight is { } flight ? flight.Wait + flight.Life.Most : lasts;       // what flies burns until it arrives
+
+    public float Age { get; private set; }
+
+    /// <summary>Shaking of the camera and brightness of the whole picture that it asks for in this step.</summary>
+    public float Shake { get; private set; }
+    public float Blink { get; private set; }
+
+    public bool IsOver => Age > End && _pieces.Count == 0 && _path.Count == 0;
+    float End => MathF.Max(recipe.Starts, recipe.IsSteady ? _lasts : 0);
+
+    /// <summary>Lets what is steady run out, as when a jet is switched off.</summary>
+    public void Stop() => _lasts = MathF.Min(_lasts, Age);
+
+    Vector3 Side => Vector3.Normalize(Vector3.Cross(direction, MathF.Abs(direction.Y) > .95f ? Vector3.UnitX : Vector3.UnitY));
+
+    Vector3 Turned(Vector3 v) => direction * v.X + Vector3.Cross(Side, direction) * v.Y + Side * v.Z;
+
+    /// <summary>Its middle: with a flight it leaves its bone for the target, or arrives from afar.</summary>
+    Vector3 Middle
+    {
+        get
+        {
+            if (recipe.Flight is not { } flight || Age < flight.Wait) return spot.Now;
+            float t = Math.Clamp((Age - flight.Wait) / flight.Life.At(0, 0), 0, 1);
+            var (from, to) = flight.At == default ? (_start, target.Now) : (_start + Turned(flight.At), _start);
+            return Vector3.Lerp(from, to, t) + Vector3.UnitY * (flight.Up.At(0, 0) * 4 * t * (1 - t));
+        }
+    }
+
+    public void Step(float dt)
+    {
+        (Shake, Blink) = (0, 0);
+        Move(dt);
+        Age += dt;
+        for (int i = 0; i < recipe.Layers.Count; i++) Start(recipe.Layers[i], ref _made[i], dt);
+    }
+
+    void Move(float dt)
+    {
+        foreach (ref Particle p in CollectionsMarshal.AsSpan(_pieces))
+        {
+            Layer l = p.Layer;
+            p.Age += dt;
+            p.Speed += new Vector3(0, -9.8f * l.Weight * dt, 0);
+            p.Speed /= 1 + l.Drag * dt;
+            p.At += p.Speed * dt;
+            if (l.Whirl.At(p.Part, p.Chance) is var turns and not 0)
+            {
+                Vector3 middle = l.Held ? default : Middle;
+                var turn = Matrix4x4.CreateRotationY(turns * MathF.Tau * dt);
+                (p.At, p.Speed) = (middle + Vector3.TransformNormal(p.At - middle, turn), Vector3.TransformNormal(p.Speed, turn));
+            }
+            p.Turn += p.Spin * dt;
+            if (l.Held || l.Weight <= 0 || p.At.Y > Floor || p.Speed.Y > 0) continue;
+            p.At.Y = Floor;
+            p.Speed = new Vector3(p.Speed.X * .7f, -p.Speed.Y * l.Bounce, p.Speed.Z * .7f);
+            p.Spin *= p.Speed.Y > .4f ? .6f : 0;        // lies down at last
+        }
+        _pieces.RemoveAll(p => p.Age >= p.Life);
+        foreach (ref var point in CollectionsMarshal.AsSpan(_path)) point.Age += dt;
+        if (recipe.Ribbon is { } ribbon) _path.RemoveAll(p => p.Age > ribbon.Life.Most);
+    }
+
+    void Start(Layer l, ref int made, float dt)
+    {
+        float since = Age - l.Wait;
+        if (since < 0 || l.Make == Make.Flight) return;
+        if (l.Make == Make.Ribbon)
+        {
+            if (since < MathF.Max(l.Over, l.Steady ? _lasts : 0)) _path.Add((Middle, 0));
+            return;
+        }
+        int due = l.Steady ? Age - dt < _lasts ? (int)(l.Count * since / MathF.Max(l.Over, .01f)) + 1 : made
+            : l.Over > 0 ? Math.Min(l.Count, (int)(l.Count * since / l.Over) + 1) : l.Count;
+        for (; made < due; made++)
+            if (l.Make == Make.Shake) Shake = MathF.Max(Shake, l.Size.At(0, 0));
+            else if (l.Make == Make.Blink) Blink = MathF.Max(Blink, l.Size.At(0, 0));
+            else _pieces.Add(New(l, made));
+    }
+
+    Particle New(Layer l, int number)
+    {
+        float chance = _random.NextSingle();
+        Vector3 middle = Middle, off = InBall() * l.Around.At(0, _random.NextSingle()), at = Turned(l.At) + off;
+        Vector3 way = l.Spread >= 180 && off.LengthSquared() > 1e-6f ? Vector3.Normalize(off) : Way(l.Spread);      // outwards, or with less than no speed inwards
+        if (l.Circle.At(0, _random.NextSingle()) is var circle and > 0)
+        {
+            float a = (number + .6f * _random.NextSingle()) * MathF.Tau / l.Count;
+            way = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
+            at += way * circle;
+        }
+        float life = l.Life.At(0, chance);
+        Vector3 speed = way * l.Speed.At(0, _random.NextSingle()) + Vector3.UnitY * l.Up.At(0, _random.NextSingle());
+        if (!l.Held) at += middle;
+        if (l.OnFloor) at.Y = l.Held ? Floor - middle.Y : Floor + .004f * (number % 4);
+        if (l.Homing) speed = (target.Now - (l.Held ? middle + at : at)) / life + Vector3.UnitY * (4.9f * l.Weight * life);
+        return new Particle
+        {
+            Layer = l,
+            At = at,
+            Speed = speed,
+            Life = MathF.Max(life, .001f),
+            Chance = chance,
+            Other = l.Make == Make.Arcs ? at + way * l.Long.At(0, _random.NextSingle()) : Vector3.Normalize(InBall() + new Vector3(.01f)),
+            Turn = l.Turn.At(0, _random.NextSingle()) * MathF.PI / 180,
+            Spin = l.Spin.At(0, _random.NextSingle()) * MathF.PI / 180,
+        };
+    }
+
+    float Spread() => _random.NextSingle() * 2 - 1;
+
+    Vector3 InBall()
+    {
+        Vector3 v;
+        do v = new Vector3(Spread(), Spread(), Spread()); while (v.LengthSquared() > 1);
+        return v;
+    }
+
+    /// <summary>A direction at most this many degrees off the blow.</summary>
+    Vector3 Way(float spread)
+    {
+        float cos = float.Lerp(1, MathF.Cos(spread * MathF.PI / 180), _random.NextSingle()), sin = MathF.Sqrt(MathF.Max(0, 1 - cos * cos)), a = _random.NextSingle() * MathF.Tau;
+        return Turned(new Vector3(cos, sin * MathF.Cos(a), sin * MathF.Sin(a)));
+    }
+}

@@ -1,0 +1,117 @@
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>All effects by the names that the game asks for: names.txt leads each name to a recipe and its dose.</summary>
+public sealed class EffectBook
+{
+    static readonly string[] Grades = ["bronze", "silver", "gold"];
+    const int Ranks = 6;                                // no promotion, and five
+
+    /// <param name="Lasts">Seconds that steady lines go on when the game does not say.</param>
+    /// <param name="On">Bones on which the contact sheet shows it.</param>
+    public sealed record Entry(string Path, string EffectRecipe, Dose Dose, float Lasts, string[] On, Line Line)
+    {
+        public string Name => Path[(Path.LastIndexOf('/') + 1)..];
+    }
+
+    readonly ContentFolder _folder;
+    readonly Dictionary<string, Palette> _palettes = [];
+    readonly Dictionary<string, string> _families = [];
+    readonly Dictionary<string, Entry> _entries = [];
+    readonly Dictionary<(string, Dose), EffectRecipe> _recipes = [];
+
+    public EffectBook(ContentFolder folder)
+    {
+        _folder = folder;
+        foreach (Line line in Line.Read(folder, "effects/colours.txt")) line.ReadBy(ReadColours);
+        string path = "";
+        foreach (Line line in Line.Read(folder, "effects/names.txt"))
+            line.ReadBy(l => { if (l.Verb == "folder") path = l.Rest; else ReadName(l, path); });
+    }
+
+    public static readonly IReadOnlyList<string> Families = ["grungy", "sleek", "scifi"];
+
+    public IReadOnlyCollection<Entry> Entries => _entries.Values;
+
+    void ReadColours(Line line)
+    {
+        if (line.Verb == "family") foreach (string robot in line.Words().Skip(1)) _families[robot] = line.Word(0);
+        else if (line.Verb == "colours") _palettes.Add(line.Word(0), new Palette(line));
+        else throw new FormatException("a line starts with 'colours' or 'family'");
+    }
+
+    // NAME RECIPE [strength n] [colours NAME] [size n] [with WORD] [lasts seconds] [on BONE,BONE]
+    void ReadName(Line line, string folder)
+    {
+        string[] words = line.Rest.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length % 2 == 0) throw new FormatException("needs a recipe, then options with one value each");
+        var (dose, lasts, on) = (new Dose(.5f, ""), 2f, new[] { "Spine2" });
+        for (int i = 1; i < words.Length; i += 2)
+        {
+            string value = words[i + 1];
+            float Number() => new Curve(value, 0).At(0, 0);
+            switch (words[i])
+            {
+                case "strength": dose = dose with { Strength = Number() }; break;
+                case "size": dose = dose with { Size = Number() }; break;
+                case "colours": dose = dose with { Colours = value == "GRADE" || _palettes.ContainsKey(value) ? value : throw new FormatException($"colours.txt has no '{value}'") }; break;
+                case "grade": dose = dose with { Grade = value }; break;
+                case "with": dose = dose with { With = value }; break;
+                case "lasts": lasts = Number(); break;
+                case "on": on = value.Replace('_', ' ').Split(','); break;
+                default: throw new FormatException($"'{words[i]}' means nothing here");
+            }
+        }
+        foreach (var (name, grade, rank) in Spell(line.Verb))
+        {
+            Dose own = dose with { Grade = grade ?? dose.Grade, Rank = rank, Colours = dose.Colours == "GRADE" ? grade! : dose.Colours };
+            var entry = new Entry(folder + name, words[0], own, lasts, on, line);
+            if (!_entries.TryAdd(entry.Name, entry)) throw new FormatException($"the name {entry.Name} stands here twice");
+        }
+    }
+
+    // GRADE and RANK in a name stand for all of them.
+    static IEnumerable<(string Name, string? Grade, int Rank)> Spell(string name)
+    {
+        if (!name.Contains("GRADE")) return [(name, null, 0)];
+        int ranks = name.Contains("RANK") ? Ranks : 1;
+        return from grade in Grades from rank in Enumerable.Range(0, ranks) select (name.Replace("GRADE", grade).Replace("RANK", $"{rank}"), (string?)grade, rank);
+    }
+
+    /// <summary>Recipes that no name leads to.</summary>
+    public IEnumerable<string> Unused() => _folder.List("effects").Select(name => name["effects/".Length..]).Except(["names", "colours", .. _entries.Values.Select(e => e.EffectRecipe)]).Order();
+
+    /// <summary>By its whole path or its last part.</summary>
+    public Entry Find(string name) => _entries.TryGetValue(name[(name.LastIndexOf('/') + 1)..], out Entry? entry) ? entry : throw new FormatException($"names.txt has no effect '{name}'");
+
+    public Palette Colours(string name) => _palettes[name];
+
+    /// <summary>The material family of a robot, where the game has no card to ask.</summary>
+    public string Family(string robot) => _families.GetValueOrDefault(robot, "grungy");
+
+    /// <param name="family">Colours and pieces for effects that have no colours of their own.</param>
+    public EffectRecipe EffectRecipe(Entry entry, string family)
+    {
+        Dose dose = entry.Dose.Colours == "" ? entry.Dose with { Colours = family } : entry.Dose;
+        if (_recipes.TryGetValue((entry.EffectRecipe, dose), out EffectRecipe? known)) return known;
+        Layer[] layers = [.. Layers(entry.EffectRecipe, dose, entry.Line)];
+        return _recipes[(entry.EffectRecipe, dose)] = layers.Length > 0 ? new EffectRecipe(layers) : throw entry.Line.Error($"nothing in {entry.EffectRecipe}.txt is meant for this name");
+    }
+
+    IEnumerable<Layer> Layers(string recipe, Dose dose, Line caller, bool used = false)
+    {
+        string file = $"effects/{recipe}.txt";
+        if (!_folder.Has(file)) throw caller.Error($"there is no content/{file}");
+        return Line.Read(_folder, file).SelectMany(line => line.Verb != "use" ? LayerReader.Read(line, dose, _palettes[dose.Colours]) is { } layer ? [layer] : []
+            : !used ? Used(line, dose) : throw line.Error($"{caller.Word(0)} is used itself and cannot use another one"));
+    }
+
+    // use RECIPE seconds strength: the lines of another recipe, later
+    IEnumerable<Layer> Used(Line line, Dose dose)
+    {
+        var (wait, strength) = (0f, 0f);
+        line.ReadBy(l => (wait, strength) = (new Curve(l.Word(1), dose.Strength).At(0, 0), new Curve(l.Word(2), dose.Strength).At(0, 0)));
+        return Layers(line.Word(0), dose with { Strength = strength }, line, used: true).Select(l => l with { Wait = l.Wait + wait });
+    }
+}

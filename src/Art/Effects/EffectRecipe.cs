@@ -1,0 +1,15 @@
+namespace Clankdown.Art;
+
+/// <summary>The lines of an effect, for one dose.</summary>
+public sealed class EffectRecipe(IReadOnlyList<Layer> layers)
+{
+    public IReadOnlyList<Layer> Layers { get; } = layers;
+    public Layer? Flight { get; } = layers.FirstOrDefault(l => l.Make == Make.Flight);
+    public Layer? Ribbon { get; } = layers.FirstOrDefault(l => l.Make == Make.Ribbon);
+    public bool IsSteady { get; } = layers.Any(l => l.Steady);
+
+    /// <summary>When the last piece has started.</summary>
+    public float Starts { get; } = layers.Max(l => l.Wait + (l.Steady ? 0 : l.Over));
+
+    public float End => Layers.Max(l => l.End);
+}

@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>All effects of a fight: starts them by name, and adds them to the picture.</summary>
+public sealed class FightEffects(EffectBook book)
+{
+    const int MaxLights = 4;
+    const float TrailSeconds = .16f;
+
+    readonly List<Effect> _running = [];
+    readonly Dictionary<Fighter, string> _families = [];
+    readonly List<(float Far, Effect Of, int Piece)> _solid = [];
+    readonly List<PointLight> _lights = [];
+    int _started;
+
+    public float Shake { get; private set; }            // of the camera, from 1 to 0
+    public float Flash { get; private set; }            // of the whole picture, from 1 to 0
+    public int Running => _running.Count;
+
+    /// <summary>The strongest lights of this moment.</summary>
+    public IReadOnlyList<PointLight> Lights
+    {
+        get
+        {
+            _lights.Clear();
+            foreach (Effect e in _running) e.FindLights(_lights);
+            _lights.Sort((a, b) => b.Color.LengthSquared().CompareTo(a.Color.LengthSquared()));
+            if (_lights.Count > MaxLights) _lights.RemoveRange(MaxLights, _lights.Count - MaxLights);
+            return _lights;
+        }
+    }
+
+    /// <summary>From now on this fighter's effects have the colours of its material family.</summary>
+    public void Dress(Fighter fighter, string family) => _families[fighter] = family;
+
+    string Family(Fighter fighter) => _families.GetValueOrDefault(fighter, "grungy");
+
+    /// <param name="name">As the game asks for it: "effects/impacts/heavyattack_gold_2" or its last part.</param>
+    /// <param name="by">Whose effect it is: its family gives the colours, its rival is the target.</param>
+    /// <param name="direction">Of the blow; otherwise straight ahead.</param>
+    /// <param name="lasts">For buffs and jets: seconds, instead of those in names.txt.</param>
+    public Effect Play(string name, Spot spot, Fighter by, Vector3? direction = null, float? lasts = null)
+    {
+        EffectBook.Entry entry = book.Find(name);
+        Vector3 ahead = new(by.FacesLeft ? -1 : 1, 0, 0);
+        Spot target = by.Rival is { } rival ? Spot.On(rival, Rig.Chest) : Spot.In(spot.Now + ahead * 1.6f);
+        var effect = new Effect(book.EffectRecipe(entry, Family(by)), spot, direction is { } d && d.Length() > .1f ? Vector3.Normalize(d) : ahead, target, lasts ?? entry.Lasts, ++_started);
+        _running.Add(effect);
+        Step(effect, 0);
+        return effect;
+    }
+
+    void Step(Effect effect, float dt)
+    {
+        effect.Step(dt);
+        (Shake, Flash) = (MathF.Max(Shake, effect.Shake), MathF.Max(Flash, effect.Blink));
+    }
+
+    /// <summary>The camera is shaken without any effect, from 0 to 1.</summary>
+    public void Jolt(float shake) => Shake = MathF.Max(Shake, shake);
+
+    public void Step(float dt)
+    {
+        Shake = MathF.Max(0, Shake - dt * 3.2f);
+        Flash = MathF.Max(0, Flash - dt * 14);
+        foreach (Effect e in _running) Step(e, dt);
+        _running.RemoveAll(e => e.IsOver);
+    }
+
+    /// <param name="halos">Lamps of robots get a halo of their own: for the low tier, where bright things do not bloom.</param>
+    public void Write(Quads to, IEnumerable<Fighter> fighters, bool halos)
+    {
+        _solid.Clear();
+        foreach (Effect e in _running) e.FindSolid(to.View.Eye, _solid);
+        _solid.Sort((a, b) => b.Far.CompareTo(a.Far));
+        foreach (var (_, effect, piece) in _solid) effect.Write(to, piece);
+        foreach (Effect e in _running) e.WriteLight(to);
+        foreach (Fighter f in fighters)
+        {
+            if (halos) foreach (Lamp lamp in f.Robot.Lamps) Halo(to, Vector3.Transform(lamp.At, f.World[lamp.Bone]), lamp.Color);
+            Palette colors = book.Colours(Family(f));
+            Vector3 hot = colors.Find("hot") * 1.6f, cold = colors.Find("main");
+            for (int i = 0; i + 1 < f.Trail.Count; i++)
+            {
+                var (a, b) = (f.Trail[i], f.Trail[i + 1]);
+                float age = a.Age / TrailSeconds;
+                to.Fading(b.From, a.From, a.To, b.To, QuadKind.Ribbon, Vector3.Lerp(hot, cold, MathF.Min(1, age * 2)), Left(b.Age), Left(a.Age), new(age * .8f, .2f, 0));
+            }
+        }
+    }
+
+    static float Left(float age) => MathF.Pow(MathF.Max(0, 1 - age / TrailSeconds), 1.3f);
+
+    // In front of the part that shines, or that part would hide it.
+    static void Halo(Quads to, Vector3 at, Vector3 color) => to.Sprite(at + Vector3.Normalize(to.View.Eye - at) * .3f, .16f, color, .5f);
+}

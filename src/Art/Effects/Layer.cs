@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>What a line of a recipe makes.</summary>
+public enum Make { Shapes, Sparks, Arcs, Lines, Ribbon, Light, Shake, Blink, Flight }
+
+/// <summary>How a shape stands in the picture.</summary>
+public enum Stand
+{
+    Facing,                                             // the camera
+    Along,                                              // the camera, turned into the direction of the blow
+    Across,                                             // like a wall across the blow, seen at a slant
+    Flat,                                               // on the floor
+    Tumbling,
+}
+
+/// <summary>One line of a recipe: pieces of one kind, how they start, move and fade. Metres, seconds, degrees.</summary>
+public sealed record Layer(Make Make, QuadKind Kind)
+{
+    public int Count { get; init; } = 1;
+    public float Wait { get; init; }                    // before the first piece
+    public float Over { get; init; }                    // time in which all of them start
+    public bool Steady { get; init; }                   // starts again until the effect is over
+    public Curve Life { get; init; } = new(.3f);
+
+    // Start, counted along the blow, upwards and to its side
+    public Vector3 At { get; init; }
+    public Curve Around { get; init; }                  // by chance somewhere in a ball,
+    public Curve Circle { get; init; }                  // or on a level circle, on the way outwards
+    public bool OnFloor { get; init; }
+    public bool Held { get; init; }                     // stays with the bone
+    public bool Homing { get; init; }                   // ends at the target
+
+    public Curve Speed { get; init; }
+    public float Spread { get; init; } = 180;
+    public Curve Up { get; init; }
+    public float Weight { get; init; }
+    public float Drag { get; init; }
+    public float Bounce { get; init; } = .35f;
+    public Curve Whirl { get; init; }                   // turns a second round the upright axis
+
+    public Stand Stand { get; init; }
+    public Curve Size { get; init; } = new(.2f);        // from the middle to the border
+    public Curve Long { get; init; } = new(1);          // shapes: height for width; sparks: seconds of their way that are seen
+    public Curve Turn { get; init; }
+    public Curve Spin { get; init; }
+    public float Behind { get; init; }                  // farther away from the camera (or nearer), at the same place in the picture
+
+    public required Vector3[] Colors { get; init; }     // over the life of a piece
+    public Curve Bright { get; init; } = new(1);
+    public Curve Alpha { get; init; } = new(1);
+    public Curve Worn { get; init; }
+    public float Solid { get; init; }
+    public float Lit { get; init; }
+
+    /// <summary>When the last piece is gone.</summary>
+    public float End => Wait + Over + Life.Most;
+
+    public Vector3 Color(float age)
+    {
+        float at = age * (Colors.Length - 1);
+        int i = Math.Min((int)at, Colors.Length - 2);
+        return i < 0 ? Colors[0] : Vector3.Lerp(Colors[i], Colors[i + 1], at - i);
+    }
+}

@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>One piece on its way. Held pieces count their place from the bone.</summary>
+struct Particle
+{
+    public Layer Layer;
+    public Vector3 At, Speed;
+    public Vector3 Other;                               // arcs: where they end; shapes that tumble: their axis
+    public float Age, Life, Chance, Turn, Spin;
+
+    public readonly float Part => Age / Life;           // of its life, from 0 to 1
+}

@@ -1,0 +1,27 @@
+namespace Clankdown.Art;
+
+/// <summary>Numbers that go from key to key in a clip: the flight of the camera, the way of a prop.</summary>
+public sealed class Course
+{
+    readonly List<(float Frame, float[] At, string Ease)> _keys = [];
+
+    public bool Runs(float frame) => frame >= _keys[0].Frame && frame <= _keys[^1].Frame;
+
+    /// <param name="ease">How it gets there: "" soft, "linear", "hit" faster and faster, "cut" at once.</param>
+    public void Add(float frame, float[] at, string ease) => _keys.Add((frame, at, ease));
+
+    /// <summary>The keys before and behind a frame, and how much of the way between them is done.</summary>
+    public (float[] From, float[] To, float Done) Around(float frame)
+    {
+        int i = Math.Max(0, _keys.FindLastIndex(k => k.Frame <= frame));
+        var (a, b) = (_keys[i], _keys[Math.Min(i + 1, _keys.Count - 1)]);
+        float t = b.Frame > a.Frame ? Math.Clamp((frame - a.Frame) / (b.Frame - a.Frame), 0, 1) : 0;
+        return (a.At, b.At, b.Ease switch { "cut" => 0, "linear" => t, "hit" => t * t * t, _ => t * t * (3 - 2 * t) });
+    }
+
+    public float[] At(float frame)
+    {
+        var (from, to, done) = Around(frame);
+        return [.. from.Zip(to, (a, b) => a + (b - a) * done)];
+    }
+}

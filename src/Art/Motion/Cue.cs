@@ -1,0 +1,6 @@
+namespace Clankdown.Art;
+
+public enum CueKind { Effect, Sound, Shake }
+
+/// <summary>What happens beside the movement at a frame of a clip. Where: as the clip says it, see Fighter.Place.</summary>
+public sealed record Cue(float Frame, CueKind Kind, string Name, string Where = "", float Strength = 0);

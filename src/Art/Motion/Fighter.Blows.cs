@@ -1,0 +1,108 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>Blows given: fist, foot or blade leave their keyed path for the rival's real body.</summary>
+public sealed partial class Fighter
+{
+    const float AimFrom = 4, AimUntil = 10;             // frames before and after the strike in which the limb may leave its keyed path
+    const float LetGo = 5;                              // shown frames until it is back; hit-stop does not count
+    const float OnTiptoe = .25f, FarthestLean = .9f;    // metres; half as far down
+    const float Folded = .2f;                           // of a limb: nearer marks would only make it flicker
+    float _aimed;
+    Vector3 _aim, _strikePoint, _strikeSpeed;
+    Vector3 _edge;                                      // from the wrist to the point of the weapon that cuts, at the strike frame
+    Vector3 EdgePoint => Robot.Blade is { } blade ? Vector3.Lerp(blade.From, blade.To, .66f) : default;
+
+    /// <summary>The blow that is on its way, or has just landed.</summary>
+    public Strike? Blow
+    {
+        get
+        {
+            for (int i = Movement.Strikes.Count - 1; i >= 0; i--)
+                if (Movement.Strikes[i] is var s && Frame >= s.Frame - AimFrom) return Frame < s.Frame + AimUntil ? s : null;
+            return null;
+        }
+    }
+
+    /// <summary>How far the last blow ended from its mark, in metres.</summary>
+    public float Miss { get; private set; }
+
+    /// <summary>Where the knuckles, the sole or the edge of the weapon touch.</summary>
+    public Vector3 StrikePoint => _strikePoint;
+    public Vector3 StrikeDirection => _strikeSpeed.Length() > .01f ? Vector3.Normalize(_strikeSpeed) : new Vector3(FacesLeft ? -1 : 1, 0, 0);
+
+    /// <summary>Without a blade in that hand a cut is a punch.</summary>
+    StrikeWith With(Strike s) => s.With == StrikeWith.Weapon && Robot.Blade?.Bone != End(s) ? StrikeWith.Fist : s.With;
+
+    static int Root(Strike s) => s.With == StrikeWith.Foot ? Rig.Thigh(s.Side) : Rig.UpperArm(s.Side);
+    static int End(Strike s) => s.With == StrikeWith.Foot ? Rig.Foot(s.Side) : Rig.Hand(s.Side);
+
+    float Limb(Strike s) => s.With == StrikeWith.Foot ? Robot.Leg : Robot.Arm;
+
+    /// <summary>Where the end of the striking limb has to be so that it touches the rival's real body, in this fighter's own space.</summary>
+    Vector3 Mark(Strike strike, Vector3 root)
+    {
+        Fighter rival = Rival!;
+        int bone = rival.Guards ? Rig.Forearm(strike.Side) : rival.Robot.Hull[strike.TargetBone].Length > 0 ? strike.TargetBone : Rig.Chest;
+        Vector3 middle = ToOwnSpace(Vector3.Transform(rival.Robot.Box[bone].Middle, rival.World[bone])), way = Vector3.Normalize(middle - root);
+        if (With(strike) == StrikeWith.Weapon)          // two thirds up the edge
+            return middle - _edge;
+        float near = 0;                                 // from the middle to the skin on this side
+        foreach (Vector3 p in rival.Robot.Hull[bone]) near = MathF.Max(near, Vector3.Dot(middle - ToOwnSpace(Vector3.Transform(p, rival.World[bone])), way));
+        float length = strike.With == StrikeWith.Foot ? Robot.Sole : Knuckles(strike.Side);
+        float far = (middle - root).Length() - MathF.Min(near, .5f) * .8f - length;
+        return root + way * MathF.Max(far, Folded * Limb(strike));
+    }
+
+    Vector3 ToOwnSpace(Vector3 w) => new(-w.Z, w.Y, FacesLeft ? X - w.X : w.X - X);
+
+    /// <summary>How much the striking limb goes for its mark instead of its keyed path: all of it at the strike frame.</summary>
+    float AimShare(Strike? strike, float dt)
+    {
+        if (strike == null || Rival == null) return 0;
+        float frames = Frame - strike.Frame, t = 1 + frames / AimFrom;
+        if (frames < .5f) _aim = Mark(strike, _bone[Root(strike)].Translation);
+        if (frames < .01f) return _aimed = MathF.Min(1, t * t);
+        _aimed = MathF.Max(0, _aimed - dt * 30 / LetGo);
+        return _aimed * _aimed * (3 - 2 * _aimed);
+    }
+
+    /// <summary>Brings the trunk nearer when a limb is too short for its goal, because the rival moved or is small.</summary>
+    void LeanIn(int limb, Vector3 goal, float share, float farthest)
+    {
+        Vector3 gap = goal - _bone[limb].Translation;
+        float missing = gap.Length() - (limb == Rig.Thigh(0) || limb == Rig.Thigh(1) ? Robot.Leg : Robot.Arm) * .98f;
+        if (missing <= 0) return;
+        Vector3 shift = Vector3.Normalize(gap) * (missing * 1.4f);
+        shift = new Vector3(0, Math.Clamp(shift.Y, -MathF.Min(farthest / 2, TrunkHeight()), OnTiptoe), MathF.Min(shift.Z, farthest)) * share;
+        foreach (int i in TrunkBones) _bone[i].Translation += shift;
+        foreach (int i in LimbRoots) _bone[i].Translation += shift;
+    }
+
+    /// <summary>Only what is missing counts: from very near a fist ends deeper than its mark, or beside the own belly.</summary>
+    void MeasureMiss(Strike strike)
+    {
+        Vector3 mark = strike.With == StrikeWith.Foot ? _aim : OutOfTrunk(_aim, Robot.Palm[strike.Side]);
+        Vector3 off = mark - _bone[End(strike)].Translation, way = Vector3.Normalize(mark - _bone[Root(strike)].Translation);
+        Miss = (off - way * MathF.Min(0, Vector3.Dot(off, way))).Length();
+    }
+
+    void NoteStrike(Strike strike, float dt)
+    {
+        if (strike.With == StrikeWith.Prop)             // what the scene does, it does where the rival is
+        {
+            (_strikePoint, _strikeSpeed) = (Rival!.Joint(strike.TargetBone), default);
+            return;
+        }
+        Matrix4x4 end = World[End(strike)];
+        Vector3 now = With(strike) switch
+        {
+            StrikeWith.Fist => Vector3.Transform(new Vector3(0, -Knuckles(strike.Side), 0), end),
+            StrikeWith.Foot => Vector3.Transform(new Vector3(0, -Robot.Sole, 0), end),
+            _ => Vector3.Transform(EdgePoint, end),
+        };
+        if (dt > 0) _strikeSpeed = (now - _strikePoint) / dt;
+        _strikePoint = now;
+    }
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>The scene of a special. Its measure: side (towards the fight camera) and up in metres, forward 0 at this fighter and 1 at its rival.</summary>
+public sealed partial class Fighter
+{
+    float Apart => Rival == null ? 2 : MathF.Abs(Rival.X - X);
+
+    public Vector3 InScene(float side, float up, float forward) => new(X + (FacesLeft ? -1 : 1) * Apart * forward, up, side);
+
+    /// <summary>What covers it, as the clip says: linear colour, and how much of it.</summary>
+    public Vector4 Coat
+    {
+        get
+        {
+            const float Sets = 5;                       // frames
+            foreach (var (from, until, coat) in Movement.Coats)
+                if (Frame >= from && Frame < until) return coat with { W = coat.W * Math.Clamp(MathF.Min((Frame - from) / Sets, until - Frame), 0, 1) };
+            return default;
+        }
+    }
+
+    /// <summary>Where the clip's camera is now; the fight's own one before, after and without a flight.</summary>
+    public Viewpoint Filmed(Viewpoint fight)
+    {
+        if (Movement.Flight is not { } flight || !flight.Runs(Frame)) return fight;
+        var (from, to, done) = flight.Around(Frame);
+        Viewpoint a = At(from), b = At(to);
+        return new Viewpoint(Vector3.Lerp(a.Eye, b.Eye, done), Vector3.Lerp(a.Target, b.Target, done), float.Lerp(a.Fov, b.Fov, done));
+
+        Viewpoint At(float[] key) => key.Length == 0 ? fight : new Viewpoint(InScene(key[0], key[1], key[2]), InScene(key[3], key[4], key[5]), key[6]);
+    }
+
+    /// <summary>Props that stand in the ring are there from their first key in the clip to their last.</summary>
+    Matrix4x4 InRing(Prop prop)
+    {
+        if (!Movement.Props.TryGetValue(prop.Name, out Course? way) || !way.Runs(Frame)) return Matrix4x4.CreateScale(.001f);
+        float[] v = way.At(Frame);
+        return Turned(new Vector3(v[3], v[4], v[5])) * Matrix4x4.CreateTranslation(-v[0], v[1], v[2] * Apart);
+    }
+}

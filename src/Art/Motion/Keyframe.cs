@@ -1,0 +1,9 @@
+namespace Clankdown.Art;
+
+/// <summary>What one channel of a clip is at one frame.</summary>
+public sealed class Keyframe
+{
+    public float Frame;
+    public string Ease = "";
+    public float[] At = [], In = new float[Posture.Width], Out = new float[Posture.Width];        // value, speed before, speed after
+}

@@ -1,0 +1,46 @@
+namespace Clankdown.Art;
+
+/// <summary>One advance on the rival, in frames: out of the valley before the first blow, back into the valley behind the last.</summary>
+public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strikes, FollowingSteps Out, FollowingSteps Back)
+{
+    const float SameAdvance = 24;       // frames between two blows
+
+    public float First => Strikes[0].Frame;
+    public float Last => Strikes[^1].Frame;
+
+    /// <summary>Blows that follow each other closely share one advance. It begins and ends where the hips are farthest back.</summary>
+    public static List<Lunge> Find(Movement movement)
+    {
+        List<Lunge> found = [];
+        Posture pose = new();
+        float Hips(int frame)
+        {
+            movement.Sample(frame / Movement.FramesPerSecond, pose);
+            return pose.Hips.Forward;
+        }
+        int Valley(float from, float to) => Enumerable.Range((int)from, Math.Max(1, (int)to - (int)from)).MinBy(Hips);
+
+        List<Strike> strikes = movement.Strikes.FindAll(s => s.With != StrikeWith.Prop);
+        for (int i = 0, last; i < strikes.Count; i = last + 1)
+        {
+            last = i;
+            while (last + 1 < strikes.Count && strikes[last + 1].Frame - strikes[last].Frame <= SameAdvance)
+                last++;
+            int first = (int)strikes[i].Frame, final = (int)strikes[last].Frame;
+            int from = Valley(i == 0 ? 0 : strikes[i - 1].Frame, first);
+            int until = last + 1 == strikes.Count ? (int)movement.Length : Valley(final, strikes[last + 1].Frame);
+            float start = Hips(from), strike = Hips(first), end = Hips(until);
+            FollowingSteps outward = new(from, first, frame => Progress(Hips(frame), start, strike, 1));
+            FollowingSteps back = new(final, until, frame => 1 - Progress(Hips(frame), end, strike, 0));
+            found.Add(new Lunge(from, until, strikes[i..(last + 1)], outward, back));
+        }
+        return found;
+    }
+
+    /// <summary>The blow that the fighter is stepping up for.</summary>
+    public Strike Next(float frame) => Strikes.FirstOrDefault(s => s.Frame > frame, Strikes[^1]);
+
+    /// <summary>How much of a way is done, from 0 to 1.</summary>
+    public static float Progress(float now, float from, float to, float otherwise) =>
+        MathF.Abs(to - from) < 0.02f ? otherwise : Math.Clamp((now - from) / (to - from), 0, 1);
+}

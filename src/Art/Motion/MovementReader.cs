@@ -1,0 +1,305 @@
+using System.Globalization;
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>
+/// Reads movements from text and joins them with the frame data of their style. The words are explained in content/clips/README.md.
+/// The first file that defines a pose or clip wins: a style's own file comes first, then the files it borrows from.
+/// Borrowed clips therefore start and end in the style's own "guard", and they are stretched to its frame data.
+/// </summary>
+sealed class MovementReader
+{
+    const string Lender = "brawler";
+
+    static readonly string[] Eases = ["hit", "out", "linear"];
+
+    readonly Dictionary<string, Movement> _clips = [];
+    readonly Dictionary<string, Dictionary<int, float[]>> _poses = [];
+    readonly Dictionary<Movement, Dictionary<(int Channel, float Frame), Keyframe>> _keys = [];
+
+    // what the next lines belong to
+    Dictionary<int, float[]>? _pose;
+    Movement? _clip;
+    float _frame;
+    string _ease = "";
+
+    /// <param name="robot">Its own clips take the place of its style's.</param>
+    public static Dictionary<string, Movement> Load(ContentFolder folder, string style, string robot = "")
+    {
+        MovementReader reader = new();
+        foreach (string file in new[] { style, Lender, StyleTable.Common }.Distinct())
+            foreach (string part in new[] { $"clips/{file}.txt", $"clips/{file}-specials.txt" })
+                if (folder.Has(part))
+                    reader.ReadFile(folder, part, own: false);
+        if (folder.Has($"clips/robots/{robot}.txt"))
+            reader.ReadFile(folder, $"clips/robots/{robot}.txt", own: true);
+        return reader.Finish(StyleTable.Of(folder), style);
+    }
+
+    Dictionary<string, Movement> Finish(StyleTable table, string style)
+    {
+        foreach (var (clip, keys) in _keys)
+            clip.Tracks = [.. Enumerable.Range(0, Posture.Channels).Select(channel => Track(channel, keys))];
+        foreach (Movement clip in _clips.Values)
+        {
+            clip.Data = table[style, clip.Name];
+            if (clip.Data != null && !clip.IsOwn && clip.File != "clips/common.txt" && !clip.File.StartsWith("clips/" + style, StringComparison.Ordinal))
+                clip.Stretch();
+            clip.PrepareCurves();
+        }
+        return _clips;
+    }
+
+    void ReadFile(ContentFolder folder, string file, bool own)
+    {
+        int number = 0;
+        foreach (string raw in folder.Lines(file))
+        {
+            number++;
+            string[] words = raw.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0)
+                continue;
+            try
+            {
+                Read(words, file, number, own);
+            }
+            catch (Exception e)
+            {
+                throw new FormatException($"content/{file}:{number}: {raw.Trim()}: {e.Message}", e);
+            }
+        }
+    }
+
+    void Read(string[] words, string file, int line, bool own)
+    {
+        switch (words[0])
+        {
+            case "pose":
+                BeginPose(words, own);
+                break;
+            case "clip":
+                BeginClip(words, file, own);
+                break;
+            case "frame":
+                BeginFrame(words, line);
+                break;
+            case "trail":
+                _clip!.Trail = (Number(words[1]), Number(words[2]));
+                break;
+            case "draw":
+                _clip!.Draw = (Number(words[1]), Number(words[2]));
+                break;
+            case "strike":
+                _clip!.Strikes.Add(ReadStrike(words));
+                break;
+            case "effect":
+                _clip!.Cues.Add(new Cue(_frame, CueKind.Effect, words[1], string.Join(' ', words[2..])));
+                break;
+            case "sound":
+                _clip!.Cues.Add(new Cue(_frame, CueKind.Sound, words[1]));
+                break;
+            case "shake":
+                _clip!.Cues.Add(new Cue(_frame, CueKind.Shake, "", "", Number(words[1])));
+                break;
+            case "slow":        // slow TEMPO FRAMES
+                _clip!.Slow.Add((_frame, _frame + Number(words[2]), Number(words[1])));
+                break;
+            case "coat":        // coat RRGGBB SHARE FRAMES
+                _clip!.Coats.Add((_frame, _frame + Number(words[3]), new Vector4(Color(words[1]), Number(words[2]))));
+                break;
+            case "camera":
+                ReadCamera(words);
+                break;
+            case "prop":
+                ReadProp(words);
+                break;
+            default:
+                ReadBody(words);
+                break;
+        }
+    }
+
+    // pose NAME [like OTHER]
+    void BeginPose(string[] words, bool own)
+    {
+        _clip = null;
+        _pose = words.Length > 3 ? new(_poses[words[3]]) : [];
+        if (own)
+            _poses[words[1]] = _pose;
+        else
+            _poses.TryAdd(words[1], _pose);
+    }
+
+    // clip NAME [loop]
+    void BeginClip(string[] words, string file, bool own)
+    {
+        _pose = null;
+        _clip = new Movement { Name = words[1], File = file, Loop = words.Contains("loop") };
+        _keys[_clip] = [];
+        if (own)
+            _clips[words[1]] = _clip;
+        else
+            _clips.TryAdd(words[1], _clip);
+    }
+
+    // frame N [ease] [hold | like POSE]
+    void BeginFrame(string[] words, int line)
+    {
+        _frame = Number(words[1]);
+        var keys = _keys[_clip!];
+        if (words[^1] == "hold")
+            Hold(keys, _frame);
+        _ease = words.Length > 2 && words[2] is not ("like" or "hold") ? words[2] : "";
+        if (_ease != "" && !Eases.Contains(_ease))
+            throw new FormatException($"no ease '{_ease}'");
+        _clip!.Length = _clip.Written = MathF.Max(_clip.Length, _frame);
+        _clip.Lines.Add((_frame, line));
+        if (words.Length > 3 && words[^2] == "like")
+            foreach (var (channel, value) in _poses[words[^1]])
+                keys[(channel, _frame)] = new Keyframe { Frame = _frame, Ease = _ease, At = value };
+    }
+
+    // camera side up forward  side up forward (looks there)  degrees [ease]     or: camera home [ease]
+    void ReadCamera(string[] words)
+    {
+        bool home = words[1] == "home";                 // no numbers: the fight's own camera
+        var (at, ease) = Numbers(words[(home ? 2 : 1)..], home ? 0 : 7);
+        (_clip!.Flight ??= new Course()).Add(_frame, at, ease);
+    }
+
+    // prop NAME side up forward [turns about x y z] [ease]
+    void ReadProp(string[] words)
+    {
+        if (!_clip!.Props.TryGetValue(words[1], out Course? way))
+            _clip.Props[words[1]] = way = new Course();
+        var (place, ease) = Numbers(words[2..], 6);
+        way.Add(_frame, place, ease);
+    }
+
+    // BONE x y z  |  root … | foot L … | hand R … [grip UNTIL BONE x y z]
+    void ReadBody(string[] words)
+    {
+        if (Array.IndexOf(words, "grip") is > 0 and var grip)
+        {
+            _clip!.Grips.Add(ReadGrip(words, grip));
+            words = words[..grip];
+        }
+        var (channel, value) = ReadChannel(words);
+        if (_pose != null)
+            _pose[channel] = value;
+        else
+            _keys[_clip!][(channel, _frame)] = new Keyframe { Frame = _frame, Ease = _ease, At = value };
+    }
+
+    /// <summary>Every channel is still where its last key put it.</summary>
+    static void Hold(Dictionary<(int Channel, float Frame), Keyframe> keys, float frame)
+    {
+        for (int channel = 0; channel < Posture.Channels; channel++)
+            if (keys.Where(k => k.Key.Channel == channel).Select(k => k.Value).MaxBy(k => k.Frame) is { } last)
+                keys[(channel, frame)] = new Keyframe { Frame = frame, At = last.At };
+    }
+
+    // Up to so many numbers, the others are 0, and perhaps a word behind them.
+    static (float[] At, string Ease) Numbers(string[] words, int count)
+    {
+        string ease = words.Length > 0 && char.IsLetter(words[^1][0]) ? words[^1] : "";
+        if (ease is not ("" or "cut" or "hit" or "linear"))
+            throw new FormatException($"no ease '{ease}'");
+        float[] at = new float[count];
+        for (int i = 0; i < words.Length - (ease == "" ? 0 : 1); i++)
+            at[i] = Number(words[i]);
+        return (at, ease);
+    }
+
+    static Vector3 Color(string hex)
+    {
+        int color = Convert.ToInt32(hex, 16);
+        Vector3 shown = new Vector3(color >> 16, color >> 8 & 255, color & 255) / 255;
+        return shown * shown;
+    }
+
+    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
+    static int Side(string[] words, int at) => words[at] == "L" ? 0 : 1;
+
+    // strike FRAME L|R head|chest|belly light|medium|heavy [foot|weapon|prop] [both]
+    static Strike ReadStrike(string[] words)
+    {
+        StrikeWith with = words.Contains("prop") ? StrikeWith.Prop
+            : words.Contains("foot") ? StrikeWith.Foot
+            : words.Contains("weapon") ? StrikeWith.Weapon
+            : StrikeWith.Fist;
+        int target = words[3] switch
+        {
+            "head" => Rig.Head,
+            "chest" => Rig.Chest,
+            "belly" => Rig.Belly,
+            _ => throw new FormatException($"no target '{words[3]}'"),
+        };
+        int stop = words[4] switch
+        {
+            "light" => 2,
+            "medium" => 3,
+            "heavy" => 4,
+            _ => throw new FormatException($"no strength '{words[4]}'"),
+        };
+        return new Strike(Number(words[1]), Side(words, 2), with, target, stop, words.Skip(5).Contains("both"));
+    }
+
+    // hand L|R … grip UNTIL BONE x y z
+    Grip ReadGrip(string[] words, int at) => new(
+        Side(words, 1), _frame, Number(words[at + 1]), Rig.Find(string.Join(' ', words[(at + 2)..^3])),
+        new Vector3(Number(words[^3]), Number(words[^2]), Number(words[^1])));
+
+    static (int Channel, float[] Value) ReadChannel(string[] words)
+    {
+        int first = Array.FindIndex(words, word => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out _));
+        if (first < 1)
+            throw new FormatException("needs a name, then numbers");
+        string name = string.Join(' ', words[..first]);
+        int channel = name switch
+        {
+            "root" => Posture.HipChannel,
+            "foot L" => Posture.FootChannel,
+            "foot R" => Posture.FootChannel + 1,
+            "hand L" => Posture.HandChannel,
+            "hand R" => Posture.HandChannel + 1,
+            _ => Rig.Find(name),
+        };
+        float[] value = new float[Posture.Width];
+        int next = 0;
+        foreach (string word in words[first..])
+            switch (word)       // the places are those of HipGoal, FootGoal and HandGoal
+            {
+                case "lie":
+                    value[3] = 1;
+                    next = 4;
+                    break;
+                case "drag" or "body":
+                    value[5] = 1;
+                    break;
+                case "aim":
+                    value[4] = 1;
+                    break;
+                case "floor":
+                    value[6] = 1;
+                    break;
+                default:
+                    value[next++] = Number(word);
+                    break;
+            }
+        if (channel >= Posture.HandChannel)
+            value[7] = new Vector3(value[0], value[1], value[2]).Length();
+        return (channel, value);
+    }
+
+    static Keyframe[] Track(int channel, Dictionary<(int Channel, float Frame), Keyframe> all)
+    {
+        List<Keyframe> keys = [.. all.Where(k => k.Key.Channel == channel).Select(k => k.Value).OrderBy(k => k.Frame)];
+        if (channel is Posture.FootChannel or Posture.FootChannel + 1)
+            FootSteps.Add(keys, channel - Posture.FootChannel);
+        return [.. keys];
+    }
+}

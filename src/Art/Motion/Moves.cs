@@ -1,0 +1,27 @@
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>All that one robot can do: its own movements, then its style's, then everybody's. Read once and never changed.</summary>
+public sealed class Moves
+{
+    /// <summary>Of those who have none.</summary>
+    const string UsualStyle = "brawler";
+
+    readonly Dictionary<string, Movement> _all;
+
+    Moves(Dictionary<string, Movement> all) => _all = all;
+
+    public static Moves Of(ContentFolder folder, string robot) =>
+        folder.Once(robot, () => new Moves(MovementReader.Load(folder, Roster.Of(folder)[robot].Style, robot)));
+
+    /// <summary>What all robots of a style share.</summary>
+    public static Moves OfStyle(ContentFolder folder, string style = UsualStyle) =>
+        folder.Once("style " + style, () => new Moves(MovementReader.Load(folder, style)));
+
+    public IReadOnlyCollection<string> Names => _all.Keys;
+
+    public Movement this[string name] => _all.TryGetValue(name, out Movement? found) ? found : throw new FormatException($"there is no clip '{name}'");
+
+    public bool Has(string name) => _all.ContainsKey(name);
+}

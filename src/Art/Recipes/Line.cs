@@ -1,0 +1,126 @@
+using System.Globalization;
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>One line of a recipe: a verb, its values, then options with their own values.
+/// Every mistake is reported with file and line number.</summary>
+public sealed class Line
+{
+    static readonly HashSet<string> OptionWords =
+    [
+        "at", "rot", "size", "copies", "arc", "ring", "bevel", "taper", "push", "squash", "sides", "corner", "rough", "ribs", "alongx", "alongz", "smooth",
+        "only", "twin", "on", "to", "stiff", "wear", "coat", "glow", "pattern",
+        "of", "spin", "swing", "glide", "pass", "stamp", "blink", "react", "rows", "step", "cloth", "rim", "cheer", "jitter",
+        "lit", "box", "fall", "wander", "streak", "flicker", "width", "wet", "polish", "pool", "reach",
+    ];
+
+    readonly string _file, _text;
+    readonly int _number;
+    readonly Dictionary<string, List<string>> _values = [];
+    readonly HashSet<string> _asked = [""];
+    public readonly string Verb;
+
+    Line(string file, int number, string text)
+    {
+        (_file, _number, _text) = (file, number, text);
+        List<string> words = Split(text);
+        Verb = words[0];
+        int names = Verb == "material" ? 3 : 1;         // the first words are names, whatever they are called
+        List<string> values = _values[""] = [];
+        for (int i = 1; i < words.Count; i++)
+            if (i > names && OptionWords.Contains(words[i])) _values[words[i]] = values = [];
+            else values.Add(words[i]);
+    }
+
+    /// <summary>All lines of a recipe; "#" starts a comment.</summary>
+    public static IEnumerable<Line> Read(ContentFolder folder, string file)
+    {
+        int number = 0;
+        foreach (string raw in folder.Lines(file))
+        {
+            number++;
+            string text = raw.Split('#')[0].Trim();
+            if (text.Length > 0) yield return new Line("content/" + file, number, text);
+        }
+    }
+
+    // Words are separated by blanks; "several words" in quotation marks count as one.
+    static List<string> Split(string text)
+    {
+        var words = new List<string>();
+        string[] quoted = text.Split('"');
+        for (int i = 0; i < quoted.Length; i++)
+            if (i % 2 == 1) words.Add(quoted[i]);
+            else words.AddRange(quoted[i].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
+        return words;
+    }
+
+    public RecipeException Error(string what) => new($"{_file}:{_number}: {_text}: {what}");
+
+    /// <summary>Runs a reader on this line. Whatever goes wrong names the line, also an option that nobody asked for.</summary>
+    public void ReadBy(Action<Line> reader)
+    {
+        try { reader(this); }
+        catch (Exception e) when (e is not RecipeException) { throw Error(e.Message); }
+        if (_values.Keys.FirstOrDefault(k => !_asked.Contains(k)) is { } unknown) throw Error($"'{unknown}' means nothing here");
+    }
+
+    /// <summary>Everything behind the verb, as it is written: free text has no options.</summary>
+    public string Rest
+    {
+        get
+        {
+            _asked.UnionWith(_values.Keys);
+            return _text[Verb.Length..].Trim();
+        }
+    }
+
+    public bool Has(string option)
+    {
+        _asked.Add(option);
+        return _values.ContainsKey(option);
+    }
+
+    /// <summary>The words of an option ("" = those directly after the verb).</summary>
+    public IReadOnlyList<string> Words(string option = "") => Has(option) ? _values[option] : [];
+
+    public string Word(int i, string option = "") => Words(option) is var w && i < w.Count ? w[i] : throw Error(option == "" ? "a value is missing" : $"'{option}' needs more values");
+
+    /// <summary>Words that belong together, such as "L UpperArm", without the last ones.</summary>
+    public string Name(string option = "", int without = 0) => string.Join(' ', Words(option).SkipLast(without)) is { Length: > 0 } name ? name : throw Error("a name is missing");
+
+    public float Number(int i, string option = "") => ToNumber(Word(i, option));
+
+    public float Number(string option, float otherwise) => Words(option).Count > 0 ? Number(0, option) : otherwise;
+
+    float ToNumber(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float v) ? v : throw Error($"'{word}' is not a number");
+
+    /// <summary>All numbers of an option from one place on.</summary>
+    public float[] Numbers(int from, string option = "") => [.. Words(option).Skip(from).Select(ToNumber)];
+
+    public Vector3 Vector(string option, int from = 0) => Has(option) ? new(Number(from, option), Number(from + 1, option), Number(from + 2, option)) : Vector3.Zero;
+
+    /// <summary>The last three words of an option.</summary>
+    public Vector3 Last(string option = "") => Words(option).Count is var n && n >= 3 ? Vector(option, n - 3) : throw Error("needs x y z");
+
+    /// <summary>One or two numbers: the second repeats the first when it is left out.</summary>
+    public Vector2 Pair(string option, float otherwise)
+        => Words(option).Count == 0 ? new Vector2(otherwise) : new Vector2(Number(0, option), Number(Words(option).Count > 1 ? 1 : 0, option));
+
+    /// <summary>A colour written as rrggbb, as bytes.</summary>
+    public (byte R, byte G, byte B) Rgb(int i, string option = "")
+    {
+        string word = Word(i, option);
+        if (word.Length != 6 || !int.TryParse(word, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out int rgb)) throw Error($"'{word}' is not a colour (rrggbb)");
+        return ((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
+    }
+
+    /// <summary>A colour as light: linear, so that colours can be added and multiplied.</summary>
+    public Vector3 Light(int i, string option = "")
+    {
+        var (r, g, b) = Rgb(i, option);
+        return new Vector3(MathF.Pow(r / 255f, 2.2f), MathF.Pow(g / 255f, 2.2f), MathF.Pow(b / 255f, 2.2f));
+    }
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>Builds the solid parts of a recipe, for robots and arenas alike: SHAPE MATERIAL numbers... [option numbers...]...</summary>
+public static class Parts
+{
+    public static readonly HashSet<string> Shapes = ["box", "cyl", "capsule", "ball", "lathe", "fin", "plate", "gear", "cable", "blob"];
+
+    /// <summary>Laid along its axis, repeated in a ring round Y, turned and moved, then repeated in a row.</summary>
+    public static void Build(MeshBuilder to, Line line, Matrix4x4 here, int sides)
+    {
+        Matrix4x4 lay = line.Verb switch
+        {
+            "fin" => new(0, 0, 1, 0, 1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 0, 1),       // outline is (forward, up)
+            "plate" => new(1, 0, 0, 0, 0, 0, 1, 0, 0, 1, 0, 0, 0, 0, 0, 1),     // outline is (side, up)
+            _ when line.Has("alongx") => Matrix4x4.CreateRotationZ(-MathF.PI / 2),
+            _ when line.Has("alongz") => Matrix4x4.CreateRotationX(MathF.PI / 2),
+            _ => Matrix4x4.Identity,
+        };
+        Matrix4x4 place = Place(line);
+        var (copies, step) = Copies(line);
+        int ring = line.Has("ring") ? (int)line.Number(0, "ring") : 1;
+        float radius = line.Has("ring") ? line.Number(1, "ring") : 0;
+        for (int i = 0; i < copies; i++)
+            for (int k = 0; k < ring; k++)
+            {
+                to.Transform = lay * Matrix4x4.CreateTranslation(radius, 0, 0) * Matrix4x4.CreateRotationY(k * MathF.Tau / ring) * place * Matrix4x4.CreateTranslation(step * i) * here;
+                Shape(to, line, sides);
+            }
+    }
+
+    /// <summary>The options "at", "rot" and "size" as a matrix.</summary>
+    public static Matrix4x4 Place(Line line)
+    {
+        Vector3 turn = line.Vector("rot") * (MathF.PI / 180);
+        return Matrix4x4.CreateScale(line.Number("size", 1)) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z) * Matrix4x4.CreateTranslation(line.Vector("at"));
+    }
+
+    /// <summary>The option "copies n dx dy dz".</summary>
+    public static (int Count, Vector3 Step) Copies(Line line) => line.Has("copies") ? ((int)line.Number(0, "copies"), line.Vector("copies", 1)) : (1, default);
+
+    static void Shape(MeshBuilder to, Line line, int usualSides)
+    {
+        float[] n = line.Numbers(1);
+        float bevel = line.Number("bevel", .012f), corner = line.Number("corner", MathF.Min(bevel, .01f)), ribs = line.Number("ribs", 0);
+        int sides = (int)line.Number("sides", usualSides);
+        bool smooth = line.Has("smooth");
+        Vector2 taper = line.Pair("taper", 1), push = line.Pair("push", 0), squash = line.Pair("squash", 1);
+        void Needs(int count) { if (n.Length < count) throw line.Error($"'{line.Verb}' needs {count} numbers"); }
+        switch (line.Verb)
+        {
+            case "box": Needs(3); to.Box(new Vector3(n[0], n[1], n[2]), bevel, taper, push); break;
+            case "cyl": Needs(2); to.Cylinder(n[0], n.Length > 2 ? n[2] : n[0], n[1], sides, bevel, squash); break;
+            case "capsule": Needs(2); to.Capsule(n[0], n[1], sides, squash); break;
+            case "ball": Needs(1); to.Capsule(n[0], 0, sides, squash); break;
+            case "lathe": Needs(4); to.Lathe(Pairs(n, 0), sides, bevel, smooth, squash); break;
+            case "fin" or "plate": Needs(7); to.Prism(Pairs(n, 1), n[0], bevel, corner, taper, push, .02f); break;
+            case "blob": Needs(1); to.Blob(n[0], line.Number("rough", .16f), sides, squash); break;
+            case "gear": Needs(3); to.Gear(n[0], n[1], (int)n[2], n.Length > 3 ? n[3] : 0); break;
+            case "cable": Needs(7); to.Cable(Triples(n, 1), n[0], ribs); break;
+            default: throw line.Error($"no shape '{line.Verb}'");
+        }
+    }
+
+    static List<Vector2> Pairs(float[] v, int from)
+    {
+        var p = new List<Vector2>();
+        for (int i = from; i + 1 < v.Length; i += 2) p.Add(new Vector2(v[i], v[i + 1]));
+        return p;
+    }
+
+    static List<Vector3> Triples(float[] v, int from)
+    {
+        var p = new List<Vector3>();
+        for (int i = from; i + 2 < v.Length; i += 3) p.Add(new Vector3(v[i], v[i + 1], v[i + 2]));
+        return p;
+    }
+}

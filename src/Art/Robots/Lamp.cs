@@ -1,0 +1,6 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>An eye or another part that shines.</summary>
+public record struct Lamp(int Bone, Vector3 At, Vector3 Color);

@@ -1,0 +1,17 @@
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>How a robot's own lamps burn: "ID_on", "ID_off", "ID_glow". It moves nothing; the picture goes by its name and time.</summary>
+public sealed class LampClip(string name) : Clip(name, Seconds)
+{
+    const float Seconds = 0.8f;
+
+    public static void AddTo(ClipPlayer player, string robot)
+    {
+        foreach (string state in new[] { "on", "off", "glow" })
+            player.Add(new LampClip($"{robot}_{state}") { Loops = state == "glow" });
+    }
+
+    protected override void Write(Pose pose, float time) { }
+}

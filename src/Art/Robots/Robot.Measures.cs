@@ -1,0 +1,92 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>Measured from the finished body. Lengths in metres.</summary>
+public sealed partial class Robot
+{
+    public Vector3[][] Hull { get; private set; } = []; // the outermost points of each bone, for contact with floor and fists
+    public (Vector3 Middle, Vector3 Half)[] Box { get; private set; } = [];     // round each hull
+    public (Vector3 Middle, Vector3 Half)[] Bulk { get; private set; } = [];    // the same without whatever sticks out: where hands can hold a bone
+    public readonly float[] Ball = new float[2];        // how far the ball of each foot is in front of its ankle
+    public readonly float[] Fist = new float[2];        // from wrist to knuckles
+    public readonly float[] Armed = new float[2];       // the same with a drawn weapon
+    public readonly float[] Palm = new float[2];        // half the thickness of the hand
+    public float FlatBack { get; private set; }         // degrees that the trunk tilts when both hips and back touch the floor
+    public float FlatChest { get; private set; }
+    public float Outer { get; private set; }            // radius that rivals keep away from
+    public float Knee { get; private set; }             // half its thickness
+    public float Sole { get; private set; }             // height of the ankle above the floor
+
+    void Measure(MeshBuilder bare)
+    {
+        FindHull(bare);
+        FindBulk(bare);
+        for (int side = 0; side < 2; side++)
+        {
+            Vector3[] hand = Hull[Rig.Hand(side)];
+            Ball[side] = Hull[Rig.Foot(side)].Max(p => p.Z) * .62f;
+            Palm[side] = MathF.Min(.13f, hand.Max(p => MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Z))));
+            Fist[side] = Armed[side] = MathF.Min(.3f, hand.Max(p => -p.Y));
+            foreach (Prop prop in Props)
+                if (prop.Drawn && prop.Parent == Rig.Hand(side)) Armed[side] = Hull[prop.Bone].Max(p => -p.Y);
+        }
+        (FlatBack, FlatChest) = (Tilt(-1), Tilt(1));
+        Outer = Math.Clamp(Hull[Rig.Chest].Max(p => MathF.Abs(p.X)) + .14f, .44f, .56f);
+        float middle = Offset[Rig.Foot(0)].Y * .4f;
+        Knee = MathF.Min(.16f, Hull[Rig.Calf(0)].Where(p => p.Y > middle).DefaultIfEmpty(new(0, 0, .06f)).Max(p => MathF.Abs(p.Z)));
+    }
+
+    void FindHull(MeshBuilder bare)
+    {
+        Vector3[] directions = [.. from x in new[] { -1, 0, 1 } from y in new[] { -1, 0, 1 } from z in new[] { -1, 0, 1 } where (x, y, z) != default select Vector3.Normalize(new(x, y, z))];
+        var farthest = new (float Reach, Vector3 Point)?[Bones, directions.Length];
+        foreach (Vertex v in bare.Vertices)
+        {
+            int bone = Props.Exists(p => p.Bone == (int)v.Bone && !p.Drawn) ? Owner((int)v.Bone) : (int)v.Bone;     // a robot lies on what hangs on its back
+            for (int i = 0; i < directions.Length; i++)
+                if (Vector3.Dot(v.Pos, directions[i]) is var reach && !(farthest[bone, i]?.Reach >= reach)) farthest[bone, i] = (reach, v.Pos);
+        }
+        Hull = [.. Enumerable.Range(0, Bones).Select(bone => Enumerable.Range(0, directions.Length).Select(i => farthest[bone, i]).OfType<(float, Vector3 Point)>().Select(f => f.Point).Distinct().ToArray())];
+        Box = [.. Hull.Select(hull =>
+        {
+            Vector3 low = hull.Aggregate(Vector3.Zero, Vector3.Min), high = hull.Aggregate(Vector3.Zero, Vector3.Max);
+            return ((low + high) / 2, (high - low) / 2);
+        })];
+    }
+
+    void FindBulk(MeshBuilder bare)
+    {
+        List<(Vector3, float)>[] faces = [.. Enumerable.Range(0, Bones).Select(_ => new List<(Vector3, float)>())];
+        for (int i = 0; i < bare.Indices.Count; i += 3)
+        {
+            Vertex a = bare.Vertices[bare.Indices[i]], b = bare.Vertices[bare.Indices[i + 1]], c = bare.Vertices[bare.Indices[i + 2]];
+            faces[(int)a.Bone].Add(((a.Pos + b.Pos + c.Pos) / 3, Vector3.Cross(b.Pos - a.Pos, c.Pos - a.Pos).Length()));
+        }
+        Bulk = [.. faces.Take(Rig.Count).Select(BulkOf)];
+    }
+
+    // Between the tenths of its surface that lie farthest out on each side.
+    static (Vector3 Middle, Vector3 Half) BulkOf(List<(Vector3 Middle, float Size)> faces)
+    {
+        const float Outermost = .1f;
+        float outside = faces.Sum(f => f.Size) * Outermost;
+        float Edge(Func<Vector3, float> way)
+        {
+            float passed = 0;
+            return faces.OrderByDescending(f => way(f.Middle)).Where(f => (passed += f.Size) >= outside).Select(f => way(f.Middle)).FirstOrDefault();
+        }
+        var high = new Vector3(Edge(p => p.X), Edge(p => p.Y), Edge(p => p.Z));
+        var low = -new Vector3(Edge(p => -p.X), Edge(p => -p.Y), Edge(p => -p.Z));
+        return ((low + high) / 2, (high - low) / 2);
+    }
+
+    // How far the trunk leans when its hips and its chest both touch a wall behind (-1) or in front (1).
+    float Tilt(float sign)
+    {
+        Vector3[] rest = Rest();
+        Vector3 Outmost(int a, int b) => Hull[a].Select(p => p + rest[a]).Concat(Hull[b].Select(p => p + rest[b])).MaxBy(p => p.Z * sign);
+        Vector3 hips = Outmost(Rig.Pelvis, Rig.Spine), chest = Outmost(Rig.Belly, Rig.Chest);
+        return Math.Clamp(MathF.Atan2((chest.Z - hips.Z) * sign, chest.Y - hips.Y) * 180 / MathF.PI, -5, 32);
+    }
+}

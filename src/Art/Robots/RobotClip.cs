@@ -1,0 +1,52 @@
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>
+/// A robot's movement as the rules see it: how long it is, how high the hips are, how far it carries the robot.
+/// All else that makes it look alive is drawn from the same movement and never counts.
+/// </summary>
+public sealed class RobotClip : Clip
+{
+    const float Leg = 0.9f;             // of the two-metre robot that the rules know; longer ones stand higher as a whole
+    const float LyingHeight = 0.24f;
+    const float Degree = MathF.PI / 180;
+
+    readonly Movement _movement;
+    readonly float _step;               // metres forward
+
+    RobotClip(string name, Movement movement, float length) : base(name, length)
+    {
+        (_movement, _step) = (movement, movement.Data?.Step ?? 0);
+        Loops = movement.Loop;
+    }
+
+    /// <param name="path">As the game asks for it: ".../robot@getupback", ".../robot@hazmat_lp1".</param>
+    public static Clip Read(ContentFolder folder, string path)
+    {
+        string name = path[(path.IndexOf('@') + 1)..], robot = Owner(name), move = name[(robot.Length + (robot == "" ? 0 : 1))..];
+        Moves moves = robot == "" ? Moves.OfStyle(folder) : Moves.Of(folder, robot);
+        Movement movement = moves[Source(moves, move)];
+        return new RobotClip(name, movement, movement.Length / Movement.FramesPerSecond);
+    }
+
+    /// <summary>The robot that a clip is named after; none for those that all robots share.</summary>
+    public static string Owner(string clip) => clip[..Math.Max(0, clip.IndexOf('_'))];
+
+    /// <summary>The movement behind a clip's name without its robot: in the showcase it greets as at the start of a fight, unless it has a show of its own.</summary>
+    public static string Source(Moves moves, string move) => move == "showcase" && !moves.Has(move) ? "intro" : move;
+
+    protected override void Write(Pose pose, float time)
+    {
+        Span<float> hips = stackalloc float[Posture.Width], turn = stackalloc float[Posture.Width];
+        _movement.Sample(Posture.HipChannel, time, hips);
+        _movement.Sample(Rig.Pelvis, time, turn);
+        float lying = Math.Clamp(hips[3], 0, 1), standing = RobotTemplate.HipHeight + hips[1] * Leg, onFloor = LyingHeight + MathF.Max(0, hips[4]) * Leg;
+        float way = Length > 0 ? _step * Math.Clamp(time / Length, 0, 1) : 0;
+        pose[RobotTemplate.Pelvis] = new Bone(
+            new Vector3(0, float.Lerp(MathF.Max(standing, LyingHeight), onFloor, lying), way),
+            Quaternion.CreateFromYawPitchRoll(turn[1] * Degree, turn[0] * Degree, turn[2] * Degree),
+            Vector3.One);
+    }
+}

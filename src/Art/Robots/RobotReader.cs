@@ -1,0 +1,135 @@
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>Turns a robot's recipe into its skeleton and its body, line by line.</summary>
+public sealed class RobotReader
+{
+    const int Sides = 16;                               // of round parts, unless the line says otherwise
+    const float Shines = 3;                             // from this glow on a part counts as a lamp
+
+    readonly Robot _robot = new();
+    readonly MeshBuilder[] _body = [.. Enum.GetValues<Detail>().Select(d => new MeshBuilder { Detail = d })];
+    readonly Dictionary<string, Surface> _materials = [];
+    readonly Dictionary<string, int> _own = [];         // names that only this robot has, and their bones
+    string _on = "Pelvis";                              // the bone that the next parts hang on
+
+    /// <param name="bakedFolder">Where the baked shadows are kept, so that a robot loads quickly from the second time on.</param>
+    public static Robot Load(ContentFolder folder, string name, string bakedFolder)
+    {
+        var reader = new RobotReader();
+        string file = $"robots/{name}.txt";
+        foreach (Line line in Line.Read(folder, file)) line.ReadBy(reader.Read);
+        if (reader._robot.Bones > BonePalette.MaxBones)
+            throw new RecipeException($"content/{file}: {reader._robot.Bones} bones, {BonePalette.MaxBones} are possible; each loose part takes one, each piston two");
+        reader._robot.Finish(reader._body, Path.Combine(bakedFolder, name + ".baked"));
+        return reader._robot;
+    }
+
+    void Read(Line line)
+    {
+        switch (line.Verb)
+        {
+            case "robot": _robot.Name = line.Rest; break;
+            case "material": _materials[line.Word(0)] = RobotMaterials.Read(line); break;
+            case "bone": _robot.Place(line.Name(without: 3), line.Last()); break;
+            case "manner": (_robot.StanceWidth, _robot.Tempo) = (line.Number(0), line.Number(1)); break;
+            case "on": Bone(_on = line.Name()); break;
+            case "trail": _robot.Blade = new Blade(Rig.Find(line.Name(without: 3)), line.Last(), line.Vector("to")); break;
+            case "loose": ReadLoosePart(line); break;
+            case "stowed" or "drawn": ReadProp(line); break;
+            case "piston": ReadPiston(line); break;
+            default: ReadPart(line); break;
+        }
+    }
+
+    int Bone(string name) => _own.TryGetValue(name, out int i) ? i : Rig.Find(name);
+
+    Surface Surface(Line line, int word) => _materials.TryGetValue(line.Word(word), out Surface m) ? m : throw line.Error($"no material '{line.Word(word)}'");
+
+    // SHAPE MATERIAL numbers... [options]      "only": no twin on the other side; "twin": one although the bone is in the middle
+    void ReadPart(Line line)
+    {
+        Surface material = Surface(line, 0);
+        bool only = line.Has("only"), twin = line.Has("twin") || _on.StartsWith("L ");
+        Build(_on, false);
+        if (twin && !only) Build(Rig.OtherSide(_on), true);
+
+        void Build(string bone, bool mirror)
+        {
+            if (material.Glow >= Shines) _robot.Lamps.Add(LampAt(line, Bone(bone), mirror, material));
+            foreach (MeshBuilder mesh in _body)
+            {
+                (mesh.Surface, mesh.Bone, mesh.Mirror) = (material, Bone(bone), mirror);
+                Parts.Build(mesh, line, Matrix4x4.Identity, Sides);
+            }
+        }
+    }
+
+    static Lamp LampAt(Line line, int bone, bool mirror, Surface material)
+    {
+        var (copies, step) = Parts.Copies(line);
+        Vector3 at = Parts.Place(line).Translation + step * (copies - 1) / 2;
+        return new Lamp(bone, mirror ? at with { X = -at.X } : at, new Vector3(material.R, material.G, material.B) / 255);
+    }
+
+    // loose NAME on BONE at x y z to x y z [stiff n]     hinge on that bone; tip seen from the hinge. "L" names get a twin.
+    void ReadLoosePart(Line line)
+    {
+        string name = line.Name(), parent = line.Name("on");
+        Vector3 hinge = line.Vector("at"), tip = line.Vector("to");
+        float stiff = line.Number("stiff", 1);
+        Add(name, parent, 1);
+        if (name.StartsWith("L ")) Add(Rig.OtherSide(name), Rig.OtherSide(parent), -1);
+
+        void Add(string name, string parent, float side)
+        {
+            _own[name] = _robot.Bones;
+            _robot.LooseParts.Add(new LoosePart(_robot.Bones++, Bone(parent), hinge with { X = hinge.X * side }, tip with { X = tip.X * side }, stiff));
+        }
+    }
+
+    // stowed|drawn NAME on BONE         the parts on that name are to be seen on the back, or in the hand. "L" names get a twin.
+    // drawn NAME on Ring                stands where a clip says "prop NAME ..."
+    void ReadProp(Line line)
+    {
+        string name = line.Name(), parent = line.Name("on");
+        Add(name, parent);
+        if (name.StartsWith("L ")) Add(Rig.OtherSide(name), Rig.OtherSide(parent));
+
+        void Add(string name, string parent) => _robot.Props.Add(new Prop(_own[name] = _robot.Bones++, parent == "Ring" ? Prop.Ring : Bone(parent), line.Verb == "drawn", name));
+    }
+
+    // piston SLEEVE ROD radius BONE x y z to BONE x y z    (bone names without spaces: LForearm = L Forearm). Always on both sides.
+    void ReadPiston(Line line)
+    {
+        string a = Spaced(line.Word(3)), b = Spaced(line.Word(0, "to"));
+        Vector3 atA = line.Last(), atB = line.Vector("to", 1);
+        Vector3[] rest = _robot.Rest();
+        float length = (rest[Rig.Find(b)] + atB - rest[Rig.Find(a)] - atA).Length();
+        for (int side = 0; side < 2; side++)
+        {
+            Vector3 Here(Vector3 v) => side == 0 ? v : v with { X = -v.X };
+            int BoneHere(string name) => Rig.Find(side == 0 ? name : Rig.OtherSide(name));
+            int first = _robot.Bones;
+            _robot.Bones += 2;
+            _robot.Pistons.Add(new Piston(first, BoneHere(a), Here(atA), BoneHere(b), Here(atB), length));
+            foreach (MeshBuilder mesh in _body) BuildPiston(mesh, Surface(line, 0), Surface(line, 1), line.Number(2), length, first);
+        }
+    }
+
+    static string Spaced(string bone) => bone.Length > 1 && bone[0] == 'L' && char.IsUpper(bone[1]) ? "L " + bone[1..] : bone;
+
+    // Both halves start at their own joint and run along +Y towards the other.
+    static void BuildPiston(MeshBuilder mesh, Surface sleeve, Surface rod, float r, float length, int bone)
+    {
+        const int Sides = 12;
+        float end = length * .58f;
+        (mesh.Mirror, mesh.Transform) = (false, Matrix4x4.Identity);
+        (mesh.Surface, mesh.Bone) = (sleeve, bone);
+        mesh.Lathe([new(0, -r), new(r * 1.1f, -r), new(r * 1.1f, r), new(r, r * 1.4f), new(r, end - r), new(r * 1.25f, end - r), new(r * 1.25f, end), new(0, end)], Sides, r * .15f, false);
+        (mesh.Surface, mesh.Bone) = (rod, bone + 1);
+        mesh.Lathe([new(0, -r * .9f), new(r * .95f, -r * .9f), new(r * .95f, r * .9f), new(r * .5f, r * 1.1f), new(r * .5f, length * .7f), new(0, length * .7f)], Sides, r * .1f, false);
+    }
+}

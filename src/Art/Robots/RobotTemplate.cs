@@ -1,0 +1,59 @@
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>A robot as nodes: what the rules need of its body. It has the bones of a two-metre robot, the places of weapons, trails and lamps, and no meshes.</summary>
+public static class RobotTemplate
+{
+    /// <summary>The first child of every robot: its hips.</summary>
+    public const string Pelvis = "Robot";
+
+    /// <summary>Of the hips over the floor, in metres.</summary>
+    public const float HipHeight = 1.04f;
+
+    const string Prefix = Pelvis + " ";
+    const float ToeForward = 0.14f;
+
+    static readonly IReadOnlyList<Vector3> Offsets = new Robot().Offset;
+    static readonly string[] EffectLights = ["effect_light_player", "effect_light_opponent"];
+
+    /// <summary>Puts the robot's parts below the node.</summary>
+    public static void Build(Node root, Roster.Entry robot)
+    {
+        Model model = root.Add<Model>();
+        model.Path = robot.Id;
+        foreach (string kind in new[] { "mat", "weapon_mat", "glow_mat" })
+            model.Materials.Add(new Material($"{robot.Id}_{kind}"));
+
+        Node[] bones = Bones(root);
+        root.Add<ClipPlayer>().Pelvis = bones[Rig.Pelvis];
+        LampClip.AddTo(bones[Rig.Pelvis].Add<ClipPlayer>(), robot.Id);
+        foreach (string weapon in robot.Weapons)
+            AddWeapon(bones, weapon);
+        foreach (string light in EffectLights)
+            new Node(light, bones[Rig.Chest]).Add<Light>();
+    }
+
+    static Node[] Bones(Node root)
+    {
+        Node[] bones = new Node[Rig.Count];
+        for (int i = 0; i < Rig.Count; i++)
+            bones[i] = i == Rig.Pelvis
+                ? new Node(Pelvis, root) { Position = new(0, HipHeight, 0) }
+                : new Node(Prefix + Rig.Names[i], bones[Rig.Parent[i]]) { Position = Offsets[i] };
+        for (int side = 0; side < 2; side++)
+            _ = new Node($"{Prefix}{(side == 0 ? "L" : "R")} Toe0", bones[Rig.Foot(side)]) { Position = new(0, 0, ToeForward) };
+        return bones;
+    }
+
+    /// <summary>"R_Hand" hangs on "Robot R Hand" as "Robot R Hand Weapon Dummy". A hand's weapon leaves a trail in specials.</summary>
+    static void AddWeapon(Node[] bones, string part)
+    {
+        string name = part.Replace('_', ' ');
+        Node bone = bones[name == "UpperSpine" ? Rig.Belly : Rig.Find(name)];
+        _ = new Node((name == "UpperSpine" ? name : Prefix + name) + " Weapon Dummy", bone);
+        if (name.EndsWith("Hand", StringComparison.Ordinal))
+            new Node("weapon_special_trail", bone).Add<Trail>();
+    }
+}

@@ -1,0 +1,47 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+namespace Clankdown.Art;
+
+/// <summary>Baked occlusion on disk: one small file a body, which starts with the hash of all its shapes.
+/// A changed recipe, or changed code that builds other shapes, has another hash and is baked anew.</summary>
+public static class BakedOcclusion
+{
+    const int Version = 1;                              // raise it when Occlusion itself bakes differently
+
+    /// <summary>Darkens the meshes as the file says. When that is missing or old, "bake" does it, and the file is written.</summary>
+    public static void Apply(string file, IReadOnlyList<MeshBuilder> meshes, Action bake)
+    {
+        byte[] hash = Hash(meshes);
+        if (File.Exists(file) && File.ReadAllBytes(file) is var known && known.Length == hash.Length + meshes.Sum(m => m.Vertices.Count) && known.AsSpan(0, hash.Length).SequenceEqual(hash))
+        {
+            int next = hash.Length;
+            foreach (MeshBuilder mesh in meshes)
+                foreach (ref Vertex v in CollectionsMarshal.AsSpan(mesh.Vertices)) v.Ao = known[next++];
+            return;
+        }
+        bake();
+        Write(file, [.. hash, .. meshes.SelectMany(m => m.Vertices).Select(v => v.Ao)]);
+    }
+
+    static byte[] Hash(IReadOnlyList<MeshBuilder> meshes)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData([Version]);
+        foreach (MeshBuilder mesh in meshes) hash.AppendData(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(mesh.Vertices)));
+        return hash.GetHashAndReset();
+    }
+
+    /// <summary>Others may read the file at this moment: it appears at once or not at all. Without a place to write, it is baked again next time.</summary>
+    static void Write(string file, byte[] bytes)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            string half = $"{file}.{Environment.ProcessId}";
+            File.WriteAllBytes(half, bytes);
+            File.Move(half, file, overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
+    }
+}

@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>Flat outlines: how large, and cut into triangles.</summary>
+static class Polygon
+{
+    /// <summary>Negative when the corners run the other way round.</summary>
+    public static float Area(IReadOnlyList<Vector2> p)
+    {
+        float a = 0;
+        for (int i = 0; i < p.Count; i++)
+        {
+            Vector2 b = p[i], c = p[(i + 1) % p.Count];
+            a += b.X * c.Y - c.X * b.Y;
+        }
+        return a / 2;
+    }
+
+    /// <summary>Cuts off one ear after the other; works for any outline that does not cross itself.</summary>
+    public static List<(int A, int B, int C)> Triangulate(IReadOnlyList<Vector2> p)
+    {
+        var left = Enumerable.Range(0, p.Count).ToList();
+        var result = new List<(int, int, int)>();
+        static float Cross(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+        bool Ear(int i)
+        {
+            int a = left[(i + left.Count - 1) % left.Count], b = left[i], c = left[(i + 1) % left.Count];
+            if (Cross(p[a], p[b], p[c]) <= 1e-9f) return false;
+            return !left.Exists(o => p[o] != p[a] && p[o] != p[b] && p[o] != p[c] && Cross(p[a], p[b], p[o]) >= 0 && Cross(p[b], p[c], p[o]) >= 0 && Cross(p[c], p[a], p[o]) >= 0);
+        }
+        while (left.Count > 2)
+        {
+            int ear = left.Count == 3 ? 1 : Enumerable.Range(0, left.Count).FirstOrDefault(Ear, -1);
+            if (ear >= 0) result.Add((left[(ear + left.Count - 1) % left.Count], left[ear], left[(ear + 1) % left.Count]));
+            left.RemoveAt(Math.Max(ear, 0));            // no ear: corners on one line, one of them can go
+        }
+        return result;
+    }
+}
