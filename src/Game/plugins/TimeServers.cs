@@ -6,7 +6,7 @@ using System.Net.Sockets;
 namespace Clankdown.Game;
 
 /// <summary>Asks for the time: the date in a web server's reply, or the clock of an NTP server.</summary>
-static class TimeServers
+public static class TimeServers
 {
     const float PauseAfterFailure = 1;
     const int NotFound = 404, Fine = 200;
@@ -48,7 +48,7 @@ static class TimeServers
     }
 
     /// <summary>Only the server that was asked is heard.</summary>
-    internal static async Task<(long, int)> GetMillisFromNTPServer(string server, int port = NtpPort)
+    public static async Task<(long Time, int Status)> GetMillisFromNTPServer(string server, int port = NtpPort)
     {
         try
         {

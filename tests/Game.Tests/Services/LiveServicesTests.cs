@@ -1,6 +1,3 @@
-using System.Diagnostics;
-using Clankdown.Services;
-
 namespace Clankdown.Tests;
 
 public sealed class LiveServicesTests : ServicesTest
@@ -16,5 +13,81 @@ public sealed class LiveServicesTests : ServicesTest
         Assert.True(QNTimer.Instance.IsTimerReady);
         Assert.Equal(("AUSTRIA", "AT"), (QNCountryUtil.GetCountry(), QNCountryUtil.GetCountryCode()));
         Assert.Equal(2, QNCurrencyUtil.GetPriceInUSD(300, "JPY"));
+    }
+
+    [Fact]
+    public void An_edited_file_changes_the_game_at_its_next_start_and_is_remembered_without_them()
+    {
+        Open();
+        Start();
+        Write("services/game_variables.csv", "name,value\ndaily_rewards,N\n");
+        Write("data/pricing_tool_data/pricing_data_android_v2.json", """{"items":{"spanner":{"0":{"quantity":7}}}}""");
+
+        foreach (bool withServices in new[] { true, false })
+        {
+            Open(withServices);
+            Assert.Equal((1, 1), Start());
+            Assert.Equal("N", PluginsManager.GetVariableValue("daily_rewards"));
+            Assert.Equal(7, PricingPlugin.Instance.GetItem("spanner")!.Quantity);
+        }
+    }
+
+    [Fact]
+    public void A_first_start_without_them_goes_by_what_ships_with_the_game()
+    {
+        Write("config/game_variable_android.txt", Clankdown.Services.GameVariables.Shipped(new ContentFolder(Path.Combine(Host.Folder, "content"))));
+        Open(withServices: false);
+        Assert.Equal((1, 1), Start());
+
+        Assert.Equal("Y", PluginsManager.GetVariableValue("daily_rewards"));
+        Assert.Equal(3, PricingPlugin.Instance.GetItem("spanner")!.Quantity);
+        Assert.Equal(0, GameVariableAPI.GetLocalGameVariablesVersion());
+    }
+
+    [Theory]
+    [InlineData(Failure.Refuses)]
+    [InlineData(Failure.HangsUp)]
+    [InlineData(Failure.CutsTheReply)]
+    [InlineData(Failure.SendsRubbish)]
+    [InlineData(Failure.SendsAnError)]
+    [InlineData(Failure.AnswersNonsense)]
+    public void A_start_with_broken_ones_ends_each_wait_once_and_goes_by_what_ships(Failure failure)
+    {
+        using RawServer server = RawServer.That(failure);
+        Open(withServices: false);
+        LocalServices.Address = server.Address;
+
+        Assert.Equal((1, 1), Start());
+        Run(600);
+
+        Assert.Equal(3, PricingPlugin.Instance.GetItem("spanner")!.Quantity);
+        Assert.False(QNTimer.Instance.IsTimerReady);
+        Assert.Equal(failure != Failure.Refuses, server.Questions.Count > 0);
+    }
+
+    [Fact]
+    public void A_start_with_hanging_ones_waits_no_longer_than_it_should()
+    {
+        if (Amount.Of(sample: 0, full: 1) == 0)
+            return;     // it takes its ten seconds
+
+        using RawServer server = RawServer.That(Failure.Hangs);
+        Open(withServices: false);
+        LocalServices.Address = server.Address;
+        Assert.Equal((1, 1), Start(seconds: 11));
+    }
+
+    [Fact]
+    public void No_log_names_the_cipher_or_a_whole_question()
+    {
+        Open();
+        Start();
+        string log = string.Join('\n', Host.Lines.Select(line => line.Text));
+        Assert.DoesNotContain(CipherPair("key"), log);
+        Assert.DoesNotContain(CipherPair("iv"), log);
+        Assert.DoesNotContain("uniqueId=", log);
+
+        static string CipherPair(string name) =>
+            QNJsonHelper.Deserialize<Dictionary<string, string>>(File.ReadAllText(Path.Combine(ContentFolder.Shipped.Place, "config/cipher.json")))![name];
     }
 }

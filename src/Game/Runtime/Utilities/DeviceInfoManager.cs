@@ -22,6 +22,21 @@ public static class DeviceInfoManager
     /// <summary>In which the services are to answer: the English name of the player's language.</summary>
     public static ref string language => ref App.State<Data>().Language;
 
+    /// <summary>The English name of the machine's language; English for one that the game does not speak.</summary>
+    public static string SystemLanguage => App.Current.Host.Locale.Split('-')[0] switch
+    {
+        "es" => "Spanish",
+        "it" => "Italian",
+        "fr" => "French",
+        "de" => "German",
+        "zh" => "Chinese",
+        "ko" => "Korean",
+        "ja" => "Japanese",
+        "ru" => "Russian",
+        "pt" => "Portuguese",
+        _ => UsualLanguage,
+    };
+
     public static string GetLanguage() => string.IsNullOrEmpty(language) ? UsualLanguage : language;
 
     public static Plateform GetPlatform() => GetInstance()?.GetPlatform() ?? Plateform.None;

@@ -46,7 +46,7 @@ public static class Logger
     }
 
     /// <summary>What is printed for a message: one line, or a numbered piece a line.</summary>
-    internal static IEnumerable<string> Lines(string message, string function, string className, int line)
+    public static IEnumerable<string> Lines(string message, string function, string className, int line)
     {
         if (message.Contains("{0}") || message.Contains("{1}") || message.Contains("{2}") || message.Contains("{3}"))
             return [Braces + message];

@@ -22,7 +22,7 @@ sealed class TypedValueConverter : JsonConverter<object?>
         reader.Read();
         object value = kind switch
         {
-            "long" => reader.GetInt64(),
+            "long" => (object)reader.GetInt64(),      // else all three would become a double
             "float" => reader.GetSingle(),
             "double" => reader.GetDouble(),
             _ => throw new JsonException($"\"{kind}\" is no kind of value"),

@@ -1,0 +1,49 @@
+using System.Security.Cryptography;
+using System.Text;
+using Clankdown.Services;
+
+namespace Clankdown.Tests;
+
+public sealed class CryptoUtilTests : EngineTest
+{
+    const string Key = "0123456789abcdef0123456789abcdef", Vector = "fedcba9876543210";
+
+    [Fact]
+    public void Game_and_services_read_each_other()
+    {
+        Envelope services = new(ContentFolder.Shipped);
+        Assert.Equal("grüße", CryptoUtil.DecryptData(services.Encipher("grüße")));
+        Assert.Equal(services.Encipher("grüße"), CryptoUtil.EncryptData("  grüße\n"));
+        Assert.Equal("packed", Util.DecompressToString(CryptoUtil.DecryptBytes(services.Encipher(Envelope.Compress("packed")))));
+    }
+
+    [Theory]
+    [InlineData(PaddingMode.PKCS7, " a\0b ", " a\0b ")]
+    [InlineData(PaddingMode.Zeros, " a\0b ", " ab ")]       // zeros are padding wherever they stand
+    public void Texts_come_back_by_either_padding(PaddingMode padding, string text, string expected) =>
+        Assert.Equal(expected, CryptoUtil.DecryptData(CryptoUtil.EncryptData(text, Key, Vector, padding), Key, Vector, padding));
+
+    [Theory]
+    [InlineData(null, null)]
+    [InlineData("", null)]
+    [InlineData("not base64", null)]
+    [InlineData("AAAA", null)]
+    public void What_is_no_cipher_text_is_null(string? text, string? expected) => Assert.Equal(expected, CryptoUtil.DecryptData(text));
+
+    [Theory]
+    [InlineData("too short", Vector)]
+    [InlineData(Key, "too short")]
+    public void A_wrong_key_or_vector_is_null(string key, string vector) =>
+        Assert.Null(CryptoUtil.EncryptData("text", key, vector, PaddingMode.PKCS7));
+
+    [Fact]
+    public void A_file_that_does_not_decipher_stays_as_it_is()
+    {
+        string path = Path.Combine(Host.Folder, "note.txt");
+        File.WriteAllText(path, "plain");
+        Assert.False(CryptoUtil.DecryptFile(path));
+        Assert.Equal("plain", File.ReadAllText(path));
+        Assert.True(CryptoUtil.EncryptFile(path) && CryptoUtil.DecryptFile(path));
+        Assert.Equal("plain", File.ReadAllText(path, Encoding.UTF8));
+    }
+}

@@ -1,0 +1,61 @@
+namespace Clankdown.Tests;
+
+public sealed class QNImageUtilTests : ServicesTest
+{
+    const string Picture = "picture 4 3\nart spanner\n";
+
+    readonly RawServer _server = new(question => question.Contains("missing") ? "HTTP/1.1 404 No\r\nContent-Length: 0\r\n\r\n" : RawServer.Good(Picture, "ETag: \"a1\"\r\n"));
+
+    public QNImageUtilTests() => Open(withServices: false);
+
+    [Fact]
+    public void A_picture_is_fetched_once_and_kept_for_later_launches()
+    {
+        string address = _server.Address + "spanner.png";
+        Assert.Null(QNImageUtil.LoadFromUrlIfExist(address));
+        for (int launch = 1; launch <= 2; launch++)
+        {
+            Texture? shown = null;
+            QNImageUtil.LoadFromUrl(address, texture => shown = texture);
+            Host.Run(App, 5, () => shown != null);
+            Assert.Equal((4, 3, "spanner"), (shown!.Width, shown.Height, shown.Sketch["art"]));
+            Open(withServices: false);
+        }
+        Assert.Single(_server.Questions);
+
+        QNImageUtil.DeleteImage(address);
+        Assert.False(QNImageUtil.IsExist(address));
+    }
+
+    [Fact]
+    public void Of_many_each_failure_is_told_and_the_end_once()
+    {
+        List<string> told = [];
+        QNImageUtil.DownloadImagesFromUrl([_server.Address + "one", _server.Address + "missing", _server.Address + "two"], () => told.Add("end"), (url, _) => told.Add(url));
+        Host.Run(App, 5, () => told.Contains("end"));
+        Run(10);
+        Assert.Equal([_server.Address + "missing", "end"], told);
+        Assert.True(QNImageUtil.IsExist(_server.Address + "two"));
+    }
+
+    [Theory]
+    [InlineData(15, true)]
+    [InlineData(16, false)]
+    public void A_picture_that_nobody_looks_at_goes_after_some_days(int days, bool stays)
+    {
+        Fetch("old");
+        string copy = Directory.GetFiles(Path.Combine(Host.Folder, "GameImages")).Single();
+        File.SetLastAccessTimeUtc(copy, (Clock.Wall.GetUtcNow() - TimeSpan.FromHours(24 * days + 1)).UtcDateTime);
+
+        Open(withServices: false);
+        Fetch("new");
+        Assert.Equal(stays, File.Exists(copy));
+    }
+
+    void Fetch(string name)
+    {
+        bool isOver = false;
+        QNImageUtil.DownloadImageFromUrl(_server.Address + name, () => isOver = true);
+        Host.Run(App, 5, () => isOver);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Clankdown.Tests;
+
+public sealed class QNPlayerPrefTests : EngineTest
+{
+    string StoreFile => Path.Combine(Host.Folder, "zembratoli/QNPlayerPref.bin");
+
+    [Fact]
+    public void Every_value_keeps_its_kind_over_a_restart()
+    {
+        QNPlayerPref.SetInt("int", 7);
+        QNPlayerPref.SetLong("long", 7);
+        QNPlayerPref.SetFloat("float", 2.5f);
+        QNPlayerPref.SetString("text", "12");
+        QNPlayerPref.SetBool("flag", true);
+        QNPlayerPref.SetString("", "nowhere");
+
+        QNPref again = new(StoreFile);
+        Assert.Equal((7, 5L), (again.GetInt("int"), again.GetLong("int", 5)));
+        Assert.Equal((7, 7L), (again.GetInt("long"), again.GetLong("long")));
+        Assert.Equal((2, 2.5, 2.5f, "2.5"), (again.GetInt("float"), again.GetDouble("float"), again.GetFloat("float"), again.GetString("float")));
+        Assert.Equal((12, 3f, "True"), (again.GetInt("text"), again.GetFloat("text", 3), again.GetString("flag")));
+        Assert.Equal(5, again.GetDictionary.Count);
+    }
+
+    [Fact]
+    public void A_value_of_another_sort_gives_the_default()
+    {
+        QNPlayerPref.SetString("word", "x");
+        Assert.Equal((4, true, 0.5), (QNPlayerPref.GetInt("word", 4), QNPlayerPref.GetBool("word", true), QNPlayerPref.GetDouble("word", 0.5)));
+    }
+
+    [Fact]
+    public void A_damaged_store_is_put_aside_and_an_empty_one_opened()
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(StoreFile)!);
+        File.WriteAllBytes(StoreFile, [1, 2, 3]);
+        ExpectedErrors.Add("is damaged");
+
+        Assert.Equal("", QNPlayerPref.GetString("key"));
+        Assert.Equal([1, 2, 3], File.ReadAllBytes(StoreFile + ".damaged"));
+    }
+
+    [Fact]
+    public void Keys_go_by_a_part_of_their_name()
+    {
+        QNPlayerPref.SetInt("1_isNew", 1);
+        QNPlayerPref.SetInt("1_isVisited", 1);
+        QNPlayerPref.DeleteAllKeyIfContains("_isNew");
+        Assert.Equal((false, true), (QNPlayerPref.HasKey("1_isNew"), QNPlayerPref.HasKey("1_isVisited")));
+    }
+}

@@ -1,0 +1,40 @@
+namespace Clankdown.Tests;
+
+public sealed class CountedEventsTests : ServicesTest
+{
+    IEnumerable<string[]> Events => File.ReadLines(Path.Combine(Host.Folder, "zembratoli/analytics.txt")).Select(line => line.Split('\t')[1..]);
+
+    [Fact]
+    public void The_country_is_counted_once_five_seconds_after_the_start()
+    {
+        Open();
+        Start();
+        QNPluginsManager.SendAnalyticsEvent("Fight", "won;3", "2", "100", "400");
+        Run(4 * 60);
+        QNPluginsManager.Initialize();
+        Run(10 * 60);
+        Assert.Equal([["Fight", "won;3", "2", "100", "400"], ["Player_Data", ";AUSTRIA;AT" + new string(';', 23), "", "", ""]], Events);
+    }
+
+    [Fact]
+    public void A_copied_game_tells_all_ids_that_it_has_had()
+    {
+        Open(withServices: false);
+        Start();
+        Run(60);
+        QNPlayerPref.SetString("device_id", "the second");
+        string first = DeviceIds("{\"1\":\"the first\"}");
+        QNPlayerPref.SetString("QN_Plugins_QNA_Device_ID", first);
+
+        for (int launch = 1; launch <= 2; launch++)
+        {
+            Open(withServices: false);
+            Start();
+            Run(60);
+        }
+        Assert.Equal("Device_Ids", Assert.Single(Events)[0]);
+        Assert.Equal(";the first;the second" + new string(';', 23), Events.Single()[1]);
+
+        static string DeviceIds(string json) => json.CompressToString()!;
+    }
+}

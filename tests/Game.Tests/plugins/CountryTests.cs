@@ -1,0 +1,31 @@
+namespace Clankdown.Tests;
+
+public sealed class CountryTests : ServicesTest
+{
+    [Theory]
+    [InlineData("1.5", 36 * 60, false)]
+    [InlineData("1.5", 36 * 60 + 1, true)]
+    [InlineData("0", 100000, false)]
+    [InlineData("often", 100000, false)]
+    public void It_is_asked_for_again_after_the_days_that_a_variable_names(string days, int minutes, bool isAsked)
+    {
+        Write("services/game_variables.csv", $"name,value\nQN_COUNTRY_SERVER_REFRESH_DAYS,{days}\n");
+        Open();
+        Start();
+        QNPlayerPref.SetLong("QN_COUNTRY_LAST_SERVER_HIT", Util.GetLocalMilliSeconds() - minutes * 60000L);
+        Assert.Equal(isAsked, QNCountryUtil.Instance.CanRefreshUserCountryFromServer());
+    }
+
+    [Fact]
+    public void Reading_it_while_it_is_unknown_asks_once()
+    {
+        using RawServer server = new(_ => RawServer.Good("", "country_code: no\r\n"));
+        Open(withServices: false);
+        LocalServices.Address = server.Address;
+        Assert.Equal("", QNCountryUtil.GetCountry() + QNCountryUtil.GetCountry());
+        Host.Run(App, 5, () => QNCountryUtil.Instance.GetCountryCodeFromLocalCache() != null);
+
+        Assert.Equal("NO", QNCountryUtil.GetCountryCode());
+        Assert.Single(server.Questions);
+    }
+}

@@ -1,0 +1,64 @@
+namespace Clankdown.Tests;
+
+public sealed class PricingTests : ServicesTest
+{
+    const string Table = "data/pricing_tool_data/pricing_data_android_v2.json";
+
+    [Theory]
+    [InlineData("[0, 7, 3]", """{"3":{"quantity":3},"0":{"quantity":1}}""", 3)]
+    [InlineData("[5]", """{"0":{"quantity":1}}""", 1)]
+    [InlineData("[5]", """{"3":{"quantity":3}}""", null)]
+    [InlineData("[]", """{"0":null}""", null)]
+    public void The_player_s_first_group_that_a_product_knows_decides(string groups, string variants, int? quantity) =>
+        Assert.Equal(quantity, PricingItemCollection.ParseFromJsonString("{\"userCohortIds\":" + groups + ",\"items\":{\"spanner\":" + variants + "}}")!.GetItem("spanner")?.Quantity);
+
+    [Theory]
+    [InlineData("gold_points", 19.99)]
+    [InlineData("GOLD_POINTS", 19.99)]
+    [InlineData("IAP", 0)]
+    public void A_price_is_found_in_any_letter_case(string currency, double price)
+    {
+        PricingItem item = new() { currencies = """{"gold_points":19.99}""", extras = """{"Extra_1":"N","Extra_2":null}""" };
+        Assert.Equal(price, item.GetPrice(currency));
+        Assert.Equal((19, "N", "", ""), (item.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS), item.GetExtra("Extra_1"), item.GetExtra("Extra_2"), item.GetExtra("Extra_3")));
+    }
+
+    [Fact]
+    public void A_change_of_some_products_leaves_the_others()
+    {
+        Write(Table, """{"serverItemVersion":1,"items":{"spanner":{"0":{"quantity":1}},"bolt":{"0":{"quantity":1},"4":{"quantity":4}}}}""");
+        Open();
+        Start();
+        Write(Table, """{"serverItemVersion":2,"shouldMergeWithLocalData":true,"userCohortIds":[4],"items":{"bolt":{"0":{"quantity":2}}}}""");
+        Open();
+        Start();
+        Assert.Equal((1, 2), (Quantity("spanner"), Quantity("bolt")));
+
+        Write(Table, """{"error":true,"items":{}}""");
+        Open();
+        Start();
+        Assert.Equal((1, 2), (Quantity("spanner"), Quantity("bolt")));
+    }
+
+    [Fact]
+    public void The_older_service_sends_its_list_only_when_it_is_new()
+    {
+        Open(withServices: false);
+        string version = CryptoUtil.EncryptData("""{"Version":"1.4"}""")!, list = CryptoUtil.EncryptData("""
+            {"Items":[{"ItemName":"spanner","Quantity":3,"OnSale":"Y","Currency":{"Currency1":"GOLD_POINTS","Currency2":"GOLD_POINTS"},"Price":{"Price1":5,"Price2":9},"Extra_2":"x"},{"ItemName":"spanner"}]}
+            """)!;
+        using RawServer server = new(question => RawServer.Good(question.Contains("getVersion") ? version : list));
+        Write("config/qn_game_info.json", $$"""{"gameIdAndroid":"1","pricingToolUrl":"{{server.Address}}"}""");
+
+        for (int launch = 1; launch <= 2; launch++)
+        {
+            Open(withServices: false);
+            Start();
+            PricingItem item = PricingPlugin.Instance.GetItem("spanner")!;
+            Assert.Equal((3, true, 5, "x"), (item.Quantity, item.IsOnSale, item.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS), item.GetExtra("Extra_2")));
+        }
+        Assert.Equal(["getVersion", "getItemData", "getVersion"], server.Questions.Select(question => question.Split(' ')[1].TrimStart('/')));
+    }
+
+    static int Quantity(string item) => PricingPlugin.Instance.GetItem(item)!.Quantity;
+}
