@@ -14,17 +14,27 @@ public sealed class DesktopHost : IHost, IDisposable
     readonly bool _ownsLog;
     readonly StepTimer _timer = new();
     readonly Controls _controls = new();
+    readonly Loudspeaker? _loudspeaker;
     GameView? _view;
     bool _hadFocus;
 
     /// <summary>A window for a game that something else steps.</summary>
     public DesktopHost(int width, int height, string folder)
-        : this((width, height), false, Desktop.Folders.Below(folder), null) { }
+        : this((width, height), Desktop.Folders.Below(folder), null) { }
 
     internal DesktopHost(Options options, LogFile log)
-        : this(options.Size ?? UsualSize, !options.IsWindowed, options.Folders, log) { }
+        : this(options.Size ?? UsualSize, options.Folders, log)
+    {
+        FullScreen = !options.IsWindowed;
+        if (options.IsMute)
+            return;
+        if (SoundCard.IsThere)
+            _loudspeaker = new(Folders.Cache);
+        else
+            Log(LogLevel.Info, "There is no sound card: the game is silent.");
+    }
 
-    DesktopHost((int Width, int Height) size, bool isFullScreen, Folders folders, LogFile? log)
+    DesktopHost((int Width, int Height) size, Folders folders, LogFile? log)
     {
         (_log, _ownsLog) = (log ?? new LogFile(folders.Logs), log == null);
         Folders = folders;
@@ -38,8 +48,6 @@ public sealed class DesktopHost : IHost, IDisposable
         Raylib.SetWindowMinSize(LeastSize.Width, LeastSize.Height);
         Gpu = GraphicsCard.Name();
         Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
-        if (isFullScreen)
-            FullScreen = true;
     }
 
     /// <summary>What this computer lacks for a window, and what to do; null if nothing.</summary>
@@ -85,6 +93,7 @@ public sealed class DesktopHost : IHost, IDisposable
             }
             if (picture is { } wanted && Clock.Real.Now >= wanted.Seconds)
                 return SavePicture(app, wanted.File);
+            _loudspeaker?.Follow();
             Show(app);
         }
         return true;
@@ -127,6 +136,7 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public void Dispose()
     {
+        _loudspeaker?.Dispose();
         _view?.Dispose();
         Raylib.CloseWindow();
         if (_ownsLog)

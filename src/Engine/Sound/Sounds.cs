@@ -1,15 +1,83 @@
 namespace Clankdown.Engine;
 
+/// <summary>What the game lets be heard. It runs in real time, with a loudspeaker or without.</summary>
 public static class Sounds
 {
-    internal sealed class Table { public Dictionary<(string, string), (string Path, float Volume)> All = []; public List<Voice> Voices = []; public Dictionary<string, Bus> Buses = []; public Func<string, float> Length = _ => 1; }
-    static Table S => App.State<Table>();
-    public static IReadOnlyList<Voice> Voices => S.Voices;
-    public static void Add(string group, string name, string path, float volume = 1) => S.All[(group, name)] = (path, volume);
-    public static void Play(string group, string name) { Clean(); if (S.All.TryGetValue((group, name), out var v)) S.Voices.Add(new(group, v.Path, v.Volume, Clock.Real.Now, S.Length(v.Path))); }
-    public static void Stop(string group) => S.Voices.RemoveAll(v => v.Group == group);
-    public static bool IsPlaying(string group) { Clean(); return S.Voices.Exists(v => v.Group == group); }
+    const int MostVoices = 24;
+    const float Together = 0.03f;   // equal sounds so close to each other are one
+
+    sealed class Data
+    {
+        public readonly List<Voice> Voices = [];
+        public readonly Dictionary<string, Bus> Buses = [];
+        public readonly Dictionary<(string Group, string Name), SoundSource?> Added = [];
+    }
+
     public static Music Music => App.State<Music>();
-    public static Bus Bus(string name) { if (!S.Buses.TryGetValue(name, out Bus? b)) S.Buses[name] = b = new(); return b; }
-    static void Clean() => S.Voices.RemoveAll(v => Clock.Real.Since(v.Began) >= v.Length);
+
+    /// <summary>All that sounds now, music too.</summary>
+    public static IReadOnlyList<Voice> Voices
+    {
+        get
+        {
+            Music.Follow();
+            return Living;
+        }
+    }
+
+    internal static List<Voice> Living
+    {
+        get
+        {
+            List<Voice> voices = App.State<Data>().Voices;
+            voices.RemoveAll(static voice => voice.IsOver);
+            return voices;
+        }
+    }
+
+    /// <summary>Plays one variation of a group. An unknown pair is silent.</summary>
+    public static void Play(string group, string name)
+    {
+        SoundSource? source = App.State<Data>().Added.TryGetValue((group, name), out SoundSource? added) ? added : SoundTable.Shipped.Find(group, name);
+        if (source?.Song != null)
+            Music.PlayOnce(source, group);
+        else if (source != null && !HasJustBegun(source))
+            Start(source, group);
+    }
+
+    /// <summary>Ends all sounds of a group.</summary>
+    public static void Stop(string group)
+    {
+        foreach (Voice voice in Living)
+            if (voice.Group == group)
+                voice.Leave();
+    }
+
+    /// <summary>Makes a variation known; the last part of the path names its recipe.</summary>
+    public static void Add(string group, string name, string path) => App.State<Data>().Added[(group, name)] = SoundTable.Shipped.Find(path);
+
+    /// <summary>That of this name, made on first use.</summary>
+    public static Bus Bus(string name)
+    {
+        Dictionary<string, Bus> buses = App.State<Data>().Buses;
+        return buses.TryGetValue(name, out Bus? bus) ? bus : buses[name] = new();
+    }
+
+    internal static void Start(Voice voice) => Living.Add(voice);
+
+    internal static Bus BusOf(SoundSource source) => Bus(SoundTable.Shipped.Group(source.Recipe?.Groups is [var group, ..] ? group : "").Bus);
+
+    static bool HasJustBegun(SoundSource source) => Living.Exists(voice => voice.Source == source && voice.Position < Together);
+
+    static void Start(SoundSource source, string group)
+    {
+        SoundGroup kind = SoundTable.Shipped.Group(group);
+        Bus bus = Bus(kind.Bus);
+        List<Voice> voices = Living;
+        if (voices.Count(voice => voice.Group == group) >= kind.Voices)
+            voices.RemoveAt(voices.FindIndex(voice => voice.Group == group));
+        else if (voices.Count >= MostVoices && voices.FindIndex(static voice => voice.Group != "") is >= 0 and var oldest)
+            voices.RemoveAt(oldest);
+        voices.Add(new(source, bus, bus.Now) { Group = group });
+    }
 }

@@ -1,14 +1,51 @@
 namespace Clankdown.Engine;
 
+/// <summary>Something in the scene that sounds: softer from afar, and from its own side.</summary>
 public sealed class Speaker : Component
 {
-    double _began = double.NaN;
+    Voice? _voice;
+
+    /// <summary>The name or path of a sound.</summary>
     public string Sound { get; set; } = "";
+
     public float Volume { get; set; } = 1;
+
+    /// <summary>Metres within which it has its full volume.</summary>
     public float Near { get; set; } = 50;
+
+    /// <summary>Metres from which on it does not become softer.</summary>
     public float Far { get; set; } = 500;
+
     public bool Loops { get; set; }
-    public void Play() => _began = Clock.Real.Now;
-    public void Stop() => _began = double.NaN;
-    public bool IsPlaying => !double.IsNaN(_began) && (Loops || Clock.Real.Since(_began) < 1);
+
+    /// <summary>Plays whenever it appears, without being asked.</summary>
+    public bool PlaysAtOnce { get; set; }
+
+    public bool IsPlaying => _voice is { IsOver: false };
+
+    /// <summary>Twice as far away it is half as loud.</summary>
+    internal float Loudness => Volume * Near / Math.Clamp(Ear.Distance(Node.World), Near, Math.Max(Near, Far));
+
+    public void Play()
+    {
+        Stop();
+        if (SoundTable.Shipped.Find(Sound) is not { } source)
+            return;
+        Bus bus = Sounds.BusOf(source);
+        Sounds.Start(_voice = new(source, bus, bus.Now, Loops) { Speaker = this });
+    }
+
+    public void Stop()
+    {
+        _voice?.Leave();
+        _voice = null;
+    }
+
+    protected internal override void OnEnable()
+    {
+        if (PlaysAtOnce)
+            Play();
+    }
+
+    protected internal override void OnDisable() => Stop();
 }

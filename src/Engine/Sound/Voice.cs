@@ -2,14 +2,61 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Something that sounds now, as the loudspeaker should give it.</summary>
-public sealed class Voice(string group, string path, float volume, double began, float length)
+/// <summary>Something that sounds now, as it should be heard.</summary>
+public sealed class Voice
 {
-    internal string Group => group;
-    internal float Length => length;
-    public string Path => path;
-    public double Began => began;
-    public float Volume => volume;            // proof: times its bus
-    public bool Paused => false;
-    public Vector3? Place => null;
+    const float LeavingSeconds = 0.3f;
+
+    readonly double _start;
+    readonly Bus _bus;
+    readonly float _length, _level, _comesIn;
+    (double From, float Seconds)? _leaving;
+
+    /// <param name="comesIn">Seconds until it has its full volume.</param>
+    internal Voice(SoundSource source, Bus bus, double start, bool loops = false, float comesIn = 0)
+    {
+        (Source, _bus, _start, _comesIn) = (source, bus, start, comesIn);
+        (_length, _level) = (loops || source.Loops ? float.PositiveInfinity : source.Length, source.Level);
+    }
+
+    /// <summary>The name under which the game knows it, as "sounds/specialmove/X5_sfx_hazmat_sp1".</summary>
+    public string Path => Source.Path;
+
+    /// <summary>The moment at which it would have begun if it had never been paused.</summary>
+    public double Began => Clock.Real.Now - Position;
+
+    /// <summary>Seconds of it that were heard.</summary>
+    public float Position => (float)(_bus.Now - _start);
+
+    public float Volume => _level * _bus.Volume * Coming * Staying * (Speaker?.Loudness ?? 1);
+
+    public bool Paused => _bus.Paused;
+
+    /// <summary>Where it comes from; null: from the whole screen.</summary>
+    public Vector3? Place => Speaker?.Node.World;
+
+    /// <summary>-1 from the left to 1 from the right.</summary>
+    public float Side => Place is { } place ? Ear.Side(place) : 0;
+
+    internal SoundSource Source { get; }
+
+    internal string Group { get; init; } = "";
+
+    internal Speaker? Speaker { get; init; }
+
+    internal Bus Bus => _bus;
+
+    public bool Loops => float.IsPositiveInfinity(_length);
+
+    internal bool IsOver => Position >= _length || _leaving != null && Staying == 0;
+
+    float Coming => _comesIn > 0 ? Rise(Position / _comesIn) : 1;
+
+    float Staying => _leaving is { } leaving ? Rise(1 - (float)(_bus.Now - leaving.From) / leaving.Seconds) : 1;
+
+    /// <summary>Becomes softer until it is over.</summary>
+    internal void Leave(float seconds = LeavingSeconds) => _leaving ??= (_bus.Now, seconds);
+
+    /// <summary>Two sounds that change places this way are as loud together as each alone.</summary>
+    static float Rise(float share) => MathF.Sin(Math.Clamp(share, 0, 1) * MathF.PI / 2);
 }

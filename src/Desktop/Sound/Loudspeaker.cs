@@ -1,0 +1,54 @@
+using System.Runtime.InteropServices;
+using Clankdown.Engine;
+using Clankdown.Engine.Playing;
+using Clankdown.Engine.Synthesis;
+using Raylib_cs;
+
+namespace Clankdown.Desktop;
+
+/// <summary>Gives the sounds of a game to the computer's sound card. Without one the game is silent and runs as always.</summary>
+sealed unsafe class Loudspeaker : IDisposable
+{
+    [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
+    delegate void Ask(void* buffer, uint frames);
+
+    readonly Mixer _mixer;
+    readonly Ask _ask;         // kept here, or it would be collected while the sound card calls it
+    readonly Task _opening;
+    AudioStream _stream;
+
+    public Loudspeaker(string cache)
+    {
+        SampleShelf shelf = new(cache);
+        _mixer = new(shelf);
+        _ask = (buffer, frames) => _mixer.Fill(new Span<float>(buffer, (int)frames * 2));
+        _opening = Task.Run(Open);
+        shelf.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => sound.Owner == ""));
+    }
+
+    /// <summary>Takes over what should be heard now.</summary>
+    public void Follow() => _mixer.Follow(Sounds.Voices, Sounds.Music.Heat);
+
+    public void Dispose()
+    {
+        _opening.Wait();
+        if (!Raylib.IsAudioDeviceReady())
+            return;
+        Raylib.UnloadAudioStream(_stream);
+        Raylib.CloseAudioDevice();
+    }
+
+    /// <summary>On a worker, because some systems take their time.</summary>
+    void Open()
+    {
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+        {
+            Log.Warning("The sound card does not answer: the game is silent.");
+            return;
+        }
+        _stream = Raylib.LoadAudioStream(Dsp.Rate, 32, 2);
+        Raylib.SetAudioStreamCallback(_stream, (delegate* unmanaged[Cdecl]<void*, uint, void>)Marshal.GetFunctionPointerForDelegate(_ask));
+        Raylib.PlayAudioStream(_stream);
+    }
+}

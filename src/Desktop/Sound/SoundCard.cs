@@ -1,0 +1,14 @@
+namespace Clankdown.Desktop;
+
+/// <summary>Whether there is anything to play sounds on.</summary>
+static class SoundCard
+{
+    /// <summary>On Linux a missing card is best found out here: asked for it, the system's library prints a page of errors.</summary>
+    public static bool IsThere =>
+        !OperatingSystem.IsLinux()
+        || Has("PULSE_SERVER") || Has("ALSA_CONFIG_PATH")
+        || Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { } user && (File.Exists(Path.Combine(user, "pulse/native")) || File.Exists(Path.Combine(user, "pipewire-0")))
+        || Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();
+
+    static bool Has(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));
+}

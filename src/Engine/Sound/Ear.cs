@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>The player listens where the picture of the scene is taken.</summary>
+static class Ear
+{
+    static Camera? Camera
+    {
+        get
+        {
+            foreach (Camera camera in App.State<List<Camera>>())
+                if (camera is { Active: true, FlatHeight: 0 })
+                    return camera;
+            return null;
+        }
+    }
+
+    public static float Distance(Vector3 place) => Camera is { } camera ? Vector3.Distance(camera.Node.World, place) : 0;
+
+    /// <summary>-1 from the left to 1 from the right.</summary>
+    public static float Side(Vector3 place)
+    {
+        if (Camera is not { } camera || camera.Node.World == place)
+            return 0;
+        Vector3 way = Vector3.Transform(place - camera.Node.World, Quaternion.Inverse(camera.Node.WorldRotation));
+        return -way.X / way.Length();   // who looks along +Z has +X on the left
+    }
+}

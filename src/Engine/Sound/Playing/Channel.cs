@@ -1,0 +1,55 @@
+namespace Clankdown.Engine.Playing;
+
+/// <summary>A voice on its way to the loudspeaker. The game's thread says how it should be heard, the sound's thread gets there without a click.</summary>
+/// <param name="comesIn">It begins in the middle of a wave, so not at its full volume.</param>
+abstract class Channel(bool comesIn)
+{
+    volatile float _left, _right;                  // wanted
+    volatile bool _stands, _leaves, _isOver;
+    (float Left, float Right)? _now = comesIn ? (0, 0) : null;
+
+    /// <summary>Nothing more will come of it.</summary>
+    public bool IsOver => _isOver;
+
+    /// <param name="side">-1 left to 1 right.</param>
+    /// <param name="stands">It goes on from here later.</param>
+    public void Set(float volume, float side, bool stands)
+    {
+        _left = stands ? 0 : volume * MathF.Sqrt(1 - Math.Max(side, 0));
+        _right = stands ? 0 : volume * MathF.Sqrt(1 + Math.Min(side, 0));
+        _stands = stands;
+    }
+
+    /// <summary>Falls silent at once and ends.</summary>
+    public void Leave()
+    {
+        _left = _right = 0;
+        _leaves = true;
+    }
+
+    /// <summary>Adds its next samples to a block of the mix.</summary>
+    public void AddTo(Span<float> stereo)
+    {
+        float left = _left, right = _right;
+        var (leftNow, rightNow) = _now ?? (left, right);
+        if (leftNow + rightNow == 0 && (_stands || _leaves))
+        {
+            _isOver |= _leaves;
+            return;
+        }
+        Span<float> own = stackalloc float[stereo.Length];
+        own.Clear();
+        if (!Read(own))
+            _isOver = true;
+        float leftStep = (left - leftNow) * 2 / stereo.Length, rightStep = (right - rightNow) * 2 / stereo.Length;
+        for (int i = 0; i < stereo.Length; i += 2)
+        {
+            stereo[i] += own[i] * (leftNow += leftStep);
+            stereo[i + 1] += own[i + 1] * (rightNow += rightStep);
+        }
+        _now = (left, right);
+    }
+
+    /// <summary>Fills these silent frames as far as it goes; false if it ended among them.</summary>
+    protected abstract bool Read(Span<float> stereo);
+}

@@ -1,0 +1,99 @@
+using Clankdown.Engine.Synthesis;
+
+namespace Clankdown.Engine.Playing;
+
+/// <summary>
+/// Makes one stream of samples of all that sounds in a game. The game's thread calls <see cref="Follow"/> for each picture;
+/// <see cref="Fill"/> may run on a thread of its own and never waits.
+/// </summary>
+public sealed class Mixer(SampleShelf shelf)
+{
+    const int Block = 256;       // frames within which a voice gets to its wanted volume
+    const float Late = 0.1f;     // what comes later than this, because it had to be made first, begins in its middle
+    const float CeilingDb = -1;
+
+    readonly Synth _synth = new(Cookbook.Shipped);
+    readonly Dictionary<Voice, Channel> _channels = [];
+    readonly Dictionary<Recipe, int> _lastTakes = [];
+    readonly List<Voice> _gone = [];
+    readonly Random _random = new(0);
+    readonly Limiter _limiter = new(2, CeilingDb);
+    volatile Channel[] _playing = [];
+
+    /// <summary>Takes over what should be heard now.</summary>
+    public void Follow(IReadOnlyList<Voice> voices, float heat)
+    {
+        bool changed = false;
+        for (int i = 0; i < voices.Count; i++)
+        {
+            Voice voice = voices[i];
+            if (!_channels.TryGetValue(voice, out Channel? channel))
+            {
+                if (Open(voice) is not { } opened)
+                    continue;
+                _channels[voice] = channel = opened;
+                changed = true;
+            }
+            channel.Set(voice.Volume, voice.Side, voice.Paused);
+            if (channel is SongChannel song)
+            {
+                song.Warm(heat);
+                song.MakeAhead();
+            }
+        }
+        _gone.Clear();
+        foreach (var (voice, channel) in _channels)
+        {
+            if (!Contains(voices, voice))
+                channel.Leave();
+            if (channel.IsOver && !Contains(voices, voice))
+                _gone.Add(voice);
+        }
+        foreach (Voice voice in _gone)
+            changed |= _channels.Remove(voice);
+        if (changed)
+            _playing = [.. _channels.Values];
+    }
+
+    /// <summary>The next samples for the loudspeaker, left and right in turn.</summary>
+    public void Fill(Span<float> stereo)
+    {
+        stereo.Clear();
+        Channel[] playing = _playing;
+        for (int from = 0; from < stereo.Length; from += Block * 2)
+        {
+            Span<float> block = stereo[from..Math.Min(from + Block * 2, stereo.Length)];
+            foreach (Channel channel in playing)
+                if (!channel.IsOver)
+                    channel.AddTo(block);
+        }
+        _limiter.Run(stereo);
+    }
+
+    Channel? Open(Voice voice)
+    {
+        if (voice.Source.Song is { } song)
+            return new SongChannel(_synth, song);
+        Recipe recipe = voice.Source.Recipe!;
+        if (shelf.Find(recipe) is not { } samples)
+            return null;
+        short[] take = samples.Takes[NextTake(recipe, samples.Takes.Length)];
+        int missed = voice.Position < Late ? 0 : (int)(voice.Position * Dsp.Rate);
+        return new SampleChannel(take, voice.Loops, Math.Min(missed, take.Length));
+    }
+
+    /// <summary>Any but the one heard last.</summary>
+    int NextTake(Recipe recipe, int takes)
+    {
+        int take = _lastTakes.TryGetValue(recipe, out int last) && takes > 1 ? (last + 1 + _random.Next(takes - 1)) % takes : _random.Next(takes);
+        return _lastTakes[recipe] = take;
+    }
+
+    static bool Contains(IReadOnlyList<Voice> voices, Voice voice)
+    {
+        for (int i = 0; i < voices.Count; i++)
+            if (voices[i] == voice)
+                return true;
+        return false;
+    }
+}

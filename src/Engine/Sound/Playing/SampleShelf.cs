@@ -1,0 +1,97 @@
+using System.Collections.Concurrent;
+using System.Security.Cryptography;
+using Clankdown.Engine.Synthesis;
+
+namespace Clankdown.Engine.Playing;
+
+/// <summary>
+/// Finished sounds. A worker makes each when it is first wanted and keeps it in a folder, which counts only for these recipes
+/// and this synthesiser; what nobody has heard for long leaves the memory.
+/// </summary>
+public sealed class SampleShelf
+{
+    const long MostMemory = 64 << 20;
+    const int FoldersKept = 3;   // an older version of the game may still be running
+
+    readonly record struct Place(Task<Samples> Samples)
+    {
+        public long Asked { get; init; }
+    }
+
+    readonly Synth _synth = new(Cookbook.Shipped);
+    readonly ConcurrentDictionary<Recipe, Place> _places = [];
+    readonly string? _folder;
+    long _asked;
+
+    /// <param name="cache">The folder for what can be made again; null: nothing is kept.</param>
+    public SampleShelf(string? cache)
+    {
+        if (cache == null)
+            return;
+        string all = Path.Combine(cache, Cookbook.Folder);
+        _folder = Path.Combine(all, Fingerprint());
+        Directory.CreateDirectory(_folder);
+        foreach (string old in Directory.GetDirectories(all).OrderByDescending(Directory.GetLastWriteTimeUtc).Skip(FoldersKept))
+            Directory.Delete(old, true);
+    }
+
+    /// <summary>Null while they are being made.</summary>
+    internal Samples? Find(Recipe recipe) => Ask(recipe) is { IsCompletedSuccessfully: true } ready ? ready.Result : null;
+
+    /// <summary>Makes these sounds one after the other, so that they are there when they are wanted.</summary>
+    public Task Prepare(IEnumerable<Recipe> recipes) => Task.Run(async () =>
+    {
+        foreach (Recipe recipe in recipes)
+            await Ask(recipe);
+    });
+
+    Task<Samples> Ask(Recipe recipe)
+    {
+        long now = Interlocked.Increment(ref _asked);
+        return _places.AddOrUpdate(recipe, _ => new(Task.Run(() => Get(recipe))) { Asked = now }, (_, place) => place with { Asked = now }).Samples;
+    }
+
+    Samples Get(Recipe recipe)
+    {
+        MakeRoom();
+        string? file = _folder == null ? null : Path.Combine(_folder, recipe.Name);
+        if (File.Exists(file) && Samples.Read(File.ReadAllBytes(file)) is { } kept)
+            return kept;
+        Samples made = Samples.Make(_synth, recipe);
+        if (file != null)
+            Keep(file, made);
+        return made;
+    }
+
+    static void Keep(string file, Samples samples)
+    {
+        try
+        {
+            string unfinished = $"{file}.{Environment.CurrentManagedThreadId}";
+            File.WriteAllBytes(unfinished, samples.Write());
+            File.Move(unfinished, file, true);
+        }
+        catch (IOException e)
+        {
+            Log.Warning($"A sound will have to be made again next time: {e.Message}");
+        }
+    }
+
+    void MakeRoom()
+    {
+        long size = 0;
+        foreach (var (recipe, place) in _places.OrderByDescending(pair => pair.Value.Asked))
+            if (place.Samples.IsCompletedSuccessfully && (size += place.Samples.Result.Size) > MostMemory)
+                _places.TryRemove(recipe, out _);
+    }
+
+    /// <summary>Changes with any recipe and with the program that reads them.</summary>
+    static string Fingerprint()
+    {
+        using IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        hash.AppendData(typeof(Synth).Module.ModuleVersionId.ToByteArray());
+        foreach (string name in ContentFolder.Shipped.List(Cookbook.Folder))
+            hash.AppendData(ContentFolder.Shipped.Read(name + ".txt") ?? []);
+        return Convert.ToHexString(hash.GetHashAndReset())[..16];
+    }
+}

@@ -1,0 +1,39 @@
+using System.Runtime.InteropServices;
+using Clankdown.Engine.Synthesis;
+
+namespace Clankdown.Engine.Playing;
+
+/// <summary>All takes of a sound as finished 16-bit samples.</summary>
+sealed record Samples(short[][] Takes)
+{
+    public long Size => Takes.Sum(take => take.LongLength) * sizeof(short);
+
+    public static Samples Make(Synth synth, Recipe recipe) =>
+        new([.. Enumerable.Range(0, recipe.Takes).Select(take => Array.ConvertAll(synth.Make(recipe, take), x => (short)(Math.Clamp(x, -1, 1) * short.MaxValue)))]);
+
+    /// <summary>Null if these bytes are not a whole one.</summary>
+    public static Samples? Read(ReadOnlySpan<byte> bytes)
+    {
+        ReadOnlySpan<int> head = MemoryMarshal.Cast<byte, int>(bytes[..(bytes.Length & ~3)]);
+        if (head.Length == 0 || head[0] < 1 || head[0] >= head.Length)
+            return null;
+        short[][] takes = new short[head[0]][];
+        bytes = bytes[((1 + takes.Length) * sizeof(int))..];
+        for (int take = 0; take < takes.Length; take++)
+        {
+            int size = head[1 + take];
+            if (size < 0 || size > bytes.Length / sizeof(short))
+                return null;
+            takes[take] = MemoryMarshal.Cast<byte, short>(bytes[..(size * sizeof(short))]).ToArray();
+            bytes = bytes[(size * sizeof(short))..];
+        }
+        return new(takes);
+    }
+
+    /// <summary>How many takes, how long each is, then all of them.</summary>
+    public byte[] Write()
+    {
+        int[] head = [Takes.Length, .. Takes.Select(take => take.Length)];
+        return [.. MemoryMarshal.AsBytes(head.AsSpan()), .. Takes.SelectMany(take => MemoryMarshal.AsBytes(take.AsSpan()).ToArray())];
+    }
+}

@@ -1,0 +1,71 @@
+using System.Collections.Concurrent;
+using Clankdown.Engine.Synthesis;
+
+namespace Clankdown.Engine.Playing;
+
+/// <summary>Plays a song while a worker makes it, a few bars ahead.</summary>
+sealed class SongChannel(Synth synth, Song song) : Channel(comesIn: false)
+{
+    const int BarsAhead = 2;
+    const float HeatStep = 1f / (4 * Dsp.Rate);   // from the calm mix to the full one in 4 s
+
+    readonly record struct Bar(float[] Calm, float[] Full);
+
+    readonly ConcurrentQueue<Bar> _ready = [], _used = [];
+    Band? _band;
+    Task _making = Task.CompletedTask;
+    Bar? _bar;
+    volatile float _heat;
+    float _heatNow;
+    int _at;
+
+    /// <summary>How much of the full mix is wanted, 0 to 1.</summary>
+    public void Warm(float heat) => _heat = heat;
+
+    /// <summary>Has the next bars made, unless enough are waiting.</summary>
+    public void MakeAhead()
+    {
+        if (_making.IsFaulted)
+            Log.Error(_making.Exception!.InnerException!.ToString());
+        else if (_making.IsCompleted && _ready.Count < BarsAhead && _band?.IsOver != true)
+            _making = Task.Run(MakeBar);
+    }
+
+    protected override bool Read(Span<float> stereo)
+    {
+        for (int i = 0; i < stereo.Length; i += 2)
+        {
+            if (_bar is not { } bar || _at == bar.Calm.Length)
+            {
+                if (!Turn())
+                    return _band?.IsOver != true;
+                bar = _bar!.Value;
+            }
+            _heatNow += Math.Clamp(_heat - _heatNow, -HeatStep, HeatStep);
+            stereo[i] = float.Lerp(bar.Calm[_at], bar.Full[_at], _heatNow);
+            stereo[i + 1] = float.Lerp(bar.Calm[_at + 1], bar.Full[_at + 1], _heatNow);
+            _at += 2;
+        }
+        return true;
+    }
+
+    /// <summary>To the next bar, if it is there.</summary>
+    bool Turn()
+    {
+        if (!_ready.TryDequeue(out Bar next))
+            return false;
+        if (_bar is { } old)
+            _used.Enqueue(old);
+        (_bar, _at) = (next, 0);
+        return true;
+    }
+
+    void MakeBar()
+    {
+        _band ??= new(synth, song);
+        if (!_used.TryDequeue(out Bar bar))
+            bar = new(new float[_band.BarFrames * 2], new float[_band.BarFrames * 2]);
+        _band.Next(bar.Calm, bar.Full);
+        _ready.Enqueue(bar);
+    }
+}

@@ -1,0 +1,20 @@
+using Clankdown.Engine.Synthesis;
+
+namespace Clankdown.Engine;
+
+/// <summary>What is behind a name: a sound or a song.</summary>
+/// <param name="Length">In seconds; of one round if it loops.</param>
+public sealed record SoundSource(string Path, float Length, bool Loops, float Level = 1)
+{
+    const float SongTail = 3;
+
+    public Recipe? Recipe { get; private init; }
+
+    public Song? Song { get; private init; }
+
+    internal static SoundSource Of(Recipe recipe, string path) =>
+        new(path, Duration.Of(Cookbook.Shipped, recipe), recipe.Loops) { Recipe = recipe };
+
+    internal static SoundSource Of(Song song) =>
+        new($"{SongBook.Folder}/{song.Name}", song.Seconds + SongTail, song.Loops, song.Level) { Song = song };
+}

@@ -1,0 +1,104 @@
+namespace Clankdown.Engine.Synthesis;
+
+/// <summary>
+/// All recipes of content/sounds. `kind` declares a template or an instrument, `sound` a sound of the game, in the groups
+/// named above it; the names of all sounds below `owner` begin alike.
+/// </summary>
+public sealed class Cookbook
+{
+    public const string Folder = "sounds";
+
+    static readonly Lazy<Cookbook> Found = new(() => new(ContentFolder.Shipped));
+
+    readonly Dictionary<string, Recipe> _kinds = [], _sounds = [];
+    readonly Dictionary<string, Substance> _substances = [];
+    readonly Dictionary<string, Tune> _tunes = [];
+
+    string[] _groups = [];
+    TextLine? _owner;
+    Recipe? _open;
+
+    public Cookbook(ContentFolder content)
+    {
+        foreach (string name in content.List(Folder))
+            if (content.File(name, ending => ending == ".txt") is { } file)
+            {
+                foreach (TextLine line in TextLine.Read(content, file))
+                    Read(line);
+                _open = null;
+            }
+    }
+
+    /// <summary>That of the game, read once.</summary>
+    public static Cookbook Shipped => Found.Value;
+
+    public IReadOnlyDictionary<string, Recipe> Kinds => _kinds;
+
+    public IReadOnlyDictionary<string, Recipe> Sounds => _sounds;
+
+    internal IReadOnlyDictionary<string, Substance> Substances => _substances;
+
+    internal IReadOnlyDictionary<string, Tune> Tunes => _tunes;
+
+    /// <summary>The recipe behind the path under which the game knows a sound: the last part is its name.</summary>
+    public Recipe? Find(string path) => _sounds.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..]);
+
+    void Read(TextLine line)
+    {
+        switch (line[0])
+        {
+            case "group":
+                (_groups, _owner, _open) = (line.Words[1..], null, null);
+                break;
+            case "owner":
+                (_owner, _open) = (line, null);
+                break;
+            case "material":
+                _substances[line[1]] = Substance.Read(line);
+                break;
+            case "tune":
+                _tunes[line[1]] = Tune.Read(line);
+                break;
+            case "kind":
+                _open = Begin(line, line[1], [], null);
+                _kinds[_open.Name] = _open;
+                break;
+            case "sound":
+                _open = Begin(line, _owner?[1] + line[1], _groups, _owner);
+                if (!_sounds.TryAdd(_open.Name, _open))
+                    throw new RecipeError(line.Where, $"{_open.Name} exists twice");
+                break;
+            default:
+                (_open ?? throw new RecipeError(line.Where, $"\"{line[0]}\" stands outside a kind or sound")).Lines.Add(line);
+                break;
+        }
+    }
+
+    /// <summary>NAME, then kinds whose lines and numbers it takes over, then own numbers as key=value.</summary>
+    Recipe Begin(TextLine line, string name, string[] groups, TextLine? owner)
+    {
+        Recipe recipe = new() { Name = name, Where = line.Where, Groups = groups, Owner = owner?[1] ?? "" };
+        foreach (string number in owner?.Words.Skip(2) ?? [])
+            Set(recipe, owner!.Where, number);
+        foreach (string word in line.Words.Skip(2))
+        {
+            if (_kinds.TryGetValue(word, out Recipe? basis))
+            {
+                foreach (var (key, value) in basis.Numbers)
+                    recipe.Numbers[key] = value;
+                recipe.Lines.AddRange(basis.Lines);
+            }
+            else
+            {
+                Set(recipe, line.Where, word);
+            }
+        }
+        return recipe;
+    }
+
+    static void Set(Recipe recipe, string where, string text)
+    {
+        (string key, string value) = Formula.Setting(where, text);
+        recipe.Numbers[key] = Formula.Value(where, value, recipe.Numbers);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Clankdown.Engine.Synthesis;
+
+/// <summary>The small arithmetic of the recipes: `420`, `pitch`, `pitch*1.9+260`.</summary>
+static class Formula
+{
+    const string Operators = "*/+-";
+
+    /// <summary>Works from left to right, without brackets and without blanks.</summary>
+    public static float Value(string where, string text, IReadOnlyDictionary<string, float>? names = null)
+    {
+        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float plain))
+            return plain;
+        float result = 0;
+        char next = '+';
+        for (int from = 0, i = 1; i <= text.Length; i++)
+        {
+            if (i < text.Length && !Operators.Contains(text[i]))
+                continue;
+            float part = Part(where, text[from..i], names);
+            result = next switch
+            {
+                '*' => result * part,
+                '/' => result / part,
+                '-' => result - part,
+                _ => result + part,
+            };
+            if (i < text.Length)
+                next = text[i];
+            from = i + 1;
+        }
+        return result;
+    }
+
+    /// <summary>The two sides of key=value.</summary>
+    public static (string Key, string Value) Setting(string where, string text) =>
+        text.IndexOf('=') is > 0 and var at ? (text[..at], text[(at + 1)..]) : throw new RecipeError(where, $"\"{text}\" should be key=value");
+
+    static float Part(string where, string text, IReadOnlyDictionary<string, float>? names)
+    {
+        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) || names?.TryGetValue(text, out number) == true)
+            return number;
+        throw new RecipeError(where, $"\"{text}\" is neither a number nor one that the recipe names");
+    }
+}

@@ -1,0 +1,27 @@
+namespace Clankdown.Engine.Synthesis;
+
+/// <summary>A sound as text: lines, and the numbers that the lines may name.</summary>
+public sealed class Recipe
+{
+    public required string Name { get; init; }
+
+    public required string Where { get; init; }
+
+    /// <summary>The sound groups in which the game looks for it.</summary>
+    public required IReadOnlyList<string> Groups { get; init; }
+
+    /// <summary>With what its name begins if it belongs to somebody, as all sounds of one robot do.</summary>
+    public string Owner { get; init; } = "";
+
+    public Dictionary<string, float> Numbers { get; } = [];
+
+    public List<TextLine> Lines { get; } = [];
+
+    /// <summary>How many versions are kept, so that the same one never comes twice in a row.</summary>
+    public int Takes => Says("vary") is { } line ? (int)line.Number(1, Numbers) : 1;
+
+    public bool Loops => Says("loop") != null;
+
+    /// <summary>The last line that begins with this word: what a sound says itself counts more than its kind.</summary>
+    public TextLine? Says(string word) => Lines.FindLast(line => line.Words[0] == word);
+}

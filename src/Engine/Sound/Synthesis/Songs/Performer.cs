@@ -1,0 +1,189 @@
+using System.Globalization;
+
+namespace Clankdown.Engine.Synthesis;
+
+/// <summary>Reads the patterns of a song as players would: swing, a little looseness, free choices, good voicings.</summary>
+public sealed class Performer
+{
+    const float RareNote = 0.45f;   // how often a note with "?" stays out
+
+    readonly Song _song;
+    readonly int _pass;
+    readonly List<Note> _notes = [];
+    readonly List<(Section Section, int Bar)> _bars = [];   // of every bar its section, and which of its bars it is
+
+    Performer(Song song, int pass)
+    {
+        (_song, _pass) = (song, pass);
+        foreach (Section section in song.Order.Skip(pass == 0 ? 0 : song.LoopFrom))
+            for (int bar = 0; bar < section.Chords.Length; bar++)
+                _bars.Add((section, bar));
+    }
+
+    int Steps => _bars.Count * _song.Grid;
+
+    /// <summary>All notes of one pass in the order of time. The pass seeds the free choices: no two are alike.</summary>
+    public static IReadOnlyList<Note> Play(Song song, int pass = 0)
+    {
+        Performer performer = new(song, pass);
+        foreach (Track track in song.Tracks)
+            performer.Play(track);
+        return [.. performer._notes.OrderBy(n => n.Bar).ThenBy(n => n.Start)];
+    }
+
+    void Play(Track track)
+    {
+        Chance chance = new(_song.Name + track.Name, _song.Seed * 1000 + _pass);
+        Voicing voicing = new(_song.Scale, track);
+        (int Place, int[] Keys) hand = (-1, []);
+        int lastPitch = 0;
+        for (int at = 0; at < Steps; at++)
+        {
+            string sign = Sign(track, at);
+            if (sign is "." or "-")
+                continue;
+            int end = at + 1;
+            while (end < Steps && Sign(track, end) == "-")
+                end++;
+
+            float strength = Strength(at) * chance.Near(0.05f);
+            if (!Choose(ref sign, ref strength, ref chance))
+                continue;
+            // players are never exact, and rather late than early; only the very first note is on the dot
+            float late = at == 0 ? 0 : (chance.Both() + 0.3f) * _song.Loose;
+            float start = MathF.Max(0, Time(at) + late), seconds = Time(end) - Time(at);
+            (Chord chord, int place) = ChordAt(at);
+            void Add(int pitch, float velocity, float later = 0) =>
+                _notes.Add(new(
+                    track, at / _song.Grid, at % _song.Grid, start + later, seconds - later, pitch, Math.Clamp(velocity, 0.05f, 1.2f), chord, Pattern(track, at)!.Where));
+
+            switch (track.Reading)
+            {
+                case Reading.Drum:
+                    Add(0, strength * Accent(sign));
+                    break;
+                case Reading.Voiced:
+                    if (hand.Place != place)
+                        hand = (place, voicing.Next(chord));
+                    for (int i = 0; i < hand.Keys.Length; i++)   // a hand rolls a little from the thumb upwards
+                        Add(hand.Keys[i], strength * Accent(sign) * 0.9f, i * _song.Loose);
+                    break;
+                case Reading.Chord:
+                    Add(lastPitch = ChordTone(track, sign, chord, at, lastPitch), strength);
+                    break;
+                default:
+                    int pitch = _song.Scale.Pitch(Degree(sign, at, track), track.Octave) + Octaves(sign);
+                    Add(pitch, strength * (1 + 0.012f * (pitch - _song.Scale.Pitch(4, track.Octave))));   // a tune swells as it climbs
+                    break;
+            }
+        }
+    }
+
+    Bar? Pattern(Track track, int at)
+    {
+        (Section section, int bar) = _bars[at / _song.Grid];
+        return section.Parts.TryGetValue(track.Name, out List<Bar>? bars) ? bars[bar % bars.Count] : null;
+    }
+
+    string Sign(Track track, int at) => Pattern(track, at)?.Steps[at % _song.Grid] ?? ".";
+
+    /// <summary>The beat is a little heavier than what lies between; over all lies the section's swelling or fading.</summary>
+    float Strength(int at)
+    {
+        (Section section, int bar) = _bars[at / _song.Grid];
+        float through = (bar + at % _song.Grid / (float)_song.Grid) / section.Chords.Length;
+        float swell = float.Lerp(section.Dynamics.From, section.Dynamics.To, through);
+        return (at % _song.StepsPerBeat == 0 ? 1 : 0.86f) * Dsp.FromDb(swell);
+    }
+
+    /// <summary>Takes `!`, `?` and `a~b` off the sign. False: this time the note stays out.</summary>
+    static bool Choose(ref string sign, ref float strength, ref Chance chance)
+    {
+        if (sign.Contains('~'))
+        {
+            string[] either = sign.Split('~');
+            sign = either[chance.Next() % either.Length];
+        }
+        if (sign.EndsWith('!'))
+        {
+            strength *= 1.2f;
+            sign = sign[..^1];
+        }
+        if (sign.EndsWith('?'))
+        {
+            strength *= 0.7f;
+            sign = sign[..^1];
+            return chance.Unit() >= RareNote;
+        }
+        return true;
+    }
+
+    /// <summary>X loud, x normal, o soft, or 1 to 9 for a roll that grows.</summary>
+    static float Accent(string sign) => sign switch
+    {
+        "X" => 1.2f,
+        "o" => 0.45f,
+        [>= '1' and <= '9'] => (sign[0] - '0') / 8f,
+        _ => 1,
+    };
+
+    float Time(int at)
+    {
+        // swing moves the second half of every beat; the steps between slide with it
+        float beat = MathF.Floor(at / (float)_song.StepsPerBeat), x = at / (float)_song.StepsPerBeat - beat, swing = _song.Swing;
+        x = x < 0.5f ? x * 2 * swing : swing + (x - 0.5f) * 2 * (1 - swing);
+        return (beat + x) * 60 / _song.Tempo;
+    }
+
+    /// <summary>The chord at a step, and a number that changes with every chord.</summary>
+    (Chord Chord, int Place) ChordAt(int at)
+    {
+        (Section section, int bar) = _bars[at / _song.Grid];
+        int part = at % _song.Grid * section.Chords[bar].Length / _song.Grid;
+        return (section.Chords[bar][part], at / _song.Grid * 8 + part);
+    }
+
+    /// <summary>The next chord after a step; behind the last bar the loop begins again.</summary>
+    Chord ChordAfter(int at)
+    {
+        int place = ChordAt(at).Place;
+        while (++at < Steps)
+            if (ChordAt(at) is var next && next.Place != place)
+                return next.Chord;
+        return _song.Order[Math.Max(0, _song.LoopFrom)].Chords[0][0];
+    }
+
+    /// <summary>Roots stand in the lowest octave of the range, the other tones above them: so a line keeps its direction.</summary>
+    int ChordTone(Track track, string sign, Chord chord, int at, int last)
+    {
+        Scale scale = _song.Scale;
+        if (sign.StartsWith('a'))
+        {
+            // one scale step before the next root, from the side on which the line already is
+            Chord next = ChordAfter(at);
+            int goal = Root(next), shift = goal - scale.Pitch(next.Degree, 0);
+            int below = scale.Pitch(next.Degree - 1, 0) + shift, above = scale.Pitch(next.Degree + 1, 0) + shift;
+            return last < goal && below >= track.Range.Low ? below : above;
+        }
+        int pitch = Root(chord) + scale.Pitch(chord.Degree + Degree(sign, at, track) - 1, 0) - scale.Pitch(chord.Degree, 0) + Octaves(sign);
+        while (pitch < track.Range.Low)
+            pitch += 12;
+        while (pitch > track.Range.High)
+            pitch -= 12;
+        return pitch;
+
+        int Root(Chord of)
+        {
+            int root = scale.Pitch(of.Degree, 0);
+            while (root < track.Range.Low)
+                root += 12;
+            return root;
+        }
+    }
+
+    int Degree(string sign, int at, Track track) =>
+        int.TryParse(sign.TrimEnd(',', '\''), CultureInfo.InvariantCulture, out int degree) ? degree
+            : throw new RecipeError(Pattern(track, at)!.Where, $"\"{sign}\" is no note");
+
+    static int Octaves(string sign) => 12 * (sign.Count(c => c == '\'') - sign.Count(c => c == ','));
+}

@@ -1,0 +1,68 @@
+namespace Clankdown.Engine.Synthesis;
+
+/// <summary>A piece as text: tracks, sections, an order.</summary>
+public sealed class Song
+{
+    public const int Beats = 4;
+
+    public required string File { get; init; }
+
+    public string Name { get; set; } = "";
+
+    /// <summary>The playlists that it belongs to.</summary>
+    public IReadOnlyList<string> Playlists { get; set; } = [];
+
+    /// <summary>The sound group in which the game finds it as a sound; empty if it does not.</summary>
+    public string Group { get; set; } = "";
+
+    public float Tempo { get; set; } = 120;
+
+    /// <summary>Where the second half of a beat begins; 0.5 is even.</summary>
+    public float Swing { get; set; } = 0.5f;
+
+    public float Gain { get; set; } = 1;
+
+    /// <summary>How much softer than it is made the game plays it, so that blows stand out.</summary>
+    public float Level { get; set; } = 1;
+
+    /// <summary>By how many seconds players miss the beat at most.</summary>
+    public float Loose { get; set; } = 0.004f;
+
+    public (float Size, float Seconds) Room { get; set; } = (1.5f, 0.8f);
+
+    /// <summary>Steps a bar.</summary>
+    public int Grid { get; set; } = 8;
+
+    public int Seed { get; set; } = 1;
+
+    public Scale Scale { get; set; } = Scale.Default;
+
+    public List<Track> Tracks { get; private set; } = [];
+
+    public List<Section> Order { get; } = [];
+
+    /// <summary>The section of the order to which it returns; -1: it ends.</summary>
+    public int LoopFrom { get; set; } = -1;
+
+    public int StepsPerBeat => Grid / Beats;
+
+    public float BarSeconds => Beats * 60 / Tempo;
+
+    public int Bars => Order.Sum(s => s.Chords.Length);
+
+    public bool Loops => LoopFrom >= 0;
+
+    /// <summary>The bar to which it returns when it is over.</summary>
+    public int LoopBar => Order.Take(LoopFrom).Sum(s => s.Chords.Length);
+
+    /// <summary>Seconds of the first time through.</summary>
+    public float Seconds => Bars * BarSeconds;
+
+    /// <summary>The same song with one track alone, for measuring.</summary>
+    public Song Solo(Track track)
+    {
+        Song song = (Song)MemberwiseClone();
+        song.Tracks = [track];
+        return song;
+    }
+}

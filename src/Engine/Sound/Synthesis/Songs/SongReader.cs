@@ -1,0 +1,126 @@
+namespace Clankdown.Engine.Synthesis;
+
+/// <summary>Reads a song line by line.</summary>
+sealed class SongReader
+{
+    readonly ContentFolder _content;
+    readonly Song _song;
+    readonly List<Section> _sections = [];
+    readonly HashSet<string> _own = [];   // tracks written in the open section itself, not taken over with `like`
+    Section? _open;
+
+    SongReader(ContentFolder content, string file) => (_content, _song) = (content, new Song { File = $"content/{file}" });
+
+    public static Song Read(ContentFolder content, string file)
+    {
+        SongReader reader = new(content, file);
+        foreach (TextLine line in TextLine.Read(content, file))
+            reader.Read(line);
+        if (reader._song.Order.Count == 0)
+            throw new RecipeError(reader._song.File, "the line \"order\" is missing");
+        foreach (Section section in reader._sections)
+            reader.CheckTunes(section);
+        return reader._song;
+    }
+
+    void Read(TextLine line)
+    {
+        switch (line[0])
+        {
+            case "band": ReadBand(line); break;
+            case "song": _song.Name = line[1]; break;
+            case "playlist": _song.Playlists = line.Words[1..]; break;
+            case "group": _song.Group = line[1]; break;
+            case "tempo": _song.Tempo = line.Number(1); break;
+            case "swing": _song.Swing = line.Number(1); break;
+            case "loose": _song.Loose = line.Number(1); break;
+            case "gain": _song.Gain = Dsp.FromDb(line.Number(1)); break;
+            case "level": _song.Level = Dsp.FromDb(line.Number(1)); break;
+            case "grid": _song.Grid = (int)line.Number(1); break;
+            case "seed": _song.Seed = (int)line.Number(1); break;
+            case "room": _song.Room = (line.Number(1), line.Number(2)); break;
+            case "key": _song.Scale = Scale.Read(line); break;
+            case "track": _song.Tracks.Add(Track.Read(line)); break;
+            case "section": Open(line); break;
+            case "chords": Opened(line).Chords = [.. line.Words.Skip(1).Select(bar => ReadChords(line.Where, bar))]; break;
+            case "dynamics": Opened(line).Dynamics = (line.Number(1), line.Number(line.Words.Length > 2 ? 2 : 1)); break;
+            case "order": ReadOrder(line); break;
+            default: ReadPattern(line); break;
+        }
+    }
+
+    /// <summary>Takes over the tracks of a band, so that songs of one kind share instruments and mix.</summary>
+    void ReadBand(TextLine line)
+    {
+        foreach (TextLine track in TextLine.Read(_content, $"{SongBook.Folder}/{line[1]}.band"))
+            Read(track);
+    }
+
+    Section Opened(TextLine line) => _open ?? throw new RecipeError(line.Where, $"\"{line[0]}\" belongs into a section");
+
+    Section Find(TextLine line, string name) => _sections.Find(s => s.Name == name) ?? throw new RecipeError(line.Where, $"there is no section {name}");
+
+    /// <summary>section NAME, or section NAME like OTHER: then only what differs has to be written.</summary>
+    void Open(TextLine line)
+    {
+        _open = new() { Name = line[1] };
+        _own.Clear();
+        if (line.Words is [_, _, "like", var other, ..])
+        {
+            Section basis = Find(line, other);
+            (_open.Chords, _open.Dynamics) = (basis.Chords, basis.Dynamics);
+            foreach (var (track, bars) in basis.Parts)
+                _open.Parts[track] = bars;
+        }
+        _sections.Add(_open);
+    }
+
+    /// <summary>Short patterns repeat, which is meant for drums; a tune that repeats by accident is a mistake.</summary>
+    void CheckTunes(Section section)
+    {
+        foreach (Track track in _song.Tracks.Where(t => t.Reading == Reading.Melody))
+            if (section.Parts.TryGetValue(track.Name, out List<Bar>? bars) && bars.Count != section.Chords.Length)
+                throw new RecipeError(bars[0].Where, $"{track.Name} has {bars.Count} bars in {section.Name}, not {section.Chords.Length}");
+    }
+
+    void ReadOrder(TextLine line)
+    {
+        foreach (string name in line.Words.Skip(1))
+            if (name == "loop:")
+                _song.LoopFrom = _song.Order.Count;
+            else
+                _song.Order.Add(Find(line, name));
+    }
+
+    /// <summary>`4:7` is a chord with its seventh, `1/7` two chords in one bar.</summary>
+    static Chord[] ReadChords(string where, string bar) =>
+    [
+        .. bar.Split('/').Select(chord => chord is [>= '1' and <= '7', .. "" or ":7"]
+            ? new Chord(chord[0] - '0', chord.Length > 1)
+            : throw new RecipeError(where, $"\"{chord}\" is no chord: write 1 to 7, with :7 for the seventh")),
+    ];
+
+    /// <summary>TRACK bar | bar | …; a second line of the same track goes on where the first ended.</summary>
+    void ReadPattern(TextLine line)
+    {
+        Section section = Opened(line);
+        Track track = _song.Tracks.Find(t => t.Name == line[0]) ?? throw new RecipeError(line.Where, $"unknown word or track \"{line[0]}\"");
+        if (_own.Add(track.Name))
+            section.Parts[track.Name] = [];
+        List<Bar> bars = section.Parts[track.Name];
+        foreach (string text in string.Join(' ', line.Words.Skip(1)).Split('|'))
+        {
+            // drums and whole chords are one sign a step and may stand close together
+            string[] steps = track.Reading is Reading.Drum or Reading.Voiced
+                ? [.. text.Where(c => c != ' ').Select(c => c.ToString())]
+                : text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (steps is ["."])
+                steps = [.. Enumerable.Repeat(".", _song.Grid)];
+            else if (steps is ["%"] && bars.Count > 0)
+                steps = bars[^1].Steps;
+            if (steps.Length != _song.Grid)
+                throw new RecipeError(line.Where, $"bar {bars.Count + 1} has {steps.Length} steps, not {_song.Grid}");
+            bars.Add(new(line.Where, steps));
+        }
+    }
+}

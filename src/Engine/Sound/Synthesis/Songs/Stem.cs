@@ -1,0 +1,57 @@
+namespace Clankdown.Engine.Synthesis;
+
+/// <summary>The sum of some tracks with their room. Holds the bar that is next and all that rings on.</summary>
+sealed class Stem
+{
+    const float LongestTail = 6;   // seconds
+
+    readonly float[] _dry, _send;
+    readonly Room _room;
+    readonly int _bar;
+    bool _isSilent = true;
+
+    /// <param name="bar">Its length in frames.</param>
+    public Stem(Song song, int bar)
+    {
+        _bar = bar;
+        _send = new float[bar * 2 + (int)(LongestTail * Dsp.Rate)];
+        _dry = new float[_send.Length * 2];
+        _room = new(song.Room.Size, song.Room.Seconds);
+    }
+
+    public void Add(float[] sound, int at, float gain, float pan, float send)
+    {
+        _isSilent = false;
+        float left = gain * Dsp.Sin((1 - pan) * 0.125f), right = gain * Dsp.Sin((1 + pan) * 0.125f);
+        int length = Math.Min(sound.Length, _send.Length - at);
+        for (int i = 0; i < length; i++)
+        {
+            _dry[2 * (at + i)] += sound[i] * left;
+            _dry[2 * (at + i) + 1] += sound[i] * right;
+            _send[at + i] += sound[i] * gain * send;
+        }
+    }
+
+    public void Take(Span<float> to, float gain)
+    {
+        if (_isSilent)   // many pieces have no hot tracks
+        {
+            to.Clear();
+            return;
+        }
+        for (int i = 0; i < _bar; i++)
+        {
+            _room.Run(_send[i], out float left, out float right);
+            to[2 * i] = (_dry[2 * i] + left) * gain;
+            to[2 * i + 1] = (_dry[2 * i + 1] + right) * gain;
+        }
+        Shift(_dry, _bar * 2);
+        Shift(_send, _bar);
+    }
+
+    static void Shift(float[] data, int by)
+    {
+        Array.Copy(data, by, data, 0, data.Length - by);
+        Array.Clear(data, data.Length - by, by);
+    }
+}

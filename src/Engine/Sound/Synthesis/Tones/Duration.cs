@@ -1,0 +1,33 @@
+namespace Clankdown.Engine.Synthesis;
+
+/// <summary>How long a sound lasts, told from its recipe alone: nothing has to be made for it.</summary>
+static class Duration
+{
+    /// <summary>Seconds of the longest take; of one round for a loop.</summary>
+    public static float Of(Cookbook book, Recipe recipe) => Of(book, recipe, recipe.Numbers);
+
+    static float Of(Cookbook book, Recipe recipe, IReadOnlyDictionary<string, float> numbers)
+    {
+        if (recipe.Says("loop") is { } loop)
+            return loop.Number(1, numbers);
+        float end = 0, stretch = 1, tail = 0;
+        foreach (TextLine line in recipe.Lines)
+            switch (line[0])
+            {
+                case "vary":
+                    stretch = 1 + line.Number(3, numbers);
+                    break;
+                case "room":
+                    tail = Room.Longer(line.Number(2, numbers));
+                    break;
+                case "use":
+                    foreach (Ingredient part in Ingredient.Read(book, line, numbers))
+                        end = MathF.Max(end, part.At * stretch + Of(book, part.Kind, part.Numbers));
+                    break;
+                case "modal" or "tone" or "noise" when Layer.Read(line, numbers, out Layer layer):
+                    end = MathF.Max(end, layer.At * stretch + (layer.Repeat > 1 ? layer.Over : 0) + layer.Length);
+                    break;
+            }
+        return end + tail;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Clankdown.Engine.Synthesis;
+
+/// <summary>The line `loop` of a recipe: its length, and how much of its beginning and end lies over each other.</summary>
+readonly record struct Loop(float Seconds, float Fold)
+{
+    /// <summary>
+    /// Leaves out the first fold, in which the sound gathers, and lays what follows the loop over its beginning with equal
+    /// power: no seam, no dip.
+    /// </summary>
+    public float[] Close(float[] s)
+    {
+        int length = (int)(Seconds * Dsp.Rate), fold = (int)(Fold * Dsp.Rate);
+        Array.Resize(ref s, Math.Max(s.Length, length + 2 * fold));
+        float[] loop = s[fold..(fold + length)];
+        for (int i = 0; i < fold; i++)
+        {
+            float quarter = i / (float)fold * 0.25f;
+            loop[i] = loop[i] * Dsp.Sin(quarter) + s[fold + length + i] * Dsp.Sin(quarter + 0.25f);
+        }
+        return loop;
+    }
+}

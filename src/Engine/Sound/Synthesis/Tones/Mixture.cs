@@ -1,0 +1,56 @@
+namespace Clankdown.Engine.Synthesis;
+
+/// <summary>All layers of a recipe together, before its last touch.</summary>
+sealed class Mixture
+{
+    const float Silence = 0.0006f;
+    const float Rumble = 28;       // Hz below which nobody hears anything
+
+    public float[] Samples = [];
+
+    /// <summary>Of the loudest 0.4 s, in LUFS; null: as loud as the peak allows.</summary>
+    public float? Loudness;
+
+    public float PeakDb = -1;
+    public Loop? Loop;
+
+    /// <summary>Ready to play: no offset, as loud as asked, no clipping, clean ends.</summary>
+    public float[] Finish()
+    {
+        float[] s = Samples;
+        Shaper.LowCut(s, Rumble);
+        if (Loop is { } loop)
+            s = loop.Close(s);
+        float top = Dsp.FromDb(Meter.Peak(s));
+        if (top < 1e-6f)
+            return s;
+        float gain = Loudness is { } wanted ? Dsp.FromDb(wanted - Meter.Momentary(s)) : Dsp.FromDb(PeakDb) / top;
+        foreach (ref float x in s.AsSpan())
+            x *= gain;
+        if (top * gain > Dsp.FromDb(PeakDb))
+            s = Limit(s);
+        return Loop == null ? Trim(s) : s;
+    }
+
+    float[] Limit(float[] s)
+    {
+        Limiter limiter = new(1, PeakDb);
+        Array.Resize(ref s, s.Length + limiter.Ahead);
+        limiter.Run(s);
+        return s[limiter.Ahead..];
+    }
+
+    static float[] Trim(float[] s)
+    {
+        int first = 0, last = s.Length - 1;
+        while (first < last && MathF.Abs(s[first]) < Silence)
+            first++;
+        while (last > first && MathF.Abs(s[last]) < Silence)
+            last--;
+        s = s[first..(last + 1)];
+        Shaper.FadeOut(s, Math.Min(s.Length / 2, 480));
+        for (int i = 0; i < Math.Min(12, s.Length); i++)
+            s[i] *= (i + 1) / 13f;
+        return s;
+    }
+}
