@@ -54,7 +54,7 @@ public sealed partial class Node
     {
         if (Name == name)
             return this;
-        foreach (Node child in _children)
+        foreach (Node child in Children)
             if (child.Search(name) is { } found)
                 return found;
         return null;
@@ -65,7 +65,7 @@ public sealed partial class Node
 
     Node? SearchActive(string name)
     {
-        foreach (Node child in _children)
+        foreach (Node child in Children)
             if (child.On && (child.Name == name ? child : child.SearchActive(name)) is { } found)
                 return found;
         return null;
@@ -73,7 +73,7 @@ public sealed partial class Node
 
     Node? Child(ReadOnlySpan<char> name)
     {
-        foreach (Node child in _children)
+        foreach (Node child in Children)
             if (name.SequenceEqual(child.Name))
                 return child;
         return null;
@@ -86,7 +86,7 @@ public sealed partial class Node
         foreach (Component component in _components)
             if (component is T match)
                 found.Add(match);
-        foreach (Node child in _children)
+        foreach (Node child in Children)
             child.Collect(found, off);
     }
 }

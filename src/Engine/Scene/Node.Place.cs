@@ -103,7 +103,7 @@ public sealed partial class Node
         if (_stale)
             return;
         _stale = true;
-        foreach (Node child in _children)
+        foreach (Node child in Children)
             child.Moved();
     }
 

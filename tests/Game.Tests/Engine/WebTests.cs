@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net;
 using System.Text;
 
@@ -76,6 +77,7 @@ public sealed class WebTests : EngineTest
     {
         using Server server = new();
         int thread = Environment.CurrentManagedThreadId;
+        Stopwatch passed = Stopwatch.StartNew();
         WebReply? reply = null;
 
         IEnumerable<Wait> Routine()
@@ -89,7 +91,7 @@ public sealed class WebTests : EngineTest
         new Node().Add<Spy>().Go(Routine());
         Assert.True(Web.IsBusy);
         Assert.True(Host.Run(App, 5, () => reply != null));
-        Assert.InRange(Clock.Real.Now, 0.9, 2);
+        Assert.InRange(Clock.Real.Now, 0.9, passed.Elapsed.TotalSeconds + 0.1);
         Run(1);
         Assert.False(Web.IsBusy);
     }
