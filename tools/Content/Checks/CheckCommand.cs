@@ -5,7 +5,11 @@ public static class CheckCommand
 {
     public static IEnumerable<string> Run(string[] args)
     {
-        DesignTables tables = new(ContentFolder.Shipped.Place);
-        return [.. TableCheck.Find(tables), .. ReadingCheck.Find()];
+        string content = ContentFolder.Shipped.Place;
+        DesignTables tables = new(content);
+        List<string> mistakes = [.. TableCheck.Find(tables), .. TextCheck.Find(content, tables), .. ReadingCheck.Find()];
+        if (mistakes.Count == 0)
+            Console.WriteLine("All content is fine.");
+        return mistakes;
     }
 }

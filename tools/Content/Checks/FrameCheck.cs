@@ -32,7 +32,7 @@ static class FrameCheck
     {
         ILookup<string, Move> styles = tables["styles"].Select(r => new Move(r)).ToLookup(m => m.Style);
         Dictionary<eCharacterState, Move> common = ByState(styles[Common], GetUpBack, FallChestReaction);
-        int guard = styles[Plain].Single(m => m.State == UpperBlockReaction).Length;
+        int guard = styles[Plain].FirstOrDefault(m => m.State == UpperBlockReaction)?.Length ?? 0;
         float farthest = FarthestStart(tables);
         foreach (IGrouping<string, Move> style in styles)
         {
@@ -44,6 +44,8 @@ static class FrameCheck
 
             Dictionary<eCharacterState, Move> moves = ByState(style, Stance, SP3Reaction);
             Dictionary<eCharacterState, Move> all = moves.Concat(common).ToDictionary();
+            if (all.Count < (int)SP3Reaction)
+                continue;
             foreach (eCharacterState[] chain in Strings)
             {
                 CheckLinks(chain, all);

@@ -3,6 +3,9 @@ namespace Clankdown.Tools;
 /// <summary>Whether every field of the design tables can be used at all.</summary>
 public static class TableCheck
 {
+    /// <summary>These need tables whose fields can be read.</summary>
+    static readonly Action<DesignTables>[] Checks = [NameCheck.Find, CountCheck.Find, FrameCheck.Find];
+
     public static IEnumerable<string> Find(DesignTables tables)
     {
         foreach (var (name, columns) in TableForms.All)
@@ -17,7 +20,8 @@ public static class TableCheck
                             kind(row, field);
         }
         if (!tables.Mistakes.Any())
-            FrameCheck.Find(tables);
+            foreach (Action<DesignTables> find in Checks)
+                find(tables);
         foreach (string mistake in tables.Mistakes)
             yield return mistake;
     }

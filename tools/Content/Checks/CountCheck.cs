@@ -1,0 +1,59 @@
+namespace Clankdown.Tools;
+
+/// <summary>Whether tables that belong together agree in their numbers.</summary>
+static class CountCheck
+{
+    const int Percent = 100;
+
+    public static void Find(DesignTables tables)
+    {
+        foreach (Row tier in tables["tiers"])
+        {
+            Row[] ladders = [.. tables["ladders"].Where(l => l["tier"] == tier["tier"])];
+            Compare(tier, "ladders", ladders.Length);
+            Compare(tier, "fights", ladders.Sum(l => Number(l, "fights")));
+        }
+        ILookup<string, Row> fights = tables["fights"].ToLookup(f => f["tier"] + f["ladder"]);
+        foreach (Row ladder in tables["ladders"])
+            Compare(ladder, "fights", fights[ladder["tier"] + ladder["ladder"]].Select(f => f["fight"]).Distinct().Count());
+        foreach (IGrouping<string, Row> fight in tables["fights"].GroupBy(f => f["tier"] + f["ladder"] + f["fight"]))
+            Compare(fight.First(), "opponents", fight.Count());
+
+        foreach (Row set in tables["quest_sets"])
+            Compare(set, "quests", tables["quests"].Count(q => q["section"] == set["section"] && q["set"] == set["set"]));
+        foreach (Row challenge in tables["challenges"])
+            Compare(challenge, "fights", tables["challenge_fights"].Count(f => f["challenge"] == challenge["key"]));
+        foreach (Row category in tables["challenge_categories"])
+        {
+            Compare(category, "groups", tables["challenges"].Where(c => c["category"] == category["key"]).Select(c => c["group"]).Distinct().Count());
+            Compare(category, "groups", category["mega"].Split('_').Length);
+        }
+        CheckChances(tables);
+    }
+
+    /// <summary>Chances are shares of a hundred.</summary>
+    static void CheckChances(DesignTables tables)
+    {
+        foreach (IGrouping<string, Row> group in tables["packs"].Where(r => r["count"] != "0").GroupBy(r => r["pack"] + r["set"] + r["group"]))
+            if (group.Sum(r => Number(r, "weight")) != Percent)
+                group.First().Wrong("weight", group.First()["weight"], $"is part of {group.Sum(r => Number(r, "weight"))} in place of {Percent}");
+        foreach (IGrouping<string, Row> pack in tables["packs"].GroupBy(r => r["pack"]))
+            foreach (string field in (string[])["weight_gold", "weight_digi"])
+                if (pack.GroupBy(r => r["set"]).Sum(set => Number(set.First(), field)) != Percent)
+                    pack.First().Wrong(field, pack.First()[field], $"and the chances of the other sets do not make {Percent}");
+        foreach (Row row in tables["ai"])
+            if (IsChance(Number(row, "line")) && row["values"].Split(' ').Sum(float.Parse) != Percent)
+                row.Wrong("values", row["values"], $"do not make {Percent}");
+    }
+
+    /// <summary>Lines 141 to 149 of an opponent's file are distances and times.</summary>
+    static bool IsChance(int line) => line is < 141 or > 149;
+
+    static void Compare(Row row, string field, int count)
+    {
+        if (Number(row, field) != count)
+            row.Wrong(field, row[field], $"should be {count}");
+    }
+
+    static int Number(Row row, string field) => row.Int(field, out int number) ? number : 0;
+}

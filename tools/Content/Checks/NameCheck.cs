@@ -1,0 +1,134 @@
+using System.Text.Json;
+
+namespace Clankdown.Tools;
+
+/// <summary>Whether what a table names exists: in the code's own lists, or as a row of another table.</summary>
+static class NameCheck
+{
+    const string None = "None", All = "all";
+
+    /// <summary>What an item of a category is named after. What stands nowhere here has names of its own.</summary>
+    static readonly Dictionary<string, Func<string, bool>> Things = new()
+    {
+        [nameof(eProductCategory.ROBOT_CARD)] = Is<eRobotCardName>,
+        [nameof(eProductCategory.SUPPORT_CARD)] = Is<eSupportCardID>,
+        [nameof(eProductCategory.PACK_DATA)] = Is<ePackCardID>,
+        [nameof(eProductCategory.SYNERGY_PACK)] = Is<ePassiveSkills>,
+        [nameof(eProductCategory.FREE_GOLD)] = Is<eFreeCoins>,
+        [nameof(eProductCategory.FREE_ENERGY)] = Is<eFreeEnergy>,
+        [nameof(eProductCategory.BUFF)] = Is<eBuffs>,
+    };
+
+    static readonly Dictionary<string, Func<string, bool>> Rewards = new()
+    {
+        [nameof(eRewardTypes.RobotCard)] = name => name == None || Is<eRobotCardName>(name),
+        [nameof(eRewardTypes.SupportCard)] = name => name == None || Is<eSupportCardID>(name),
+        [nameof(eRewardTypes.Buff)] = Is<eBuffs>,
+        [nameof(eRewardTypes.EnergyCard)] = IsAmount,
+        [nameof(eRewardTypes.DigiPoint)] = IsAmount,
+        [nameof(eRewardTypes.GoldPoint)] = IsAmount,
+    };
+
+    public static void Find(DesignTables tables)
+    {
+        CheckOrder<eRobotCardName>(tables["roster"], "id");
+        CheckOrder<eSupportCardID>(tables["support_cards"], "card");
+        CheckOrder<ePassiveSkills>(tables["skills"], "id");
+        CheckOrder<eBuffs>(tables["buffs"], "buff");
+        CheckOrder<ACHIEVEMENTS>(tables["achievements"], "name");
+        CheckOrder<eTiers>(tables["tiers"], "tier");
+
+        foreach (string table in (string[])["prices", "packs"])
+            foreach (Row row in tables[table])
+                if (row["item"] != "" && Things.TryGetValue(row["category"], out Func<string, bool>? isThing) && !isThing(row["item"]))
+                    row.Wrong("item", row["item"], $"is no {row["category"]}");
+        CheckShop(tables);
+
+        foreach (string table in (string[])["fight_rewards", "daily_rewards"])
+            foreach (Row row in tables[table])
+                CheckReward(row, "value_1", row["type"], row["value_1"]);
+        foreach (Row fight in tables["challenge_fights"])
+            for (int slot = 1; slot <= 3; slot++)
+                CheckReward(fight, $"reward_value_{slot}", fight[$"reward_{slot}"], fight[$"reward_value_{slot}"]);
+        foreach (Row quest in tables["quests"])
+            CheckQuest(quest);
+
+        foreach (Row card in tables["support_cards"])
+            CheckRobots(card, "robots");
+        foreach (Row tier in tables["tiers"])
+            CheckRobots(tier, "boss_team");
+        CheckGrades(tables);
+    }
+
+    /// <summary>The code finds these by their place: one row for each name, in its order.</summary>
+    static void CheckOrder<T>(IReadOnlyList<Row> rows, string field) where T : struct, Enum
+    {
+        string[] names = [.. Enum.GetValues<T>().Where(v => Convert.ToInt32(v) >= 0 && !v.ToString().StartsWith("Max", StringComparison.OrdinalIgnoreCase)).Select(v => v.ToString())];
+        for (int i = 0; i < rows.Count; i++)
+            if (names.ElementAtOrDefault(i) != rows[i][field])
+                rows[i].Wrong(field, rows[i][field], i < names.Length ? $"stands where {names[i]} belongs" : "is one too many");
+        for (int i = rows.Count; i < names.Length; i++)
+            rows[^1].Wrong(field, rows[^1][field], $"is not followed by {names[i]}");
+    }
+
+    static void CheckShop(DesignTables tables)
+    {
+        HashSet<string> seen = [];
+        foreach (Row row in tables["prices"])
+            foreach (string field in (string[])["item", "product"])
+                if (!seen.Add(row[field]))
+                    row.Wrong(field, row[field], "is for sale twice");
+        foreach (Row thing in (Row[])[.. tables["roster"], .. tables["support_cards"], .. tables["buffs"], .. tables["packs"]])
+            foreach (string field in (string[])["id", "card", "buff", "pack"])
+                if (thing[field] is { Length: > 0 } name && !seen.Contains(name) && name != nameof(ePackCardID.GACHA_PACK_12))    // the one behind a reel is never sold
+                    thing.Wrong(field, name, "has no price (prices.csv)");
+    }
+
+    static void CheckReward(Row row, string field, string type, string value)
+    {
+        if (!Rewards.TryGetValue(type, out Func<string, bool>? isReward))
+            row.Wrong(field, type, "pays nothing here");
+        else if (!isReward(value))
+            row.Wrong(field, value, $"is no {type}");
+    }
+
+    static void CheckQuest(Row quest)
+    {
+        try
+        {
+            JsonElement reward = JsonDocument.Parse(quest["reward"]).RootElement.GetProperty("REWARD");
+            string type = reward.GetProperty("rwd").GetString()!, card = reward.GetProperty("card").GetString()!, amount = reward.GetProperty("qty").GetString()!;
+            CheckReward(quest, "reward", type, card == "" ? Rewards[type] == IsAmount ? amount : None : card);
+            JsonProperty skip = JsonDocument.Parse(quest["skip"]).RootElement.EnumerateObject().Single();
+            if (!Is<ePurchaseType>(skip.Name) || skip.Value.GetInt32() < 0)
+                quest.Wrong("skip", quest["skip"], "is no price");
+        }
+        catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException)
+        {
+            quest.Wrong("reward", quest["reward"], $"cannot be read: {e.Message}");
+        }
+    }
+
+    static void CheckRobots(Row row, string field)
+    {
+        foreach (string robot in row[field].Split(':'))
+            if (!Is<eRobotCardName>(robot) && row[field] != All)
+                row.Wrong(field, robot, "is no robot");
+    }
+
+    static void CheckGrades(DesignTables tables)
+    {
+        Dictionary<string, string> grades = tables["roster"].ToDictionary(r => r["id"], r => r["grade"]);
+        foreach (Row rival in tables["fights"])
+            if (grades.GetValueOrDefault(rival["robot"]) != rival["grade"])
+                rival.Wrong("grade", rival["grade"], $"is not the grade of {rival["robot"]}");
+        foreach (Row fight in tables["challenge_fights"])
+            foreach (string field in (string[])["opponent_1", "opponent_2", "opponent_3"])
+                if (fight[field].Split(':') is not [var robot, var grade, ..] || grades.GetValueOrDefault(robot) != grade)
+                    fight.Wrong(field, fight[field], "does not begin with a robot and its grade");
+    }
+
+    static bool Is<T>(string name) where T : struct, Enum => Enum.TryParse(name, out T value) && value.ToString() == name && Convert.ToInt32(value) >= 0;
+
+    static bool IsAmount(string text) => int.TryParse(text, out int amount) && amount > 0;
+}

@@ -1,0 +1,70 @@
+using System.Text.RegularExpressions;
+
+namespace Clankdown.Tools;
+
+/// <summary>The names of texts that the game asks for, and who asks.</summary>
+static partial class Terms
+{
+    static readonly string[] OfTier =
+        ["boss_name_", "tier_intro_", "locked_", "tier_complete_", "coming_soon_intro_", "locked_coming_soon_", "locked_ladder_", "leaving_current_progression_"];
+
+    /// <summary>What is built from the names in a table: {column}, in small letters with a "-" before it.</summary>
+    static readonly (string Table, string Terms)[] Built =
+    [
+        ("roster", "{id}_name {id}_biograhy_text {id}_ability_text {id}_sp1_title {id}_sp2_title {id}_sp3_title {id}_sp1_text {id}_sp2_text {id}_sp3_text {id}_SP_1_text {id}_SP_2_text {id}_SP_3_text"),
+        ("skills", "{id}_text {id}_disc_text"),
+        ("buffs", "{buff}_title {buff}_desc"),
+        ("arenas", "{scene}"),
+        ("packs", "{pack}"),
+        ("quest_sets", "Quest_{section}_{set}_intro Quest_{section}_{set}_outro"),
+        ("quests", "Quest_{section}_{set}_{quest} Quest_{section}_{set}_{quest}_hint"),
+        ("achievements", "title_{-name}_0 title_{-name}_1 title_{-name}_2 lock_achievement_{-name}_0 lock_achievement_{-name}_1 lock_achievement_{-name}_2 unlock_achievement_{-name}_0 unlock_achievement_{-name}_1 unlock_achievement_{-name}_2"),
+        ("challenge_categories", "{key}_name {key}_desc {key}_unlock"),
+        ("challenges", "{key}_name {key}_desc {condition}_text"),
+        ("ladders", "{tier}_intro_{ladder}"),
+        ("tiers", string.Join(' ', OfTier.Select(start => start + "{tier}"))),
+    ];
+
+    public static IEnumerable<(string Place, string Term)> Of(DesignTables tables)
+    {
+        foreach (var (name, terms) in Built)
+            foreach (Row row in tables[name])
+                foreach (string term in terms.Split(' '))
+                    yield return ($"content/tables/{name}.csv:{row.Line}", Column().Replace(term, found => Filled(found, row)));
+        foreach (Row row in tables["prices"])
+            if (row["category"] is nameof(eProductCategory.GOLD_POINTS) or nameof(eProductCategory.ENERGY))
+                yield return ($"content/tables/prices.csv:{row.Line}", row["term_or_sprite"]);
+            else if (row["category"] is nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
+                yield return ($"content/tables/prices.csv:{row.Line}", row["item"] + "_text");
+    }
+
+    /// <summary>What stands in layouts and in the code itself.</summary>
+    public static IEnumerable<(string Place, string Term)> Asked(string content) =>
+        Search(content, "content/screens", "*.xml", InLayout()).Concat(Search(content, "src", "*.cs", InCode()));
+
+    static IEnumerable<(string Place, string Term)> Search(string content, string folder, string files, Regex pattern)
+    {
+        string root = Path.GetDirectoryName(content)!;
+        if (!Directory.Exists(Path.Combine(root, folder)))
+            yield break;
+        foreach (string file in Directory.EnumerateFiles(Path.Combine(root, folder), files, SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            string[] lines = File.ReadAllLines(file);
+            for (int i = 0; i < lines.Length; i++)
+                foreach (Match found in pattern.Matches(lines[i]))
+                    yield return ($"{Path.GetRelativePath(root, file).Replace('\\', '/')}:{i + 1}", found.Groups["term"].Value);
+        }
+    }
+
+    static string Filled(Match column, Row row) =>
+        column.Groups["small"].Success ? row[column.Groups["name"].Value].ToLowerInvariant() : row[column.Groups["name"].Value];
+
+    [GeneratedRegex(@"\{(?<small>-)?(?<name>\w+)\}")]
+    private static partial Regex Column();
+
+    [GeneratedRegex(@"\btext=""(?<term>\w+)[""|]|@(?<term>\w+)@")]
+    private static partial Regex InLayout();
+
+    [GeneratedRegex(@"(?:Texts\.(?:Of|Say)\(|\bTerm = )""(?<term>\w+)[""|]")]
+    private static partial Regex InCode();
+}

@@ -1,0 +1,62 @@
+using System.Text.RegularExpressions;
+
+namespace Clankdown.Tools;
+
+/// <summary>Whether every text that tables, layouts and code ask for exists, in all languages, with the same places to fill.</summary>
+static partial class TextCheck
+{
+    const string English = "English";
+    const char FirstWide = '\u2E80';    // from here on signs take the room of two letters
+
+    public static IEnumerable<string> Find(string content, DesignTables tables)
+    {
+        DataFile source = Open(content, English);
+        Dictionary<string, Row> texts = ByKey(source);
+        foreach (string language in Texts.Languages)
+        {
+            DataFile file = language == English ? source : Open(content, language);
+            Dictionary<string, Row> others = language == English ? texts : ByKey(file);
+            foreach (string missing in texts.Keys.Except(others.Keys))
+                yield return $"{file.Name}: {missing} is missing";
+            foreach (var (key, row) in others)
+                if (row.Text("text", out string text) && texts.TryGetValue(key, out Row? original))
+                    CheckText(row, text, original);
+            foreach (string mistake in file.Mistakes)
+                yield return mistake;
+        }
+        foreach (var (place, term) in Terms.Of(tables).Concat(Terms.Asked(content)))
+            if (!texts.ContainsKey(term))
+                yield return $"{place}: {source.Name} has no text \"{term}\"";
+    }
+
+    static void CheckText(Row row, string text, Row original)
+    {
+        string marks = Marks(text), wanted = Marks(original["text"]);
+        if (marks != wanted)
+            row.Wrong("text", text, wanted == "" ? $"has {marks}, which English has not" : $"has {(marks == "" ? "nothing" : marks)} where English has {wanted}");
+        int length = Tag().Replace(text, "").Sum(sign => sign < FirstWide ? 1 : 2);
+        if (row.Int("max", out int max) && length > max)
+            row.Wrong("text", text, $"is too long: it takes the room of {length} letters, {max} fit");
+    }
+
+    /// <summary>All that is filled in, in one order: languages may have another.</summary>
+    static string Marks(string text) => string.Join(' ', Mark().Matches(text).Select(m => m.Value).Distinct().Order(StringComparer.Ordinal));
+
+    static DataFile Open(string content, string language) =>
+        new($"content/texts/{language}.csv", File.ReadAllText(Path.Combine(content, "texts", language + ".csv")));
+
+    static Dictionary<string, Row> ByKey(DataFile file)
+    {
+        Dictionary<string, Row> texts = [];
+        foreach (Row row in file.Rows)
+            if (row.Text("key", out string key) && !texts.TryAdd(key, row))
+                row.Wrong("key", key, "stands there twice");
+        return texts;
+    }
+
+    [GeneratedRegex(@"\{\d\}|\*")]
+    private static partial Regex Mark();
+
+    [GeneratedRegex(@"\[(?:-|/?b|[0-9A-Fa-f]{6})\]")]
+    private static partial Regex Tag();
+}
