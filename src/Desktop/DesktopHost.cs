@@ -59,6 +59,8 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public string Folder => Folders.Saves;
 
+    public string Locale { get; } = SystemLocale.Name;
+
     public string Gpu { get; }
 
     public Vector2 Window => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());

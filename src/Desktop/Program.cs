@@ -2,6 +2,7 @@ using Clankdown.Desktop;
 using Clankdown.Desktop.Tools;
 using Clankdown.Engine;
 using Clankdown.Game;
+using Clankdown.Services;
 
 if (args.Contains("--page"))
     return PageViewer.Run(args);
@@ -28,6 +29,8 @@ return crash.Guard(() =>
     using DesktopHost host = new(options, log);
     using App app = new(host, options.Seed);
     Clock.Wall = TimeProvider.System;
+    using LiveServices services = new(ContentFolder.Shipped, Clock.Wall, host.Locale);
+    LocalServices.Address = services.Address;
     Boot.Start(app);
     if (options.Scene != "")
         app.Load(options.Scene);

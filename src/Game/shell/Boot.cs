@@ -16,8 +16,10 @@ public static class Boot
     /// <summary>Drops all that the game knows and makes it anew, as if the program had been closed and opened again.</summary>
     public static App Restart(App app, int seed = 0)
     {
+        Uri? services = LocalServices.Address;
         app.Dispose();
         App fresh = new(app.Host, seed);
+        LocalServices.Address = services;
         Start(fresh);
         return fresh;
     }
