@@ -14,7 +14,6 @@ sealed class Play(Options options) : IDisposable
     App? _app;
     LiveServices? _services;
     string _saves = "";
-    int _errorsBefore;
 
     public App App => _app ?? throw new Failure("no game runs yet: begin with \"fresh\"");
 
@@ -22,7 +21,7 @@ sealed class Play(Options options) : IDisposable
     public TimeSpan Ahead { get; set; }
 
     /// <summary>Errors in the log that no command has expected.</summary>
-    public IReadOnlyList<string> Errors => [.. (_stage?.Errors ?? []).Skip(_errorsBefore).Where(e => !_expected.Any(e.Contains))];
+    public IReadOnlyList<string> Errors => [.. (_stage?.Errors ?? []).Where(e => !_expected.Any(e.Contains))];
 
     /// <summary>A new player: nothing saved, the calendar at its start.</summary>
     public void Fresh()
@@ -86,7 +85,11 @@ sealed class Play(Options options) : IDisposable
         Step(finger with { Left = false });
     }
 
-    public bool Picture(string file) => _stage!.Picture(App, Path.Combine(options.Out, file));
+    public bool Picture(string file)
+    {
+        Directory.CreateDirectory(options.Out);
+        return _stage!.Picture(App, Path.Combine(options.Out, file));
+    }
 
     /// <summary>Where the player is, for whoever reads a failure.</summary>
     public string Describe()
@@ -107,8 +110,7 @@ sealed class Play(Options options) : IDisposable
     void Start()
     {
         Dispose();
-        _stage = options.Window == null ? new HeadlessStage(_saves, options.Speed) : throw new Failure("there is no window yet");
-        _errorsBefore = 0;
+        _stage = options.Window is { } size ? new WindowStage(size, _saves, options.Speed) : new HeadlessStage(_saves, options.Speed);
         _app = new App(_stage.Host, options.Seed);
         Clock.Wall = new Calendar(Clock.Wall, this);
         _services = new LiveServices(ContentFolder.Shipped, Clock.Wall, _stage.Host.Locale);

@@ -1,0 +1,29 @@
+using Clankdown.Desktop;
+using Clankdown.Engine;
+
+namespace Clankdown.Playtest;
+
+/// <summary>The real window, in real time unless asked otherwise.</summary>
+sealed class WindowStage : IStage
+{
+    readonly DesktopHost _host;
+    readonly double _speed;
+
+    public WindowStage((int Width, int Height) size, string folder, double? speed)
+    {
+        if (DesktopHost.Missing is { } missing)
+            throw new Failure(missing);
+        _host = new(size.Width, size.Height, folder);
+        _speed = speed ?? 1;
+    }
+
+    public IHost Host => _host;
+
+    public IReadOnlyList<string> Errors => _host.Errors;
+
+    public void Step(App app, Hands hands) => _host.Step(app, hands, _speed);
+
+    public bool Picture(App app, string file) => _host.SavePicture(app, file);
+
+    public void Dispose() => _host.Dispose();
+}
