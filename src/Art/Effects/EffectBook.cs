@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Clankdown.Engine;
 
 namespace Clankdown.Art;
@@ -19,9 +20,11 @@ public sealed class EffectBook
     readonly Dictionary<string, Palette> _palettes = [];
     readonly Dictionary<string, string> _families = [];
     readonly Dictionary<string, Entry> _entries = [];
-    readonly Dictionary<(string, Dose), EffectRecipe> _recipes = [];
+    readonly ConcurrentDictionary<(string, Dose), EffectRecipe> _recipes = [];
 
-    public EffectBook(ContentFolder folder)
+    public static EffectBook Of(ContentFolder folder) => folder.Once("effects", () => new EffectBook(folder));
+
+    EffectBook(ContentFolder folder)
     {
         _folder = folder;
         foreach (Line line in Line.Read(folder, "effects/colours.txt")) line.ReadBy(ReadColours);

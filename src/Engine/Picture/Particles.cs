@@ -12,6 +12,9 @@ public sealed class Particles : Component
     /// <summary>The bone that it sits on: the picture shows it where the bone is drawn.</summary>
     public Node? Bone { get; set; }
 
+    /// <summary>Where beams end and flying things arrive, if not at the rival.</summary>
+    public Node? Target { get; set; }
+
     /// <summary>In seconds; 0 goes on until it is stopped.</summary>
     public float Length { get; set; }
 

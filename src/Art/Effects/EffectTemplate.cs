@@ -1,0 +1,19 @@
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>An effect as a node: what it looks like is drawn from its recipe, the rules only know how long it is there.</summary>
+public static class EffectTemplate
+{
+    public static Action<Node> Read(ContentFolder folder, string path)
+    {
+        EffectBook.Entry entry = EffectBook.Of(folder).Find(path);
+        return root =>
+        {
+            Particles particles = root.Add<Particles>();
+            (particles.Path, particles.Length) = (path, entry.Lasts);
+            particles.Play();
+            root.Add<Fleeting>();
+        };
+    }
+}
