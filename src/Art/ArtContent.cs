@@ -9,8 +9,14 @@ public static class ArtContent
 
     public static void Register()
     {
-        Content.Reads<Clip>(".txt", (path, _) => RobotClip.Read(Content.Folder, path));
+        Content.Reads<Clip>(".txt", (path, _) => ReadClip(Content.Folder, path));
         Content.Reads<Action<Node>>(".txt", (path, _) => Template(Content.Folder, path));
+    }
+
+    static Clip ReadClip(ContentFolder folder, string path)
+    {
+        string asset = path[(path.LastIndexOf('/') + 1)..];
+        return asset.StartsWith("spcam", StringComparison.Ordinal) ? CameraClip.Read(folder, asset) : RobotClip.Read(folder, asset);
     }
 
     static Action<Node> Template(ContentFolder folder, string path)

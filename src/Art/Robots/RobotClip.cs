@@ -22,10 +22,10 @@ public sealed class RobotClip : Clip
         Loops = movement.Loop;
     }
 
-    /// <param name="path">As the game asks for it: ".../robot@getupback", ".../robot@hazmat_lp1".</param>
-    public static Clip Read(ContentFolder folder, string path)
+    /// <param name="asset">"robot@getupback", "robot@hazmat_lp1".</param>
+    public static Clip Read(ContentFolder folder, string asset)
     {
-        string name = path[(path.IndexOf('@') + 1)..], robot = Owner(name), move = name[(robot.Length + (robot == "" ? 0 : 1))..];
+        string name = asset[(asset.IndexOf('@') + 1)..], robot = Owner(name), move = name[(robot.Length + (robot == "" ? 0 : 1))..];
         Moves moves = robot == "" ? Moves.OfStyle(folder) : Moves.Of(folder, robot);
         Movement movement = moves[Source(moves, move)];
         return new RobotClip(name, movement, movement.Length / Movement.FramesPerSecond);

@@ -14,6 +14,17 @@ public sealed class Camera : Component
     /// <summary>Above 0: sees without perspective, this many units from the lower to the upper edge, x to the right.</summary>
     public float FlatHeight { get; set; }
 
+    /// <summary>The angle that is seen: a node stretched along its view looks through a longer lens.</summary>
+    public float Angle
+    {
+        get
+        {
+            Matrix4x4 m = Node.Matrix;
+            float stretch = new Vector3(m.M31, m.M32, m.M33).Length();
+            return 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(FieldOfView) / 2) / MathF.Max(stretch, 0.01f)));
+        }
+    }
+
     public float Near { get; set; } = 0.1f;
 
     public float Far { get; set; } = 200;
@@ -40,7 +51,7 @@ public sealed class Camera : Component
         if (FlatHeight > 0)
             return seen with { X = seen.X * ScreenHeight / FlatHeight, Y = seen.Y * ScreenHeight / FlatHeight };
         float depth = MathF.CopySign(Math.Max(MathF.Abs(seen.Z), 1e-6f), seen.Z);
-        float scale = ScreenHeight / 2 / MathF.Tan(float.DegreesToRadians(FieldOfView) / 2) / depth;
+        float scale = ScreenHeight / 2 / MathF.Tan(float.DegreesToRadians(Angle) / 2) / depth;
         return new(-seen.X * scale, seen.Y * scale, seen.Z);
     }
 

@@ -3,8 +3,10 @@ namespace Clankdown.Tools;
 /// <summary>Which flights the camera takes when a robot wins or shows a special.</summary>
 static class CameraFiles
 {
-    static readonly eSpCameraState[] Flights = [eSpCameraState.Win, eSpCameraState.SP1, eSpCameraState.SP2, eSpCameraState.SP3];
+    // the winner's flight is named so that the game takes its mirror image for robots on the right, as it does for specials
+    static readonly (eSpCameraState State, string Flight)[] Flights =
+        [(eSpCameraState.Win, "spotlight"), (eSpCameraState.SP1, "sp1"), (eSpCameraState.SP2, "sp2"), (eSpCameraState.SP3, "sp3")];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables) =>
-        [new("data/special_camera_data/spcam_animfile.txt", tables["roster"].SelectMany(r => Flights.Select(f => $"{r["id"]}_{f}".ToLowerInvariant())).Select(name => $"{name},{name}"))];
+        [new("data/special_camera_data/spcam_animfile.txt", tables["roster"].SelectMany(r => Flights.Select(f => $"{r["id"]}_{f.State.ToString().ToLowerInvariant()},{r["id"]}_{f.Flight}")))];
 }

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>
+/// The flight of a special's camera, played on the node that carries the camera, below one that stands where the robot stands.
+/// The node's scale along its view is the lens: 2 shows half as much.
+/// </summary>
+public sealed class CameraClip : Clip
+{
+    /// <summary>What the camera on the node sees at scale 1, in degrees.</summary>
+    public const float Lens = 30;
+
+    const string Node = "";             // the one that plays
+    const float ScenesStandAt = 0.95f;  // of the special's distance: there the fight puts the rival
+    const float AloneWith = 2;          // metres, in scenes without a rival
+
+    readonly Course _course;
+    readonly float _apart, _side;
+    readonly Viewpoint _home;
+
+    CameraClip(string name, Movement movement, float apart, bool mirrored) : base(name, movement.Length / Movement.FramesPerSecond)
+    {
+        _course = movement.Flight ?? throw new FormatException($"{movement.Source(0)}: the clip has no camera");
+        (_apart, _side) = (apart, mirrored ? 1 : -1);
+        Viewpoint fight = Viewpoint.Fight;
+        _home = new Viewpoint(Place(new(fight.Eye.Z, fight.Eye.Y, 0.5f)), Place(new(0, fight.Target.Y, 0.5f)), fight.Fov);
+    }
+
+    /// <param name="asset">"spcam@hazmat_sp1", for a robot on the right "spcam_opp@hazmat_sp1".</param>
+    public static Clip Read(ContentFolder folder, string asset)
+    {
+        string name = asset[(asset.IndexOf('@') + 1)..];
+        Roster.Entry robot = Roster.Of(folder)[RobotClip.Owner(name)];
+        Movement movement = Moves.Of(folder, robot.Id)[name[(robot.Id.Length + 1)..]];
+        float apart = movement.Data is { HitDistance: > 0 } data ? (data.HitDistance + robot.Reach) * ScenesStandAt : AloneWith;
+        return new CameraClip(name, movement, apart, mirrored: asset.StartsWith("spcam_opp@", StringComparison.Ordinal));
+    }
+
+    protected override void Write(Pose pose, float time)
+    {
+        Viewpoint seen = Filming.At(_course, time * Movement.FramesPerSecond, _home, Place);
+        Vector3 way = Vector3.Normalize(seen.Target - seen.Eye);
+        pose[Node] = new Bone(
+            seen.Eye,
+            Quaternion.CreateFromYawPitchRoll(MathF.Atan2(way.X, way.Z), -MathF.Asin(way.Y), 0),
+            new Vector3(1, 1, HalfWidth(Lens) / HalfWidth(seen.Fov)));
+    }
+
+    Vector3 Place(Vector3 at) => new(at.X * _side, at.Y, at.Z * _apart);
+
+    static float HalfWidth(float degrees) => MathF.Tan(float.DegreesToRadians(degrees) / 2);
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>
+/// Where the camera is while a clip films its robot. Its measure: side (towards the fight's own camera) and up in metres,
+/// forward 0 at the robot and 1 at its rival. A key without numbers is the fight's own view.
+/// </summary>
+public static class Filming
+{
+    /// <param name="place">From the clip's measure to the space that is filmed in.</param>
+    public static Viewpoint At(Course course, float frame, Viewpoint home, Func<Vector3, Vector3> place)
+    {
+        var (from, to, done) = course.Around(frame);
+        Viewpoint a = Read(from), b = Read(to);
+        return new Viewpoint(Vector3.Lerp(a.Eye, b.Eye, done), Vector3.Lerp(a.Target, b.Target, done), float.Lerp(a.Fov, b.Fov, done));
+
+        Viewpoint Read(float[] key) => key.Length == 0 ? home : new Viewpoint(place(new(key[0], key[1], key[2])), place(new(key[3], key[4], key[5])), key[6]);
+    }
+}

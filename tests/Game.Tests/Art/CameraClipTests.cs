@@ -1,0 +1,38 @@
+using System.Numerics;
+using Clankdown.Art;
+
+namespace Clankdown.Tests;
+
+/// <summary>The flights that film specials and victories.</summary>
+public sealed class CameraClipTests : EngineTest
+{
+    public CameraClipTests() => ArtContent.Register();
+
+    [Theory]
+    [InlineData("spcam", -1)]       // the fight's camera is on the right of the robot on the left
+    [InlineData("spcam_opp", 1)]
+    public void All_flights_begin_on_the_side_of_the_fights_camera(string asset, int side)
+    {
+        foreach (Roster.Entry robot in Roster.Of(Engine.Content.Folder).All)
+            foreach (string clip in new[] { "sp1", "sp2", "sp3", "spotlight" })
+            {
+                Node rig = new("rig");
+                ClipPlayer player = rig.Add<ClipPlayer>();
+                player.Add(Engine.Content.Load<Clip>($"robots_ab/{robot.Id}/animation/specialcamera/{asset}@{robot.Id}_{clip}")!);
+                player.Play($"{robot.Id}_{clip}");
+                Run(1);
+                Assert.Equal(side, MathF.Sign(rig.World.X));
+                Assert.Equal(-side, MathF.Sign(rig.Forward.X));
+                rig.Destroy();
+            }
+    }
+
+    [Fact]
+    public void A_node_stretched_along_its_view_looks_through_a_longer_lens()
+    {
+        Camera camera = new Node("rig") { Scale = new(1, 1, 2) }.Add<Camera>();
+        camera.FieldOfView = 90;
+        Assert.Equal(53.13f, camera.Angle, 0.01f);
+        Assert.Equal(360 * 2, camera.ToScreen(new Vector3(0, 1, 1)).Y, 0.1f);
+    }
+}
