@@ -14,6 +14,7 @@ static partial class Questions
         ["scene"] = Scene,
         ["screen"] = Active,
         ["node"] = Active,
+        ["state"] = State,
         ["text"] = Text,
         ["pref"] = Pref,
         ["value"] = Value,
@@ -42,6 +43,12 @@ static partial class Questions
         string name = line.Next("the scene");
         return () => play.App.Scene == name && play.App.IsSettled;
     }
+
+    /// <summary>The state of the fight.</summary>
+    static Func<bool> State(Play play, Line line) =>
+        line.Next("the state") is var name && Enum.TryParse(name, out GameState state)
+            ? () => GameStateMachine.GetState() == state
+            : throw new Failure($"there is no state {name}, only {string.Join(", ", Enum.GetNames<GameState>())}");
 
     static Func<bool> Active(Play play, Line line)
     {
