@@ -8,6 +8,9 @@ namespace Clankdown.Desktop;
 /// <summary>The window: shows a game and hears its player.</summary>
 public sealed class DesktopHost : IHost, IDisposable
 {
+    /// <summary>The preference that keeps whether the player wants the whole screen: 1, or 0 for a window.</summary>
+    internal const string FullScreenKey = "FullScreen";
+
     static readonly (int Width, int Height) UsualSize = (1280, 720), LeastSize = (640, 360);
 
     readonly LogFile _log;
@@ -25,7 +28,6 @@ public sealed class DesktopHost : IHost, IDisposable
     internal DesktopHost(Options options, LogFile log)
         : this(options.Size ?? UsualSize, options.Folders, log)
     {
-        FullScreen = !options.IsWindowed;
         if (options.IsMute)
             return;
         if (SoundCard.IsThere)
@@ -86,7 +88,7 @@ public sealed class DesktopHost : IHost, IDisposable
             int steps = _timer.Wait();
             Hands hands = _controls.Read(Window);
             if (_controls.ChangesScreen)
-                FullScreen = !FullScreen;
+                Prefs.Set(FullScreenKey, (FullScreen = !FullScreen) ? 1 : 0);
             WatchFocus(app);
             for (; steps > 0; steps--)
             {

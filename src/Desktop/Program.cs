@@ -31,6 +31,7 @@ return crash.Guard(() =>
     Clock.Wall = TimeProvider.System;
     using LiveServices services = new(ContentFolder.Shipped, Clock.Wall, host.Locale);
     LocalServices.Address = services.Address;
+    host.FullScreen = !options.IsWindowed && Prefs.GetInt(DesktopHost.FullScreenKey, 1) == 1;
     Boot.Start(app);
     if (options.Scene != "")
         app.Load(options.Scene);

@@ -12,8 +12,11 @@ public sealed record SoundSource(string Path, float Length, bool Loops, float Le
 
     public Song? Song { get; private init; }
 
+    /// <summary>Told from the recipe alone: nothing has to be made for it.</summary>
+    public static float LengthOf(Recipe recipe) => Duration.Of(Cookbook.Shipped, recipe);
+
     internal static SoundSource Of(Recipe recipe, string path) =>
-        new(path, Duration.Of(Cookbook.Shipped, recipe), recipe.Loops) { Recipe = recipe };
+        new(path, LengthOf(recipe), recipe.Loops) { Recipe = recipe };
 
     internal static SoundSource Of(Song song) =>
         new($"{SongBook.Folder}/{song.Name}", song.Seconds + SongTail, song.Loops, song.Level) { Song = song };

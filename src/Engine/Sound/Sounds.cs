@@ -67,6 +67,9 @@ public static class Sounds
 
     internal static Bus BusOf(SoundSource source) => Bus(SoundTable.Shipped.Group(source.Recipe?.Groups is [var group, ..] ? group : "").Bus);
 
+    /// <summary>What was added to the groups: it will be wanted soon.</summary>
+    internal static IReadOnlyCollection<SoundSource?> Added => App.State<Data>().Added.Values;
+
     static bool HasJustBegun(SoundSource source) => Living.Exists(voice => voice.Source == source && voice.Position < Together);
 
     static void Start(SoundSource source, string group)

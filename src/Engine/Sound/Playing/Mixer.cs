@@ -19,10 +19,13 @@ public sealed class Mixer(SampleShelf shelf)
     readonly Random _random = new(0);
     readonly Limiter _limiter = new(2, CeilingDb);
     volatile Channel[] _playing = [];
+    int _added;
 
     /// <summary>Takes over what should be heard now.</summary>
     public void Follow(IReadOnlyList<Voice> voices, float heat)
     {
+        if (Sounds.Added.Count != _added)
+            PrepareAdded();
         bool changed = false;
         for (int i = 0; i < voices.Count; i++)
         {
@@ -68,6 +71,14 @@ public sealed class Mixer(SampleShelf shelf)
                     channel.AddTo(block);
         }
         _limiter.Run(stereo);
+    }
+
+    /// <summary>Whose sound was added to the game will soon be heard with all its sounds.</summary>
+    void PrepareAdded()
+    {
+        HashSet<string> owners = [.. Sounds.Added.Skip(_added).Select(source => source?.Recipe?.Owner).OfType<string>()];
+        _added = Sounds.Added.Count;
+        shelf.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => owners.Contains(sound.Owner)));
     }
 
     Channel? Open(Voice voice)

@@ -1,0 +1,77 @@
+using Clankdown.Engine.Playing;
+using Clankdown.Engine.Synthesis;
+
+namespace Clankdown.Tests;
+
+/// <summary>What reaches the loudspeaker.</summary>
+public sealed class MixerTests : EngineTest
+{
+    const int FramesAStep = Dsp.Rate / 60;
+
+    readonly SampleShelf _shelf;
+    readonly Mixer _mixer;
+
+    public MixerTests() => _mixer = new(_shelf = new(Host.Folder));
+
+    [Fact]
+    public void The_loudest_moment_of_a_fight_does_not_clip()
+    {
+        Recipe[] loud = [.. Cookbook.Shipped.Sounds.Values.Where(sound => sound.Name.Contains("extreme") || sound.Name.Contains("_ghost_sp"))];
+        _shelf.Prepare(loud).Wait();
+        foreach (Recipe sound in loud)
+            Sounds.Play(sound.Groups[0], sound.Name);
+        float[] heard = Listen(60);
+        Assert.InRange(Meter.Peak(heard), -3, -0.9f);
+        Assert.True(Meter.Momentary(heard, 2) > -16);
+    }
+
+    [Fact]
+    public void Neither_a_pause_nor_an_end_clicks()
+    {
+        Recipe hum = Cookbook.Shipped.Sounds["arena_hoover_dam"];
+        _shelf.Prepare([hum]).Wait();
+        Speaker speaker = new Node("dam").Add<Speaker>();
+        speaker.Sound = hum.Name;
+        speaker.Play();
+        float usual = Roughest(Listen(30));
+        Sounds.Bus("InGameSFX").Paused = true;
+        float[] pause = Listen(30);
+        Sounds.Bus("InGameSFX").Paused = false;
+        float[] again = Listen(30);
+        speaker.Stop();
+        float[] end = Listen(60);
+
+        Assert.Equal(0, pause[^1]);
+        Assert.Equal(0, end[^1]);
+        Assert.NotEqual(0, again[^1]);
+        foreach (float[] part in (float[][])[pause, again, end])
+            Assert.InRange(Roughest(part), 0, usual * 1.5f);
+    }
+
+    [Fact]
+    public void Finished_sounds_are_kept_and_a_damaged_one_is_made_again()
+    {
+        Recipe tap = Cookbook.Shipped.Sounds["X5_sfx_button_tap"];
+        _shelf.Prepare([tap]).Wait();
+        string file = Directory.GetFiles(Host.Folder, tap.Name, SearchOption.AllDirectories).Single();
+        byte[] kept = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, kept[..^100]);
+        new SampleShelf(Host.Folder).Prepare([tap]).Wait();
+        Assert.Equal(kept, File.ReadAllBytes(file));
+    }
+
+    float[] Listen(int steps)
+    {
+        float[] heard = new float[steps * FramesAStep * 2];
+        for (int step = 0; step < steps; step++)
+        {
+            _mixer.Follow(Sounds.Voices, Sounds.Music.Heat);
+            _mixer.Fill(heard.AsSpan(step * FramesAStep * 2, FramesAStep * 2));
+            App.Step();
+        }
+        return heard;
+    }
+
+    /// <summary>The largest step between two samples of one side.</summary>
+    static float Roughest(float[] stereo) => Enumerable.Range(2, stereo.Length - 2).Max(i => MathF.Abs(stereo[i] - stereo[i - 2]));
+}

@@ -1,0 +1,49 @@
+using Clankdown.Engine.Synthesis;
+using Clankdown.Tools;
+
+namespace Clankdown.Tests;
+
+/// <summary>Whether the sounds and songs that are shipped are fit to be heard.</summary>
+public sealed class RecipeTests
+{
+    [Fact]
+    public void No_sound_clips_clicks_or_speaks_late()
+    {
+        Synth synth = new(Cookbook.Shipped);
+        Findings findings = [];
+        SoundMeter meter = new(synth, findings);
+        Recipe[] all = [.. synth.Book.Sounds.Values];
+        int amount = Amount.Of(sample: 16, full: all.Length);
+        for (int i = 0; i < amount; i++)
+            meter.Measure(all[i * all.Length / amount]);
+        Assert.Empty(findings);
+    }
+
+    [Fact]
+    public void Songs_are_well_written_and_well_mixed()
+    {
+        Synth synth = new(Cookbook.Shipped);
+        Findings findings = [];
+        foreach (Song song in SongBook.Shipped.Songs)
+            NoteCheck.Run(song, findings);
+        foreach (Song song in SongBook.Shipped.Songs.OrderBy(song => song.Seconds).Take(Amount.Of(sample: 1, full: 100)))
+            _ = MixCheck.Run(synth, song, findings).ToArray();
+        Assert.Empty(findings);
+    }
+
+    [Theory]
+    [InlineData("  tone sine 440 decay loud", "\"loud\" is neither a number nor one that the recipe names")]
+    [InlineData("  tone sinus 440 decay .1", "there is no wave \"sinus\": write sine, tri, saw or pulse")]
+    [InlineData("  modal cheese 440 .1", "there is no material \"cheese\"")]
+    [InlineData("  use hammer", "there is no kind \"hammer\"")]
+    [InlineData("  noise white loudness 3", "unknown option \"loudness\"")]
+    public void A_mistake_names_its_line_and_what_to_write(string line, string mistake)
+    {
+        string folder = new HeadlessHost().Folder;
+        Directory.CreateDirectory(Path.Combine(folder, "sounds"));
+        File.WriteAllText(Path.Combine(folder, "sounds", "bells.txt"), $"# bells\nsound ring\n{line}\n");
+        Cookbook book = new(new ContentFolder(folder));
+        RecipeError error = Assert.Throws<RecipeError>(() => new Synth(book).Make(book.Sounds["ring"]));
+        Assert.Equal($"content/sounds/bells.txt:3: {mistake}", error.Message);
+    }
+}

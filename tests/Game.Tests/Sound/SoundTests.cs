@@ -1,0 +1,136 @@
+using System.Numerics;
+
+namespace Clankdown.Tests;
+
+/// <summary>What sounds, how loud and how long, with or without a loudspeaker.</summary>
+public sealed class SoundTests : EngineTest
+{
+    const string Blows = "Attack_Connect", Heavy = "X5_sfx_grungy_heavy_attack", Light = "X5_sfx_sleek_light_attack";
+
+    static string[] Heard => [.. Sounds.Voices.Select(voice => voice.Path[(voice.Path.LastIndexOf('/') + 1)..])];
+
+    [Theory]
+    [InlineData(Blows, Heavy, true)]
+    [InlineData(Blows, "X5_sfx_button_tap", false)]
+    [InlineData("Nobody", Heavy, false)]
+    public void Only_a_name_of_its_group_is_heard(string group, string name, bool isHeard)
+    {
+        Sounds.Play(group, name);
+        Assert.Equal(isHeard ? [name] : [], Heard);
+    }
+
+    [Fact]
+    public void What_was_added_is_heard_under_its_path_and_ends_by_itself()
+    {
+        Sounds.Add("Specials_Sounds", "mine", "sounds/specialmove/X5_sfx_hazmat_sp1");
+        Sounds.Play("Specials_Sounds", "mine");
+        Assert.Equal("sounds/specialmove/X5_sfx_hazmat_sp1", Sounds.Voices.Single().Path);
+        Run(30);
+        Assert.Single(Sounds.Voices);
+        Run(600);
+        Assert.Empty(Sounds.Voices);
+    }
+
+    [Fact]
+    public void A_paused_bus_stands_still_and_goes_on_where_it_stopped()
+    {
+        Sounds.Play(Blows, Heavy);
+        Sounds.Play("MenuSFX", "X5_sfx_level_up");
+        Run(6);
+        Sounds.Bus("InGameSFX").Paused = true;
+        Sounds.Bus("InGameSFX").Volume = 0.5f;
+        Run(600);
+        Voice blow = Sounds.Voices.Single();
+        Assert.Equal((true, 0.1f, 0.5f), (blow.Paused, blow.Position, blow.Volume));
+        Sounds.Bus("InGameSFX").Paused = false;
+        Run(6);
+        Assert.Equal(0.2f, blow.Position, 1e-4f);
+    }
+
+    [Fact]
+    public void Equal_sounds_at_one_moment_are_one_and_a_full_group_ends_its_oldest()
+    {
+        Sounds.Play(Blows, Light);
+        Sounds.Play(Blows, Light);
+        Assert.Equal([Light], Heard);
+        for (int i = 0; i < 4; i++)
+        {
+            Run(2);
+            Sounds.Play(Blows, Heavy);
+        }
+        Assert.Equal([Heavy, Heavy, Heavy, Heavy], Heard);
+        Sounds.Stop(Blows);
+        Run(30);
+        Assert.Empty(Heard);
+    }
+
+    [Fact]
+    public void Music_goes_from_song_to_song_and_is_told_apart_by_its_end()
+    {
+        Music music = Sounds.Music;
+        music.Play("ACTION");
+        Assert.Equal(["ACTION_1"], Heard);
+        float length = music.Length;
+        Run((int)((length - music.Fade - 0.1f) * 60));
+        Assert.True(music.Position >= length - (music.Fade + 0.2f));
+        Run(12);
+        Assert.Equal(["ACTION_1", "ACTION_2"], Heard);
+        Assert.InRange(music.Position, 0, 0.2f);
+        Run(120);
+        Assert.Equal(["ACTION_2"], Heard);
+
+        music.Play("ACTION");
+        Assert.InRange(music.Position, 2, 2.3f);   // one that plays already goes on
+        music.Play("MENU_MUSIC");
+        Run(120);
+        Assert.Equal(["MENU_MUSIC"], Heard);
+        music.Play("ACTION");
+        Assert.Equal("ACTION_3", Heard[^1]);       // the next time it begins with another song
+    }
+
+    [Fact]
+    public void Paused_music_keeps_its_place_and_new_music_ends_the_pause()
+    {
+        Music music = Sounds.Music;
+        music.Play("INTRO");
+        Run(60);
+        music.Paused = true;
+        Run(60);
+        Assert.Equal((false, 1f), (music.IsPlaying, music.Position));
+        music.Stop();
+        music.Play("DUMMY_MUSIC", start: false);
+        Assert.Equal((false, 0f, "DUMMY_MUSIC"), (music.IsPlaying, music.Position, music.Playlist));
+        music.Play("MENU_MUSIC");
+        Assert.True(music.IsPlaying);
+    }
+
+    [Fact]
+    public void A_result_is_heard_until_music_begins()
+    {
+        Sounds.Play("Result_Screen", "X5_music_result_win");
+        Run(6000);
+        Assert.Equal(["X5_music_result_win"], Heard);
+        Sounds.Music.Play("MENU_MUSIC");
+        Run(120);
+        Assert.Equal(["MENU_MUSIC"], Heard);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 40, 1, 0)]      // nearer than Near
+    [InlineData(0, 0, 100, 0.5f, 0)]
+    [InlineData(-100, 0, 0, 0.5f, 1)] // who looks along +Z has -X on the right
+    [InlineData(0, 0, 5000, 0.1f, 0)] // beyond Far
+    public void A_speaker_is_softer_from_afar_and_comes_from_its_side(float x, float y, float z, float volume, float side)
+    {
+        new Node("Game Camera").Add<Camera>();
+        Speaker speaker = new Node("crowd") { World = new Vector3(x, y, z) }.Add<Speaker>();
+        (speaker.Sound, speaker.Near, speaker.Far, speaker.Loops) = ("zql_sfx_crowd_ingame", 50, 500, true);
+        speaker.Play();
+        Run(6000);
+        Voice voice = Sounds.Voices.Single();
+        Assert.Equal((volume, side), (MathF.Round(voice.Volume, 3), MathF.Round(voice.Side, 3)));
+        speaker.Node.Destroy();
+        Run(30);
+        Assert.Empty(Sounds.Voices);
+    }
+}

@@ -1,0 +1,36 @@
+using Clankdown.Engine.Synthesis;
+
+namespace Clankdown.Tools;
+
+/// <summary>A song as finished samples (interleaved stereo): once through, then the beginning of the return or the tail.</summary>
+sealed class Recording
+{
+    const int BarsOfReturn = 4;
+    const float SecondsOfTail = 3;
+
+    public Recording(Synth synth, Song song)
+    {
+        Band band = new(synth, song);
+        bool isHot = song.Tracks.Any(track => track.IsHot);
+        int bars = song.Bars + (song.Loops ? BarsOfReturn : (int)MathF.Ceiling(SecondsOfTail / song.BarSeconds)), bar = band.BarFrames * 2;
+        PassEnd = song.Bars * bar;
+        Calm = new float[bar * bars];
+        Full = isHot ? new float[bar * bars] : Calm;
+        float[] spare = new float[bar];
+        for (int at = 0; at < Calm.Length; at += bar)
+            band.Next(Calm.AsSpan(at, bar), isHot ? Full.AsSpan(at, bar) : spare);
+        Squeezed = MathF.Max(0, band.Squeezed);
+    }
+
+    /// <summary>Without the hot tracks.</summary>
+    public float[] Calm { get; }
+
+    /// <summary>With them; the same samples if the song has none.</summary>
+    public float[] Full { get; }
+
+    /// <summary>Samples of the first time through.</summary>
+    public int PassEnd { get; }
+
+    /// <summary>The most that the limiters had to take away, in dB.</summary>
+    public float Squeezed { get; }
+}

@@ -1,0 +1,65 @@
+using Clankdown.Engine.Synthesis;
+
+namespace Clankdown.Tools;
+
+/// <summary>What helps to judge and to make sounds and songs.</summary>
+public static class SoundCommands
+{
+    const int SongsAtOnce = 4;   // each needs some 200 MB while it is measured
+
+    /// <summary>Measures all sounds, or those whose name holds a part.</summary>
+    public static IEnumerable<string> Sounds(string[] args)
+    {
+        Synth synth = new(Cookbook.Shipped);
+        Findings findings = [];
+        SoundMeter meter = new(synth, findings);
+        Console.WriteLine(SoundMeter.Head);
+        foreach (string figures in synth.Book.Sounds.Values.Where(sound => args is [] || sound.Name.Contains(args[0])).AsParallel().AsOrdered().Select(meter.Measure))
+            Console.WriteLine(figures);
+        if (args is [])
+        {
+            StrengthCheck.Run(synth, findings);
+            LikenessCheck.Run(synth, findings);
+        }
+        return findings;
+    }
+
+    /// <summary>Measures all songs, or those whose name holds a part.</summary>
+    public static IEnumerable<string> Songs(string[] args)
+    {
+        Synth synth = new(Cookbook.Shipped);
+        Findings findings = [];
+        foreach (string[] figures in SongBook.Shipped.Songs.Where(song => args is [] || song.Name.Contains(args[0])).AsParallel().WithDegreeOfParallelism(SongsAtOnce).Select(Measure))
+            Console.WriteLine(string.Join('\n', figures));
+        return findings;
+
+        string[] Measure(Song song)
+        {
+            NoteCheck.Run(song, findings);
+            return [.. MixCheck.Run(synth, song, findings)];
+        }
+    }
+
+    /// <summary>Writes a song, calm or full, or all takes of a sound.</summary>
+    public static IEnumerable<string> Listen(string[] args)
+    {
+        if (args is not [var name, var file, .. var more])
+            return ["listen NAME FILE [calm]"];
+        Synth synth = new(Cookbook.Shipped);
+        if (SongBook.Shipped.Find(name) is { } song)
+        {
+            Recording recording = new(synth, song);
+            WaveFile.Save(file, more is ["calm"] ? recording.Calm : recording.Full, 2);
+        }
+        else if (synth.Book.Sounds.Values.FirstOrDefault(sound => sound.Name.EndsWith(name)) is { } sound)
+        {
+            float[] pause = new float[Dsp.Rate / 2];
+            WaveFile.Save(file, [.. Enumerable.Range(0, sound.Takes).SelectMany(take => synth.Make(sound, take).Concat(pause))], 1);
+        }
+        else
+        {
+            return [$"There is no song or sound \"{name}\"."];
+        }
+        return [];
+    }
+}

@@ -1,0 +1,48 @@
+using System.Text;
+using Clankdown.Engine.Synthesis;
+
+namespace Clankdown.Tools;
+
+/// <summary>Whether every sound and playlist exists for which code or data can ask.</summary>
+static class SoundNameCheck
+{
+    const string Specials = "Specials_Sounds", Motion = "Attack_Motion", Ground = "Ground_Impact", GroundPart = "ground_attack";
+    const string OwnSound = "PlayRobotSpecificSound", FamilySound = "PlaySoundByName";
+
+    static readonly string[] RobotParts = ["sp1", "sp2", "sp3", "win"];
+    static readonly string[] Playlists = ["MENU_MUSIC", "INTRO", "ACTION", "WIN", "LOSE"];
+
+    public static IEnumerable<string> Find(DesignTables tables)
+    {
+        Cookbook book = Cookbook.Shipped;
+        foreach (string name in Enum.GetNames<eSoundName>().Where(name => name.StartsWith("X5_")))
+            if (!book.Sounds.ContainsKey(name) && SongBook.Shipped.Find(name) == null)
+                yield return $"content/sounds: {name} does not exist; eSoundName names it";
+        foreach (var (group, name, who) in tables["roster"].SelectMany(Asked).Distinct())
+            if (!book.Sounds.TryGetValue(name, out Recipe? sound))
+                yield return $"content/sounds: {name} does not exist; {who} asks for it";
+            else if (!sound.Groups.Contains(group))
+                yield return $"{sound.Where}: {name} is missing in the group {group}, where {who} looks for it";
+        foreach (string playlist in Playlists.Where(name => SongBook.Shipped.Playlist(name).Count == 0))
+            yield return $"content/songs: no song belongs to the playlist {playlist}";
+    }
+
+    static IEnumerable<(string Group, string Name, string Who)> Asked(Row robot)
+    {
+        string own = $"X5_sfx_{robot["id"]}_", family = $"X5_sfx_{robot["sound_enum"].ToLowerInvariant()}_";
+        foreach (string part in RobotParts)
+            yield return (Specials, own + part, "the fight");
+        foreach (string file in (string[])["CommonAnimEvents", $"UniqueAnimEvents_{robot["id"]}"])
+            foreach (string line in Lines($"data/AnimEvents/{file}.txt"))
+            {
+                string[] words = line.Split(',');
+                for (int i = 1; i + 1 < words.Length; i++)
+                    if (words[i] == OwnSound)
+                        yield return (Specials, own + words[i + 1], file);
+                    else if (words[i] == FamilySound)
+                        yield return (words[i + 1] == GroundPart ? Ground : Motion, family + words[i + 1], file);
+            }
+    }
+
+    static string[] Lines(string file) => Encoding.UTF8.GetString(ContentFolder.Shipped.Read(file) ?? []).Split('\n');
+}
