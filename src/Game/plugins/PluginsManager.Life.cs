@@ -36,8 +36,11 @@ public abstract partial class PluginsManager
         if (current == saved)
             return false;
 
-        QNPlayerPref.SetString(BuildKey, current);
-        DeleteQNPluginsData();
+        QNPlayerPref.Together(() =>
+        {
+            QNPlayerPref.SetString(BuildKey, current);
+            DeleteQNPluginsData();
+        });
         onBuildVersionChanged?.Invoke();
         return true;
     }

@@ -70,12 +70,15 @@ public sealed class QNCountryUtil
     void Take(IReadOnlyDictionary<string, string>? headers)
     {
         string? name = Header("country_name"), code = Header("country_code");
-        if (name != null)
-            QNPlayerPref.SetString(PREF_KEY_COUNTRY_NAME, name);
-        if (code != null)
-            QNPlayerPref.SetString(PREF_KEY_COUNTRY_CODE, code);
-        if (name != null && code != null)
-            QNPlayerPref.SetLong(PREF_KEY_LAST_SERVER_HIT, Util.GetLocalMilliSeconds());
+        QNPlayerPref.Together(() =>
+        {
+            if (name != null)
+                QNPlayerPref.SetString(PREF_KEY_COUNTRY_NAME, name);
+            if (code != null)
+                QNPlayerPref.SetString(PREF_KEY_COUNTRY_CODE, code);
+            if (name != null && code != null)
+                QNPlayerPref.SetLong(PREF_KEY_LAST_SERVER_HIT, Util.GetLocalMilliSeconds());
+        });
 
         Action<string?, string?>? waiting = _waiting;
         (_waiting, isRequestInProgress) = (null, false);

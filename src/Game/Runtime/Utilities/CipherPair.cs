@@ -10,8 +10,10 @@ sealed class CipherPair
     public string Key { get; init; } = "";
     public string Iv { get; init; } = "";
 
+    static readonly Lazy<CipherPair> Shipped = new(Read);
+
     /// <summary>Of the program, whatever content the game reads otherwise.</summary>
-    public static CipherPair Own => Single<CipherPair>.It ??= Read();
+    public static CipherPair Own => Shipped.Value;
 
     static CipherPair Read() =>
         ContentFolder.Shipped.Read(File) is { } bytes && QNJsonHelper.Deserialize<CipherPair>(Encoding.UTF8.GetString(bytes)) is { } pair

@@ -31,7 +31,4 @@ public sealed partial class ProjectManager
     public string? serverTimerUrl { get; init; }
     public string? redeemRewardUrl { get; init; }
     public string? deactivateAccountUrl { get; init; }
-
-    /// <summary>Where events would be sent; here they stay on the machine.</summary>
-    public string GetDefaultUrlToSendQNA() => (platform == Plateform.IOS ? qnaSendUrlDefaultiOS : qnaSendUrlDefaultAndroid) ?? "";
 }

@@ -1,0 +1,91 @@
+using System.Text.Json;
+using Clankdown.Services;
+
+namespace Clankdown.Tests;
+
+/// <summary>What the services really send from the files that ship, opened as a game opens it.</summary>
+public sealed class ShippedServicesTests : EngineTest, IDisposable
+{
+    static readonly string[] Actions = ["URL", "NAV", "BUY", "UNLOCK", "REWARD", "CLOSE"];
+
+    readonly LiveServices _services;
+
+    public ShippedServicesTests()
+    {
+        _services = new(ContentFolder.Shipped, Clock.Wall, "fr-XX");
+        LocalServices.Address = _services.Address;
+    }
+
+    void IDisposable.Dispose()
+    {
+        _services.Dispose();
+        Dispose();
+    }
+
+    [Fact]
+    public void News_come_with_pictures_and_something_to_do_and_only_once()
+    {
+        JsonElement all = Open(Ask("news", """{"newsFeedsOnDevice":{}}"""));
+        Assert.NotEmpty(all.GetProperty("newsFeeds").EnumerateArray());
+        foreach (JsonElement card in all.GetProperty("newsFeeds").EnumerateArray())
+        {
+            JsonElement action = JsonDocument.Parse(card.GetProperty("callOfAction").GetString()!).RootElement;
+            Assert.Contains(action.EnumerateObject().Single().Name, Actions);
+            Texture picture = Texture.Read(Ask(card.GetProperty("urlPreview").GetString()![_services.Address.AbsoluteUri.Length..]))!;
+            Assert.True(SpriteTable.Current.Has(picture.Sketch["art"]), picture.Sketch["art"]);
+            Assert.NotEmpty(Texts.Of(picture.Sketch["title"]));
+        }
+
+        JsonElement rest = Open(Ask("news", """{"newsFeedsOnDevice":{"1":"1","2":"0","99":"1"}}"""));
+        Assert.DoesNotContain(1, rest.GetProperty("newsFeeds").EnumerateArray().Select(Id));
+        Assert.Contains(2, rest.GetProperty("newsFeeds").EnumerateArray().Select(Id));
+        Assert.Equal([99], rest.GetProperty("deletedNewsFeed").EnumerateArray().Select(id => id.GetInt32()));
+
+        static int Id(JsonElement card) => card.GetProperty("feedId").GetInt32();
+
+        static JsonElement Open(byte[] reply) =>
+            JsonDocument.Parse(Util.DecompressToString(CryptoUtil.DecryptBytes(Convert.FromBase64String(Text(reply))))!).RootElement;
+    }
+
+    [Fact]
+    public void Parcels_come_in_the_language_of_the_player_and_wait_some_weeks()
+    {
+        JsonElement inbox = JsonDocument.Parse(CryptoUtil.DecryptData(Text(Ask("inbox", """{"lan":"German"}""")))!).RootElement;
+        long now = inbox.GetProperty("serverTime").GetInt64();
+        JsonElement[] parcels = [.. inbox.GetProperty("rewardResponseList").EnumerateArray()];
+        Assert.Equal(3, parcels.Length);
+        Assert.All(parcels, parcel =>
+        {
+            Assert.StartsWith("Von ", parcel.GetProperty("rwd_name").GetString());
+            Assert.True(parcel.GetProperty("create_ts").GetInt64() < now && now < parcel.GetProperty("expire_ts").GetInt64());
+            Assert.Contains("REWARD", parcel.GetProperty("rwd_data").GetString());
+        });
+    }
+
+    [Fact]
+    public void The_day_and_its_period_are_told()
+    {
+        Assert.Equal("2026-1-1", Text(Ask("ServerTime/time.php")));
+        JsonElement timer = JsonDocument.Parse(Ask("velmoraapi/getTimerData?gameId=1")).RootElement.GetProperty("timerData");
+        Assert.Equal(20454, timer.GetProperty("timeId").GetInt64());
+        Assert.InRange(timer.GetProperty("timeRemaining").GetInt64(), 43_100_000, 43_200_000);      // from noon on
+    }
+
+    [Fact]
+    public void A_country_that_nobody_knows_is_the_first_one()
+    {
+        QNCountryUtil.Instance.Initialize();
+        Host.Run(App, 5, () => QNCountryUtil.Instance.GetCountryCodeFromLocalCache() != null);
+        Assert.Equal("US", QNCountryUtil.GetCountryCode());
+    }
+
+    byte[] Ask(string path, string? body = null)
+    {
+        HttpRequestMessage request = new(body == null ? HttpMethod.Get : HttpMethod.Post, new Uri(_services.Address, path)) { Content = body == null ? null : new StringContent(body) };
+        WebReply reply = Web.Send(request).Result;
+        Assert.Null(reply.Error);
+        return reply.Body!;
+    }
+
+    static string Text(byte[] bytes) => System.Text.Encoding.UTF8.GetString(bytes);
+}
