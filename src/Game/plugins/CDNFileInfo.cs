@@ -41,12 +41,12 @@ public sealed partial class CDNFileInfo
         }
         try
         {
-            List<CDNFileInfo> files = [.. entries.Select(entry => new CDNFileInfo((Dictionary<string, object?>)entry!))];
+            List<CDNFileInfo> files = [.. entries.Select(entry => new CDNFileInfo(entry as Dictionary<string, object?> ?? throw new InvalidCastException("an entry is no object")))];
             if (files.RemoveAll(file => Util.PathBelow(Util.CombinePersistancePath(Folder), file.name) == null) is > 0 and var refused)
                 Log.Warning($"The services named {refused} data files outside their folder; they are left out.");
             return files;
         }
-        catch (Exception e) when (e is InvalidCastException or FormatException or NullReferenceException)
+        catch (Exception e) when (e is InvalidCastException or FormatException)
         {
             GameBalancingPlugin.Log($"ParseFilesDataFromJSON->>Exception: {e.Message}");
             return null;

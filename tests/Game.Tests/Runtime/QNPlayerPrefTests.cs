@@ -12,6 +12,7 @@ public sealed class QNPlayerPrefTests : EngineTest
         QNPlayerPref.SetFloat("float", 2.5f);
         QNPlayerPref.SetString("text", "12");
         QNPlayerPref.SetBool("flag", true);
+        QNPlayerPref.SetDouble("endless", double.PositiveInfinity);
         QNPlayerPref.SetString("", "nowhere");
 
         QNPref again = new(StoreFile);
@@ -19,7 +20,8 @@ public sealed class QNPlayerPrefTests : EngineTest
         Assert.Equal((7, 7L), (again.GetInt("long"), again.GetLong("long")));
         Assert.Equal((2, 2.5, 2.5f, "2.5"), (again.GetInt("float"), again.GetDouble("float"), again.GetFloat("float"), again.GetString("float")));
         Assert.Equal((12, 3f, "True"), (again.GetInt("text"), again.GetFloat("text", 3), again.GetString("flag")));
-        Assert.Equal(5, again.GetDictionary.Count);
+        Assert.Equal(double.PositiveInfinity, again.GetDouble("endless"));
+        Assert.Equal(6, again.GetDictionary.Count);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Clankdown.Tests;
 
 public sealed class LiveServicesTests : ServicesTest
@@ -75,6 +77,30 @@ public sealed class LiveServicesTests : ServicesTest
         Open(withServices: false);
         LocalServices.Address = server.Address;
         Assert.Equal((1, 1), Start(seconds: 11));
+    }
+
+    [Fact]
+    public void A_reply_with_any_mistake_ends_the_wait_once_and_breaks_nothing()
+    {
+        const string Reply = """{"status":"ok","gameVariableVersion":3,"cohortId":1,"gameVariables":{"a":"1","b":null},"files":[{"name":"a.txt","cdnUrl":"x","md5":"1","isContentInBytes":true}],"newsFeeds":[{"feedId":1,"position":2}]}""";
+        string[] pieces = ["null", "-1", "\"\"", "\"x\"", "[]", "[null]", "{}", "true", "1e99", "99999999999999999999", ""];
+        Match[] values = [.. Regex.Matches(Reply, """(?<=:)(\[.*?\]|\{.*?\}|[^,{}\[\]]+)""").Cast<Match>()];
+        Random chance = new(1);
+        string reply = "";
+        using RawServer server = new(_ => RawServer.Good(reply));
+        for (int i = Amount.Of(sample: 30, full: 1000); i > 0; i--)
+        {
+            Open(withServices: false);
+            LocalServices.Address = server.Address;
+            Match value = values[chance.Next(values.Length)];
+            string mistaken = Reply[..value.Index] + pieces[chance.Next(pieces.Length)] + Reply[(value.Index + value.Length)..];
+            reply = CryptoUtil.EncryptData(mistaken)!;
+
+            int answers = 0;
+            GameBalancingPlugin.Initialize("English", false, () => answers++, false);
+            Host.Run(App, 5, () => answers > 0 && !Web.IsBusy);
+            Assert.True(answers == 1 && Host.Errors.Count == 0, mistaken);
+        }
     }
 
     [Fact]

@@ -73,7 +73,7 @@ public static class CryptoUtil
 
         string? text = DecryptData(data);
         if (string.IsNullOrEmpty(text))
-            Debug.Log($"{logPrefix}unable to decrypt data from filePath: {filePath}, data={data}");
+            Debug.Log($"{logPrefix}unable to decrypt data from filePath: {filePath}");
         return text;
     }
 

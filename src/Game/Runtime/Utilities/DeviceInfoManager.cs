@@ -4,7 +4,6 @@ namespace Clankdown.Game;
 public static class DeviceInfoManager
 {
     const int LongestId = 60;
-    const string Unknown = "null";
     const string UsualLanguage = "English";
 
     sealed class Data
@@ -13,7 +12,8 @@ public static class DeviceInfoManager
         public string Language = "";
     }
 
-    public static DeviceInformation? GetInstance() => App.State<Data>().Instance;
+    /// <summary>The player's computer, unless somebody else was named.</summary>
+    public static DeviceInformation GetInstance() => App.State<Data>().Instance ??= new DeviceInfoAndroid();
 
     public static void Initialize(DeviceInformation provider) => App.State<Data>().Instance = provider;
 
@@ -39,29 +39,28 @@ public static class DeviceInfoManager
 
     public static string GetLanguage() => string.IsNullOrEmpty(language) ? UsualLanguage : language;
 
-    public static Plateform GetPlatform() => GetInstance()?.GetPlatform() ?? Plateform.None;
+    public static Plateform GetPlatform() => GetInstance().GetPlatform();
 
-    /// <summary>Random, not the machine's; a long one loses its end. Null before there is a provider.</summary>
-    public static string? GetDeviceUniqueIdentifier() =>
-        GetInstance()?.GetDeviceUniqueIdentifier() is not { } id ? null : id.Length > LongestId ? id[..(LongestId - 1)] : id;
+    /// <summary>Random, not the machine's; a long one loses its end.</summary>
+    public static string GetDeviceUniqueIdentifier() => GetInstance().GetDeviceUniqueIdentifier() is var id && id.Length > LongestId ? id[..(LongestId - 1)] : id;
 
-    public static string GetVendorId() => GetInstance()?.GetVendorId() ?? Util.GetEngineDeviceID();
-    public static string GetAdvertiserId() => GetInstance()?.GetAdvertiserId() ?? Unknown;
-    public static string GetDeviceOSVersion() => GetInstance()?.GetDeviceOSVersion() ?? "1.0.0";
-    public static string GetDeviceModel() => GetInstance()?.GetDeviceModel() ?? Unknown;
-    public static string GetDeviceMACId() => GetInstance()?.GetDeviceMACId() ?? Unknown;
-    public static string GetDeviceMACIdSHA1() => GetInstance()?.GetDeviceMACIdSHA1() ?? Unknown;
-    public static string GetDeviceODIN1() => GetInstance()?.GetDeviceODIN1() ?? Unknown;
-    public static string GetDeviceManufacturer() => GetInstance()?.GetDeviceManufacturer() ?? Unknown;
-    public static string GetBuildVersion() => GetInstance()?.GetBuildVersion() ?? Unknown;
-    public static string GetBundleIdentifier() => GetInstance()?.GetBundleIdentifier() ?? Unknown;
-    public static string GetApplicationName() => GetInstance()?.GetApplicationName() ?? Unknown;
-    public static string GetDeviceCurrentCountry() => GetInstance()?.GetDeviceCurrentCountry() ?? Unknown;
-    public static int GetDeviceAPILevel() => GetInstance()?.GetDeviceAPILevel() ?? 0;
-    public static long GetMillsecondsSinceBoot() => GetInstance()?.GetMillsecondsSinceBoot() ?? 0;
-    public static bool IsIDFATrackingAllowed() => GetInstance()?.IsIDFATrackingAllowed() ?? false;
-    public static string getCPU_ABI1() => GetInstance()!.GetCPU_ABI1();
-    public static string getCPU_ABI2() => GetInstance()!.GetCPU_ABI2();
+    public static string GetVendorId() => GetInstance().GetVendorId();
+    public static string GetAdvertiserId() => GetInstance().GetAdvertiserId();
+    public static string GetDeviceOSVersion() => GetInstance().GetDeviceOSVersion();
+    public static string GetDeviceModel() => GetInstance().GetDeviceModel();
+    public static string GetDeviceMACId() => GetInstance().GetDeviceMACId();
+    public static string GetDeviceMACIdSHA1() => GetInstance().GetDeviceMACIdSHA1();
+    public static string GetDeviceODIN1() => GetInstance().GetDeviceODIN1();
+    public static string GetDeviceManufacturer() => GetInstance().GetDeviceManufacturer();
+    public static string GetBuildVersion() => GetInstance().GetBuildVersion();
+    public static string GetBundleIdentifier() => GetInstance().GetBundleIdentifier();
+    public static string GetApplicationName() => GetInstance().GetApplicationName();
+    public static string GetDeviceCurrentCountry() => GetInstance().GetDeviceCurrentCountry();
+    public static int GetDeviceAPILevel() => GetInstance().GetDeviceAPILevel();
+    public static long GetMillsecondsSinceBoot() => GetInstance().GetMillsecondsSinceBoot();
+    public static bool IsIDFATrackingAllowed() => GetInstance().IsIDFATrackingAllowed();
+    public static string getCPU_ABI1() => GetInstance().GetCPU_ABI1();
+    public static string getCPU_ABI2() => GetInstance().GetCPU_ABI2();
     public static long GetApplicationVersionCode() => AndroidUtil.GetApplicationVersionCode();
     public static int GetAPILevel() => AndroidUtil.GetAPILevel();
 }

@@ -7,7 +7,6 @@ public sealed partial class ProjectManager
 {
     const string Folder = "config/";
     const string NameOfFile = "qn_game_info";
-    const string NoPlatform = "Please assign Plateform in QNPluginManager Script";
 
     sealed class Data
     {
@@ -23,13 +22,10 @@ public sealed partial class ProjectManager
     public string? gameIdTVOS { get; init; }
     public string? platformIndependentGameId { get; init; }
 
+    /// <summary>On this platform.</summary>
     [JsonIgnore]
-    public Plateform platform { get; private set; }
-
-    [JsonIgnore]
-    public string? GameId => platform switch
+    public string? GameId => DeviceInfoManager.GetPlatform() switch
     {
-        Plateform.None => throw new InvalidOperationException(NoPlatform),
         Plateform.Android => gameIdAndroid,
         Plateform.IOS => gameIdIOS,
         Plateform.Amazon => gameIdAmazon,
@@ -44,13 +40,7 @@ public sealed partial class ProjectManager
     public static ProjectManager? Instance => GetInstance();
 
     /// <summary>Read once; null, and tried again at the next call, when the file is missing or unreadable.</summary>
-    public static ProjectManager? GetInstance()
-    {
-        Data data = App.State<Data>();
-        if (data.Instance == null && (data.Instance = ReadJsonData()) != null)
-            data.Instance.platform = DeviceInfoManager.GetPlatform();
-        return data.Instance;
-    }
+    public static ProjectManager? GetInstance() => App.State<Data>().Instance ??= ReadJsonData();
 
     public static void Destroy() => App.State<Data>().Instance = null;
 

@@ -1,11 +1,14 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
 namespace Clankdown.Game;
 
-/// <summary>Keeps the kind of a stored number: 5 is an int, {"long":5} a long, and so are "float" and "double".</summary>
+/// <summary>Keeps the kind of a stored number: 5 is an int, {"long":"5"} a long, and so are "float" and "double".</summary>
 sealed class TypedValueConverter : JsonConverter<object?>
 {
+    const string Long = "long", Float = "float", Double = "double";
+
     public static readonly JsonSerializerOptions Settings = new() { IncludeFields = true, Converters = { new TypedValueConverter() } };
 
     public override object? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
@@ -20,36 +23,37 @@ sealed class TypedValueConverter : JsonConverter<object?>
         reader.Read();
         string? kind = reader.GetString();
         reader.Read();
-        object value = kind switch
+        string text = reader.GetString() ?? "";
+        reader.Read();
+        return kind switch
         {
-            "long" => (object)reader.GetInt64(),      // else all three would become a double
-            "float" => reader.GetSingle(),
-            "double" => reader.GetDouble(),
+            Long => (object)long.Parse(text, CultureInfo.InvariantCulture),     // else all three would become a double
+            Float => float.Parse(text, CultureInfo.InvariantCulture),
+            Double => double.Parse(text, CultureInfo.InvariantCulture),
             _ => throw new JsonException($"\"{kind}\" is no kind of value"),
         };
-        reader.Read();
-        return value;
     }
 
     public override void Write(Utf8JsonWriter writer, object? value, JsonSerializerOptions options)
     {
         switch (value)
         {
-            case string text: writer.WriteStringValue(text); break;
-            case bool flag: writer.WriteBooleanValue(flag); break;
-            case int number: writer.WriteNumberValue(number); break;
-            case long number: WriteKind("long", w => w.WriteNumberValue(number)); break;
-            case float number: WriteKind("float", w => w.WriteNumberValue(number)); break;
-            case double number: WriteKind("double", w => w.WriteNumberValue(number)); break;
-            default: throw new NotSupportedException($"A {value?.GetType().Name} cannot be kept");
-        }
-
-        void WriteKind(string kind, Action<Utf8JsonWriter> write)
-        {
-            writer.WriteStartObject();
-            writer.WritePropertyName(kind);
-            write(writer);
-            writer.WriteEndObject();
+            case string text:
+                writer.WriteStringValue(text);
+                break;
+            case bool flag:
+                writer.WriteBooleanValue(flag);
+                break;
+            case int number:
+                writer.WriteNumberValue(number);
+                break;
+            case long or float or double:
+                writer.WriteStartObject();
+                writer.WriteString(value is long ? Long : value is float ? Float : Double, Convert.ToString(value, CultureInfo.InvariantCulture));
+                writer.WriteEndObject();
+                break;
+            default:
+                throw new NotSupportedException($"A {value?.GetType().Name} cannot be kept");
         }
     }
 }
