@@ -41,7 +41,7 @@ public sealed partial class CDNFileInfo
         }
         try
         {
-            List<CDNFileInfo> files = [.. entries.Select(entry => new CDNFileInfo(entry as Dictionary<string, object?> ?? throw new InvalidCastException("an entry is no object")))];
+            List<CDNFileInfo> files = [.. entries.Select(Read)];
             if (files.RemoveAll(file => Util.PathBelow(Util.CombinePersistancePath(Folder), file.name) == null) is > 0 and var refused)
                 Log.Warning($"The services named {refused} data files outside their folder; they are left out.");
             return files;
@@ -52,6 +52,8 @@ public sealed partial class CDNFileInfo
             return null;
         }
     }
+
+    static CDNFileInfo Read(object? entry) => new(entry as Dictionary<string, object?> ?? throw new InvalidCastException("an entry is no object"));
 
     /// <summary>Where its copy lies, plain.</summary>
     public string GenerateLocalPath() => Util.PathBelow(Util.CombinePersistancePath(Folder), name)!;

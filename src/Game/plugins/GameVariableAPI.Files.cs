@@ -17,7 +17,8 @@ public static partial class GameVariableAPI
         if (callback == null || !HasExtension(fileName))
             callback?.Invoke(null);
         else if (jsonSchema?.GetFilePath(fileName) is { } path)
-            Util.ReadFile_Asynchronous(path, text => callback(string.IsNullOrEmpty(text) ? JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted) : text), "GameBalancing->>");
+            Util.ReadFile_Asynchronous(path, text =>
+                callback(string.IsNullOrEmpty(text) ? JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted) : text), "GameBalancing->>");
         else
             callback(JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted));
     }

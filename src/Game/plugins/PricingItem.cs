@@ -41,6 +41,8 @@ public sealed class PricingItem
     /// <summary>Names are written as asked for, all small or all large.</summary>
     static T? Find<T>(Dictionary<string, T>? values, string name) =>
         values == null ? default
-            : values.TryGetValue(name, out T? value) || values.TryGetValue(name.ToLower(CultureInfo.InvariantCulture), out value) || values.TryGetValue(name.ToUpper(CultureInfo.InvariantCulture), out value) ? value
+            : values.TryGetValue(name, out T? value)
+                || values.TryGetValue(name.ToLower(CultureInfo.InvariantCulture), out value)
+                || values.TryGetValue(name.ToUpper(CultureInfo.InvariantCulture), out value) ? value
             : default;
 }

@@ -9,7 +9,9 @@ public sealed class PricingTool
     const string DefaultList = "data/pricing_tool_data/pricing_data_android";
     const int Seconds = 20;
 
-    sealed record Reply(List<Item>? Items);
+    sealed record VersionReply(string? Version);
+
+    sealed record ListReply(List<Item>? Items);
 
     string? serverPricingVersion;
 
@@ -29,24 +31,27 @@ public sealed class PricingTool
 
     IEnumerable<Wait> RefreshPricingData(Action<Dictionary<string, Item>?> callback)
     {
-        yield return Ask("getVersion", "GetVersion", reply =>
-            serverPricingVersion = QNJsonHelper.Deserialize<Dictionary<string, object?>>(reply) is { } version ? Util.GetStringFromJson(version, "Version", serverPricingVersion) : serverPricingVersion);
+        yield return Ask("getVersion", "GetVersion", reply => serverPricingVersion = QNJsonHelper.Deserialize<VersionReply>(reply)?.Version ?? serverPricingVersion);
 
         Dictionary<string, Item>? received = null;
         if (serverPricingVersion != GetLocalItemShopVersion())
             yield return Ask("getItemData", "GetAllItems", reply => received = ReadList(reply));
 
         if (received is { Count: > 0 })
-        {
-            if (CryptoUtil.EncryptData(QNJsonHelper.Serialize(received)) is { } text && Util.WriteFile(PathUpdatedPricingData, text) && !string.IsNullOrEmpty(serverPricingVersion))
-                SetLocalItemShopVersion(serverPricingVersion);
-        }
+            Keep(received);
         else
             received = QNJsonHelper.Deserialize<Dictionary<string, Item>>(CryptoUtil.DecryptDataFromFile(PathUpdatedPricingData, "PricingTool->>"))
                 ?? ReadList(Util.ReadFileFromResourceFolder(DefaultList));
 
         GetItems = received;
         callback(received);
+    }
+
+    void Keep(Dictionary<string, Item> items)
+    {
+        bool isKept = CryptoUtil.EncryptData(QNJsonHelper.Serialize(items)) is { } text && Util.WriteFile(PathUpdatedPricingData, text);
+        if (isKept && !string.IsNullOrEmpty(serverPricingVersion))
+            SetLocalItemShopVersion(serverPricingVersion);
     }
 
     /// <summary>The reply is enciphered; null is what nobody answered.</summary>
@@ -67,5 +72,5 @@ public sealed class PricingTool
 
     /// <summary>The service escapes the quotes of its JSON. Of items with one name the first counts.</summary>
     static Dictionary<string, Item>? ReadList(string? reply) =>
-        QNJsonHelper.Deserialize<Reply>(reply?.Replace("\\\"", "\"").Trim('"'))?.Items?.DistinctBy(item => item.ItemName).ToDictionary(item => item.ItemName);
+        QNJsonHelper.Deserialize<ListReply>(reply?.Replace("\\\"", "\"").Trim('"'))?.Items?.DistinctBy(item => item.ItemName).ToDictionary(item => item.ItemName);
 }

@@ -17,7 +17,11 @@ public sealed class QNAEvent
     /// <summary>The device ids that this installation has had, from the first to the last.</summary>
     static List<string> DeviceIds
     {
-        get => QNPlayerPref.GetString(DeviceIdsKey).DecompressToString().Deserialize<Dictionary<int, string>>() is { } ids ? [.. ids.OrderBy(id => id.Key).Select(id => id.Value)] : [];
+        get
+        {
+            Dictionary<int, string>? ids = QNPlayerPref.GetString(DeviceIdsKey).DecompressToString().Deserialize<Dictionary<int, string>>();
+            return [.. (ids ?? []).OrderBy(id => id.Key).Select(id => id.Value)];
+        }
         set => QNPlayerPref.SetString(DeviceIdsKey, QNJsonHelper.Serialize(value.Index().ToDictionary(id => id.Index + 1, id => id.Item)).CompressToString());
     }
 

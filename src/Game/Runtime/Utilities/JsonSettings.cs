@@ -27,6 +27,7 @@ static class JsonSettings
             PropertyNameCaseInsensitive = true,
         };
         options.Converters.Add(new PlainValueConverter());
+        options.Converters.Add(new AnyTextConverter());
         foreach (JsonConverter converter in converters)
             options.Converters.Add(converter);
         return options;

@@ -11,42 +11,30 @@ public static partial class NetworkUtil
 {
     const string Json = "application/json";
     const int UsualSeconds = 10;
-    const string NoNetwork = "Network is Not Available";
 
     /// <summary>Sends a text. POST carries it as the body; GET adds it to the address as it stands.</summary>
-    public static IEnumerable<Wait> WebRequest(string? url, string? dataToSend, int timeoutInSec, Action<byte[]?, ResponseHeader>? callback, HTTPMethod method, string logPrefix, string contentType = Json)
+    public static IEnumerable<Wait> WebRequest(string? url, string? dataToSend, int timeoutInSec, Action<byte[]?, ResponseHeader>? callback,
+        HTTPMethod method, string logPrefix, string contentType = Json)
     {
-        double start = Clock.Real.Now;
-        ResponseHeader header = new();
-        byte[]? bytes = null;
-        if (!Util.IsNetworkAvailable)
-            Debug.Log(logPrefix + NoNetwork);
-        else if (string.IsNullOrEmpty(url))
-            Debug.Log($"{logPrefix}Url is null");
-        else
+        Debug.Log($"{logPrefix}Url: {WithoutQuery(url)}, dataToSend: {(method == HTTPMethod.POST ? dataToSend : "")}");
+        return WebRequest(url, dataToSend, timeoutInSec, (bytes, header) =>
         {
-            Debug.Log($"{logPrefix}Url: {WithoutQuery(url)}, dataToSend: {(method == HTTPMethod.POST ? dataToSend : "")}");
-            Task<WebReply> reply = Web.Send(Request(url, dataToSend, method, contentType), timeoutInSec);
-            yield return Wait.For(reply);
-            header = new(reply.Result.Headers, reply.Result.Status);
-            bytes = reply.Result.Body;
-            if (reply.Result.Error is { } error)
-                Debug.Log($"{logPrefix}Error in network connection, Error: {error}");
-        }
-
-        header.ElaspedTimeInSec = Clock.Real.Since(start);
-        Debug.Log($"{logPrefix}Time Consumed In Network Call (Seconds): {header.ElaspedTimeInSec}");
-        callback?.Invoke(bytes, header);
+            Debug.Log($"{logPrefix}{header.Error}");
+            Debug.Log($"{logPrefix}Time Consumed In Network Call (Seconds): {header.ElaspedTimeInSec}");
+            header.Error = null;    // who asks this way looks at the bytes
+            callback?.Invoke(bytes, header);
+        }, contentType, method);
     }
 
     /// <summary>The same, quietly, and with the error's text in the header.</summary>
-    public static IEnumerable<Wait> WebRequest(string? url, string? dataToSend, int timeoutInSec, Action<byte[]?, ResponseHeader>? callback, string contentType = Json, HTTPMethod method = HTTPMethod.POST)
+    public static IEnumerable<Wait> WebRequest(string? url, string? dataToSend, int timeoutInSec, Action<byte[]?, ResponseHeader>? callback,
+        string contentType = Json, HTTPMethod method = HTTPMethod.POST)
     {
         double start = Clock.Real.Now;
         ResponseHeader header = new();
         byte[]? bytes = null;
         if (!Util.IsNetworkAvailable)
-            header.Error = NoNetwork;
+            header.Error = "Network is Not Available";
         else if (string.IsNullOrEmpty(url))
             header.Error = "Url is null or empty";
         else
@@ -63,18 +51,21 @@ public static partial class NetworkUtil
         callback?.Invoke(bytes, header);
     }
 
-    public static void WebRequest_Post_With_Bytes(string? url, string dataToSend, int timeoutInSec, Action<byte[]?, ResponseHeader>? callback, string logPrefix, string contentType = Json) =>
+    public static void WebRequest_Post_With_Bytes(string? url, string dataToSend, int timeoutInSec, Action<byte[]?, ResponseHeader>? callback,
+        string logPrefix, string contentType = Json) =>
         QNEngineManager.StartRoutine(WebRequest(url, dataToSend, timeoutInSec, callback, HTTPMethod.POST, logPrefix, contentType));
 
     /// <summary>Calls back with the reply's text, null after any failure.</summary>
-    public static void WebRequest_Post(string? url, string dataToSend, int timeoutInSec, Action<string?, ResponseHeader>? callback, string logPrefix, string contentType = Json) =>
+    public static void WebRequest_Post(string? url, string dataToSend, int timeoutInSec, Action<string?, ResponseHeader>? callback,
+        string logPrefix, string contentType = Json) =>
         WebRequest_Post_With_Bytes(url, dataToSend, timeoutInSec, (bytes, header) => callback?.Invoke(Text(bytes), header), logPrefix, contentType);
 
     public static void WebRequest_Post(string? url, string dataToSend, string logPrefix, Action<string?, ResponseHeader>? callback) =>
         WebRequest_Post(url, dataToSend, UsualSeconds, callback, logPrefix);
 
     /// <summary>Asks again, at once, when nobody answered; never after an answer. Calls back with the reply's text and how it ended.</summary>
-    public static IEnumerable<Wait> WebRequest_Post_Async(string url, string dataToSend, Action<string?, ResponseHeader?> callback, int timeoutInSec = UsualSeconds, int maxRetries = 3, string contentType = Json, string logPrefix = "")
+    public static IEnumerable<Wait> WebRequest_Post_Async(string url, string dataToSend, Action<string?, ResponseHeader?> callback,
+        int timeoutInSec = UsualSeconds, int maxRetries = 3, string contentType = Json, string logPrefix = "")
     {
         WebReply? reply = null;
         for (int attempt = 1; attempt <= maxRetries && reply is null or { Status: 0, Error: not null }; attempt++)
@@ -88,14 +79,19 @@ public static partial class NetworkUtil
         callback(Text(reply?.Body), reply == null ? null : new(reply));
     }
 
-    static HttpRequestMessage Request(string url, string? data, HTTPMethod method, string contentType) => method == HTTPMethod.GET
-        ? new(HttpMethod.Get, Address(url + data))
-        : new(HttpMethod.Post, Address(url)) { Content = new ByteArrayContent(Encoding.UTF8.GetBytes(data ?? "")) { Headers = { ContentType = MediaTypeHeaderValue.Parse(contentType) } } };
+    static HttpRequestMessage Request(string url, string? data, HTTPMethod method, string contentType)
+    {
+        if (method == HTTPMethod.GET)
+            return new(HttpMethod.Get, Address(url + data));
+        ByteArrayContent body = new(Encoding.UTF8.GetBytes(data ?? ""));
+        body.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
+        return new(HttpMethod.Post, Address(url)) { Content = body };
+    }
 
     /// <summary>Null for what is no address: the request then fails like any other.</summary>
     static Uri? Address(string url) => Uri.TryCreate(url, UriKind.Absolute, out Uri? address) ? address : null;
 
-    static string WithoutQuery(string url) => url.Split('?')[0];
+    static string WithoutQuery(string? url) => (url ?? "").Split('?')[0];
 
     static string? Text(byte[]? bytes) => bytes == null ? null : Encoding.UTF8.GetString(bytes);
 }

@@ -71,6 +71,8 @@ public sealed class QNGeoLocationHelper
     }
 
     static QNGeoLocationInfo? Read(WebReply reply) =>
-        reply.Error == null && reply.Headers.GetValueOrDefault("country_code") is { Length: > 0 } code && reply.Headers.GetValueOrDefault("country_name") is { Length: > 0 } name
+        reply.Error == null
+            && reply.Headers.GetValueOrDefault("country_code") is { Length: > 0 } code
+            && reply.Headers.GetValueOrDefault("country_name") is { Length: > 0 } name
             ? new() { CountryCode = code, CountryName = name } : null;
 }

@@ -68,7 +68,8 @@ public static partial class Util
     });
 
     /// <summary>What is to be left out counts only for the files directly in the folder.</summary>
-    public static void CopyDirectory(string sourceDirName, string destDirName, bool copySubDirs, string? ignoreExtension = null, IReadOnlyCollection<string>? forldersToIgnore = null) => Try(() =>
+    public static void CopyDirectory(string sourceDirName, string destDirName, bool copySubDirs,
+        string? ignoreExtension = null, IReadOnlyCollection<string>? forldersToIgnore = null) => Try(() =>
     {
         Directory.CreateDirectory(destDirName);
         foreach (string file in Directory.GetFiles(sourceDirName))
