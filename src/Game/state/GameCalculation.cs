@@ -10,6 +10,9 @@ public sealed partial class GameCalculation
     const int Specials = (int)eSpecialPowerType.Max_COUNT;
     const int ChallengeConsolation = 100;
 
+    /// <summary>More than any robot reaches: a damaged figure must not keep the game busy.</summary>
+    const int MostLevels = 1000;
+
     /// <summary>By special, then by grade.</summary>
     public readonly int[][] SPUnlockLevels = [new int[Grades], new int[Grades], new int[Grades]];
 
@@ -114,8 +117,8 @@ public sealed partial class GameCalculation
     public float GetXpRequiredForLevelUp(int currentLevel)
     {
         float sum = 0;
-        int level = currentLevel;
-        int bracket = Math.Max(0, levelUpWrtXpValues.FindLastIndex(row => row.levelUpTo <= currentLevel));
+        int level = Math.Min(currentLevel, MostLevels);
+        int bracket = Math.Max(0, levelUpWrtXpValues.FindLastIndex(row => row.levelUpTo <= level));
         for (; bracket >= 0 && bracket < levelUpWrtXpValues.Count; bracket--)
             for (; level >= 1 && level >= levelUpWrtXpValues[bracket].levelUpTo && sum < maxXpLimit; level--)
                 sum += levelUpWrtXpValues[bracket].totalXpRequired;
@@ -144,7 +147,7 @@ public sealed partial class GameCalculation
     {
         float armor = health, power = damage;
         float gain = GetLevelUpMulFac(eRobotRanks.Normal, type);
-        for (int i = 2; i <= level; i++)
+        for (int i = 2; i <= Math.Min(level, MostLevels); i++)
         {
             armor += gain * health;
             power += gain * damage * GetLevelUpDamageMulFac(i);

@@ -11,6 +11,8 @@ public sealed class PurchaseData
         "SP_3_BRONZE_UNLOCK", "SP_3_SILVER_UNLOCK", "SP_3_GOLD_UNLOCK",
     ];
 
+    static readonly string[] Currencies = ["GOLD_POINTS", "DIGI_POINTS"];
+
     public Dictionary<string, purchaseItem> itemList = [];
     public int maxLevels;
 
@@ -49,8 +51,8 @@ public sealed class PurchaseData
             {
                 if (Keys.Contains(key))
                     item = new purchaseItem(key);
-                else if (item != null && Strings.TryParseMember(key, out ePurchaseType currency) && currency <= ePurchaseType.DIGI_POINTS)
-                    item.itemPrices[(int)currency] = Prices(line);
+                else if (item != null && Array.IndexOf(Currencies, key) is >= 0 and var currency)
+                    item.itemPrices[currency] = Prices(line);
             }
         }
     }

@@ -16,6 +16,10 @@ static class SmallTables
         .. Robots.Select(r => ($"robot_info/robotinfo_{r.Name}.txt", RobotFile(r.Name, r.Type, r.MaxLevel))),
         .. Enumerable.Range(1, 9).Select(tier => ($"TierData/Tier{tier}.txt", $"Tier{tier}\n2\n1,1\n5,0.5\n10,0.25\n20,0.1\n")),
         .. Enumerable.Range(1, 9).Select(tier => ($"TierData/Tier{tier}_Ladders.txt", Ladders)),
+        ("equalize_cost.txt", Rows(tier => $"{tier},5,10,15")),
+        ("TotalRewards/total_ladder_reward.txt", Rows(tier => $"{tier},100,200,0,0,0,0,0,0")),
+        ("TotalRewards/total_tier_reward.txt", Rows(tier => $"{tier},60,3000,2,0,2,1")),
+        ("gacha_system/PreDefinePackData.txt", "CUSTOM_PACK_1,ROBOT_CARD,ronin,1,BUFF,LETHAL_STRIKE,2\n"),
         ("passive_skills/passive_skills.txt", Skills),
         ("support_card/support_card_details.txt", SupportCards),
         .. Shop,
@@ -176,6 +180,8 @@ static class SmallTables
         ("data/shop_data/freeCoinData.txt", "free_coin_you_tube,watch,reel_icon,5,FREE,0,com.velmora.zax.free_coin_you_tube,,consumable,0\n"),
         .. new[] { "packsdata", "SpUpgradeData", "SpUnlockData", "freeEnegryData" }.Select(name => ($"data/shop_data/{name}.txt", "#\n")),
     ];
+
+    static string Rows(Func<eTiers, string> row) => string.Concat(Enumerable.Range(0, 9).Select(tier => row((eTiers)tier) + "\n"));
 
     static string RobotFile(string name, string type, int maxLevel) => $"""
         RobotName,{name}

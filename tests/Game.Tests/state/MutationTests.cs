@@ -1,0 +1,167 @@
+using System.Numerics;
+using System.Text;
+
+namespace Clankdown.Tests;
+
+/// <summary>Whatever a download or a broken disk does to a table or a saved record: the game says so and goes on.</summary>
+public sealed class MutationTests
+{
+    const int Sample = 3_000;
+    const int All = 100_000;
+    const int Workers = 3;
+
+    static readonly string[] Splinters =
+    [
+        "", ",", ",,,,,,,,,,,,,,,,,,,,", "-1", "0", "99999999999", "2147483647", "-2147483648", "1e38", "NaN", "0.3", "None", "none", "all", "any", "#", "#EOF", "\n", "\r\n",
+        "_DATA_START", "_DATA_END", "#Ladder_Start", "#Ladder_End", "#Fight", "#Opponent", "$", ":", "-", "|||", "||||", "Ω\0", "MaxLevels", "PassiveSkill_80", "RobotCard",
+    ];
+
+    static readonly string[] Records =
+        ["PlayerGameData", "Wallet", "SettingData", "TauntData", "GameStatsData", "RobotImageShared", "ghostface_card", "ghostface_SP", "ghostface_Energy"];
+
+    static readonly (string Path, string Text)[] Tables = [.. SmallTables.All.Where(table => !table.Path.StartsWith("..", StringComparison.Ordinal))];
+
+    [Fact]
+    public void Damaged_tables_and_records_never_stop_the_game()
+    {
+        int count = Environment.GetEnvironmentVariable("CLANKDOWN_LONG") == "1" ? All : Sample;
+        List<string>[] faults = [.. Enumerable.Range(0, Workers).Select(_ => new List<string>())];
+        Parallel.For(0, Workers, new ParallelOptions { MaxDegreeOfParallelism = Workers }, worker =>
+        {
+            string folder = Directory.CreateTempSubdirectory("clankdown-tables-").FullName;
+            foreach ((string path, string text) in Tables.Append(("../aliases.txt", "")))
+                Write(folder, path, text);
+            for (int seed = worker; seed < count && faults[worker].Count < 5; seed += Workers)
+                if (Play(folder, seed) is { } fault)
+                    faults[worker].Add(fault);
+            Directory.Delete(folder, true);
+        });
+        Assert.True(faults.All(fault => fault.Count == 0), string.Join("\n\n", faults.SelectMany(fault => fault)));
+    }
+
+    /// <summary>One damaged thing, then all that a player would notice of it.</summary>
+    static string? Play(string folder, int seed)
+    {
+        Random chance = new(seed);
+        DeafHost host = new(folder);
+        using App app = new(host, seed);
+        Prefs.Together();       // for good: nothing is to be written
+        Content.Folder = new ContentFolder(folder);
+        string damaged;
+        Exception? fault;
+        if (chance.Next(4) == 0)
+        {
+            UseEverything();
+            StatsData.Instance.SaveToPrefs();
+            damaged = Records[chance.Next(Records.Length)];
+            Prefs.Set(damaged, Mutate(Prefs.GetText(damaged), chance));
+            PlayerGameData.ClearInstance();
+            GameProgressionController.ClearInstance();
+            StatsData.Instance.Node.Destroy();
+            fault = Record.Exception(UseEverything);
+        }
+        else
+        {
+            (damaged, string text) = Tables[chance.Next(Tables.Length)];
+            Write(folder, damaged, Mutate(text, chance));
+            fault = Record.Exception(UseEverything);
+            Write(folder, damaged, text);
+        }
+        return fault == null && host.Fault == null ? null : $"{damaged}, seed {seed}: {fault?.ToString() ?? host.Fault}";
+    }
+
+    static void UseEverything()
+    {
+        PassiveSkills.Init();
+        PlayerGameData game = PlayerGameData.Instance;
+        GameProgressionController.Init();
+        SupportCardInfo.Init();
+        GameProgressionController career = GameProgressionController.Instance;
+        foreach (eRobotCardName robot in new[] { eRobotCardName.ronin, eRobotCardName.ghostface, eRobotCardName.tyrant })
+        {
+            game.IncreaseRobotCardByValue(robot, 1);
+            _ = career.GetOwnedRobotCardInfo(robot)!.CurrentAPS;
+            GameCalculation.Instance.GetAPS(robot, career.GetOwnedRobotCardInfo(robot)!.CurrentLevel, eRobotRanks.Elite5);
+            PassiveSkills.Instance.GetMatchingSynergyRobots([robot, eRobotCardName.none]);
+            PassiveSkills.Instance.GetAllMatchingSynergyInfo([robot]);
+            career.GetPlayerSupportCardList(robot);
+        }
+
+        game.IncreaseSupportCardByValue(eSupportCardID.ghostface_DamageCard, 1);
+        career.LoadTierData(0);
+        for (int ladder = 0; ladder < career.GetCurrentTierData().m_ListCurrentladderInfo.Count; ladder++)
+        {
+            career.UpdateCurrentLadderData(ladder);
+            for (int fight = 0; fight < career.GetCurrentLaddetData().m_ListFightInfo.Count; fight++)
+            {
+                career.SetupPlayerAndOppontRobotcardInfo(fight);
+                career.ConsumeEnergyForFight(1);
+                GameCalculation.Instance.GetXpGainedForFight(5, true);
+                GameCalculation.Instance.GetCoinsEarnedForFight(false);
+                GameCalculation.Instance.GetBonousCoinsEarnedForLadder(true);
+                FightRewardSystem.Instance.PopulateAllCatageryRewardList(0, ladder, fight);
+                FightRewardSystem.Instance.m_eCurrentRewardType = (eFightRewardCatagery)(fight % 3);
+                if (FightRewardSystem.Instance.GetCurrentRewardData() is { } reward)
+                    FightRewardSystem.Instance.ProcessReward(reward);
+            }
+        }
+
+        GameCalculation.Instance.GetXpRequiredForLevelUp(int.MaxValue);
+        ShopData.Instance.GetDiscountedItems(eProductCategory.BUFF);
+        career.GetPackCardBasicInfo(ePackCardID.CUSTOM_PACK_1);
+        _ = (EqualizeCost.Instance, TotalLadderReward.Instance, TotalTierReward.Instance, StatsData.Instance);
+    }
+
+    static string Mutate(string text, Random chance)
+    {
+        StringBuilder mutated = new(text);
+        for (int i = chance.Next(1, 4); i > 0 && mutated.Length > 0; i--)
+        {
+            int from = chance.Next(mutated.Length), length = Math.Min(chance.Next(1, 1 << chance.Next(1, 8)), mutated.Length - from);
+            switch (chance.Next(5))
+            {
+                case 0:
+                    mutated.Remove(from, length);
+                    break;
+                case 1:
+                    mutated.Insert(chance.Next(mutated.Length), mutated.ToString(from, length));
+                    break;
+                case 2:
+                    mutated[from] = (char)chance.Next(1, 256);
+                    break;
+                default:
+                    (int start, int end) = Field(mutated.ToString(), from);
+                    mutated.Remove(start, end - start).Insert(start, Splinters[chance.Next(Splinters.Length)]);
+                    break;
+            }
+        }
+        return mutated.ToString();
+    }
+
+    static (int Start, int End) Field(string text, int at)
+    {
+        char[] ends = [',', '\n', '|', ':'];
+        int start = at == 0 ? 0 : text.LastIndexOfAny(ends, at - 1) + 1, end = text.IndexOfAny(ends, at);
+        return (start, end < 0 ? text.Length : end);
+    }
+
+    static void Write(string folder, string path, string text)
+    {
+        string file = Path.Combine(folder, "data", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+    }
+
+    /// <summary>Hears of nothing but exceptions.</summary>
+    sealed class DeafHost(string folder) : IHost
+    {
+        public string? Fault { get; private set; }
+        public Vector2 Window => new(1280, 720);
+        public string Gpu => "none";
+        public string Folder => Path.Combine(folder, "saves");
+        public bool FullScreen { get; set; }
+        public void OpenPage(Uri address) { }
+        public Task<byte[]> TakePicture(params Camera[] cameras) => Task.FromResult<byte[]>([]);
+        public void Log(LogLevel level, string text) => Fault ??= level == LogLevel.Error && text.Contains("\n   at ") ? text : null;
+    }
+}

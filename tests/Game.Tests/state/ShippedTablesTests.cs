@@ -1,0 +1,115 @@
+namespace Clankdown.Tests;
+
+/// <summary>The tables that the game ships with, read by the game itself.</summary>
+public sealed class ShippedTablesTests : IDisposable
+{
+    const int SoftLevel = 20;       // power grows more slowly above it
+
+    readonly HeadlessHost _host = new();
+    readonly App _app;
+    readonly GameProgressionController _career;
+    readonly GameCalculation _rules;
+
+    public ShippedTablesTests()
+    {
+        _app = new App(_host);
+        PassiveSkills.Init();
+        PlayerGameData.Init();
+        GameProgressionController.Init();
+        SupportCardInfo.Init();
+        ShopData.Init();
+        _career = GameProgressionController.Instance;
+        _rules = GameCalculation.Instance;
+    }
+
+    public static TheoryData<eTiers> Tiers => [.. Enum.GetValues<eTiers>().Where(tier => tier is >= eTiers.Tier1 and < eTiers.MAX_TIERS)];
+
+    [Fact]
+    public void Every_table_is_complete()
+    {
+        Assert.Equal(48, _career.m_objRobotBasicInfoList.Count);
+        Assert.Equal(80, PassiveSkills.Instance.skills.Count(skill => skill.skill != ePassiveSkills.None));
+        Assert.Equal((int)eSupportCardID.MaxCards, SupportCardInfo.Instance.SupportCardList.Count);
+        Assert.Equal((48, 152), (ShopData.Instance.m_RobotsDataList.Count, ShopData.Instance.m_SupportCardDataList.Count));
+        Assert.Equal(6, PurchaseData.Instance.itemList.Count);
+        Assert.All(PurchaseData.Instance.itemList.Values, item => Assert.All(item.itemPrices, prices => Assert.Equal(PurchaseData.Instance.maxLevels, prices.Count)));
+        Assert.NotNull(_career.GetPackCardBasicInfo(ePackCardID.CUSTOM_PACK_1));
+        Assert.Equal((9, 9, 9), (EqualizeCost.Instance.m_EqualizeCostData.Length, TotalLadderReward.Instance.m_TotalTierRewardData.Length, TotalTierReward.Instance.m_TotalTierRewardData.Length));
+        Assert.All(_career.m_objRobotBasicInfoList, robot => Assert.Equal(robot.Value.GetMaxAPS().Armor, new RobotCardInfo(robot.Key.ToString(), true).MaxAPs.Armor));
+    }
+
+    [Theory]
+    [InlineData(eRobotCardTypes.bronze, 1.12, 20, 90)]
+    [InlineData(eRobotCardTypes.silver, 1.11, 25, 190)]
+    [InlineData(eRobotCardTypes.gold, 1.10, 30, 420)]
+    public void Robots_grow_by_level_and_rank(eRobotCardTypes grade, double promotion, int maxLevel, int specialCost)
+    {
+        foreach (StructRobotBasicInfo robot in _career.m_objRobotBasicInfoList.Values.Where(robot => robot.cardType == grade))
+        {
+            Assert.Equal(maxLevel, robot.MaxLevel);
+            for (int level = 1; level <= maxLevel; level += 4)
+                for (eRobotRanks rank = eRobotRanks.Normal; rank <= eRobotRanks.Elite5; rank++)
+                {
+                    double factor = Math.Pow(promotion, (int)rank), soft = Math.Max(0, level - SoftLevel) * 0.2;
+                    APS aps = _rules.GetAPS(robot.robotName, level, rank);
+                    Near(robot.health * (1 + 0.1 * (level - 1)) * factor, aps.Armor);
+                    Near(robot.damage * (1 + 0.1 * (level - 1 - soft)) * factor, aps.Power);
+                    Near(0.1 * factor, _rules.GetLevelUpMulFac(rank, grade));
+                }
+        }
+
+        RobotCardInfo card = new(_career.m_objRobotBasicInfoList.Values.First(robot => robot.cardType == grade).robotName.ToString(), true);
+        double[] bySpecial = [1, 1.4, 2];
+        for (int special = 0; special < bySpecial.Length; special++)
+            for (int level = 1; level < SpecialPowerData.MaxDamageLevel; level++)
+                Assert.Equal(specialCost * bySpecial[special] * Math.Pow(level, 1.25), card.m_SPMoveUpgradeCost[special].m_iDigiPoint[level], 5.0);
+
+        static void Near(double expected, float value) => Assert.Equal(1, value / expected, 0.001);
+    }
+
+    [Fact]
+    public void Levels_cost_experience_and_open_specials()
+    {
+        for (int level = 1; level < 30; level++)
+            Assert.Equal(100 * (level + 1), _rules.GetXpRequiredForLevelUp(level + 1));
+        Assert.Equal([6, 5, 4], _rules.SPUnlockLevels[1]);
+        Assert.Equal([14, 12, 10], _rules.SPUnlockLevels[2]);
+    }
+
+    [Theory, MemberData(nameof(Tiers))]
+    public void A_tier_pays_its_wages(eTiers tier)
+    {
+        _career.LoadTierData((int)tier);
+        StructTierInfo info = _career.GetCurrentTierData();
+        Assert.Equal((tier, info.m_iNoOfLadders, info.m_iNoOfLadders), (info.m_eTierNumber, info.m_ListCurrentladderInfo.Count, _career.TierInfo[(int)tier]));
+
+        int win = info.m_ListCurrentladderInfo[0].m_ListFightInfo[0].m_iCoinsGain;
+        foreach ((int index, StructLadderInfo ladder) in info.m_ListCurrentladderInfo.Index())
+        {
+            bool isForemans = index == info.m_iNoOfLadders - 1;
+            Assert.Equal((isForemans ? 8 : 3) * win, ladder.m_iBonousCoins);
+            Assert.Equal(ladder.m_iNoOfFights, ladder.m_ListFightInfo.Count);
+            Assert.All(ladder.m_ListFightInfo, fight => Assert.Equal(fight.m_iNoOfOpponents, fight.m_ListOpponenetRobotInfo.Count));
+
+            _career.UpdateCurrentLadderData(index);
+            Assert.False(isForemans && _career.AreGameModifiersPresent());
+            Assert.Equal((int)(0.3f * ladder.m_ListFightInfo[0].m_iCoinsGain), _rules.GetCoinsEarnedForFight(false));
+            Assert.Equal(0.4f * _rules.GetXpGainedForFight(5, true), _rules.GetXpGainedForFight(5, false), 0.01f);
+        }
+    }
+
+    [Fact]
+    public void The_first_fight_pays_for_a_silver_robot()
+    {
+        FightRewardSystem.Instance.PopulateAllCatageryRewardList(0, 0, 0);
+        FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.FightReward;
+        FightRewardSystem.Instance.ProcessReward(FightRewardSystem.Instance.GetCurrentRewardData()!);
+        Assert.Equal(200, PlayerGameData.Instance.m_Wallet.GoldPoint);
+    }
+
+    public void Dispose()
+    {
+        _app.Dispose();
+        Assert.DoesNotContain(_host.Lines, line => line.Level >= LogLevel.Warning);
+    }
+}
