@@ -62,7 +62,10 @@ public sealed partial class GameProgressionController
     void LoadOwnedCards()
     {
         foreach (eRobotCardName robot in OwnedRobotCardNameList)
-            m_objPlayerRobotCardInfoList.TryAdd(robot, new PlayerRobotCardInfo(robot.ToString()));
+        {
+            PlayerRobotCardInfo card = m_objPlayerRobotCardInfoList[robot] = new PlayerRobotCardInfo(robot.ToString());
+            ShortenFillingTime(card);
+        }
 
         m_objCurrentPlayerRobotCardInfoList.Clear();
         eRobotCardName[] team = PlayerGameData.Instance.m_PlayerRobotTeam;
@@ -73,6 +76,14 @@ public sealed partial class GameProgressionController
             if (GetOwnedRobotCardInfo(team[place]) is { } robot)
                 m_objCurrentPlayerRobotCardInfoList.Add(robot);
         }
+    }
+
+    /// <summary>Armour and power are saved with what support cards have added; a battery's time is not, so that it can be balanced anew.</summary>
+    void ShortenFillingTime(PlayerRobotCardInfo robot)
+    {
+        foreach (eSupportCardID id in OwnSupportCardNameList)
+            if (SupportCardInfo.Instance.GetSupportCardDetail(id) is { m_eSupportCardType: eSupportCardType.Battery_Regeneration } help && help.AppliesTo(robot.m_eRobotName))
+                robot.UpdateRobotStats(help);
     }
 
     void FillPlace(eRobotCardName[] team, int place)

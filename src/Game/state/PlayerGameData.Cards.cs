@@ -89,21 +89,28 @@ public sealed partial class PlayerGameData
         if (GameProgressionController.Instance.GetOwnedRobotCardInfo(robot) != null)
             return;
 
+        using IDisposable one = Prefs.Together();
         PlayerRobotCardInfo card = new(robot.ToString());
         foreach (eSupportCardID id in m_eOwnSupportCardNameList)
             if (SupportCardInfo.Instance.GetSupportCardDetail(id) is { } help && help.AppliesTo(robot))
                 card.UpdateRobotStats(help);
+        card.SaveToPrefs();
         GameProgressionController.Instance.m_objPlayerRobotCardInfoList[robot] = card;
     }
 
+    /// <summary>A support card helps for good from the day the player gets it.</summary>
     public void UpdateRobotStatsOnBuyingSupportCard(eSupportCardID id)
     {
         if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } help)
             return;
 
+        using IDisposable one = Prefs.Together();
         foreach ((eRobotCardName robot, PlayerRobotCardInfo card) in GameProgressionController.Instance.m_objPlayerRobotCardInfoList)
             if (help.AppliesTo(robot))
+            {
                 card.UpdateRobotStats(help);
+                card.SaveToPrefs();
+            }
     }
 
     /// <summary>What was paid for is handed over.</summary>

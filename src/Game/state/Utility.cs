@@ -14,8 +14,7 @@ public static partial class Utility
     public static string[]? GetLocalFileData(string path, bool encrypted = false) =>
         AssetBundles.LoadText(path) is { Length: > 0 } text ? text.Split('\n') : null;
 
-    /// <summary>The game brings its own services along, so there is always somebody to ask.</summary>
-    public static bool CheckInternetConnection() => true;
+    public static bool CheckInternetConnection() => Util.IsNetworkAvailable;
 
     public static string GetAPKVersion() => typeof(Utility).Assembly.GetName().Version!.ToString(3);
 

@@ -6,8 +6,6 @@ namespace Clankdown.Tests;
 /// <summary>Whatever a download or a broken disk does to a table or a saved record: the game says so and goes on.</summary>
 public sealed class MutationTests
 {
-    const int Sample = 3_000;
-    const int All = 100_000;
     const int Workers = 3;
 
     static readonly string[] Splinters =
@@ -24,7 +22,7 @@ public sealed class MutationTests
     [Fact]
     public void Damaged_tables_and_records_never_stop_the_game()
     {
-        int count = Environment.GetEnvironmentVariable("CLANKDOWN_LONG") == "1" ? All : Sample;
+        int count = Amount.Of(sample: 3_000, full: 100_000);
         List<string>[] faults = [.. Enumerable.Range(0, Workers).Select(_ => new List<string>())];
         Parallel.For(0, Workers, new ParallelOptions { MaxDegreeOfParallelism = Workers }, worker =>
         {

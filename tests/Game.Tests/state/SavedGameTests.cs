@@ -147,6 +147,21 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal(game.GetRobotCardQuantity(eRobotCardName.hazmat) > 0, game.OwnedSynergyList.Contains(ePassiveSkills.PassiveSkill_5));
     }
 
+    [Fact]
+    public void What_support_cards_add_outlasts_the_game()
+    {
+        PlayerGameData game = Start();
+        game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
+        game.IncreaseSupportCardByValue(eSupportCardID.ghostface_BatteryRegenCard, 1);
+        for (int launch = 1; launch <= 2; launch++)
+        {
+            PlayerRobotCardInfo card = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.ghostface)!;
+            Assert.Equal((1100f, 450), (card.m_objAPS.Armor, card.Energy.BatteryLevelFillingTime));
+            Restart();
+            Start();
+        }
+    }
+
     [Theory]
     [InlineData("", false)]
     [InlineData("0_1_1", false)]

@@ -13,6 +13,11 @@ public sealed class ShippedTablesTests : IDisposable
     public ShippedTablesTests()
     {
         _app = new App(_host);
+        QNPluginsManager.Initialize();
+        bool hasPrices = false;
+        PricingPlugin.Instance.RefreshPricingItems(() => hasPrices = true, 1);
+        Assert.True(_host.Run(_app, 5, () => hasPrices));
+
         PassiveSkills.Init();
         PlayerGameData.Init();
         GameProgressionController.Init();
@@ -105,6 +110,19 @@ public sealed class ShippedTablesTests : IDisposable
         FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.FightReward;
         FightRewardSystem.Instance.ProcessReward(FightRewardSystem.Instance.GetCurrentRewardData()!);
         Assert.Equal(200, PlayerGameData.Instance.m_Wallet.GoldPoint);
+    }
+
+    [Fact]
+    public void Selling_pays_a_twelfth_and_gold_is_worth_digi_points()
+    {
+        ShopData shop = ShopData.Instance;
+        Assert.True(shop.IsReadyForSale("ghostface"));
+        Assert.All(shop.m_RobotsDataList.Concat(shop.m_SupportCardDataList).Where(item => item.m_eProductStatus), item =>
+        {
+            Assert.InRange(item.m_SellPriceInCoins, 0.075 * item.m_PriceInGrindCoins, 0.085 * item.m_PriceInGrindCoins);
+            Assert.True(item.m_SellPriceInCoins <= 5 * item.m_PriceInCoins, $"{item.m_ItemName} can be bought for gold and sold for a gain");
+        });
+        Assert.DoesNotContain(shop.m_ItemDictionary.Values, item => item.m_ePurchaseType == ePurchaseType.INAPP && item.m_PriceInCoins + item.m_PriceInGrindCoins > 0);
     }
 
     public void Dispose()

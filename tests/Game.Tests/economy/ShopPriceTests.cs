@@ -1,0 +1,38 @@
+namespace Clankdown.Tests;
+
+/// <summary>The price table of the services has the last word on what things cost.</summary>
+public sealed class ShopPriceTests : ServicesTest
+{
+    const string File = "data/data/shop_data/";
+
+    [Fact]
+    public void Listed_products_take_over_the_table_s_prices()
+    {
+        foreach (string name in new[] { "packsdata", "SupportCardsData", "energydata", "synergyPackData", "SpUpgradeData", "SpUnlockData", "freeCoinData", "freeEnegryData", "buffData" })
+            Write($"{File}{name}.txt", "#");
+        Write(File + "coinsdata.txt", "gold_pack_1,,500,INAPP,0,pack,,consumable,0\ngold_pack_2,,900,INAPP,0,money,,consumable,1\n");
+        Write(File + "robotsdata.txt", string.Concat(new[] { "both", "digi", "unlisted", "discounted" }.Select((id, index) =>
+            $"{(eRobotCardName)index},,1,GOLD_POINTS,70,5,{id},,consumable,{index}\n")));
+        Write("data/pricing_tool_data/pricing_data_android_v2.json", """
+            {"items":{
+              "both":{"0":{"quantity":2,"isOnSell":true,"itemOrder":9,"currencies":"{\"GOLD_POINTS\":500.9,\"DIGI_POINTS\":20,\"SELL\":33}","extras":"{\"Extra_1\":\"N\",\"Extra_2\":\"10\",\"Extra_3\":\"4\"}"}},
+              "digi":{"0":{"quantity":1,"currencies":"{\"DIGI_POINTS\":20}","extras":"{\"Extra_2\":\"ten\",\"Extra_3\":\"0\"}"}},
+              "discounted":{"0":{"quantity":1,"isOnSell":true,"isDiscounted":true,"discountAmount":"25","currencies":"{\"GOLD_POINTS\":8}","extras":"{\"Extra_2\":\"0\",\"Extra_3\":\"0\"}"}},
+              "money":{"0":{"quantity":1,"isOnSell":true,"currencies":"{\"IAP\":0.99,\"DIGI_POINTS\":20}","extras":"{\"Extra_2\":\"0\",\"Extra_3\":\"0\"}"}}}}
+            """);
+        Open();
+        Start();
+
+        ShopData shop = ShopData.Instance;
+
+        Assert.Equal("""
+            both: DIGI_POINTS, gold 500, digi 20 -10%, sells for 33, 2 pieces, place 9, on sale True
+            digi: DIGI_POINTS, gold 0, digi 20 -0%, sells for 5, 1 pieces, place 0, on sale False
+            unlisted: GOLD_POINTS, gold 70, digi -1 -0%, sells for 5, 1 pieces, place 2, on sale True
+            discounted: GOLD_POINTS, gold 8, digi 0 -0%, sells for 5, 1 pieces, place 0, on sale True
+            """, string.Join('\n', shop.m_RobotsDataList.Select(item => $"{item.m_ProductID}: {item.m_ePurchaseType}, gold {item.m_PriceInCoins}, digi {item.m_PriceInGrindCoins} -{item.m_DiscountInGrindCoins}%, "
+            + $"sells for {item.m_SellPriceInCoins}, {item.m_iQuantity} pieces, place {item.m_index}, on sale {item.m_eProductStatus}")));
+        Assert.Equal(["money"], shop.m_InappProductList.Keys);
+        Assert.Equal(["both", "discounted"], shop.GetDiscountedItems(eProductCategory.ROBOT_CARD).Select(item => item.m_ProductID));
+    }
+}
