@@ -49,6 +49,10 @@ public sealed partial class GameProgressionController
     /// <summary>The music of menu and fight.</summary>
     public Music m_controller => Sounds.Music;
 
+    /// <summary>Each piece of music follows the last by itself.</summary>
+    public void SongEnded(string newSongName) { }
+    public void CurrentMusicEnded(string clipName) { }
+
     public int CurrentTierNumber => PlayerGameData.Instance.m_PlayingTier;
     public int CurrentLadderNumber => PlayerGameData.Instance.m_PlayingLadder;
     public int CurrentFightNumber => PlayerGameData.Instance.m_CurrentFight;

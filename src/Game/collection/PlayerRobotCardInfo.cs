@@ -86,8 +86,10 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         m_Energy.SaveToPrefs();
     }
 
-    public override string ToString() => FormattableString.Invariant(
-        $"{m_strRobotName}|||{m_eRobotRank}|||{m_iCurrentLevel}|||{m_eRobotHitReach}|||{m_eRobotBehavior}|||{m_eRobotCardType}|||{m_objBaseAPS.Armor}|||{m_objBaseAPS.Power}|||{m_objAPS.Armor}|||{m_objAPS.Power}|||{xp}|||{m_strDisplayName}|||{m_fInnerRadious}|||{m_fRobotHeight}|||{m_fOuterRadious}|||{m_eRoboSoundtype}|||{m_iNoOfPromotionsDone}|||{(bPassiveSkillIconVisible ? 1 : 0)}");
+    public override string ToString() => string.Join(SavedRecord.Separator,
+        m_strRobotName, m_eRobotRank, m_iCurrentLevel, m_eRobotHitReach, m_eRobotBehavior, m_eRobotCardType,
+        m_objBaseAPS.Armor, m_objBaseAPS.Power, m_objAPS.Armor, m_objAPS.Power, xp, m_strDisplayName,
+        m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, m_eRoboSoundtype, m_iNoOfPromotionsDone, bPassiveSkillIconVisible ? 1 : 0);
 
     void ApplyCard(StructSupportCard card, float percentage)
     {

@@ -18,6 +18,15 @@ public sealed class StructSupportCard
     public bool AppliesTo(eRobotCardName robot) => TimesFor(robot) > 0;
 
     /// <summary>How often the card counts for a robot: a robot named twice is helped twice.</summary>
-    public int TimesFor(eRobotCardName robot) =>
-        m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots ? 1 : m_RobotNameList.Count(name => name == robot);
+    public int TimesFor(eRobotCardName robot)
+    {
+        if (m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots)
+            return 1;
+
+        int times = 0;
+        foreach (eRobotCardName name in m_RobotNameList)
+            if (name == robot)
+                times++;
+        return times;
+    }
 }

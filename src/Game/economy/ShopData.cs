@@ -42,6 +42,9 @@ public sealed partial class ShopData
 
     public ShopItemData? GetItemDataFromItemName(string itemName) => ItemProductID.TryGetValue(itemName, out string? id) ? GetItemData(id) : null;
 
+    /// <summary>What a real-money button says.</summary>
+    public string GetPriceLabel(string productId) => m_InappProductList.GetValueOrDefault(productId) ?? BuyText;
+
     /// <summary>One list, filled anew by every call.</summary>
     public List<ShopItemData> GetDiscountedItems(eProductCategory category)
     {

@@ -102,7 +102,7 @@ public sealed partial class GameCalculation
     {
         PlayerGameData game = PlayerGameData.Instance;
         StructLadderInfo ladder = GameProgressionController.Instance.GetCurrentLaddetData();
-        if (game.m_CurrentFight < ladder.m_iNoOfFights - 1)
+        if (ladder.m_iNoOfFights == 0 || game.m_CurrentFight < ladder.m_iNoOfFights - 1)
             return 0;
 
         string paid = $"completedTier{game.m_PlayingTier}_Ladder_{game.m_PlayingLadder}";

@@ -53,5 +53,5 @@ public sealed class SettingData
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
 
     public override string ToString() =>
-        FormattableString.Invariant($"{m_TheamSound}|||{m_EventSound}|||{m_bIsDamageButtonTick}|||{m_bIsEnableVideoButtonTick}|||{m_bDoneFB_Login}");
+        string.Join(SavedRecord.Separator, m_TheamSound, m_EventSound, m_bIsDamageButtonTick, m_bIsEnableVideoButtonTick, m_bDoneFB_Login);
 }
