@@ -12,6 +12,17 @@ public static class Commands
         new("sounds", "[PART]", "measures the sounds whose names hold PART, or all", SoundCommands.Sounds),
         new("songs", "[PART]", "measures the music", SoundCommands.Songs),
         new("listen", "NAME FILE [calm]", "writes a sound or song as WAV file", SoundCommands.Listen),
+        new("check-moves", "[STYLE|ROBOT] [--on ROBOT,…]", "plays clips on several robots and measures feet, joints, balance and blows", MoveCheck.Run),
+        new("check-effects", "", "plays every effect: whether it ends, how much it costs, what it hides", EffectCheck.Run),
+        new("fight", "FILE [--arena A] [--robots L,R] [--at SECONDS] [--special 1] …", "a picture of a fight (also: --hour --won --empty --damage --quality --scale --view x,y,z,tx,ty,tz,degrees)", FightPicture.Run),
+        new("arenas", "FILE [--hour H] [--won]", "all arenas in one picture", ArenaSheet.Run),
+        new("roster", "FILE [--robots R,…] [--black]", "all robots in one picture", MoveStrips.Roster),
+        new("moves", "STYLE|ROBOT CLIP,CLIP:FRAME FILE …", "clips as strips of pictures (--on ROBOT --rival ROBOT --every FRAMES --far --black --columns N)", MoveStrips.Clips),
+        new("specials", "ROBOT 1,2,3 FILE [--against ROBOT] [--moments F,…]", "specials as the player sees them", SpecialSheet.Run),
+        new("effects", "FILE [NAME:ROBOT,…] [--moments S,…]", "effects by name, several moments of each", EffectSheet.Run),
+        new("portraits", "FOLDER|FILE.png [--robots R,…] [--size 256]", "busts on a transparent ground for content/portraits, or all of them on cards", Portraits.Busts),
+        new("figures", "FOLDER [--robots R,…] [--size 512]", "whole robots on a transparent ground for content/figures", Portraits.Figures),
+        new("speed", "[--arena A,…]", "measures what a picture costs at each quality", Speed.Run),
     ];
 
     public static int Run(string[] args)

@@ -11,7 +11,7 @@ public sealed class EffectBook
 
     /// <param name="Lasts">Seconds that steady lines go on when the game does not say.</param>
     /// <param name="On">Bones on which the contact sheet shows it.</param>
-    public sealed record Entry(string Path, string EffectRecipe, Dose Dose, float Lasts, string[] On, Line Line)
+    public sealed record Entry(string Path, string Recipe, Dose Dose, float Lasts, string[] On, Line Line)
     {
         public string Name => Path[(Path.LastIndexOf('/') + 1)..];
     }
@@ -83,7 +83,7 @@ public sealed class EffectBook
     }
 
     /// <summary>Recipes that no name leads to.</summary>
-    public IEnumerable<string> Unused() => _folder.List("effects").Select(name => name["effects/".Length..]).Except(["names", "colours", .. _entries.Values.Select(e => e.EffectRecipe)]).Order();
+    public IEnumerable<string> Unused() => _folder.List("effects").Select(name => name["effects/".Length..]).Except(["names", "colours", .. _entries.Values.Select(e => e.Recipe)]).Order();
 
     /// <summary>By its whole path or its last part.</summary>
     public Entry Find(string name) => _entries.TryGetValue(name[(name.LastIndexOf('/') + 1)..], out Entry? entry) ? entry : throw new FormatException($"names.txt has no effect '{name}'");
@@ -94,12 +94,12 @@ public sealed class EffectBook
     public string Family(string robot) => _families.GetValueOrDefault(robot, "grungy");
 
     /// <param name="family">Colours and pieces for effects that have no colours of their own.</param>
-    public EffectRecipe EffectRecipe(Entry entry, string family)
+    public EffectRecipe RecipeOf(Entry entry, string family)
     {
         Dose dose = entry.Dose.Colours == "" ? entry.Dose with { Colours = family } : entry.Dose;
-        if (_recipes.TryGetValue((entry.EffectRecipe, dose), out EffectRecipe? known)) return known;
-        Layer[] layers = [.. Layers(entry.EffectRecipe, dose, entry.Line)];
-        return _recipes[(entry.EffectRecipe, dose)] = layers.Length > 0 ? new EffectRecipe(layers) : throw entry.Line.Error($"nothing in {entry.EffectRecipe}.txt is meant for this name");
+        if (_recipes.TryGetValue((entry.Recipe, dose), out EffectRecipe? known)) return known;
+        Layer[] layers = [.. Layers(entry.Recipe, dose, entry.Line)];
+        return _recipes[(entry.Recipe, dose)] = layers.Length > 0 ? new EffectRecipe(layers) : throw entry.Line.Error($"nothing in {entry.Recipe}.txt is meant for this name");
     }
 
     IEnumerable<Layer> Layers(string recipe, Dose dose, Line caller, bool used = false)

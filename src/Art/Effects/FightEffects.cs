@@ -43,9 +43,9 @@ public sealed class FightEffects(EffectBook book)
     public Effect Play(string name, Spot spot, Fighter by, Vector3? direction = null, float? lasts = null)
     {
         EffectBook.Entry entry = book.Find(name);
-        Vector3 ahead = new(by.FacesLeft ? -1 : 1, 0, 0);
+        Vector3 ahead = by.Post.Forward;
         Spot target = by.Rival is { } rival ? Spot.On(rival, Rig.Chest) : Spot.In(spot.Now + ahead * 1.6f);
-        var effect = new Effect(book.EffectRecipe(entry, Family(by)), spot, direction is { } d && d.Length() > .1f ? Vector3.Normalize(d) : ahead, target, lasts ?? entry.Lasts, ++_started);
+        var effect = new Effect(book.RecipeOf(entry, Family(by)), spot, direction is { } d && d.Length() > .1f ? Vector3.Normalize(d) : ahead, target, lasts ?? entry.Lasts, ++_started);
         _running.Add(effect);
         Step(effect, 0);
         return effect;

@@ -1,20 +1,41 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Where an effect sits: on a fighter's bone, or at a place in the world.</summary>
+/// <summary>Where an effect sits: on a fighter's bone, or at a place in the scene.</summary>
 public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
 {
-    public static Spot On(Fighter who, int bone) => new(who, bone, default);
-    public static Spot In(Vector3 place) => new(null, 0, place);
+    const float OverFloor = 0.1f;
 
     public Vector3 Now => Who == null ? Place : Vector3.Transform(Inside(Who, Bone), Who.World[Bone]);
 
-    // Hands and feet hang from their joints: effects sit in the middle of them.
-    static Vector3 Inside(Fighter who, int bone)
+    public static Spot On(Fighter who, int bone) => new(who, bone, default);
+
+    public static Spot In(Vector3 place) => new(null, 0, place);
+
+    /// <summary>On the floor under a fighter.</summary>
+    public static Spot Under(Fighter who) => In(who.Joint(Rig.Pelvis) with { Y = OverFloor });
+
+    /// <summary>As clips write it: BONE, rival BONE, floor, rival floor, or "at side up forward".</summary>
+    public static Spot Of(Fighter fighter, string where)
     {
-        for (int side = 0; side < 2; side++)
-            if (bone == Rig.Hand(side)) return new Vector3(0, -who.Robot.Fist[side] * .55f, 0);
-        return bone == Rig.Chest ? new Vector3(0, .12f, 0) : bone == Rig.Head ? new Vector3(0, .1f, 0) : default;
+        const string At = "at ", Rival = "rival ";
+        if (where.StartsWith(At, StringComparison.Ordinal))
+        {
+            float[] at = [.. where[At.Length..].Split(' ').Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
+            return In(fighter.InScene(at[0], at[1], at[2]));
+        }
+        bool ofRival = where.StartsWith(Rival, StringComparison.Ordinal);
+        Fighter who = ofRival ? fighter.Rival ?? fighter : fighter;
+        string bone = ofRival ? where[Rival.Length..] : where;
+        return bone == "floor" ? Under(who) : On(who, Rig.Find(bone));
     }
+
+    /// <summary>Hands and feet hang from their joints: effects sit in the middle of them.</summary>
+    static Vector3 Inside(Fighter who, int bone) =>
+        bone == Rig.Hand(0) || bone == Rig.Hand(1) ? new Vector3(0, -who.Robot.Fist[bone == Rig.Hand(0) ? 0 : 1] * 0.55f, 0)
+        : bone == Rig.Chest ? new Vector3(0, 0.12f, 0)
+        : bone == Rig.Head ? new Vector3(0, 0.1f, 0)
+        : default;
 }

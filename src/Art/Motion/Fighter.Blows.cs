@@ -30,7 +30,7 @@ public sealed partial class Fighter
 
     /// <summary>Where the knuckles, the sole or the edge of the weapon touch.</summary>
     public Vector3 StrikePoint => _strikePoint;
-    public Vector3 StrikeDirection => _strikeSpeed.Length() > .01f ? Vector3.Normalize(_strikeSpeed) : new Vector3(FacesLeft ? -1 : 1, 0, 0);
+    public Vector3 StrikeDirection => _strikeSpeed.Length() > .01f ? Vector3.Normalize(_strikeSpeed) : Post.Forward;
 
     /// <summary>Without a blade in that hand a cut is a punch.</summary>
     StrikeWith With(Strike s) => s.With == StrikeWith.Weapon && Robot.Blade?.Bone != End(s) ? StrikeWith.Fist : s.With;
@@ -45,17 +45,15 @@ public sealed partial class Fighter
     {
         Fighter rival = Rival!;
         int bone = rival.Guards ? Rig.Forearm(strike.Side) : rival.Robot.Hull[strike.TargetBone].Length > 0 ? strike.TargetBone : Rig.Chest;
-        Vector3 middle = ToOwnSpace(Vector3.Transform(rival.Robot.Box[bone].Middle, rival.World[bone])), way = Vector3.Normalize(middle - root);
+        Vector3 middle = Post.ToOwn(Vector3.Transform(rival.Robot.Box[bone].Middle, rival.World[bone])), way = Vector3.Normalize(middle - root);
         if (With(strike) == StrikeWith.Weapon)          // two thirds up the edge
             return middle - _edge;
         float near = 0;                                 // from the middle to the skin on this side
-        foreach (Vector3 p in rival.Robot.Hull[bone]) near = MathF.Max(near, Vector3.Dot(middle - ToOwnSpace(Vector3.Transform(p, rival.World[bone])), way));
+        foreach (Vector3 p in rival.Robot.Hull[bone]) near = MathF.Max(near, Vector3.Dot(middle - Post.ToOwn(Vector3.Transform(p, rival.World[bone])), way));
         float length = strike.With == StrikeWith.Foot ? Robot.Sole : Knuckles(strike.Side);
         float far = (middle - root).Length() - MathF.Min(near, .5f) * .8f - length;
         return root + way * MathF.Max(far, Folded * Limb(strike));
     }
-
-    Vector3 ToOwnSpace(Vector3 w) => new(-w.Z, w.Y, FacesLeft ? X - w.X : w.X - X);
 
     /// <summary>How much the striking limb goes for its mark instead of its keyed path: all of it at the strike frame.</summary>
     float AimShare(Strike? strike, float dt)

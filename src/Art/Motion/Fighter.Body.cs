@@ -87,11 +87,11 @@ public sealed partial class Fighter
         foreach (int i in LimbRoots) _bone[i].M42 += by;
     }
 
-    /// <summary>From the fighter's own space into the ring. Fighters on the right are the mirror image, so both show their open side to the camera.</summary>
+    /// <summary>From the fighter's own space into the ring, also while it hangs in its rival's hands.</summary>
     Matrix4x4 ToRing()
     {
-        Matrix4x4 place = Matrix4x4.CreateScale(FacesLeft ? -1 : 1, 1, 1) * Matrix4x4.CreateRotationY(FacesLeft ? -MathF.PI / 2 : MathF.PI / 2);
-        place.Translation = new Vector3(X, 0, 0) + _away;
+        Matrix4x4 place = Post.Matrix;
+        place.Translation += _away;
         return place;
     }
 
@@ -99,7 +99,7 @@ public sealed partial class Fighter
     {
         Matrix4x4 place = ToRing();
         float q = _squash * .07f;
-        Matrix4x4 squashed = q > .001f ? Matrix4x4.CreateScale(1 + q, 1 + q * .4f, 1 - q * 1.4f) * place * Matrix4x4.CreateTranslation(_shake, 0, 0) : place;
+        Matrix4x4 squashed = q > .001f ? Matrix4x4.CreateScale(1 + q, 1 + q * .4f, 1 - q * 1.4f) * place * Matrix4x4.CreateTranslation(Post.Forward * _shake) : place;
         for (int i = 0; i < _bone.Length; i++)
         {
             World[i] = _bone[i] * place;

@@ -65,7 +65,7 @@ public sealed partial class Fighter
     /// <summary>Now and then the servos of the head find a new place.</summary>
     Vector3 LookAround()
     {
-        int tick = (int)(_life * 1.1f) * 7 + (FacesLeft ? 1000 : 0);
+        int tick = (int)(_life * 1.1f) * 7 + (Post.IsMirrored ? 1000 : 0);
         return new Vector3(Noise(tick) * 2, Noise(tick + 1) * 4, Noise(tick + 2) * 2) * Calm;
     }
 

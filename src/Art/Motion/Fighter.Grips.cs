@@ -68,8 +68,8 @@ public sealed partial class Fighter
     Vector3 OutOfChest(Vector3 way)
     {
         Vector3 off = Rival!.Joint(Rig.Chest) + way - Joint(Rig.Chest), room = Robot.Bulk[Rig.Chest].Half + Rival.Robot.Bulk[Rig.Chest].Half;
-        float inFront = FacesLeft ? -off.X : off.X, missing = room.Z - inFront;
-        if (missing > 0 && MathF.Abs(off.Y) < room.Y) way.X += FacesLeft ? -missing : missing;
+        float missing = room.Z - Vector3.Dot(off, Post.Forward);
+        if (missing > 0 && MathF.Abs(off.Y) < room.Y) way += Post.Forward * missing;
         return way;
     }
 
@@ -81,7 +81,7 @@ public sealed partial class Fighter
         var (middle, half) = Rival!.Robot.Bulk[grip.Bone];
         Vector3 place = grip.Place with { X = grip.Side == 0 ? grip.Place.X : -grip.Place.X };
         Vector3 skin = middle + place * half + Vector3.Normalize(place) * Robot.Palm[grip.Side];
-        return ToOwnSpace(Vector3.Transform(skin, Rival.World[grip.Bone]));
+        return Post.ToOwn(Vector3.Transform(skin, Rival.World[grip.Bone]));
     }
 
     /// <summary>Moves this fighter's whole body with the hands that hold it.</summary>

@@ -2,23 +2,21 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Blows taken: joints that yield, push-back, and the moment in which the picture stands still.</summary>
+/// <summary>Blows taken: joints that yield, and the moment in which the picture stands still.</summary>
 public sealed partial class Fighter
 {
-    const float PushDecay = 7;
-    float _push, _stop, _stopIn, _squash, _shake;
+    float _stop, _stopIn, _squash, _shake;
 
-    /// <summary>Takes a blow: joints yield in its true direction, the body is pushed back, the picture stops.</summary>
-    public void Take(Strike strike, Vector3 direction, float pushBack)
+    /// <summary>Takes a blow: joints yield in its true direction, the picture stops.</summary>
+    public void Take(Strike strike, Vector3 direction)
     {
-        var way = new Vector3(-direction.Z, direction.Y, FacesLeft ? -direction.X : direction.X);
+        Vector3 way = Post.ToOwnWay(direction);
         float power = strike.StopFrames * .17f;
         for (int i = 0; i < _follow.Length; i++)
         {
             float share = strike.TargetBone == Rig.Head ? Follow[i].Head : Follow[i].Chest;
             _follow[i].Speed += new Vector3(way.Z - way.Y * .6f, way.X * 1.4f, -way.X) * (power * share * 900);
         }
-        _push += pushBack * PushDecay;
         Stop(strike.StopFrames);
         _shake = strike.StopFrames * .006f;
         _stopIn = 1 / 60f;                              // stops a moment into the recoil: the stopped picture shows the blow's effect
@@ -38,13 +36,5 @@ public sealed partial class Fighter
         _shown.Value.CopyTo(_before.Value, 0);          // from a standstill,
         BlendFromShown(.09f);                           // catch up with the clip
         return false;
-    }
-
-    void Slide(float dt)
-    {
-        float slide = _push * dt;
-        _push *= MathF.Exp(-PushDecay * dt);
-        X += FacesLeft ? slide : -slide;
-        for (int i = 0; i < _tips.Length; i++) _tips[i].At.Z += slide;
     }
 }

@@ -5,9 +5,9 @@ namespace Clankdown.Art;
 /// <summary>The scene of a special. Its measure: side (towards the fight camera) and up in metres, forward 0 at this fighter and 1 at its rival.</summary>
 public sealed partial class Fighter
 {
-    float Apart => Rival == null ? 2 : MathF.Abs(Rival.X - X);
+    float Apart => Rival == null ? 2 : Vector3.Distance(Rival.Post.Place, Post.Place);
 
-    public Vector3 InScene(float side, float up, float forward) => new(X + (FacesLeft ? -1 : 1) * Apart * forward, up, side);
+    public Vector3 InScene(float side, float up, float forward) => Post.ToScene(new(-side, up, forward * Apart));
 
     /// <summary>What covers it, as the clip says: linear colour, and how much of it.</summary>
     public Vector4 Coat
@@ -22,15 +22,8 @@ public sealed partial class Fighter
     }
 
     /// <summary>Where the clip's camera is now; the fight's own one before, after and without a flight.</summary>
-    public Viewpoint Filmed(Viewpoint fight)
-    {
-        if (Movement.Flight is not { } flight || !flight.Runs(Frame)) return fight;
-        var (from, to, done) = flight.Around(Frame);
-        Viewpoint a = At(from), b = At(to);
-        return new Viewpoint(Vector3.Lerp(a.Eye, b.Eye, done), Vector3.Lerp(a.Target, b.Target, done), float.Lerp(a.Fov, b.Fov, done));
-
-        Viewpoint At(float[] key) => key.Length == 0 ? fight : new Viewpoint(InScene(key[0], key[1], key[2]), InScene(key[3], key[4], key[5]), key[6]);
-    }
+    public Viewpoint Filmed(Viewpoint fight) =>
+        Movement.Flight is { } flight && flight.Runs(Frame) ? Filming.At(flight, Frame, fight, at => InScene(at.X, at.Y, at.Z)) : fight;
 
     /// <summary>Props that stand in the ring are there from their first key in the clip to their last.</summary>
     Matrix4x4 InRing(Prop prop)

@@ -1,10 +1,11 @@
 using System.Globalization;
 using System.Numerics;
+using Clankdown.Art;
 
-namespace Clankdown.Art;
+namespace Clankdown.Tools;
 
 /// <summary>Plays every effect of names.txt, in the colours of all families that it can have. Needs no window.</summary>
-public sealed class EffectCheck(EffectBook book, Fighter me)
+sealed class EffectCheck(EffectBook book, Fighter me)
 {
     const float Tail = 3.5f;                            // seconds after the last start in which an effect has to be gone
     const int MostQuads = 700;
@@ -22,13 +23,23 @@ public sealed class EffectCheck(EffectBook book, Fighter me)
     public string Summary => string.Create(CultureInfo.InvariantCulture,
         $"{book.Entries.Count} names, {_done.Count} different effects, {_faults.Count} faults; most quads: {_largest.Quads} ({_largest.Name}); after three frames a blow hides at most {_thickest.Hidden:0%} of a fist ({_thickest.Name})");
 
-    public void Run()
+    public static IEnumerable<string> Run(string[] words)
+    {
+        Robot[] pair = Cast.Robots(["jackhammer", "kawaii"]);
+        Bout bout = new(pair[0], Cast.Moves("jackhammer"), pair[1], Cast.Moves("kawaii"), Bout.RestDistance(pair[0], pair[1]));
+        EffectCheck check = new(Cast.Effects, bout.Fighters[0]);
+        check.PlayAll();
+        Console.WriteLine(check.Summary);
+        return check.Faults;
+    }
+
+    public void PlayAll()
     {
         foreach (EffectBook.Entry entry in book.Entries)
             foreach (string family in entry.Dose.Colours == "" ? EffectBook.Families : [""])
                 try
                 {
-                    if (_done.Add((entry.EffectRecipe, entry.Dose with { Colours = entry.Dose.Colours + family }))) Play(entry, family);
+                    if (_done.Add((entry.Recipe, entry.Dose with { Colours = entry.Dose.Colours + family }))) Play(entry, family);
                 }
                 catch (FormatException e) { _faults.Add(e.Message); }
         foreach (string recipe in book.Unused()) _faults.Add($"{recipe}.txt: no name leads to it");
@@ -39,8 +50,8 @@ public sealed class EffectCheck(EffectBook book, Fighter me)
         var effects = new FightEffects(book);
         effects.Dress(me, family);
         Vector3 at = me.Rival!.Joint(Rig.Chest);
-        bool blow = entry.EffectRecipe is "hit" or "thud" or "guard";
-        float lasts = MathF.Min(entry.Lasts, 2), time = 0, end = book.EffectRecipe(entry, family).End + lasts + Tail;
+        bool blow = entry.Recipe is "hit" or "thud" or "guard";
+        float lasts = MathF.Min(entry.Lasts, 2), time = 0, end = book.RecipeOf(entry, family).End + lasts + Tail;
         effects.Play(entry.Name, Spot.In(at), me, null, lasts);
         for (int most = 0; effects.Running > 0; time += 1 / 60f)
         {

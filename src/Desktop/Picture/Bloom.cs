@@ -1,0 +1,48 @@
+using Clankdown.Art;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>Bright things shine beyond their outline: a narrow and a wide blurred copy of them.</summary>
+sealed class Bloom : IDisposable
+{
+    const float Bright = 1.5f;
+
+    readonly Gpu _gpu;
+    readonly GpuProgram _blur;
+    readonly Target _narrow, _narrowHelp, _wide, _wideHelp;
+
+    public Bloom(Gpu gpu, GpuProgram blur, int width, int height, PixelFormat format)
+    {
+        (_gpu, _blur) = (gpu, blur);
+        Target Part(int part) => new(width / part, height / part, format, depth: false);
+        (_narrow, _narrowHelp, _wide, _wideHelp) = (Part(4), Part(4), Part(16), Part(16));
+    }
+
+    public void Draw(Target scene)
+    {
+        _blur.Use();
+        Blur(scene, _narrow, Bright); Blur(_narrow, _narrowHelp); Blur(_narrowHelp, _narrow);
+        Blur(_narrow, _wide); Blur(_wide, _wideHelp); Blur(_wideHelp, _wide);
+    }
+
+    void Blur(Target from, Target to, float bright = 0)
+    {
+        to.Begin(clear: false);
+        _blur.Texture("source", 1, from.Color);
+        _blur.Set("texel", from.Texel * (from.Width > to.Width ? 1.5f : 1.2f));
+        _blur.Set("bright", bright);
+        _gpu.DrawScreen();
+    }
+
+    public void Send(GpuProgram p)
+    {
+        p.Texture("bloomA", 2, _narrow.Color);
+        p.Texture("bloomB", 3, _wide.Color);
+    }
+
+    public void Dispose()
+    {
+        foreach (Target t in new[] { _narrow, _narrowHelp, _wide, _wideHelp }) t.Dispose();
+    }
+}

@@ -1,0 +1,30 @@
+using Clankdown.Art;
+using System.Numerics;
+using Raylib_cs;
+using Mesh = Clankdown.Art.Mesh;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>Draws robots and scenery with whatever program is in use.</summary>
+static class Drawing
+{
+    const int HideFront = 0, HideBack = 1;
+
+    /// <summary>A mirrored space shows the other side of all triangles.</summary>
+    public static void Mirrored(bool on) => Rlgl.SetCullFace(on ? HideFront : HideBack);
+
+    /// <summary>"mirrored": in the floor. The right fighter is a mirror image himself.</summary>
+    public static void Draw(this Gpu gpu, GpuProgram p, Fighter fighter, Detail detail, bool mirrored = false)
+    {
+        p.Set("bones", fighter.Palette);
+        Mirrored(fighter.Post.IsMirrored != mirrored);
+        gpu.Draw(fighter.Robot.Mesh(detail));
+        Mirrored(mirrored);
+    }
+
+    public static void Draw(this Gpu gpu, GpuProgram p, IEnumerable<Mesh> scenery, ReadOnlySpan<Vector4> bones)
+    {
+        p.Set("bones", bones);
+        foreach (Mesh mesh in scenery) gpu.Draw(mesh);
+    }
+}

@@ -1,0 +1,14 @@
+using Clankdown.Art;
+using System.Numerics;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>One moment as all passes see it. "Turn" leads from the space of the arena to the one that is drawn in.</summary>
+readonly record struct Frame(View View, Matrix4x4 Turn, Arena Arena, LightKey Light)
+{
+    public float Time => Arena.Time;
+
+    public Frame InArena() => this with { View = View.InArena(), Turn = Matrix4x4.Identity };
+
+    public Vector3 Turned(Vector3 direction) => Vector3.TransformNormal(direction, Turn);
+}

@@ -1,0 +1,89 @@
+using Clankdown.Art;
+using System.Numerics;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>Starts the shaders that react to light, and tells them about the light of the place.</summary>
+sealed class Lighting(Gpu gpu, Shadows shadows)
+{
+    // Robots are shinier than walls: lamps reach them from farther away, but only add to the key light.
+    const float RobotReach = 1.8f, RobotShare = .6f;
+    static readonly Vector3 FromLeft = Vector3.Normalize(new(-.75f, .45f, -.6f)), FromRight = Vector3.Normalize(new(.8f, .4f, -.55f));
+
+    /// <summary>Of effects, for this picture.</summary>
+    public IReadOnlyList<PointLight> Flashes = [];
+
+    public void Begin(GpuProgram p, in Frame frame, Matrix4x4 viewProj)
+    {
+        p.Use();
+        p.Set("viewProj", viewProj);
+        p.Set("eye", frame.View.Eye);
+        p.Set("time", frame.Time);
+        p.Set("cheer", .02f + .13f * frame.Arena.Cheer);
+        p.Texture("detail", 1, gpu.Wear);
+        p.Texture("env", 2, gpu.Reflections);
+        shadows.Send(p, frame);
+        SendColors(p, frame);
+        SendLamps(p, frame);
+    }
+
+    static void SendColors(GpuProgram p, in Frame frame)
+    {
+        LightKey light = frame.Light;
+        float flash = light.Flash(frame.Time);
+        p.Set("keyDir", frame.Turned(light.KeyDirection));
+        p.Set("keyColor", light.KeyColor);
+        p.Set("rimDirA", frame.Turned(FromLeft));
+        p.Set("rimColorA", light.RimLeft * (1 + flash));
+        p.Set("rimDirB", frame.Turned(FromRight));
+        p.Set("rimColorB", light.RimRight * (1 + flash));
+        p.Set("mirroredAbove", light.MirroredAbove);
+        p.Set("mirroredBelow", light.MirroredBelow);
+        p.Set("sceneDir", frame.Turned(light.SceneDirection));
+        p.Set("sceneColor", light.SceneColor);
+        p.Set("sceneAbove", light.SceneAbove * (1 + flash * 1.5f));
+        p.Set("sceneBelow", light.SceneBelow);
+        p.Set("horizon", light.Horizon * (1 + flash));
+        p.Set("zenith", light.Zenith * (1 + flash * 2));
+        p.Set("sunDir", light.SunDirection);
+        p.Set("sunColor", light.SunColor);
+        p.Set("sunSize", light.SunSize);
+        p.Set("clouds", new Vector4(light.CloudColor * (1 + flash * 5), light.Clouds));
+        p.Set("stars", light.Stars);
+        p.Set("haze", light.Haze * (1 + flash * .6f));
+        p.Set("hazeRange", light.HazeRange);
+        p.Set("exposure", light.Exposure);
+    }
+
+    void SendLamps(GpuProgram p, in Frame frame)
+    {
+        Air air = frame.Arena.Air;
+        Span<Vector4> places = stackalloc Vector4[Air.MaxLamps], colors = stackalloc Vector4[Air.MaxLamps];
+        air.LampColors.CopyTo(colors);
+        int count = air.Lamps;
+        for (int i = 0; i < count; i++) places[i] = new Vector4(Vector3.Transform(air.LampPlaces[i].AsVector3(), frame.Turn), air.LampPlaces[i].W);
+        foreach (PointLight flash in Flashes.Take(Air.MaxLamps - count)) (places[count], colors[count++]) = (new(flash.At, flash.Reach), new(flash.Color, 0));
+        p.Set("lampCount", count);
+        p.Set("lampPlaces", places);
+        p.Set("lampColors", colors);
+    }
+
+    /// <summary>Flashes near a robot light its parts one by one.</summary>
+    public void SendFlashes(GpuProgram p)
+    {
+        const int Most = 2;                             // as in robot.fs
+        Span<Vector4> places = stackalloc Vector4[Most], colors = stackalloc Vector4[Most];
+        places.Fill(new Vector4(0, 0, 0, 1));
+        foreach (var (i, flash) in Flashes.Take(Most).Index()) (places[i], colors[i]) = (new(flash.At, flash.Reach), new(flash.Color, 0));
+        p.Set("flashPlaces", places);
+        p.Set("flashColors", colors);
+    }
+
+    /// <summary>All lamps as one light for a whole robot: a loop over them for each of its pixels would cost too much.</summary>
+    public static void SendLampsOn(Fighter fighter, GpuProgram p, in Frame frame)
+    {
+        var (color, direction) = frame.Arena.Air.LightAt(Vector3.Transform(fighter.Joint(Rig.Chest), frame.Turn), RobotReach);     // half a turn is its own way back
+        p.Set("lampsColor", color * RobotShare);
+        p.Set("lampsDir", frame.Turned(direction));
+    }
+}

@@ -1,0 +1,193 @@
+using Clankdown.Art;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>Draws a fight in its arena. One for each tier and size of the window; a new one takes some milliseconds.</summary>
+public sealed class Renderer : IDisposable
+{
+    static readonly Vector4[] Still = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0)], HalfTurn = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
+
+    readonly Gpu _gpu;
+    readonly Quality _tier;
+    readonly int _width, _height;
+    readonly GpuProgram _robot, _floor, _glow, _blur, _final;
+    readonly Target _picture;
+    readonly Shadows _shadows;
+    readonly Lighting _lighting;
+    readonly Scenery _scenery;
+    readonly Bloom? _bloom;
+    readonly Quads _quads = new();
+    readonly QuadBatch _quadBatch = new();
+
+    public float Grain = .012f;                         // 0 for pictures that are compared or kept
+
+    /// <param name="scale">More than 1: smoother edges, for pictures that are kept and for fast graphics cards.</param>
+    public Renderer(Gpu gpu, Quality tier, int width, int height, float scale = 1)
+    {
+        (_gpu, _tier, _width, _height) = (gpu, tier, width, height);
+        PixelFormat format = tier == Quality.Low ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedR16G16B16A16;
+        GpuProgram Program(string vertex, string fragment) => gpu.Program(vertex, fragment, $"#define TIER {(int)tier}");
+        Target Sized(float share, bool depth) => new((int)(width * share), (int)(height * share), format, depth);
+        _robot = Program("solid.vs", "robot.fs");
+        _floor = Program("solid.vs", "floor.fs");
+        _glow = Program("glow.vs", "glow.fs");
+        _blur = Program("screen.vs", "blur.fs");
+        _final = Program("screen.vs", "final.fs");
+        _picture = Sized(scale * tier switch { Quality.Low => .8f, Quality.Medium => .85f, _ => 1 }, depth: true);
+        _shadows = new Shadows(gpu, tier);
+        _lighting = new Lighting(gpu, _shadows);
+        _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, MathF.Max(1, scale), width / (float)height);
+        if (tier != Quality.Low) _bloom = new Bloom(gpu, _blur, width, height, format);
+    }
+
+    public void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
+    {
+        var frame = new Frame(view, view.Turn, arena, light);
+        _lighting.Flashes = effects.Lights;
+        StartSolid();
+        _shadows.Draw(frame, fighters);
+        _scenery.DrawMirror(frame, fighters);
+        _scenery.DrawBehind(frame);
+        _picture.Begin();
+        FillWithScenery();
+        DrawRobots(frame, fighters);
+        DrawFloor(frame, fighters);
+        _scenery.DrawAround(frame);
+        DrawGlow(frame, fighters, effects);
+        _bloom?.Draw(_picture);
+        DrawFinal(frame, effects.Flash);
+        LeaveToRaylib();
+    }
+
+    void StartSolid()
+    {
+        _gpu.StartCounting();
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    void FillWithScenery()
+    {
+        Rlgl.DisableDepthTest();
+        _blur.Use();
+        _blur.Texture("source", 1, _scenery.Behind);
+        _blur.Set("texel", new Vector2(2f / _width, 2f / _height));
+        _blur.Set("bright", 0f);
+        _gpu.DrawScreen();
+        Rlgl.EnableDepthTest();
+    }
+
+    void DrawRobots(in Frame frame, IReadOnlyList<Fighter> fighters)
+    {
+        _lighting.Begin(_robot, frame, frame.View.ViewProj);
+        _lighting.SendFlashes(_robot);
+        foreach (Fighter f in fighters)
+        {
+            Lighting.SendLampsOn(f, _robot, frame);
+            _robot.Set("damage", f.Damage);
+            _robot.Set("coat", f.Coat);
+            _gpu.Draw(_robot, f, _tier == Quality.Low ? Detail.Bevelled : Detail.Worn);
+        }
+    }
+
+    void DrawFloor(in Frame frame, IReadOnlyList<Fighter> fighters)
+    {
+        Floor floor = frame.Arena.Floor;
+        _lighting.Begin(_floor, frame, frame.View.ViewProj);
+        _floor.Set("wet", floor.Wet);
+        _floor.Set("polish", floor.Polish);
+        _floor.Set("pool", floor.Pool);
+        _floor.Set("markCount", floor.Marks);
+        _floor.Set("marks", floor.MarkShapes);
+        _floor.Set("markColors", floor.MarkColors);
+        SendContacts(_floor, fighters);
+        _floor.Set("texel", _picture.Texel);
+        if (_scenery.Mirror is { } mirror) _floor.Texture("mirror", 4, mirror);
+        _gpu.Draw(_floor, [floor.Mesh], frame.Turn.M11 > 0 ? Still : HalfTurn);
+    }
+
+    /// <summary>Soft dark spots under feet and hips: place on the floor, radius, strength.</summary>
+    static void SendContacts(GpuProgram p, IReadOnlyList<Fighter> fighters)
+    {
+        const int MaxSpots = 12;                        // as in floor.fs: enough for a change of partners on both sides
+        Span<Vector4> spots = stackalloc Vector4[MaxSpots];
+        int count = 0;
+        foreach (Fighter f in fighters.Take(MaxSpots / 3))
+        {
+            for (int side = 0; side < 2; side++)
+            {
+                Vector3 foot = f.Joint(Rig.Foot(side));
+                spots[count++] = new Vector4(foot.X, foot.Z, .34f, .9f * Math.Clamp(1.5f - foot.Y * 2, 0, 1));
+            }
+            Vector3 hips = f.Joint(Rig.Pelvis);
+            spots[count++] = new Vector4(hips.X, hips.Z, 1, .45f);
+        }
+        p.Set("contactCount", count);
+        p.Set("contacts", spots);
+    }
+
+    /// <summary>Light, smoke and splinters.</summary>
+    void DrawGlow(in Frame frame, IReadOnlyList<Fighter> fighters, FightEffects effects)
+    {
+        _quads.Begin(frame.View);
+        frame.Arena.Air.Write(_quads, frame.Turn);
+        effects.Write(_quads, fighters, halos: _tier == Quality.Low);
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+        _glow.Use();
+        _glow.Set("viewProj", frame.View.ViewProj);
+        _glow.Texture("behind", 1, _scenery.BehindDepth);
+        _glow.Texture("shapes", 2, _gpu.Shapes);
+        _glow.Set("texel", _picture.Texel);
+        _glow.Set("surroundings", frame.Light.KeyColor * .38f + frame.Light.MirroredAbove * .3f);
+        _glow.Set("exposure", frame.Light.Exposure);
+        _quadBatch.Draw(_gpu, _quads);
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableColorBlend();
+        Rlgl.DisableDepthTest();
+    }
+
+    void DrawFinal(in Frame frame, float flash)
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, _width, _height);
+        _final.Use();
+        _final.Texture("picture", 1, _picture.Color);
+        _bloom?.Send(_final);
+        _final.Set("texel", _picture.Texel);
+        _final.Set("exposure", frame.Light.Exposure);
+        _final.Set("time", frame.Time);
+        _final.Set("flash", flash);
+        _final.Set("grain", Grain);
+        _gpu.DrawScreen();
+    }
+
+    // Its own 2D drawing expects this state.
+    static void LeaveToRaylib()
+    {
+        const int Slots = 6;
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        for (int i = 1; i < Slots; i++)
+        {
+            Rlgl.ActiveTextureSlot(i);
+            Rlgl.DisableTexture();
+        }
+        Rlgl.ActiveTextureSlot(0);
+    }
+
+    public void Dispose()
+    {
+        foreach (IDisposable? used in new IDisposable?[] { _robot, _floor, _glow, _blur, _final, _picture, _shadows, _scenery, _bloom, _quadBatch }) used?.Dispose();
+    }
+}

@@ -1,0 +1,104 @@
+using Clankdown.Art;
+using System.Numerics;
+using Raylib_cs;
+using Mesh = Clankdown.Art.Mesh;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>Draws the place round the ring. What lies behind the ring comes at half size: cheaper, and the soft focus lifts the fighters off it.</summary>
+sealed class Scenery : IDisposable
+{
+    static readonly Vector3[] FlankPoints = [.. from x in new[] { -Floor.Edge, Floor.Edge } from z in new[] { -Floor.Edge, 0, Floor.Edge } select new Vector3(x, 0, z)];
+
+    readonly Gpu _gpu;
+    readonly Lighting _lighting;
+    readonly GpuProgram _sky, _solid, _water, _corners;
+    readonly Target _behind;
+    readonly Target? _darkened, _mirror;
+    readonly View _frontView;                           // the foreground is always seen from the same place: it never hides a robot
+
+    public Scenery(Gpu gpu, Quality tier, Lighting lighting, Func<string, string, GpuProgram> program, Func<float, bool, Target> target, float scale, float aspect)
+    {
+        (_gpu, _lighting) = (gpu, lighting);
+        _frontView = Viewpoint.Fight.View(aspect);
+        _sky = program("screen.vs", "sky.fs");
+        _solid = program("solid.vs", "scenery.fs");
+        _water = program("solid.vs", "water.fs");
+        _corners = program("screen.vs", "corners.fs");
+        float half = scale * (tier == Quality.Low ? .4f : .5f);
+        _behind = target(half, true);
+        if (tier == Quality.High) _darkened = target(half, false);
+        if (tier != Quality.Low) _mirror = target(tier == Quality.Medium ? .25f : .5f, true);
+    }
+
+    /// <summary>The place behind the ring, and its depth.</summary>
+    public uint Behind => (_darkened ?? _behind).Color;
+    public uint BehindDepth => _behind.Depth;
+
+    /// <summary>The scene upside down, for the wet floor; the low tier has none.</summary>
+    public uint? Mirror => _mirror?.Color;
+
+    public void DrawMirror(in Frame frame, IEnumerable<Fighter> fighters)
+    {
+        if (_mirror == null) return;
+        Frame place = frame.InArena();
+        var upsideDown = Matrix4x4.CreateScale(1, -1, 1);
+        _mirror.Begin();
+        DrawSky(place, mirrored: true);
+        _lighting.Begin(_solid, frame, upsideDown * frame.View.ViewProj);
+        foreach (Fighter f in fighters) _gpu.Draw(_solid, f, Detail.Bare, mirrored: true);
+        Drawing.Mirrored(true);
+        Draw(_solid, place.Arena.Behind, place, upsideDown * place.View.ViewProj);
+        Drawing.Mirrored(false);
+    }
+
+    public void DrawBehind(in Frame frame)
+    {
+        Frame place = frame.InArena();
+        _behind.Begin();
+        DrawSky(place, mirrored: false);
+        Draw(_solid, place.Arena.Behind, place, place.View.ViewProj);
+        Draw(_water, place.Arena.Water, place, place.View.ViewProj);
+        if (_darkened == null) return;
+        Rlgl.DisableDepthTest();
+        _darkened.Begin(clear: false);
+        _corners.Use();
+        _corners.Texture("source", 1, _behind.Color);
+        _corners.Texture("depth", 2, _behind.Depth);
+        _corners.Set("texel", _behind.Texel);
+        _gpu.DrawScreen();
+        Rlgl.EnableDepthTest();
+    }
+
+    /// <summary>What stands beside the ring and in the corners of the picture, in full size.</summary>
+    public void DrawAround(in Frame frame)
+    {
+        Frame place = frame.InArena();
+        if (FlankPoints.Any(place.View.Shows)) Draw(_solid, place.Arena.Flanks, place, place.View.ViewProj);
+        Draw(_solid, place.Arena.Front, place, _frontView.ViewProj);
+    }
+
+    void Draw(GpuProgram p, List<Mesh> meshes, in Frame place, Matrix4x4 viewProj)
+    {
+        if (meshes.Count == 0) return;
+        _lighting.Begin(p, place, viewProj);
+        _gpu.Draw(p, meshes, place.Arena.Palette);
+    }
+
+    void DrawSky(in Frame place, bool mirrored)
+    {
+        Rlgl.DisableDepthTest();
+        _lighting.Begin(_sky, place, Matrix4x4.Identity);
+        _sky.Set("forward", place.View.Forward);
+        _sky.Set("right", place.View.Right * place.View.Reach.X);
+        _sky.Set("up", place.View.Up * place.View.Reach.Y);
+        _sky.Set("mirror", mirrored ? -1f : 1f);
+        _gpu.DrawScreen();
+        Rlgl.EnableDepthTest();
+    }
+
+    public void Dispose()
+    {
+        foreach (IDisposable? used in new IDisposable?[] { _sky, _solid, _water, _corners, _behind, _darkened, _mirror }) used?.Dispose();
+    }
+}

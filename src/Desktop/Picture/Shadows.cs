@@ -1,0 +1,71 @@
+using Clankdown.Art;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>Two shadow maps: the fighters' in the main light, new in each picture, and the place's in its own distant light,
+/// drawn once because walls do not move. The low tier has the first one only.</summary>
+sealed class Shadows : IDisposable
+{
+    // Half the size of the box round the ring that the first map covers: width, height, depth. Metres.
+    static readonly Vector3 Ring = new(3.4f, 2.4f, 7);
+
+    readonly Gpu _gpu;
+    readonly GpuProgram _program;
+    readonly Target _fighters;
+    readonly Target? _place;
+    (Arena?, LightKey?) _shown;                         // whose shadows the second map holds
+
+    public Shadows(Gpu gpu, Quality tier)
+    {
+        _gpu = gpu;
+        _program = gpu.Program("solid.vs", "shadow.fs");
+        int size = tier switch { Quality.Low => 512, Quality.Medium => 1024, _ => 2048 };
+        _fighters = new Target(size, size, null, depth: true);
+        if (tier != Quality.Low) _place = new Target(size, size, null, depth: true);
+    }
+
+    public void Draw(in Frame frame, IEnumerable<Fighter> fighters)
+    {
+        _program.Use();
+        if (_place != null && _shown != (frame.Arena, frame.Light)) DrawPlace(frame);
+        _fighters.Begin();
+        _program.Set("viewProj", KeyView(frame));
+        foreach (Fighter f in fighters) _gpu.Draw(_program, f, Detail.Bare);
+    }
+
+    void DrawPlace(in Frame frame)
+    {
+        _place!.Begin();
+        Rlgl.DisableBackfaceCulling();
+        _program.Set("viewProj", frame.Light.SceneView);
+        _gpu.Draw(_program, frame.Arena.Behind, frame.Arena.Palette);
+        Rlgl.EnableBackfaceCulling();
+        _shown = (frame.Arena, frame.Light);
+    }
+
+    static Matrix4x4 KeyView(in Frame frame)
+    {
+        var middle = new Vector3(0, 1, 0);
+        return Matrix4x4.CreateLookAt(frame.Turned(frame.Light.KeyDirection) * 8 + middle, middle, Vector3.UnitY)
+            * new Matrix4x4(1 / Ring.X, 0, 0, 0, 0, 1 / Ring.Y, 0, 0, 0, 0, -1 / Ring.Z, 0, 0, 0, -8 / Ring.Z, 1);
+    }
+
+    public void Send(GpuProgram p, in Frame frame)
+    {
+        p.Texture("shadowMap", 3, _fighters.Depth);
+        p.Set("lightViewProj", KeyView(frame));
+        p.Set("shadowTexel", 1f / _fighters.Width);
+        if (_place == null) return;
+        p.Texture("sceneryShadow", 5, _place.Depth);
+        p.Set("sceneView", frame.Turn * frame.Light.SceneView);         // half a turn is its own way back
+    }
+
+    public void Dispose()
+    {
+        _program.Dispose();
+        _fighters.Dispose();
+        _place?.Dispose();
+    }
+}

@@ -1,0 +1,37 @@
+using Clankdown.Art;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>The shapes that effects are made of, computed once: each fills a cell of its own, in the order of <see cref="QuadKind"/>.</summary>
+static unsafe class ShapeTexture
+{
+    const int Cell = 256, Columns = 8, Rows = 4, Width = Cell * Columns, Height = Cell * Rows;
+
+    public static uint Load()
+    {
+        var data = new byte[Width * Height * 4];
+        Parallel.For(0, Height, row =>
+        {
+            for (int column = 0; column < Width; column++)
+            {
+                var kind = QuadKind.Star + column / Cell + row / Cell * Columns;
+                var p = new Vector2(column % Cell + .5f, row % Cell + .5f) * (2f / Cell) - Vector2.One;
+                float border = Math.Clamp((1 - MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Y))) * 24, 0, 1);     // nothing may touch the next cell
+                if (kind is QuadKind.Line or QuadKind.Ribbon) border = 1;
+                Vector3 spot = QuadShapes.Paint(kind, p);
+                Span<byte> to = data.AsSpan((row * Width + column) * 4, 4);
+                (to[0], to[1], to[2], to[3]) = (Pack(spot.X * border), Pack(spot.Y), Pack(spot.Z), 255);
+            }
+        });
+        uint id;
+        int mips = 0;
+        fixed (byte* p = data) id = Rlgl.LoadTexture(p, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.GenTextureMipmaps(id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &mips);
+        Sampling.Smooth(id, repeat: false, mips: true);
+        return id;
+    }
+
+    static byte Pack(float v) => (byte)Math.Clamp(v * 255, 0, 255);
+}

@@ -1,0 +1,49 @@
+using Clankdown.Art;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>A framebuffer whose colour and depth other passes can read.</summary>
+sealed unsafe class Target : IDisposable
+{
+    public readonly int Width, Height;
+    public readonly uint Color, Depth;                  // textures; 0 where there is none
+    readonly uint _fbo;
+
+    public Target(int width, int height, PixelFormat? color, bool depth)
+    {
+        (Width, Height) = (width, height);
+        _fbo = Rlgl.LoadFramebuffer();
+        Rlgl.EnableFramebuffer(_fbo);
+        if (color is { } format)
+        {
+            Color = Rlgl.LoadTexture(null, width, height, format, 1);
+            Sampling.Smooth(Color, repeat: false);
+            Rlgl.FramebufferAttach(_fbo, Color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        }
+        if (depth)
+        {
+            Depth = Rlgl.LoadTextureDepth(width, height, false);
+            Sampling.Nearest(Depth);
+            Rlgl.FramebufferAttach(_fbo, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+        }
+        if (!Rlgl.FramebufferComplete(_fbo)) throw new InvalidOperationException($"the graphics card refuses a picture of {width} x {height}");
+        Rlgl.DisableFramebuffer();
+    }
+
+    public Vector2 Texel => new(1f / Width, 1f / Height);
+
+    public void Begin(bool clear = true)
+    {
+        Rlgl.EnableFramebuffer(_fbo);
+        Rlgl.Viewport(0, 0, Width, Height);
+        if (clear) Rlgl.ClearScreenBuffers();
+    }
+
+    public void Dispose()
+    {
+        Rlgl.UnloadFramebuffer(_fbo);                   // takes the depth texture along
+        if (Color != 0) Rlgl.UnloadTexture(Color);
+    }
+}

@@ -1,0 +1,58 @@
+using Clankdown.Art;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>Tiling noise for worn paint, dirt and surfaces. R: soft blotches, G: chips, B: vertical drips, A: fine grain.</summary>
+static unsafe class WearTexture
+{
+    const int Size = 256;
+
+    public static uint Load()
+    {
+        var data = new byte[Size * Size * 4];
+        Parallel.For(0, Size, y =>
+        {
+            for (int x = 0; x < Size; x++)
+            {
+                float u = x / (float)Size, v = y / (float)Size;
+                Span<byte> to = data.AsSpan((y * Size + x) * 4, 4);
+                to[0] = Pack(Layers(u, v, 4, 4, 5, 11));
+                to[1] = Pack(Layers(u, v, 12, 12, 4, 37));
+                to[2] = Pack(Layers(u, v, 40, 3, 3, 71) * .7f + Layers(u, v, 9, 2, 2, 5) * .3f);
+                to[3] = Pack(Layers(u, v, 64, 64, 2, 23));
+            }
+        });
+        uint id;
+        int mips = 0;
+        fixed (byte* p = data) id = Rlgl.LoadTexture(p, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
+        Rlgl.GenTextureMipmaps(id, Size, Size, PixelFormat.UncompressedR8G8B8A8, &mips);
+        Sampling.Smooth(id, repeat: true, mips: true);
+        return id;
+    }
+
+    static byte Pack(float v) => (byte)Math.Clamp((v - .5f) * 1.6f * 255 + 127.5f, 0, 255);
+
+    // Ever finer noise on top of the coarse one.
+    static float Layers(float u, float v, int columns, int rows, int octaves, int seed)
+    {
+        float sum = 0, weight = .5f, total = 0;
+        for (int o = 0; o < octaves; o++, columns *= 2, rows *= 2, weight *= .55f)
+        {
+            sum += weight * Value(u * columns, v * rows, columns, rows, seed + o * 17);
+            total += weight;
+        }
+        return sum / total;
+    }
+
+    static float Value(float x, float y, int columns, int rows, int seed)
+    {
+        int ix = (int)MathF.Floor(x), iy = (int)MathF.Floor(y);
+        float fx = x - ix, fy = y - iy;
+        fx = fx * fx * (3 - 2 * fx);
+        fy = fy * fy * (3 - 2 * fy);
+        float At(int column, int row) => Noise.Hash(column % columns, row % rows, seed);
+        float low = float.Lerp(At(ix, iy), At(ix + 1, iy), fx), high = float.Lerp(At(ix, iy + 1), At(ix + 1, iy + 1), fx);
+        return low * (1 - fy) + high * fy;
+    }
+}

@@ -1,0 +1,49 @@
+using Clankdown.Art;
+using System.Numerics;
+
+namespace Clankdown.Tools;
+
+/// <summary>Whether a robot would fall over.</summary>
+static class Balance
+{
+    static readonly (int Bone, float Share)[] Mass =
+    [
+        (Rig.Pelvis, .16f), (Rig.Belly, .12f), (Rig.Chest, .24f), (Rig.Head, .06f),
+        (Rig.UpperArm(0), .04f), (Rig.Forearm(0), .04f), (Rig.UpperArm(1), .04f), (Rig.Forearm(1), .04f),
+        (Rig.Thigh(0), .07f), (Rig.Calf(0), .06f), (Rig.Thigh(1), .07f), (Rig.Calf(1), .06f),
+    ];
+
+    static Vector3 Centre(Matrix4x4[] bones)
+    {
+        Vector3 centre = default;
+        foreach (var (bone, share) in Mass) centre += bones[bone].Translation * share;
+        return centre;
+    }
+
+    /// <summary>How many metres a body is out of balance. It is in balance when its centre of mass is above its feet, or on the way there;
+    /// a foot that is about to land counts. In a jump it needs no balance.</summary>
+    public static float Off(Fighter f, Matrix4x4[] last)
+    {
+        var ground = new List<Vector3>();
+        for (int side = 0; side < 2; side++)
+            foreach (Vector3 p in f.Robot.Hull[Rig.Foot(side)])
+            {
+                Vector3 now = Vector3.Transform(p, f.World[Rig.Foot(side)]), before = Vector3.Transform(p, last[Rig.Foot(side)]);
+                if (now.Y + MathF.Min(0, now.Y - before.Y) * (60 * .1f) < .06f) ground.Add(now);
+            }
+        if (ground.Count == 0) return 0;
+        Vector3 centre = Centre(f.World), soon = centre + (centre - Centre(last)) * (60 * .3f);
+        return MathF.Min(Outside(ground, centre), Outside(ground, soon));
+    }
+
+    static float Outside(List<Vector3> ground, Vector3 point)
+    {
+        float outside = 0;
+        for (int i = 0; i < 16; i++)
+        {
+            var way = new Vector3(MathF.Cos(i * MathF.Tau / 16), 0, MathF.Sin(i * MathF.Tau / 16));
+            outside = MathF.Max(outside, Vector3.Dot(point, way) - ground.Max(p => Vector3.Dot(p, way)));
+        }
+        return outside;
+    }
+}

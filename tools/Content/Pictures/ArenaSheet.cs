@@ -1,0 +1,32 @@
+using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Desktop;
+
+namespace Clankdown.Tools;
+
+/// <summary>All nine arenas in one picture, each with another pair of robots at another moment of their fight.</summary>
+static class ArenaSheet
+{
+    const int Columns = 3, Width = 448, Height = 252;
+
+    static readonly float[] Moments = [0.4f, 1.47f, 0.6f, 0.5f, 1.47f, 0.4f, 4.95f, 1.47f, 0.4f];       // of the exchange, one for each arena
+
+    public static IEnumerable<string> Run(string[] words)
+    {
+        Arguments args = new(words, "hour won");
+        string file = args.Word(0, "the picture's file");
+        using Stage stage = new(args);
+        stage.Choose(Quality.High, 1.5f);
+        Sheet sheet = new(Columns, Stage.Arenas.Length, Width, Height);
+        for (int i = 0; i < Stage.Arenas.Length; i++)
+        {
+            stage.View = From(i % 2 == 0 ? -1 : 1);
+            stage.Enter(Stage.Arenas[i], [Cast.All[i * 5 % Cast.All.Count], Cast.All[(i * 5 + 2) % Cast.All.Count]]);
+            sheet.Add(stage.Capture(Moments[i]), "");
+        }
+        sheet.Save(file);
+        return [];
+    }
+
+    static Viewpoint From(float side) => new(new Vector3(side * 1.5f, 1.3f, 7.2f), new Vector3(side * 0.7f, 1.42f, 0), 33);
+}

@@ -1,0 +1,75 @@
+using Clankdown.Art;
+using Clankdown.Desktop.Picture;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Clankdown.Tools;
+
+/// <summary>Many small pictures side by side, seen from the fight camera, on a plain ground, so that the silhouette counts.</summary>
+sealed unsafe class ContactSheet(Gpu gpu, int columns, bool black)
+{
+    const int Width = 360, Height = 300, Smooth = 2;    // one field in pixels; drawn larger, then reduced
+    static readonly Vector4 Plain = default, Black = new(.08f, .08f, .1f, 1);      // colour, and how much of it
+    static readonly Color Ink = new(30, 32, 38, 255), FloorLine = new(120, 124, 132, 255), Border = new(150, 154, 162, 255);
+
+    Vector4 Tint(SheetCell.Actor actor) => actor.IsRival ? new(.62f, .65f, .70f, black ? 1 : .72f) : black ? Black : Plain;
+
+    /// <summary>Fields that are null stay empty.</summary>
+    public void Save(IReadOnlyList<SheetCell?> cells, string file)
+    {
+        int rows = (cells.Count + columns - 1) / columns, width = columns * Width, height = rows * Height;
+        using var target = new Target(width * Smooth, height * Smooth, PixelFormat.UncompressedR8G8B8A8, depth: true);
+        using GpuProgram program = gpu.Program("solid.vs", "strip.fs");
+        Rlgl.ClearColor(214, 217, 222, 255);
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        target.Begin();
+        program.Use();
+        for (int i = 0; i < cells.Count; i++)
+        {
+            if (cells[i] is not { } cell) continue;
+            Rlgl.Viewport(i % columns * Width * Smooth, (rows - 1 - i / columns) * Height * Smooth, Width * Smooth, Height * Smooth);
+            program.Set("viewProj", ViewAt(cell.Middle).ViewProj);
+            foreach (SheetCell.Actor actor in cell.Actors)
+            {
+                program.Set("tint", Tint(actor));
+                Drawing.Mirrored(actor.IsMirrored);
+                gpu.Draw(program, [actor.Mesh], actor.Bones);
+            }
+        }
+        Drawing.Mirrored(false);
+        Image image = Reduce(target, width, height);
+        for (int i = 0; i < cells.Count; i++) Write(ref image, cells[i]?.Text, i % columns * Width, i / columns * Height);
+        PictureWindow.Save(image, file);
+    }
+
+    static View ViewAt(float x) => (Viewpoint.Fight with { Eye = Viewpoint.Fight.Eye with { X = x }, Target = Viewpoint.Fight.Target with { X = x } }).View(Width / (float)Height);
+
+    static void Write(ref Image image, string? text, int x, int y)
+    {
+        Vector4 floor = Vector4.Transform(new Vector4(0, 0, 0, 1), ViewAt(0).ViewProj);
+        Raylib.ImageDrawRectangle(ref image, x, y + (int)((.5f - floor.Y / floor.W / 2) * Height), Width, 1, FloorLine);
+        Raylib.ImageDrawRectangle(ref image, x, y, 1, Height, Border);
+        if (text != null) Raylib.ImageDrawText(ref image, text, x + 8, y + 8, 20, Ink);
+    }
+
+    static Image Reduce(Target target, int width, int height)
+    {
+        byte* pixels = (byte*)Rlgl.ReadTexturePixels(target.Color, width * Smooth, height * Smooth, PixelFormat.UncompressedR8G8B8A8);
+        Image image = Raylib.GenImageColor(width, height, Color.White);
+        byte* to = (byte*)image.Data;
+        int row = width * Smooth * 4;
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++)
+                for (int c = 0; c < 3; c++)
+                {
+                    byte* from = pixels + (height - 1 - y) * Smooth * row + x * Smooth * 4 + c;
+                    int mean = (from[0] + from[4] + from[row] + from[row + 4]) / 4;
+                    to[(y * width + x) * 4 + c] = (byte)(mean & ~7 | mean >> 5);        // fewer shades make smaller files
+                }
+        Raylib.MemFree(pixels);
+        return image;
+    }
+}

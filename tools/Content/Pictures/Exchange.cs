@@ -1,0 +1,144 @@
+using System.Numerics;
+using Clankdown.Art;
+
+namespace Clankdown.Tools;
+
+/// <summary>
+/// Two robots in a scripted exchange, to judge a picture with a fight in it: jab, cross and body hook; a guarded cut; a knock-down and the way up again.
+/// </summary>
+sealed class Exchange
+{
+    static readonly (float At, int Who, string Move, bool Guarded)[] Script =
+    [
+        (1, 0, "lp1", false), (1.33f, 0, "lp2", false), (1.7f, 0, "lp3", false), (3, 1, "hp1", true), (4.4f, 0, "hp3", false),
+    ];
+
+    // In the game, events of the clips name the effects.
+    static readonly Dictionary<string, string> Hits = new()
+    {
+        ["lp1"] = "smallattack",
+        ["lp2"] = "smallattack",
+        ["lp3"] = "mediumattack",
+        ["lp4"] = "heavyattack",
+        ["hp1"] = "heavyattack",
+        ["hp2"] = "superheavyattack",
+    };
+
+    readonly Bout _bout;
+    readonly bool[] _down = new bool[2];
+    bool _quiet;            // no script while a special or an effect is shown
+    string? _wanted;        // instead of what the next blow would show
+
+    public Exchange(string left, string right)
+    {
+        Robot[] robots = Cast.Robots([left, right]);
+        _bout = new Bout(robots[0], Cast.Moves(left), robots[1], Cast.Moves(right), Bout.RestDistance(robots[0], robots[1]));
+        _bout.Landed += Show;
+        _bout.Cued += Answer;
+        Effects.Dress(Fighters[0], Cast.Family(left));
+        Effects.Dress(Fighters[1], Cast.Family(right));
+    }
+
+    public FightEffects Effects { get; } = new(Cast.Effects);
+
+    public float Time { get; private set; }
+
+    /// <summary>The crowd's answer to a robot that falls.</summary>
+    public float Cheer { get; private set; }
+
+    public IReadOnlyList<Fighter> Fighters => _bout.Fighters;
+
+    /// <summary>What was to be heard since somebody last asked.</summary>
+    public List<string> Sounds { get; } = [];
+
+    public Viewpoint Filmed(Viewpoint fight) => _bout.Filmed(fight);
+
+    /// <summary>Only this special, from its first frame.</summary>
+    public void Perform(string special)
+    {
+        _quiet = true;
+        _bout.Attack(0, special);
+    }
+
+    /// <summary>Starts one effect: that of a blow with a blow, all others on the bones that names.txt gives for them.</summary>
+    public void Play(EffectBook.Entry effect)
+    {
+        _quiet = true;
+        Fighter me = Fighters[0], rival = Fighters[1];
+        if (effect.Recipe is "hit" or "thud" or "trail")
+            _bout.Attack(0, "hp2");
+        if (effect.Recipe is "hit" or "thud")
+        {
+            for (_wanted = effect.Name; _wanted != null;)
+                Step(1 / 60f);
+            return;
+        }
+        foreach (string bone in effect.On)
+            Effects.Play(effect.Name, bone switch
+            {
+                "rival" => Spot.In(rival.Joint(Rig.Chest) + new Vector3(-0.22f, 0.1f, 0.1f)),
+                "rivalbone" => Spot.On(rival, Rig.Chest),
+                "rivalfloor" => Spot.Under(rival),
+                "floor" => Spot.Under(me),
+                _ => Spot.On(me, Rig.Find(bone)),
+            }, bone == "rivalbone" ? rival : me);
+    }
+
+    public void Step(float dt)
+    {
+        foreach (var (at, who, move, guarded) in Script)
+            if (!_quiet && Time < at && Time + dt >= at)
+                Start(who, move, guarded);
+        dt *= _bout.Tempo;
+        Time += dt;
+        _bout.Step(dt);
+        RaiseDust();
+        Effects.Step(dt);
+        bool falls = Fighters.Any(f => f.Movement.Name.StartsWith("fall", StringComparison.Ordinal));
+        Cheer = Math.Clamp(Cheer + (falls ? 4 : -0.4f) * dt, 0, 1);
+    }
+
+    void Start(int who, string move, bool guarded)
+    {
+        _bout.Attack(who, move, guarded);
+        Fighter f = Fighters[who];
+        if (f.Movement.Strikes.FirstOrDefault() is { With: not StrikeWith.Weapon } strike && move.StartsWith("hp", StringComparison.Ordinal))
+            Effects.Play("traileffect_bronze_0", Spot.On(f, strike.With == StrikeWith.Foot ? Rig.Foot(strike.Side) : Rig.Hand(strike.Side)), f);
+    }
+
+    void Show(Hit hit)
+    {
+        Fighter attacker = Fighters.First(f => f.Blow != null), victim = attacker.Rival!;
+        bool heavy = attacker.Movement.Name.StartsWith("hp", StringComparison.Ordinal);
+        if (_wanted != null)
+            Effects.Play(_wanted, Spot.In(hit.At), attacker, hit.Direction);
+        else if (victim.Guards)
+            Effects.Play(heavy ? "blockeffect2" : "blockeffect1", Spot.In(hit.At), victim);
+        else
+            Effects.Play(Hits.GetValueOrDefault(attacker.Movement.Name, hit.Power < 1 ? "mediumattack" : "extremeattack") + "_bronze_0", Spot.In(hit.At), attacker, hit.Direction);
+        _wanted = null;
+    }
+
+    void Answer(Fighter fighter, Cue cue)
+    {
+        if (cue.Kind == CueKind.Shake)
+            Effects.Jolt(cue.Strength);
+        else if (cue.Kind == CueKind.Sound)
+            Sounds.Add(cue.Name);
+        else
+            Effects.Play(cue.Name, Spot.Of(fighter, cue.Where), fighter);
+    }
+
+    /// <summary>A body that reaches the floor.</summary>
+    void RaiseDust()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            Fighter f = Fighters[i];
+            bool down = f.Movement.Name.StartsWith("fall", StringComparison.Ordinal) && f.Joint(Rig.Chest).Y < 0.5f;
+            if (down && !_down[i])
+                Effects.Play("falleffect2", Spot.In(f.Joint(Rig.Chest) with { Y = 0.1f }), f);
+            _down[i] = down;
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Clankdown.Tools;
+
+/// <summary>One picture of a fight.</summary>
+static class FightPicture
+{
+    // guard 0.4, cross lands 1.5, guarded cut 3.33, knock-down 4.87
+    const float Guard = 0.4f;
+
+    public static IEnumerable<string> Run(string[] words)
+    {
+        Arguments args = new(words, Stage.Options + " at special");
+        string file = args.Word(0, "the picture's file");
+        using Stage stage = new(args);
+        if (args.Text("special") is { } special)
+            stage.Perform("sp" + special);
+        PictureWindow.Save(stage.Capture(args.Number("at", Guard)), file);
+        Console.WriteLine($"{stage.Gpu.DrawCalls} draw calls, {stage.Gpu.Triangles} triangles");
+        return [];
+    }
+}

@@ -1,0 +1,50 @@
+using Clankdown.Desktop;
+using Raylib_cs;
+
+namespace Clankdown.Tools;
+
+/// <summary>The window that pictures are drawn in; nobody sees it. Without one nothing reaches the graphics card.</summary>
+sealed class PictureWindow : IDisposable
+{
+    public const int Width = 1280, Height = 720;
+
+    public PictureWindow()
+    {
+        if (DesktopHost.Missing != null)
+            throw new InvalidOperationException("There is no screen: start the command with xvfb-run -a -s \"-screen 0 1280x720x24\".");
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
+        Raylib.InitWindow(Width, Height, "Clankdown");
+    }
+
+    public static float Aspect => Width / (float)Height;
+
+    public static void Show(Action draw)
+    {
+        Raylib.BeginDrawing();
+        draw();
+        Raylib.EndDrawing();
+    }
+
+    /// <summary>What the window shows after drawing. The caller unloads the image.</summary>
+    public static Image Capture(Action draw)
+    {
+        Image image = default;
+        Show(() =>
+        {
+            draw();
+            Rlgl.DrawRenderBatchActive();
+            image = Raylib.LoadImageFromScreen();
+        });
+        return image;
+    }
+
+    public static void Save(Image image, string file)
+    {
+        Raylib.ExportImage(image, file);
+        Raylib.UnloadImage(image);
+        Console.WriteLine(file);
+    }
+
+    public void Dispose() => Raylib.CloseWindow();
+}

@@ -1,0 +1,61 @@
+using Clankdown.Art;
+
+namespace Clankdown.Tools;
+
+/// <summary>One clip as the game plays it: out of the right pose, at fighting distance, with a rival who hits or is hit.</summary>
+sealed class Practice
+{
+    static readonly Dictionary<string, string> Before = new()
+    {
+        ["getupback"] = "fallbackreaction",
+        ["corpseback"] = "fallbackreaction",
+        ["getoutback"] = "fallbackreaction",
+        ["getupchest"] = "fallchestreaction",
+        ["corpsechest"] = "fallchestreaction",
+        ["getoutchest"] = "fallchestreaction",
+        ["upperblockreaction"] = "upperblock",
+    };
+
+    readonly Bout _bout;
+
+    /// <param name="distance">0: where robots come to rest; 1: the farthest from which the rules let the blow land.</param>
+    /// <param name="others">The moves of the other robot in a special, which plays clips made for this one.</param>
+    public Practice(Robot robot, Robot rival, Moves moves, string name, float distance = 0, Moves? others = null)
+    {
+        Movement = moves[name];
+        Movement? blow = moves.Names.Select(n => moves[n]).FirstOrDefault(m => m.Data?.Reaction == name && m.Strikes.Count > 0), scene = blow ?? Movement;
+        WithRival = blow != null || Movement.Strikes.Count > 0;
+        float near = Bout.RestDistance(robot, rival), far = MathF.Max(near, scene.Data?.HitRange ?? 0), apart = near + (far - near) * distance;
+        Moves victims = scene.Staged ? others ?? moves : moves;
+        if (scene.Staged)
+            apart = scene.Data!.HitDistance;
+        if (blow != null)               // an answer to a blow: let the rival give it
+        {
+            _bout = new Bout(rival, moves, robot, victims, apart);
+            (Me, Rival) = (_bout.Fighters[1], _bout.Fighters[0]);
+            _bout.Attack(0, blow.Name);
+            while (Me.Movement != Movement)
+                Step();
+            return;
+        }
+        _bout = new Bout(robot, moves, rival, victims, apart);
+        (Me, Rival) = (_bout.Fighters[0], _bout.Fighters[1]);
+        if (Before.TryGetValue(name, out string? first))
+        {
+            _bout.Play(0, first);
+            while (Me.Frame < Me.Movement.Length - 1)
+                Step();
+        }
+        _bout.Attack(0, name);
+        Step();
+    }
+
+    public Fighter Me { get; }
+    public Fighter Rival { get; }
+    public Movement Movement { get; }
+    public bool WithRival { get; }
+
+    public bool Running => Me.Movement == Movement && Me.Frame < Movement.Length - 0.01f;
+
+    public void Step() => _bout.Step(1 / 60f);
+}

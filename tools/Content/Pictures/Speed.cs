@@ -1,0 +1,56 @@
+using System.Diagnostics;
+using System.Globalization;
+using Clankdown.Desktop;
+
+namespace Clankdown.Tools;
+
+/// <summary>
+/// Measures the picture at every quality while a fight is running. Processor time (all cores together) suffers less from other work
+/// on the machine than the time on the clock.
+/// </summary>
+static class Speed
+{
+    const int Warm = 5, Frames = 40, Steps = 3000;
+
+    static double Processor => Process.GetCurrentProcess().TotalProcessorTime.TotalMilliseconds;
+
+    public static IEnumerable<string> Run(string[] words)
+    {
+        Arguments args = new(words, Stage.Options);
+        using Stage stage = new(args);
+        long start = Stopwatch.GetTimestamp();
+        for (int i = 0; i < Steps; i++)
+            stage.Step(1 / 60f);
+        Print($"moving and posing two fighters: {Stopwatch.GetElapsedTime(start).TotalMicroseconds / Steps:0} us a step");
+        foreach (Quality quality in Enum.GetValues<Quality>())
+        {
+            stage.Choose(quality);
+            foreach (string arena in args.List("arena") ?? Stage.Arenas)
+                Measure(stage, quality, arena);
+        }
+        return [];
+    }
+
+    static void Measure(Stage stage, Quality quality, string arena)
+    {
+        long start = Stopwatch.GetTimestamp();
+        stage.Enter(arena);
+        double loading = Stopwatch.GetElapsedTime(start).TotalMilliseconds, processor = 0;
+        List<double> spent = [];
+        for (int i = -Warm; i < Frames; i++)
+        {
+            if (i == 0)
+                processor = Processor;
+            start = Stopwatch.GetTimestamp();
+            stage.Step(1 / 30f);
+            stage.Show();
+            if (i >= 0)
+                spent.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        processor = (Processor - processor) / Frames;
+        spent.Sort();
+        Print($"{quality,-6} {arena,-17} median {spent[Frames / 2],5:0.0} ms, fastest tenth {spent[Frames / 10],5:0.0} ms, processor {processor,4:0} ms, {stage.Gpu.DrawCalls} draw calls, {stage.Gpu.Triangles} triangles, loaded in {loading:0} ms");
+    }
+
+    static void Print(FormattableString text) => Console.WriteLine(text.ToString(CultureInfo.InvariantCulture));
+}

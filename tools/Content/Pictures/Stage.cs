@@ -1,0 +1,126 @@
+using Clankdown.Art;
+using Clankdown.Desktop;
+using Clankdown.Desktop.Picture;
+using Raylib_cs;
+
+namespace Clankdown.Tools;
+
+/// <summary>An arena with two robots in it, and the camera in front of them.</summary>
+sealed class Stage : IDisposable
+{
+    /// <summary>In the order of the career.</summary>
+    public static readonly string[] Arenas = ["garage_arena", "subway", "hoover_dam", "iron_factory", "rooftop", "asian_palace", "temple_ruined", "aircraft_carrier", "dojo"];
+
+    /// <summary>What all commands with a stage understand.</summary>
+    public const string Options = "arena robots hour won empty damage quality scale view";
+
+    readonly PictureWindow _window = new();
+    readonly Gpu _gpu = new(Cast.Folder);
+    readonly float _hour, _damage;
+    readonly bool _empty;           // to judge the place alone
+    readonly bool _won;             // the foreman is beaten: the arena's own light is on
+    Renderer _renderer;
+    Arena _arena;
+    Exchange _fight;
+    string[] _pair;
+
+    public Stage(Arguments args)
+    {
+        (_hour, _damage, _empty, _won) = (args.Number("hour", 12), args.Number("damage", 0), args.Has("empty"), args.Has("won"));
+        View = args.View("view") ?? Viewpoint.Fight;
+        _pair = args.List("robots") ?? ["jackhammer", "kawaii"];
+        if (_pair.Length != 2)
+            throw new FormatException("--robots needs LEFT,RIGHT");
+        _renderer = NewRenderer(Enum.TryParse(args.Text("quality"), true, out Quality quality) ? quality : Quality.High, args.Number("scale", 1));
+        _arena = ArenaReader.Load(Cast.Folder, args.Text("arena") ?? Arenas[0], _won);
+        _fight = NewFight();
+    }
+
+    public Viewpoint View { get; set; }
+
+    public Gpu Gpu => _gpu;
+
+    /// <summary>The clip that the left robot plays, and the sounds since the last picture.</summary>
+    public Movement Movement => _fight.Fighters[0].Movement;
+    public List<string> Sounds => _fight.Sounds;
+
+    public void Choose(Quality quality, float scale = 1)
+    {
+        _renderer.Dispose();
+        _renderer = NewRenderer(quality, scale);
+    }
+
+    public void Enter(string arena, string[]? pair = null)
+    {
+        Arena left = _arena;
+        _arena = ArenaReader.Load(Cast.Folder, arena, _won);
+        _gpu.Forget(left.Meshes);
+        _pair = pair ?? _pair;
+        _fight = NewFight();
+    }
+
+    public void Step(float dt) => _fight.Step(dt);
+
+    public void Show() => PictureWindow.Show(Draw);
+
+    /// <summary>Runs the fight to a moment and answers what the window shows then. The caller unloads the image.</summary>
+    public Image Capture(float at)
+    {
+        while (_fight.Time < at)
+            Step(1 / 60f);
+        return PictureWindow.Capture(Draw);
+    }
+
+    /// <summary>Starts again, with a special of the left robot.</summary>
+    public void Perform(string special)
+    {
+        _fight = NewFight();
+        _fight.Perform(special);
+    }
+
+    /// <summary>Runs the fight until the left robot's clip is at a frame.</summary>
+    public Image CaptureFrame(float frame)
+    {
+        for (Movement clip = Movement; Movement == clip && _fight.Fighters[0].Frame < frame - 0.25f;)
+            Step(1 / 60f);
+        return PictureWindow.Capture(Draw);
+    }
+
+    /// <summary>One effect, so many seconds after its start.</summary>
+    /// <param name="robot">Who plays it, if not the left one of now.</param>
+    public Image CaptureEffect(EffectBook.Entry effect, float at, string? robot)
+    {
+        const float Before = 0.3f;
+        _pair[0] = robot ?? _pair[0];
+        _fight = NewFight();
+        while (_fight.Time < Before)
+            Step(1 / 60f);
+        _fight.Play(effect);
+        return Capture(_fight.Time + at);
+    }
+
+    public void Dispose()
+    {
+        _renderer.Dispose();
+        _gpu.Dispose();
+        _window.Dispose();
+    }
+
+    Renderer NewRenderer(Quality quality, float scale) => new(_gpu, quality, PictureWindow.Width, PictureWindow.Height, scale) { Grain = 0 };
+
+    Exchange NewFight()
+    {
+        Exchange fight = new(_pair[0], _pair[1]);
+        foreach (Fighter fighter in fight.Fighters)
+            fighter.Damage = _damage;
+        return fight;
+    }
+
+    void Draw()
+    {
+        _arena.Cheer = _fight.Cheer;
+        _arena.Move(_fight.Time);
+        View view = _fight.Filmed(View).Shaken(PictureWindow.Aspect, _fight.Effects.Shake, _fight.Time);
+        _renderer.Draw(view, _arena, _arena.Light(_hour), _empty ? [] : _fight.Fighters, _fight.Effects);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Desktop.Picture;
+using Raylib_cs;
+using Mesh = Clankdown.Art.Mesh;
+
+namespace Clankdown.Tools;
+
+/// <summary>Pictures of robots on a transparent ground: busts for cards, whole figures for the showcase.</summary>
+static class Portraits
+{
+    public static IEnumerable<string> Busts(string[] words) => Save(new(words, "size robots"), figure: false);
+
+    public static IEnumerable<string> Figures(string[] words) => Save(new(words, "size robots"), figure: true);
+
+    static IEnumerable<string> Save(Arguments args, bool figure)
+    {
+        string place = args.Word(0, "a folder, or a picture for all on cards");
+        Dictionary<string, Sitting> all = Sitting.ReadAll();
+        string[] names = args.List("robots") ?? [.. all.Keys];
+        bool onCards = place.EndsWith(".png", StringComparison.Ordinal);
+        using PictureWindow window = new();
+        using Gpu gpu = new(Cast.Folder);
+        using var studio = new Studio(gpu, onCards ? Card.Portrait : (int)args.Number("size", 512));
+        Moves busts = Moves.OfStyle(Cast.Folder, "portrait");
+        var cards = new List<Card>();
+        var faces = new List<string> { "robot,x,y,height" };
+        foreach (var (name, robot) in names.Zip(Cast.Robots(names)))
+        {
+            Sitting sitting = all.TryGetValue(name, out var known) ? known : Sitting.Usual;
+            (Fighter, Shot) Posed(Moves moves, string clip)
+            {
+                var fighter = new Fighter(robot, moves[clip], Post.InLine(0, facesLeft: false));
+                for (int i = 0; i < 210; i++) fighter.Step(1 / 60f);   // loose parts come to rest
+                return (fighter, new Shot(fighter, sitting, figure, studio.Aspect));
+            }
+
+            // A bust poses for the picture; a whole figure stands as it fights, unless its fists hide the face.
+            var (fighter, shot) = figure ? Posed(Moves.OfStyle(Cast.Folder, sitting.Style), "stance") : Posed(busts, sitting.Style);
+            if (figure && shot.Hidden > 0) (fighter, shot) = Posed(busts, sitting.Style);
+            byte[] pixels = studio.Take(fighter, shot.View, figure ? .3f : .6f);
+            faces.Add(FormattableString.Invariant($"{name},{shot.Face.X:0.000},{shot.Face.Y:0.000},{shot.FaceHeight:0.000}"));
+            if (onCards) cards.Add(new Card(robot.Name, sitting.Grade, pixels, studio.Width));
+            else SmallPng.Save(Path.Combine(Directory.CreateDirectory(place).FullName, name + ".png"), pixels, studio.Width, studio.Height);
+        }
+        if (onCards) Card.SaveSheet(cards, place);
+        else if (!args.Has("robots") && !figure) File.WriteAllLines(Path.Combine(place, "faces.csv"), faces);
+        return [];
+    }
+}

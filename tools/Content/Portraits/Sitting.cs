@@ -1,0 +1,21 @@
+using System.Globalization;
+using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Desktop.Picture;
+using Raylib_cs;
+using Mesh = Clankdown.Art.Mesh;
+
+namespace Clankdown.Tools;
+
+/// <summary>A row of clips/portraits.csv: the pose, and what is added to the rule of the camera. Turn and tilt in degrees, right and up as shares of the picture.</summary>
+record Sitting(string Grade, string Style, float Turn, float Tilt, float Zoom, float Right, float Up)
+{
+    public static readonly Sitting Usual = new("bronze", "brawler", 0, 0, 1, 0, 0);
+
+    public static Dictionary<string, Sitting> ReadAll()
+        => File.ReadLines(Path.Combine(Cast.Folder.Place, "clips/portraits.csv")).Skip(1).Select(row => row.Split(',')).ToDictionary(c => c[0], c =>
+        {
+            float[] n = [.. c[3..].Select(s => float.Parse(s, CultureInfo.InvariantCulture))];
+            return new Sitting(c[1], c[2], n[0], n[1], n[2], n[3], n[4]);
+        });
+}

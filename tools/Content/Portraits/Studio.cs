@@ -1,0 +1,166 @@
+using System.Globalization;
+using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Desktop.Picture;
+using Raylib_cs;
+using Mesh = Clankdown.Art.Mesh;
+
+namespace Clankdown.Tools;
+
+/// <summary>Lamps that stand where the camera wants them, and the dark room.</summary>
+sealed unsafe class Studio : IDisposable
+{
+    const int Smooth = 3, ShadowSize = 2048;            // drawn larger, then reduced
+    static readonly Vector3 RimLeft = new(.34f, .74f, 1), RimRight = new(1, .58f, .28f);
+
+    readonly Gpu _gpu;
+    readonly GpuProgram _robot, _shadow;
+    readonly Target _shadowMap = new(ShadowSize, ShadowSize, null, depth: true), _picture;
+
+    public readonly int Width, Height;
+    public float Aspect => Width / (float)Height;
+
+    public Studio(Gpu gpu, int height)
+    {
+        (_gpu, Width, Height) = (gpu, (int)MathF.Round(height * 10 / 11f), height);       // as portraits are drawn on the screens
+        _picture = new Target(Width * Smooth, Height * Smooth, PixelFormat.UncompressedR32G32B32A32, depth: true);
+        _robot = gpu.Program("solid.vs", "robot.fs", "#define TIER 2");
+        _shadow = gpu.Program("solid.vs", "shadow.fs");
+    }
+
+    /// <summary>Answers rgba with straight alpha, from the top.</summary>
+    /// <param name="fade">How much darker the lower border is: the light is on the face.</param>
+    public byte[] Take(Fighter f, View view, float fade)
+    {
+        const float Half = 1.9f, Depth = 7;             // metres that the shadow map covers
+        Vector3 right = view.Right, back = view.Forward, up = Vector3.UnitY, middle = f.Joint(Rig.Chest), key = Vector3.Normalize(-right * .75f + up * .8f - back * .7f);
+        Matrix4x4 keyView = Matrix4x4.CreateLookAt(key * 8 + middle, middle, up) * new Matrix4x4(1 / Half, 0, 0, 0, 0, 1 / Half, 0, 0, 0, 0, -1 / Depth, 0, 0, 0, -8 / Depth, 1);
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.ClearColor(0, 0, 0, 0);
+        _shadow.Use();
+        _shadow.Set("viewProj", keyView);
+        _shadowMap.Begin();
+        _gpu.Draw(_shadow, f, Detail.Bare);
+        _picture.Begin();
+        _robot.Use();
+        _robot.Set("viewProj", view.ViewProj);
+        _robot.Set("eye", view.Eye);
+        _robot.Texture("detail", 1, _gpu.Wear);
+        _robot.Texture("env", 2, _gpu.Reflections);
+        _robot.Texture("shadowMap", 3, _shadowMap.Depth);
+        _robot.Set("lightViewProj", keyView);
+        _robot.Set("shadowTexel", 1f / ShadowSize);
+        _robot.Set("keyDir", key);
+        _robot.Set("keyColor", new Vector3(1, .92f, .82f) * 2.15f);
+        _robot.Set("lampsDir", Vector3.Normalize(right * .7f - back));          // a little fill from the other side
+        _robot.Set("lampsColor", new Vector3(.15f, .17f, .21f));
+        _robot.Set("rimDirA", Vector3.Normalize(-right * .75f + up * .45f + back * .9f));
+        _robot.Set("rimColorA", RimLeft * 6.5f);
+        _robot.Set("rimDirB", Vector3.Normalize(right * .75f + up * .4f + back * .9f));
+        _robot.Set("rimColorB", RimRight * 6.5f);
+        _robot.Set("mirroredAbove", Vector3.One);
+        _robot.Set("mirroredBelow", new Vector3(.8f));
+        _robot.Set("hazeRange", new Vector2(90, 100));
+        _gpu.Draw(_robot, f, Detail.Worn);
+        Rlgl.DisableFramebuffer();
+        float* light = (float*)Rlgl.ReadTexturePixels(_picture.Color, _picture.Width, _picture.Height, PixelFormat.UncompressedR32G32B32A32);
+        byte[] pixels = Develop(light, fade);
+        Raylib.MemFree(light);
+        return pixels;
+    }
+
+    /// <summary>From light to an image: reduced, graded, then what a small picture needs to stand out on any card.
+    /// Lamps shine beyond their outline, the outline has a bright edge, and behind it lies a soft shadow.</summary>
+    byte[] Develop(float* light, float fade)
+    {
+        const float Exposure = 1.15f, Full = 1.5f, Shines = 4;         // brighter than "Full" a colour would lose its hue
+        var picture = new Vector4[Width * Height];                     // colour times alpha
+        var around = new Vector4[Width * Height];                      // what shines; alpha
+        Parallel.For(0, Height, y =>
+        {
+            float low = MathF.Max(0, 2f * y / Height - 1), lit = Exposure * (1 - fade * low * low);
+            for (int x = 0; x < Width; x++)
+            {
+                Vector4 sum = default, shine = default;
+                for (int i = 0; i < Smooth * Smooth; i++)
+                {
+                    float* p = light + (((Height - 1 - y) * Smooth + i / Smooth) * Width * Smooth + x * Smooth + i % Smooth) * 4L;
+                    if (p[3] < .5f) continue;
+                    var c = new Vector3(p[0], p[1], p[2]);
+                    float most = MathF.Max(c.X, MathF.Max(c.Y, c.Z));
+                    float colour = 1 - MathF.Min(c.X, MathF.Min(c.Y, c.Z)) / (most + .001f);       // polished steel is as bright, but white
+                    if (most > Shines) shine += new Vector4(Vector3.Min(c * (1 - Shines / most), new(6)) * (.04f + colour), 0);
+                    if (most > Full) c *= (Full + (most - Full) * .12f) / most;
+                    sum += new Vector4(Grade(Film(c * lit)), 1);
+                }
+                picture[y * Width + x] = sum / (Smooth * Smooth);
+                around[y * Width + x] = (shine with { W = sum.W }) / (Smooth * Smooth);
+            }
+        });
+        Vector4[] narrow = Blurred(around, Height / 100f), wide = Blurred(around, Height / 24f);
+        var pixels = new byte[picture.Length * 4];
+        for (int i = 0; i < picture.Length; i++)
+        {
+            Vector4 p = picture[i], shine = narrow[i] * .45f + wide[i] * .35f;
+            Vector3 c = new(p.X, p.Y, p.Z), glow = Vector3.SquareRoot(Film(new(shine.X, shine.Y, shine.Z)));
+            c += (new Vector3(p.W) - c) * Edge(narrow, i) + glow * (1 - .6f * p.W) * .8f;
+            float alpha = MathF.Max(p.W + (1 - p.W) * wide[i].W * .55f, MathF.Min(1, MathF.Max(c.X, MathF.Max(c.Y, c.Z))));
+            if (alpha < .012f) continue;
+            for (int k = 0; k < 3; k++) pixels[i * 4 + k] = (byte)Math.Clamp(c[k] / alpha * 255 + .5f, 0, 255);
+            pixels[i * 4 + 3] = (byte)(alpha * 255 + .5f);
+        }
+        return pixels;
+    }
+
+    /// <summary>Light from behind along the outline: cool from the left, warm from the right, none from below.</summary>
+    Vector3 Edge(Vector4[] soft, int i)
+    {
+        int x = i % Width, y = i / Width;
+        float outX = x == 0 || x == Width - 1 ? 0 : soft[i - 1].W - soft[i + 1].W, outY = y == 0 || y == Height - 1 ? 0 : soft[i - Width].W - soft[i + Width].W;
+        // Seen downwards, W falls towards the outside: (outX, outY) points there.
+        float steep = MathF.Sqrt(outX * outX + outY * outY) + .0001f, near = Math.Clamp((.95f - soft[i].W) / .4f, 0, 1) * MathF.Min(1, steep * Height / 30) / steep;
+        Vector3 rim = RimLeft * MathF.Max(0, -outX * .85f - outY * .5f) + RimRight * MathF.Max(0, outX * .85f - outY * .5f);
+        return Vector3.Min(rim * near * .75f, Vector3.One);
+    }
+
+    // As in film.glsl.
+    static Vector3 Film(Vector3 x) => Vector3.Clamp(x * (x * 2.51f + new Vector3(.03f)) / (x * (x * 2.43f + new Vector3(.59f)) + new Vector3(.14f)), Vector3.Zero, Vector3.One);
+
+    // As in final.fs, a little stronger: cards are small.
+    static Vector3 Grade(Vector3 light)
+    {
+        Vector3 c = Vector3.SquareRoot(light);
+        float l = Vector3.Dot(c, new(.3f, .59f, .11f));
+        c = Vector3.Lerp(new(l), c, 1.2f) + Vector3.Lerp(new(-.012f, .004f, .022f), new(.022f, .008f, -.018f), l);
+        return Vector3.Clamp(Vector3.Lerp(c, c * c * (new Vector3(3) - 2 * c), .35f), Vector3.Zero, Vector3.One);
+    }
+
+    Vector4[] Blurred(Vector4[] from, float radius)
+    {
+        int reach = (int)(radius * 2.5f);
+        float[] weight = [.. Enumerable.Range(-reach, 2 * reach + 1).Select(i => MathF.Exp(-i * i / (2 * radius * radius)))];
+        float total = weight.Sum();
+        return Pass(Pass(from, 1, 0), 0, 1);
+
+        Vector4[] Pass(Vector4[] source, int dx, int dy)
+        {
+            var to = new Vector4[source.Length];
+            Parallel.For(0, Height, y =>
+            {
+                for (int x = 0; x < Width; x++)
+                    for (int i = -reach; i <= reach; i++)          // the border repeats: a body that goes on has no outline there
+                        to[y * Width + x] += source[Math.Clamp(y + i * dy, 0, Height - 1) * Width + Math.Clamp(x + i * dx, 0, Width - 1)] * (weight[i + reach] / total);
+            });
+            return to;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (IDisposable used in new IDisposable[] { _robot, _shadow, _shadowMap, _picture }) used.Dispose();
+    }
+}
