@@ -14,6 +14,9 @@ public sealed class EffectBook
     public sealed record Entry(string Path, string Recipe, Dose Dose, float Lasts, string[] On, Line Line)
     {
         public string Name => Path[(Path.LastIndexOf('/') + 1)..];
+
+        /// <summary>It shows a blow that lands.</summary>
+        public bool IsBlow => Recipe is "hit" or "thud";
     }
 
     readonly ContentFolder _folder;
@@ -84,6 +87,8 @@ public sealed class EffectBook
 
     /// <summary>Recipes that no name leads to.</summary>
     public IEnumerable<string> Unused() => _folder.List("effects").Select(name => name["effects/".Length..]).Except(["names", "colours", .. _entries.Values.Select(e => e.Recipe)]).Order();
+
+    public bool Has(string name) => _entries.ContainsKey(name[(name.LastIndexOf('/') + 1)..]);
 
     /// <summary>By its whole path or its last part.</summary>
     public Entry Find(string name) => _entries.TryGetValue(name[(name.LastIndexOf('/') + 1)..], out Entry? entry) ? entry : throw new FormatException($"names.txt has no effect '{name}'");

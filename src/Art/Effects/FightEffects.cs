@@ -40,12 +40,12 @@ public sealed class FightEffects(EffectBook book)
     /// <param name="by">Whose effect it is: its family gives the colours, its rival is the target.</param>
     /// <param name="direction">Of the blow; otherwise straight ahead.</param>
     /// <param name="lasts">For buffs and jets: seconds, instead of those in names.txt.</param>
-    public Effect Play(string name, Spot spot, Fighter by, Vector3? direction = null, float? lasts = null)
+    public Effect Play(string name, Spot spot, Fighter by, Vector3? direction = null, float? lasts = null, Spot? target = null)
     {
         EffectBook.Entry entry = book.Find(name);
         Vector3 ahead = by.Post.Forward;
-        Spot target = by.Rival is { } rival ? Spot.On(rival, Rig.Chest) : Spot.In(spot.Now + ahead * 1.6f);
-        var effect = new Effect(book.RecipeOf(entry, Family(by)), spot, direction is { } d && d.Length() > .1f ? Vector3.Normalize(d) : ahead, target, lasts ?? entry.Lasts, ++_started);
+        Spot end = target ?? (by.Rival is { } rival ? Spot.On(rival, Rig.Chest) : Spot.In(spot.Now + ahead * 1.6f));
+        var effect = new Effect(book.RecipeOf(entry, Family(by)), spot, direction is { } d && d.Length() > .1f ? Vector3.Normalize(d) : ahead, end, lasts ?? entry.Lasts, ++_started);
         _running.Add(effect);
         Step(effect, 0);
         return effect;

@@ -37,6 +37,8 @@ public sealed partial class Robot
 
     public Mesh Mesh(Detail detail) => _meshes[(int)detail];
 
+    public IEnumerable<Mesh> Meshes => _meshes;
+
     /// <summary>Where each bone sits in the rest pose (pelvis at the origin).</summary>
     public Vector3[] Rest()
     {

@@ -18,6 +18,17 @@ public static class RobotTemplate
     static readonly IReadOnlyList<Vector3> Offsets = new Robot().Offset;
     static readonly string[] EffectLights = ["effect_light_player", "effect_light_opponent"];
 
+    /// <summary>The number of the bone that a node stands for; below 0 if it is none.</summary>
+    public static int BoneOf(string node)
+    {
+        if (node == Pelvis)
+            return Rig.Pelvis;
+        for (int i = 1; i < Rig.Count; i++)
+            if (node.Length == Prefix.Length + Rig.Names[i].Length && node.StartsWith(Prefix, StringComparison.Ordinal) && node.EndsWith(Rig.Names[i], StringComparison.Ordinal))
+                return i;
+        return -1;
+    }
+
     /// <summary>Puts the robot's parts below the node.</summary>
     public static void Build(Node root, Roster.Entry robot)
     {

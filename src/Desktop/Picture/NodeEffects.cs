@@ -1,0 +1,65 @@
+using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>Shows the effects that stand as nodes in the scene, on the bones as they are drawn.</summary>
+sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe troupe)
+{
+    const float NearFloor = 0.15f;
+
+    readonly Dictionary<Particles, Effect?> _running = [];
+
+    public void Follow(List<Particles> scene)
+    {
+        foreach (Particles node in scene)
+            if (!_running.ContainsKey(node))
+                _running[node] = Start(node);
+        foreach (Particles node in _running.Keys.Where(node => !node.Alive || !node.IsPlaying || !node.Active).ToArray())
+        {
+            _running[node]?.Stop();
+            _running.Remove(node);
+        }
+    }
+
+    Effect? Start(Particles node)
+    {
+        if (!EffectBook.Of(content).Has(node.Path) || Whose(node) is not { } owner)
+            return null;
+        int bone = BoneOf(node.Bone ?? node.Node.Parent);
+        Spot spot = IsAttached(node, bone) ? Spot.On(owner, bone) : Spot.In(PlaceOf(node, owner, bone));
+        Vector3? direction = null;
+        if (owner.Rival is { Blow: { } } attacker && EffectBook.Of(content).Find(node.Path).IsBlow)
+            (spot, direction) = (Spot.In(attacker.StrikePoint), attacker.StrikeDirection);
+        float? lasts = node.Length > 0 ? node.Length - node.Time : float.MaxValue;
+        Spot? target = troupe.Find(node.Target?.Above<Model>()) is { } there ? Spot.On(there.Fighter, BoneOf(node.Target)) : null;
+        return effects.Play(node.Path, spot, owner, direction, lasts, target);
+    }
+
+    /// <summary>The robot that it belongs to, or the one that is nearest.</summary>
+    Fighter? Whose(Particles node) =>
+        troupe.Find((node.Bone ?? node.Node).Above<Model>())?.Fighter
+        ?? troupe.Fighters.MinBy(fighter => Vector3.DistanceSquared(fighter.Post.Place, node.Node.World));
+
+    static bool IsAttached(Particles node, int bone) => bone >= 0 && node.Node.Above<Model>() != null;
+
+    /// <summary>What stands near the floor stays there, under its bone.</summary>
+    static Vector3 PlaceOf(Particles node, Fighter owner, int bone)
+    {
+        Vector3 place = node.Node.World;
+        if (node.Bone == null || bone < 0)
+            return place;
+        Vector3 drawn = Spot.On(owner, bone).Now;
+        return place.Y < NearFloor ? drawn with { Y = place.Y } : drawn;
+    }
+
+    /// <summary>That of the node or of the nearest one above; below 0 outside a robot.</summary>
+    static int BoneOf(Node? node)
+    {
+        for (; node != null; node = node.Parent)
+            if (RobotTemplate.BoneOf(node.Name) is >= 0 and var bone)
+                return bone;
+        return -1;
+    }
+}

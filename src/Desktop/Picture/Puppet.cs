@@ -1,0 +1,81 @@
+using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>A robot of the scene as it is seen: it stands where its node stands, and moves as its clips say, only alive.</summary>
+sealed class Puppet
+{
+    const float StepsIn = 0.1f, Staggers = 0.05f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds from one movement into the next
+    const float Sideways = 0.5f;        // of its look: less says nothing about left and right
+
+    readonly ContentFolder _content;
+    readonly Moves _moves;
+    ClipPlayer? _player;
+    ClipRun? _run;
+    float _sinceRun;
+
+    public Puppet(Model model, Robot robot, ContentFolder content)
+    {
+        (Model, _content, _moves) = (model, content, Moves.Of(content, model.Path));
+        Fighter = new Fighter(robot, _moves["stance"], PostOf(model.Node, isMirrored: model.Node.Forward.X < -Sideways));
+    }
+
+    public Model Model { get; }
+
+    public Fighter Fighter { get; }
+
+    /// <summary>Frames of the movement that passed in this picture: from, until.</summary>
+    public (float From, float Until) Passed { get; private set; }
+
+    /// <summary>It has just been hit, and shows it.</summary>
+    public bool IsStruck => _sinceRun < 0.08f && Fighter.Movement.Name.EndsWith("reaction", StringComparison.Ordinal);
+
+    public void Follow(float seconds)
+    {
+        bool isMirrored = Fighter.Rival != null && MathF.Abs(Model.Node.Forward.X) > Sideways ? Model.Node.Forward.X < 0 : Fighter.Post.IsMirrored;
+        Fighter.Post = PostOf(Model.Node, isMirrored);
+        _player ??= Model.Node.Get<ClipPlayer>();
+        _sinceRun += seconds;
+        ClipRun? run = _player?.Current;
+        if (run != _run && run != null)
+            Begin(run);
+        _run = run;
+        float before = Fighter.Frame;
+        if (run == null || Fighter.Movement.Loop)
+            Fighter.Step(seconds);
+        else
+            Fighter.StepTo(run.Time, seconds);
+        Passed = (_sinceRun == 0 ? -1 : before, Fighter.Frame);
+        if (run is { IsPlaying: false } && Fighter.Movement.Name is "intro" or "showcase" && Fighter.IsAtEnd)
+            Fighter.Play(_moves["stance"], BeginsScene);
+    }
+
+    void Begin(ClipRun run)
+    {
+        Movement next = MovementOf(run.Clip);
+        float blend = run.IsCut ? Jumps
+            : next.Loop ? CalmsDown
+            : next.Data is { HitFrame: 0, Length: > 100 } ? BeginsScene
+            : next.Name.EndsWith("reaction", StringComparison.Ordinal) ? Staggers
+            : StepsIn;
+        Fighter.Play(next, blend, run.Time);
+        _sinceRun = 0;
+    }
+
+    /// <summary>The victim of a special plays the clips of the robot that shows it.</summary>
+    Movement MovementOf(Clip clip)
+    {
+        string owner = RobotClip.Owner(clip.Name);
+        Moves moves = owner == "" || owner == Model.Path ? _moves : Moves.Of(_content, owner);
+        return moves[RobotClip.Source(moves, owner == "" ? clip.Name : clip.Name[(owner.Length + 1)..])];
+    }
+
+    /// <summary>On the floor, whatever the height of the node: how long its legs are, the robot knows itself.</summary>
+    static Post PostOf(Node node, bool isMirrored)
+    {
+        Vector3 forward = node.Forward with { Y = 0 };
+        return new(node.World with { Y = 0 }, forward.LengthSquared() > 0.01f ? Vector3.Normalize(forward) : Vector3.UnitZ, isMirrored);
+    }
+}

@@ -1,0 +1,55 @@
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>What the picture needs of a running scene, found in one walk through its nodes.</summary>
+sealed class SceneParts
+{
+    const string Places = "arenas/";
+
+    /// <summary>The place; several lie one over the other while menus change: the last one counts.</summary>
+    public Model? Place { get; private set; }
+
+    /// <summary>What looks into the scene; none where everything is flat.</summary>
+    public Camera? Camera { get; private set; }
+
+    public List<Model> Robots { get; } = [];
+
+    /// <summary>Robots on the bench: they may come in at any moment.</summary>
+    public List<Model> Resting { get; } = [];
+
+    public List<Particles> Effects { get; } = [];
+
+    /// <summary>The name of an arena, or null for another model.</summary>
+    public static string? ArenaOf(Model? model) => model?.Path.StartsWith(Places, StringComparison.Ordinal) == true ? model.Path[Places.Length..] : null;
+
+    public void Read(Node top)
+    {
+        (Place, Camera) = (null, null);
+        Robots.Clear();
+        Resting.Clear();
+        Effects.Clear();
+        Visit(top, isOn: true);
+    }
+
+    void Visit(Node node, bool isOn)
+    {
+        isOn &= node.On;
+        if (node.Get<Model>() is { } model)
+            Add(model, isOn && model.Enabled);
+        if (isOn && node.Get<Particles>() is { Enabled: true, IsPlaying: true } effect)
+            Effects.Add(effect);
+        if (isOn && node.Get<Camera>() is { Enabled: true, FlatHeight: <= 0 } camera && !(Camera?.Depth > camera.Depth))
+            Camera = camera;
+        foreach (Node child in node.Children)
+            Visit(child, isOn);
+    }
+
+    void Add(Model model, bool isOn)
+    {
+        if (ArenaOf(model) != null)
+            Place = isOn ? model : Place;
+        else if (model.Path != "")
+            (isOn ? Robots : Resting).Add(model);
+    }
+}

@@ -1,0 +1,86 @@
+using Clankdown.Art;
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>The three-dimensional picture of whatever scene is running: place, robots, effects, through its camera. Reads the game, never changes it.</summary>
+public sealed class SceneView : IDisposable
+{
+    const int RobotsKept = 14, PlacesKept = 2;
+    const float LongestStep = 0.1f;     // seconds: after a longer pause things go on from where they were
+
+    readonly App _app;
+    readonly Quality _quality;
+    readonly Gpu _gpu;
+    readonly Shelf<Arena> _arenas;
+    readonly SceneParts _scene = new();
+    readonly FightEffects _effects;
+    readonly Troupe _troupe;
+    readonly NodeEffects _nodeEffects;
+    Renderer? _renderer;
+    (int Width, int Height) _size;
+    double _drawn;
+
+    /// <param name="cache">A folder for what can be made again: the baked shadows of robots.</param>
+    public SceneView(App app, Quality quality, string cache)
+    {
+        (_app, _quality) = (app, quality);
+        ContentFolder content = Content.Folder;
+        _gpu = new Gpu(content);
+        _arenas = new(PlacesKept, name => ArenaReader.Load(content, name), arena => _gpu.Forget(arena.Meshes));
+        Shelf<Robot> robots = new(RobotsKept, name => RobotReader.Load(content, name, Path.Combine(cache, "robots")), robot => _gpu.Forget(robot.Meshes));
+        _effects = new FightEffects(EffectBook.Of(content));
+        _troupe = new Troupe(content, robots, _effects);
+        _nodeEffects = new NodeEffects(content, _effects, _troupe);
+    }
+
+    /// <summary>What the last picture took.</summary>
+    public (int Calls, int Triangles) Cost => (_gpu.DrawCalls, _gpu.Triangles);
+
+    /// <summary>Draws into the picture that is open, of this size in pixels; false where the scene has nothing to show yet, or no depth at all.</summary>
+    public bool Draw(int width, int height)
+    {
+        float seconds = Math.Clamp((float)(Clock.Game.Now - _drawn), 0, LongestStep);
+        _drawn = Clock.Game.Now;
+        _scene.Read(_app.Top);
+        if (SceneParts.ArenaOf(_scene.Place) is not { } place || _arenas.Take(place) is not { } arena)
+            return false;
+        _troupe.Follow(_scene, seconds);
+        _nodeEffects.Follow(_scene.Effects);
+        _effects.Step(seconds);
+        if (_scene.Camera is not { } camera)
+            return false;
+
+        Fit(width, height);
+        arena.Cheer = Cheer(arena.Cheer, seconds);
+        arena.Move((float)(Clock.Game.Now % 3600));
+        View view = ViewpointOf(camera).Shaken(width / (float)height, _effects.Shake, arena.Time);
+        _renderer!.Draw(view, arena, arena.Light(Clock.Wall.GetLocalNow().Hour), _troupe.Fighters, _effects);
+        return true;
+    }
+
+    public void Dispose()
+    {
+        _renderer?.Dispose();
+        _gpu.Dispose();
+    }
+
+    void Fit(int width, int height)
+    {
+        if (_size == (width, height))
+            return;
+        _renderer?.Dispose();
+        _renderer = new Renderer(_gpu, _quality, width, height);
+        _size = (width, height);
+    }
+
+    /// <summary>The crowd answers a robot that falls.</summary>
+    float Cheer(float now, float seconds)
+    {
+        const float Rises = 4, Calms = -0.4f;
+        bool falls = _troupe.Fighters.Exists(fighter => fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal));
+        return Math.Clamp(now + (falls ? Rises : Calms) * seconds, 0, 1);
+    }
+
+    static Viewpoint ViewpointOf(Camera camera) => new(camera.Node.World, camera.Node.World + camera.Node.Forward, camera.Angle);
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>All robots that are seen: who faces whom, and what their blows and clips do beside the movement.</summary>
+sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects effects)
+{
+    const float BlowsWait = 0.07f;      // seconds in which the rules answer a blow
+
+    readonly Dictionary<Model, Puppet> _puppets = [];
+    readonly List<Puppet> _shown = [];
+    readonly Dictionary<Puppet, (Strike Blow, float Left)> _blows = [];
+
+    public List<Fighter> Fighters { get; } = [];
+
+    /// <summary>Whether all robots of the scene could be shown.</summary>
+    public bool IsComplete { get; private set; }
+
+    public Puppet? Find(Model? model) => model != null && _puppets.TryGetValue(model, out Puppet? puppet) ? puppet : null;
+
+    public void Follow(SceneParts scene, float seconds)
+    {
+        IsComplete = true;
+        _shown.Clear();
+        foreach (Model model in scene.Robots)
+            if (PuppetOf(model) is { } puppet)
+                _shown.Add(puppet);
+            else
+                IsComplete = false;
+        foreach (Model model in scene.Resting)
+            _ = robots.Take(model.Path);
+        foreach (Model gone in _puppets.Keys.Where(model => !model.Alive).ToArray())
+            _puppets.Remove(gone);
+
+        foreach (Puppet puppet in _shown)
+            puppet.Fighter.Rival = RivalOf(puppet)?.Fighter;
+        foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Movement.Grips.Count))     // who holds another one has to know where that one is now
+            puppet.Follow(seconds);
+        foreach (Puppet puppet in _shown)
+            Act(puppet, seconds);
+
+        Fighters.Clear();
+        Fighters.AddRange(_shown.Select(puppet => puppet.Fighter));
+    }
+
+    Puppet? PuppetOf(Model model)
+    {
+        if (_puppets.TryGetValue(model, out Puppet? known))
+            return known;
+        if (robots.Take(model.Path) is not { } robot)
+            return null;
+        Puppet made = new(model, robot, content);
+        effects.Dress(made.Fighter, Roster.Of(content)[model.Path].Family);
+        return _puppets[model] = made;
+    }
+
+    /// <summary>The nearest one who looks the other way.</summary>
+    Puppet? RivalOf(Puppet puppet)
+    {
+        Puppet? nearest = null;
+        float least = float.MaxValue;
+        foreach (Puppet other in _shown)
+        {
+            Post mine = puppet.Fighter.Post, theirs = other.Fighter.Post;
+            float far = Vector3.DistanceSquared(mine.Place, theirs.Place);
+            if (other != puppet && Vector3.Dot(mine.Forward, theirs.Forward) < 0 && far < least)
+                (nearest, least) = (other, far);
+        }
+        return nearest;
+    }
+
+    void Act(Puppet puppet, float seconds)
+    {
+        var (from, until) = puppet.Passed;
+        Movement movement = puppet.Fighter.Movement;
+        foreach (Cue cue in movement.Cues)
+            if (cue.Frame > from && cue.Frame <= until)
+                Answer(puppet.Fighter, cue);
+        foreach (Strike strike in movement.Strikes)
+            if (strike.Frame > from && strike.Frame <= until)
+                _blows[puppet] = (strike, BlowsWait);
+        if (!_blows.TryGetValue(puppet, out var blow))
+            return;
+        if (movement.Staged || _shown.Exists(other => other.Fighter == puppet.Fighter.Rival && other.IsStruck))
+            Land(puppet.Fighter, blow.Blow);
+        else if (blow.Left > 0)
+        {
+            _blows[puppet] = blow with { Left = blow.Left - seconds };
+            return;
+        }
+        _blows.Remove(puppet);
+    }
+
+    /// <summary>Sounds and slow motion are the game's own: they stand in its tables.</summary>
+    void Answer(Fighter fighter, Cue cue)
+    {
+        if (cue.Kind == CueKind.Shake)
+            effects.Jolt(cue.Strength);
+        else if (cue.Kind == CueKind.Effect)
+            effects.Play(cue.Name, Spot.Of(fighter, cue.Where), fighter);
+    }
+
+    static void Land(Fighter attacker, Strike strike)
+    {
+        attacker.Rival?.Take(strike, attacker.StrikeDirection);
+        attacker.Stop(strike.StopFrames);
+    }
+}
