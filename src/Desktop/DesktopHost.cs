@@ -28,6 +28,7 @@ public sealed class DesktopHost : IHost, IDisposable
     internal DesktopHost(Options options, LogFile log)
         : this(options.Size ?? UsualSize, options.Folders, log)
     {
+        Quality = options.Quality ?? Quality;
         if (options.IsMute)
             return;
         if (SoundCard.IsThere)
@@ -49,6 +50,7 @@ public sealed class DesktopHost : IHost, IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastSize.Width, LeastSize.Height);
         Gpu = GraphicsCard.Name();
+        Quality = GraphicsCard.IsSoftware(Gpu) ? Quality.Low : Quality.High;
         Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
     }
 
@@ -64,6 +66,9 @@ public sealed class DesktopHost : IHost, IDisposable
     public string Locale { get; } = SystemLocale.Name;
 
     public string Gpu { get; }
+
+    /// <summary>As the player asked for it, else what the graphics card can do.</summary>
+    public Quality Quality { get; }
 
     public Vector2 Window => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
 
@@ -154,7 +159,7 @@ public sealed class DesktopHost : IHost, IDisposable
         if (_view?.App != app)
         {
             _view?.Dispose();
-            _view = new GameView(app);
+            _view = new GameView(app, Quality, Folders.Cache);
         }
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);

@@ -34,6 +34,9 @@ public sealed class SceneView : IDisposable
         _nodeEffects = new NodeEffects(content, _effects, _troupe);
     }
 
+    /// <summary>Whether all robots of the scene could be shown: workers read them.</summary>
+    public bool IsComplete => _troupe.IsComplete;
+
     /// <summary>What the last picture took.</summary>
     public (int Calls, int Triangles) Cost => (_gpu.DrawCalls, _gpu.Triangles);
 

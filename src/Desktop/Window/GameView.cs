@@ -1,11 +1,13 @@
 using Clankdown.Desktop.Interface;
+using Clankdown.Desktop.Picture;
 using Clankdown.Engine;
 
 namespace Clankdown.Desktop;
 
 /// <summary>All that the player sees of one running game. Reads it, never changes it.</summary>
-sealed class GameView(App app) : IDisposable
+sealed class GameView(App app, Quality quality, string cache) : IDisposable
 {
+    readonly SceneView _scene = new(app, quality, cache);
     readonly InterfaceView _interface = new(app);
 
     public App App => app;
@@ -13,8 +15,13 @@ sealed class GameView(App app) : IDisposable
     /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
     public void Draw(int width, int height)
     {
+        _scene.Draw(width, height);
         _interface.Draw(width, height);
     }
 
-    public void Dispose() => _interface.Dispose();
+    public void Dispose()
+    {
+        _interface.Dispose();
+        _scene.Dispose();
+    }
 }
