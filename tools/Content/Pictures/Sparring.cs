@@ -14,6 +14,8 @@ sealed class Sparring : IDisposable
 {
     const float Corner = 0.85f, Edge = 5.5f;
 
+    static readonly eCharacterState[] Specials = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
+
     readonly PictureWindow _window = new();
     readonly HeadlessHost _host = new();
     readonly App _app;
@@ -101,9 +103,33 @@ sealed class Sparring : IDisposable
         return ready;
     }
 
+    static void Film(AnimationController robot, bool isRival, eCharacterState state)
+    {
+        string name = robot.robotConfiguration!.m_objRobotInfo.m_strRobotName, clip = $"{name}_{state}".ToLowerInvariant();
+        Node root = new("specialcamera") { Position = robot.Node.World with { Y = 0 }, Rotation = robot.Node.WorldRotation }, rig = new("rig", root);
+        ClipPlayer player = rig.Add<ClipPlayer>();
+        player.Add(Content.Load<Clip>($"robots_ab/{name}/animation/specialcamera/spcam{(isRival ? "_opp" : "")}@{clip}")!);
+        player.Play(clip);
+        Engine.Camera camera = new Node("camera", rig).Add<Engine.Camera>();
+        (camera.FieldOfView, camera.Depth) = (CameraClip.Lens, 1);
+        root.Add<Particles>().Length = player[clip]!.Length;
+        root.Get<Particles>()!.Play();
+        root.Add<Fleeting>();
+    }
+
     void Begin(string move)
     {
-        AnimationController robot = (move[0] == '!' ? _teams.GetCurrentOpponent() : _teams.GetCurrentPlayer()).m_acRobot;
-        robot.SetState(Enum.Parse<eCharacterState>(move.TrimStart('!'), ignoreCase: true), 0.05f);
+        bool isRival = move[0] == '!';
+        AnimationController robot = (isRival ? _teams.GetCurrentOpponent() : _teams.GetCurrentPlayer()).m_acRobot;
+        eCharacterState state = Enum.Parse<eCharacterState>(move.TrimStart('!'), ignoreCase: true);
+        int special = Array.IndexOf(Specials, state) + 1;
+        if (special == 0)
+        {
+            robot.SetState(state, 0.05f);
+            return;
+        }
+        robot.specialMeter!.FillToMax();
+        robot.specialMeter.PerformSpecialMove(special - 1);
+        Film(robot, isRival, state);
     }
 }
