@@ -30,11 +30,12 @@ public sealed class Air
         switch (line.Verb)
         {
             case "lamp":                                // lamp COLOUR strength at x y z reach r [flicker f]     lights its surroundings
-                if (_lamps.Count == MaxLamps) throw line.Error($"more than {MaxLamps} lamps; use 'glow' for those that need not light anything");
+                if (_lamps.Count == MaxLamps)
+                    throw line.Error($"more than {MaxLamps} lamps; use 'glow' for those that need not light anything");
                 _lamps.Add(new Lamp(bone, Point("at"), line.Light(0) * line.Number(1), line.Number("reach", 6), line.Number("flicker", 0)));
                 return true;
             case "glow":                                // glow COLOUR strength at x y z size s [flicker f] [ring]      a halo, or the soft ring of a rainbow
-                _halos.Add(new Halo(bone, Point("at"), line.Light(0) * line.Number(1), line.Number("size", .5f), line.Number("flicker", 0), line.Has("ring") ? QuadKind.Ring : QuadKind.Halo));
+                _halos.Add(new Halo(bone, Point("at"), line.Light(0) * line.Number(1), line.Number("size", 0.5f), line.Number("flicker", 0), line.Has("ring") ? QuadKind.Ring : QuadKind.Halo));
                 return true;
             case "beam":                                // beam COLOUR strength at x y z to x y z width near far
                 _beams.Add(new Beam(bone, Point("at"), Point("to"), line.Light(0) * line.Number(1), line.Pair("width", 1)));
@@ -42,16 +43,18 @@ public sealed class Air
             case "air":
                 _weather.Add(new Weather(line, _weather.Count * 3 + 1));
                 return true;
-            default: return false;
+            default:
+                return false;
         }
     }
 
     // A tired tube: mostly on, now and then off for a moment.
     static float Tired(float flicker, float time, int seed)
     {
-        if (flicker == 0) return 1;
-        float wave = .5f + .5f * Noise.Hash((int)(time * 14), seed, 5);
-        return 1 - flicker * (Noise.Hash((int)(time * 3), seed, 6) > .7f ? wave : .25f * wave);
+        if (flicker == 0)
+            return 1;
+        float wave = 0.5f + 0.5f * Noise.Hash((int)(time * 14), seed, 5);
+        return 1 - flicker * (Noise.Hash((int)(time * 3), seed, 6) > 0.7f ? wave : 0.25f * wave);
     }
 
     internal void Move(Matrix4x4[] bones, float time)
@@ -69,7 +72,7 @@ public sealed class Air
     /// <param name="farther">Stretches the reach of all lamps.</param>
     public (Vector3 Color, Vector3 Direction) LightAt(Vector3 point, float farther = 1)
     {
-        Vector3 color = default, direction = new(0, .001f, 0);
+        Vector3 color = default, direction = new(0, 0.001f, 0);
         for (int i = 0; i < _lamps.Count; i++)
         {
             Vector3 way = LampPlaces[i].AsVector3() - point, light = LampColors[i].AsVector3();
@@ -94,6 +97,7 @@ public sealed class Air
             Halo h = _halos[i];
             to.Sprite(Vector3.Transform(h.At, _bones[h.Bone] * turn), h.Size, h.Color, Tired(h.Flicker, _time, i + 40), h.Kind);
         }
-        foreach (Weather w in _weather) w.Write(to, turn, _time);
+        foreach (Weather w in _weather)
+            w.Write(to, turn, _time);
     }
 }

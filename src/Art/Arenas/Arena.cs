@@ -33,8 +33,10 @@ public sealed class Arena
     {
         Time = time;
         _bones[0] = Matrix4x4.Identity;
-        for (int i = 0; i < Moving.Count; i++) _bones[i + 1] = Moving[i].At(time, Cheer) * _bones[Moving[i].Parent];
-        for (int i = 0; i <= Moving.Count; i++) BonePalette.Write(Palette, i, _bones[i]);
+        for (int i = 0; i < Moving.Count; i++)
+            _bones[i + 1] = Moving[i].At(time, Cheer) * _bones[Moving[i].Parent];
+        for (int i = 0; i <= Moving.Count; i++)
+            BonePalette.Write(Palette, i, _bones[i]);
         Air.Move(_bones, time);
     }
 }

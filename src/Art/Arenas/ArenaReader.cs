@@ -41,14 +41,18 @@ public sealed class ArenaReader
         while (rest.MoveNext())
         {
             Line line = rest.Current;
-            if (line.Verb == "group") _groups[line.Word(0)] = Block(rest, line);
+            if (line.Verb == "group")
+                _groups[line.Word(0)] = Block(rest, line);
             else if (line.Verb == "figure")
             {
                 Figure figure = _figures[line.Word(0)] = new Figure();
-                foreach (Line outline in Block(rest, line)) figure.Read(outline);
+                foreach (Line outline in Block(rest, line))
+                    figure.Read(outline);
             }
-            else if (line.Verb == "when") _onlyWhenWon = line.Word(0) switch { "won" => true, "held" => false, "always" => null, _ => throw line.Error("'when' is followed by 'won', 'held' or 'always'") };
-            else if (_onlyWhenWon == null || _onlyWhenWon == _won) line.ReadBy(Read);
+            else if (line.Verb == "when")
+                _onlyWhenWon = line.Word(0) switch { "won" => true, "held" => false, "always" => null, _ => throw line.Error("'when' is followed by 'won', 'held' or 'always'") };
+            else if (_onlyWhenWon == null || _onlyWhenWon == _won)
+                line.ReadBy(Read);
         }
     }
 
@@ -56,8 +60,10 @@ public sealed class ArenaReader
     {
         var block = new List<Line>();
         while (rest.MoveNext())
-            if (rest.Current.Verb == "end") return block;
-            else block.Add(rest.Current);
+            if (rest.Current.Verb == "end")
+                return block;
+            else
+                block.Add(rest.Current);
         throw start.Error("'end' is missing");
     }
 
@@ -65,21 +71,48 @@ public sealed class ArenaReader
     {
         switch (line.Verb)
         {
-            case "use": ReadAll(Line.Read(_folder, $"arenas/shared/{line.Word(0)}.txt")); break;
-            case "arena": _arena.Title = line.Word(0); break;
-            case "hour": _arena.Keys.Add(_arena.Keys.Count > 0 ? _arena.Keys[^1] with { Hour = line.Number(0) } : new LightKey(line.Number(0))); break;
-            case "material": _materials[line.Word(0)] = ArenaMaterials.Read(line); break;
-            case "floor": _arena.Floor.Read(line, Surface(line, 0)); break;
-            case "mark": _arena.Floor.ReadMark(line); break;
-            case "front": _layer = _arena.Front; break;
-            case "flanks": _layer = _arena.Flanks; break;
-            case "behind": _layer = _arena.Behind; break;
-            case "put": Put(line); break;
-            case "move": Move(line); break;
-            case "on": _spot = _moving.TryGetValue(line.Word(0), out var spot) ? spot : throw line.Error($"nothing moving is called '{line.Word(0)}'"); break;
-            case "still": _spot = _ground; break;
+            case "use":
+                ReadAll(Line.Read(_folder, $"arenas/shared/{line.Word(0)}.txt"));
+                break;
+            case "arena":
+                _arena.Title = line.Word(0);
+                break;
+            case "hour":
+                _arena.Keys.Add(_arena.Keys.Count > 0 ? _arena.Keys[^1] with { Hour = line.Number(0) } : new LightKey(line.Number(0)));
+                break;
+            case "material":
+                _materials[line.Word(0)] = ArenaMaterials.Read(line);
+                break;
+            case "floor":
+                _arena.Floor.Read(line, Surface(line, 0));
+                break;
+            case "mark":
+                _arena.Floor.ReadMark(line);
+                break;
+            case "front":
+                _layer = _arena.Front;
+                break;
+            case "flanks":
+                _layer = _arena.Flanks;
+                break;
+            case "behind":
+                _layer = _arena.Behind;
+                break;
+            case "put":
+                Put(line);
+                break;
+            case "move":
+                Move(line);
+                break;
+            case "on":
+                _spot = _moving.TryGetValue(line.Word(0), out var spot) ? spot : throw line.Error($"nothing moving is called '{line.Word(0)}'");
+                break;
+            case "still":
+                _spot = _ground;
+                break;
             case "crowd":
-                if (!_figures.TryGetValue(line.Word(0), out Figure? figure)) throw line.Error($"no figure '{line.Word(0)}'");
+                if (!_figures.TryGetValue(line.Word(0), out Figure? figure))
+                    throw line.Error($"no figure '{line.Word(0)}'");
                 Crowd.Build(Target(default), line, figure, _spot.Here, name => Surface(line, name));
                 break;
             case "sign":
@@ -87,7 +120,8 @@ public sealed class ArenaReader
                 _letters.Write(Target(Surface(line, 0)), line, _spot.Here);
                 break;
             default:
-                if (Parts.Shapes.Contains(line.Verb)) BuildPart(line);
+                if (Parts.Shapes.Contains(line.Verb))
+                    BuildPart(line);
                 else if (!_arena.Air.Take(line, _spot.Bone, _spot.Here) && !(_arena.Keys.Count > 0 && _arena.Keys[^1].Take(line)))
                     throw line.Error($"'{line.Verb}' is not a word of arena recipes, or stands before the first 'hour'");
                 break;
@@ -100,15 +134,18 @@ public sealed class ArenaReader
     // put GROUP at x y z [rot x y z] [size s] [copies n dx dy dz | arc n radius from to] [jitter degrees]
     void Put(Line line)
     {
-        if (!_groups.TryGetValue(line.Word(0), out var lines)) throw line.Error($"no group '{line.Word(0)}'");
+        if (!_groups.TryGetValue(line.Word(0), out var lines))
+            throw line.Error($"no group '{line.Word(0)}'");
         var (before, ground) = (_spot, _ground);
         string row = line.Has("arc") ? "arc" : "copies";
         int copies = line.Has(row) ? (int)line.Number(0, row) : 1;
         for (int i = 0; i < copies; i++)
         {
             Matrix4x4 place = Parts.Place(line);
-            if (row == "arc") place = OnArc(line, copies < 2 ? 0 : i / (copies - 1f)) * place;
-            else if (copies > 1) place *= Matrix4x4.CreateTranslation(line.Vector("copies", 1) * i);
+            if (row == "arc")
+                place = OnArc(line, copies < 2 ? 0 : i / (copies - 1f)) * place;
+            else if (copies > 1)
+                place *= Matrix4x4.CreateTranslation(line.Vector("copies", 1) * i);
             float turn = line.Number("jitter", 0) * (Noise.Hash(i, copies, 31) * 2 - 1) * (MathF.PI / 180);
             _spot = _ground = (before.Bone, Matrix4x4.CreateRotationY(turn) * place * before.Here);
             ReadAll(lines);
@@ -126,9 +163,11 @@ public sealed class ArenaReader
     // move NAME [of PARENT] at x y z [spin|swing|glide|pass|stamp|blink|react|only ...]      the next parts hang on it, until "still" or "on"
     void Move(Line line)
     {
-        if (_arena.Moving.Count + 1 >= BonePalette.MaxBones) throw line.Error($"more than {BonePalette.MaxBones - 1} moving parts");
+        if (_arena.Moving.Count + 1 >= BonePalette.MaxBones)
+            throw line.Error($"more than {BonePalette.MaxBones - 1} moving parts");
         var parent = _spot;
-        if (line.Has("of") && !_moving.TryGetValue(line.Word(0, "of"), out parent)) throw line.Error($"nothing moving is called '{line.Word(0, "of")}'");
+        if (line.Has("of") && !_moving.TryGetValue(line.Word(0, "of"), out parent))
+            throw line.Error($"nothing moving is called '{line.Word(0, "of")}'");
         _arena.Moving.Add(new MovingPart(parent.Bone, Parts.Place(line) * parent.Here, line));
         _moving[line.Word(0)] = _spot = (_arena.Moving.Count, Matrix4x4.Identity);
     }
@@ -144,8 +183,10 @@ public sealed class ArenaReader
     MeshBuilder Target(Surface material)
     {
         List<Mesh> layer = ArenaMaterials.IsWater(material) ? _arena.Water : _layer;
-        if (_open.TryGetValue(layer, out MeshBuilder? mesh) && mesh.Vertices.Count > MeshLimit) Close(layer, mesh);
-        if (!_open.TryGetValue(layer, out mesh)) _open[layer] = mesh = new MeshBuilder();
+        if (_open.TryGetValue(layer, out MeshBuilder? mesh) && mesh.Vertices.Count > MeshLimit)
+            Close(layer, mesh);
+        if (!_open.TryGetValue(layer, out mesh))
+            _open[layer] = mesh = new MeshBuilder();
         (mesh.Bone, mesh.Surface) = (_spot.Bone, material);
         return mesh;
     }
@@ -168,9 +209,11 @@ public sealed class ArenaReader
 
     Arena Finish(string file)
     {
-        if (_arena.Keys.Count == 0) throw new FormatException($"content/{file}: no 'hour', so there is no light");
+        if (_arena.Keys.Count == 0)
+            throw new FormatException($"content/{file}: no 'hour', so there is no light");
         _arena.Keys.Sort((a, b) => a.Hour.CompareTo(b.Hour));
-        foreach (var (layer, mesh) in _open.ToArray()) Close(layer, mesh);
+        foreach (var (layer, mesh) in _open.ToArray())
+            Close(layer, mesh);
         _arena.Floor.Build();
         _arena.Move(0);
         return _arena;

@@ -11,21 +11,22 @@ public static class Crowd
         Vector3 from = line.Vector("at"), end = line.Vector("to");
         int rows = line.Has("rows") ? (int)line.Number(0, "rows") : 1;
         Vector3 back = line.Has("rows") ? new Vector3(0, line.Number(1, "rows"), -line.Number(2, "rows")) : Vector3.Zero;
-        float step = line.Number("step", .45f), cheer = line.Number("cheer", 1), size = line.Number("size", 1);
+        float step = line.Number("step", 0.45f), cheer = line.Number("cheer", 1), size = line.Number("size", 1);
         var cloth = Enumerable.Range(0, line.Words("cloth").Count).Select(i => line.Rgb(i, "cloth")).ToArray();
-        if (cloth.Length == 0) throw line.Error("'cloth' needs at least one colour");
+        if (cloth.Length == 0)
+            throw line.Error("'cloth' needs at least one colour");
         var (r, g, b) = line.Rgb(0, "rim");
         int count = Math.Max(1, (int)((end - from).Length() / step));
         for (int row = 0; row < rows; row++)
             for (int i = 0; i < count; i++)
             {
                 int seed = i * 7 + row * 131 + (int)((from.X + here.M41) * 10) + (int)((from.Z + here.M43) * 17);
-                float jitter = Noise.Hash(i, row, seed) - .5f, along = (i + .5f + jitter * .5f + row % 2 * .4f) / count;
+                float jitter = Noise.Hash(i, row, seed) - 0.5f, along = (i + 0.5f + jitter * 0.5f + row % 2 * 0.4f) / count;
                 int sway = cheer == 0 ? 0 : 1 + (int)(Noise.Hash(seed, 2, 9) * 250 * cheer);
-                Vector3 at = Vector3.Lerp(from, end, along) + back * (row + jitter * .2f);
+                Vector3 at = Vector3.Lerp(from, end, along) + back * (row + jitter * 0.2f);
                 var (cr, cg, cb) = cloth[(int)(Noise.Hash(seed, 5, 9) * cloth.Length)];
                 var body = new Surface(cr, cg, cb, cr / 765f, cg / 765f, cb / 765f, Sway: sway);
-                Matrix4x4 place = Matrix4x4.CreateScale(size * (.92f + .18f * Noise.Hash(seed, 4, 9))) * Matrix4x4.CreateTranslation(at) * here;
+                Matrix4x4 place = Matrix4x4.CreateScale(size * (0.92f + 0.18f * Noise.Hash(seed, 4, 9))) * Matrix4x4.CreateTranslation(at) * here;
                 figure.Stand(to, place, body, new Surface(r, g, b, 0, 0, 0, Glow: line.Number(1, "rim"), Sway: sway), material, seed);
             }
     }

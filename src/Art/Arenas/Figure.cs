@@ -20,7 +20,8 @@ public sealed class Figure
         }
         int from = line.Verb switch { "shape" => 0, "some" => 1, "shine" => 2, _ => throw line.Error("a figure is made of 'shape', 'some', 'shine' and 'shade'") };
         float[] n = line.Numbers(from);
-        if (n.Length < 6 || n.Length % 2 != 0) throw line.Error("an outline needs at least three points x y");
+        if (n.Length < 6 || n.Length % 2 != 0)
+            throw line.Error("an outline needs at least three points x y");
         var points = Enumerable.Range(0, n.Length / 2).Select(i => new Vector2(n[i * 2], n[i * 2 + 1])).ToArray();
         _outlines.Add(new Outline(points, from == 0 ? 1 : line.Number(from - 1), _shade, from == 2 ? line.Word(0) : null));
     }
@@ -31,19 +32,20 @@ public sealed class Figure
         for (int i = 0; i < _outlines.Count; i++)
         {
             Outline o = _outlines[i];
-            if (Noise.Hash(seed, i, 21) > o.Share) continue;
+            if (Noise.Hash(seed, i, 21) > o.Share)
+                continue;
             if (o.Surface == null)
             {
                 to.Surface = rim;
-                Cut(to, here, o.Points, .016f, 0);
+                Cut(to, here, o.Points, 0.016f, 0);
             }
             to.Surface = o.Surface == null ? Shaded(cloth, o.Shade) : material(o.Surface) with { Sway = cloth.Sway };
-            Cut(to, here, o.Points, 0, o.Surface == null ? .03f : .05f);
+            Cut(to, here, o.Points, 0, o.Surface == null ? 0.03f : 0.05f);
         }
     }
 
-    static Surface Shaded(Surface m, float by)
-        => m with { R = (byte)MathF.Min(255, m.R * by), G = (byte)MathF.Min(255, m.G * by), B = (byte)MathF.Min(255, m.B * by) };
+    static Surface Shaded(Surface m, float by) =>
+        m with { R = (byte)MathF.Min(255, m.R * by), G = (byte)MathF.Min(255, m.G * by), B = (byte)MathF.Min(255, m.B * by) };
 
     // The light comes from behind and above: the lit outline grows upwards and ends at half height.
     static void Cut(MeshBuilder to, Matrix4x4 here, Vector2[] outline, float grow, float forward)
@@ -51,7 +53,8 @@ public sealed class Figure
         Vector2 middle = outline.Aggregate((a, b) => a + b) / outline.Length;
         Vector3 At(Vector2 p)
         {
-            if (grow > 0) p = p.Y < middle.Y ? new Vector2(p.X, MathF.Max(p.Y, middle.Y - .1f)) : p + Vector2.Normalize(p - middle) * grow;
+            if (grow > 0)
+                p = p.Y < middle.Y ? new Vector2(p.X, MathF.Max(p.Y, middle.Y - 0.1f)) : p + Vector2.Normalize(p - middle) * grow;
             return new Vector3(p, forward);
         }
         to.Transform = here;

@@ -8,7 +8,7 @@ public sealed class Floor
     public const int MaxMarks = 4;                      // as in floor.fs
     public const float Edge = 5.5f;                     // half the side of the ring, in metres
 
-    Surface _material = new(86, 88, 94, .2f, .2f, .2f);
+    Surface _material = new(86, 88, 94, 0.2f, 0.2f, 0.2f);
 
     public float Wet { get; private set; }              // puddles
     public float Polish { get; private set; }           // an even gloss
@@ -21,14 +21,15 @@ public sealed class Floor
     public Mesh Mesh { get; private set; } = new([], []);
 
     // floor MATERIAL [wet 0..1] [polish 0..1] [pool 0..1]
-    public void Read(Line line, Surface material)
-        => (_material, Wet, Polish, Pool) = (material, line.Number("wet", 0), line.Number("polish", 0), line.Number("pool", 1));
+    public void Read(Line line, Surface material) =>
+        (_material, Wet, Polish, Pool) = (material, line.Number("wet", 0), line.Number("polish", 0), line.Number("pool", 1));
 
     // mark circle|square RADIUS WIDTH COLOUR
     public void ReadMark(Line line)
     {
         float square = line.Word(0) switch { "circle" => 0, "square" => 1, _ => throw line.Error("a mark is a 'circle' or a 'square'") };
-        if (Marks == MaxMarks) throw line.Error($"more than {MaxMarks} marks");
+        if (Marks == MaxMarks)
+            throw line.Error($"more than {MaxMarks} marks");
         MarkShapes[Marks] = new Vector4(square, line.Number(1), line.Number(2), 0);
         MarkColors[Marks++] = new Vector4(line.Light(3), 1);
     }

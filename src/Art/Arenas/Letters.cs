@@ -27,22 +27,23 @@ public sealed class Letters
     /// <summary>sign MATERIAL "TEXT" height thickness at x y z [rot x y z]: the text is centred on its place.</summary>
     public void Write(MeshBuilder to, Line line, Matrix4x4 here)
     {
-        const float Advance = .84f;
+        const float Advance = 0.84f;
         string text = line.Word(1).ToUpperInvariant();
-        float height = line.Number(2), thick = line.Number(3), x = -text.Length * Advance / 2 + .12f;
+        float height = line.Number(2), thick = line.Number(3), x = -text.Length * Advance / 2 + 0.12f;
         to.Transform = Parts.Place(line) * here;
         to.Detail = Detail.Bare;
         foreach (char c in text)
         {
             if (c != ' ')
             {
-                if (!_strokes.TryGetValue(c, out var strokes)) throw line.Error($"no strokes for the letter '{c}'");
+                if (!_strokes.TryGetValue(c, out var strokes))
+                    throw line.Error($"no strokes for the letter '{c}'");
                 foreach (Vector2[] stroke in strokes)
                     for (int i = 0; i + 1 < stroke.Length; i++)      // one straight tube a side keeps the corners sharp
                         to.Cable([At(stroke[i], x), At(stroke[i + 1], x)], thick, 0);
             }
             x += Advance;
         }
-        Vector3 At(Vector2 p, float left) => new Vector3(left + p.X, p.Y - .5f, 0) * height;
+        Vector3 At(Vector2 p, float left) => new Vector3(left + p.X, p.Y - 0.5f, 0) * height;
     }
 }

@@ -6,10 +6,10 @@ namespace Clankdown.Art;
 public sealed record LightKey(float Hour)
 {
     // On the fighters: the main light, two lights from behind, and the tint of what their metal mirrors.
-    public Vector3 KeyDirection { get; private set; } = Vector3.Normalize(new(-.34f, .80f, .78f));
-    public Vector3 KeyColor { get; private set; } = new Vector3(1, .91f, .78f) * 2.6f;
-    public Vector3 RimLeft { get; private set; } = new Vector3(.30f, .72f, 1) * 3.6f;
-    public Vector3 RimRight { get; private set; } = new Vector3(1, .48f, .20f) * 3.4f;
+    public Vector3 KeyDirection { get; private set; } = Vector3.Normalize(new(-0.34f, 0.80f, 0.78f));
+    public Vector3 KeyColor { get; private set; } = new Vector3(1, 0.91f, 0.78f) * 2.6f;
+    public Vector3 RimLeft { get; private set; } = new Vector3(0.30f, 0.72f, 1) * 3.6f;
+    public Vector3 RimRight { get; private set; } = new Vector3(1, 0.48f, 0.20f) * 3.4f;
     public Vector3 MirroredAbove { get; private set; } = Vector3.One;
     public Vector3 MirroredBelow { get; private set; } = Vector3.One;
 
@@ -53,13 +53,26 @@ public sealed record LightKey(float Hour)
             case "sun":                                 // sun x y z COLOUR strength size
                 (SunDirection, SunColor, SunSize) = (Direction(line), line.Light(3) * line.Number(4), line.Number(5));
                 return true;
-            case "sky": (Horizon, Zenith) = (line.Light(0), line.Light(1)); return true;
-            case "clouds": (CloudColor, Clouds) = (line.Light(0), line.Number(1)); return true;
-            case "stars": Stars = line.Number(0); return true;
-            case "lightning": Lightning = line.Number(0); return true;
-            case "haze": (Haze, HazeRange) = (line.Light(0), new Vector2(line.Number(1), line.Number(2))); return true;
-            case "exposure": Exposure = line.Number(0); return true;
-            default: return false;
+            case "sky":
+                (Horizon, Zenith) = (line.Light(0), line.Light(1));
+                return true;
+            case "clouds":
+                (CloudColor, Clouds) = (line.Light(0), line.Number(1));
+                return true;
+            case "stars":
+                Stars = line.Number(0);
+                return true;
+            case "lightning":
+                Lightning = line.Number(0);
+                return true;
+            case "haze":
+                (Haze, HazeRange) = (line.Light(0), new Vector2(line.Number(1), line.Number(2)));
+                return true;
+            case "exposure":
+                Exposure = line.Number(0);
+                return true;
+            default:
+                return false;
         }
     }
 
@@ -68,9 +81,10 @@ public sealed record LightKey(float Hour)
     /// <summary>How much a lightning adds at a moment: two short flashes, then a long pause.</summary>
     public float Flash(float time)
     {
-        if (Lightning == 0) return 0;
+        if (Lightning == 0)
+            return 0;
         float t = time % Lightning;
-        return MathF.Exp(-t * 9) + (t > .22f ? .6f * MathF.Exp(-(t - .22f) * 6) : 0);
+        return MathF.Exp(-t * 9) + (t > 0.22f ? 0.6f * MathF.Exp(-(t - 0.22f) * 6) : 0);
     }
 
     /// <summary>The place as its distant light sees it, for shadows: 64 metres wide, from the ring to the far background.</summary>
@@ -80,7 +94,7 @@ public sealed record LightKey(float Hour)
         {
             const float Half = 32, Depth = 160;
             var middle = new Vector3(0, 2, -24);
-            Vector3 up = MathF.Abs(SceneDirection.Y) > .95f ? Vector3.UnitZ : Vector3.UnitY;
+            Vector3 up = MathF.Abs(SceneDirection.Y) > 0.95f ? Vector3.UnitZ : Vector3.UnitY;
             return Matrix4x4.CreateLookAt(middle + SceneDirection * (Depth / 2), middle, up)
                 * new Matrix4x4(1 / Half, 0, 0, 0, 0, 1 / Half, 0, 0, 0, 0, -2 / Depth, 0, 0, 0, -1, 1);
         }

@@ -19,11 +19,14 @@ public sealed class MovingPart
         (_pass, _stamp) = (Rhythm.Read(line, "pass"), Rhythm.Read(line, "stamp"));   // metres: past and again from the start; like a hammer
         if (line.Has("blink"))                                                      // blink period share [start]: there for a share of the time
             _blink = new Rhythm(new Vector3(line.Number(1, "blink")), line.Number(0, "blink"), line.Words("blink").Count > 2 ? line.Number(2, "blink") : 0);
-        else _blink = new Rhythm(Vector3.One, 1, 0);
+        else
+            _blink = new Rhythm(Vector3.One, 1, 0);
         _reactShift = line.Vector("react");                                         // react x y z [x y z]: metres and degrees while the crowd cheers
-        if (line.Words("react").Count > 3) _reactTurn = line.Vector("react", 3);
+        if (line.Words("react").Count > 3)
+            _reactTurn = line.Vector("react", 3);
         _only = line.Has("only") ? line.Word(0, "only") : "";                       // only loud|calm: there while the crowd cheers, or while it does not
-        if (_only is not ("" or "loud" or "calm")) throw line.Error("'only' is followed by 'loud' or 'calm'");
+        if (_only is not ("" or "loud" or "calm"))
+            throw line.Error("'only' is followed by 'loud' or 'calm'");
     }
 
     /// <summary>Where the part is at a moment, in the space of its parent. "cheer" goes from 0 to 1.</summary>
@@ -31,11 +34,11 @@ public sealed class MovingPart
     {
         Vector3 turn = (_spin * time + _swing.Wave(time) + _reactTurn * cheer) * (MathF.PI / 180);
         Vector3 shift = _glide.Wave(time) + _pass.By * _pass.Phase(time) + _stamp.By * Hammer(_stamp.Phase(time)) + _reactShift * cheer;
-        bool hidden = _blink.Phase(time) > _blink.By.X || _only == "loud" && cheer < .1f || _only == "calm" && cheer >= .1f;
+        bool hidden = _blink.Phase(time) > _blink.By.X || _only == "loud" && cheer < 0.1f || _only == "calm" && cheer >= 0.1f;
         float size = hidden ? 0 : 1;
         return Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z) * Matrix4x4.CreateTranslation(shift) * _place;
     }
 
     // Drops fast, rests, is pulled up slowly.
-    static float Hammer(float t) => t < .08f ? t / .08f : t < .3f ? 1 : t < .8f ? 1 - (t - .3f) * 2 : 0;
+    static float Hammer(float t) => t < 0.08f ? t / 0.08f : t < 0.3f ? 1 : t < 0.8f ? 1 - (t - 0.3f) * 2 : 0;
 }

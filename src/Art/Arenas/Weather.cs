@@ -15,7 +15,7 @@ sealed class Weather
         (_count, _seed, _color) = ((int)line.Number(0), seed, line.Light(1) * line.Number(2));
         (_low, _fall) = (line.Vector("box"), line.Vector("fall"));
         _room = line.Vector("box", 3) - _low;
-        (_size, _wander, _streak) = (line.Number("size", .01f), line.Number("wander", 0), line.Number("streak", 0));
+        (_size, _wander, _streak) = (line.Number("size", 0.01f), line.Number("wander", 0), line.Number("streak", 0));
     }
 
     static float Wrap(float v, float length) => v - MathF.Floor(v / length) * length;
@@ -25,15 +25,17 @@ sealed class Weather
         Vector3 fall = Vector3.TransformNormal(_fall, turn);
         for (int i = 0; i < _count; i++)
         {
-            float pace = .7f + .6f * Noise.Hash(i, _seed, 3);
+            float pace = 0.7f + 0.6f * Noise.Hash(i, _seed, 3);
             Vector3 start = new(Noise.Hash(i, _seed, 7), Noise.Hash(i, _seed, 8), Noise.Hash(i, _seed, 9)), drift = start * _room + _fall * (pace * time);
             var at = _low + new Vector3(Wrap(drift.X, _room.X), Wrap(drift.Y, _room.Y), Wrap(drift.Z, _room.Z));
-            at += new Vector3(MathF.Sin(time * 1.1f + i), MathF.Sin(time * .7f + i * 2) * .4f, MathF.Cos(time * .9f + i * 3)) * _wander;
+            at += new Vector3(MathF.Sin(time * 1.1f + i), MathF.Sin(time * 0.7f + i * 2) * 0.4f, MathF.Cos(time * 0.9f + i * 3)) * _wander;
             at = Vector3.Transform(at, turn);
             // Born and gone without a jump at the borders of the box
             float t = Wrap(drift.Y, _room.Y) / _room.Y, seen = MathF.Min(1, MathF.Min(t, 1 - t) * 8);
-            if (_streak > 0) to.Streak(at - fall * (pace * _streak), at, _size, _color, seen);
-            else to.Sprite(at, _size * (.5f + pace * .5f), _color, seen * (.6f + .4f * MathF.Sin(time * 3 + i * 5)));
+            if (_streak > 0)
+                to.Streak(at - fall * (pace * _streak), at, _size, _color, seen);
+            else
+                to.Sprite(at, _size * (0.5f + pace * 0.5f), _color, seen * (0.6f + 0.4f * MathF.Sin(time * 3 + i * 5)));
         }
     }
 }

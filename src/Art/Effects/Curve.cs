@@ -39,10 +39,12 @@ public readonly struct Curve
     public float At(float age, float chance)
     {
         int next = 1;
-        while (next < _keys.Length && _keys[next].Age < age) next++;
+        while (next < _keys.Length && _keys[next].Age < age)
+            next++;
         var (from, low, high) = _keys[next - 1];
         float here = float.Lerp(low, high, chance);
-        if (next == _keys.Length) return here;
+        if (next == _keys.Length)
+            return here;
         var (to, nextLow, nextHigh) = _keys[next];
         return float.Lerp(here, float.Lerp(nextLow, nextHigh, chance), Math.Clamp((age - from) / MathF.Max(to - from, 1e-4f), 0, 1));
     }

@@ -4,26 +4,30 @@ namespace Clankdown.Art;
 
 public sealed partial class Effect
 {
-    static readonly Vector3 ToLight = Vector3.Normalize(new(-.34f, .80f, .78f));
+    static readonly Vector3 ToLight = Vector3.Normalize(new(-0.34f, 0.80f, 0.78f));
 
     /// <summary>Pieces that hide something, with their distance: they have to be drawn from far to near.</summary>
     internal void FindSolid(Vector3 eye, List<(float Far, Effect Of, int Piece)> to)
     {
         for (int i = 0; i < _pieces.Count; i++)
-            if (_pieces[i].Layer.Solid > 0) to.Add(((Place(_pieces[i]) - eye).Length() + _pieces[i].Layer.Behind, this, i));
+            if (_pieces[i].Layer.Solid > 0)
+                to.Add(((Place(_pieces[i]) - eye).Length() + _pieces[i].Layer.Behind, this, i));
     }
 
     internal void FindLights(List<PointLight> to)
     {
         foreach (Particle p in _pieces)
-            if (p.Layer.Make == Make.Light) to.Add(new PointLight(Place(p), p.Layer.Color(p.Part) * p.Layer.Bright.At(p.Part, p.Chance), p.Layer.Size.At(p.Part, p.Chance)));
+            if (p.Layer.Make == Make.Light)
+                to.Add(new PointLight(Place(p), p.Layer.Color(p.Part) * p.Layer.Bright.At(p.Part, p.Chance), p.Layer.Size.At(p.Part, p.Chance)));
     }
 
     internal void WriteLight(Quads to)
     {
         for (int i = 0; i < _pieces.Count; i++)
-            if (_pieces[i].Layer.Solid == 0) Write(to, i);
-        if (recipe.Ribbon is { } ribbon) WriteRibbon(to, ribbon);
+            if (_pieces[i].Layer.Solid == 0)
+                Write(to, i);
+        if (recipe.Ribbon is { } ribbon)
+            WriteRibbon(to, ribbon);
     }
 
     Vector3 Place(in Particle p) => p.Layer.Held ? Middle + p.At : p.At;
@@ -32,19 +36,29 @@ public sealed partial class Effect
     {
         Particle p = _pieces[piece];
         Layer l = p.Layer;
-        if (l.Make == Make.Light) return;
+        if (l.Make == Make.Light)
+            return;
         float t = p.Part, size = l.Size.At(t, p.Chance), alpha = l.Alpha.At(t, p.Chance);
-        if (size <= 0 || alpha <= 0) return;
+        if (size <= 0 || alpha <= 0)
+            return;
         Vector3 at = Place(p), color = l.Color(t) * l.Bright.At(t, p.Chance), shift = Vector3.Normalize(at - to.View.Eye) * l.Behind;
         size *= 1 + l.Behind / (at - to.View.Eye).Length();             // moved, yet as large in the picture
         at += shift;
         var body = new QuadBody(l.Worn.At(t, p.Chance), l.Solid, l.Lit);
         switch (l.Make)
         {
-            case Make.Sparks: to.Streak(at - p.Speed * MathF.Min(l.Long.At(t, p.Chance), p.Age + .01f), at, size, color, alpha, body); break;
-            case Make.Lines: to.Band(at, target.Now + shift, size, size, l.Kind, color, alpha, alpha, body); break;
-            case Make.Arcs: WriteArc(to, at, at + p.Other - p.At, size, color, alpha, (int)(p.Chance * 9999)); break;
-            default: WriteShape(to, p, at, size, color, alpha, body); break;
+            case Make.Sparks:
+                to.Streak(at - p.Speed * MathF.Min(l.Long.At(t, p.Chance), p.Age + 0.01f), at, size, color, alpha, body);
+                break;
+            case Make.Lines:
+                to.Band(at, target.Now + shift, size, size, l.Kind, color, alpha, alpha, body);
+                break;
+            case Make.Arcs:
+                WriteArc(to, at, at + p.Other - p.At, size, color, alpha, (int)(p.Chance * 9999));
+                break;
+            default:
+                WriteShape(to, p, at, size, color, alpha, body);
+                break;
         }
     }
 
@@ -55,9 +69,11 @@ public sealed partial class Effect
         float turn = p.Turn;
         switch (l.Stand)
         {
-            case Stand.Flat: (x, y) = (Vector3.UnitX, -Vector3.UnitZ); break;
+            case Stand.Flat:
+                (x, y) = (Vector3.UnitX, -Vector3.UnitZ);
+                break;
             case Stand.Across:
-                Vector3 normal = Vector3.Normalize(direction + Vector3.Normalize(to.View.Eye - at) * .55f);
+                Vector3 normal = Vector3.Normalize(direction + Vector3.Normalize(to.View.Eye - at) * 0.55f);
                 x = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, normal));
                 y = Vector3.Cross(normal, x);
                 break;
@@ -65,11 +81,12 @@ public sealed partial class Effect
                 var q = Quaternion.CreateFromAxisAngle(p.Other, turn + p.Chance * MathF.Tau);
                 (x, y, turn) = (Vector3.Transform(Vector3.UnitX, q), Vector3.Transform(Vector3.UnitY, q), 0);
                 float facing = MathF.Abs(Vector3.Dot(Vector3.Cross(x, y), ToLight));
-                color *= .3f + .8f * facing + 3 * MathF.Pow(facing, 30);        // flashes when it mirrors the lamp
+                color *= 0.3f + 0.8f * facing + 3 * MathF.Pow(facing, 30);        // flashes when it mirrors the lamp
                 break;
             default:
                 (x, y) = (to.View.Right, to.View.Up);
-                if (l.Stand == Stand.Along) turn += MathF.Atan2(Vector3.Dot(direction, y), Vector3.Dot(direction, x));
+                if (l.Stand == Stand.Along)
+                    turn += MathF.Atan2(Vector3.Dot(direction, y), Vector3.Dot(direction, x));
                 break;
         }
         if (turn != 0)
@@ -92,12 +109,13 @@ public sealed partial class Effect
         Vector3 at = from;
         for (int i = 1; i <= Parts; i++)
         {
-            float t = i / (float)Parts, wild = length * .42f * t * (1 - t) + (i < Parts ? length * .05f : 0);
-            Vector3 Off(int s) => new(Noise.Hash(i, tick, s) - .5f, Noise.Hash(i, tick, s + 1) - .5f, Noise.Hash(i, tick, s + 2) - .5f);
+            float t = i / (float)Parts, wild = length * 0.42f * t * (1 - t) + (i < Parts ? length * 0.05f : 0);
+            Vector3 Off(int s) => new(Noise.Hash(i, tick, s) - 0.5f, Noise.Hash(i, tick, s + 1) - 0.5f, Noise.Hash(i, tick, s + 2) - 0.5f);
             Vector3 next = Vector3.Lerp(from, end, t) + Off(1) * (wild * 2);
-            float thick = width * (1.15f - t * .8f);
-            to.Band(at, next + (next - at) * .06f, thick, thick, QuadKind.Line, color, alpha, alpha);
-            if (i == branch) to.Band(next, next + Off(5) * (length * .9f), thick * .6f, 0, QuadKind.Line, color, alpha * .8f, 0);
+            float thick = width * (1.15f - t * 0.8f);
+            to.Band(at, next + (next - at) * 0.06f, thick, thick, QuadKind.Line, color, alpha, alpha);
+            if (i == branch)
+                to.Band(next, next + Off(5) * (length * 0.9f), thick * 0.6f, 0, QuadKind.Line, color, alpha * 0.8f, 0);
             at = next;
         }
     }
@@ -110,7 +128,8 @@ public sealed partial class Effect
         Vector3 At(int i) => _path[Math.Clamp(i, 0, _path.Count - 1)].At;
         for (int i = 0; i + 1 < _path.Count; i++)
         {
-            if ((At(i + 1) - At(i)).LengthSquared() < 1e-5f) continue;
+            if ((At(i + 1) - At(i)).LengthSquared() < 1e-5f)
+                continue;
             Vector3 from = At(i);
             for (int k = 1; k <= Parts; k++)
             {
@@ -123,6 +142,6 @@ public sealed partial class Effect
         }
     }
 
-    static Vector3 Between(Vector3 before, Vector3 a, Vector3 b, Vector3 after, float t)
-        => .5f * (2 * a + (b - before) * t + (2 * before - 5 * a + 4 * b - after) * (t * t) + (3 * a - before - 3 * b + after) * (t * t * t));
+    static Vector3 Between(Vector3 before, Vector3 a, Vector3 b, Vector3 after, float t) =>
+        0.5f * (2 * a + (b - before) * t + (2 * before - 5 * a + 4 * b - after) * (t * t) + (3 * a - before - 3 * b + after) * (t * t * t));
 }

@@ -9,7 +9,7 @@ namespace Clankdown.Art;
 /// <param name="lasts">How long its steady lines go on.</param>
 public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direction, Spot target, float lasts, int seed)
 {
-    const float Floor = .015f;
+    const float Floor = 0.015f;
 
     readonly List<Particle> _pieces = [];
     readonly int[] _made = new int[recipe.Layers.Count];
@@ -30,7 +30,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     /// <summary>Lets what is steady run out, as when a jet is switched off.</summary>
     public void Stop() => _lasts = MathF.Min(_lasts, Age);
 
-    Vector3 Side => Vector3.Normalize(Vector3.Cross(direction, MathF.Abs(direction.Y) > .95f ? Vector3.UnitX : Vector3.UnitY));
+    Vector3 Side => Vector3.Normalize(Vector3.Cross(direction, MathF.Abs(direction.Y) > 0.95f ? Vector3.UnitX : Vector3.UnitY));
 
     Vector3 Turned(Vector3 v) => direction * v.X + Vector3.Cross(Side, direction) * v.Y + Side * v.Z;
 
@@ -39,7 +39,8 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     {
         get
         {
-            if (recipe.Flight is not { } flight || Age < flight.Wait) return spot.Now;
+            if (recipe.Flight is not { } flight || Age < flight.Wait)
+                return spot.Now;
             float t = Math.Clamp((Age - flight.Wait) / flight.Life.At(0, 0), 0, 1);
             var (from, to) = flight.At == default ? (_start, target.Now) : (_start + Turned(flight.At), _start);
             return Vector3.Lerp(from, to, t) + Vector3.UnitY * (flight.Up.At(0, 0) * 4 * t * (1 - t));
@@ -51,7 +52,8 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
         (Shake, Blink) = (0, 0);
         Move(dt);
         Age += dt;
-        for (int i = 0; i < recipe.Layers.Count; i++) Start(recipe.Layers[i], ref _made[i], dt);
+        for (int i = 0; i < recipe.Layers.Count; i++)
+            Start(recipe.Layers[i], ref _made[i], dt);
     }
 
     void Move(float dt)
@@ -70,31 +72,39 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
                 (p.At, p.Speed) = (middle + Vector3.TransformNormal(p.At - middle, turn), Vector3.TransformNormal(p.Speed, turn));
             }
             p.Turn += p.Spin * dt;
-            if (l.Held || l.Weight <= 0 || p.At.Y > Floor || p.Speed.Y > 0) continue;
+            if (l.Held || l.Weight <= 0 || p.At.Y > Floor || p.Speed.Y > 0)
+                continue;
             p.At.Y = Floor;
-            p.Speed = new Vector3(p.Speed.X * .7f, -p.Speed.Y * l.Bounce, p.Speed.Z * .7f);
-            p.Spin *= p.Speed.Y > .4f ? .6f : 0;        // lies down at last
+            p.Speed = new Vector3(p.Speed.X * 0.7f, -p.Speed.Y * l.Bounce, p.Speed.Z * 0.7f);
+            p.Spin *= p.Speed.Y > 0.4f ? 0.6f : 0;        // lies down at last
         }
         _pieces.RemoveAll(p => p.Age >= p.Life);
-        foreach (ref var point in CollectionsMarshal.AsSpan(_path)) point.Age += dt;
-        if (recipe.Ribbon is { } ribbon) _path.RemoveAll(p => p.Age > ribbon.Life.Most);
+        foreach (ref var point in CollectionsMarshal.AsSpan(_path))
+            point.Age += dt;
+        if (recipe.Ribbon is { } ribbon)
+            _path.RemoveAll(p => p.Age > ribbon.Life.Most);
     }
 
     void Start(Layer l, ref int made, float dt)
     {
         float since = Age - l.Wait;
-        if (since < 0 || l.Make == Make.Flight) return;
+        if (since < 0 || l.Make == Make.Flight)
+            return;
         if (l.Make == Make.Ribbon)
         {
-            if (since < MathF.Max(l.Over, l.Steady ? _lasts : 0)) _path.Add((Middle, 0));
+            if (since < MathF.Max(l.Over, l.Steady ? _lasts : 0))
+                _path.Add((Middle, 0));
             return;
         }
-        int due = l.Steady ? Age - dt < _lasts ? (int)(l.Count * since / MathF.Max(l.Over, .01f)) + 1 : made
+        int due = l.Steady ? Age - dt < _lasts ? (int)(l.Count * since / MathF.Max(l.Over, 0.01f)) + 1 : made
             : l.Over > 0 ? Math.Min(l.Count, (int)(l.Count * since / l.Over) + 1) : l.Count;
         for (; made < due; made++)
-            if (l.Make == Make.Shake) Shake = MathF.Max(Shake, l.Size.At(0, 0));
-            else if (l.Make == Make.Blink) Blink = MathF.Max(Blink, l.Size.At(0, 0));
-            else _pieces.Add(New(l, made));
+            if (l.Make == Make.Shake)
+                Shake = MathF.Max(Shake, l.Size.At(0, 0));
+            else if (l.Make == Make.Blink)
+                Blink = MathF.Max(Blink, l.Size.At(0, 0));
+            else
+                _pieces.Add(New(l, made));
     }
 
     Particle New(Layer l, int number)
@@ -104,23 +114,26 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
         Vector3 way = l.Spread >= 180 && off.LengthSquared() > 1e-6f ? Vector3.Normalize(off) : Way(l.Spread);      // outwards, or with less than no speed inwards
         if (l.Circle.At(0, _random.NextSingle()) is var circle and > 0)
         {
-            float a = (number + .6f * _random.NextSingle()) * MathF.Tau / l.Count;
+            float a = (number + 0.6f * _random.NextSingle()) * MathF.Tau / l.Count;
             way = new Vector3(MathF.Cos(a), 0, MathF.Sin(a));
             at += way * circle;
         }
         float life = l.Life.At(0, chance);
         Vector3 speed = way * l.Speed.At(0, _random.NextSingle()) + Vector3.UnitY * l.Up.At(0, _random.NextSingle());
-        if (!l.Held) at += middle;
-        if (l.OnFloor) at.Y = l.Held ? Floor - middle.Y : Floor + .004f * (number % 4);
-        if (l.Homing) speed = (target.Now - (l.Held ? middle + at : at)) / life + Vector3.UnitY * (4.9f * l.Weight * life);
+        if (!l.Held)
+            at += middle;
+        if (l.OnFloor)
+            at.Y = l.Held ? Floor - middle.Y : Floor + 0.004f * (number % 4);
+        if (l.Homing)
+            speed = (target.Now - (l.Held ? middle + at : at)) / life + Vector3.UnitY * (4.9f * l.Weight * life);
         return new Particle
         {
             Layer = l,
             At = at,
             Speed = speed,
-            Life = MathF.Max(life, .001f),
+            Life = MathF.Max(life, 0.001f),
             Chance = chance,
-            Other = l.Make == Make.Arcs ? at + way * l.Long.At(0, _random.NextSingle()) : Vector3.Normalize(InBall() + new Vector3(.01f)),
+            Other = l.Make == Make.Arcs ? at + way * l.Long.At(0, _random.NextSingle()) : Vector3.Normalize(InBall() + new Vector3(0.01f)),
             Turn = l.Turn.At(0, _random.NextSingle()) * MathF.PI / 180,
             Spin = l.Spin.At(0, _random.NextSingle()) * MathF.PI / 180,
         };

@@ -30,10 +30,17 @@ public sealed class EffectBook
     EffectBook(ContentFolder folder)
     {
         _folder = folder;
-        foreach (Line line in Line.Read(folder, "effects/colours.txt")) line.ReadBy(ReadColours);
+        foreach (Line line in Line.Read(folder, "effects/colours.txt"))
+            line.ReadBy(ReadColours);
         string path = "";
         foreach (Line line in Line.Read(folder, "effects/names.txt"))
-            line.ReadBy(l => { if (l.Verb == "folder") path = l.Rest; else ReadName(l, path); });
+            line.ReadBy(l =>
+            {
+                if (l.Verb == "folder")
+                    path = l.Rest;
+                else
+                    ReadName(l, path);
+            });
     }
 
     public static readonly IReadOnlyList<string> Families = ["grungy", "sleek", "scifi"];
@@ -42,45 +49,67 @@ public sealed class EffectBook
 
     void ReadColours(Line line)
     {
-        if (line.Verb == "family") foreach (string robot in line.Words().Skip(1)) _families[robot] = line.Word(0);
-        else if (line.Verb == "colours") _palettes.Add(line.Word(0), new Palette(line));
-        else throw new FormatException("a line starts with 'colours' or 'family'");
+        if (line.Verb == "family")
+            foreach (string robot in line.Words().Skip(1))
+                _families[robot] = line.Word(0);
+        else if (line.Verb == "colours")
+            _palettes.Add(line.Word(0), new Palette(line));
+        else
+            throw new FormatException("a line starts with 'colours' or 'family'");
     }
 
     // NAME RECIPE [strength n] [colours NAME] [size n] [with WORD] [lasts seconds] [on BONE,BONE]
     void ReadName(Line line, string folder)
     {
         string[] words = line.Rest.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length % 2 == 0) throw new FormatException("needs a recipe, then options with one value each");
-        var (dose, lasts, on) = (new Dose(.5f, ""), 2f, new[] { "Spine2" });
+        if (words.Length % 2 == 0)
+            throw new FormatException("needs a recipe, then options with one value each");
+        var (dose, lasts, on) = (new Dose(0.5f, ""), 2f, new[] { "Spine2" });
         for (int i = 1; i < words.Length; i += 2)
         {
             string value = words[i + 1];
             float Number() => new Curve(value, 0).At(0, 0);
             switch (words[i])
             {
-                case "strength": dose = dose with { Strength = Number() }; break;
-                case "size": dose = dose with { Size = Number() }; break;
-                case "colours": dose = dose with { Colours = value == "GRADE" || _palettes.ContainsKey(value) ? value : throw new FormatException($"colours.txt has no '{value}'") }; break;
-                case "grade": dose = dose with { Grade = value }; break;
-                case "with": dose = dose with { With = value }; break;
-                case "lasts": lasts = Number(); break;
-                case "on": on = value.Replace('_', ' ').Split(','); break;
-                default: throw new FormatException($"'{words[i]}' means nothing here");
+                case "strength":
+                    dose = dose with { Strength = Number() };
+                    break;
+                case "size":
+                    dose = dose with { Size = Number() };
+                    break;
+                case "colours":
+                    dose = dose with { Colours = value == "GRADE" || _palettes.ContainsKey(value) ? value : throw new FormatException($"colours.txt has no '{value}'") };
+                    break;
+                case "grade":
+                    dose = dose with { Grade = value };
+                    break;
+                case "with":
+                    dose = dose with { With = value };
+                    break;
+                case "lasts":
+                    lasts = Number();
+                    break;
+                case "on":
+                    on = value.Replace('_', ' ').Split(',');
+                    break;
+                default:
+                    throw new FormatException($"'{words[i]}' means nothing here");
             }
         }
         foreach (var (name, grade, rank) in Spell(line.Verb))
         {
             Dose own = dose with { Grade = grade ?? dose.Grade, Rank = rank, Colours = dose.Colours == "GRADE" ? grade! : dose.Colours };
             var entry = new Entry(folder + name, words[0], own, lasts, on, line);
-            if (!_entries.TryAdd(entry.Name, entry)) throw new FormatException($"the name {entry.Name} stands here twice");
+            if (!_entries.TryAdd(entry.Name, entry))
+                throw new FormatException($"the name {entry.Name} stands here twice");
         }
     }
 
     // GRADE and RANK in a name stand for all of them.
     static IEnumerable<(string Name, string? Grade, int Rank)> Spell(string name)
     {
-        if (!name.Contains("GRADE")) return [(name, null, 0)];
+        if (!name.Contains("GRADE"))
+            return [(name, null, 0)];
         int ranks = name.Contains("RANK") ? Ranks : 1;
         return from grade in Grades from rank in Enumerable.Range(0, ranks) select (name.Replace("GRADE", grade).Replace("RANK", $"{rank}"), (string?)grade, rank);
     }
@@ -102,7 +131,8 @@ public sealed class EffectBook
     public EffectRecipe RecipeOf(Entry entry, string family)
     {
         Dose dose = entry.Dose.Colours == "" ? entry.Dose with { Colours = family } : entry.Dose;
-        if (_recipes.TryGetValue((entry.Recipe, dose), out EffectRecipe? known)) return known;
+        if (_recipes.TryGetValue((entry.Recipe, dose), out EffectRecipe? known))
+            return known;
         Layer[] layers = [.. Layers(entry.Recipe, dose, entry.Line)];
         return _recipes[(entry.Recipe, dose)] = layers.Length > 0 ? new EffectRecipe(layers) : throw entry.Line.Error($"nothing in {entry.Recipe}.txt is meant for this name");
     }
@@ -110,7 +140,8 @@ public sealed class EffectBook
     IEnumerable<Layer> Layers(string recipe, Dose dose, Line caller, bool used = false)
     {
         string file = $"effects/{recipe}.txt";
-        if (!_folder.Has(file)) throw caller.Error($"there is no content/{file}");
+        if (!_folder.Has(file))
+            throw caller.Error($"there is no content/{file}");
         return Line.Read(_folder, file).SelectMany(line => line.Verb != "use" ? LayerReader.Read(line, dose, _palettes[dose.Colours]) is { } layer ? [layer] : []
             : !used ? Used(line, dose) : throw line.Error($"{caller.Word(0)} is used itself and cannot use another one"));
     }

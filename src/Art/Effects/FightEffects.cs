@@ -6,7 +6,7 @@ namespace Clankdown.Art;
 public sealed class FightEffects(EffectBook book)
 {
     const int MaxLights = 4;
-    const float TrailSeconds = .16f;
+    const float TrailSeconds = 0.16f;
 
     readonly List<Effect> _running = [];
     readonly Dictionary<Fighter, string> _families = [];
@@ -24,9 +24,11 @@ public sealed class FightEffects(EffectBook book)
         get
         {
             _lights.Clear();
-            foreach (Effect e in _running) e.FindLights(_lights);
+            foreach (Effect e in _running)
+                e.FindLights(_lights);
             _lights.Sort((a, b) => b.Color.LengthSquared().CompareTo(a.Color.LengthSquared()));
-            if (_lights.Count > MaxLights) _lights.RemoveRange(MaxLights, _lights.Count - MaxLights);
+            if (_lights.Count > MaxLights)
+                _lights.RemoveRange(MaxLights, _lights.Count - MaxLights);
             return _lights;
         }
     }
@@ -45,7 +47,7 @@ public sealed class FightEffects(EffectBook book)
         EffectBook.Entry entry = book.Find(name);
         Vector3 ahead = by.Post.Forward;
         Spot end = target ?? (by.Rival is { } rival ? Spot.On(rival, Rig.Chest) : Spot.In(spot.Now + ahead * 1.6f));
-        var effect = new Effect(book.RecipeOf(entry, Family(by)), spot, direction is { } d && d.Length() > .1f ? Vector3.Normalize(d) : ahead, end, lasts ?? entry.Lasts, ++_started);
+        var effect = new Effect(book.RecipeOf(entry, Family(by)), spot, direction is { } d && d.Length() > 0.1f ? Vector3.Normalize(d) : ahead, end, lasts ?? entry.Lasts, ++_started);
         _running.Add(effect);
         Step(effect, 0);
         return effect;
@@ -64,7 +66,8 @@ public sealed class FightEffects(EffectBook book)
     {
         Shake = MathF.Max(0, Shake - dt * 3.2f);
         Flash = MathF.Max(0, Flash - dt * 14);
-        foreach (Effect e in _running) Step(e, dt);
+        foreach (Effect e in _running)
+            Step(e, dt);
         _running.RemoveAll(e => e.IsOver);
     }
 
@@ -72,20 +75,25 @@ public sealed class FightEffects(EffectBook book)
     public void Write(Quads to, IEnumerable<Fighter> fighters, bool halos)
     {
         _solid.Clear();
-        foreach (Effect e in _running) e.FindSolid(to.View.Eye, _solid);
+        foreach (Effect e in _running)
+            e.FindSolid(to.View.Eye, _solid);
         _solid.Sort((a, b) => b.Far.CompareTo(a.Far));
-        foreach (var (_, effect, piece) in _solid) effect.Write(to, piece);
-        foreach (Effect e in _running) e.WriteLight(to);
+        foreach (var (_, effect, piece) in _solid)
+            effect.Write(to, piece);
+        foreach (Effect e in _running)
+            e.WriteLight(to);
         foreach (Fighter f in fighters)
         {
-            if (halos) foreach (Lamp lamp in f.Robot.Lamps) Halo(to, Vector3.Transform(lamp.At, f.World[lamp.Bone]), lamp.Color);
+            if (halos)
+                foreach (Lamp lamp in f.Robot.Lamps)
+                    Halo(to, Vector3.Transform(lamp.At, f.World[lamp.Bone]), lamp.Color);
             Palette colors = book.Colours(Family(f));
             Vector3 hot = colors.Find("hot") * 1.6f, cold = colors.Find("main");
             for (int i = 0; i + 1 < f.Trail.Count; i++)
             {
                 var (a, b) = (f.Trail[i], f.Trail[i + 1]);
                 float age = a.Age / TrailSeconds;
-                to.Fading(b.From, a.From, a.To, b.To, QuadKind.Ribbon, Vector3.Lerp(hot, cold, MathF.Min(1, age * 2)), Left(b.Age), Left(a.Age), new(age * .8f, .2f, 0));
+                to.Fading(b.From, a.From, a.To, b.To, QuadKind.Ribbon, Vector3.Lerp(hot, cold, MathF.Min(1, age * 2)), Left(b.Age), Left(a.Age), new(age * 0.8f, 0.2f, 0));
             }
         }
     }
@@ -93,5 +101,5 @@ public sealed class FightEffects(EffectBook book)
     static float Left(float age) => MathF.Pow(MathF.Max(0, 1 - age / TrailSeconds), 1.3f);
 
     // In front of the part that shines, or that part would hide it.
-    static void Halo(Quads to, Vector3 at, Vector3 color) => to.Sprite(at + Vector3.Normalize(to.View.Eye - at) * .3f, .16f, color, .5f);
+    static void Halo(Quads to, Vector3 at, Vector3 color) => to.Sprite(at + Vector3.Normalize(to.View.Eye - at) * 0.3f, 0.16f, color, 0.5f);
 }

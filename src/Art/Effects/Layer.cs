@@ -22,7 +22,7 @@ public sealed record Layer(Make Make, QuadKind Kind)
     public float Wait { get; init; }                    // before the first piece
     public float Over { get; init; }                    // time in which all of them start
     public bool Steady { get; init; }                   // starts again until the effect is over
-    public Curve Life { get; init; } = new(.3f);
+    public Curve Life { get; init; } = new(0.3f);
 
     // Start, counted along the blow, upwards and to its side
     public Vector3 At { get; init; }
@@ -37,11 +37,11 @@ public sealed record Layer(Make Make, QuadKind Kind)
     public Curve Up { get; init; }
     public float Weight { get; init; }
     public float Drag { get; init; }
-    public float Bounce { get; init; } = .35f;
+    public float Bounce { get; init; } = 0.35f;
     public Curve Whirl { get; init; }                   // turns a second round the upright axis
 
     public Stand Stand { get; init; }
-    public Curve Size { get; init; } = new(.2f);        // from the middle to the border
+    public Curve Size { get; init; } = new(0.2f);        // from the middle to the border
     public Curve Long { get; init; } = new(1);          // shapes: height for width; sparks: seconds of their way that are seen
     public Curve Turn { get; init; }
     public Curve Spin { get; init; }

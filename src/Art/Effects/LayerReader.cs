@@ -23,8 +23,10 @@ sealed class LayerReader
         (_dose, _palette) = (dose, palette);
         List<string> values = _values[""];
         foreach (string word in text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries))
-            if (Options.Contains(word)) _values[word] = values = [];
-            else values.Add(word);
+            if (Options.Contains(word))
+                _values[word] = values = [];
+            else
+                values.Add(word);
     }
 
     /// <summary>Null when the line is not meant for this dose.</summary>
@@ -50,7 +52,8 @@ sealed class LayerReader
             _ => Make.Shapes,
         };
         QuadKind kind = make switch { Make.Sparks => QuadKind.Streak, Make.Arcs or Make.Lines => QuadKind.Line, _ => QuadKind.Halo };
-        if (make == Make.Shapes && (!Enum.TryParse(verb, true, out kind) || !char.IsLower(verb[0]))) throw new FormatException($"there is no shape '{verb}'");
+        if (make == Make.Shapes && (!Enum.TryParse(verb, true, out kind) || !char.IsLower(verb[0])))
+            throw new FormatException($"there is no shape '{verb}'");
         bool smoke = kind == QuadKind.Puff, splinter = Splinters.Contains(kind) && make == Make.Shapes;
         bool light = make is Make.Shapes && !smoke && !splinter;
         Curve always = new(1), none = new(0);
@@ -61,7 +64,7 @@ sealed class LayerReader
             Wait = Number("wait", 0),
             Over = Number("over", 0),
             Steady = Flag("steady"),
-            Life = Value("life", new(.3f)),
+            Life = Value("life", new(0.3f)),
             At = Vector("at"),
             Around = Value("around", none),
             Circle = Value("circle", none),
@@ -71,20 +74,20 @@ sealed class LayerReader
             Speed = Value("speed", none),
             Spread = Number("spread", 180),
             Up = Value("up", none),
-            Weight = Number("weight", splinter || make == Make.Sparks ? 1 : smoke ? -.05f : 0),
-            Drag = Number("drag", smoke ? 4 : make == Make.Sparks ? 2.2f : splinter ? .6f : 0),
-            Bounce = Number("bounce", .38f),
+            Weight = Number("weight", splinter || make == Make.Sparks ? 1 : smoke ? -0.05f : 0),
+            Drag = Number("drag", smoke ? 4 : make == Make.Sparks ? 2.2f : splinter ? 0.6f : 0),
+            Bounce = Number("bounce", 0.38f),
             Whirl = Value("whirl", none),
             Stand = Flag("across") ? Stand.Across : Flag("flat") ? Stand.Flat : Flag("along") ? Stand.Along : splinter && !Flag("facing") ? Stand.Tumbling : Stand.Facing,
-            Size = Value("size", new(.2f)),
-            Long = Value("long", new(make == Make.Sparks ? .035f : 1)),
+            Size = Value("size", new(0.2f)),
+            Long = Value("long", new(make == Make.Sparks ? 0.035f : 1)),
             Turn = Value("turn", smoke ? new("0..360", 0) : none),
             Spin = Value("spin", smoke ? new("-40..40", 0) : splinter ? new("300..1100", 0) : none),
-            Behind = Number("behind", smoke ? -.35f : light ? -.2f : 0),
+            Behind = Number("behind", smoke ? -0.35f : light ? -0.2f : 0),
             Bright = Value("bright", always),
             Alpha = Value("alpha", always),
             Worn = Value("worn", smoke ? new("0>1", 0) : none),
-            Solid = Number("solid", smoke ? .85f : splinter ? 1 : make == Make.Sparks ? .6f : 0),
+            Solid = Number("solid", smoke ? 0.85f : splinter ? 1 : make == Make.Sparks ? 0.6f : 0),
             Lit = Number("lit", smoke || splinter ? 1 : 0),
         };
         return Meant() ? Sized(layer, _dose.Size) : null;
@@ -103,7 +106,8 @@ sealed class LayerReader
 
     bool Meant()
     {
-        if (_values.TryGetValue("only", out var kinds) && !kinds.Any(k => k == _dose.Colours || k == _dose.Grade || k == _dose.With)) return false;
+        if (_values.TryGetValue("only", out var kinds) && !kinds.Any(k => k == _dose.Colours || k == _dose.Grade || k == _dose.With))
+            return false;
         return _dose.Strength >= Number("above", 0);
     }
 
@@ -113,18 +117,21 @@ sealed class LayerReader
 
     string Word(string option, string otherwise)
     {
-        if (!_values.TryGetValue(option, out var words) || option == "" && words.Count == 0) return otherwise;
+        if (!_values.TryGetValue(option, out var words) || option == "" && words.Count == 0)
+            return otherwise;
         return words.Count == 1 ? words[0] : throw new FormatException(words.Count == 0 ? $"'{option}' needs a value" : $"'{words[1]}' means nothing here");
     }
 
     Curve Value(string option, Curve otherwise) => Word(option, "") is { Length: > 0 } text ? new Curve(text, _dose.Strength) : otherwise;
 
-    float Number(string option, float otherwise) => Value(option, new(otherwise)).At(0, .5f);
+    float Number(string option, float otherwise) => Value(option, new(otherwise)).At(0, 0.5f);
 
     Vector3 Vector(string option)
     {
-        if (!_values.TryGetValue(option, out var words)) return default;
-        if (words.Count != 3) throw new FormatException($"'{option}' needs three numbers: forward, up, aside");
+        if (!_values.TryGetValue(option, out var words))
+            return default;
+        if (words.Count != 3)
+            throw new FormatException($"'{option}' needs three numbers: forward, up, aside");
         float[] n = [.. words.Select(w => new Curve(w, _dose.Strength).At(0, 0))];
         return new Vector3(n[0], n[1], n[2]);
     }

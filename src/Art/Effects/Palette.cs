@@ -12,8 +12,10 @@ public sealed class Palette(Line line)
     /// <summary>A task of this palette, or a colour of its own (rrggbb).</summary>
     public Vector3 Find(string word)
     {
-        if (Array.IndexOf(Tasks, word) is var i and >= 0) return _colors[i];
-        if (word.Length != 6 || !word.All(char.IsAsciiHexDigit)) throw new FormatException($"'{word}' is neither a colour (rrggbb) nor one of {string.Join(", ", Tasks)}");
+        if (Array.IndexOf(Tasks, word) is var i and >= 0)
+            return _colors[i];
+        if (word.Length != 6 || !word.All(char.IsAsciiHexDigit))
+            throw new FormatException($"'{word}' is neither a colour (rrggbb) nor one of {string.Join(", ", Tasks)}");
         float Light(int at) => MathF.Pow(Convert.ToInt32(word.Substring(at, 2), 16) / 255f, 2.2f);
         return new Vector3(Light(0), Light(2), Light(4));
     }

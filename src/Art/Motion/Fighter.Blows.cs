@@ -7,12 +7,12 @@ public sealed partial class Fighter
 {
     const float AimFrom = 4, AimUntil = 10;             // frames before and after the strike in which the limb may leave its keyed path
     const float LetGo = 5;                              // shown frames until it is back; hit-stop does not count
-    const float OnTiptoe = .25f, FarthestLean = .9f;    // metres; half as far down
-    const float Folded = .2f;                           // of a limb: nearer marks would only make it flicker
+    const float OnTiptoe = 0.25f, FarthestLean = 0.9f;    // metres; half as far down
+    const float Folded = 0.2f;                           // of a limb: nearer marks would only make it flicker
     float _aimed;
     Vector3 _aim, _strikePoint, _strikeSpeed;
     Vector3 _edge;                                      // from the wrist to the point of the weapon that cuts, at the strike frame
-    Vector3 EdgePoint => Robot.Blade is { } blade ? Vector3.Lerp(blade.From, blade.To, .66f) : default;
+    Vector3 EdgePoint => Robot.Blade is { } blade ? Vector3.Lerp(blade.From, blade.To, 0.66f) : default;
 
     /// <summary>The blow that is on its way, or has just landed.</summary>
     public Strike? Blow
@@ -20,7 +20,8 @@ public sealed partial class Fighter
         get
         {
             for (int i = Movement.Strikes.Count - 1; i >= 0; i--)
-                if (Movement.Strikes[i] is var s && Frame >= s.Frame - AimFrom) return Frame < s.Frame + AimUntil ? s : null;
+                if (Movement.Strikes[i] is var s && Frame >= s.Frame - AimFrom)
+                    return Frame < s.Frame + AimUntil ? s : null;
             return null;
         }
     }
@@ -30,7 +31,7 @@ public sealed partial class Fighter
 
     /// <summary>Where the knuckles, the sole or the edge of the weapon touch.</summary>
     public Vector3 StrikePoint => _strikePoint;
-    public Vector3 StrikeDirection => _strikeSpeed.Length() > .01f ? Vector3.Normalize(_strikeSpeed) : Post.Forward;
+    public Vector3 StrikeDirection => _strikeSpeed.Length() > 0.01f ? Vector3.Normalize(_strikeSpeed) : Post.Forward;
 
     /// <summary>Without a blade in that hand a cut is a punch.</summary>
     StrikeWith With(Strike s) => s.With == StrikeWith.Weapon && Robot.Blade?.Bone != End(s) ? StrikeWith.Fist : s.With;
@@ -49,19 +50,23 @@ public sealed partial class Fighter
         if (With(strike) == StrikeWith.Weapon)          // two thirds up the edge
             return middle - _edge;
         float near = 0;                                 // from the middle to the skin on this side
-        foreach (Vector3 p in rival.Robot.Hull[bone]) near = MathF.Max(near, Vector3.Dot(middle - Post.ToOwn(Vector3.Transform(p, rival.World[bone])), way));
+        foreach (Vector3 p in rival.Robot.Hull[bone])
+            near = MathF.Max(near, Vector3.Dot(middle - Post.ToOwn(Vector3.Transform(p, rival.World[bone])), way));
         float length = strike.With == StrikeWith.Foot ? Robot.Sole : Knuckles(strike.Side);
-        float far = (middle - root).Length() - MathF.Min(near, .5f) * .8f - length;
+        float far = (middle - root).Length() - MathF.Min(near, 0.5f) * 0.8f - length;
         return root + way * MathF.Max(far, Folded * Limb(strike));
     }
 
     /// <summary>How much the striking limb goes for its mark instead of its keyed path: all of it at the strike frame.</summary>
     float AimShare(Strike? strike, float dt)
     {
-        if (strike == null || Rival == null) return 0;
+        if (strike == null || Rival == null)
+            return 0;
         float frames = Frame - strike.Frame, t = 1 + frames / AimFrom;
-        if (frames < .5f) _aim = Mark(strike, _bone[Root(strike)].Translation);
-        if (frames < .01f) return _aimed = MathF.Min(1, t * t);
+        if (frames < 0.5f)
+            _aim = Mark(strike, _bone[Root(strike)].Translation);
+        if (frames < 0.01f)
+            return _aimed = MathF.Min(1, t * t);
         _aimed = MathF.Max(0, _aimed - dt * 30 / LetGo);
         return _aimed * _aimed * (3 - 2 * _aimed);
     }
@@ -70,12 +75,15 @@ public sealed partial class Fighter
     void LeanIn(int limb, Vector3 goal, float share, float farthest)
     {
         Vector3 gap = goal - _bone[limb].Translation;
-        float missing = gap.Length() - (limb == Rig.Thigh(0) || limb == Rig.Thigh(1) ? Robot.Leg : Robot.Arm) * .98f;
-        if (missing <= 0) return;
+        float missing = gap.Length() - (limb == Rig.Thigh(0) || limb == Rig.Thigh(1) ? Robot.Leg : Robot.Arm) * 0.98f;
+        if (missing <= 0)
+            return;
         Vector3 shift = Vector3.Normalize(gap) * (missing * 1.4f);
         shift = new Vector3(0, Math.Clamp(shift.Y, -MathF.Min(farthest / 2, TrunkHeight()), OnTiptoe), MathF.Min(shift.Z, farthest)) * share;
-        foreach (int i in TrunkBones) _bone[i].Translation += shift;
-        foreach (int i in LimbRoots) _bone[i].Translation += shift;
+        foreach (int i in TrunkBones)
+            _bone[i].Translation += shift;
+        foreach (int i in LimbRoots)
+            _bone[i].Translation += shift;
     }
 
     /// <summary>Only what is missing counts: from very near a fist ends deeper than its mark, or beside the own belly.</summary>
@@ -100,7 +108,8 @@ public sealed partial class Fighter
             StrikeWith.Foot => Vector3.Transform(new Vector3(0, -Robot.Sole, 0), end),
             _ => Vector3.Transform(EdgePoint, end),
         };
-        if (dt > 0) _strikeSpeed = (now - _strikePoint) / dt;
+        if (dt > 0)
+            _strikeSpeed = (now - _strikePoint) / dt;
         _strikePoint = now;
     }
 }

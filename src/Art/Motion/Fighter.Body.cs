@@ -20,16 +20,21 @@ public sealed partial class Fighter
         Strike? blow = Blow is { } strike && !IsGrip(strike) ? strike : null;       // what is in the hand already needs no aim
         PlaceTrunk(pose);
         float aim = AimShare(blow, dt);
-        if (aim > 0) LeanIn(Root(blow!), _aim, aim, FarthestLean);
+        if (aim > 0)
+            LeanIn(Root(blow!), _aim, aim, FarthestLean);
         LeanToRival();
         PlaceLegs(pose, blow, aim);
-        if (aim > 0) aim = AimShare(blow, 0);              // the legs may have lowered the shoulders
+        if (aim > 0)
+            aim = AimShare(blow, 0);              // the legs may have lowered the shoulders
         Strike? punch = blow is { With: not StrikeWith.Foot } && aim > 0 ? blow : null;
         int first = punch?.Side ?? 0;                      // in a blow with both hands the other one follows
         PlaceArm(pose, first, punch, aim, dt);
         PlaceArm(pose, 1 - first, punch, aim, dt);
         CarryRival();
-        if (aim > 0) MeasureMiss(blow!); else Miss = 0;
+        if (aim > 0)
+            MeasureMiss(blow!);
+        else
+            Miss = 0;
         if (_bone[Rig.Head].M42 < 1)
         {
             TurnOutOfFloor(Rig.Neck, Rig.Neck, Rig.Head);
@@ -40,7 +45,8 @@ public sealed partial class Fighter
         PlaceProps();
         HangInHands(dt);
         Place();
-        if (Blow is { } now) NoteStrike(now, dt);
+        if (Blow is { } now)
+            NoteStrike(now, dt);
     }
 
     static Matrix4x4 Turned(Vector3 degrees) => Matrix4x4.CreateFromYawPitchRoll(degrees.Y * Deg, degrees.X * Deg, degrees.Z * Deg);
@@ -53,9 +59,10 @@ public sealed partial class Fighter
             HandGoal hand = pose.Hand(side);
             ref Vector3 shoulder = ref pose.Turn(Rig.Clavicle(side));
             float outward = side == 0 ? 1 : -1;
-            if (hand.Reach <= .01f) continue;
+            if (hand.Reach <= 0.01f)
+                continue;
             shoulder.Y -= outward * 16 * hand.Forward * (1 - hand.WithChest);
-            shoulder.Z += outward * 14 * MathF.Max(-.3f, hand.Up);
+            shoulder.Z += outward * 14 * MathF.Max(-0.3f, hand.Up);
         }
         HipGoal hips = pose.Hips;
         float lie = Math.Clamp(hips.Lie, 0, 1), flat = MathF.Sin(pose.Turn(Rig.Pelvis).X * Deg);
@@ -69,22 +76,27 @@ public sealed partial class Fighter
         float leg = Robot.Leg, standing = (1 + hips.Up) * leg + Robot.Sole - Robot.Offset[Rig.Thigh(0)].Y, resting = -TrunkHeight();
         float lying = resting + MathF.Max(0, hips.LieHeight) * leg;
         var at = new Vector3(hips.Side * leg, MathF.Max(resting, standing + (lying - standing) * lie), hips.Forward * leg);
-        foreach (int i in TrunkBones) _bone[i].Translation += at;
-        foreach (int i in LimbRoots) _bone[i].Translation = Vector3.Transform(Robot.Offset[i], _bone[Rig.Parent[i]]);
+        foreach (int i in TrunkBones)
+            _bone[i].Translation += at;
+        foreach (int i in LimbRoots)
+            _bone[i].Translation = Vector3.Transform(Robot.Offset[i], _bone[Rig.Parent[i]]);
     }
 
     /// <summary>Of its lowest point above the floor.</summary>
     float TrunkHeight()
     {
         float lowest = 9;
-        foreach (int i in LiesOn) lowest = MathF.Min(lowest, Lowest(i, out _));
+        foreach (int i in LiesOn)
+            lowest = MathF.Min(lowest, Lowest(i, out _));
         return lowest;
     }
 
     void LiftTrunk(float by)
     {
-        foreach (int i in TrunkBones) _bone[i].M42 += by;
-        foreach (int i in LimbRoots) _bone[i].M42 += by;
+        foreach (int i in TrunkBones)
+            _bone[i].M42 += by;
+        foreach (int i in LimbRoots)
+            _bone[i].M42 += by;
     }
 
     /// <summary>From the fighter's own space into the ring, also while it hangs in its rival's hands.</summary>
@@ -98,12 +110,12 @@ public sealed partial class Fighter
     void Place()
     {
         Matrix4x4 place = ToRing();
-        float q = _squash * .07f;
-        Matrix4x4 squashed = q > .001f ? Matrix4x4.CreateScale(1 + q, 1 + q * .4f, 1 - q * 1.4f) * place * Matrix4x4.CreateTranslation(Post.Forward * _shake) : place;
+        float q = _squash * 0.07f;
+        Matrix4x4 squashed = q > 0.001f ? Matrix4x4.CreateScale(1 + q, 1 + q * 0.4f, 1 - q * 1.4f) * place * Matrix4x4.CreateTranslation(Post.Forward * _shake) : place;
         for (int i = 0; i < _bone.Length; i++)
         {
             World[i] = _bone[i] * place;
-            BonePalette.Write(Palette, i, q > .001f ? _bone[i] * squashed : World[i]);
+            BonePalette.Write(Palette, i, q > 0.001f ? _bone[i] * squashed : World[i]);
         }
     }
 }

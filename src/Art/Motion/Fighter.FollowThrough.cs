@@ -9,9 +9,9 @@ public sealed partial class Fighter
     /// Head, Chest: share of a blow on that part.</summary>
     static readonly (int Bone, float Lag, float Hertz, float Damp, float Inertia, float Head, float Chest)[] Follow =
     [
-        (Rig.Spine, .10f, 7, .6f, .10f, .05f, .35f), (Rig.Belly, .15f, 6.5f, .5f, .20f, .10f, .45f), (Rig.Chest, .20f, 6, .45f, .30f, .25f, .45f),
-        (Rig.Neck, .35f, 5.5f, .4f, .5f, .6f, .35f), (Rig.Head, .50f, 5, .35f, .9f, 1f, .5f),
-        (Rig.Clavicle(0), .30f, 6, .35f, .5f, .2f, .4f), (Rig.Clavicle(1), .30f, 6, .35f, .5f, .2f, .4f),
+        (Rig.Spine, 0.10f, 7, 0.6f, 0.10f, 0.05f, 0.35f), (Rig.Belly, 0.15f, 6.5f, 0.5f, 0.20f, 0.10f, 0.45f), (Rig.Chest, 0.20f, 6, 0.45f, 0.30f, 0.25f, 0.45f),
+        (Rig.Neck, 0.35f, 5.5f, 0.4f, 0.5f, 0.6f, 0.35f), (Rig.Head, 0.50f, 5, 0.35f, 0.9f, 1f, 0.5f),
+        (Rig.Clavicle(0), 0.30f, 6, 0.35f, 0.5f, 0.2f, 0.4f), (Rig.Clavicle(1), 0.30f, 6, 0.35f, 0.5f, 0.2f, 0.4f),
     ];
     readonly (Vector3 Off, Vector3 Speed, Vector3 Last)[] _follow = new (Vector3, Vector3, Vector3)[Follow.Length];
     Vector3 _hips, _hipSpeed;
@@ -31,7 +31,7 @@ public sealed partial class Fighter
             ref Vector3 turn = ref pose.Turn(f.Bone);
             s.Off = Vector3.Clamp(s.Off - (turn - s.Last) * f.Lag, new(-32), new(32));
             s.Last = turn;
-            s.Speed += new Vector3(jerk.Y * .6f - jerk.Z, 0, jerk.X) * (f.Inertia * 90);
+            s.Speed += new Vector3(jerk.Y * 0.6f - jerk.Z, 0, jerk.X) * (f.Inertia * 90);
             Spring(ref s.Off, ref s.Speed, f.Bone == Rig.Head ? look : default, f.Hertz * MathF.Tau, f.Damp, dt);
             turn += s.Off;
         }
@@ -48,18 +48,18 @@ public sealed partial class Fighter
     }
 
     /// <summary>Strongest when nothing else happens.</summary>
-    float Calm => Movement.Loop || Movement.Holds ? 1 : .35f;
+    float Calm => Movement.Loop || Movement.Holds ? 1 : 0.35f;
 
     void Breathe(Posture p)
     {
         float breath = MathF.Sin(_life * 2.1f) * Calm;
-        p.Turn(Rig.Spine).X += .7f * breath;
+        p.Turn(Rig.Spine).X += 0.7f * breath;
         p.Turn(Rig.Chest).X -= 1.6f * breath;
-        p.Turn(Rig.Neck).X += .9f * breath;
+        p.Turn(Rig.Neck).X += 0.9f * breath;
         p.Turn(Rig.Clavicle(0)).Z += 2.2f * breath;
         p.Turn(Rig.Clavicle(1)).Z -= 2.2f * breath;
-        p.Hand(0).Up += .010f * breath;
-        p.Hand(1).Up += .013f * MathF.Sin(_life * 2.1f - .5f) * Calm;
+        p.Hand(0).Up += 0.010f * breath;
+        p.Hand(1).Up += 0.013f * MathF.Sin(_life * 2.1f - 0.5f) * Calm;
     }
 
     /// <summary>Now and then the servos of the head find a new place.</summary>

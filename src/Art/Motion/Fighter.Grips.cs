@@ -7,8 +7,8 @@ namespace Clankdown.Art;
 public sealed partial class Fighter
 {
     const float GripFrames = 5;                         // until a hand has left its keyed path, and until it is back
-    const float Stands = .06f, Hangs = .3f;             // metres between the floor and a body
-    const float LeansAfter = .1f;                       // metres: the trunk helps arms that are too short
+    const float Stands = 0.06f, Hangs = 0.3f;             // metres between the floor and a body
+    const float LeansAfter = 0.1f;                       // metres: the trunk helps arms that are too short
     const float Forgets = 3;                            // how fast a body is back at its keyed place when it is free again
 
     readonly (Vector3 Off, float Left)[] _wayBack = new (Vector3, float)[2];
@@ -26,7 +26,8 @@ public sealed partial class Fighter
     void LeanToRival()
     {
         foreach (Grip grip in Movement.Grips)
-            if (GripShare(grip) is > 0 and var share) LeanIn(Rig.UpperArm(grip.Side), PlaceOnRival(grip), share * (1 - Rival!.Hanging()), LeansAfter);
+            if (GripShare(grip) is > 0 and var share)
+                LeanIn(Rig.UpperArm(grip.Side), PlaceOnRival(grip), share * (1 - Rival!.Hanging()), LeansAfter);
     }
 
     /// <summary>The keyed place of a wrist, or the place on the rival's body that the clip tells it to hold. Afterwards the hand
@@ -38,10 +39,12 @@ public sealed partial class Fighter
         Vector3 wrist = keyed + back.Off * Smooth(back.Left);
         foreach (Grip grip in Movement.Grips)
         {
-            if (grip.Side != side || GripShare(grip) is not (> 0 and var share)) continue;
+            if (grip.Side != side || GripShare(grip) is not (> 0 and var share))
+                continue;
             Vector3 place = PlaceOnRival(grip);
             wrist = Vector3.Lerp(wrist, place, share);
-            if (share == 1) back = (wrist - keyed, 1);
+            if (share == 1)
+                back = (wrist - keyed, 1);
             _pull += Vector3.TransformNormal(keyed - place, ToRing()) * share;
             _pulls += share;
         }
@@ -52,7 +55,8 @@ public sealed partial class Fighter
 
     void CarryRival()
     {
-        if (_pulls > 0) Rival!.Carry(OutOfChest(_pull / _pulls), MathF.Min(1, _pulls));
+        if (_pulls > 0)
+            Rival!.Carry(OutOfChest(_pull / _pulls), MathF.Min(1, _pulls));
         (_pull, _pulls) = (default, 0);
         GripMiss[0] = GripMiss[1] = 0;
         foreach (Grip grip in Movement.Grips)
@@ -69,7 +73,8 @@ public sealed partial class Fighter
     {
         Vector3 off = Rival!.Joint(Rig.Chest) + way - Joint(Rig.Chest), room = Robot.Bulk[Rig.Chest].Half + Rival.Robot.Bulk[Rig.Chest].Half;
         float missing = room.Z - Vector3.Dot(off, Post.Forward);
-        if (missing > 0 && MathF.Abs(off.Y) < room.Y) way += Post.Forward * missing;
+        if (missing > 0 && MathF.Abs(off.Y) < room.Y)
+            way += Post.Forward * missing;
         return way;
     }
 
@@ -93,9 +98,14 @@ public sealed partial class Fighter
 
     void HangInHands(float dt)
     {
-        if (!_isHeld) _carried *= MathF.Exp(-Forgets * dt);
+        if (!_isHeld)
+            _carried *= MathF.Exp(-Forgets * dt);
         _isHeld = false;
-        if (_carried.Length() < .001f) { _carried = _away = default; return; }
+        if (_carried.Length() < 0.001f)
+        {
+            _carried = _away = default;
+            return;
+        }
         float lowest = _bone.Index().Min(b => Lowest(b.Index, out _));
         _away = _carried with { Y = MathF.Max(_carried.Y * Hanging(), -lowest) };      // what has landed lies on the floor
     }

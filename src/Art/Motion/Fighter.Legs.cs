@@ -17,16 +17,19 @@ public sealed partial class Fighter
             ref FootGoal goal = ref pose.Foot(side);
             ankle[side] = Ankle(side, goal, 0, out foot[side]);
             // A leg too short for its step: first the heel comes up, then the hips go down.
-            float far = (ankle[side] - hip).Length() - leg * .995f;
-            if (far > 0 && lie < .5f && goal.HeelUp >= 0)
+            float far = (ankle[side] - hip).Length() - leg * 0.995f;
+            if (far > 0 && lie < 0.5f && goal.HeelUp >= 0)
                 ankle[side] = Ankle(side, goal, Math.Clamp(far / Robot.Ball[side] * 75, 0, 60 - MathF.Min(60, goal.HeelUp)), out foot[side]);
             float lowest = ankle[side].Y - MathF.Max(0, goal.Lift) * leg;
-            if (lie < .5f) ankle[side].Y = MathF.Max(lowest, MathF.Min(ankle[side].Y, hip.Y - leg * .35f));     // stubby legs cannot lift that high
-            if (aim > 0 && blow is { With: StrikeWith.Foot } && blow.Side == side) ankle[side] = Vector3.Lerp(ankle[side], _aim, aim);
-            float x = ankle[side].X - hip.X, z = ankle[side].Z - hip.Z, highest = ankle[side].Y + MathF.Sqrt(MathF.Max(.01f, leg * leg * .99f - x * x - z * z));
+            if (lie < 0.5f)
+                ankle[side].Y = MathF.Max(lowest, MathF.Min(ankle[side].Y, hip.Y - leg * 0.35f));     // stubby legs cannot lift that high
+            if (aim > 0 && blow is { With: StrikeWith.Foot } && blow.Side == side)
+                ankle[side] = Vector3.Lerp(ankle[side], _aim, aim);
+            float x = ankle[side].X - hip.X, z = ankle[side].Z - hip.Z, highest = ankle[side].Y + MathF.Sqrt(MathF.Max(0.01f, leg * leg * 0.99f - x * x - z * z));
             tooHigh = MathF.Max(tooHigh, (hip.Y - highest) * Math.Clamp(1 - goal.Lift * 8, 0, 1) * (1 - lie));
         }
-        if (tooHigh > 0) LiftTrunk(-MathF.Min(tooHigh, leg * .35f));
+        if (tooHigh > 0)
+            LiftTrunk(-MathF.Min(tooHigh, leg * 0.35f));
         for (int turn = 0; turn < 6; turn++)
         {
             float below = 0;
@@ -34,17 +37,21 @@ public sealed partial class Fighter
             {
                 int thigh = Rig.Thigh(side);
                 // The knee is a hinge between hip and toes: forward under the body, up when the leg is stretched out in front.
-                Vector3 hinge = Vector3.Normalize(new Vector3(foot[side].M11, 0, foot[side].M13) * .5f + hipAxis), way = ankle[side] - _bone[thigh].Translation;
-                Vector3 knee = Vector3.Cross(way, hinge) + hinge * (side == 0 ? .12f : -.12f) * way.Length();
+                Vector3 hinge = Vector3.Normalize(new Vector3(foot[side].M11, 0, foot[side].M13) * 0.5f + hipAxis), way = ankle[side] - _bone[thigh].Translation;
+                Vector3 knee = Vector3.Cross(way, hinge) + hinge * (side == 0 ? 0.12f : -0.12f) * way.Length();
                 BendLimb(thigh, ankle[side], knee, 1, Robot.Knee);
-                if (pose.Foot(side).Lift > .02f) TooShort[thigh] = 0;       // it only trails in the air
+                if (pose.Foot(side).Lift > 0.02f)
+                    TooShort[thigh] = 0;       // it only trails in the air
                 foot[side].Translation = _bone[Rig.Foot(side)].Translation;
                 _bone[Rig.Foot(side)] = foot[side];
-                if (_bone[thigh].M42 < leg * .8f) below = MathF.Min(below, MathF.Min(Lowest(thigh, out _), Lowest(Rig.Calf(side), out _)));
+                if (_bone[thigh].M42 < leg * 0.8f)
+                    below = MathF.Min(below, MathF.Min(Lowest(thigh, out _), Lowest(Rig.Calf(side), out _)));
             }
-            if (below > -.004f) return;
+            if (below > -0.004f)
+                return;
             LiftTrunk(-below);                          // it sits on its own legs
-            ankle[0].Y -= below * lie; ankle[1].Y -= below * lie;
+            ankle[0].Y -= below * lie;
+            ankle[1].Y -= below * lie;
         }
     }
 

@@ -15,15 +15,16 @@ public sealed partial class Fighter
     {
         float a = -Robot.Offset[first + 1].Y, b = -Robot.Offset[first + 2].Y;
         Vector3 from = _bone[first].Translation, to = goal - from;
-        float far = to.Length(), d = Math.Clamp(far, MathF.Abs(a - b) + .16f * a, (a + b) * .998f);
+        float far = to.Length(), d = Math.Clamp(far, MathF.Abs(a - b) + 0.16f * a, (a + b) * 0.998f);
         TooShort[first] = far - d;
-        Vector3 dir = to / MathF.Max(far, .001f);
+        Vector3 dir = to / MathF.Max(far, 0.001f);
         ref Vector3 last = ref _lastPole[first];        // a little memory keeps the joint from flipping when the limb points along the pole
-        pole = Vector3.Normalize(pole) + last * .3f;
+        pole = Vector3.Normalize(pole) + last * 0.3f;
         pole = Vector3.Normalize(pole - dir * Vector3.Dot(pole, dir));
         float cos = Math.Clamp((a * a + d * d - b * b) / (2 * a * d), -1, 1), sin = MathF.Sqrt(1 - cos * cos);
-        float needed = (thick - from.Y - dir.Y * cos * a) / (MathF.Max(sin, .2f) * a);      // a nearly straight limb need not turn
-        if (pole.Y < needed) pole = RaisePole(pole, dir, needed, last);
+        float needed = (thick - from.Y - dir.Y * cos * a) / (MathF.Max(sin, 0.2f) * a);      // a nearly straight limb need not turn
+        if (pole.Y < needed)
+            pole = RaisePole(pole, dir, needed, last);
         last = pole;
         Vector3 joint = from + (dir * cos + pole * sin) * a, end = from + dir * d;
         _bone[first] = BoneFrame(from, joint, pole * bend);
@@ -36,7 +37,7 @@ public sealed partial class Fighter
     {
         Vector3 side = Vector3.Cross(dir, pole);
         float size = MathF.Sqrt(pole.Y * pole.Y + side.Y * side.Y), middle = MathF.Atan2(side.Y, pole.Y);
-        float open = MathF.Acos(Math.Clamp(needed / MathF.Max(size, .001f), -1, 1));
+        float open = MathF.Acos(Math.Clamp(needed / MathF.Max(size, 0.001f), -1, 1));
         Vector3 At(float angle) => pole * MathF.Cos(angle) + side * MathF.Sin(angle);
         Vector3 one = At(middle - open), two = At(middle + open), near = pole + last * 1.5f;
         return Vector3.Dot(one, near) > Vector3.Dot(two, near) ? one : two;
@@ -57,7 +58,8 @@ public sealed partial class Fighter
         foreach (Vector3 p in Robot.Hull[bone])
         {
             float y = p.X * m.M12 + p.Y * m.M22 + p.Z * m.M32 + m.M42;
-            if (y < low) (low, point) = (y, p);
+            if (y < low)
+                (low, point) = (y, p);
         }
         return low;
     }
@@ -67,10 +69,12 @@ public sealed partial class Fighter
     {
         for (int turn = 0; turn < 3; turn++)
         {
-            if (Lowest(first, out Vector3 point) > -.002f) return;
+            if (Lowest(first, out Vector3 point) > -0.002f)
+                return;
             Vector3 at = _bone[joint].Translation, arm = Vector3.Transform(point, _bone[first]) - at;
             float flat = MathF.Sqrt(arm.X * arm.X + arm.Z * arm.Z), length = arm.Length();
-            if (length < .02f || flat < .001f) return;
+            if (length < 0.02f || flat < 0.001f)
+                return;
             float angle = MathF.Asin(Math.Clamp(-at.Y / length, -1, 1)) - MathF.Atan2(arm.Y, flat);
             Matrix4x4 m = Matrix4x4.CreateFromAxisAngle(new Vector3(-arm.Z, 0, arm.X) / flat, angle);
             for (int i = Math.Min(joint, first); i <= last; i++)

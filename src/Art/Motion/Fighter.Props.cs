@@ -20,7 +20,7 @@ public sealed partial class Fighter
                 continue;
             }
             float size = prop.Drawn ? Drawn : 1 - Drawn;
-            _bone[prop.Bone] = Matrix4x4.CreateScale(MathF.Max(size, .001f)) * _bone[prop.Parent];
+            _bone[prop.Bone] = Matrix4x4.CreateScale(MathF.Max(size, 0.001f)) * _bone[prop.Parent];
         }
     }
 

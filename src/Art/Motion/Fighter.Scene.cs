@@ -16,7 +16,8 @@ public sealed partial class Fighter
         {
             const float Sets = 5;                       // frames
             foreach (var (from, until, coat) in Movement.Coats)
-                if (Frame >= from && Frame < until) return coat with { W = coat.W * Math.Clamp(MathF.Min((Frame - from) / Sets, until - Frame), 0, 1) };
+                if (Frame >= from && Frame < until)
+                    return coat with { W = coat.W * Math.Clamp(MathF.Min((Frame - from) / Sets, until - Frame), 0, 1) };
             return default;
         }
     }
@@ -28,7 +29,8 @@ public sealed partial class Fighter
     /// <summary>Props that stand in the ring are there from their first key in the clip to their last.</summary>
     Matrix4x4 InRing(Prop prop)
     {
-        if (!Movement.Props.TryGetValue(prop.Name, out Course? way) || !way.Runs(Frame)) return Matrix4x4.CreateScale(.001f);
+        if (!Movement.Props.TryGetValue(prop.Name, out Course? way) || !way.Runs(Frame))
+            return Matrix4x4.CreateScale(0.001f);
         float[] v = way.At(Frame);
         return Turned(new Vector3(v[3], v[4], v[5])) * Matrix4x4.CreateTranslation(-v[0], v[1], v[2] * Apart);
     }

@@ -5,8 +5,8 @@ namespace Clankdown.Art;
 /// <summary>The step that brings a blow to the rival: one clip fits every distance.</summary>
 public sealed partial class Fighter
 {
-    const float RearFootStays = .1f;                    // legs; more would tear the authored pose apart
-    const float NotWorthAStep = .05f;                   // legs that only the hips move
+    const float RearFootStays = 0.1f;                    // legs; more would tear the authored pose apart
+    const float NotWorthAStep = 0.05f;                   // legs that only the hips move
     const float LongestStep = 1.4f;                     // metres
     record struct Footing(float Hips, float Left, float Right);     // how far forward they are, in legs
     Footing _start, _strike, _end;
@@ -19,12 +19,17 @@ public sealed partial class Fighter
     void SampleClip(Posture into)
     {
         Movement.Sample(_time, into);
-        for (int side = 0; side < 2; side++) into.Foot(side).Side *= Robot.StanceWidth;
+        for (int side = 0; side < 2; side++)
+            into.Foot(side).Side *= Robot.StanceWidth;
         Lunge? lunge = null;
-        foreach (Lunge l in Movement.Lunges) if (Frame >= l.From && Frame <= l.Until) lunge = l;
-        if (lunge != null && (lunge != _lunge || lunge.Next(Frame) != _next)) ChooseStep(lunge);
+        foreach (Lunge l in Movement.Lunges)
+            if (Frame >= l.From && Frame <= l.Until)
+                lunge = l;
+        if (lunge != null && (lunge != _lunge || lunge.Next(Frame) != _next))
+            ChooseStep(lunge);
         _lunge = lunge;
-        if (lunge == null || _moreStep == 0 && _lastStep == 0) return;
+        if (lunge == null || _moreStep == 0 && _lastStep == 0)
+            return;
         bool strikes = Frame >= lunge.First && Frame <= lunge.Last;
         Footing rest = Frame < lunge.First ? _start : _end;
         float done = strikes ? 1 : Lunge.Progress(into.Hips.Forward, rest.Hips, _strike.Hips, 1), feet = 0;
@@ -32,27 +37,32 @@ public sealed partial class Fighter
         {
             ref FootGoal foot = ref into.Foot(side);
             (float from, float to) = side == 0 ? (rest.Left, _strike.Left) : (rest.Right, _strike.Right);
-            bool rear = from < rest.Hips, steps = MathF.Abs(to - from) > .05f;
-            (float more, float lift) = StepNow(rear == _next!.With is StrikeWith.Foot ? .5f : 0);
-            if (rear) more = MathF.Max(0, more - RearFootStays);        // it stays as long as its leg allows
+            bool rear = from < rest.Hips, steps = MathF.Abs(to - from) > 0.05f;
+            (float more, float lift) = StepNow(rear == _next!.With is StrikeWith.Foot ? 0.5f : 0);
+            if (rear)
+                more = MathF.Max(0, more - RearFootStays);        // it stays as long as its leg allows
             float length = MathF.Abs(more), moved = done;
             if (steps)                                  // its keyed step becomes longer, and higher
             {
                 moved = Lunge.Progress(foot.Forward, from, to, done);
                 foot.Lift += MathF.Min(foot.Lift, FootSteps.Height(to - from)) * MathF.Min(1, length) * 4;
             }
-            else if (length < NotWorthAStep) more = 0;
+            else if (length < NotWorthAStep)
+                more = 0;
             else if (!strikes)
             {
                 (moved, lift) = Frame < lunge.First ? lunge.Out.At(Frame, done, length) : lunge.Back.At(Frame, 1 - done, length);
-                if (Frame > lunge.Last) moved = 1 - moved;
+                if (Frame > lunge.Last)
+                    moved = 1 - moved;
             }
             feet += moved / 2;
             foot.Forward += more * moved;
-            if (!steps || strikes) foot.Lift += lift;
+            if (!steps || strikes)
+                foot.Lift += lift;
         }
-        if (Frame > lunge.Last) done = MathF.Max(done, feet);      // on the way back the hips wait for the feet
-        into.Hips.Forward += StepNow(.25f).More * done;
+        if (Frame > lunge.Last)
+            done = MathF.Max(done, feet);      // on the way back the hips wait for the feet
+        into.Hips.Forward += StepNow(0.25f).More * done;
     }
 
     /// <summary>Between two blows the rival goes on, and one more step follows it: first the rear foot, then the hips, then the front foot; before a kick the other way round.</summary>
@@ -67,14 +77,20 @@ public sealed partial class Fighter
     /// <summary>Finds how much longer the step has to be for the next blow to reach the rival.</summary>
     void ChooseStep(Lunge lunge)
     {
-        Footing At(float frame) { Movement.Sample(frame / 30, _probe); return FootingOf(_probe); }
+        Footing At(float frame)
+        {
+            Movement.Sample(frame / 30, _probe);
+            return FootingOf(_probe);
+        }
         (_start, _end, _strike) = (At(lunge.From), At(lunge.Until), At(lunge.First));
         bool another = lunge == _lunge;
         (_next, _lastStep, _moreStep) = (lunge.Next(Frame), _moreStep, 0);
         _stepFrom = MathF.Max(Frame, _next.Frame - FootSteps.Longest * 1.25f);
         float keyed = _strike.Hips - _start.Hips;
-        if (Rival != null && keyed > .02f) _moreStep = Math.Clamp(Missing(_next), -.7f * keyed, LongestStep / Robot.Leg);      // else a blow from the spot
-        if (!another) _lastStep = _moreStep;
+        if (Rival != null && keyed > 0.02f)
+            _moreStep = Math.Clamp(Missing(_next), -0.7f * keyed, LongestStep / Robot.Leg);      // else a blow from the spot
+        if (!another)
+            _lastStep = _moreStep;
     }
 
     /// <summary>How many legs the body would be too far away when it strikes as the clip says.</summary>
@@ -82,11 +98,12 @@ public sealed partial class Fighter
     {
         Movement.Sample(strike.Frame / 30, _probe);
         _edge = Vector3.TransformNormal(EdgePoint, Turned(_probe.Turn(End(strike))));
-        float reach = strike.With == StrikeWith.Foot ? Robot.Leg * .97f : Robot.Arm * MathF.Min(.97f, _probe.Hand(strike.Side).Reach);
+        float reach = strike.With == StrikeWith.Foot ? Robot.Leg * 0.97f : Robot.Arm * MathF.Min(0.97f, _probe.Hand(strike.Side).Reach);
         PlaceTrunk(_probe);
         Vector3 root = _bone[Root(strike)].Translation, gap = Mark(strike, root) - root;
-        if (Movement.Staged) gap += Rival!.WayUntil(strike.Frame, strike.TargetBone) * new Vector3(1, 1, -1);       // it looks the other way
-        return (gap.Z - MathF.Sqrt(MathF.Max(.01f, reach * reach - gap.X * gap.X - gap.Y * gap.Y))) / Robot.Leg;
+        if (Movement.Staged)
+            gap += Rival!.WayUntil(strike.Frame, strike.TargetBone) * new Vector3(1, 1, -1);       // it looks the other way
+        return (gap.Z - MathF.Sqrt(MathF.Max(0.01f, reach * reach - gap.X * gap.X - gap.Y * gap.Y))) / Robot.Leg;
     }
 
     /// <summary>How far a bone of the trunk goes until the clip arrives at a frame, in this fighter's own space.</summary>

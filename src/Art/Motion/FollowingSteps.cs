@@ -4,7 +4,7 @@ namespace Clankdown.Art;
 /// wherever the hips pause. Made once for each way of a lunge; 0 is where the hips start, 1 where they arrive.</summary>
 public sealed class FollowingSteps
 {
-    const float There = .9f, Near = .3f, Still = .05f;  // shares of the way
+    const float There = 0.9f, Near = 0.3f, Still = 0.05f;  // shares of the way
     readonly List<(float From, float Until, float Start, float Goal)> _steps = [];
 
     /// <param name="hips">How far the hips are at a frame.</param>
@@ -13,7 +13,8 @@ public sealed class FollowingSteps
         float goal = 1;
         for (int end = until, start; goal > 0; end = start)     // the last step first
         {
-            while (end > from + 1 && hips(end - 1) > goal * There) end--;
+            while (end > from + 1 && hips(end - 1) > goal * There)
+                end--;
             for (start = end - 1; start > from && end - start < FootSteps.Longest && hips(start) > Still; start--) { }
             float reached = start <= from || hips(start) < Near || hips(start) >= goal ? 0 : hips(start);
             _steps.Insert(0, (start, end, reached, goal));
@@ -27,9 +28,14 @@ public sealed class FollowingSteps
         float way = 0;
         foreach (var (from, until, start, goal) in _steps)
         {
-            if (frame >= until) { way = goal; continue; }
+            if (frame >= until)
+            {
+                way = goal;
+                continue;
+            }
             float t = (frame - from) / (until - from);
-            if (t <= 0) break;
+            if (t <= 0)
+                break;
             float middle = 4 * t * (1 - t), bySelf = t * t * t * (10 - 15 * t + 6 * t * t), withHips = Math.Clamp((hips - start) / (goal - start), 0, 1);
             return (start + (goal - start) * (bySelf + (withHips - bySelf) * middle), FootSteps.LeapHeight(length * (goal - start)) * middle);
         }

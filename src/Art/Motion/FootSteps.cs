@@ -6,14 +6,15 @@ static class FootSteps
     public const float Longest = 8;                     // frames: a step is quick
 
     /// <summary>How high a foot is lifted for a step of this length; both in legs.</summary>
-    public static float Height(float far) => Math.Clamp(MathF.Abs(far) * .28f, .03f, .13f);
+    public static float Height(float far) => Math.Clamp(MathF.Abs(far) * 0.28f, 0.03f, 0.13f);
 
     /// <summary>A long one becomes a leap: for a moment both feet are in the air.</summary>
-    public static float LeapHeight(float far) => Height(far) + MathF.Max(0, MathF.Abs(far) - .3f) * .25f;
+    public static float LeapHeight(float far) => Height(far) + MathF.Max(0, MathF.Abs(far) - 0.3f) * 0.25f;
 
     public static void Add(List<Keyframe> keys, int side)
     {
-        for (int i = 1; i < keys.Count; i++) i += AddStep(keys, i, side);
+        for (int i = 1; i < keys.Count; i++)
+            i += AddStep(keys, i, side);
     }
 
     /// <summary>In a long interval the left foot, the front one, goes first.</summary>
@@ -21,19 +22,23 @@ static class FootSteps
     {
         Keyframe a = keys[i - 1], b = keys[i];
         float x = b.At[0] - a.At[0], z = b.At[1] - a.At[1], far = MathF.Sqrt(x * x + z * z), frames = b.Frame - a.Frame;
-        bool slides = b.At[5] > 0, inTheAir = a.At[3] > .01f || b.At[3] > .01f;
-        if (far < .02f || slides || inTheAir) return 0;
-        float spare = MathF.Max(0, frames - Longest), start = a.Frame + spare * (side == 0 ? .2f : .7f);
+        bool slides = b.At[5] > 0, inTheAir = a.At[3] > 0.01f || b.At[3] > 0.01f;
+        if (far < 0.02f || slides || inTheAir)
+            return 0;
+        float spare = MathF.Max(0, frames - Longest), start = a.Frame + spare * (side == 0 ? 0.2f : 0.7f);
         var added = new List<Keyframe>();
-        if (spare > 0) added.Add(new Keyframe { Frame = start, At = a.At });
-        foreach (var (time, way, lift) in new[] { (.2f, .06f, .6f), (.5f, .5f, 1), (.8f, .94f, .6f) })
+        if (spare > 0)
+            added.Add(new Keyframe { Frame = start, At = a.At });
+        foreach (var (time, way, lift) in new[] { (0.2f, 0.06f, 0.6f), (0.5f, 0.5f, 1), (0.8f, 0.94f, 0.6f) })
         {
             var middle = new float[Posture.Width];
-            for (int k = 0; k < 5; k++) middle[k] = a.At[k] + (b.At[k] - a.At[k]) * way;
+            for (int k = 0; k < 5; k++)
+                middle[k] = a.At[k] + (b.At[k] - a.At[k]) * way;
             middle[3] = Height(far) * lift;
             added.Add(new Keyframe { Frame = start + (frames - spare) * time, Ease = "step", At = middle });
         }
-        if (spare > 0) added.Add(new Keyframe { Frame = start + Longest, Ease = "step", At = b.At });
+        if (spare > 0)
+            added.Add(new Keyframe { Frame = start + Longest, Ease = "step", At = b.At });
         keys.InsertRange(i, added);
         return added.Count;
     }

@@ -30,8 +30,10 @@ public sealed class Line
         int names = Verb == "material" ? 3 : 1;         // the first words are names, whatever they are called
         List<string> values = _values[""] = [];
         for (int i = 1; i < words.Count; i++)
-            if (i > names && OptionWords.Contains(words[i])) _values[words[i]] = values = [];
-            else values.Add(words[i]);
+            if (i > names && OptionWords.Contains(words[i]))
+                _values[words[i]] = values = [];
+            else
+                values.Add(words[i]);
     }
 
     /// <summary>All lines of a recipe; "#" starts a comment.</summary>
@@ -42,7 +44,8 @@ public sealed class Line
         {
             number++;
             string text = raw.Split('#')[0].Trim();
-            if (text.Length > 0) yield return new Line("content/" + file, number, text);
+            if (text.Length > 0)
+                yield return new Line("content/" + file, number, text);
         }
     }
 
@@ -52,8 +55,10 @@ public sealed class Line
         var words = new List<string>();
         string[] quoted = text.Split('"');
         for (int i = 0; i < quoted.Length; i++)
-            if (i % 2 == 1) words.Add(quoted[i]);
-            else words.AddRange(quoted[i].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
+            if (i % 2 == 1)
+                words.Add(quoted[i]);
+            else
+                words.AddRange(quoted[i].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));
         return words;
     }
 
@@ -62,9 +67,16 @@ public sealed class Line
     /// <summary>Runs a reader on this line. Whatever goes wrong names the line, also an option that nobody asked for.</summary>
     public void ReadBy(Action<Line> reader)
     {
-        try { reader(this); }
-        catch (Exception e) when (e is not RecipeException) { throw Error(e.Message); }
-        if (_values.Keys.FirstOrDefault(k => !_asked.Contains(k)) is { } unknown) throw Error($"'{unknown}' means nothing here");
+        try
+        {
+            reader(this);
+        }
+        catch (Exception e) when (e is not RecipeException)
+        {
+            throw Error(e.Message);
+        }
+        if (_values.Keys.FirstOrDefault(k => !_asked.Contains(k)) is { } unknown)
+            throw Error($"'{unknown}' means nothing here");
     }
 
     /// <summary>Everything behind the verb, as it is written: free text has no options.</summary>
@@ -106,14 +118,15 @@ public sealed class Line
     public Vector3 Last(string option = "") => Words(option).Count is var n && n >= 3 ? Vector(option, n - 3) : throw Error("needs x y z");
 
     /// <summary>One or two numbers: the second repeats the first when it is left out.</summary>
-    public Vector2 Pair(string option, float otherwise)
-        => Words(option).Count == 0 ? new Vector2(otherwise) : new Vector2(Number(0, option), Number(Words(option).Count > 1 ? 1 : 0, option));
+    public Vector2 Pair(string option, float otherwise) =>
+        Words(option).Count == 0 ? new Vector2(otherwise) : new Vector2(Number(0, option), Number(Words(option).Count > 1 ? 1 : 0, option));
 
     /// <summary>A colour written as rrggbb, as bytes.</summary>
     public (byte R, byte G, byte B) Rgb(int i, string option = "")
     {
         string word = Word(i, option);
-        if (word.Length != 6 || !int.TryParse(word, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out int rgb)) throw Error($"'{word}' is not a colour (rrggbb)");
+        if (word.Length != 6 || !int.TryParse(word, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out int rgb))
+            throw Error($"'{word}' is not a colour (rrggbb)");
         return ((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
     }
 

@@ -43,37 +43,71 @@ public static class Parts
     static void Shape(MeshBuilder to, Line line, int usualSides)
     {
         float[] n = line.Numbers(1);
-        float bevel = line.Number("bevel", .012f), corner = line.Number("corner", MathF.Min(bevel, .01f)), ribs = line.Number("ribs", 0);
+        float bevel = line.Number("bevel", 0.012f), corner = line.Number("corner", MathF.Min(bevel, 0.01f)), ribs = line.Number("ribs", 0);
         int sides = (int)line.Number("sides", usualSides);
         bool smooth = line.Has("smooth");
         Vector2 taper = line.Pair("taper", 1), push = line.Pair("push", 0), squash = line.Pair("squash", 1);
-        void Needs(int count) { if (n.Length < count) throw line.Error($"'{line.Verb}' needs {count} numbers"); }
+        void Needs(int count)
+        {
+            if (n.Length < count)
+                throw line.Error($"'{line.Verb}' needs {count} numbers");
+        }
         switch (line.Verb)
         {
-            case "box": Needs(3); to.Box(new Vector3(n[0], n[1], n[2]), bevel, taper, push); break;
-            case "cyl": Needs(2); to.Cylinder(n[0], n.Length > 2 ? n[2] : n[0], n[1], sides, bevel, squash); break;
-            case "capsule": Needs(2); to.Capsule(n[0], n[1], sides, squash); break;
-            case "ball": Needs(1); to.Capsule(n[0], 0, sides, squash); break;
-            case "lathe": Needs(4); to.Lathe(Pairs(n, 0), sides, bevel, smooth, squash); break;
-            case "fin" or "plate": Needs(7); to.Prism(Pairs(n, 1), n[0], bevel, corner, taper, push, .02f); break;
-            case "blob": Needs(1); to.Blob(n[0], line.Number("rough", .16f), sides, squash); break;
-            case "gear": Needs(3); to.Gear(n[0], n[1], (int)n[2], n.Length > 3 ? n[3] : 0); break;
-            case "cable": Needs(7); to.Cable(Triples(n, 1), n[0], ribs); break;
-            default: throw line.Error($"no shape '{line.Verb}'");
+            case "box":
+                Needs(3);
+                to.Box(new Vector3(n[0], n[1], n[2]), bevel, taper, push);
+                break;
+            case "cyl":
+                Needs(2);
+                to.Cylinder(n[0], n.Length > 2 ? n[2] : n[0], n[1], sides, bevel, squash);
+                break;
+            case "capsule":
+                Needs(2);
+                to.Capsule(n[0], n[1], sides, squash);
+                break;
+            case "ball":
+                Needs(1);
+                to.Capsule(n[0], 0, sides, squash);
+                break;
+            case "lathe":
+                Needs(4);
+                to.Lathe(Pairs(n, 0), sides, bevel, smooth, squash);
+                break;
+            case "fin" or "plate":
+                Needs(7);
+                to.Prism(Pairs(n, 1), n[0], bevel, corner, taper, push, 0.02f);
+                break;
+            case "blob":
+                Needs(1);
+                to.Blob(n[0], line.Number("rough", 0.16f), sides, squash);
+                break;
+            case "gear":
+                Needs(3);
+                to.Gear(n[0], n[1], (int)n[2], n.Length > 3 ? n[3] : 0);
+                break;
+            case "cable":
+                Needs(7);
+                to.Cable(Triples(n, 1), n[0], ribs);
+                break;
+            default:
+                throw line.Error($"no shape '{line.Verb}'");
         }
     }
 
     static List<Vector2> Pairs(float[] v, int from)
     {
         var p = new List<Vector2>();
-        for (int i = from; i + 1 < v.Length; i += 2) p.Add(new Vector2(v[i], v[i + 1]));
+        for (int i = from; i + 1 < v.Length; i += 2)
+            p.Add(new Vector2(v[i], v[i + 1]));
         return p;
     }
 
     static List<Vector3> Triples(float[] v, int from)
     {
         var p = new List<Vector3>();
-        for (int i = from; i + 2 < v.Length; i += 3) p.Add(new Vector3(v[i], v[i + 1], v[i + 2]));
+        for (int i = from; i + 2 < v.Length; i += 3)
+            p.Add(new Vector3(v[i], v[i + 1], v[i + 2]));
         return p;
     }
 }

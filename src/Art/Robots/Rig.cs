@@ -27,7 +27,9 @@ public static class Rig
     public static int Find(string name)
     {
         string plain = name.StartsWith("Robot ") ? name["Robot ".Length..] : name;
-        for (int i = 0; i < Count; i++) if (Names[i] == plain) return i;
+        for (int i = 0; i < Count; i++)
+            if (Names[i] == plain)
+                return i;
         throw new FormatException($"no bone '{name}'");
     }
 

@@ -25,16 +25,17 @@ public sealed partial class Robot
         for (int side = 0; side < 2; side++)
         {
             Vector3[] hand = Hull[Rig.Hand(side)];
-            Ball[side] = Hull[Rig.Foot(side)].Max(p => p.Z) * .62f;
-            Palm[side] = MathF.Min(.13f, hand.Max(p => MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Z))));
-            Fist[side] = Armed[side] = MathF.Min(.3f, hand.Max(p => -p.Y));
+            Ball[side] = Hull[Rig.Foot(side)].Max(p => p.Z) * 0.62f;
+            Palm[side] = MathF.Min(0.13f, hand.Max(p => MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Z))));
+            Fist[side] = Armed[side] = MathF.Min(0.3f, hand.Max(p => -p.Y));
             foreach (Prop prop in Props)
-                if (prop.Drawn && prop.Parent == Rig.Hand(side)) Armed[side] = Hull[prop.Bone].Max(p => -p.Y);
+                if (prop.Drawn && prop.Parent == Rig.Hand(side))
+                    Armed[side] = Hull[prop.Bone].Max(p => -p.Y);
         }
         (FlatBack, FlatChest) = (Tilt(-1), Tilt(1));
-        Outer = Math.Clamp(Hull[Rig.Chest].Max(p => MathF.Abs(p.X)) + .14f, .44f, .56f);
-        float middle = Offset[Rig.Foot(0)].Y * .4f;
-        Knee = MathF.Min(.16f, Hull[Rig.Calf(0)].Where(p => p.Y > middle).DefaultIfEmpty(new(0, 0, .06f)).Max(p => MathF.Abs(p.Z)));
+        Outer = Math.Clamp(Hull[Rig.Chest].Max(p => MathF.Abs(p.X)) + 0.14f, 0.44f, 0.56f);
+        float middle = Offset[Rig.Foot(0)].Y * 0.4f;
+        Knee = MathF.Min(0.16f, Hull[Rig.Calf(0)].Where(p => p.Y > middle).DefaultIfEmpty(new(0, 0, 0.06f)).Max(p => MathF.Abs(p.Z)));
     }
 
     void FindHull(MeshBuilder bare)
@@ -45,7 +46,8 @@ public sealed partial class Robot
         {
             int bone = Props.Exists(p => p.Bone == (int)v.Bone && !p.Drawn) ? Owner((int)v.Bone) : (int)v.Bone;     // a robot lies on what hangs on its back
             for (int i = 0; i < directions.Length; i++)
-                if (Vector3.Dot(v.Pos, directions[i]) is var reach && !(farthest[bone, i]?.Reach >= reach)) farthest[bone, i] = (reach, v.Pos);
+                if (Vector3.Dot(v.Pos, directions[i]) is var reach && !(farthest[bone, i]?.Reach >= reach))
+                    farthest[bone, i] = (reach, v.Pos);
         }
         Hull = [.. Enumerable.Range(0, Bones).Select(bone => Enumerable.Range(0, directions.Length).Select(i => farthest[bone, i]).OfType<(float, Vector3 Point)>().Select(f => f.Point).Distinct().ToArray())];
         Box = [.. Hull.Select(hull =>
@@ -69,7 +71,7 @@ public sealed partial class Robot
     // Between the tenths of its surface that lie farthest out on each side.
     static (Vector3 Middle, Vector3 Half) BulkOf(List<(Vector3 Middle, float Size)> faces)
     {
-        const float Outermost = .1f;
+        const float Outermost = 0.1f;
         float outside = faces.Sum(f => f.Size) * Outermost;
         float Edge(Func<Vector3, float> way)
         {

@@ -22,17 +22,26 @@ public sealed partial class Robot
     /// <summary>A two-metre fighter; a recipe moves only the joints that differ. Arms and legs hang straight down.</summary>
     public Robot()
     {
-        Place("Spine", new(0, .10f, 0)); Place("Spine1", new(0, .13f, 0)); Place("Spine2", new(0, .15f, 0));
-        Place("Neck", new(0, .24f, 0)); Place("Head", new(0, .08f, 0));
-        Place("L Clavicle", new(.05f, .16f, 0)); Place("L UpperArm", new(.17f, 0, 0)); Place("L Forearm", new(0, -.31f, 0)); Place("L Hand", new(0, -.29f, 0));
-        Place("L Thigh", new(.12f, -.04f, 0)); Place("L Calf", new(0, -.46f, 0)); Place("L Foot", new(0, -.44f, 0));
+        Place("Spine", new(0, 0.10f, 0));
+        Place("Spine1", new(0, 0.13f, 0));
+        Place("Spine2", new(0, 0.15f, 0));
+        Place("Neck", new(0, 0.24f, 0));
+        Place("Head", new(0, 0.08f, 0));
+        Place("L Clavicle", new(0.05f, 0.16f, 0));
+        Place("L UpperArm", new(0.17f, 0, 0));
+        Place("L Forearm", new(0, -0.31f, 0));
+        Place("L Hand", new(0, -0.29f, 0));
+        Place("L Thigh", new(0.12f, -0.04f, 0));
+        Place("L Calf", new(0, -0.46f, 0));
+        Place("L Foot", new(0, -0.44f, 0));
     }
 
     /// <summary>Moves a joint, and its twin on the other side.</summary>
     public void Place(string bone, Vector3 offset)
     {
         Offset[Rig.Find(bone)] = offset;
-        if (bone.StartsWith("L ")) Offset[Rig.Find(Rig.OtherSide(bone))] = offset with { X = -offset.X };
+        if (bone.StartsWith("L "))
+            Offset[Rig.Find(Rig.OtherSide(bone))] = offset with { X = -offset.X };
     }
 
     public Mesh Mesh(Detail detail) => _meshes[(int)detail];
@@ -43,24 +52,29 @@ public sealed partial class Robot
     public Vector3[] Rest()
     {
         var at = new Vector3[Bones];
-        for (int i = 0; i < Rig.Count; i++) at[i] = Offset[i] + (Rig.Parent[i] < 0 ? Vector3.Zero : at[Rig.Parent[i]]);
-        foreach (LoosePart l in LooseParts) at[l.Bone] = at[l.Parent] + l.At;
-        foreach (Prop p in Props) at[p.Bone] = p.Parent == Prop.Ring ? default : at[p.Parent];
-        foreach (Piston p in Pistons) (at[p.Bone], at[p.Bone + 1]) = (at[p.BoneA] + p.A, at[p.BoneB] + p.B);
+        for (int i = 0; i < Rig.Count; i++)
+            at[i] = Offset[i] + (Rig.Parent[i] < 0 ? Vector3.Zero : at[Rig.Parent[i]]);
+        foreach (LoosePart l in LooseParts)
+            at[l.Bone] = at[l.Parent] + l.At;
+        foreach (Prop p in Props)
+            at[p.Bone] = p.Parent == Prop.Ring ? default : at[p.Parent];
+        foreach (Piston p in Pistons)
+            (at[p.Bone], at[p.Bone + 1]) = (at[p.BoneA] + p.A, at[p.BoneB] + p.B);
         return at;
     }
 
     /// <summary>Takes the finished body: bakes its shadows, or finds them in a file, and measures it.</summary>
     public void Finish(IReadOnlyList<MeshBuilder> body, string bakedFile)
     {
-        const float Reach = .22f;                       // metres; parts farther away do not darken each other
+        const float Reach = 0.22f;                       // metres; parts farther away do not darken each other
         MeshBuilder bare = body[(int)Detail.Bare], worn = body[(int)Detail.Worn];
         BakedOcclusion.Apply(bakedFile, body, () =>
         {
             Occlusion.Bake(worn, bare, Rest(), Reach, Darkens);
             Occlusion.Copy(worn, body[(int)Detail.Bevelled]);
         });
-        for (int i = 0; i < _meshes.Length; i++) _meshes[i] = body[i].ToMesh();
+        for (int i = 0; i < _meshes.Length; i++)
+            _meshes[i] = body[i].ToMesh();
         Sole = -worn.Vertices.Where(v => (int)v.Bone == Rig.Foot(0)).Min(v => v.Pos.Y);
         Measure(bare);
     }
@@ -68,16 +82,22 @@ public sealed partial class Robot
     // Neighbouring bones darken each other; hanging arms must not darken the chest for good, nor may a weapon that can vanish.
     bool Darkens(int a, int b)
     {
-        if (a != b && Props.Exists(p => p.Bone == b)) return false;
+        if (a != b && Props.Exists(p => p.Bone == b))
+            return false;
         (a, b) = (Owner(a), Owner(b));
-        if (a >= Rig.Count || b >= Rig.Count) return a == b;
+        if (a >= Rig.Count || b >= Rig.Count)
+            return a == b;
         return a == b || Rig.Parent[a] == b || Rig.Parent[b] == a || a <= Rig.Head && b <= Rig.Head;
     }
 
     int Owner(int bone)
     {
-        foreach (LoosePart l in LooseParts) if (l.Bone == bone) return l.Parent;
-        foreach (Prop p in Props) if (p.Bone == bone && p.Parent != Prop.Ring) return p.Parent;
+        foreach (LoosePart l in LooseParts)
+            if (l.Bone == bone)
+                return l.Parent;
+        foreach (Prop p in Props)
+            if (p.Bone == bone && p.Parent != Prop.Ring)
+                return p.Parent;
         return bone;
     }
 }

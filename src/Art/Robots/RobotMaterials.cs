@@ -11,10 +11,10 @@ static class RobotMaterials
     {
         Surface usual = line.Word(1) switch
         {
-            "paint" => new(0, 0, 0, .38f, 0, .6f, Coat: .6f),
-            "steel" => new(0, 0, 0, .34f, 1, .35f),
-            "rubber" => new(0, 0, 0, .8f, 0, 0),
-            "glow" => new(0, 0, 0, .4f, 0, 0, Glow: 3),
+            "paint" => new(0, 0, 0, 0.38f, 0, 0.6f, Coat: 0.6f),
+            "steel" => new(0, 0, 0, 0.34f, 1, 0.35f),
+            "rubber" => new(0, 0, 0, 0.8f, 0, 0),
+            "glow" => new(0, 0, 0, 0.4f, 0, 0, Glow: 3),
             var kind => throw line.Error($"no material kind '{kind}'"),
         };
         var (r, g, b) = line.Rgb(2);
@@ -33,7 +33,8 @@ static class RobotMaterials
 
     static int Pattern(Line line)
     {
-        if (!line.Has("pattern")) return 0;
+        if (!line.Has("pattern"))
+            return 0;
         string name = line.Word(0, "pattern");
         return Array.IndexOf(Patterns, name) is var p and >= 0 ? p : throw line.Error($"no pattern '{name}'; there are {string.Join(", ", Patterns)}");
     }

@@ -20,7 +20,8 @@ public sealed class RobotReader
     {
         var reader = new RobotReader();
         string file = $"robots/{name}.txt";
-        foreach (Line line in Line.Read(folder, file)) line.ReadBy(reader.Read);
+        foreach (Line line in Line.Read(folder, file))
+            line.ReadBy(reader.Read);
         if (reader._robot.Bones > BonePalette.MaxBones)
             throw new RecipeException($"content/{file}: {reader._robot.Bones} bones, {BonePalette.MaxBones} are possible; each loose part takes one, each piston two");
         reader._robot.Finish(reader._body, Path.Combine(bakedFolder, name + ".baked"));
@@ -31,16 +32,36 @@ public sealed class RobotReader
     {
         switch (line.Verb)
         {
-            case "robot": _robot.Name = line.Rest; break;
-            case "material": _materials[line.Word(0)] = RobotMaterials.Read(line); break;
-            case "bone": _robot.Place(line.Name(without: 3), line.Last()); break;
-            case "manner": (_robot.StanceWidth, _robot.Tempo) = (line.Number(0), line.Number(1)); break;
-            case "on": Bone(_on = line.Name()); break;
-            case "trail": _robot.Blade = new Blade(Rig.Find(line.Name(without: 3)), line.Last(), line.Vector("to")); break;
-            case "loose": ReadLoosePart(line); break;
-            case "stowed" or "drawn": ReadProp(line); break;
-            case "piston": ReadPiston(line); break;
-            default: ReadPart(line); break;
+            case "robot":
+                _robot.Name = line.Rest;
+                break;
+            case "material":
+                _materials[line.Word(0)] = RobotMaterials.Read(line);
+                break;
+            case "bone":
+                _robot.Place(line.Name(without: 3), line.Last());
+                break;
+            case "manner":
+                (_robot.StanceWidth, _robot.Tempo) = (line.Number(0), line.Number(1));
+                break;
+            case "on":
+                Bone(_on = line.Name());
+                break;
+            case "trail":
+                _robot.Blade = new Blade(Rig.Find(line.Name(without: 3)), line.Last(), line.Vector("to"));
+                break;
+            case "loose":
+                ReadLoosePart(line);
+                break;
+            case "stowed" or "drawn":
+                ReadProp(line);
+                break;
+            case "piston":
+                ReadPiston(line);
+                break;
+            default:
+                ReadPart(line);
+                break;
         }
     }
 
@@ -54,11 +75,13 @@ public sealed class RobotReader
         Surface material = Surface(line, 0);
         bool only = line.Has("only"), twin = line.Has("twin") || _on.StartsWith("L ");
         Build(_on, false);
-        if (twin && !only) Build(Rig.OtherSide(_on), true);
+        if (twin && !only)
+            Build(Rig.OtherSide(_on), true);
 
         void Build(string bone, bool mirror)
         {
-            if (material.Glow >= Shines) _robot.Lamps.Add(LampAt(line, Bone(bone), mirror, material));
+            if (material.Glow >= Shines)
+                _robot.Lamps.Add(LampAt(line, Bone(bone), mirror, material));
             foreach (MeshBuilder mesh in _body)
             {
                 (mesh.Surface, mesh.Bone, mesh.Mirror) = (material, Bone(bone), mirror);
@@ -81,7 +104,8 @@ public sealed class RobotReader
         Vector3 hinge = line.Vector("at"), tip = line.Vector("to");
         float stiff = line.Number("stiff", 1);
         Add(name, parent, 1);
-        if (name.StartsWith("L ")) Add(Rig.OtherSide(name), Rig.OtherSide(parent), -1);
+        if (name.StartsWith("L "))
+            Add(Rig.OtherSide(name), Rig.OtherSide(parent), -1);
 
         void Add(string name, string parent, float side)
         {
@@ -96,7 +120,8 @@ public sealed class RobotReader
     {
         string name = line.Name(), parent = line.Name("on");
         Add(name, parent);
-        if (name.StartsWith("L ")) Add(Rig.OtherSide(name), Rig.OtherSide(parent));
+        if (name.StartsWith("L "))
+            Add(Rig.OtherSide(name), Rig.OtherSide(parent));
 
         void Add(string name, string parent) => _robot.Props.Add(new Prop(_own[name] = _robot.Bones++, parent == "Ring" ? Prop.Ring : Bone(parent), line.Verb == "drawn", name));
     }
@@ -115,7 +140,8 @@ public sealed class RobotReader
             int first = _robot.Bones;
             _robot.Bones += 2;
             _robot.Pistons.Add(new Piston(first, BoneHere(a), Here(atA), BoneHere(b), Here(atB), length));
-            foreach (MeshBuilder mesh in _body) BuildPiston(mesh, Surface(line, 0), Surface(line, 1), line.Number(2), length, first);
+            foreach (MeshBuilder mesh in _body)
+                BuildPiston(mesh, Surface(line, 0), Surface(line, 1), line.Number(2), length, first);
         }
     }
 
@@ -125,11 +151,11 @@ public sealed class RobotReader
     static void BuildPiston(MeshBuilder mesh, Surface sleeve, Surface rod, float r, float length, int bone)
     {
         const int Sides = 12;
-        float end = length * .58f;
+        float end = length * 0.58f;
         (mesh.Mirror, mesh.Transform) = (false, Matrix4x4.Identity);
         (mesh.Surface, mesh.Bone) = (sleeve, bone);
-        mesh.Lathe([new(0, -r), new(r * 1.1f, -r), new(r * 1.1f, r), new(r, r * 1.4f), new(r, end - r), new(r * 1.25f, end - r), new(r * 1.25f, end), new(0, end)], Sides, r * .15f, false);
+        mesh.Lathe([new(0, -r), new(r * 1.1f, -r), new(r * 1.1f, r), new(r, r * 1.4f), new(r, end - r), new(r * 1.25f, end - r), new(r * 1.25f, end), new(0, end)], Sides, r * 0.15f, false);
         (mesh.Surface, mesh.Bone) = (rod, bone + 1);
-        mesh.Lathe([new(0, -r * .9f), new(r * .95f, -r * .9f), new(r * .95f, r * .9f), new(r * .5f, r * 1.1f), new(r * .5f, length * .7f), new(0, length * .7f)], Sides, r * .1f, false);
+        mesh.Lathe([new(0, -r * 0.9f), new(r * 0.95f, -r * 0.9f), new(r * 0.95f, r * 0.9f), new(r * 0.5f, r * 1.1f), new(r * 0.5f, length * 0.7f), new(0, length * 0.7f)], Sides, r * 0.1f, false);
     }
 }

@@ -17,7 +17,8 @@ public static class BakedOcclusion
         {
             int next = hash.Length;
             foreach (MeshBuilder mesh in meshes)
-                foreach (ref Vertex v in CollectionsMarshal.AsSpan(mesh.Vertices)) v.Ao = known[next++];
+                foreach (ref Vertex v in CollectionsMarshal.AsSpan(mesh.Vertices))
+                    v.Ao = known[next++];
             return;
         }
         bake();
@@ -28,7 +29,8 @@ public static class BakedOcclusion
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         hash.AppendData([Version]);
-        foreach (MeshBuilder mesh in meshes) hash.AppendData(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(mesh.Vertices)));
+        foreach (MeshBuilder mesh in meshes)
+            hash.AppendData(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(mesh.Vertices)));
         return hash.GetHashAndReset();
     }
 

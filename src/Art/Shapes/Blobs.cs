@@ -11,10 +11,10 @@ public static class Blobs
         int rings = Math.Max(3, sides / 2);
         Vector3 At(int ring, int side)
         {
-            float up = ring * MathF.PI / rings, around = (side + ring % 2 * .5f) * MathF.Tau / sides;
+            float up = ring * MathF.PI / rings, around = (side + ring % 2 * 0.5f) * MathF.Tau / sides;
             var d = new Vector3(MathF.Sin(up) * MathF.Cos(around), MathF.Cos(up), MathF.Sin(up) * MathF.Sin(around));
             Vector3 p = d * 3.1f + seed;
-            float lump = MathF.Sin(p.X + 1.3f * p.Y) * MathF.Cos(p.Z - p.Y) + .6f * MathF.Sin(2.3f * p.Z + p.X) * MathF.Cos(2.1f * p.Y);
+            float lump = MathF.Sin(p.X + 1.3f * p.Y) * MathF.Cos(p.Z - p.Y) + 0.6f * MathF.Sin(2.3f * p.Z + p.X) * MathF.Cos(2.1f * p.Y);
             return d * (radius * (1 + rough * lump)) * new Vector3(squash.X, 1, squash.Y);
         }
         for (int r = 0; r < rings; r++)
@@ -30,8 +30,10 @@ public static class Blobs
     static void Facet(MeshBuilder to, Vector3 a, Vector3 b, Vector3 c)
     {
         Vector3 face = Vector3.Cross(b - a, c - a), middle = a + b + c;
-        if (face.LengthSquared() < 1e-9f) return;
-        if (Vector3.Dot(face, middle) < 0) face = -face;
+        if (face.LengthSquared() < 1e-9f)
+            return;
+        if (Vector3.Dot(face, middle) < 0)
+            face = -face;
         to.Fan([a, b, c], Vector3.Normalize(Vector3.Normalize(face) + Vector3.Normalize(middle)));
     }
 }

@@ -18,9 +18,10 @@ public static class Cables
             int i = Math.Min(k / steps, points.Count - 2);
             float t = k / (float)steps - i;
             Vector3 a = P(i - 1), b = P(i), c = P(i + 1), d = P(i + 2), bend = 2 * a - 5 * b + 4 * c - d, twist = 3 * b - a - 3 * c + d;
-            Vector3 at = .5f * (2 * b + (c - a) * t + bend * t * t + twist * t * t * t);
-            Vector3 way = Vector3.Normalize(.5f * (c - a + 2 * bend * t + 3 * twist * t * t) + new Vector3(1e-5f, 0, 0));
-            if (side == Vector3.Zero) side = MathF.Abs(way.Y) < .9f ? Vector3.UnitY : Vector3.UnitX;
+            Vector3 at = 0.5f * (2 * b + (c - a) * t + bend * t * t + twist * t * t * t);
+            Vector3 way = Vector3.Normalize(0.5f * (c - a + 2 * bend * t + 3 * twist * t * t) + new Vector3(1e-5f, 0, 0));
+            if (side == Vector3.Zero)
+                side = MathF.Abs(way.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX;
             side = Vector3.Normalize(side - way * Vector3.Dot(side, way));
             Vector3 other = Vector3.Cross(way, side);
             float r = radius * (1 + (k % 2 == 0 ? ribs : -ribs));
@@ -29,9 +30,10 @@ public static class Cables
             {
                 float angle = s * MathF.Tau / sides;
                 Vector3 n = side * MathF.Cos(angle) + other * MathF.Sin(angle);
-                ring[s] = to.Corner(at + n * r, n, ribs > 0 && k % 2 == 0 ? .5f : 0);
+                ring[s] = to.Corner(at + n * r, n, ribs > 0 && k % 2 == 0 ? 0.5f : 0);
             }
-            if (k > 0) to.Strip(last, ring);
+            if (k > 0)
+                to.Strip(last, ring);
             last = ring;
         }
     }

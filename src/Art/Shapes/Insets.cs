@@ -11,10 +11,12 @@ static class Insets
     /// <summary>As many corners as before; those of a side that has disappeared share one place.</summary>
     public static List<Vector2> Inset(IReadOnlyList<Vector2> outline, float by)
     {
-        by = MathF.Min(by, MathF.Sqrt(MathF.Abs(Polygon.Area(outline))) * .12f);
-        if (by < Shortest) return [.. outline];
-        for (int attempt = 0; attempt < 8; attempt++, by *= .7f)
-            if (Shrink(outline, by) is { } inner) return inner;
+        by = MathF.Min(by, MathF.Sqrt(MathF.Abs(Polygon.Area(outline))) * 0.12f);
+        if (by < Shortest)
+            return [.. outline];
+        for (int attempt = 0; attempt < 8; attempt++, by *= 0.7f)
+            if (Shrink(outline, by) is { } inner)
+                return inner;
         return [.. outline];
     }
 
@@ -23,15 +25,19 @@ static class Insets
         int n = p.Count;
         var way = new Vector2[n];                       // of each side; none for one that has disappeared
         for (int i = 0; i < n; i++)
-            if (p[(i + 1) % n] - p[i] is var side && side.Length() > Shortest) way[i] = Vector2.Normalize(side);
+            if (p[(i + 1) % n] - p[i] is var side && side.Length() > Shortest)
+                way[i] = Vector2.Normalize(side);
         var inner = new List<Vector2>(new Vector2[n]);
         for (bool changed = true; changed;)
         {
-            if (way.Count(w => w != default) < 3) return null;
-            for (int i = 0; i < n; i++) inner[i] = Corner(p, way, i, by);
+            if (way.Count(w => w != default) < 3)
+                return null;
+            for (int i = 0; i < n; i++)
+                inner[i] = Corner(p, way, i, by);
             changed = false;
             for (int i = 0; i < n; i++)
-                if (way[i] != default && Vector2.Dot(inner[(i + 1) % n] - inner[i], way[i]) <= 0) (way[i], changed) = (default, true);
+                if (way[i] != default && Vector2.Dot(inner[(i + 1) % n] - inner[i], way[i]) <= 0)
+                    (way[i], changed) = (default, true);
         }
         return CrossesItself(inner, way) ? null : inner;
     }
@@ -40,15 +46,17 @@ static class Insets
     static Vector2 Corner(IReadOnlyList<Vector2> p, Vector2[] way, int i, float by)
     {
         int n = p.Count, before = (i + n - 1) % n, after = i;
-        while (way[before] == default) before = (before + n - 1) % n;
-        while (way[after] == default) after = (after + 1) % n;
+        while (way[before] == default)
+            before = (before + n - 1) % n;
+        while (way[after] == default)
+            after = (after + 1) % n;
         Vector2 a = way[before], b = way[after], inA = new Vector2(-a.Y, a.X) * by, inB = new Vector2(-b.Y, b.X) * by;
         Vector2 endA = p[(before + 1) % n], startB = p[after];
         float turn = a.X * b.Y - a.Y * b.X;
-        if (endA == startB || MathF.Abs(turn) < .1f)    // one corner, or nearly one line
+        if (endA == startB || MathF.Abs(turn) < 0.1f)    // one corner, or nearly one line
         {
             Vector2 inward = inA + inB;
-            return (endA + startB) / 2 + inward / MathF.Max(Vector2.Dot(inward, inward) / (2 * by * by), .35f);     // sharp tips stay short
+            return (endA + startB) / 2 + inward / MathF.Max(Vector2.Dot(inward, inward) / (2 * by * by), 0.35f);     // sharp tips stay short
         }
         Vector2 gap = startB + inB - endA - inA;
         return endA + inA + a * ((gap.X * b.Y - gap.Y * b.X) / turn);
@@ -61,9 +69,11 @@ static class Insets
         for (int i = 0; i < n; i++)
             for (int k = i + 1; k < n; k++)
             {
-                if (way[i] == default || way[k] == default) continue;
+                if (way[i] == default || way[k] == default)
+                    continue;
                 Vector2 a = p[i], b = p[(i + 1) % n], c = p[k], d = p[(k + 1) % n];
-                if (a != d && b != c && Turn(a, b, c) * Turn(a, b, d) < 0 && Turn(c, d, a) * Turn(c, d, b) < 0) return true;
+                if (a != d && b != c && Turn(a, b, c) * Turn(a, b, d) < 0 && Turn(c, d, a) * Turn(c, d, b) < 0)
+                    return true;
             }
         return false;
     }

@@ -12,17 +12,21 @@ public static class Lathes
     public static void Lathe(this MeshBuilder to, IReadOnlyList<Vector2> profile, int sides, float bevel, bool smooth, Vector2? squash = null)
     {
         var points = profile.ToList();
-        if (points[0].Y > points[^1].Y) points.Reverse();
+        if (points[0].Y > points[^1].Y)
+            points.Reverse();
         bool bare = to.Detail == Detail.Bare;
-        if (bare) (sides, bevel) = (Math.Max(6, sides / 2), 0);
+        if (bare)
+            (sides, bevel) = (Math.Max(6, sides / 2), 0);
         List<Ring> rings = smooth ? SmoothRings(points) : BevelledRings(points, bevel, to.Detail);
         Vector2 q = squash ?? Vector2.One;
-        if (sides <= 8 && !smooth && !bare) Facets(to, rings, sides, q);
-        else Round(to, rings, sides, q);
+        if (sides <= 8 && !smooth && !bare)
+            Facets(to, rings, sides, q);
+        else
+            Round(to, rings, sides, q);
     }
 
-    public static void Cylinder(this MeshBuilder to, float bottom, float top, float height, int sides, float bevel, Vector2? squash = null)
-        => to.Lathe([new(0, -height / 2), new(bottom, -height / 2), new(top, height / 2), new(0, height / 2)], sides, bevel, false, squash);
+    public static void Cylinder(this MeshBuilder to, float bottom, float top, float height, int sides, float bevel, Vector2? squash = null) =>
+        to.Lathe([new(0, -height / 2), new(bottom, -height / 2), new(top, height / 2), new(0, height / 2)], sides, bevel, false, squash);
 
     /// <summary>A rounded bar of the given total length; a ball when that is 0.</summary>
     public static void Capsule(this MeshBuilder to, float radius, float height, int sides, Vector2? squash = null)
@@ -30,9 +34,18 @@ public static class Lathes
         const int Steps = 5;
         var points = new List<Vector2>();
         float half = MathF.Max(height / 2 - radius, 0);
-        for (int i = 0; i <= Steps; i++) { float a = i * MathF.PI / (Steps * 2); points.Add(new(MathF.Sin(a) * radius, -half - MathF.Cos(a) * radius)); }
-        for (int i = Steps; i >= 0; i--) { float a = i * MathF.PI / (Steps * 2); points.Add(new(MathF.Sin(a) * radius, half + MathF.Cos(a) * radius)); }
-        if (half == 0) points.RemoveAt(Steps + 1);      // both halves meet in one ring
+        for (int i = 0; i <= Steps; i++)
+        {
+            float a = i * MathF.PI / (Steps * 2);
+            points.Add(new(MathF.Sin(a) * radius, -half - MathF.Cos(a) * radius));
+        }
+        for (int i = Steps; i >= 0; i--)
+        {
+            float a = i * MathF.PI / (Steps * 2);
+            points.Add(new(MathF.Sin(a) * radius, half + MathF.Cos(a) * radius));
+        }
+        if (half == 0)
+            points.RemoveAt(Steps + 1);      // both halves meet in one ring
         to.Lathe(points, sides, 0, true, squash);
     }
 
@@ -48,7 +61,8 @@ public static class Lathes
         for (int i = 0; i < p.Count; i++)
         {
             Vector2 n = i == 0 ? Outward(p[0], p[1]) : i == p.Count - 1 ? Outward(p[^2], p[^1]) : Vector2.Normalize(Outward(p[i - 1], p[i]) + Outward(p[i], p[i + 1]));
-            if (p[i].X < 1e-4f) n = new Vector2(0, i == 0 ? -1 : 1);
+            if (p[i].X < 1e-4f)
+                n = new Vector2(0, i == 0 ? -1 : 1);
             rings.Add(new(p[i], n, 0, i < p.Count - 1));
         }
         return rings;
@@ -61,9 +75,10 @@ public static class Lathes
         {
             Vector2 a = p[i], b = p[i + 1], d = b - a, n = Outward(a, b);
             float length = d.Length();
-            if (length < 1e-5f) continue;
+            if (length < 1e-5f)
+                continue;
             bool first = i == 0, last = i + 2 == p.Count;
-            float cut = MathF.Min(bevel, length * .3f) / length, cutA = first ? 0 : cut, cutB = last ? 0 : cut, wear = MathF.Min(.3f, .025f / length);
+            float cut = MathF.Min(bevel, length * 0.3f) / length, cutA = first ? 0 : cut, cutB = last ? 0 : cut, wear = MathF.Min(0.3f, 0.025f / length);
             rings.Add(new(a + d * cutA, n, first ? 0 : 1, true));
             if (length > MeshBuilder.SmallFace && detail == Detail.Worn)
             {
@@ -87,7 +102,8 @@ public static class Lathes
                 float a = s * MathF.Tau / sides, x = MathF.Cos(a), z = MathF.Sin(a);
                 ring[s] = to.Corner(new Vector3(x * at.X * q.X, at.Y, z * at.X * q.Y), new Vector3(x * normal.X / q.X, normal.Y, z * normal.X / q.Y), edge);
             }
-            if (r > 0 && rings[r - 1].Joined) to.Strip(below, ring);
+            if (r > 0 && rings[r - 1].Joined)
+                to.Strip(below, ring);
             below = ring;
         }
     }
@@ -106,11 +122,12 @@ public static class Lathes
                 Vector3 At(float a, float radius) => new(MathF.Cos(a) * radius * q.X, at.Y, MathF.Sin(a) * radius * q.Y);
                 ushort[] ring =
                 [
-                    to.Corner(At(middle - step, at.X), n, MathF.Max(edge, .75f)),
+                    to.Corner(At(middle - step, at.X), n, MathF.Max(edge, 0.75f)),
                     to.Corner(At(middle, at.X * inner), n, edge),
-                    to.Corner(At(middle + step, at.X), n, MathF.Max(edge, .75f)),
+                    to.Corner(At(middle + step, at.X), n, MathF.Max(edge, 0.75f)),
                 ];
-                if (r > 0 && rings[r - 1].Joined) to.Strip(below, ring);
+                if (r > 0 && rings[r - 1].Joined)
+                    to.Strip(below, ring);
                 below = ring;
             }
         }

@@ -7,7 +7,7 @@ namespace Clankdown.Art;
 /// and is marked for paint wear.</summary>
 public sealed class MeshBuilder
 {
-    public const float SmallFace = .05f;                // metres; below this a face gets no ring of worn paint
+    public const float SmallFace = 0.05f;                // metres; below this a face gets no ring of worn paint
 
     public readonly List<Vertex> Vertices = [];
     public readonly List<ushort> Indices = [];
@@ -24,16 +24,21 @@ public sealed class MeshBuilder
     {
         p = Vector3.Transform(p, Transform);
         n = Vector3.Normalize(Vector3.TransformNormal(n, Transform));
-        if (Mirror) { p.X = -p.X; n.X = -n.X; }
+        if (Mirror)
+        {
+            p.X = -p.X;
+            n.X = -n.X;
+        }
         Vector3 a = Vector3.Abs(n);
         var uv = a.X > a.Y && a.X > a.Z ? new Vector2(p.Z, p.Y) : a.Y > a.Z ? new Vector2(p.X, p.Z) : new Vector2(p.X, p.Y);
-        if (Vertices.Count >= ushort.MaxValue) throw new InvalidOperationException("more than 65535 vertices in one mesh");
+        if (Vertices.Count >= ushort.MaxValue)
+            throw new InvalidOperationException("more than 65535 vertices in one mesh");
         Surface m = Surface;
         Vertices.Add(new Vertex
         {
             Pos = p,
             Normal = n,
-            Uv = uv + new Vector2(Bone * .37f, Bone * .61f),
+            Uv = uv + new Vector2(Bone * 0.37f, Bone * 0.61f),
             Bone = Bone,
             R = m.R,
             G = m.G,
@@ -51,14 +56,15 @@ public sealed class MeshBuilder
         return (ushort)(Vertices.Count - 1);
     }
 
-    public static byte ToByte(float share) => (byte)Math.Clamp(share * 255 + .5f, 0, 255);
+    public static byte ToByte(float share) => (byte)Math.Clamp(share * 255 + 0.5f, 0, 255);
 
     /// <summary>The winding follows the normals, so mirrored and turned parts need no care.</summary>
     public void Triangle(ushort a, ushort b, ushort c)
     {
         Vertex va = Vertices[a], vb = Vertices[b], vc = Vertices[c];
         Vector3 face = Vector3.Cross(vb.Pos - va.Pos, vc.Pos - va.Pos);
-        if (face.LengthSquared() < 1e-16f) return;
+        if (face.LengthSquared() < 1e-16f)
+            return;
         bool flip = Vector3.Dot(face, va.Normal + vb.Normal + vc.Normal) < 0;
         Indices.Add(a);
         Indices.Add(flip ? c : b);
@@ -74,15 +80,18 @@ public sealed class MeshBuilder
     /// <summary>Joins two rows of corners, the lower one first.</summary>
     public void Strip(ushort[] low, ushort[] high)
     {
-        for (int s = 0; s + 1 < low.Length; s++) Quad(low[s + 1], low[s], high[s], high[s + 1]);
+        for (int s = 0; s + 1 < low.Length; s++)
+            Quad(low[s + 1], low[s], high[s], high[s + 1]);
     }
 
     /// <summary>A flat convex cut-out.</summary>
     public void Fan(ReadOnlySpan<Vector3> points, Vector3 normal)
     {
         var at = new ushort[points.Length];
-        for (int i = 0; i < at.Length; i++) at[i] = Corner(points[i], normal);
-        for (int i = 2; i < at.Length; i++) Triangle(at[0], at[i - 1], at[i]);
+        for (int i = 0; i < at.Length; i++)
+            at[i] = Corner(points[i], normal);
+        for (int i = 2; i < at.Length; i++)
+            Triangle(at[0], at[i - 1], at[i]);
     }
 
     /// <summary>A flat four-cornered face: worn along its border, clean inside.</summary>
@@ -91,11 +100,11 @@ public sealed class MeshBuilder
         float w = MathF.Min((b - a).Length(), (c - d).Length()), h = MathF.Min((d - a).Length(), (c - b).Length());
         if (Detail < Detail.Worn || MathF.Min(w, h) < SmallFace)
         {
-            float e = Detail < Detail.Worn ? 0 : .5f;
+            float e = Detail < Detail.Worn ? 0 : 0.5f;
             Quad(Corner(a, n, e), Corner(b, n, e), Corner(c, n, e), Corner(d, n, e));
             return;
         }
-        float s = MathF.Min(inset / MathF.Max(w, 1e-4f), .4f), t = MathF.Min(inset / MathF.Max(h, 1e-4f), .4f);
+        float s = MathF.Min(inset / MathF.Max(w, 1e-4f), 0.4f), t = MathF.Min(inset / MathF.Max(h, 1e-4f), 0.4f);
         Vector3 At(float u, float v) => Vector3.Lerp(Vector3.Lerp(a, b, u), Vector3.Lerp(d, c, u), v);
         ushort a0 = Corner(a, n, 1), b0 = Corner(b, n, 1), c0 = Corner(c, n, 1), d0 = Corner(d, n, 1);
         ushort a1 = Corner(At(s, t), n), b1 = Corner(At(1 - s, t), n), c1 = Corner(At(1 - s, 1 - t), n), d1 = Corner(At(s, 1 - t), n);

@@ -8,7 +8,7 @@ namespace Clankdown.Art;
 public sealed class Occlusion
 {
     const int Rays = 40;
-    const float Darkest = .12f;
+    const float Darkest = 0.12f;
     static readonly EightWays[] Directions = [.. Enumerable.Range(0, Rays).Select(OnSphere).Chunk(8).Select(EightWays.Of)];
 
     /// <summary>Eight directions side by side: the processor follows eight rays in the time of one.</summary>
@@ -37,7 +37,7 @@ public sealed class Occlusion
         Parallel.For(0, corners.Length, i =>
         {
             var (at, normal, bone) = corners[i];
-            dark[i] = MeshBuilder.ToByte(Darkest + (1 - Darkest) * occlusion.Open(at + rest[bone] + normal * .004f, normal, bone));
+            dark[i] = MeshBuilder.ToByte(Darkest + (1 - Darkest) * occlusion.Open(at + rest[bone] + normal * 0.004f, normal, bone));
         });
         Apply(mesh, corners.Zip(dark).ToDictionary(c => c.First, c => c.Second));
     }
@@ -46,7 +46,8 @@ public sealed class Occlusion
     public static void Copy(MeshBuilder from, MeshBuilder to)
     {
         var known = new Dictionary<(Vector3, Vector3, int), byte>();
-        foreach (Vertex v in from.Vertices) known[Corner(v)] = v.Ao;
+        foreach (Vertex v in from.Vertices)
+            known[Corner(v)] = v.Ao;
         Apply(to, known);
     }
 
@@ -55,7 +56,8 @@ public sealed class Occlusion
     static void Apply(MeshBuilder mesh, Dictionary<(Vector3, Vector3, int), byte> known)
     {
         foreach (ref Vertex v in CollectionsMarshal.AsSpan(mesh.Vertices))
-            if (known.TryGetValue(Corner(v), out byte ao)) v.Ao = ao;
+            if (known.TryGetValue(Corner(v), out byte ao))
+                v.Ao = ao;
     }
 
     Occlusion(MeshBuilder blockers, IReadOnlyList<Vector3> rest, float reach, Func<int, int, bool> sees)
@@ -71,7 +73,8 @@ public sealed class Occlusion
             _blockers[t] = new Blocker(a, b - a, c - a, bone, middle, radius);
             foreach (var cell in Cells(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(a, Vector3.Max(b, c))))
             {
-                if (!_cells.TryGetValue(cell, out var list)) _cells[cell] = list = [];
+                if (!_cells.TryGetValue(cell, out var list))
+                    _cells[cell] = list = [];
                 list.Add(t);
             }
         }
@@ -79,7 +82,7 @@ public sealed class Occlusion
 
     static Vector3 OnSphere(int i)
     {
-        float y = 1 - (i + .5f) * 2 / Rays, a = i * 2.399963f, r = MathF.Sqrt(1 - y * y);
+        float y = 1 - (i + 0.5f) * 2 / Rays, a = i * 2.399963f, r = MathF.Sqrt(1 - y * y);
         return new Vector3(MathF.Cos(a) * r, y, MathF.Sin(a) * r);
     }
 
@@ -88,23 +91,26 @@ public sealed class Occlusion
         int Cell(float v) => (int)MathF.Floor(v / _reach);
         for (int x = Cell(low.X); x <= Cell(high.X); x++)
             for (int y = Cell(low.Y); y <= Cell(high.Y); y++)
-                for (int z = Cell(low.Z); z <= Cell(high.Z); z++) yield return (x, y, z);
+                for (int z = Cell(low.Z); z <= Cell(high.Z); z++)
+                    yield return (x, y, z);
     }
 
     // How much of the half sphere over a point is free, from 0 to 1.
     float Open(Vector3 point, Vector3 normal, int bone)
     {
         var near = new List<int>();                     // some twice, which does no harm
-        foreach (var cell in Cells(point - new Vector3(_reach * .7f), point + new Vector3(_reach * .7f)))
+        foreach (var cell in Cells(point - new Vector3(_reach * 0.7f), point + new Vector3(_reach * 0.7f)))
             if (_cells.TryGetValue(cell, out var list))
                 foreach (int t in list)
-                    if (CanHide(_blockers[t], point, normal) && _sees(bone, _blockers[t].Bone)) near.Add(t);
+                    if (CanHide(_blockers[t], point, normal) && _sees(bone, _blockers[t].Bone))
+                        near.Add(t);
         float open = 0, total = 0;
         foreach (EightWays ways in Directions)
         {
             Vector256<float> weight = ways.Dot(normal), free = Vector256.Create(_reach);
-            weight = Vector256.ConditionalSelect(Vector256.GreaterThan(weight, Vector256.Create(.05f)), weight, Vector256<float>.Zero);
-            foreach (int t in near) free = Vector256.Min(free, Distance(point, ways, _blockers[t]));
+            weight = Vector256.ConditionalSelect(Vector256.GreaterThan(weight, Vector256.Create(0.05f)), weight, Vector256<float>.Zero);
+            foreach (int t in near)
+                free = Vector256.Min(free, Distance(point, ways, _blockers[t]));
             open += Vector256.Sum(weight * free);
             total += Vector256.Sum(weight);
         }

@@ -26,13 +26,15 @@ static class Polygon
         bool Ear(int i)
         {
             int a = left[(i + left.Count - 1) % left.Count], b = left[i], c = left[(i + 1) % left.Count];
-            if (Cross(p[a], p[b], p[c]) <= 1e-9f) return false;
+            if (Cross(p[a], p[b], p[c]) <= 1e-9f)
+                return false;
             return !left.Exists(o => p[o] != p[a] && p[o] != p[b] && p[o] != p[c] && Cross(p[a], p[b], p[o]) >= 0 && Cross(p[b], p[c], p[o]) >= 0 && Cross(p[c], p[a], p[o]) >= 0);
         }
         while (left.Count > 2)
         {
             int ear = left.Count == 3 ? 1 : Enumerable.Range(0, left.Count).FirstOrDefault(Ear, -1);
-            if (ear >= 0) result.Add((left[(ear + left.Count - 1) % left.Count], left[ear], left[(ear + 1) % left.Count]));
+            if (ear >= 0)
+                result.Add((left[(ear + left.Count - 1) % left.Count], left[ear], left[(ear + 1) % left.Count]));
             left.RemoveAt(Math.Max(ear, 0));            // no ear: corners on one line, one of them can go
         }
         return result;

@@ -6,15 +6,17 @@ namespace Clankdown.Art;
 public static class Prisms
 {
     /// <summary>The top may be scaled (taper) and shifted (push); all edges are bevelled; "corner" cuts the outline's corners.</summary>
-    public static void Prism(this MeshBuilder to, IReadOnlyList<Vector2> outline, float height, float bevel, float corner, Vector2 taper, Vector2 push, float inset = .03f)
+    public static void Prism(this MeshBuilder to, IReadOnlyList<Vector2> outline, float height, float bevel, float corner, Vector2 taper, Vector2 push, float inset = 0.03f)
     {
         var poly = outline.ToList();
-        if (Polygon.Area(poly) < 0) poly.Reverse();
+        if (Polygon.Area(poly) < 0)
+            poly.Reverse();
         bool bare = to.Detail == Detail.Bare;
-        if (bare) bevel = corner = 0;
+        if (bare)
+            bevel = corner = 0;
         var (points, flat) = CutCorners(poly, corner);
         int count = points.Count;
-        bevel = MathF.Min(bevel, height * .35f);
+        bevel = MathF.Min(bevel, height * 0.35f);
         var inner = Insets.Inset(points, bevel);
         float half = height / 2, cut = bevel / height;
         Vector3 Low(Vector2 p) => new(p.X, -half, p.Y);
@@ -35,9 +37,12 @@ public static class Prisms
         {
             int j = (i + 1) % count;
             Vector3 a = Side(points[i], cut), b = Side(points[j], cut), c = Side(points[j], 1 - cut), d = Side(points[i], 1 - cut);
-            if (flat[i]) to.Panel(b, a, d, c, normals[i], inset);
-            else to.Quad(to.Corner(b, End(i), 1), to.Corner(a, Start(i), 1), to.Corner(d, Start(i), 1), to.Corner(c, End(i), 1));
-            if (bare) continue;
+            if (flat[i])
+                to.Panel(b, a, d, c, normals[i], inset);
+            else
+                to.Quad(to.Corner(b, End(i), 1), to.Corner(a, Start(i), 1), to.Corner(d, Start(i), 1), to.Corner(c, End(i), 1));
+            if (bare)
+                continue;
             to.Quad(to.Corner(c, End(i), 1), to.Corner(d, Start(i), 1), to.Corner(High(inner[i]), Vector3.UnitY, 1), to.Corner(High(inner[j]), Vector3.UnitY, 1));
             to.Quad(to.Corner(a, Start(i), 1), to.Corner(b, End(i), 1), to.Corner(Low(inner[j]), -Vector3.UnitY, 1), to.Corner(Low(inner[i]), -Vector3.UnitY, 1));
         }
@@ -48,13 +53,15 @@ public static class Prisms
         foreach (bool top in new[] { true, false })
         {
             Vector3 up = top ? Vector3.UnitY : -Vector3.UnitY;
-            ushort[] middle = [.. core.Select(p => to.Corner(top ? High(p) : Low(p), up, plain && to.Detail == Detail.Worn ? .5f : 0))];
+            ushort[] middle = [.. core.Select(p => to.Corner(top ? High(p) : Low(p), up, plain && to.Detail == Detail.Worn ? 0.5f : 0))];
             if (!plain)
             {
                 ushort[] border = [.. inner.Select(p => to.Corner(top ? High(p) : Low(p), up, 1))];
-                for (int i = 0; i < count; i++) to.Quad(border[(i + 1) % count], border[i], middle[i], middle[(i + 1) % count]);
+                for (int i = 0; i < count; i++)
+                    to.Quad(border[(i + 1) % count], border[i], middle[i], middle[(i + 1) % count]);
             }
-            foreach (var (a, b, c) in triangles) to.Triangle(middle[a], middle[b], middle[c]);
+            foreach (var (a, b, c) in triangles)
+                to.Triangle(middle[a], middle[b], middle[c]);
         }
     }
 
@@ -66,10 +73,17 @@ public static class Prisms
         for (int i = 0; i < outline.Count; i++)
         {
             Vector2 p = outline[i], before = outline[(i + outline.Count - 1) % outline.Count], after = outline[(i + 1) % outline.Count];
-            if (corner <= 0) { points.Add(p); flat.Add(true); continue; }
+            if (corner <= 0)
+            {
+                points.Add(p);
+                flat.Add(true);
+                continue;
+            }
             float back = (before - p).Length(), on = (after - p).Length();
-            points.Add(p + (before - p) * (MathF.Min(corner, back * .35f) / back)); flat.Add(false);
-            points.Add(p + (after - p) * (MathF.Min(corner, on * .35f) / on)); flat.Add(true);
+            points.Add(p + (before - p) * (MathF.Min(corner, back * 0.35f) / back));
+            flat.Add(false);
+            points.Add(p + (after - p) * (MathF.Min(corner, on * 0.35f) / on));
+            flat.Add(true);
         }
         return (points, flat);
     }
@@ -77,7 +91,7 @@ public static class Prisms
     public static void Box(this MeshBuilder to, Vector3 size, float bevel, Vector2 taper, Vector2 push)
     {
         float x = size.X / 2, z = size.Z / 2;
-        bevel = MathF.Min(bevel, MathF.Min(size.X, MathF.Min(size.Y, size.Z)) * .3f);
+        bevel = MathF.Min(bevel, MathF.Min(size.X, MathF.Min(size.Y, size.Z)) * 0.3f);
         to.Prism([new(-x, -z), new(x, -z), new(x, z), new(-x, z)], size.Y, bevel, bevel, taper, push);
     }
 
@@ -85,12 +99,13 @@ public static class Prisms
     {
         var outline = new List<Vector2>();
         for (int i = 0; i < teeth; i++)
-            foreach (var (at, r) in new[] { (-.30f, .84f), (-.17f, 1f), (.17f, 1f), (.30f, .84f) })
+            foreach (var (at, r) in new[] { (-0.30f, 0.84f), (-0.17f, 1f), (0.17f, 1f), (0.30f, 0.84f) })
             {
                 float a = (i + at) * MathF.Tau / teeth;
                 outline.Add(new Vector2(MathF.Cos(a), MathF.Sin(a)) * radius * r);
             }
-        to.Prism(outline, width, width * .12f, 0, Vector2.One, Vector2.Zero, radius * .06f);
-        if (hole > 0) to.Lathe([new(0, -width * .62f), new(hole, -width * .62f), new(hole, width * .62f), new(0, width * .62f)], 12, width * .1f, false);
+        to.Prism(outline, width, width * 0.12f, 0, Vector2.One, Vector2.Zero, radius * 0.06f);
+        if (hole > 0)
+            to.Lathe([new(0, -width * 0.62f), new(hole, -width * 0.62f), new(hole, width * 0.62f), new(0, width * 0.62f)], 12, width * 0.1f, false);
     }
 }

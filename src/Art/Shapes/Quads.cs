@@ -16,7 +16,8 @@ public sealed class Quads
 
     public void Add(Vector3 a, Vector3 b, Vector3 c, Vector3 d, QuadKind kind, Vector3 color, float alpha, QuadBody body = default)
     {
-        if (Count >= Capacity) return;
+        if (Count >= Capacity)
+            return;
         Span<QuadVertex> corner = Vertices.AsSpan(Count++ * 4, 4);
         corner.Fill(new QuadVertex { Kind = (float)kind, Color = new Vector4(color, alpha), Body = body.Packed });
         (corner[0].Pos, corner[0].Uv) = (a, new(0, 0));
@@ -50,7 +51,8 @@ public sealed class Quads
     /// <summary>Stronger at its left side than at its right one, or the other way round: for pieces of a trail.</summary>
     public void Fading(Vector3 a, Vector3 b, Vector3 c, Vector3 d, QuadKind kind, Vector3 color, float left, float right, QuadBody body)
     {
-        if (Count >= Capacity) return;
+        if (Count >= Capacity)
+            return;
         Add(a, b, c, d, kind, color, left, body);
         Span<QuadVertex> corner = Vertices.AsSpan((Count - 1) * 4, 4);
         corner[1].Color.W = corner[2].Color.W = right;
@@ -59,7 +61,8 @@ public sealed class Quads
     /// <summary>A light cone that fades towards its far end; its width at both ends in metres.</summary>
     public void Beam(Vector3 from, Vector3 to, Vector2 width, Vector3 color)
     {
-        if (Count >= Capacity) return;
+        if (Count >= Capacity)
+            return;
         Vector3 side = Vector3.Normalize(Vector3.Cross(to - from, View.Eye - from));
         Add(from - side * width.X, from + side * width.X, to + side * width.Y, to - side * width.Y, QuadKind.Beam, color, 1);
         Span<QuadVertex> corner = Vertices.AsSpan((Count - 1) * 4, 4);

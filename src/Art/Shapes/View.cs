@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>A camera as matrices (System.Numerics' own projection has Direct3D depth, so OpenGL's is written out).</summary>
 public readonly record struct View
 {
-    public const float Near = .5f, Far = 260;           // metres
+    public const float Near = 0.5f, Far = 260;           // metres
     static readonly Matrix4x4 HalfTurn = Matrix4x4.CreateRotationY(MathF.PI);
 
     public Vector3 Eye { get; private init; }

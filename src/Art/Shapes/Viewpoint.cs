@@ -6,7 +6,7 @@ namespace Clankdown.Art;
 public record Viewpoint(Vector3 Eye, Vector3 Target, float Fov)
 {
     /// <summary>The camera of the fight: low, in front of the ring.</summary>
-    public static readonly Viewpoint Fight = new(new(0, .85f, 5.9f), new(0, 1.2f, 0), 30);
+    public static readonly Viewpoint Fight = new(new(0, 0.85f, 5.9f), new(0, 1.2f, 0), 30);
 
     public View View(float aspect, float roll = 0) => new(this, aspect, roll);
 
@@ -14,7 +14,7 @@ public record Viewpoint(Vector3 Eye, Vector3 Target, float Fov)
     public View Shaken(float aspect, float shake, float time)
     {
         float s = shake * shake;
-        var off = new Vector3(MathF.Sin(time * 71), MathF.Sin(time * 83 + 1), 0) * .06f * s;
-        return new Viewpoint(Eye + off, Target + off * .4f, Fov - s * 1.2f).View(aspect, s * .02f * MathF.Sin(time * 60));
+        var off = new Vector3(MathF.Sin(time * 71), MathF.Sin(time * 83 + 1), 0) * 0.06f * s;
+        return new Viewpoint(Eye + off, Target + off * 0.4f, Fov - s * 1.2f).View(aspect, s * 0.02f * MathF.Sin(time * 60));
     }
 }

@@ -22,8 +22,12 @@ sealed class Bloom : IDisposable
     public void Draw(Target scene)
     {
         _blur.Use();
-        Blur(scene, _narrow, Bright); Blur(_narrow, _narrowHelp); Blur(_narrowHelp, _narrow);
-        Blur(_narrow, _wide); Blur(_wide, _wideHelp); Blur(_wideHelp, _wide);
+        Blur(scene, _narrow, Bright);
+        Blur(_narrow, _narrowHelp);
+        Blur(_narrowHelp, _narrow);
+        Blur(_narrow, _wide);
+        Blur(_wide, _wideHelp);
+        Blur(_wideHelp, _wide);
     }
 
     void Blur(Target from, Target to, float bright = 0)
@@ -43,6 +47,7 @@ sealed class Bloom : IDisposable
 
     public void Dispose()
     {
-        foreach (Target t in new[] { _narrow, _narrowHelp, _wide, _wideHelp }) t.Dispose();
+        foreach (Target t in new[] { _narrow, _narrowHelp, _wide, _wideHelp })
+            t.Dispose();
     }
 }

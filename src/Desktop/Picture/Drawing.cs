@@ -1,5 +1,5 @@
-using Clankdown.Art;
 using System.Numerics;
+using Clankdown.Art;
 using Raylib_cs;
 using Mesh = Clankdown.Art.Mesh;
 
@@ -25,6 +25,7 @@ static class Drawing
     public static void Draw(this Gpu gpu, GpuProgram p, IEnumerable<Mesh> scenery, ReadOnlySpan<Vector4> bones)
     {
         p.Set("bones", bones);
-        foreach (Mesh mesh in scenery) gpu.Draw(mesh);
+        foreach (Mesh mesh in scenery)
+            gpu.Draw(mesh);
     }
 }

@@ -1,5 +1,5 @@
-using Clankdown.Art;
 using System.Numerics;
+using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 

@@ -23,7 +23,8 @@ public sealed class Gpu(ContentFolder content) : IDisposable
     /// <summary>Uploads a mesh when it is first drawn.</summary>
     internal void Draw(Mesh mesh)
     {
-        if (!_meshes.TryGetValue(mesh, out GpuMesh? uploaded)) _meshes[mesh] = uploaded = new GpuMesh(mesh);
+        if (!_meshes.TryGetValue(mesh, out GpuMesh? uploaded))
+            _meshes[mesh] = uploaded = new GpuMesh(mesh);
         uploaded.Draw();
         Count(mesh.Triangles);
     }
@@ -46,7 +47,8 @@ public sealed class Gpu(ContentFolder content) : IDisposable
     public void Forget(IEnumerable<Mesh> meshes)
     {
         foreach (Mesh mesh in meshes)
-            if (_meshes.Remove(mesh, out GpuMesh? uploaded)) uploaded.Dispose();
+            if (_meshes.Remove(mesh, out GpuMesh? uploaded))
+                uploaded.Dispose();
     }
 
     public void Dispose()

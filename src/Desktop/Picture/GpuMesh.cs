@@ -17,14 +17,16 @@ sealed unsafe class GpuMesh : IDisposable
         _count = mesh.Indices.Length;
         _vao = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_vao);
-        fixed (Vertex* v = mesh.Vertices) _vertices = Rlgl.LoadVertexBuffer(v, mesh.Vertices.Length * sizeof(Vertex), false);
+        fixed (Vertex* v = mesh.Vertices)
+            _vertices = Rlgl.LoadVertexBuffer(v, mesh.Vertices.Length * sizeof(Vertex), false);
         Attribute(0, 3, GlFloat, false, 0);
         Attribute(1, 3, GlFloat, false, 12);
         Attribute(2, 3, GlFloat, false, 24);
         Attribute(3, 4, GlUByte, true, 36);
         Attribute(4, 4, GlUByte, true, 40);
         Attribute(5, 4, GlUByte, true, 44);
-        fixed (ushort* i = mesh.Indices) _indices = Rlgl.LoadVertexBufferElement(i, _count * sizeof(ushort), false);
+        fixed (ushort* i = mesh.Indices)
+            _indices = Rlgl.LoadVertexBufferElement(i, _count * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
     }
 

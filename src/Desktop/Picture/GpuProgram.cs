@@ -1,7 +1,7 @@
-using Clankdown.Engine;
 using System.Numerics;
 using System.Text;
 using System.Text.RegularExpressions;
+using Clankdown.Engine;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
@@ -15,8 +15,10 @@ sealed unsafe partial class GpuProgram : IDisposable
     /// <param name="defines">Lines such as "#define TIER 2".</param>
     public GpuProgram(ContentFolder content, string vertex, string fragment, string defines)
     {
-        fixed (byte* v = Source(content, vertex, defines), f = Source(content, fragment, defines)) _id = Rlgl.LoadShaderCode((sbyte*)v, (sbyte*)f);
-        if (_id == 0 || _id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"shaders {vertex} and {fragment} do not compile; raylib's log says where");
+        fixed (byte* v = Source(content, vertex, defines), f = Source(content, fragment, defines))
+            _id = Rlgl.LoadShaderCode((sbyte*)v, (sbyte*)f);
+        if (_id == 0 || _id == Rlgl.GetShaderIdDefault())
+            throw new InvalidOperationException($"shaders {vertex} and {fragment} do not compile; raylib's log says where");
     }
 
     static byte[] Source(ContentFolder content, string file, string defines) => Encoding.UTF8.GetBytes($"#version 330\n{defines}\n{Read(content, file)}\0");
@@ -39,13 +41,15 @@ sealed unsafe partial class GpuProgram : IDisposable
     public void Set(string name, Vector4 v) => Set(name, &v, ShaderUniformDataType.Vec4, 1);
     public void Set(string name, ReadOnlySpan<Vector4> v)
     {
-        fixed (Vector4* p = v) Set(name, p, ShaderUniformDataType.Vec4, v.Length);
+        fixed (Vector4* p = v)
+            Set(name, p, ShaderUniformDataType.Vec4, v.Length);
     }
 
     /// <summary>System.Numerics keeps row vectors, raylib's Matrix is stored the other way round: transpose.</summary>
     public void Set(string name, Matrix4x4 m)
     {
-        if (At(name) is var at and >= 0) Rlgl.SetUniformMatrix(at, Matrix4x4.Transpose(m));
+        if (At(name) is var at and >= 0)
+            Rlgl.SetUniformMatrix(at, Matrix4x4.Transpose(m));
     }
 
     /// <summary>Slot 0 belongs to raylib's own 2D drawing.</summary>
@@ -59,13 +63,16 @@ sealed unsafe partial class GpuProgram : IDisposable
 
     void Set(string name, void* value, ShaderUniformDataType type, int count)
     {
-        if (At(name) is var at and >= 0) Rlgl.SetUniform(at, value, (int)type, count);
+        if (At(name) is var at and >= 0)
+            Rlgl.SetUniform(at, value, (int)type, count);
     }
 
     int At(string name)
     {
-        if (_locations.TryGetValue(name, out int at)) return at;
-        fixed (byte* n = Encoding.UTF8.GetBytes(name + "\0")) at = Rlgl.GetLocationUniform(_id, (sbyte*)n);
+        if (_locations.TryGetValue(name, out int at))
+            return at;
+        fixed (byte* n = Encoding.UTF8.GetBytes(name + "\0"))
+            at = Rlgl.GetLocationUniform(_id, (sbyte*)n);
         return _locations[name] = at;
     }
 

@@ -1,5 +1,5 @@
-using Clankdown.Art;
 using System.Numerics;
+using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
@@ -7,8 +7,8 @@ namespace Clankdown.Desktop.Picture;
 sealed class Lighting(Gpu gpu, Shadows shadows)
 {
     // Robots are shinier than walls: lamps reach them from farther away, but only add to the key light.
-    const float RobotReach = 1.8f, RobotShare = .6f;
-    static readonly Vector3 FromLeft = Vector3.Normalize(new(-.75f, .45f, -.6f)), FromRight = Vector3.Normalize(new(.8f, .4f, -.55f));
+    const float RobotReach = 1.8f, RobotShare = 0.6f;
+    static readonly Vector3 FromLeft = Vector3.Normalize(new(-0.75f, 0.45f, -0.6f)), FromRight = Vector3.Normalize(new(0.8f, 0.4f, -0.55f));
 
     /// <summary>Of effects, for this picture.</summary>
     public IReadOnlyList<PointLight> Flashes = [];
@@ -19,7 +19,7 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         p.Set("viewProj", viewProj);
         p.Set("eye", frame.View.Eye);
         p.Set("time", frame.Time);
-        p.Set("cheer", .02f + .13f * frame.Arena.Cheer);
+        p.Set("cheer", 0.02f + 0.13f * frame.Arena.Cheer);
         p.Texture("detail", 1, gpu.Wear);
         p.Texture("env", 2, gpu.Reflections);
         shadows.Send(p, frame);
@@ -50,7 +50,7 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         p.Set("sunSize", light.SunSize);
         p.Set("clouds", new Vector4(light.CloudColor * (1 + flash * 5), light.Clouds));
         p.Set("stars", light.Stars);
-        p.Set("haze", light.Haze * (1 + flash * .6f));
+        p.Set("haze", light.Haze * (1 + flash * 0.6f));
         p.Set("hazeRange", light.HazeRange);
         p.Set("exposure", light.Exposure);
     }
@@ -61,8 +61,10 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         Span<Vector4> places = stackalloc Vector4[Air.MaxLamps], colors = stackalloc Vector4[Air.MaxLamps];
         air.LampColors.CopyTo(colors);
         int count = air.Lamps;
-        for (int i = 0; i < count; i++) places[i] = new Vector4(Vector3.Transform(air.LampPlaces[i].AsVector3(), frame.Turn), air.LampPlaces[i].W);
-        foreach (PointLight flash in Flashes.Take(Air.MaxLamps - count)) (places[count], colors[count++]) = (new(flash.At, flash.Reach), new(flash.Color, 0));
+        for (int i = 0; i < count; i++)
+            places[i] = new Vector4(Vector3.Transform(air.LampPlaces[i].AsVector3(), frame.Turn), air.LampPlaces[i].W);
+        foreach (PointLight flash in Flashes.Take(Air.MaxLamps - count))
+            (places[count], colors[count++]) = (new(flash.At, flash.Reach), new(flash.Color, 0));
         p.Set("lampCount", count);
         p.Set("lampPlaces", places);
         p.Set("lampColors", colors);
@@ -74,7 +76,8 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         const int Most = 2;                             // as in robot.fs
         Span<Vector4> places = stackalloc Vector4[Most], colors = stackalloc Vector4[Most];
         places.Fill(new Vector4(0, 0, 0, 1));
-        foreach (var (i, flash) in Flashes.Take(Most).Index()) (places[i], colors[i]) = (new(flash.At, flash.Reach), new(flash.Color, 0));
+        foreach (var (i, flash) in Flashes.Take(Most).Index())
+            (places[i], colors[i]) = (new(flash.At, flash.Reach), new(flash.Color, 0));
         p.Set("flashPlaces", places);
         p.Set("flashColors", colors);
     }

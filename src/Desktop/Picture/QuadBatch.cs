@@ -24,14 +24,17 @@ sealed unsafe class QuadBatch : IDisposable
         }
         int[] corners = [0, 1, 2, 0, 2, 3];
         ushort[] indices = [.. Enumerable.Range(0, Quads.Capacity * 6).Select(i => (ushort)(i / 6 * 4 + corners[i % 6]))];
-        fixed (ushort* p = indices) _indices = Rlgl.LoadVertexBufferElement(p, indices.Length * sizeof(ushort), false);
+        fixed (ushort* p = indices)
+            _indices = Rlgl.LoadVertexBufferElement(p, indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
     }
 
     public void Draw(Gpu gpu, Quads quads)
     {
-        if (quads.Count == 0) return;
-        fixed (QuadVertex* p = quads.Vertices) Rlgl.UpdateVertexBuffer(_vertices, p, quads.Count * 4 * sizeof(QuadVertex), 0);
+        if (quads.Count == 0)
+            return;
+        fixed (QuadVertex* p = quads.Vertices)
+            Rlgl.UpdateVertexBuffer(_vertices, p, quads.Count * 4 * sizeof(QuadVertex), 0);
         Rlgl.EnableVertexArray(_vao);
         Rlgl.DrawVertexArrayElements(0, quads.Count * 6, null);
         gpu.Count(quads.Count * 2);

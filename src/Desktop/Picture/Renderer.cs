@@ -1,5 +1,5 @@
-using Clankdown.Art;
 using System.Numerics;
+using Clankdown.Art;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
@@ -21,7 +21,7 @@ public sealed class Renderer : IDisposable
     readonly Quads _quads = new();
     readonly QuadBatch _quadBatch = new();
 
-    public float Grain = .012f;                         // 0 for pictures that are compared or kept
+    public float Grain = 0.012f;                         // 0 for pictures that are compared or kept
 
     /// <param name="scale">More than 1: smoother edges, for pictures that are kept and for fast graphics cards.</param>
     public Renderer(Gpu gpu, Quality tier, int width, int height, float scale = 1)
@@ -35,11 +35,12 @@ public sealed class Renderer : IDisposable
         _glow = Program("glow.vs", "glow.fs");
         _blur = Program("screen.vs", "blur.fs");
         _final = Program("screen.vs", "final.fs");
-        _picture = Sized(scale * tier switch { Quality.Low => .8f, Quality.Medium => .85f, _ => 1 }, depth: true);
+        _picture = Sized(scale * tier switch { Quality.Low => 0.8f, Quality.Medium => 0.85f, _ => 1 }, depth: true);
         _shadows = new Shadows(gpu, tier);
         _lighting = new Lighting(gpu, _shadows);
         _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, MathF.Max(1, scale), width / (float)height);
-        if (tier != Quality.Low) _bloom = new Bloom(gpu, _blur, width, height, format);
+        if (tier != Quality.Low)
+            _bloom = new Bloom(gpu, _blur, width, height, format);
     }
 
     public void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
@@ -107,7 +108,8 @@ public sealed class Renderer : IDisposable
         _floor.Set("markColors", floor.MarkColors);
         SendContacts(_floor, fighters);
         _floor.Set("texel", _picture.Texel);
-        if (_scenery.Mirror is { } mirror) _floor.Texture("mirror", 4, mirror);
+        if (_scenery.Mirror is { } mirror)
+            _floor.Texture("mirror", 4, mirror);
         _gpu.Draw(_floor, [floor.Mesh], frame.Turn.M11 > 0 ? Still : HalfTurn);
     }
 
@@ -122,10 +124,10 @@ public sealed class Renderer : IDisposable
             for (int side = 0; side < 2; side++)
             {
                 Vector3 foot = f.Joint(Rig.Foot(side));
-                spots[count++] = new Vector4(foot.X, foot.Z, .34f, .9f * Math.Clamp(1.5f - foot.Y * 2, 0, 1));
+                spots[count++] = new Vector4(foot.X, foot.Z, 0.34f, 0.9f * Math.Clamp(1.5f - foot.Y * 2, 0, 1));
             }
             Vector3 hips = f.Joint(Rig.Pelvis);
-            spots[count++] = new Vector4(hips.X, hips.Z, 1, .45f);
+            spots[count++] = new Vector4(hips.X, hips.Z, 1, 0.45f);
         }
         p.Set("contactCount", count);
         p.Set("contacts", spots);
@@ -146,7 +148,7 @@ public sealed class Renderer : IDisposable
         _glow.Texture("behind", 1, _scenery.BehindDepth);
         _glow.Texture("shapes", 2, _gpu.Shapes);
         _glow.Set("texel", _picture.Texel);
-        _glow.Set("surroundings", frame.Light.KeyColor * .38f + frame.Light.MirroredAbove * .3f);
+        _glow.Set("surroundings", frame.Light.KeyColor * 0.38f + frame.Light.MirroredAbove * 0.3f);
         _glow.Set("exposure", frame.Light.Exposure);
         _quadBatch.Draw(_gpu, _quads);
         Rlgl.SetBlendMode(BlendMode.Alpha);
@@ -188,6 +190,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _robot, _floor, _glow, _blur, _final, _picture, _shadows, _scenery, _bloom, _quadBatch }) used?.Dispose();
+        foreach (IDisposable? used in new IDisposable?[] { _robot, _floor, _glow, _blur, _final, _picture, _shadows, _scenery, _bloom, _quadBatch })
+            used?.Dispose();
     }
 }

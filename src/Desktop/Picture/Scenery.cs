@@ -1,5 +1,5 @@
-using Clankdown.Art;
 using System.Numerics;
+using Clankdown.Art;
 using Raylib_cs;
 using Mesh = Clankdown.Art.Mesh;
 
@@ -25,10 +25,12 @@ sealed class Scenery : IDisposable
         _solid = program("solid.vs", "scenery.fs");
         _water = program("solid.vs", "water.fs");
         _corners = program("screen.vs", "corners.fs");
-        float half = scale * (tier == Quality.Low ? .4f : .5f);
+        float half = scale * (tier == Quality.Low ? 0.4f : 0.5f);
         _behind = target(half, true);
-        if (tier == Quality.High) _darkened = target(half, false);
-        if (tier != Quality.Low) _mirror = target(tier == Quality.Medium ? .25f : .5f, true);
+        if (tier == Quality.High)
+            _darkened = target(half, false);
+        if (tier != Quality.Low)
+            _mirror = target(tier == Quality.Medium ? 0.25f : 0.5f, true);
     }
 
     /// <summary>The place behind the ring, and its depth.</summary>
@@ -40,13 +42,15 @@ sealed class Scenery : IDisposable
 
     public void DrawMirror(in Frame frame, IEnumerable<Fighter> fighters)
     {
-        if (_mirror == null) return;
+        if (_mirror == null)
+            return;
         Frame place = frame.InArena();
         var upsideDown = Matrix4x4.CreateScale(1, -1, 1);
         _mirror.Begin();
         DrawSky(place, mirrored: true);
         _lighting.Begin(_solid, frame, upsideDown * frame.View.ViewProj);
-        foreach (Fighter f in fighters) _gpu.Draw(_solid, f, Detail.Bare, mirrored: true);
+        foreach (Fighter f in fighters)
+            _gpu.Draw(_solid, f, Detail.Bare, mirrored: true);
         Drawing.Mirrored(true);
         Draw(_solid, place.Arena.Behind, place, upsideDown * place.View.ViewProj);
         Drawing.Mirrored(false);
@@ -59,7 +63,8 @@ sealed class Scenery : IDisposable
         DrawSky(place, mirrored: false);
         Draw(_solid, place.Arena.Behind, place, place.View.ViewProj);
         Draw(_water, place.Arena.Water, place, place.View.ViewProj);
-        if (_darkened == null) return;
+        if (_darkened == null)
+            return;
         Rlgl.DisableDepthTest();
         _darkened.Begin(clear: false);
         _corners.Use();
@@ -74,13 +79,15 @@ sealed class Scenery : IDisposable
     public void DrawAround(in Frame frame)
     {
         Frame place = frame.InArena();
-        if (FlankPoints.Any(place.View.Shows)) Draw(_solid, place.Arena.Flanks, place, place.View.ViewProj);
+        if (FlankPoints.Any(place.View.Shows))
+            Draw(_solid, place.Arena.Flanks, place, place.View.ViewProj);
         Draw(_solid, place.Arena.Front, place, _frontView.ViewProj);
     }
 
     void Draw(GpuProgram p, List<Mesh> meshes, in Frame place, Matrix4x4 viewProj)
     {
-        if (meshes.Count == 0) return;
+        if (meshes.Count == 0)
+            return;
         _lighting.Begin(p, place, viewProj);
         _gpu.Draw(p, meshes, place.Arena.Palette);
     }
@@ -99,6 +106,7 @@ sealed class Scenery : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _sky, _solid, _water, _corners, _behind, _darkened, _mirror }) used?.Dispose();
+        foreach (IDisposable? used in new IDisposable?[] { _sky, _solid, _water, _corners, _behind, _darkened, _mirror })
+            used?.Dispose();
     }
 }

@@ -1,5 +1,5 @@
-using Clankdown.Art;
 using System.Numerics;
+using Clankdown.Art;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
@@ -23,16 +23,19 @@ sealed class Shadows : IDisposable
         _program = gpu.Program("solid.vs", "shadow.fs");
         int size = tier switch { Quality.Low => 512, Quality.Medium => 1024, _ => 2048 };
         _fighters = new Target(size, size, null, depth: true);
-        if (tier != Quality.Low) _place = new Target(size, size, null, depth: true);
+        if (tier != Quality.Low)
+            _place = new Target(size, size, null, depth: true);
     }
 
     public void Draw(in Frame frame, IEnumerable<Fighter> fighters)
     {
         _program.Use();
-        if (_place != null && _shown != (frame.Arena, frame.Light)) DrawPlace(frame);
+        if (_place != null && _shown != (frame.Arena, frame.Light))
+            DrawPlace(frame);
         _fighters.Begin();
         _program.Set("viewProj", KeyView(frame));
-        foreach (Fighter f in fighters) _gpu.Draw(_program, f, Detail.Bare);
+        foreach (Fighter f in fighters)
+            _gpu.Draw(_program, f, Detail.Bare);
     }
 
     void DrawPlace(in Frame frame)
@@ -57,7 +60,8 @@ sealed class Shadows : IDisposable
         p.Texture("shadowMap", 3, _fighters.Depth);
         p.Set("lightViewProj", KeyView(frame));
         p.Set("shadowTexel", 1f / _fighters.Width);
-        if (_place == null) return;
+        if (_place == null)
+            return;
         p.Texture("sceneryShadow", 5, _place.Depth);
         p.Set("sceneView", frame.Turn * frame.Light.SceneView);         // half a turn is its own way back
     }

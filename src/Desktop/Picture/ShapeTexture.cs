@@ -1,5 +1,5 @@
-using Clankdown.Art;
 using System.Numerics;
+using Clankdown.Art;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
@@ -17,9 +17,10 @@ static unsafe class ShapeTexture
             for (int column = 0; column < Width; column++)
             {
                 var kind = QuadKind.Star + column / Cell + row / Cell * Columns;
-                var p = new Vector2(column % Cell + .5f, row % Cell + .5f) * (2f / Cell) - Vector2.One;
+                var p = new Vector2(column % Cell + 0.5f, row % Cell + 0.5f) * (2f / Cell) - Vector2.One;
                 float border = Math.Clamp((1 - MathF.Max(MathF.Abs(p.X), MathF.Abs(p.Y))) * 24, 0, 1);     // nothing may touch the next cell
-                if (kind is QuadKind.Line or QuadKind.Ribbon) border = 1;
+                if (kind is QuadKind.Line or QuadKind.Ribbon)
+                    border = 1;
                 Vector3 spot = QuadShapes.Paint(kind, p);
                 Span<byte> to = data.AsSpan((row * Width + column) * 4, 4);
                 (to[0], to[1], to[2], to[3]) = (Pack(spot.X * border), Pack(spot.Y), Pack(spot.Z), 255);
@@ -27,7 +28,8 @@ static unsafe class ShapeTexture
         });
         uint id;
         int mips = 0;
-        fixed (byte* p = data) id = Rlgl.LoadTexture(p, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
+        fixed (byte* p = data)
+            id = Rlgl.LoadTexture(p, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.GenTextureMipmaps(id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &mips);
         Sampling.Smooth(id, repeat: false, mips: true);
         return id;

@@ -1,5 +1,5 @@
-using Clankdown.Art;
 using System.Numerics;
+using Clankdown.Art;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
@@ -28,7 +28,8 @@ sealed unsafe class Target : IDisposable
             Sampling.Nearest(Depth);
             Rlgl.FramebufferAttach(_fbo, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
         }
-        if (!Rlgl.FramebufferComplete(_fbo)) throw new InvalidOperationException($"the graphics card refuses a picture of {width} x {height}");
+        if (!Rlgl.FramebufferComplete(_fbo))
+            throw new InvalidOperationException($"the graphics card refuses a picture of {width} x {height}");
         Rlgl.DisableFramebuffer();
     }
 
@@ -38,12 +39,14 @@ sealed unsafe class Target : IDisposable
     {
         Rlgl.EnableFramebuffer(_fbo);
         Rlgl.Viewport(0, 0, Width, Height);
-        if (clear) Rlgl.ClearScreenBuffers();
+        if (clear)
+            Rlgl.ClearScreenBuffers();
     }
 
     public void Dispose()
     {
         Rlgl.UnloadFramebuffer(_fbo);                   // takes the depth texture along
-        if (Color != 0) Rlgl.UnloadTexture(Color);
+        if (Color != 0)
+            Rlgl.UnloadTexture(Color);
     }
 }

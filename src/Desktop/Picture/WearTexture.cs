@@ -19,25 +19,26 @@ static unsafe class WearTexture
                 Span<byte> to = data.AsSpan((y * Size + x) * 4, 4);
                 to[0] = Pack(Layers(u, v, 4, 4, 5, 11));
                 to[1] = Pack(Layers(u, v, 12, 12, 4, 37));
-                to[2] = Pack(Layers(u, v, 40, 3, 3, 71) * .7f + Layers(u, v, 9, 2, 2, 5) * .3f);
+                to[2] = Pack(Layers(u, v, 40, 3, 3, 71) * 0.7f + Layers(u, v, 9, 2, 2, 5) * 0.3f);
                 to[3] = Pack(Layers(u, v, 64, 64, 2, 23));
             }
         });
         uint id;
         int mips = 0;
-        fixed (byte* p = data) id = Rlgl.LoadTexture(p, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
+        fixed (byte* p = data)
+            id = Rlgl.LoadTexture(p, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.GenTextureMipmaps(id, Size, Size, PixelFormat.UncompressedR8G8B8A8, &mips);
         Sampling.Smooth(id, repeat: true, mips: true);
         return id;
     }
 
-    static byte Pack(float v) => (byte)Math.Clamp((v - .5f) * 1.6f * 255 + 127.5f, 0, 255);
+    static byte Pack(float v) => (byte)Math.Clamp((v - 0.5f) * 1.6f * 255 + 127.5f, 0, 255);
 
     // Ever finer noise on top of the coarse one.
     static float Layers(float u, float v, int columns, int rows, int octaves, int seed)
     {
-        float sum = 0, weight = .5f, total = 0;
-        for (int o = 0; o < octaves; o++, columns *= 2, rows *= 2, weight *= .55f)
+        float sum = 0, weight = 0.5f, total = 0;
+        for (int o = 0; o < octaves; o++, columns *= 2, rows *= 2, weight *= 0.55f)
         {
             sum += weight * Value(u * columns, v * rows, columns, rows, seed + o * 17);
             total += weight;

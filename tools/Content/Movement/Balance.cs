@@ -1,5 +1,5 @@
-using Clankdown.Art;
 using System.Numerics;
+using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
@@ -8,15 +8,16 @@ static class Balance
 {
     static readonly (int Bone, float Share)[] Mass =
     [
-        (Rig.Pelvis, .16f), (Rig.Belly, .12f), (Rig.Chest, .24f), (Rig.Head, .06f),
-        (Rig.UpperArm(0), .04f), (Rig.Forearm(0), .04f), (Rig.UpperArm(1), .04f), (Rig.Forearm(1), .04f),
-        (Rig.Thigh(0), .07f), (Rig.Calf(0), .06f), (Rig.Thigh(1), .07f), (Rig.Calf(1), .06f),
+        (Rig.Pelvis, 0.16f), (Rig.Belly, 0.12f), (Rig.Chest, 0.24f), (Rig.Head, 0.06f),
+        (Rig.UpperArm(0), 0.04f), (Rig.Forearm(0), 0.04f), (Rig.UpperArm(1), 0.04f), (Rig.Forearm(1), 0.04f),
+        (Rig.Thigh(0), 0.07f), (Rig.Calf(0), 0.06f), (Rig.Thigh(1), 0.07f), (Rig.Calf(1), 0.06f),
     ];
 
     static Vector3 Centre(Matrix4x4[] bones)
     {
         Vector3 centre = default;
-        foreach (var (bone, share) in Mass) centre += bones[bone].Translation * share;
+        foreach (var (bone, share) in Mass)
+            centre += bones[bone].Translation * share;
         return centre;
     }
 
@@ -29,10 +30,12 @@ static class Balance
             foreach (Vector3 p in f.Robot.Hull[Rig.Foot(side)])
             {
                 Vector3 now = Vector3.Transform(p, f.World[Rig.Foot(side)]), before = Vector3.Transform(p, last[Rig.Foot(side)]);
-                if (now.Y + MathF.Min(0, now.Y - before.Y) * (60 * .1f) < .06f) ground.Add(now);
+                if (now.Y + MathF.Min(0, now.Y - before.Y) * (60 * 0.1f) < 0.06f)
+                    ground.Add(now);
             }
-        if (ground.Count == 0) return 0;
-        Vector3 centre = Centre(f.World), soon = centre + (centre - Centre(last)) * (60 * .3f);
+        if (ground.Count == 0)
+            return 0;
+        Vector3 centre = Centre(f.World), soon = centre + (centre - Centre(last)) * (60 * 0.3f);
         return MathF.Min(Outside(ground, centre), Outside(ground, soon));
     }
 

@@ -9,7 +9,7 @@ sealed class EffectCheck(EffectBook book, Fighter me)
 {
     const float Tail = 3.5f;                            // seconds after the last start in which an effect has to be gone
     const int MostQuads = 700;
-    const float Frames = 3 / 30f, Fist = .2f, MostHidden = .5f;       // a blow may hide a fist or a face, but only for three frames
+    const float Frames = 3 / 30f, Fist = 0.2f, MostHidden = 0.5f;       // a blow may hide a fist or a face, but only for three frames
 
     readonly Quads _quads = new();
     readonly SortedSet<string> _faults = [];
@@ -39,10 +39,15 @@ sealed class EffectCheck(EffectBook book, Fighter me)
             foreach (string family in entry.Dose.Colours == "" ? EffectBook.Families : [""])
                 try
                 {
-                    if (_done.Add((entry.Recipe, entry.Dose with { Colours = entry.Dose.Colours + family }))) Play(entry, family);
+                    if (_done.Add((entry.Recipe, entry.Dose with { Colours = entry.Dose.Colours + family })))
+                        Play(entry, family);
                 }
-                catch (FormatException e) { _faults.Add(e.Message); }
-        foreach (string recipe in book.Unused()) _faults.Add($"{recipe}.txt: no name leads to it");
+                catch (FormatException e)
+                {
+                    _faults.Add(e.Message);
+                }
+        foreach (string recipe in book.Unused())
+            _faults.Add($"{recipe}.txt: no name leads to it");
     }
 
     void Play(EffectBook.Entry entry, string family)
@@ -55,17 +60,28 @@ sealed class EffectCheck(EffectBook book, Fighter me)
         effects.Play(entry.Name, Spot.In(at), me, null, lasts);
         for (int most = 0; effects.Running > 0; time += 1 / 60f)
         {
-            if (time > end) { _faults.Add(entry.Line.Error($"{entry.Name} does not end").Message); return; }
+            if (time > end)
+            {
+                _faults.Add(entry.Line.Error($"{entry.Name} does not end").Message);
+                return;
+            }
             _quads.Begin(Viewpoint.Fight.View(16 / 9f));
             effects.Write(_quads, [], halos: false);
             most = Math.Max(most, _quads.Count);
-            if (most > _largest.Quads) _largest = (most, $"{entry.Name} {family}");
-            if (most > MostQuads) { _faults.Add(entry.Line.Error($"{entry.Name} has {most} pieces in one picture; {MostQuads} are enough").Message); return; }
-            if (blow && time > Frames - .01f && time < .5f && (int)(time * 60 + .5f) % 3 == 0)
+            if (most > _largest.Quads)
+                _largest = (most, $"{entry.Name} {family}");
+            if (most > MostQuads)
+            {
+                _faults.Add(entry.Line.Error($"{entry.Name} has {most} pieces in one picture; {MostQuads} are enough").Message);
+                return;
+            }
+            if (blow && time > Frames - 0.01f && time < 0.5f && (int)(time * 60 + 0.5f) % 3 == 0)
             {
                 float hidden = Hidden(at);
-                if (hidden > _thickest.Hidden) _thickest = (hidden, $"{entry.Name} {family}");
-                if (hidden > MostHidden) _faults.Add(entry.Line.Error(FormattableString.Invariant($"{entry.Name} {family} hides {hidden:0%} of a fist for more than three frames")).Message);
+                if (hidden > _thickest.Hidden)
+                    _thickest = (hidden, $"{entry.Name} {family}");
+                if (hidden > MostHidden)
+                    _faults.Add(entry.Line.Error(FormattableString.Invariant($"{entry.Name} {family} hides {hidden:0%} of a fist for more than three frames")).Message);
             }
             effects.Step(1 / 60f);
         }
@@ -85,13 +101,15 @@ sealed class EffectCheck(EffectBook book, Fighter me)
             for (int q = 0; q < _quads.Count; q++)
             {
                 QuadVertex a = _quads.Vertices[q * 4], b = _quads.Vertices[q * 4 + 1], d = _quads.Vertices[q * 4 + 3];
-                if ((QuadKind)a.Kind < QuadKind.Star) continue;
+                if ((QuadKind)a.Kind < QuadKind.Star)
+                    continue;
                 Vector3 x = b.Pos - a.Pos, y = d.Pos - a.Pos, normal = Vector3.Cross(x, y);
                 Vector3 hit = view.Eye + way * (Vector3.Dot(a.Pos - view.Eye, normal) / Vector3.Dot(way, normal)) - a.Pos;
                 var uv = new Vector2(Vector3.Dot(hit, x) / x.LengthSquared(), Vector3.Dot(hit, y) / y.LengthSquared());
-                if (uv.X is not (> 0 and < 1) || uv.Y is not (> 0 and < 1) || (a.Pos - view.Eye).Length() > way.Length() + .6f) continue;
+                if (uv.X is not (> 0 and < 1) || uv.Y is not (> 0 and < 1) || (a.Pos - view.Eye).Length() > way.Length() + 0.6f)
+                    continue;
                 Vector3 shape = QuadShapes.Paint((QuadKind)a.Kind, uv * 2 - Vector2.One);
-                float there = shape.X * Math.Clamp((shape.Y - a.Body.X) * 7 + .9f, 0, 1) * a.Color.W;
+                float there = shape.X * Math.Clamp((shape.Y - a.Body.X) * 7 + 0.9f, 0, 1) * a.Color.W;
                 seen *= 1 - there * a.Body.Y;
                 glare += there * (a.Color.X + a.Color.Y + a.Color.Z) / 3;
             }

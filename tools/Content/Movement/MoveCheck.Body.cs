@@ -1,5 +1,5 @@
-using Clankdown.Art;
 using System.Numerics;
+using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
@@ -11,7 +11,7 @@ sealed partial class MoveCheck
     readonly (int Pictures, float Height)[] _inAir = new (int, float)[2];       // feet that should stand: how long, and the sum of their heights
 
     /// <summary>For a moment a body may do anything: only what lasts looks wrong.</summary>
-    float Lasting(string what, float now) => _lasting[what] = _lasting.GetValueOrDefault(what) * .9f + now * .1f;
+    float Lasting(string what, float now) => _lasting[what] = _lasting.GetValueOrDefault(what) * 0.9f + now * 0.1f;
 
     void Measure(Practice practice)
     {
@@ -26,17 +26,24 @@ sealed partial class MoveCheck
         {
             float before = f.Frame;
             practice.Step();
-            if (f.Movement == clip && before > f.Frame) break;
+            if (f.Movement == clip && before > f.Frame)
+                break;
             float frame = f.Movement == clip ? f.Frame : clip.Length;
             string on = practice.WithRival ? $" ({f.Robot.Name} against {practice.Rival.Robot.Name})" : $" ({f.Robot.Name})";
             foreach (Strike s in f.Movement == clip ? clip.Strikes : [])
-                if (before < s.Frame - .01f && frame >= s.Frame - .01f) Report(clip, "miss", f.Miss * 100, Misses, frame, "the blow ends {0:0} cm from its mark" + on);
-            for (int side = 0; side < 2 && !clip.Falls; side++) Foot(clip, f, side, last, lastX, ref slid[side], frame, on);
-            for (int side = 0; side < 2; side++) Report(clip, "grip", Lasting("grip" + side, f.GripMiss[side]) * 100, LetsGo, frame, "a hand is {0:0} cm away from what it holds" + on);
+                if (before < s.Frame - 0.01f && frame >= s.Frame - 0.01f)
+                    Report(clip, "miss", f.Miss * 100, Misses, frame, "the blow ends {0:0} cm from its mark" + on);
+            for (int side = 0; side < 2 && !clip.Falls; side++)
+                Foot(clip, f, side, last, lastX, ref slid[side], frame, on);
+            for (int side = 0; side < 2; side++)
+                Report(clip, "grip", Lasting("grip" + side, f.GripMiss[side]) * 100, LetsGo, frame, "a hand is {0:0} cm away from what it holds" + on);
             Joints(clip, f, last, frame, on);
-            for (int b = 0; b < f.Robot.Bones; b++) if (!f.Robot.Props.Exists(p => p.Bone == b && p.Parent == Prop.Ring)) Report(clip, "sinks", -Lowest(f, b) * 100, Sinks, frame, Name(f, b) + " {0:0} cm below the floor" + on);
+            for (int b = 0; b < f.Robot.Bones; b++)
+                if (!f.Robot.Props.Exists(p => p.Bone == b && p.Parent == Prop.Ring))
+                    Report(clip, "sinks", -Lowest(f, b) * 100, Sinks, frame, Name(f, b) + " {0:0} cm below the floor" + on);
             bool holds = clip.Grips.Exists(g => frame > g.From - 5 && frame < g.Until + 5);      // two who hold each other have one balance
-            if (!clip.Falls && !holds) Report(clip, "balance", Lasting("balance", Balance.Off(f, last)) * 100, OffBalance, frame, "centre of mass {0:0} cm outside the feet" + on);
+            if (!clip.Falls && !holds)
+                Report(clip, "balance", Lasting("balance", Balance.Off(f, last)) * 100, OffBalance, frame, "centre of mass {0:0} cm outside the feet" + on);
             f.World.CopyTo(last, 0);
             lastX = f.Post.Place.X;
         }
@@ -50,11 +57,18 @@ sealed partial class MoveCheck
         float moved = new Vector2(now.X - f.Post.Place.X - old.X + lastX, now.Z - old.Z).Length();
         f.Movement.Sample(f.Frame / 30, _written);
         float height = Lowest(f, Rig.Foot(side));
-        bool hitStop = f.World[Rig.Pelvis] == last[Rig.Pelvis], planted = _written.Foot(side).Lift < .005f;      // says the text
-        if (height < .02f || !planted) _inAir[side] = default;
-        else if (!hitStop) _inAir[side] = (_inAir[side].Pictures + 1, _inAir[side].Height + height);
-        if (_inAir[side].Pictures > LongestStep) Report(clip, "hovers", _inAir[side].Height / _inAir[side].Pictures * 100, Hovers, frame, "a planted foot hovers {0:0} cm above the floor" + on);
-        if (now.Y > .012f || old.Y > .012f) { slid = 0; return; }
+        bool hitStop = f.World[Rig.Pelvis] == last[Rig.Pelvis], planted = _written.Foot(side).Lift < 0.005f;      // says the text
+        if (height < 0.02f || !planted)
+            _inAir[side] = default;
+        else if (!hitStop)
+            _inAir[side] = (_inAir[side].Pictures + 1, _inAir[side].Height + height);
+        if (_inAir[side].Pictures > LongestStep)
+            Report(clip, "hovers", _inAir[side].Height / _inAir[side].Pictures * 100, Hovers, frame, "a planted foot hovers {0:0} cm above the floor" + on);
+        if (now.Y > 0.012f || old.Y > 0.012f)
+        {
+            slid = 0;
+            return;
+        }
         slid += moved;
         Report(clip, "slides", slid * 100, Slides, frame, "a planted foot slides {0:0} cm" + on);
     }
@@ -77,9 +91,11 @@ sealed partial class MoveCheck
             Vector3 inward = Axis(f.World[Rig.Chest], 0) * (side == 0 ? -1 : 1), up = Axis(f.World[Rig.Chest], 1);
             Vector3 elbow = Bend(f, Rig.UpperArm(side)), knee = Bend(f, Rig.Thigh(side));
             bool low = f.Joint(Rig.Chest).Y < 1;      // there the floor decides
-            if (!low) Report(clip, "elbow", Lasting("elbow" + side, MathF.Max(Vector3.Dot(elbow, inward), Vector3.Dot(elbow, up))), .75f, frame, (side == 0 ? "the left" : "the right") + " elbow bends the wrong way" + on);
+            if (!low)
+                Report(clip, "elbow", Lasting("elbow" + side, MathF.Max(Vector3.Dot(elbow, inward), Vector3.Dot(elbow, up))), 0.75f, frame, (side == 0 ? "the left" : "the right") + " elbow bends the wrong way" + on);
             float forward = MathF.Max(Vector3.Dot(knee, Axis(f.World[Rig.Pelvis], 2)), Vector3.Dot(knee, Axis(f.World[Rig.Foot(side)], 2)));
-            if (knee != default) Report(clip, "knee", -forward, .3f, frame, (side == 0 ? "the left" : "the right") + " knee bends the wrong way" + on);
+            if (knee != default)
+                Report(clip, "knee", -forward, 0.3f, frame, (side == 0 ? "the left" : "the right") + " knee bends the wrong way" + on);
             Report(clip, "inside", InsideTrunk(f, side) * 100, InsideChest, frame, "an arm is {0:0} cm inside the own trunk" + on);
         }
     }
@@ -92,7 +108,7 @@ sealed partial class MoveCheck
     static Vector3 Bend(Fighter f, int first)
     {
         Vector3 a = f.Joint(first), joint = f.Joint(first + 1) - a, way = Vector3.Normalize(f.Joint(first + 2) - a), off = joint - way * Vector3.Dot(joint, way);
-        return off.Length() > .12f ? Vector3.Normalize(off) : default;
+        return off.Length() > 0.12f ? Vector3.Normalize(off) : default;
     }
 
     static Vector3 Axis(Matrix4x4 m, int i) => i switch { 0 => new(m.M11, m.M12, m.M13), 1 => new(m.M21, m.M22, m.M23), _ => new(m.M31, m.M32, m.M33) };
@@ -100,12 +116,13 @@ sealed partial class MoveCheck
     /// <summary>How deep wrist, fist and the middle of the forearm are in the egg shapes of chest and belly.</summary>
     static float InsideTrunk(Fighter f, int side)
     {
-        Vector3 wrist = f.Joint(Rig.Hand(side)), elbow = f.Joint(Rig.Forearm(side)), fist = Vector3.Transform(new Vector3(0, -f.Robot.Fist[side] * .5f, 0), f.World[Rig.Hand(side)]);
+        Vector3 wrist = f.Joint(Rig.Hand(side)), elbow = f.Joint(Rig.Forearm(side)), fist = Vector3.Transform(new Vector3(0, -f.Robot.Fist[side] * 0.5f, 0), f.World[Rig.Hand(side)]);
         float deepest = 0;
         foreach (int bone in new[] { Rig.Chest, Rig.Belly })
         {
             var (middle, half) = f.Robot.Box[bone];
-            if (half.X < .01f || !Matrix4x4.Invert(f.World[bone], out Matrix4x4 toBone)) continue;
+            if (half.X < 0.01f || !Matrix4x4.Invert(f.World[bone], out Matrix4x4 toBone))
+                continue;
             foreach (Vector3 p in new[] { wrist, fist, (wrist + elbow) / 2 })
                 deepest = MathF.Max(deepest, (1 - ((Vector3.Transform(p, toBone) - middle) / half).Length()) * MathF.Min(half.X, half.Z));
         }

@@ -1,5 +1,5 @@
-using Clankdown.Art;
 using System.Globalization;
+using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
@@ -42,8 +42,10 @@ sealed partial class MoveCheck(string style, IReadOnlyList<Robot> robots, string
                 {
                     var near = new Practice(robot, rival, moves, clip.Name, 0, Cast.MovesOf(Cast.Styles[others++ % Cast.Styles.Count]));
                     Measure(near);
-                    if (clip.Strikes.Count > 0 && !clip.Staged) Measure(new Practice(robot, rival, moves, clip.Name, 1));
-                    if (!near.WithRival) break;         // the rival makes no difference
+                    if (clip.Strikes.Count > 0 && !clip.Staged)
+                        Measure(new Practice(robot, rival, moves, clip.Name, 1));
+                    if (!near.WithRival)
+                        break;         // the rival makes no difference
                 }
         }
         foreach (var ((clip, _), (_, frame, text)) in _worst.OrderBy(f => f.Key.Item1.File).ThenBy(f => f.Key.Item1.Lines[0].Line).ThenBy(f => f.Value.Frame))
@@ -63,12 +65,15 @@ sealed partial class MoveCheck(string style, IReadOnlyList<Robot> robots, string
         if (clip.Data is { } data && !borrowed)
         {
             Report(clip, "length", MathF.Abs(clip.Length - data.Length), 0, clip.Length, $"{clip.Length} frames long, styles.csv says {data.Length}");
-            if (data.HitFrame > 0 && clip.Strikes.Count == 0) Report(clip, "hit", 1, 0, data.HitFrame, "no strike, styles.csv has a hit frame");
-            else if (data.HitFrame > 0) Report(clip, "hit", MathF.Abs(clip.Strikes[0].Frame - data.HitFrame), 0, clip.Strikes[0].Frame, $"strikes at frame {clip.Strikes[0].Frame}, styles.csv says {data.HitFrame}");
+            if (data.HitFrame > 0 && clip.Strikes.Count == 0)
+                Report(clip, "hit", 1, 0, data.HitFrame, "no strike, styles.csv has a hit frame");
+            else if (data.HitFrame > 0)
+                Report(clip, "hit", MathF.Abs(clip.Strikes[0].Frame - data.HitFrame), 0, clip.Strikes[0].Frame, $"strikes at frame {clip.Strikes[0].Frame}, styles.csv says {data.HitFrame}");
         }
         foreach (Cue cue in clip.Cues.Where(c => c.Kind == CueKind.Effect && !Cast.Effects.Entries.Any(e => e.Name == c.Name)))
             Report(clip, "effect " + cue.Name, 1, 0, cue.Frame, $"effects/names.txt has no '{cue.Name}'");
-        if (!clip.Loop) return;
+        if (!clip.Loop)
+            return;
         for (int channel = 0; channel < Posture.Channels; channel++)
             if (clip.Tracks[channel] is { Length: > 1 } track)
                 for (int i = 0; i < 3; i++)

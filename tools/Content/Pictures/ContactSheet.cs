@@ -1,6 +1,6 @@
+using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Desktop.Picture;
-using System.Numerics;
 using Raylib_cs;
 
 namespace Clankdown.Tools;
@@ -9,10 +9,10 @@ namespace Clankdown.Tools;
 sealed unsafe class ContactSheet(Gpu gpu, int columns, bool black)
 {
     const int Width = 360, Height = 300, Smooth = 2;    // one field in pixels; drawn larger, then reduced
-    static readonly Vector4 Plain = default, Black = new(.08f, .08f, .1f, 1);      // colour, and how much of it
+    static readonly Vector4 Plain = default, Black = new(0.08f, 0.08f, 0.1f, 1);      // colour, and how much of it
     static readonly Color Ink = new(30, 32, 38, 255), FloorLine = new(120, 124, 132, 255), Border = new(150, 154, 162, 255);
 
-    Vector4 Tint(SheetCell.Actor actor) => actor.IsRival ? new(.62f, .65f, .70f, black ? 1 : .72f) : black ? Black : Plain;
+    Vector4 Tint(SheetCell.Actor actor) => actor.IsRival ? new(0.62f, 0.65f, 0.70f, black ? 1 : 0.72f) : black ? Black : Plain;
 
     /// <summary>Fields that are null stay empty.</summary>
     public void Save(IReadOnlyList<SheetCell?> cells, string file)
@@ -29,7 +29,8 @@ sealed unsafe class ContactSheet(Gpu gpu, int columns, bool black)
         program.Use();
         for (int i = 0; i < cells.Count; i++)
         {
-            if (cells[i] is not { } cell) continue;
+            if (cells[i] is not { } cell)
+                continue;
             Rlgl.Viewport(i % columns * Width * Smooth, (rows - 1 - i / columns) * Height * Smooth, Width * Smooth, Height * Smooth);
             program.Set("viewProj", ViewAt(cell.Middle).ViewProj);
             foreach (SheetCell.Actor actor in cell.Actors)
@@ -41,7 +42,8 @@ sealed unsafe class ContactSheet(Gpu gpu, int columns, bool black)
         }
         Drawing.Mirrored(false);
         Image image = Reduce(target, width, height);
-        for (int i = 0; i < cells.Count; i++) Write(ref image, cells[i]?.Text, i % columns * Width, i / columns * Height);
+        for (int i = 0; i < cells.Count; i++)
+            Write(ref image, cells[i]?.Text, i % columns * Width, i / columns * Height);
         PictureWindow.Save(image, file);
     }
 
@@ -50,9 +52,10 @@ sealed unsafe class ContactSheet(Gpu gpu, int columns, bool black)
     static void Write(ref Image image, string? text, int x, int y)
     {
         Vector4 floor = Vector4.Transform(new Vector4(0, 0, 0, 1), ViewAt(0).ViewProj);
-        Raylib.ImageDrawRectangle(ref image, x, y + (int)((.5f - floor.Y / floor.W / 2) * Height), Width, 1, FloorLine);
+        Raylib.ImageDrawRectangle(ref image, x, y + (int)((0.5f - floor.Y / floor.W / 2) * Height), Width, 1, FloorLine);
         Raylib.ImageDrawRectangle(ref image, x, y, 1, Height, Border);
-        if (text != null) Raylib.ImageDrawText(ref image, text, x + 8, y + 8, 20, Ink);
+        if (text != null)
+            Raylib.ImageDrawText(ref image, text, x + 8, y + 8, 20, Ink);
     }
 
     static Image Reduce(Target target, int width, int height)

@@ -1,6 +1,6 @@
-using System.Runtime.InteropServices;
 using System.Globalization;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Clankdown.Art;
 using Clankdown.Desktop.Picture;
 using Raylib_cs;
@@ -25,7 +25,8 @@ sealed unsafe record Card(string Name, string Grade, byte[] Pixels, int Width)
     {
         int wide = cards[0].Width + Gap, high = Shown + Plate + Gap, rows = (cards.Count + Columns - 1) / Columns;
         Image sheet = Raylib.GenImageColor(Math.Min(cards.Count, Columns) * wide + Gap, rows * high + Gap, new Color(16, 21, 28, 255));
-        for (int i = 0; i < cards.Count; i++) cards[i].Draw(ref sheet, Gap + i % Columns * wide, Gap + i / Columns * high);
+        for (int i = 0; i < cards.Count; i++)
+            cards[i].Draw(ref sheet, Gap + i % Columns * wide, Gap + i / Columns * high);
         SmallPng.Save(file, new ReadOnlySpan<byte>(sheet.Data, sheet.Width * sheet.Height * 4).ToArray(), sheet.Width, sheet.Height);
         Raylib.UnloadImage(sheet);
     }

@@ -32,20 +32,26 @@ static class Portraits
             (Fighter, Shot) Posed(Moves moves, string clip)
             {
                 var fighter = new Fighter(robot, moves[clip], Post.InLine(0, facesLeft: false));
-                for (int i = 0; i < 210; i++) fighter.Step(1 / 60f);   // loose parts come to rest
+                for (int i = 0; i < 210; i++)
+                    fighter.Step(1 / 60f);   // loose parts come to rest
                 return (fighter, new Shot(fighter, sitting, figure, studio.Aspect));
             }
 
             // A bust poses for the picture; a whole figure stands as it fights, unless its fists hide the face.
             var (fighter, shot) = figure ? Posed(Moves.OfStyle(Cast.Folder, sitting.Style), "stance") : Posed(busts, sitting.Style);
-            if (figure && shot.Hidden > 0) (fighter, shot) = Posed(busts, sitting.Style);
-            byte[] pixels = studio.Take(fighter, shot.View, figure ? .3f : .6f);
+            if (figure && shot.Hidden > 0)
+                (fighter, shot) = Posed(busts, sitting.Style);
+            byte[] pixels = studio.Take(fighter, shot.View, figure ? 0.3f : 0.6f);
             faces.Add(FormattableString.Invariant($"{name},{shot.Face.X:0.000},{shot.Face.Y:0.000},{shot.FaceHeight:0.000}"));
-            if (onCards) cards.Add(new Card(robot.Name, sitting.Grade, pixels, studio.Width));
-            else SmallPng.Save(Path.Combine(Directory.CreateDirectory(place).FullName, name + ".png"), pixels, studio.Width, studio.Height);
+            if (onCards)
+                cards.Add(new Card(robot.Name, sitting.Grade, pixels, studio.Width));
+            else
+                SmallPng.Save(Path.Combine(Directory.CreateDirectory(place).FullName, name + ".png"), pixels, studio.Width, studio.Height);
         }
-        if (onCards) Card.SaveSheet(cards, place);
-        else if (!args.Has("robots") && !figure) File.WriteAllLines(Path.Combine(place, "faces.csv"), faces);
+        if (onCards)
+            Card.SaveSheet(cards, place);
+        else if (!args.Has("robots") && !figure)
+            File.WriteAllLines(Path.Combine(place, "faces.csv"), faces);
         return [];
     }
 }

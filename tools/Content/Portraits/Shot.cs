@@ -33,11 +33,12 @@ sealed class Shot
         _points = [.. mesh.Vertices.Select(v => (Vector3.Transform(v.Pos, f.World[(int)v.Bone]), parts[(int)v.Bone]))];
         _triangles = mesh.Indices;
         Vector3[] lamps = [.. f.Robot.Lamps.Where(l => l.Bone == Rig.Head && l.At.Z > 0).Select(l => l.At)];
-        Vector3 look = lamps.Length > 0 ? lamps.Aggregate(Vector3.Add) / lamps.Length : new(-.05f, .12f, .15f);
+        Vector3 look = lamps.Length > 0 ? lamps.Aggregate(Vector3.Add) / lamps.Length : new(-0.05f, 0.12f, 0.15f);
         _eyes = Vector3.Transform(look, f.World[Rig.Head]);
         Vector3 facing = Vector3.Normalize(Vector3.TransformNormal(look with { Y = 0 }, f.World[Rig.Head]));
         float turn = sitting.Turn - MathF.Max(0, MathF.Atan2(look.X, look.Z) / Deg - OpenSide);
-        if (figure) (facing, turn) = (facing + Vector3.TransformNormal(Vector3.UnitZ, f.World[Rig.Chest]) * .9f, 0);      // between face and chest
+        if (figure)
+            (facing, turn) = (facing + Vector3.TransformNormal(Vector3.UnitZ, f.World[Rig.Chest]) * 0.9f, 0);      // between face and chest
         float around = MathF.Atan2(facing.X, facing.Z) / Deg + turn, above = sitting.Tilt - Math.Clamp((_eyes.Y - 1.3f) * 12, 0, 9);     // looks up to tall ones
         int HiddenFrom(int step)
         {
@@ -50,15 +51,17 @@ sealed class Shot
         var (size, target) = figure ? Whole(aspect) : Bust(sitting, aspect);
         View = new Viewpoint(target + _toCamera * Away(size), target, Lens).View(aspect);
         Vector4 eyes = Vector4.Transform(new Vector4(_eyes, 1), View.ViewProj);
-        Face = new(.5f + eyes.X / eyes.W / 2, .5f - eyes.Y / eyes.W / 2);
+        Face = new(0.5f + eyes.X / eyes.W / 2, 0.5f - eyes.Y / eyes.W / 2);
         FaceHeight = ChinToBrow / size;
     }
 
     static Part PartOf(Robot robot, int bone)
     {
         int owner = bone;
-        while (robot.LooseParts.FindIndex(l => l.Bone == owner) is >= 0 and var i) owner = robot.LooseParts[i].Parent;
-        if (owner == Rig.Head) return bone == owner ? Part.Head : Part.Crest;
+        while (robot.LooseParts.FindIndex(l => l.Bone == owner) is >= 0 and var i)
+            owner = robot.LooseParts[i].Parent;
+        if (owner == Rig.Head)
+            return bone == owner ? Part.Head : Part.Crest;
         return owner == Rig.Neck || owner == Rig.Chest || owner == Rig.Clavicle(0) || owner == Rig.Clavicle(1) || owner == Rig.UpperArm(0) || owner == Rig.UpperArm(1) ? Part.Trunk : Part.Rest;
     }
 
@@ -77,26 +80,29 @@ sealed class Shot
 
     (Vector3 Low, Vector3 High) Box(Part part) => Box(_points.Where(p => p.Part == part).Select(p => Seen(p.At)));
 
-    static (Vector3 Low, Vector3 High) Box(IEnumerable<Vector3> points)
-        => points.Aggregate((Low: new Vector3(99), High: new Vector3(-99)), (box, p) => (Vector3.Min(box.Low, p), Vector3.Max(box.High, p)));
+    static (Vector3 Low, Vector3 High) Box(IEnumerable<Vector3> points) =>
+        points.Aggregate((Low: new Vector3(99), High: new Vector3(-99)), (box, p) => (Vector3.Min(box.Low, p), Vector3.Max(box.High, p)));
 
-    float ChinToBrow => Math.Clamp(-Box(Part.Head).Low.Y * 2, .2f, .7f);
+    float ChinToBrow => Math.Clamp(-Box(Part.Head).Low.Y * 2, 0.2f, 0.7f);
 
     /// <summary>How many of five spots of the face are behind a hand, a weapon or a shoulder.</summary>
     int HiddenSpots()
     {
-        const float Spot = .06f, Before = .1f;          // metres
+        const float Spot = 0.06f, Before = 0.1f;          // metres
         Vector2[] spots = [new(0, 0), new(Spot, 0), new(-Spot, 0), new(0, Spot), new(0, -Spot)];
         Vector3[] seen = [.. _points.Select(p => Seen(p.At))];
         return spots.Count(s =>
         {
             for (int i = 0; i < _triangles.Length; i += 3)
             {
-                if (_points[_triangles[i]].Part <= Part.Crest) continue;
+                if (_points[_triangles[i]].Part <= Part.Crest)
+                    continue;
                 Vector3 a = seen[_triangles[i]], b = seen[_triangles[i + 1]], c = seen[_triangles[i + 2]];
-                if (a.Z < Before || b.Z < Before || c.Z < Before) continue;
+                if (a.Z < Before || b.Z < Before || c.Z < Before)
+                    continue;
                 bool Left(Vector3 p, Vector3 q) => (q.X - p.X) * (s.Y - p.Y) - (q.Y - p.Y) * (s.X - p.X) > 0;
-                if (Left(a, b) == Left(b, c) && Left(b, c) == Left(c, a)) return true;
+                if (Left(a, b) == Left(b, c) && Left(b, c) == Left(c, a))
+                    return true;
             }
             return false;
         });
@@ -105,12 +111,12 @@ sealed class Shot
     (float Size, Vector3 Target) Bust(Sitting sitting, float aspect)
     {
         var (low, high) = Box(Part.Trunk);
-        float size = MathF.Pow(ChinToBrow / .36f, .55f) * MathF.Pow((high.X - low.X) / aspect, .45f) * .86f;       // the face counts a little more than the shoulders
+        float size = MathF.Pow(ChinToBrow / 0.36f, 0.55f) * MathF.Pow((high.X - low.X) / aspect, 0.45f) * 0.86f;       // the face counts a little more than the shoulders
         // Whatever stands above the eyes belongs to the picture: crest, halo, load on the back.
-        float crown = _points.Where(p => p.Part != Part.Rest).Select(p => Seen(p.At)).Where(p => MathF.Abs(p.X) < .36f * size).Max(p => p.Y);
-        size = Math.Clamp(crown / .46f, size, size * 1.6f) / sitting.Zoom;
-        float top = Math.Clamp(crown + .05f * size, .2f * size, .54f * size) + sitting.Up * size;
-        float middle = Math.Clamp((low.X + high.X) / 2 * .4f, -.08f * size, .08f * size) + sitting.Right * size;
+        float crown = _points.Where(p => p.Part != Part.Rest).Select(p => Seen(p.At)).Where(p => MathF.Abs(p.X) < 0.36f * size).Max(p => p.Y);
+        size = Math.Clamp(crown / 0.46f, size, size * 1.6f) / sitting.Zoom;
+        float top = Math.Clamp(crown + 0.05f * size, 0.2f * size, 0.54f * size) + sitting.Up * size;
+        float middle = Math.Clamp((low.X + high.X) / 2 * 0.4f, -0.08f * size, 0.08f * size) + sitting.Right * size;
         return (size, _eyes + _right * middle + _up * (top - size / 2));
     }
 
@@ -124,7 +130,7 @@ sealed class Shot
             Vector3 was = Seen(target);
             var (low, high) = Box(_points.Select(p => Seen(p.At) - was).Select(p => p * (away / (away - p.Z))));
             size = MathF.Max((high.Y - low.Y) * 1.07f, (high.X - low.X) * 1.05f / aspect);
-            target += _right * (low.X + high.X) / 2 + _up * (low.Y + size / 2 - .035f * size);
+            target += _right * (low.X + high.X) / 2 + _up * (low.Y + size / 2 - 0.035f * size);
         }
         return (size, target);
     }

@@ -12,8 +12,8 @@ record Sitting(string Grade, string Style, float Turn, float Tilt, float Zoom, f
 {
     public static readonly Sitting Usual = new("bronze", "brawler", 0, 0, 1, 0, 0);
 
-    public static Dictionary<string, Sitting> ReadAll()
-        => File.ReadLines(Path.Combine(Cast.Folder.Place, "clips/portraits.csv")).Skip(1).Select(row => row.Split(',')).ToDictionary(c => c[0], c =>
+    public static Dictionary<string, Sitting> ReadAll() =>
+        File.ReadLines(Path.Combine(Cast.Folder.Place, "clips/portraits.csv")).Skip(1).Select(row => row.Split(',')).ToDictionary(c => c[0], c =>
         {
             float[] n = [.. c[3..].Select(s => float.Parse(s, CultureInfo.InvariantCulture))];
             return new Sitting(c[1], c[2], n[0], n[1], n[2], n[3], n[4]);

@@ -1,5 +1,5 @@
-using System.IO.Compression;
 using System.Globalization;
+using System.IO.Compression;
 using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Desktop.Picture;
@@ -20,22 +20,23 @@ static class SmallPng
         Vector4[] palette = [.. Palette(pixels)];
         byte[] header = [.. Big(width), .. Big(height), 8, 3, 0, 0, 0], colors = [.. palette.SelectMany(c => new[] { Straight(c.X, c.W), Straight(c.Y, c.W), Straight(c.Z, c.W) })];
         using var packed = new MemoryStream();
-        using (var zlib = new ZLibStream(packed, CompressionLevel.SmallestSize, leaveOpen: true)) zlib.Write(Matched(pixels, palette, width, height));
+        using (var zlib = new ZLibStream(packed, CompressionLevel.SmallestSize, leaveOpen: true))
+            zlib.Write(Matched(pixels, palette, width, height));
         using FileStream png = File.Create(file);
         png.Write([0x89, (byte)'P', (byte)'N', (byte)'G', 13, 10, 26, 10]);
         Chunk(png, "IHDR", header);
         Chunk(png, "PLTE", colors);
-        Chunk(png, "tRNS", [.. palette.Select(c => (byte)(c.W + .5f))]);
+        Chunk(png, "tRNS", [.. palette.Select(c => (byte)(c.W + 0.5f))]);
         Chunk(png, "IDAT", packed.ToArray());
         Chunk(png, "IEND", []);
     }
 
-    static byte Straight(float c, float alpha) => (byte)Math.Clamp(alpha < .5f ? 0 : c * 255 / alpha + .5f, 0, 255);
+    static byte Straight(float c, float alpha) => (byte)Math.Clamp(alpha < 0.5f ? 0 : c * 255 / alpha + 0.5f, 0, 255);
 
     /// <summary>The nearest colour for each pixel; part of what is missing goes to its neighbours. Each row starts with 0: no filter.</summary>
     static byte[] Matched(Vector4[] pixels, Vector4[] palette, int width, int height)
     {
-        const float Passed = .7f;
+        const float Passed = 0.7f;
         var data = new byte[(width + 1) * height];
         var wanted = (Vector4[])pixels.Clone();
         for (int y = 0; y < height; y++)
@@ -44,14 +45,19 @@ static class SmallPng
                 int i = y * width + x, best = 0;
                 float least = float.MaxValue;
                 for (int c = 0; c < palette.Length; c++)
-                    if (Vector4.DistanceSquared(palette[c], wanted[i]) is var d && d < least) (best, least) = (c, d);
+                    if (Vector4.DistanceSquared(palette[c], wanted[i]) is var d && d < least)
+                        (best, least) = (c, d);
                 data[y * (width + 1) + x + 1] = (byte)best;
                 Vector4 missing = (wanted[i] - palette[best]) * (Passed / 16);
-                if (x + 1 < width) wanted[i + 1] += missing * 7;
-                if (y + 1 == height) continue;
-                if (x > 0) wanted[i + width - 1] += missing * 3;
+                if (x + 1 < width)
+                    wanted[i + 1] += missing * 7;
+                if (y + 1 == height)
+                    continue;
+                if (x > 0)
+                    wanted[i + width - 1] += missing * 3;
                 wanted[i + width] += missing * 5;
-                if (x + 1 < width) wanted[i + width + 1] += missing;
+                if (x + 1 < width)
+                    wanted[i + width + 1] += missing;
             }
         return data;
     }
@@ -64,7 +70,8 @@ static class SmallPng
         {
             int worst = Enumerable.Range(0, groups.Count).MaxBy(i => groups[i].Error);
             var (group, mean, axis, error) = groups[worst];
-            if (error < 1) break;
+            if (error < 1)
+                break;
             groups[worst] = Measured([.. group.Where(p => p[axis] <= mean[axis])]);
             groups.Add(Measured([.. group.Where(p => p[axis] > mean[axis])]));
         }
@@ -88,7 +95,8 @@ static class SmallPng
         foreach (byte b in body)
         {
             crc ^= b;
-            for (int i = 0; i < 8; i++) crc = (crc & 1) != 0 ? crc >> 1 ^ 0xEDB88320 : crc >> 1;
+            for (int i = 0; i < 8; i++)
+                crc = (crc & 1) != 0 ? crc >> 1 ^ 0xEDB88320 : crc >> 1;
         }
         png.Write([.. Big(data.Length), .. body, .. Big((int)~crc)]);
     }

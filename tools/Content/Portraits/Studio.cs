@@ -11,7 +11,7 @@ namespace Clankdown.Tools;
 sealed unsafe class Studio : IDisposable
 {
     const int Smooth = 3, ShadowSize = 2048;            // drawn larger, then reduced
-    static readonly Vector3 RimLeft = new(.34f, .74f, 1), RimRight = new(1, .58f, .28f);
+    static readonly Vector3 RimLeft = new(0.34f, 0.74f, 1), RimRight = new(1, 0.58f, 0.28f);
 
     readonly Gpu _gpu;
     readonly GpuProgram _robot, _shadow;
@@ -33,7 +33,7 @@ sealed unsafe class Studio : IDisposable
     public byte[] Take(Fighter f, View view, float fade)
     {
         const float Half = 1.9f, Depth = 7;             // metres that the shadow map covers
-        Vector3 right = view.Right, back = view.Forward, up = Vector3.UnitY, middle = f.Joint(Rig.Chest), key = Vector3.Normalize(-right * .75f + up * .8f - back * .7f);
+        Vector3 right = view.Right, back = view.Forward, up = Vector3.UnitY, middle = f.Joint(Rig.Chest), key = Vector3.Normalize(-right * 0.75f + up * 0.8f - back * 0.7f);
         Matrix4x4 keyView = Matrix4x4.CreateLookAt(key * 8 + middle, middle, up) * new Matrix4x4(1 / Half, 0, 0, 0, 0, 1 / Half, 0, 0, 0, 0, -1 / Depth, 0, 0, 0, -8 / Depth, 1);
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableColorBlend();
@@ -55,15 +55,15 @@ sealed unsafe class Studio : IDisposable
         _robot.Set("lightViewProj", keyView);
         _robot.Set("shadowTexel", 1f / ShadowSize);
         _robot.Set("keyDir", key);
-        _robot.Set("keyColor", new Vector3(1, .92f, .82f) * 2.15f);
-        _robot.Set("lampsDir", Vector3.Normalize(right * .7f - back));          // a little fill from the other side
-        _robot.Set("lampsColor", new Vector3(.15f, .17f, .21f));
-        _robot.Set("rimDirA", Vector3.Normalize(-right * .75f + up * .45f + back * .9f));
+        _robot.Set("keyColor", new Vector3(1, 0.92f, 0.82f) * 2.15f);
+        _robot.Set("lampsDir", Vector3.Normalize(right * 0.7f - back));          // a little fill from the other side
+        _robot.Set("lampsColor", new Vector3(0.15f, 0.17f, 0.21f));
+        _robot.Set("rimDirA", Vector3.Normalize(-right * 0.75f + up * 0.45f + back * 0.9f));
         _robot.Set("rimColorA", RimLeft * 6.5f);
-        _robot.Set("rimDirB", Vector3.Normalize(right * .75f + up * .4f + back * .9f));
+        _robot.Set("rimDirB", Vector3.Normalize(right * 0.75f + up * 0.4f + back * 0.9f));
         _robot.Set("rimColorB", RimRight * 6.5f);
         _robot.Set("mirroredAbove", Vector3.One);
-        _robot.Set("mirroredBelow", new Vector3(.8f));
+        _robot.Set("mirroredBelow", new Vector3(0.8f));
         _robot.Set("hazeRange", new Vector2(90, 100));
         _gpu.Draw(_robot, f, Detail.Worn);
         Rlgl.DisableFramebuffer();
@@ -89,12 +89,15 @@ sealed unsafe class Studio : IDisposable
                 for (int i = 0; i < Smooth * Smooth; i++)
                 {
                     float* p = light + (((Height - 1 - y) * Smooth + i / Smooth) * Width * Smooth + x * Smooth + i % Smooth) * 4L;
-                    if (p[3] < .5f) continue;
+                    if (p[3] < 0.5f)
+                        continue;
                     var c = new Vector3(p[0], p[1], p[2]);
                     float most = MathF.Max(c.X, MathF.Max(c.Y, c.Z));
-                    float colour = 1 - MathF.Min(c.X, MathF.Min(c.Y, c.Z)) / (most + .001f);       // polished steel is as bright, but white
-                    if (most > Shines) shine += new Vector4(Vector3.Min(c * (1 - Shines / most), new(6)) * (.04f + colour), 0);
-                    if (most > Full) c *= (Full + (most - Full) * .12f) / most;
+                    float colour = 1 - MathF.Min(c.X, MathF.Min(c.Y, c.Z)) / (most + 0.001f);       // polished steel is as bright, but white
+                    if (most > Shines)
+                        shine += new Vector4(Vector3.Min(c * (1 - Shines / most), new(6)) * (0.04f + colour), 0);
+                    if (most > Full)
+                        c *= (Full + (most - Full) * 0.12f) / most;
                     sum += new Vector4(Grade(Film(c * lit)), 1);
                 }
                 picture[y * Width + x] = sum / (Smooth * Smooth);
@@ -105,13 +108,15 @@ sealed unsafe class Studio : IDisposable
         var pixels = new byte[picture.Length * 4];
         for (int i = 0; i < picture.Length; i++)
         {
-            Vector4 p = picture[i], shine = narrow[i] * .45f + wide[i] * .35f;
+            Vector4 p = picture[i], shine = narrow[i] * 0.45f + wide[i] * 0.35f;
             Vector3 c = new(p.X, p.Y, p.Z), glow = Vector3.SquareRoot(Film(new(shine.X, shine.Y, shine.Z)));
-            c += (new Vector3(p.W) - c) * Edge(narrow, i) + glow * (1 - .6f * p.W) * .8f;
-            float alpha = MathF.Max(p.W + (1 - p.W) * wide[i].W * .55f, MathF.Min(1, MathF.Max(c.X, MathF.Max(c.Y, c.Z))));
-            if (alpha < .012f) continue;
-            for (int k = 0; k < 3; k++) pixels[i * 4 + k] = (byte)Math.Clamp(c[k] / alpha * 255 + .5f, 0, 255);
-            pixels[i * 4 + 3] = (byte)(alpha * 255 + .5f);
+            c += (new Vector3(p.W) - c) * Edge(narrow, i) + glow * (1 - 0.6f * p.W) * 0.8f;
+            float alpha = MathF.Max(p.W + (1 - p.W) * wide[i].W * 0.55f, MathF.Min(1, MathF.Max(c.X, MathF.Max(c.Y, c.Z))));
+            if (alpha < 0.012f)
+                continue;
+            for (int k = 0; k < 3; k++)
+                pixels[i * 4 + k] = (byte)Math.Clamp(c[k] / alpha * 255 + 0.5f, 0, 255);
+            pixels[i * 4 + 3] = (byte)(alpha * 255 + 0.5f);
         }
         return pixels;
     }
@@ -122,21 +127,21 @@ sealed unsafe class Studio : IDisposable
         int x = i % Width, y = i / Width;
         float outX = x == 0 || x == Width - 1 ? 0 : soft[i - 1].W - soft[i + 1].W, outY = y == 0 || y == Height - 1 ? 0 : soft[i - Width].W - soft[i + Width].W;
         // Seen downwards, W falls towards the outside: (outX, outY) points there.
-        float steep = MathF.Sqrt(outX * outX + outY * outY) + .0001f, near = Math.Clamp((.95f - soft[i].W) / .4f, 0, 1) * MathF.Min(1, steep * Height / 30) / steep;
-        Vector3 rim = RimLeft * MathF.Max(0, -outX * .85f - outY * .5f) + RimRight * MathF.Max(0, outX * .85f - outY * .5f);
-        return Vector3.Min(rim * near * .75f, Vector3.One);
+        float steep = MathF.Sqrt(outX * outX + outY * outY) + 0.0001f, near = Math.Clamp((0.95f - soft[i].W) / 0.4f, 0, 1) * MathF.Min(1, steep * Height / 30) / steep;
+        Vector3 rim = RimLeft * MathF.Max(0, -outX * 0.85f - outY * 0.5f) + RimRight * MathF.Max(0, outX * 0.85f - outY * 0.5f);
+        return Vector3.Min(rim * near * 0.75f, Vector3.One);
     }
 
     // As in film.glsl.
-    static Vector3 Film(Vector3 x) => Vector3.Clamp(x * (x * 2.51f + new Vector3(.03f)) / (x * (x * 2.43f + new Vector3(.59f)) + new Vector3(.14f)), Vector3.Zero, Vector3.One);
+    static Vector3 Film(Vector3 x) => Vector3.Clamp(x * (x * 2.51f + new Vector3(0.03f)) / (x * (x * 2.43f + new Vector3(0.59f)) + new Vector3(0.14f)), Vector3.Zero, Vector3.One);
 
     // As in final.fs, a little stronger: cards are small.
     static Vector3 Grade(Vector3 light)
     {
         Vector3 c = Vector3.SquareRoot(light);
-        float l = Vector3.Dot(c, new(.3f, .59f, .11f));
-        c = Vector3.Lerp(new(l), c, 1.2f) + Vector3.Lerp(new(-.012f, .004f, .022f), new(.022f, .008f, -.018f), l);
-        return Vector3.Clamp(Vector3.Lerp(c, c * c * (new Vector3(3) - 2 * c), .35f), Vector3.Zero, Vector3.One);
+        float l = Vector3.Dot(c, new(0.3f, 0.59f, 0.11f));
+        c = Vector3.Lerp(new(l), c, 1.2f) + Vector3.Lerp(new(-0.012f, 0.004f, 0.022f), new(0.022f, 0.008f, -0.018f), l);
+        return Vector3.Clamp(Vector3.Lerp(c, c * c * (new Vector3(3) - 2 * c), 0.35f), Vector3.Zero, Vector3.One);
     }
 
     Vector4[] Blurred(Vector4[] from, float radius)
@@ -161,6 +166,7 @@ sealed unsafe class Studio : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable used in new IDisposable[] { _robot, _shadow, _shadowMap, _picture }) used.Dispose();
+        foreach (IDisposable used in new IDisposable[] { _robot, _shadow, _shadowMap, _picture })
+            used.Dispose();
     }
 }
