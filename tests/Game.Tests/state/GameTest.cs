@@ -30,8 +30,7 @@ public abstract class GameTest : IDisposable
     /// <summary>Closes the game and opens it again on the same saves.</summary>
     protected void Restart(int seed = 0)
     {
-        App.Dispose();
-        App = new App(Host, seed);
+        App = Boot.Restart(App, seed);
         Content.Folder = new ContentFolder(_tables);
     }
 
