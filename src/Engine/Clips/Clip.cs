@@ -23,8 +23,7 @@ public abstract class Clip(string name, float length)
     internal void Sample(Pose pose, float time)
     {
         pose.Clear();
+        pose.Still = _still;
         Write(pose, time);
-        foreach (string path in _still)
-            pose[path] = pose[path] with { Position = pose.Built(path).Position };
     }
 }

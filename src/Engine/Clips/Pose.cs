@@ -23,10 +23,13 @@ public sealed class Pose(Node? root = null)
         set
         {
             int number = Number(path);
-            _places[number].Bone = value;
+            _places[number].Bone = Still?.Contains(path) == true ? value with { Position = _places[number].Built.Position } : value;
             _places[number].IsMoved = true;
         }
     }
+
+    /// <summary>Bones that keep the place where they are built.</summary>
+    internal HashSet<string>? Still { get; set; }
 
     internal int Count { get; private set; }
 
@@ -36,12 +39,6 @@ public sealed class Pose(Node? root = null)
 
     /// <summary>Whether any clip has ever written this bone; all others are left alone.</summary>
     internal bool IsMoved(int number) => _places[number].IsMoved;
-
-    internal Bone Built(string path)
-    {
-        int number = Number(path);
-        return _places[number].Built;
-    }
 
     /// <summary>All stand as built again.</summary>
     internal void Clear()

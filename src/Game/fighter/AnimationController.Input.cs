@@ -6,6 +6,8 @@ public sealed partial class AnimationController
     public void PrecessSwipeInputBuffer()
     {
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
+        if (input.m_animController != this)     // it is on its way out of the ring
+            return;
         if (state.IsReaction())
         {
             input.SecondaryBuffer.ClearQueue();

@@ -1,0 +1,96 @@
+using System.Numerics;
+using System.Text;
+
+namespace Clankdown.Tests;
+
+/// <summary>Two teams in a ring, driven by input codes and watched step by step. Errors that a test did not expect fail it.</summary>
+public abstract class FightTest : IDisposable
+{
+    const float Edge = 5.5f;
+
+    readonly StringBuilder _film = new();
+    string _shown = "";
+
+    protected FightTest(int seed = 0)
+    {
+        App = new App(Host, seed);
+        Puppets.Enter();
+        Globals.IsFTUEActive = false;
+        PlayerGameData.Init();
+        GameProgressionController.Init();
+    }
+
+    protected HeadlessHost Host { get; } = new();
+    protected App App { get; }
+    protected List<string> ExpectedErrors { get; } = [];
+    protected TagTeamController Teams { get; private set; } = null!;
+    protected AnimationController Player => Teams.GetCurrentPlayer().m_acRobot;
+    protected AnimationController Rival => Teams.GetCurrentOpponent().m_acRobot;
+
+    protected float Distance => Vector3.Distance(Player.Node.World, Rival.Node.World);
+
+    /// <summary>What happened, a line for each step in which a state or somebody's health changed.</summary>
+    protected string Film => _film.ToString();
+
+    protected void Fight(string players = "bubbles", string opponents = "bubbles")
+    {
+        _ = new Node("ingame_menu").Add<InGameController>();
+        _ = new Node("Player") { Position = new Vector3(-0.81f, 0, 0), Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2) };
+        _ = new Node("Opponent") { Position = new Vector3(0.81f, 0, 0), Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2) };
+        Node ring = new("Ring") { Layer = "Ring" };
+        ring.Add<Fence>().Corners = [new(-Edge, -Edge), new(Edge, -Edge), new(Edge, Edge), new(-Edge, Edge)];
+
+        foreach (string robot in players.Split(' '))
+            GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Add(new PlayerRobotCardInfo(robot));
+        Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT));
+        Teams.InitTeam(0, 0);
+        TagTeamController.b_LoadingCompleted = true;
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Run(3);
+    }
+
+    protected void Run(int steps)
+    {
+        for (int i = 0; i < steps; i++)
+            Step();
+    }
+
+    /// <summary>Answers how many steps it took.</summary>
+    protected int Until(Func<bool> happened, int atMost = 600)
+    {
+        for (int i = 0; i < atMost; i++)
+        {
+            if (happened())
+                return i;
+            Step();
+        }
+        Assert.Fail($"It did not happen within {atMost} steps.\n{Film}");
+        return 0;
+    }
+
+    protected static void Tap() => SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Tap);
+    protected static void Swipe() => SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
+
+    void Step()
+    {
+        App.Step();
+        (string player, string rival) = (Show(Player), Show(Rival));
+        if (player + rival != _shown)
+            _film.AppendLine(Globals.ci, $"{(int)Math.Round(Clock.Real.Now * 60),5} {player} <-{Distance,5:0.00} -> {rival}");
+        _shown = player + rival;
+    }
+
+    static string Show(AnimationController robot) =>
+        string.Create(Globals.ci, $"{robot.state,-18}{(robot.bIsReadyToAct ? '*' : ' ')}{robot.m_objHealthSystem!.EffectiveHealth,6:0.0}{robot.specialMeter!.specialPowerPoints,5:0}");
+
+    static List<TagRobotInfo> Team(string robots, RobotType side) =>
+        [.. robots.Split(' ').Select((robot, i) => new TagRobotInfo(i, side, new RobotCardInfo(robot, true)))];
+
+    public void Dispose()
+    {
+        App.Dispose();
+        foreach (string error in Host.Errors)
+            Assert.True(ExpectedErrors.Exists(error.Contains), $"{error}\n{Film}");
+        GC.SuppressFinalize(this);
+    }
+}
