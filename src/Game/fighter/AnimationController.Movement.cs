@@ -108,7 +108,7 @@ public sealed partial class AnimationController
     Vector3 Slide()
     {
         if (animState is { Time: > 0 } run && run.Time <= dashBackTime && (state == eCharacterState.DashForward || dashBackRate > 0))
-            dashBackValue = -Vector3.UnitZ * (Clock.Game.Step * dashBackRate);
+            dashBackValue = -Vector3.UnitZ * (Clock.Game.Step * run.Speed * dashBackRate);      // slow motion pushes nobody farther
         Vector3 slide = dashBackValue;
         dashBackValue = Vector3.Zero;
         return slide;

@@ -77,7 +77,7 @@ public sealed partial class AnimationController
         ReturnHome();
         if (opponentAnimController is { } rival)
         {
-            rival.ReturnHome();
+            rival.Node.WorldRotation = rival.myRot;
             PutOpponentInFront(SafeDistance);
         }
         teams?.m_objGameCamera?.Snap();

@@ -109,6 +109,7 @@ public sealed partial class AnimationController : Component
         if (!TagTeamController.b_LoadingCompleted)
             return;
 
+        animState ??= Player.Current;       // the stance that it opened with
         if (GameStateMachine.State == GameState.Fight_With_AI)
         {
             StepPointEffect();

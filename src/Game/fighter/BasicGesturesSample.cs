@@ -52,8 +52,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (m_swipeInputBuffer.ShouldLockBuffer)
             return;
 
-        bool isHeld = input.Touches.Count > 1 || input.Held(Guard);
-        if (isHeld)
+        if (Fingers(input) > 1 || input.Held(Guard))
         {
             IsDualLongTap = true;
             Send(SwipeDirection.LongTap);
@@ -116,6 +115,14 @@ public sealed class BasicGesturesSample : Component, IGestures
         : way.Y > 0 ? swipeDir.Up : swipeDir.Down;
 
     public float NormalizeAngle360(float angle) => (angle % 360 + 360) % 360;
+
+    static int Fingers(Input input)
+    {
+        int down = 0;
+        for (int i = 0; i < input.Touches.Count; i++)
+            down += input.Touches[i].Phase != TouchPhase.Ended ? 1 : 0;
+        return down;
+    }
 
     void TakeKeys(Input input)
     {

@@ -13,6 +13,7 @@ public abstract class FightTest : IDisposable
 
     protected FightTest(int seed = 0)
     {
+        ExpectedErrors.Add("support_card_details");
         App = new App(Host, seed);
         Puppets.Enter();
         Globals.IsFTUEActive = false;
@@ -26,6 +27,9 @@ public abstract class FightTest : IDisposable
     protected TagTeamController Teams { get; private set; } = null!;
     protected AnimationController Player => Teams.GetCurrentPlayer().m_acRobot;
     protected AnimationController Rival => Teams.GetCurrentOpponent().m_acRobot;
+
+    /// <summary>What the player does with mouse and keys, as long as it stands here.</summary>
+    protected Hands Hands { get; set; }
 
     protected float Distance => Vector3.Distance(Player.Node.World, Rival.Node.World);
 
@@ -44,6 +48,7 @@ public abstract class FightTest : IDisposable
             GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Add(new PlayerRobotCardInfo(robot));
         Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT));
         Teams.InitTeam(0, 0);
+        Teams.m_autoAlignManager!.Enabled = false;      // nobody walks unless a test wants it
         TagTeamController.b_LoadingCompleted = true;
         GameStateMachine.SetState(GameState.Fight_With_AI);
         Run(3);
@@ -73,7 +78,7 @@ public abstract class FightTest : IDisposable
 
     void Step()
     {
-        App.Step();
+        App.Step(Hands);
         (string player, string rival) = (Show(Player), Show(Rival));
         if (player + rival != _shown)
             _film.AppendLine(Globals.ci, $"{(int)Math.Round(Clock.Real.Now * 60),5} {player} <-{Distance,5:0.00} -> {rival}");

@@ -52,21 +52,34 @@ static class Puppets
     {
         const int UsualFrames = 30;
 
-        static readonly Lazy<Dictionary<string, int>> Frames = new(ReadFrames);
+        static readonly Lazy<Dictionary<(string Style, string Move), int>> Frames = new(ReadFrames);
+        static readonly Lazy<Dictionary<string, string>> Styles = new(ReadStyles);
 
-        public PuppetClip(string name) : base(name, Frames.Value.GetValueOrDefault(name[(name.IndexOf('_') + 1)..], UsualFrames) / 30f) =>
+        public PuppetClip(string name) : base(name, LengthOf(name) / 30f)
+        {
             Loops = name.EndsWith("_stance", StringComparison.Ordinal) || name.EndsWith("_upperblock", StringComparison.Ordinal);
+            if (name.EndsWith("_lp3", StringComparison.Ordinal))
+                Events.Add(new ClipEvent("StartQTE", 8 / 30f, "8_13_0.7_QTESwipeRand"));
+            if (name.EndsWith("_sp1", StringComparison.Ordinal))
+                Events.Add(new ClipEvent("StartSpecialQTE", 1, "30_66_2.2_QTESpecialTap"));
+            if (name.EndsWith("_sp2", StringComparison.Ordinal))
+                Events.Add(new ClipEvent("StartSpecialQTE", 1.5f, "45_90_2.2_QTESpecialRand"));
+        }
 
         protected override void Write(Pose pose, float time) => pose["Robot"] = pose["Robot"] with { Position = new Vector3(0, 1, 0) };
 
-        /// <summary>All robots fight like brawlers here.</summary>
-        static Dictionary<string, int> ReadFrames()
+        static int LengthOf(string clip)
         {
-            Dictionary<string, int> frames = [];
-            foreach (string[] row in File.ReadLines(Path.Combine(ContentFolder.Shipped.Place, "tables/styles.csv")).Select(line => line.Split(',')))
-                if (row[0] is "common" or "brawler")
-                    frames[row[1].ToLowerInvariant()] = int.Parse(row[2], Globals.ci);
-            return frames;
+            string robot = clip.Split('_')[0], move = clip[(clip.IndexOf('_') + 1)..];
+            return Frames.Value.GetValueOrDefault((Styles.Value.GetValueOrDefault(robot, "common"), move), UsualFrames);
         }
+
+        static Dictionary<(string, string), int> ReadFrames() =>
+            Rows("styles").ToDictionary(row => (row[0], row[1].ToLowerInvariant()), row => int.Parse(row[2], Globals.ci));
+
+        static Dictionary<string, string> ReadStyles() => Rows("roster").ToDictionary(row => row[1], row => row[13]);
+
+        static IEnumerable<string[]> Rows(string table) =>
+            File.ReadLines(Path.Combine(ContentFolder.Shipped.Place, $"tables/{table}.csv")).Skip(1).Select(line => line.Split(','));
     }
 }

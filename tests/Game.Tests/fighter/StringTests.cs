@@ -2,14 +2,132 @@ namespace Clankdown.Tests;
 
 public class StringTests : FightTest
 {
+    // one robot of each style: brawler, fencer, shieldhand, wrecker, wrestler, acrobat, gunslinger, trickster, channeler
+    public static TheoryData<string> Styles => ["bubbles", "ronin", "secutor", "tyrant", "oyabun", "kawaii", "hazmat", "duhh", "anubis"];
+
+    [Theory, MemberData(nameof(Styles))]
+    public void Three_taps_or_three_swipes_leave_no_gap_for_a_guard(string robot)
+    {
+        Fight(robot, "mrsmashy");
+        Assert.Equal("LP1Reaction LP2Reaction LP3Reaction UpperBlock", Take(Tap));
+        BackToMarks();
+        Assert.Equal("HP1Reaction HP2Reaction FallBackReaction GetUpBack UpperBlock", Take(Swipe));
+    }
+
+    [Theory, MemberData(nameof(Styles))]
+    public void On_a_guard_light_blows_stay_ahead_and_great_ones_are_paid_for(string robot)
+    {
+        Fight(robot, "bubbles");
+        Player.Node.Get<ClipPlayer>()![robot + "_lp3"]!.Events.Clear();     // no slow motion here
+        (eCharacterState Blow, int Least, int Most)[] framesAhead =
+        [
+            (eCharacterState.LP1, 1, 2), (eCharacterState.LP2, 1, 2), (eCharacterState.LP3, -9, -6), (eCharacterState.LP4, -11, -7),
+            (eCharacterState.HP1, -3, 0), (eCharacterState.HP2, -3, 0), (eCharacterState.HP3, -16, -11),
+        ];
+        foreach (var (blow, least, most) in framesAhead)
+        {
+            BackToMarks();
+            Rival.SetState(eCharacterState.UpperBlock, 0);
+            Run(1);
+            Player.SetState(blow, 0);
+            Until(() => Rival.state == eCharacterState.UpperBlockReaction);
+            int attacker = 0, guard = 0;
+            for (int step = 1; attacker == 0 || guard == 0; step++)
+            {
+                Run(1);
+                attacker = attacker == 0 && Player.bIsReadyToAct ? step : attacker;
+                guard = guard == 0 && Rival.bIsReadyToAct ? step : guard;
+            }
+            Assert.True(guard - attacker >= least * 2 && guard - attacker <= most * 2, $"{blow}: {(guard - attacker) / 2f} frames ahead\n{Film}");
+        }
+    }
+
     [Fact]
-    public void Film_it()
+    public void No_string_is_endless_not_even_at_the_ring()
     {
         Fight();
-        Tap(); Run(5); Tap(); Run(5); Tap();
-        Run(120);
-        Swipe(); Run(10); Swipe(); Run(10); Swipe();
-        Run(200);
-        File.WriteAllText("/tmp/fighter/film.txt", Film + string.Join("\n", Host.Errors));
+        Player.Node.World += Player.Node.Forward * 4.3f;
+        Rival.Node.World += Player.Node.Forward * 4.3f;
+        Tap();
+        Until(() => Rival.IsInReaction());
+        int steps = 0;
+        for (; !Rival.bIsReadyToAct; steps++)
+        {
+            if (steps % 8 == 0)
+                Tap();
+            Run(1);
+        }
+        Assert.InRange(steps, 60, 150);
+        Assert.InRange(Rival.m_objHealthSystem!.GetHealthProgress(), 0.85f, 0.95f);
+        Assert.InRange(Rival.Node.World.X, 5, 5.5f);
+        Assert.InRange(Distance, 1.9f, 2.5f);       // the ring gives the push back to the attacker
+    }
+
+    [Fact]
+    public void The_third_tap_opens_the_way_to_one_swipe_more()
+    {
+        Fight();
+        Swing();
+        Until(() => QTEventManager.Instance.CurrentKey.Length > 0 && SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Assert.InRange(Rival.CurrentAnimSpeed, 0.1f, 0.5f);
+        SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
+        Until(() => Player.state == eCharacterState.LP4, atMost: 2);
+        Until(() => Rival.state == eCharacterState.FallChestReaction, atMost: 30);
+        Assert.Equal(1, Rival.CurrentAnimSpeed);
+        Assert.False(SwipeInputBuffer.Instance.ShouldLockBuffer);
+    }
+
+    [Fact]
+    public void A_wrong_swipe_ends_the_string_and_nothing_else()
+    {
+        Fight();
+        Swing();
+        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode == SwipeDirection.Left ? SwipeDirection.Right : SwipeDirection.Left);
+        Run(2);
+        Assert.Equal((eCharacterState.LP3, 1f), (Player.state, Player.CurrentAnimSpeed));
+        Until(() => Player.state == eCharacterState.Stance);
+        Tap();
+        Until(() => Player.state == eCharacterState.LP1, atMost: 3);
+    }
+
+    void Swing()
+    {
+        for (int i = 0; i < 3; i++)
+        {
+            Tap();
+            Run(5);
+        }
+        Until(() => Player.state == eCharacterState.LP3);
+    }
+
+    /// <summary>How the rival takes a string, if it guards as soon as it can.</summary>
+    string Take(Action input)
+    {
+        List<eCharacterState> seen = [];
+        for (int i = 0; i < 300 && seen.LastOrDefault() != eCharacterState.UpperBlock; i++)
+        {
+            if (i < 15 && i % 5 == 0)
+                input();
+            Run(1);
+            if (seen.Count > 0 && Rival.bIsReadyToAct)
+                Rival.SetState(eCharacterState.UpperBlock, 0);
+            if (Rival.state != eCharacterState.Stance && Rival.state != seen.LastOrDefault())
+                seen.Add(Rival.state);
+        }
+        return string.Join(' ', seen);
+    }
+
+    void BackToMarks()
+    {
+        SwipeInputBuffer.Instance.UnBlockInput();
+        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct && !Rival.IsInReaction());
+        foreach (AnimationController robot in (AnimationController[])[Player, Rival])
+        {
+            robot.SetState(eCharacterState.Stance, 0);
+            robot.Node.World = robot.myPos;
+        }
+        Rival.Node.World = Player.Node.World + Player.Node.Forward * Teams.m_autoAlignManager!.m_minDistanceFactor;
+        Run(30);
     }
 }

@@ -1,0 +1,62 @@
+namespace Clankdown.Tests;
+
+public class GuardTests : FightTest
+{
+    static readonly Hands RightButton = new(default, Left: false, Right: true);
+
+    [Fact]
+    public void A_held_guard_outlasts_a_whole_string()
+    {
+        Fight();
+        float health = Player.m_objHealthSystem!.CurrentHealth;
+        Hands = RightButton;
+        Until(() => Player.state == eCharacterState.UpperBlock, atMost: 5);
+        foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.HP1, eCharacterState.HP2, eCharacterState.HP3])
+        {
+            Rival.SetState(blow, 0);
+            Until(() => Player.state == eCharacterState.UpperBlockReaction);
+            Until(() => Rival.bIsReadyToAct);
+        }
+        Until(() => Player.state == eCharacterState.UpperBlock);
+        Run(120);
+        Assert.Equal(eCharacterState.UpperBlock, Player.state);
+        Assert.InRange(Player.m_objHealthSystem.CurrentHealth, 0.96f * health, 0.98f * health);
+        Assert.Equal((3, 3), (FightAnalysisData.Instance.GetTotalSuccessfullyBlocked(), FightAnalysisData.Instance.GetTotalBlocked()));
+
+        Hands = default;
+        Until(() => Player.state == eCharacterState.Stance, atMost: 5);
+    }
+
+    [Theory]
+    [InlineData(0, eCharacterState.UpperBlockReaction)]     // let go in the very step of the blow
+    [InlineData(3, eCharacterState.LP1Reaction)]
+    public void A_guard_let_go_in_the_step_of_the_blow_still_counts(int stepsBefore, eCharacterState taken)
+    {
+        Fight();
+        Hands = new Hands(default, false, false, [Key.L]);
+        Run(10);
+        Rival.SetState(eCharacterState.LP1, 0);
+        Run(10 - stepsBefore);
+        Hands = default;
+        Until(() => Rival.animState!.Time >= 5.5f / 30);
+        Assert.Equal(taken, Player.state);
+    }
+
+    [Fact]
+    public void After_a_pause_the_guard_is_down()
+    {
+        Fight();
+        Hands = RightButton;
+        Run(10);
+        Rival.SetState(eCharacterState.LP1, 0);
+        Until(() => Player.state == eCharacterState.UpperBlockReaction);
+        GameStateMachine.SetState(GameState.GamePaused);
+        Run(30);
+        Assert.Equal(eCharacterState.UpperBlockReaction, Player.state);
+        Hands = default;
+        Run(2);
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Player.UnblockUpperblock();
+        Until(() => Player.state == eCharacterState.Stance, atMost: 30);
+    }
+}

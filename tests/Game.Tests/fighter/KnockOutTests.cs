@@ -1,0 +1,92 @@
+namespace Clankdown.Tests;
+
+public class KnockOutTests : FightTest
+{
+    [Theory]
+    [InlineData(ePlayerType.USER_ROBOT)]
+    [InlineData(ePlayerType.OPPONENT_ROBOT)]
+    public void The_next_robot_takes_the_place_of_a_beaten_one(ePlayerType side)
+    {
+        Fight("bubbles kawaii", "bubbles kawaii");
+        AnimationController beaten = Of(side), winner = beaten.opponentAnimController!;
+        beaten.m_objHealthSystem!.CurrentHealth = 5;
+        winner.SetState(eCharacterState.LP1, 0);
+        Until(() => beaten.state == eCharacterState.FallDown);
+        Assert.Equal(0.3f, beaten.CurrentAnimSpeed);
+
+        Until(() => Of(side) != beaten);
+        Assert.Equal((eCharacterState.GetOutBack, eCharacterState.GetIn, GameState.GetIn_GetOut), (beaten.state, Of(side).state, GameStateMachine.State));
+        for (int i = 0; i < 120; i++)
+        {
+            Tap();      // who leaves hears nothing any more
+            Run(1);
+        }
+        Assert.Equal((false, GameState.Fight_With_AI), (beaten.Node.Active, GameStateMachine.State));
+        Assert.Equal((winner, Of(side)), (Of(side).opponentAnimController, winner.opponentAnimController));
+        Assert.InRange(Distance, 1.4f, 2.2f);
+    }
+
+    [Theory]
+    [InlineData(ePlayerType.USER_ROBOT, GameState.GameLose, QuestTarget.Result.Lose)]
+    [InlineData(ePlayerType.OPPONENT_ROBOT, GameState.GameWon, QuestTarget.Result.Win)]
+    public void The_last_one_lies_still_and_the_other_side_has_won(ePlayerType side, GameState end, QuestTarget.Result told)
+    {
+        QuestTarget.Result? result = null;
+        Fight();
+        QuestTarget.OnFightEndEvent += (_, _, how) => result = how;
+        AnimationController beaten = Of(side), winner = beaten.opponentAnimController!;
+        beaten.m_objHealthSystem!.CurrentHealth = 5;
+        winner.SetState(eCharacterState.HP3, 0);
+        Until(() => beaten.state == eCharacterState.FallBackReaction);
+        Until(() => beaten.state == eCharacterState.CorpseBack);
+        Until(() => winner.state == eCharacterState.Win);
+        Until(() => GameStateMachine.State == end);
+        Assert.Equal(told, result);
+        Assert.Equal(side == ePlayerType.OPPONENT_ROBOT, FightAnalysisData.Instance.m_bHPUsedFinishOPP);
+    }
+
+    [Theory]
+    [InlineData("bubbles", "bubbles")]
+    [InlineData("bubbles kawaii", "bubbles kawaii")]
+    [InlineData("bubbles kawaii", "bubbles")]
+    [InlineData("bubbles", "bubbles kawaii")]
+    public void Both_may_be_out_in_one_step(string players, string opponents)
+    {
+        Fight(players, opponents);
+        AnimationController player = Player, rival = Rival;
+        player.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        if (players.Contains(' ') && opponents.Contains(' '))
+        {
+            Until(() => Player != player && Rival != rival);
+            Until(() => Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance && GameStateMachine.State == GameState.Fight_With_AI);
+            Assert.InRange(Distance, 1.4f, 2.2f);
+            Tap();
+            Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 15);
+        }
+        else
+        {
+            Until(() => GameStateMachine.State is GameState.GameWon or GameState.GameLose, atMost: 1500);
+        }
+    }
+
+    [Fact]
+    public void A_blow_that_ends_the_fight_may_open_a_quick_time_event()
+    {
+        Fight("bubbles", "bubbles kawaii");
+        AnimationController beaten = Rival;
+        Player.SetState(eCharacterState.LP3, 0);
+        beaten.m_objHealthSystem!.CurrentHealth = 5;
+        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Assert.Equal(eCharacterState.FallDown, beaten.state);
+        SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
+        Until(() => Player.state == eCharacterState.LP4);
+        Until(() => Rival != beaten);
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Until(() => Player.state == eCharacterState.Stance);
+        Tap();
+        Until(() => Player.state == eCharacterState.LP1, atMost: 3);
+    }
+
+    AnimationController Of(ePlayerType side) => side == ePlayerType.USER_ROBOT ? Player : Rival;
+}

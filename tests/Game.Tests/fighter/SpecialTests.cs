@@ -1,0 +1,99 @@
+namespace Clankdown.Tests;
+
+public class SpecialTests : FightTest
+{
+    const float Power = 30.6f;      // of both robots
+
+    [Theory]
+    [InlineData(0, 0, 2.2f)]
+    [InlineData(0, 40, 2.2f * 1.4f)]
+    [InlineData(1, 40, 3.8f * 1.4f)]
+    public void Rapid_input_makes_a_special_stronger(int special, int inputs, float factor)
+    {
+        Start();
+        Player.specialMeter!.PerformSpecialMove(special);
+        Assert.Equal((eCharacterState.SP1 + 2 * special, eCharacterState.SP1Reaction + special), (Player.state, Rival.state));
+        Assert.Equal(200 - 100 * special, Player.specialMeter.specialPowerPoints);
+
+        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Assert.InRange(Player.CurrentAnimSpeed, 0.1f, 0.9f);
+        for (; inputs > 0; inputs--)
+        {
+            SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
+            Run(1);
+        }
+        Until(() => Rival.m_objHealthSystem!.m_fDamageInflicted > 0);
+        Assert.Equal(factor * Power, Rival.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
+        Assert.Equal(Rival.m_objHealthSystem.m_fMaxHealth, Rival.m_objHealthSystem.m_fCurrentHealth);   // it lands with the end of the scene
+
+        Until(() => Player.state == eCharacterState.Stance);
+        Assert.Equal((Player.myPos.X, Player.myPos.Z), (Player.Node.World.X, Player.Node.World.Z));
+        Assert.Equal(Teams.m_autoAlignManager!.m_minDistanceFactor, Distance, 0.01f);
+        Until(() => Rival.IsInGetUp());
+        Until(() => Rival.m_objHealthSystem.m_fDamageInflicted == 0, atMost: 22);
+        Tap();
+        Until(() => Player.state == eCharacterState.LP1, atMost: 3);        // the player can act again
+    }
+
+    [Theory]
+    [InlineData(0, 2.2f * 1.4f)]
+    [InlineData(40, 2.2f)]
+    public void Rapid_input_softens_the_special_of_a_rival(int inputs, float factor)
+    {
+        Start();
+        Rival.PerformSpecialMove(eCharacterState.SP1);
+        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        for (; inputs > 0; inputs--)
+        {
+            Tap();
+            Run(1);
+        }
+        Until(() => Player.m_objHealthSystem!.m_fDamageInflicted > 0);
+        Assert.Equal(factor * Power, Player.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
+    }
+
+    [Fact]
+    public void The_third_special_asks_for_nothing()
+    {
+        Start();
+        Player.specialMeter!.PerformSpecialMove(2);
+        Assert.Equal(7.5f * Power, Rival.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
+        Assert.Equal((0f, 20f), (Player.specialMeter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+        Until(() => Player.state == eCharacterState.Stance);
+    }
+
+    [Fact]
+    public void A_rival_that_is_still_getting_up_cannot_be_thrown_down_by_a_special()
+    {
+        Start();
+        Rival.SetState(eCharacterState.GetUpBack, 0);
+        Run(2);
+        Player.specialMeter!.PerformSpecialMove(0);
+        Assert.Equal(eCharacterState.Stance, Player.state);
+        Until(() => Rival.bIsReadyToAct);
+        Player.specialMeter.PerformSpecialMove(0);
+        Assert.Equal(eCharacterState.SP1, Player.state);
+    }
+
+    [Fact]
+    public void A_pause_holds_the_event()
+    {
+        Start();
+        Player.specialMeter!.PerformSpecialMove(0);
+        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        GameStateMachine.SetState(GameState.GamePaused);
+        Run(300);
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Run(1);
+        Assert.True(QTEventManager.Instance.IsActive);
+        Assert.InRange(Until(() => !QTEventManager.Instance.IsActive), 125, 133);
+    }
+
+    void Start()
+    {
+        Fight();
+        Player.specialMeter!.max_spp = Rival.specialMeter!.max_spp = 300;
+        Player.specialMeter.FillToMax();
+        Rival.specialMeter.sp_level = SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+    }
+}
