@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Text;
+using Clankdown.Art;
 
 namespace Clankdown.Tests;
 
@@ -13,9 +14,8 @@ public abstract class FightTest : IDisposable
 
     protected FightTest(int seed = 0)
     {
-        ExpectedErrors.Add("support_card_details");
         App = new App(Host, seed);
-        Puppets.Enter();
+        ArtContent.Register();
         Globals.IsFTUEActive = false;
         PlayerGameData.Init();
         GameProgressionController.Init();
@@ -47,6 +47,8 @@ public abstract class FightTest : IDisposable
         foreach (string robot in players.Split(' '))
             GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Add(new PlayerRobotCardInfo(robot));
         Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT));
+        foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
+            AddQuickTimeEvents(robot);
         Teams.InitTeam(0, 0);
         Teams.m_autoAlignManager!.Enabled = false;      // nobody walks unless a test wants it
         TagTeamController.b_LoadingCompleted = true;
@@ -87,6 +89,15 @@ public abstract class FightTest : IDisposable
 
     static string Show(AnimationController robot) =>
         string.Create(Globals.ci, $"{robot.state,-18}{(robot.bIsReadyToAct ? '*' : ' ')}{robot.m_objHealthSystem!.EffectiveHealth,6:0.0}{robot.specialMeter!.specialPowerPoints,5:0}");
+
+    /// <summary>Those of the light string and the first two specials, unless the clips have them already.</summary>
+    static void AddQuickTimeEvents(RobotData robot)
+    {
+        foreach ((string move, int frame, string handler, string text) in (ReadOnlySpan<(string, int, string, string)>)
+            [("lp3", 8, "StartQTE", "8_13_0.7_QTESwipeRand"), ("sp1", 30, "StartSpecialQTE", "30_66_2.2_QTESpecialTap"), ("sp2", 45, "StartSpecialQTE", "45_90_2.2_QTESpecialRand")])
+            if (robot.m_goRobot.Get<ClipPlayer>()![$"{robot.m_strRobotFBX}_{move}"] is { Events.Count: 0 } clip)
+                clip.Events.Add(new ClipEvent(handler, frame / 30f, text));
+    }
 
     static List<TagRobotInfo> Team(string robots, RobotType side) =>
         [.. robots.Split(' ').Select((robot, i) => new TagRobotInfo(i, side, new RobotCardInfo(robot, true)))];

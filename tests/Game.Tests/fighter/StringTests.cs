@@ -57,7 +57,7 @@ public class StringTests : FightTest
                 Tap();
             Run(1);
         }
-        Assert.InRange(steps, 60, 150);
+        Assert.True(steps is > 60 and < 150, Film);
         Assert.InRange(Rival.m_objHealthSystem!.GetHealthProgress(), 0.85f, 0.95f);
         Assert.InRange(Rival.Node.World.X, 5, 5.5f);
         Assert.InRange(Distance, 1.9f, 2.5f);       // the ring gives the push back to the attacker
@@ -107,7 +107,7 @@ public class StringTests : FightTest
         List<eCharacterState> seen = [];
         for (int i = 0; i < 300 && seen.LastOrDefault() != eCharacterState.UpperBlock; i++)
         {
-            if (i < 15 && i % 5 == 0)
+            if (i % 8 == 0)
                 input();
             Run(1);
             if (seen.Count > 0 && Rival.bIsReadyToAct)
