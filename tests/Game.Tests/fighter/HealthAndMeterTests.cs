@@ -1,0 +1,128 @@
+namespace Clankdown.Tests;
+
+public class HealthAndMeterTests : FightTest
+{
+    RobotHealthSystem Health => Rival.m_objHealthSystem!;
+    SpecialPowerMeter Meter => Player.specialMeter!;
+
+    [Fact]
+    public void Damage_counts_at_once_and_drains_within_a_third_of_a_second()
+    {
+        Fight();
+        Health.SetDamageInflicted(100, eDamageType.passive_lp_hp, false);
+        Assert.Equal((590, 490), (Health.CurrentHealth, Health.EffectiveHealth));
+        Run(20);
+        Assert.InRange(Health.CurrentHealth, 490.1f, 500);
+        Run(2);
+        Assert.Equal(490, Health.CurrentHealth, 0.01f);
+        Health.SetDamageInflicted(-30, eDamageType.passive_lp_hp, false);       // a heal swallows damage to come
+        Health.SetDamageInflicted(40, eDamageType.passive_lp_hp, false);
+        Run(30);
+        Assert.Equal(480, Health.CurrentHealth, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(8, 5, false)]       // what still drains is left out here
+    [InlineData(0, 9.4f, false)]
+    [InlineData(0, 9.6f, true)]
+    public void A_blow_ends_a_robots_fight_when_less_than_half_a_point_is_left(float pending, float blow, bool dies)
+    {
+        Fight();
+        Health.CurrentHealth = 10;
+        Health.SetDamageInflicted(pending, eDamageType.passive_lp_hp, false);
+        Assert.Equal(dies, Health.WillDieWith(blow));
+    }
+
+    [Fact]
+    public void The_tutorial_harms_only_the_rival_and_not_much()
+    {
+        Fight();
+        Globals.m_IsFirstFight = true;
+        Player.SetState(eCharacterState.HP3, 0);
+        Until(() => Rival.IsInReaction());
+        Assert.Equal(590 - 5, Health.EffectiveHealth, 0.01f);
+        Assert.Equal((7 * 7, 0.03f * 6), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+        Until(() => Rival.state == eCharacterState.Stance);
+        Rival.SetState(eCharacterState.HP3, 0);
+        Until(() => Player.IsInReaction());
+        Assert.Equal(590, Player.m_objHealthSystem!.EffectiveHealth);
+        Assert.False(Player.m_objHealthSystem.WillDieWith(10000));
+    }
+
+    [Theory]
+    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 0.5f, 7.65f, 7, 6)]
+    [InlineData(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0, 0, 7, 6)]
+    [InlineData(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, 3, 12.3f, 7, 6)]
+    [InlineData(eGameModifiers.TEAM_INCREASE_SPP, 2, 15.3f, 14, 12)]
+    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 15.3f, 7, 6)]        // only while the player is hit
+    [InlineData(eGameModifiers.OPPONENT_SPP_INCREASES, 3, 15.3f, 7, 18)]
+    public void Rules_of_a_ladder_change_what_a_jab_is_worth(eGameModifiers rule, float parameter, float damage, float attacker, float hit)
+    {
+        Fight();
+        GameModifier?[] rules = new GameModifier?[(int)eGameModifiers.MAX];
+        rules[(int)rule] = new GameModifier { gameModifier = rule, param = parameter };
+        GameProgressionController.Instance.m_objGameModifiersList = rules;
+        Player.SetState(eCharacterState.LP1, 0);
+        Until(() => Rival.IsInReaction());
+        Assert.Equal(damage, 590 - Health.EffectiveHealth, 0.01f);
+        Assert.Equal((attacker, hit), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+    }
+
+    [Fact]
+    public void Sections_of_the_meter_are_told_when_they_fill_and_when_all_are_gone()
+    {
+        Fight();
+        List<int> told = [];
+        SpecialPowerMeter.OnLevelChanged += level => told.Add((int)level);
+        Meter.max_spp = 200;
+        foreach (int points in (int[])[99, 100, 199, 350, 150, -20])
+            Meter.SpecialPowerPoints = points;
+        Assert.Equal([0, 100, 200, 0], told);
+        Rival.specialMeter!.FillToMax();        // nobody's business
+        Assert.Equal(4, told.Count);
+    }
+
+    [Theory]
+    [InlineData(30, 3)]
+    [InlineData(100, 50)]
+    [InlineData(0, 1)]
+    public void Stolen_points_arrive_in_full(float stolen, int steps)
+    {
+        Fight();
+        Meter.max_spp = 300;
+        Meter.Set_SPP_StealValue(stolen);
+        Meter.IncrementSPP_OnThungWays();
+        Assert.Equal(steps, Until(() => !Meter.play_thung_ways_Effect));
+        Assert.Equal(stolen, Meter.specialPowerPoints, 0.01f);
+    }
+
+    [Fact]
+    public void A_buff_helps_its_own_robot_until_its_time_is_up()
+    {
+        Fight("bubbles kawaii", "mrsmashy");
+        BuffSystem buffs = BuffSystem.instance;
+        buffs.InitActiveBuffList(3, [eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
+        PlayerGameData.Instance.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
+        buffs.ProcessBuff();
+        buffs.ProcessBuff();        // it is in use already
+        Assert.Equal(1, PlayerGameData.Instance.GetBuffCardQuantity(eBuffs.DOUBLE_THREAT));
+
+        Assert.Equal(1.3f * 0.5f * 30.6f, Jab(), 0.01f);
+        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        Assert.Equal(0.5f * 32.1f, Jab(), 0.01f);
+        Teams.SwapRobot(RobotType.PLAYER, 0, eCharacterState.GetOut);
+        Assert.Equal(1.3f * 0.5f * 30.6f, Jab(), 0.01f);
+        Until(() => buffs.GetActiveBuff()!.state == Buff.BuffState.Completed, atMost: 900);
+        Assert.Equal(0.5f * 30.6f, Jab(), 0.01f);
+    }
+
+    float Jab()
+    {
+        Until(() => Rival.state == eCharacterState.Stance && Player.state == eCharacterState.Stance);
+        Run(30);
+        float before = Health.EffectiveHealth;
+        Player.SetState(eCharacterState.LP1, 0);
+        Until(() => Rival.IsInReaction());
+        return before - Health.EffectiveHealth;
+    }
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+
+namespace Clankdown.Tests;
+
+public class InputTests : FightTest
+{
+    readonly List<SwipeDirection> _sent = [];
+
+    SwipeInputBuffer Buffer => SwipeInputBuffer.Instance;
+
+    [Theory]
+    [InlineData("left 1, none 1", "Tap")]
+    [InlineData("left 70, none 1", "Tap")]                                      // a long press; its end says nothing more
+    [InlineData("left 1, right 3, up 1, none 1", "Horizontal")]                 // one drag, one code
+    [InlineData("left 1, right 3, back 3, right 3, none 1", "Horizontal Horizontal Horizontal")]
+    [InlineData("left 1, up 3, none 1", "")]                                    // up counts in quick-time events only
+    [InlineData("both 3, none 2", "LongTap LongTap LongTap LongTapRelease")]
+    [InlineData("J 1, none 1, K 1, none 1, L 2, none 1", "Tap Horizontal LongTap LongTap LongTapRelease")]
+    public void Mouse_and_keys_speak_the_same_codes(string hands, string codes)
+    {
+        Fight();
+        Listen(SwipeDirection.Tap, SwipeDirection.Horizontal, SwipeDirection.LongTap, SwipeDirection.LongTapRelease);
+        Play(hands);
+        Assert.Equal(codes, string.Join(' ', _sent));
+    }
+
+    [Theory]
+    [InlineData("left 1, up 3, right 3, none 1", SwipeDirection.Up)]            // the first direction of a drag stays
+    [InlineData("left 1, right 3, none 1", SwipeDirection.Right)]
+    [InlineData("J 1, none 1", SwipeDirection.Tap)]
+    public void A_quick_time_event_takes_all_codes_for_itself(string hands, SwipeDirection counted)
+    {
+        Fight();
+        QTEventManager events = QTEventManager.Instance;
+        events.RequestQTE(counted == SwipeDirection.Tap ? "QTESpecialTap" : "QTESpecial" + counted);
+        events.Init(1, -1, -1);
+        Run(2);
+        Play(hands);
+        Assert.InRange(events.InputPercentage, 0.05f, 0.2f);
+        Assert.Equal(eCharacterState.Stance, Player.state);
+    }
+
+    [Fact]
+    public void Codes_within_their_windows_lead_down_the_tree_and_late_ones_begin_anew()
+    {
+        Fight();
+        Buffer.ClearAndBlockAllInputs(0.1f);
+        Tap();                                  // unheard
+        Run(7);
+        Player.bIsReadyToAct = false;
+        Player.SetState(eCharacterState.HP3, 0);
+        foreach (int pause in (int[])[10, 10, 40, 1])
+        {
+            Tap();
+            Run(pause);
+        }
+        Assert.Equal("Tap,Tap,Tap,Tap,", Buffer.SecondaryBuffer.GetQueueContents());
+        Assert.Equal("LP1 LP2 LP3 LP1", string.Join(' ', Enumerable.Range(0, 4).Select(_ => Buffer.SecondaryBuffer.Dequeue().ActionType)));
+
+        for (int i = 0; i < 12; i++)
+            Buffer.PrimaryBuffer.Enqueue(new CustomTreeStructure());
+        Assert.Equal(5, Buffer.PrimaryBuffer.Count);
+    }
+
+    [Fact]
+    public void A_guard_sweeps_away_what_was_planned()
+    {
+        Fight();
+        Tap();
+        Run(3);
+        Tap();
+        Run(5);
+        Tap();
+        Run(5);
+        Hands = new Hands(default, false, true);
+        Until(() => Player.state == eCharacterState.UpperBlock);
+        Assert.False(Buffer.SecondaryBuffer.HasContents);
+    }
+
+    [Theory]
+    [InlineData("<root><None><Swipe>None</Swipe></None></root>", "None has no Action")]
+    [InlineData("<root><None>", "xml:1:")]
+    public void A_broken_tree_of_the_players_own_gives_way_to_the_shipped_one(string text, string mistake)
+    {
+        string folder = Path.Combine(Host.Folder, "Brimvale3/SwipeInput/InputData");
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "bubbles.xml"), text);
+        ExpectedErrors.Add(mistake);
+        CustomTreeStructure tree = InputTreeLoader.Load("bubbles");
+        Assert.True(tree.AddInputToBuffer(SwipeDirection.Tap));
+        Assert.Equal(eCharacterState.LP1, tree.GetActionForNode());
+        Assert.Contains(Host.Errors, error => error.Contains(mistake));
+    }
+
+    /// <summary>Lets the tree do nothing but write down what reaches it.</summary>
+    void Listen(params SwipeDirection[] codes)
+    {
+        CustomTreeStructure root = new();
+        root.m_children = [.. codes.Select(code => new CustomTreeStructure { m_swipeDirection = code, m_pushTime = 100, m_upperTimeRange = 100 })];
+        Buffer.m_tree = [root];
+        Heard = () =>
+        {
+            if (root.CurrentNode != root)
+                _sent.Add(root.CurrentNode.SwipeDirection);
+            root.SetCurrentNode(root);
+        };
+    }
+
+    Action Heard { get; set; } = () => { };
+
+    /// <summary>"left 3" holds the left button for three steps; right, back and up move it meanwhile.</summary>
+    void Play(string hands)
+    {
+        Vector2 at = default;
+        foreach (string[] part in hands.Split(", ").Select(part => part.Split(' ')))
+            for (int i = 0; i < int.Parse(part[1], Globals.ci); i++)
+            {
+                at += part[0] switch { "right" => new(30, 0), "back" => new(-30, 0), "up" => new(0, 30), _ => default };
+                Hands = part[0] switch
+                {
+                    "none" => new(at),
+                    "both" => new(at, false, true),
+                    "J" or "K" or "L" => new(at, false, false, [Enum.Parse<Key>(part[0])]),
+                    _ => new(at, true),
+                };
+                Run(1);
+                Heard();
+            }
+    }
+}

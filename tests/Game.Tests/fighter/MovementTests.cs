@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Clankdown.Tests;
+
+public class MovementTests : FightTest
+{
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0.15f, false)]      // not worth the way
+    public void Who_stands_too_far_off_for_two_seconds_dashes_back_into_reach(float excess, bool dashes)
+    {
+        Fight();
+        Teams.m_autoAlignManager!.Enabled = true;
+        Player.Node.World -= Player.Node.Forward * excess;
+        if (!dashes)
+        {
+            Run(300);
+            Assert.Equal(eCharacterState.Stance, Player.state);
+            return;
+        }
+        Assert.InRange(Until(() => Player.state == eCharacterState.DashForward), 120, 123);
+        Until(() => Player.state == eCharacterState.Stance);
+        Assert.Equal(Teams.m_autoAlignManager.m_minDistanceFactor, Distance, 0.06f);
+    }
+
+    [Fact]
+    public void A_dash_ends_before_the_rival()
+    {
+        Fight();
+        Player.Node.World -= Player.Node.Forward;
+        Player.SetDashBackDistance(eCharacterState.DashForward, -3);
+        Player.SetState(eCharacterState.DashForward, 0);
+        Until(() => Player.state == eCharacterState.Stance, atMost: 12);
+        Assert.InRange(Distance, 1.6f, 1.95f);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(39, true)]
+    [InlineData(45, false)]
+    public void A_blow_lands_only_ahead(float degrees, bool lands)
+    {
+        Fight();
+        Player.SetState(eCharacterState.LP1, 0);
+        Player.Node.WorldRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(degrees)) * Player.Node.WorldRotation;
+        Run(15);
+        Assert.Equal(lands, Rival.IsInReaction());
+    }
+
+    [Fact]
+    public void Who_is_hit_at_the_ring_stays_and_the_attacker_slides_back()
+    {
+        Fight();
+        Player.Node.World += Player.Node.Forward * 4.36f;       // the rival touches the ring
+        Rival.Node.World += Player.Node.Forward * 4.36f;
+        (float attacker, float hit) = (Player.Node.World.X, Rival.Node.World.X);
+        Player.SetState(eCharacterState.HP1, 0);
+        Until(() => Rival.IsInReaction());
+        Run(12);
+        Assert.Equal(hit, Rival.Node.World.X, 0.02f);
+        Assert.Equal(0.24f, attacker - Player.Node.World.X, 0.03f);
+    }
+
+    [Fact]
+    public void A_robot_that_tags_in_at_the_ring_gets_room_behind_it()
+    {
+        Fight("bubbles kawaii", "bubbles");
+        Player.Node.World -= Player.Node.Forward * 4.3f;
+        Rival.Node.World -= Player.Node.Forward * 4.3f;
+        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        Assert.InRange(Player.Node.World.X, -4.5f, -3);
+        Assert.Equal(Teams.m_autoAlignManager!.m_minDistanceFactor, Vector2.Distance(new(Player.Node.World.X, Player.Node.World.Z), new(Rival.Node.World.X, Rival.Node.World.Z)), 0.01f);
+    }
+}
