@@ -42,6 +42,7 @@ public sealed partial class AnimationController
     public void PlayWinAnimation()
     {
         TagTeamController teams = TagTeamController.Instance_TagteamController!;
+        QTEventManager.Instance.ExitQTE();
         teams.m_objHud?.HideHUDForWinanimation();
         Node.World = myPos;
         SetState(eCharacterState.Win, Blend);

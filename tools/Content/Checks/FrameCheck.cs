@@ -10,7 +10,7 @@ static class FrameCheck
 {
     const string Common = "common";
     const string Plain = "brawler";   // the measure of all others
-    const int Blend = 2;              // frames that a new clip needs to take over
+    const int Blend = 2;              // frames by which an order may come late
     const float NobodyDashes = 0.2f;  // how much farther apart than at rest two robots may stand before one comes closer
     const float Rounding = 0.001f;
 
@@ -37,8 +37,12 @@ static class FrameCheck
         foreach (IGrouping<string, Move> style in styles)
         {
             foreach (Move move in style)
+            {
                 if (!IsGoodFollowUp(move))
                     move.Wrong("next", $"must not follow {move.State}");
+                if (IsWhole(move.State) && move.Ready < move.Length)
+                    move.Wrong("ready_frame", $"lets the robot out of {move.State} before its end ({move.Length})");
+            }
             if (style.Key == Common)
                 continue;
 
@@ -80,6 +84,10 @@ static class FrameCheck
         _ => move.Next == Stance,
     };
 
+    /// <summary>Something has to happen at its end: a get-up, a tag, the return to the marks, the fight's end.</summary>
+    static bool IsWhole(eCharacterState state) =>
+        state is FallDown or FallBackReaction or FallChestReaction or (>= CorpseBack and <= GetOut) or Win or SP1 or SP2 or SP3 or (>= SP1Reaction and <= SP3Reaction);
+
     /// <summary>The next blow lands at the latest when the victim may act again, and after it may be hit again.</summary>
     static void CheckLinks(eCharacterState[] chain, Dictionary<eCharacterState, Move> moves)
     {
@@ -99,7 +107,7 @@ static class FrameCheck
     {
         Move last = moves[LP3];
         foreach (eCharacterState again in (eCharacterState[])[LP1, HP1])
-            if (FramesBetween(last, moves[again]) < FreeAgain(last, moves[last.Reaction]))
+            if (FramesBetween(last, moves[again]) - Blend <= FreeAgain(last, moves[last.Reaction]))
                 last.Wrong("ready_frame", $"lets {again} follow, so that a string never ends");
         foreach (eCharacterState end in (eCharacterState[])[LP4, HP3])
             if (moves[end].Reaction is not (FallBackReaction or FallChestReaction))

@@ -17,6 +17,9 @@ static class ReadingCheck
         SupportCardInfo.Init,
         () => ShopData.Init(),
         PlayerGameData.Init,
+        BuffSystem.Init,
+        () => QTEventManager.Instance.QTEventAnalyser.Init(),
+        () => InputTreeLoader.Load("default"),
         GameProgressionController.Init,
     ];
 

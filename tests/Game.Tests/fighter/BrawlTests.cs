@@ -1,0 +1,111 @@
+namespace Clankdown.Tests;
+
+public class BrawlTests
+{
+    const int LongestFight = 60 * 60 * 10;
+    const float Edge = 5.5f;
+
+    [Fact]
+    public void Whatever_two_teams_do_the_fight_goes_on_and_ends()
+    {
+        for (int seed = 0; seed < Amount.Of(sample: 8, full: 400); seed++)
+        {
+            using Brawl brawl = new(seed);
+            brawl.Play(LongestFight);
+        }
+    }
+
+    [Fact]
+    public void One_seed_gives_one_fight()
+    {
+        string first = Filmed(3);
+        Assert.Equal(first, Filmed(3));
+        Assert.NotEqual(first, Filmed(4));
+
+        static string Filmed(int seed)
+        {
+            using Brawl brawl = new(seed);
+            return brawl.Play(LongestFight);
+        }
+    }
+
+    [Fact]
+    public void Steps_without_a_new_move_leave_no_garbage()
+    {
+        using Brawl brawl = new(1);
+        Assert.Equal(0, brawl.Garbage());
+    }
+
+    /// <summary>Two random teams that do whatever comes to their minds.</summary>
+    sealed class Brawl(int seed) : FightTest(seed)
+    {
+        static readonly eCharacterState[] Moves =
+        [
+            eCharacterState.LP1, eCharacterState.LP2, eCharacterState.LP3, eCharacterState.HP1, eCharacterState.HP2, eCharacterState.HP3,
+            eCharacterState.UpperBlock, eCharacterState.CounterBlock, eCharacterState.Stance, eCharacterState.DashForward,
+        ];
+
+        Random Random => App.Random;
+
+        public string Play(int steps)
+        {
+            Fight(RandomTeam(), RandomTeam());
+            Teams.m_autoAlignManager!.Enabled = true;
+            for (; GameStateMachine.State is GameState.Fight_With_AI or GameState.GetIn_GetOut; steps--)
+            {
+                Assert.True(steps > 0, Film);
+                PlayersTurn();
+                if (Rival.bIsReadyToAct && Random.Next(10) == 0 && GameStateMachine.State == GameState.Fight_With_AI && Rival.state != eCharacterState.Win)
+                    RivalsTurn();
+                Run(1);
+                Check(Player);
+                Check(Rival);
+            }
+            return Film;
+        }
+
+        public long Garbage()
+        {
+            Fight();
+            Run(60 * 3);        // the stance has been round once
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 60; i++)
+                App.Step();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        void PlayersTurn()
+        {
+            Hands = Random.Next(100) == 0 ? new Hands(default, false, Random.Next(3) == 0) : Hands;
+            if (Random.Next(12) == 0)
+                Tap();
+            if (Random.Next(40) == 0)
+                Swipe();
+            if (Random.Next(20) == 0 && QTEventManager.Instance.CurrentCode is var code and not SwipeDirection.None)
+                SwipeInputBuffer.Instance.AddInputToBuffer(code);
+            if (Random.Next(60) == 0)
+                Player.specialMeter!.PerformSpecialMove(Random.Next(1 + (int)Player.specialMeter.sp_level / 101));
+            if (Random.Next(1200) == 0 && Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance && GameStateMachine.State == GameState.Fight_With_AI)
+                Teams.SwapRobot(RobotType.PLAYER, Teams.GetNextPlayerIndex(), eCharacterState.GetOut);
+        }
+
+        void RivalsTurn()
+        {
+            if (Random.Next(8) == 0 && Rival.specialMeter!.IsInSpecial && !QTEventManager.Instance.IsActive)
+                Rival.PerformSpecialMove(eCharacterState.SP1 + 2 * Random.Next((int)Rival.specialMeter.sp_level / 100));
+            else
+                Rival.SetState(Moves[Random.Next(Moves.Length)], 0.05f);
+        }
+
+        void Check(AnimationController robot)
+        {
+            RobotHealthSystem health = robot.m_objHealthSystem!;
+            SpecialPowerMeter meter = robot.specialMeter!;
+            bool isFine = health.CurrentHealth >= 0 && health.CurrentHealth <= health.MaxHealth && meter.specialPowerPoints >= 0 && meter.specialPowerPoints <= meter.max_spp
+                && Math.Abs(robot.Node.World.X) < Edge && Math.Abs(robot.Node.World.Z) < Edge;
+            Assert.True(isFine, $"{robot.Node.Name} at {robot.Node.World}\n{Film}");
+        }
+
+        string RandomTeam() => string.Join(' ', Enumerable.Range(0, Random.Next(1, 4)).Select(_ => (eRobotCardName)Random.Next(48)));
+    }
+}

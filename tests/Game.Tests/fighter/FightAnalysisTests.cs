@@ -1,0 +1,44 @@
+namespace Clankdown.Tests;
+
+public class FightAnalysisTests : FightTest
+{
+    [Fact]
+    public void What_the_player_does_is_counted()
+    {
+        Fight("bubbles", "bubbles kawaii");
+        FightAnalysisData analysis = FightAnalysisData.Instance;
+        Blow(Player, eCharacterState.LP1);
+        Blow(Player, eCharacterState.HP1);
+        Rival.state = eCharacterState.GetIn;                // nobody can be hit on the way in
+        Blow(Player, eCharacterState.LP1);
+        Rival.state = eCharacterState.Stance;
+        Assert.True(analysis.IsNoDamageTaken());
+        Blow(Rival, eCharacterState.LP1);
+        Assert.Equal((1, 1, 1, false), (analysis.GetTotalLightAttackUsed(), analysis.GetTotalHeavyAttackUsed(), analysis.GetTotalLightMissed(), analysis.IsNoDamageTaken()));
+
+        Assert.True(analysis.IsOppHealthRemainingSPSatisfy(100, 0));
+        Assert.False(analysis.IsOppHealthRemainingSPSatisfy(99, 0));
+        foreach (float share in (float[])[0.35f, 0.6f])
+        {
+            Rival.m_objHealthSystem!.CurrentHealth = share * 590;
+            analysis.SetSpecialPerformed(ePlayerType.USER_ROBOT, Teams.GetCurrentPlayer(), Teams.GetCurrentOpponent(), 1);
+        }
+        Assert.True(analysis.IsOppHealthRemainingSPSatisfy(35.1f, 0));
+        Assert.Equal((2, false), (analysis.GetSpecialMoveOnePerformed(), analysis.IsFightWithoutSpecial()));
+
+        foreach (float share in (float[])[0.8f, 0.2f])
+        {
+            Player.m_objHealthSystem!.CurrentHealth = share * 590;
+            analysis.KnockDown(ePlayerType.OPPONENT_ROBOT, Teams.GetCurrentPlayer(), Teams.GetCurrentOpponent(), false);
+        }
+        Assert.True(analysis.IsPlayerHealthRemainingSatisfy(79.9f));
+    }
+
+    void Blow(AnimationController attacker, eCharacterState blow)
+    {
+        attacker.SetState(blow, 0);
+        Run(25);
+        Until(() => Player.state == eCharacterState.Stance);
+        Run(20);
+    }
+}
