@@ -116,6 +116,8 @@ public sealed partial class AnimationController
             animState.Speed = _isFallingSlowly ? KnockOutSpeed : SpeedOf(row);
         _hasPassedHit = false;
         dashBackRate = row.dashBackDistance / dashBackTime;
+        if (state == eCharacterState.Stance)
+            row.dashBackDistance = 0;       // who dashed too far steps back once, not after every move
     }
 
     float SpeedOf(AnimationInfo row) => robotConfiguration?.SpeedOf(row.SpeedKey) ?? 1;

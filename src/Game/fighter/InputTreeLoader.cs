@@ -37,7 +37,7 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
     CustomTreeStructure Read()
     {
         CustomTreeStructure root = LoadBaseDataToTree("root");
-        root.m_children = GetChildrenInputs("root/None/Children");
+        root.m_childrenList = GetChildrenInputs("root/None/Children");
         root.SetAllParents(root);
         return root;
     }
@@ -57,7 +57,7 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
             // of two with one name the first counts twice
             XmlElement child = children[named.Name]!;
             CustomTreeStructure node = ReadNode(child);
-            node.m_children = ReadChildren(child["Children"]);
+            node.m_childrenList = ReadChildren(child["Children"]);
             nodes.Add(node);
         }
         return nodes;
