@@ -12,6 +12,7 @@ public sealed class LoggerTests : EngineTest
         Assert.StartsWith("[Unknown.[Nobody", Assert.Single(Logger.Lines("", "Pay", "Nobody", 7)));
     }
 
+    /// <summary>In a build for players nothing is even put together: hence no side effects in a line.</summary>
     [Fact]
     public void A_line_names_its_caller_and_takes_braces_literally()
     {
@@ -19,6 +20,11 @@ public sealed class LoggerTests : EngineTest
         Debug.Log($"{1 + 1}{{0}}");
         Debug.LogFormat("{0}-{1}", 1, 2);
         Debug.LogFormat("{1}", 1);
+        if (!Debug.DebugLogEnabled)
+        {
+            Assert.Empty(Host.Lines);
+            return;
+        }
         string head = "QNLogs->LoggerTests->A_line_names_its_caller_and_takes_braces_literally->>";
         Assert.Equal([head + "{0}", head + "2{0}", head + "1-2"], Host.Lines.Select(line => line.Text).SkipLast(1));
         Assert.StartsWith("QNLogs->Exception->", Host.Lines.Last().Text);

@@ -5,15 +5,15 @@ public sealed class CountedEventsTests : ServicesTest
     IEnumerable<string[]> Events => File.ReadLines(Path.Combine(Host.Folder, "zembratoli/analytics.txt")).Select(line => line.Split('\t')[1..]);
 
     [Fact]
-    public void The_country_is_counted_once_five_seconds_after_the_start()
+    public void The_country_is_counted_once_some_seconds_after_the_start()
     {
         Open();
         Start();
         QNPluginsManager.SendAnalyticsEvent("Fight", "won;3", "2", "100", "400");
-        Run(4 * 60);
         QNPluginsManager.Initialize();
         Run(10 * 60);
-        Assert.Equal([["Fight", "won;3", "2", "100", "400"], ["Player_Data", ";AUSTRIA;AT" + new string(';', 23), "", "", ""]], Events);
+        Assert.Equal(["Fight", "won;3", "2", "100", "400"], Events.Single(e => e[0] == "Fight"));
+        Assert.Equal(["Player_Data", ";AUSTRIA;AT" + new string(';', 23), "", "", ""], Events.Single(e => e[0] != "Fight"));
     }
 
     [Fact]

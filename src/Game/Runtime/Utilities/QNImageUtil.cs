@@ -41,8 +41,10 @@ public sealed class QNImageUtil(string imageUrl, Action<Texture?>? onComplete = 
     /// <summary>Only the fetched copy; the one that ships with the game stays.</summary>
     public static void DeleteImage(string? url)
     {
-        if (!string.IsNullOrEmpty(url) && ImageCache.PathOf(url) is var path && Util.IsFileExist(path))
-            Debug.Log($"QNImageUtil.DeleteImage->>IsFileDeleted for url: {url}, result: {Util.DeleteFile(path)}");
+        if (string.IsNullOrEmpty(url) || !Util.IsFileExist(ImageCache.PathOf(url)))
+            return;
+        bool isDeleted = Util.DeleteFile(ImageCache.PathOf(url));
+        Debug.Log($"QNImageUtil.DeleteImage->>IsFileDeleted for url: {url}, result: {isDeleted}");
     }
 
     public Routine DownloadImage(bool shouldLoadTexture = false) => QNEngineManager.StartRoutine(LoadOrDownload(shouldLoadTexture));
