@@ -28,7 +28,28 @@ static class CountCheck
             Compare(category, "groups", tables["challenges"].Where(c => c["category"] == category["key"]).Select(c => c["group"]).Distinct().Count());
             Compare(category, "groups", category["mega"].Split('_').Length);
         }
+        CheckRewards(tables);
         CheckChances(tables);
+    }
+
+    /// <summary>What the tier's card promises is what its fights, ladders and rewards pay together.</summary>
+    static void CheckRewards(DesignTables tables)
+    {
+        ILookup<string, Row> rewards = tables["fight_rewards"].ToLookup(r => r["tier"] + r["type"]);
+        ILookup<string, Row> ladders = tables["ladders"].ToLookup(l => l["tier"]);
+        Dictionary<string, int> wages = tables["fights"].DistinctBy(f => f["tier"] + f["ladder"] + f["fight"]).GroupBy(f => f["tier"] + f["ladder"]).ToDictionary(g => g.Key, g => g.Sum(f => Number(f, "coins")));
+        foreach (Row tier in tables["tiers"])
+        {
+            int[] pay = [.. ladders[tier["tier"]].Select(l => wages[l["tier"] + l["ladder"]] + Number(l, "bonus_coins"))];
+            Compare(tier, "total_gold", rewards[tier["tier"] + eRewardTypes.GoldPoint].Sum(r => Number(r, "value_1")));
+            Compare(tier, "total_digi", rewards[tier["tier"] + eRewardTypes.DigiPoint].Sum(r => Number(r, "value_1")) + pay.Sum());
+            Compare(tier, "total_cards", rewards[tier["tier"] + eRewardTypes.RobotCard].Count() + rewards[tier["tier"] + eRewardTypes.SupportCard].Count());
+            Compare(tier, "total_mods", rewards[tier["tier"] + eRewardTypes.Buff].Count());
+            Compare(tier, "ladder_chests", pay.Length);
+            string perLadder = string.Join(':', pay.Concat(new int[(int)eLadders.MAX_LADDERS - pay.Length]));
+            if (tier["digi_per_ladder"] != perLadder)
+                tier.Wrong("digi_per_ladder", tier["digi_per_ladder"], $"should be {perLadder}");
+        }
     }
 
     /// <summary>Chances are shares of a hundred.</summary>

@@ -9,7 +9,7 @@ namespace Clankdown.Tools;
 /// </summary>
 static partial class ClipEventFiles
 {
-    const string Common = "common", Everybody = "all";
+    public const string Common = "common", Everybody = "all";
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
@@ -36,17 +36,18 @@ static partial class ClipEventFiles
 
     static string Line(string key, IEnumerable<Row> events, int hit, Row? robot) =>
         string.Join(',', [key, .. events.Select(e => (Frame: Frame(e["frame"], hit), Row: e)).OrderBy(e => e.Frame)
-            .Select(e => string.Join(',', Filled(e.Row["event"], hit, robot), Filled(e.Row["parameter"], hit, robot), e.Frame))]);
+            .Select(e => string.Join(',', Named(e.Row["event"], robot), Timed(e.Row["parameter"], hit), e.Frame))]);
 
     static eCharacterState State(Row row) => row.Enum("state", out eCharacterState state) ? state : eCharacterState.None;
 
-    static int Frame(string text, int hit) => int.Parse(Filled(text, hit, null), CultureInfo.InvariantCulture);
+    public static int Frame(string text, int hit) => int.Parse(Timed(text, hit), CultureInfo.InvariantCulture);
 
-    static string Filled(string text, int hit, Row? robot)
-    {
-        text = Hit().Replace(text, found => (hit + (found.Groups[1].Success ? int.Parse(found.Groups[1].ValueSpan, CultureInfo.InvariantCulture) : 0)).ToString(CultureInfo.InvariantCulture));
-        return robot == null ? text : Column().Replace(text, found => robot[found.Groups[1].Value]);
-    }
+    /// <summary>With the frame of the blow in place of "hit".</summary>
+    public static string Timed(string text, int hit) =>
+        Hit().Replace(text, found => (hit + (found.Groups[1].Success ? int.Parse(found.Groups[1].ValueSpan, CultureInfo.InvariantCulture) : 0)).ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>With the robot's own words in place of "{column}".</summary>
+    public static string Named(string text, Row? robot) => robot == null ? text : Column().Replace(text, found => robot[found.Groups[1].Value]);
 
     [GeneratedRegex("(?<![A-Za-z])hit([+-][0-9]+)?(?![A-Za-z])")]
     private static partial Regex Hit();

@@ -1,0 +1,100 @@
+using Clankdown.Art;
+
+namespace Clankdown.Tools;
+
+/// <summary>Whether what clips ask for exists, and happens while the clip still runs.</summary>
+sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
+{
+    const float Rounding = 0.001f;
+
+    /// <summary>What handlers do with their parameter. All others show an effect at a part of the body.</summary>
+    readonly Dictionary<string, Func<string, bool>> _parameters = new()
+    {
+        ["ShowHitVFX"] = IsNothing,
+        ["GetupRobot"] = IsNothing,
+        ["StartJetpackVfx"] = IsNothing,
+        ["CloseJetpackVfx"] = IsNothing,
+        ["StartBlinkLights"] = IsNothing,
+        ["StopBlinkLights"] = IsNothing,
+        ["SwitchOnLights"] = IsNothing,
+        ["SwitchOffLights"] = IsNothing,
+        ["ShowSpecialWeaponTrailEffect"] = IsNothing,
+        ["HideSpecialWeaponTrailEffect"] = IsNothing,
+        ["FadeInToSlowMotion"] = IsNothing,
+        ["FadeOutFromSlowMotion"] = IsNothing,
+        ["EndSlowMotionEffect"] = IsNothing,
+        ["StartSlowMotionEffect"] = IsNumber,
+        ["SlowMotionEffectFor"] = IsNumber,
+        ["SetDamageText"] = IsNumber,
+        ["ShowWeapon"] = IsMember<eWeaponBodyPart>,
+        ["HideWeapon"] = IsMember<eWeaponBodyPart>,
+        ["StartQTE"] = text => IsMoment(text, tables),
+        ["StartSpecialQTE"] = text => IsMoment(text, tables),
+        ["PlaySoundByName"] = text => tables["roster"].Select(r => r["sound_enum"].ToLowerInvariant()).Distinct().All(family => HasSound($"{family}_{text}")),
+        ["PlayRobotSpecificSound"] = text => tables["roster"].All(r => HasSound($"{r["id"]}_{text}")),
+    };
+
+    readonly HashSet<string> _effects = [.. new EffectBook(content).Entries.Select(e => e.Name)];
+    readonly ILookup<string, Move> _moves = tables["styles"].Select(r => new Move(r)).ToLookup(m => m.Style);
+
+    public void Find()
+    {
+        Dictionary<string, Row> robots = tables["roster"].ToDictionary(r => r["id"]);
+        foreach (Row row in tables["clip_events"])
+        {
+            string who = row["who"], style = robots.TryGetValue(who, out Row? robot) ? robot["style"] : who;
+            Move[] moves = [.. _moves.Where(s => s.Key == style || who == ClipEventFiles.Everybody && s.Key != ClipEventFiles.Common).SelectMany(s => s).Where(m => m.State.ToString() == row["state"])];
+            if (moves is [])
+                row.Wrong("who", who, $"is no robot or style with a clip for {row["state"]}");
+            foreach (Move move in moves)
+                if (ClipEventFiles.Frame(row["frame"], move.Hit) is var frame && (frame < 0 || frame > move.Length))
+                    row.Wrong("frame", row["frame"], $"lies outside the clip of {move.Style}, which has {move.Length} frames");
+            foreach (Row one in robot != null ? [robot] : tables["roster"].Take(1))
+                CheckHandler(row, ClipEventFiles.Named(row["event"], one), ClipEventFiles.Timed(row["parameter"], 0));
+        }
+        CheckShares();
+    }
+
+    void CheckHandler(Row row, string handler, string parameter)
+    {
+        if (_parameters.TryGetValue(handler, out Func<string, bool>? fits))
+        {
+            if (!fits(parameter))
+                row.Wrong("parameter", row["parameter"], $"is nothing that {handler} can use");
+        }
+        else if (!_effects.Contains(Effect(handler)))
+            row.Wrong("event", handler, "is neither a handler nor an effect");
+        else if (!IsMember<SparkingPartReactant>(parameter))
+            row.Wrong("parameter", parameter, "is no part of the body");
+    }
+
+    /// <summary>The shares of a special's damage make the whole of it.</summary>
+    void CheckShares()
+    {
+        foreach (IGrouping<string, Row> special in tables["clip_events"].Where(r => r["event"] == "SetDamageText").GroupBy(r => r["who"] + r["state"]))
+            if (MathF.Abs(special.Sum(r => float.Parse(r["parameter"])) - 1) > Rounding)
+                special.First().Wrong("parameter", special.First()["parameter"], "and the other shares of this special do not make 1");
+    }
+
+    /// <summary>The template that a handler shows, for a bronze robot without promotions where that matters.</summary>
+    static string Effect(string handler)
+    {
+        string name = handler.Replace("Trigger", "");
+        return name == "ForwardDash" ? "forward_dash"
+            : name.StartsWith("Vantrix_", StringComparison.Ordinal) ? name
+            : name.EndsWith("Attack1", StringComparison.Ordinal) ? name[..^1].ToLowerInvariant() + "_bronze_0"
+            : name.ToLowerInvariant();
+    }
+
+    static bool IsNothing(string text) => text == "";
+
+    static bool IsNumber(string text) => float.TryParse(text, out _);
+
+    static bool IsMember<T>(string text) where T : struct, Enum => Enum.GetNames<T>().Contains(text);
+
+    static bool IsMoment(string text, DesignTables tables) =>
+        text.Split('_') is [var from, var to, var seconds, var key] && int.TryParse(from, out int first) && int.TryParse(to, out int last) && first < last
+        && IsNumber(seconds) && tables["qte"].Any(r => r["key"] == key);
+
+    static bool HasSound(string name) => Engine.Synthesis.Cookbook.Shipped.Sounds.ContainsKey("X5_sfx_" + name);
+}
