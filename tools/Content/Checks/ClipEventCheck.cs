@@ -34,7 +34,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
         ["PlayRobotSpecificSound"] = text => tables["roster"].All(r => HasSound($"{r["id"]}_{text}")),
     };
 
-    readonly HashSet<string> _effects = [.. new EffectBook(content).Entries.Select(e => e.Name)];
+    readonly HashSet<string> _effects = [.. EffectBook.Of(content).Entries.Select(e => e.Name)];
     readonly ILookup<string, Move> _moves = tables["styles"].Select(r => new Move(r)).ToLookup(m => m.Style);
 
     public void Find()
