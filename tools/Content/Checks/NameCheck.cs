@@ -1,11 +1,10 @@
-using System.Text.Json;
-
 namespace Clankdown.Tools;
 
 /// <summary>Whether what a table names exists: in the code's own lists, or as a row of another table.</summary>
 static class NameCheck
 {
-    const string None = "None", All = "all";
+    public const string None = "None";
+    const string All = "all";
 
     /// <summary>What an item of a category is named after. What stands nowhere here has names of its own.</summary>
     static readonly Dictionary<string, Func<string, bool>> Things = new()
@@ -50,8 +49,6 @@ static class NameCheck
         foreach (Row fight in tables["challenge_fights"])
             for (int slot = 1; slot <= 3; slot++)
                 CheckReward(fight, $"reward_value_{slot}", fight[$"reward_{slot}"], fight[$"reward_value_{slot}"]);
-        foreach (Row quest in tables["quests"])
-            CheckQuest(quest);
 
         foreach (Row card in tables["support_cards"])
             CheckRobots(card, "robots");
@@ -84,29 +81,13 @@ static class NameCheck
                     thing.Wrong(field, name, "has no price (prices.csv)");
     }
 
-    static void CheckReward(Row row, string field, string type, string value)
+    /// <summary>A card may be "None": then the game draws one.</summary>
+    public static void CheckReward(Row row, string field, string type, string value)
     {
         if (!Rewards.TryGetValue(type, out Func<string, bool>? isReward))
             row.Wrong(field, type, "pays nothing here");
         else if (!isReward(value))
             row.Wrong(field, value, $"is no {type}");
-    }
-
-    static void CheckQuest(Row quest)
-    {
-        try
-        {
-            JsonElement reward = JsonDocument.Parse(quest["reward"]).RootElement.GetProperty("REWARD");
-            string type = reward.GetProperty("rwd").GetString()!, card = reward.GetProperty("card").GetString()!, amount = reward.GetProperty("qty").GetString()!;
-            CheckReward(quest, "reward", type, card == "" ? Rewards[type] == IsAmount ? amount : None : card);
-            JsonProperty skip = JsonDocument.Parse(quest["skip"]).RootElement.EnumerateObject().Single();
-            if (!Is<ePurchaseType>(skip.Name) || skip.Value.GetInt32() < 0)
-                quest.Wrong("skip", quest["skip"], "is no price");
-        }
-        catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException)
-        {
-            quest.Wrong("reward", quest["reward"], $"cannot be read: {e.Message}");
-        }
     }
 
     static void CheckRobots(Row row, string field)
@@ -128,7 +109,7 @@ static class NameCheck
                     fight.Wrong(field, fight[field], "does not begin with a robot and its grade");
     }
 
-    static bool Is<T>(string name) where T : struct, Enum => Enum.TryParse(name, out T value) && value.ToString() == name && Convert.ToInt32(value) >= 0;
+    public static bool Is<T>(string name) where T : struct, Enum => Enum.TryParse(name, out T value) && value.ToString() == name && Convert.ToInt32(value) >= 0;
 
     static bool IsAmount(string text) => int.TryParse(text, out int amount) && amount > 0;
 }

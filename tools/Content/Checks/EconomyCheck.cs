@@ -1,0 +1,40 @@
+namespace Clankdown.Tools;
+
+/// <summary>Whether buying and selling in a circle ever makes anybody rich.</summary>
+static class EconomyCheck
+{
+    const float GoldCosts = 76;              // digi points that a gold point costs at least
+    const float GoldBringsBack = 5;          // digi points that a gold point spent on a thing brings back at most when that is sold
+    const float CrateBringsBack = 0.25f;     // share of its price that the things in a crate sell for at most
+
+    public static void Find(DesignTables tables)
+    {
+        Dictionary<string, Row> prices = tables["prices"].ToDictionary(r => r["item"]);
+        foreach (Row row in prices.Values)
+        {
+            float gold = Number(row, "gold"), digi = Number(row, "digi"), sell = Number(row, "sell"), quantity = Number(row, "quantity");
+            if (row["category"] == nameof(eProductCategory.GOLD_POINTS) && digi > 0 && digi / quantity < GoldCosts)
+                row.Wrong("digi", row["digi"], $"sells a gold point for less than {GoldCosts} digi points");
+            if (sell > digi && digi > 0)
+                row.Wrong("sell", row["sell"], "is more than it costs");
+            if (gold > 0 && sell / gold > GoldBringsBack)
+                row.Wrong("sell", row["sell"], $"brings back more than {GoldBringsBack} digi points for each gold point");
+        }
+        foreach (IGrouping<string, Row> crate in tables["packs"].GroupBy(r => r["pack"]))
+            if (prices.TryGetValue(crate.Key, out Row? price) && Worth(crate, prices) > CrateBringsBack * Number(price, "digi"))
+                price.Wrong("digi", price["digi"], $"is too little for a crate whose things sell for {Worth(crate, prices):0}");
+    }
+
+    /// <summary>What the things in a crate sell for on average.</summary>
+    static float Worth(IEnumerable<Row> crate, Dictionary<string, Row> prices) =>
+        crate.Sum(r => Number(r, "weight_digi") / 100 * Number(r, "count") * Number(r, "weight") / 100 * Worth(r, prices));
+
+    static float Worth(Row thing, Dictionary<string, Row> prices) => thing["category"] switch
+    {
+        nameof(eProductCategory.DIGI_POINTS) => Number(thing, "quantity"),
+        nameof(eProductCategory.ROBOT_CARD) or nameof(eProductCategory.SUPPORT_CARD) when prices.TryGetValue(thing["item"], out Row? price) => Number(price, "sell"),
+        _ => 0,
+    };
+
+    static float Number(Row row, string field) => row.Float(field, out float number) ? number : 0;
+}

@@ -1,0 +1,73 @@
+using System.Text.Json;
+
+namespace Clankdown.Tools;
+
+/// <summary>Whether the game can understand what quests ask for, what they pay and what skipping them costs.</summary>
+static class QuestCheck
+{
+    const int FightFields = 9, MenuFields = 3;
+
+    static readonly string[] Comparisons = ["=", ">", ">=", "<", "<="];
+
+    public static void Find(DesignTables tables)
+    {
+        foreach (Row quest in tables["quests"])
+        {
+            string[] fields = quest["objective"].Split(';');
+            string? wrong = fields.Length switch
+            {
+                FightFields => InFight(fields),
+                MenuFields => InMenu(fields),
+                _ => $"has {fields.Length} parts in place of {MenuFields} (outside a fight) or {FightFields} (in it)",
+            };
+            if (wrong != null)
+                quest.Wrong("objective", quest["objective"], wrong);
+            CheckPay(quest);
+        }
+    }
+
+    /// <summary>To do; with which attacks; how often; in how many fights; which robots; whom; how it must end.</summary>
+    static string? InFight(string[] part) =>
+        !IsToDo(part[0], out _) ? $"begins with \"{part[0]}\", which nobody can do"
+        : !part[1].Split(':').All(a => NameCheck.Is<QuestTarget.Actions>(a) || NameCheck.Is<eCharacterState>(a)) ? $"asks for \"{part[1]}\", which is no attack"
+        : !Comparisons.Contains(part[2]) || !int.TryParse(part[3], out _) ? "does not say how often"
+        : !Comparisons.Contains(part[4]) || !int.TryParse(part[5], out _) ? "does not say in how many fights"
+        : !IsRobots(part[6]) || !IsRobots(part[7]) ? "names robots that nobody knows"
+        : part[8] == nameof(QuestTarget.Result.None) || !NameCheck.Is<QuestTarget.Result>(part[8]) ? "does not end with Any, Win or Lose"
+        : null;
+
+    static string? InMenu(string[] part) =>
+        !IsToDo(part[0], out QuestTarget.ToDo todo) ? $"begins with \"{part[0]}\", which nobody can do"
+        : !IsRobots(part[1]) && !IsThing(part[1], todo) ? $"asks for \"{part[1]}\", which does not exist"
+        : !int.TryParse(part[2], out int count) || count < 1 ? "does not say how many"
+        : null;
+
+    static bool IsToDo(string text, out QuestTarget.ToDo todo) => Enum.TryParse(text.Split(':')[0], out todo) && todo != QuestTarget.ToDo.None;
+
+    /// <summary>Robots, grades or properties with ":" between; none: all will do.</summary>
+    static bool IsRobots(string text) =>
+        text == "" || text.Split(':').All(t => NameCheck.Is<eRobotCardName>(t) || NameCheck.Is<eRobotCardTypes>(t) || NameCheck.Is<QuestTarget.Properties>(t));
+
+    static bool IsThing(string text, QuestTarget.ToDo todo) =>
+        todo is QuestTarget.ToDo.Earn or QuestTarget.ToDo.Spend ? NameCheck.Is<eProductCategory>(text)
+        : NameCheck.Is<eSupportCardID>(text) || NameCheck.Is<ePassiveSkills>(text) || NameCheck.Is<ePackCardID>(text);
+
+    static void CheckPay(Row quest)
+    {
+        try
+        {
+            JsonElement reward = JsonDocument.Parse(quest["reward"]).RootElement.GetProperty("REWARD");
+            string Text(string key) => reward.GetProperty(key).GetString() ?? "";
+            bool isCard = Text("rwd") is nameof(eRewardTypes.RobotCard) or nameof(eRewardTypes.SupportCard) or nameof(eRewardTypes.Buff);
+            NameCheck.CheckReward(quest, "reward", Text("rwd"), !isCard ? Text("qty") : Text("card") == "" ? NameCheck.None : Text("card"));
+
+            JsonProperty skip = JsonDocument.Parse(quest["skip"]).RootElement.EnumerateObject().Single();
+            if (!NameCheck.Is<ePurchaseType>(skip.Name) || skip.Value.GetInt32() < 0)
+                quest.Wrong("skip", quest["skip"], "is no price");
+        }
+        catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException)
+        {
+            quest.Wrong("reward", quest["reward"], $"or the price of skipping cannot be read: {e.Message}");
+        }
+    }
+}
