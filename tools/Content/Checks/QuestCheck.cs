@@ -52,6 +52,13 @@ static class QuestCheck
         todo is QuestTarget.ToDo.Earn or QuestTarget.ToDo.Spend ? NameCheck.Is<eProductCategory>(text)
         : NameCheck.Is<eSupportCardID>(text) || NameCheck.Is<ePassiveSkills>(text) || NameCheck.Is<ePackCardID>(text);
 
+    /// <summary>How much of a currency a quest pays.</summary>
+    public static int Amount(Row quest, eRewardTypes currency)
+    {
+        JsonElement reward = JsonDocument.Parse(quest["reward"]).RootElement.GetProperty("REWARD");
+        return reward.GetProperty("rwd").GetString() == currency.ToString() ? int.Parse(reward.GetProperty("qty").GetString()!) : 0;
+    }
+
     static void CheckPay(Row quest)
     {
         try

@@ -1,0 +1,28 @@
+namespace Clankdown.Tools;
+
+/// <summary>An estimate of a fight from the strength of both teams. Real fights are measured by playing them.</summary>
+sealed class Bout
+{
+    const float DamageASecond = 0.45f;       // of a robot's power: a practised player's blows, guards and tags together
+    const float Menus = 30;                  // seconds before and after a fight
+    const float Luck = 0.25f;                // how much a fight's end strays
+
+    /// <summary>By how much a practised player is worth more than the opponents of each tier with the same team.</summary>
+    static readonly float[] Edge = [2.1f, 2.1f, 2.1f, 2.1f, 2.1f, 2.1f, 1.8f, 1.5f, 1.23f];
+
+    public Bout(Trainee[] team, List<StructOpponenetRobotInfo> rivals, int tier, float skill)
+    {
+        APS[] own = [.. team.Select(r => r.Strength)];
+        float health = own.Sum(r => r.Armor), power = own.Average(r => r.Power);
+        float rivalHealth = rivals.Sum(r => r.m_iHealth), rivalPower = (float)rivals.Average(r => r.m_iDamage);
+        float advantage = MathF.Sqrt(health * power / (rivalHealth * rivalPower)) * skill * Edge[tier];
+        Chance = Above(MathF.Log(advantage) / Luck);
+        Seconds = Menus + rivalHealth / (power * skill * DamageASecond);
+    }
+
+    public float Chance { get; }
+    public float Seconds { get; }
+
+    /// <summary>The share of a bell curve that lies below a value.</summary>
+    static float Above(float value) => 1 / (1 + MathF.Exp(-1.702f * value));
+}
