@@ -1,0 +1,25 @@
+namespace Clankdown.Tools;
+
+/// <summary>Whether there is a picture for everything that appears on a card or in the shop.</summary>
+static class PictureCheck
+{
+    public static void Find(DesignTables tables)
+    {
+        using App game = new(new HeadlessHost());
+        foreach (Row robot in tables["roster"])
+            Check(robot, "id", robot["id"]);
+        foreach (Row buff in tables["buffs"])
+            Check(buff, "buff", buff["buff"].ToLowerInvariant());
+        foreach (Row row in tables["prices"])
+            if (row["category"] is nameof(eProductCategory.PACK_DATA) or nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
+                Check(row, "term_or_sprite", row["term_or_sprite"]);
+            else if (row["category"] is nameof(eProductCategory.GOLD_POINTS) or nameof(eProductCategory.ENERGY))
+                Check(row, "item", row["item"]);
+    }
+
+    static void Check(Row row, string field, string picture)
+    {
+        if (!Sprite.Exists(picture))
+            row.Wrong(field, picture, "has no picture");
+    }
+}
