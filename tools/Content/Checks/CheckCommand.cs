@@ -7,7 +7,7 @@ public static class CheckCommand
     {
         string content = ContentFolder.Shipped.Place;
         DesignTables tables = new(content);
-        List<string> mistakes = [.. TableCheck.Find(tables), .. TextCheck.Find(content, tables), .. ReadingCheck.Find(), .. SoundNameCheck.Find(tables)];
+        List<string> mistakes = [.. TableCheck.Find(tables), .. TextCheck.Find(content, tables), .. JsonCheck.Find(content), .. ReadingCheck.Find(), .. SoundNameCheck.Find(tables)];
         if (mistakes.Count == 0)
             Console.WriteLine("All content is fine.");
         return mistakes;
