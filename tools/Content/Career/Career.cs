@@ -46,11 +46,11 @@ sealed class Career(float skill, DesignTables tables, Random random)
 
     bool Fight(int tier, StructFightInfo fight)
     {
-        Bout bout = new(_garage.Team, fight.m_ListOpponenetRobotInfo, tier, skill);
-        bool isWon = random.NextSingle() < bout.Chance;
+        Estimate estimate = new(_garage.Team, fight.m_ListOpponenetRobotInfo, tier, skill);
+        bool isWon = random.NextSingle() < estimate.Chance;
         Tiers[tier].Fights++;
         Tiers[tier].Lost += isWon ? 0 : 1;
-        Tiers[tier].Seconds += bout.Seconds;
+        Tiers[tier].Seconds += estimate.Seconds;
         foreach (Trainee robot in _garage.Team)
             robot.Learn(GameCalculation.Instance.GetXpGainedForFight(robot.Level, isWon));
         Earn(tier, GameCalculation.Instance.GetCoinsEarnedForFight(isWon), 0);

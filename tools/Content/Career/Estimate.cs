@@ -1,7 +1,7 @@
 namespace Clankdown.Tools;
 
 /// <summary>An estimate of a fight from the strength of both teams. Real fights are measured by playing them.</summary>
-sealed class Bout
+sealed class Estimate
 {
     const float DamageASecond = 0.45f;       // of a robot's power: a practised player's blows, guards and tags together
     const float Menus = 30;                  // seconds before and after a fight
@@ -10,7 +10,7 @@ sealed class Bout
     /// <summary>By how much a practised player is worth more than the opponents of each tier with the same team.</summary>
     static readonly float[] Edge = [2.1f, 2.1f, 2.1f, 2.1f, 2.1f, 2.1f, 1.8f, 1.5f, 1.23f];
 
-    public Bout(Trainee[] team, List<StructOpponenetRobotInfo> rivals, int tier, float skill)
+    public Estimate(Trainee[] team, List<StructOpponenetRobotInfo> rivals, int tier, float skill)
     {
         APS[] own = [.. team.Select(r => r.Strength)];
         float health = own.Sum(r => r.Armor), power = own.Average(r => r.Power);
