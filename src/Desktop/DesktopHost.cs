@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Numerics;
 using Clankdown.Engine;
@@ -18,8 +19,9 @@ public sealed class DesktopHost : IHost, IDisposable
     readonly StepTimer _timer = new();
     readonly Controls _controls = new();
     readonly Loudspeaker? _loudspeaker;
+    readonly List<TaskCompletionSource<byte[]>> _wanted = [];
     GameView? _view;
-    bool _hadFocus;
+    bool _hadFocus, _hasShown;
 
     /// <summary>A window for a game that something else steps.</summary>
     public DesktopHost(int width, int height, string folder)
@@ -131,14 +133,29 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
-    public Task<byte[]> TakePicture(params Camera[] cameras) => Task.FromResult(Show(App.Current, ScreenPicture.Take));
+    /// <summary>Of the next picture.</summary>
+    public Task<byte[]> TakePicture(params Camera[] cameras)
+    {
+        TaskCompletionSource<byte[]> taken = new(TaskCreationOptions.RunContinuationsAsynchronously);
+        _wanted.Add(taken);
+        return taken.Task;
+    }
 
     public void OpenPage(Uri address)
     {
-        if (address.Scheme is "http" or "https")
-            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
-        else
+        if (address.Scheme is not ("http" or "https"))
+        {
             Log(LogLevel.Warning, $"{address} is no web page.");
+            return;
+        }
+        try
+        {
+            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Win32Exception e)
+        {
+            Log(LogLevel.Warning, $"No browser opens {address}: {e.Message}");
+        }
     }
 
     public void Log(LogLevel level, string text) => _log.Write(level, text);
@@ -165,7 +182,17 @@ public sealed class DesktopHost : IHost, IDisposable
         Raylib.ClearBackground(Color.Black);
         _view.Draw((int)Window.X, (int)Window.Y);
         T seen = look();
+        if (_wanted.Count > 0)
+        {
+            byte[] png = ScreenPicture.Take();
+            foreach (TaskCompletionSource<byte[]> taken in _wanted)
+                taken.SetResult(png);
+            _wanted.Clear();
+        }
         Raylib.EndDrawing();
+        if (!_hasShown)
+            Log(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+        _hasShown = true;
         return seen;
     }
 
