@@ -5,29 +5,47 @@ namespace Clankdown.Engine;
 /// <summary>Plays playlists, song after song, each mixed into the next.</summary>
 public sealed class Music : Bus
 {
-    const float ComingSeconds = 0.4f;   // a song that follows another one
+    const float ComingSeconds = 0.4f;   // of a song that is mixed into another one
     const float EndingSeconds = 0.5f;
+    const float UsualFade = 1.5f;
+    const float Ahead = 0.2f;           // whoever changes the music looks so much earlier whether it is time
+    const float Cooling = 1 / 25f;      // a second
 
     readonly Dictionary<string, int> _next = [];   // of each playlist, where it goes on next time
     SoundSource[] _songs = [];
     Voice? _song;
+    (float Amount, double Moment) _heat;
 
     /// <summary>The name of the one on.</summary>
     public string Playlist { get; private set; } = "";
 
     public bool IsPlaying => Current != null && !Paused;
 
-    /// <summary>Seconds in the song.</summary>
-    public float Position => Current is { } song ? Place(song) : 0;
+    /// <summary>Seconds in the part that is on: at its end the song may be left for another one.</summary>
+    public float Position => Part.Position;
 
-    /// <summary>Seconds of the song.</summary>
-    public float Length => Current?.Source.Song?.Seconds ?? 0;
+    /// <summary>Seconds of the part that is on.</summary>
+    public float Length => Part.Length;
 
-    /// <summary>Seconds in which one song is mixed into the next.</summary>
-    public float Fade { get; set; } = 1.5f;
+    /// <summary>Seconds in which one song is mixed into another: so long that the other one begins with the last bar.</summary>
+    public float Fade => _song?.Source.Song is { } song ? Math.Max(song.BarSeconds - Ahead, Ahead) : UsualFade;
 
-    /// <summary>From 0, its calm mix, to 1, the full one. It follows slowly.</summary>
-    public float Heat { get; set; }
+    /// <summary>From 0, the calm mix, to 1, the full one: sounds that excite heat it up, and it cools by itself.</summary>
+    public float Heat => Math.Max(_heat.Amount - (float)(Now - _heat.Moment) * Cooling, 0);
+
+    (float Position, float Length) Part
+    {
+        get
+        {
+            if (Current is not { Source.Song: { } song } voice)
+                return default;
+            float back = song.LoopBar * song.BarSeconds, at = voice.Position;
+            if (at >= song.Seconds)
+                at = back + (at - song.Seconds) % (song.Seconds - back);
+            (float from, float to) = song.PartAt(at);
+            return (at - from, to - from);
+        }
+    }
 
     Voice? Current
     {
@@ -60,6 +78,8 @@ public sealed class Music : Bus
         Paused = false;
     }
 
+    internal void Warm(float amount) => _heat = (Math.Min(Heat + amount, 1), Now);
+
     /// <summary>A song as a sound: it ends when music starts or is stopped.</summary>
     internal void PlayOnce(SoundSource song, string group)
     {
@@ -67,19 +87,15 @@ public sealed class Music : Bus
         Sounds.Start(new Voice(song, this, Now) { Group = group });
     }
 
-    /// <summary>Goes on with the next song where this one ends.</summary>
+    /// <summary>Goes on with the playlist's next song, on the beat, where this one ends.</summary>
     internal void Follow()
     {
-        while (_song is { } song && !IsEndless(song) && song.Position >= song.Source.Song!.Seconds - Fade)
+        while (_song is { } song && !(song.Source.Loops && _songs.Length == 1) && song.Position >= song.Source.Song!.Seconds)
         {
-            double due = Now - song.Position + Math.Max(song.Source.Song.Seconds - Fade, 1);
-            song.Leave(Fade);
-            Begin(due, follows: true);
+            song.Leave(EndingSeconds);
+            Begin(Now - song.Position + song.Source.Song.Seconds, follows: false);
         }
     }
-
-    /// <summary>A playlist of one song that loops by itself.</summary>
-    bool IsEndless(Voice song) => _songs.Length == 1 && song.Source.Loops;
 
     void Begin(double moment, bool follows)
     {
@@ -104,12 +120,5 @@ public sealed class Music : Bus
                 any = true;
             }
         return any;
-    }
-
-    static float Place(Voice voice)
-    {
-        Song song = voice.Source.Song!;
-        float from = song.LoopBar * song.BarSeconds;
-        return voice.Position < song.Seconds ? voice.Position : from + (voice.Position - song.Seconds) % (song.Seconds - from);
     }
 }

@@ -4,19 +4,20 @@ namespace Clankdown.Engine;
 
 /// <summary>Sounds of one kind.</summary>
 /// <param name="Voices">How many may sound at once.</param>
-sealed record SoundGroup(string Name, string Bus, int Voices)
+/// <param name="Heat">How much each of them heats up the music.</param>
+sealed record SoundGroup(string Name, string Bus, int Voices, float Heat)
 {
     const string File = "sounds/groups.csv";
 
-    public static SoundGroup Unknown { get; } = new("", "GameSFX", 4);
+    public static SoundGroup Unknown { get; } = new("", "GameSFX", 4, 0);
 
     public static Dictionary<string, SoundGroup> ReadAll(ContentFolder content)
     {
         DataFile table = new($"content/{File}", Encoding.UTF8.GetString(content.Read(File) ?? []), Log.Error);
         Dictionary<string, SoundGroup> groups = [];
         foreach (Row row in table.Rows)
-            if (row.Text("group", out string name) & row.Text("bus", out string bus) & row.Int("voices", out int voices))
-                groups[name] = new(name, bus, voices);
+            if (row.Text("group", out string name) & row.Text("bus", out string bus) & row.Int("voices", out int voices) & row.Float("heat", out float heat))
+                groups[name] = new(name, bus, voices, heat);
         return groups;
     }
 }

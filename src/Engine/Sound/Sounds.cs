@@ -82,5 +82,7 @@ public static class Sounds
         else if (voices.Count >= MostVoices && voices.FindIndex(static voice => voice.Group != "") is >= 0 and var oldest)
             voices.RemoveAt(oldest);
         voices.Add(new(source, bus, bus.Now) { Group = group });
+        if (kind.Heat > 0)
+            Music.Warm(kind.Heat);
     }
 }

@@ -65,27 +65,49 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
-    public void Music_goes_from_song_to_song_and_is_told_apart_by_its_end()
+    public void Music_may_be_changed_at_the_end_of_each_part_and_else_goes_on_by_itself()
     {
         Music music = Sounds.Music;
         music.Play("ACTION");
         Assert.Equal(["ACTION_1"], Heard);
-        float length = music.Length;
-        Run((int)((length - music.Fade - 0.1f) * 60));
-        Assert.True(music.Position >= length - (music.Fade + 0.2f));
-        Run(12);
-        Assert.Equal(["ACTION_1", "ACTION_2"], Heard);
-        Assert.InRange(music.Position, 0, 0.2f);
+        for (int part = 0; part < 3; part++)
+        {
+            float length = music.Length;
+            Assert.InRange(length, 24, 40);
+            Run((int)((length - music.Fade - 0.2f) * 60) + 1);
+            Assert.True(music.Position >= length - (music.Fade + 0.2f));
+            Assert.Equal("ACTION_1", Heard[^1]);
+            while (music.Position > 1)
+                Run(1);
+        }
+        Assert.Equal("ACTION_2", Heard[^1]);
         Run(120);
         Assert.Equal(["ACTION_2"], Heard);
 
         music.Play("ACTION");
         Assert.InRange(music.Position, 2, 2.3f);   // one that plays already goes on
-        music.Play("MENU_MUSIC");
+        music.Play("WIN");
+        Assert.Equal(["ACTION_2", "AHEAD"], Heard);
         Run(120);
-        Assert.Equal(["MENU_MUSIC"], Heard);
+        Assert.Equal(["AHEAD"], Heard);
         music.Play("ACTION");
         Assert.Equal("ACTION_3", Heard[^1]);       // the next time it begins with another song
+    }
+
+    [Fact]
+    public void Blows_heat_up_the_music_and_it_cools_by_itself()
+    {
+        for (int i = 0; i < 10; i++)
+        {
+            Sounds.Play(Blows, Heavy);
+            Run(6);
+        }
+        float heat = Sounds.Music.Heat;
+        Assert.InRange(heat, 0.5f, 0.6f);
+        Run(300);
+        Assert.Equal(heat - 0.2f, Sounds.Music.Heat, 0.001f);
+        Run(3000);
+        Assert.Equal(0, Sounds.Music.Heat);
     }
 
     [Fact]

@@ -59,7 +59,8 @@ static class HarmonyCheck
     static void JudgeOuter(Song song, Track bass, Note[] notes, Findings findings)
     {
         Note[] low = [.. notes.Where(note => note.Track == bass)];
-        int moves = 0, parallel = 0;
+        int moves = 0;
+        List<string> parallel = [];
         foreach (Track track in song.Tracks.Where(track => track.Reading == Reading.Melody))
         {
             (int Tune, int Bass, float End)? last = null;
@@ -73,11 +74,13 @@ static class HarmonyCheck
                     moves++;
                     int interval = (note.Pitch - under) % 12;
                     if (note.Pitch > before.Tune == under > before.Bass && interval is 0 or 7 && (before.Tune - before.Bass) % 12 == interval)
-                        parallel++;
+                        parallel.Add($"{track.Name} in bar {note.Bar + 1}");
                 }
                 last = (note.Pitch, under, note.End);
             }
         }
-        findings.AddIf(moves > 10 && parallel > moves * MostParallels, song.File, $"tune against bass: {parallel} parallel fifths or octaves in {moves} moves");
+        findings.AddIf(
+            moves > 10 && parallel.Count > moves * MostParallels, song.File,
+            $"tune against bass: {parallel.Count} parallel fifths or octaves in {moves} moves: {string.Join(", ", parallel)}");
     }
 }

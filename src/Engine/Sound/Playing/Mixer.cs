@@ -39,10 +39,7 @@ public sealed class Mixer(SampleShelf shelf)
             }
             channel.Set(voice.Volume, voice.Side, voice.Paused);
             if (channel is SongChannel song)
-            {
-                song.Warm(heat);
-                song.MakeAhead();
-            }
+                song.MakeAhead(heat, voice.Position);
         }
         _gone.Clear();
         foreach (var (voice, channel) in _channels)
@@ -84,7 +81,7 @@ public sealed class Mixer(SampleShelf shelf)
     Channel? Open(Voice voice)
     {
         if (voice.Source.Song is { } song)
-            return new SongChannel(_synth, song);
+            return new SongChannel(_synth, song, joins: _channels.Values.Any(channel => channel is SongChannel));
         Recipe recipe = voice.Source.Recipe!;
         if (shelf.Find(recipe) is not { } samples)
             return null;

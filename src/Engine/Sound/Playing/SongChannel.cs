@@ -4,7 +4,8 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Engine.Playing;
 
 /// <summary>Plays a song while a worker makes it, a few bars ahead.</summary>
-sealed class SongChannel(Synth synth, Song song) : Channel(comesIn: false)
+/// <param name="joins">Another song plays already: this one keeps its beat, and leaves out what it is late.</param>
+sealed class SongChannel(Synth synth, Song song, bool joins) : Channel(comesIn: joins)
 {
     const int BarsAhead = 2;
     const float HeatStep = 1f / (4 * Dsp.Rate);   // from the calm mix to the full one in 4 s
@@ -15,16 +16,16 @@ sealed class SongChannel(Synth synth, Song song) : Channel(comesIn: false)
     Band? _band;
     Task _making = Task.CompletedTask;
     Bar? _bar;
-    volatile float _heat;
+    volatile float _heat, _position;
     float _heatNow;
     int _at;
 
-    /// <summary>How much of the full mix is wanted, 0 to 1.</summary>
-    public void Warm(float heat) => _heat = heat;
-
     /// <summary>Has the next bars made, unless enough are waiting.</summary>
-    public void MakeAhead()
+    /// <param name="heat">How much of the full mix is wanted, 0 to 1.</param>
+    /// <param name="position">Seconds since it should have begun.</param>
+    public void MakeAhead(float heat, float position)
     {
+        (_heat, _position) = (heat, position);
         if (_making.IsFaulted)
             Log.Error(_making.Exception!.InnerException!.ToString());
         else if (_making.IsCompleted && _ready.Count < BarsAhead && _band?.IsOver != true)
@@ -54,9 +55,10 @@ sealed class SongChannel(Synth synth, Song song) : Channel(comesIn: false)
     {
         if (!_ready.TryDequeue(out Bar next))
             return false;
+        _at = _bar == null && joins ? Math.Min((int)(_position * Dsp.Rate) * 2, next.Calm.Length - 2) : 0;
         if (_bar is { } old)
             _used.Enqueue(old);
-        (_bar, _at) = (next, 0);
+        _bar = next;
         return true;
     }
 

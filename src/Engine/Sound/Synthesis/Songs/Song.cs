@@ -5,6 +5,8 @@ public sealed class Song
 {
     public const int Beats = 4;
 
+    const float LeastPart = 24;   // seconds
+
     public required string File { get; init; }
 
     public string Name { get; set; } = "";
@@ -57,6 +59,23 @@ public sealed class Song
 
     /// <summary>Seconds of the first time through.</summary>
     public float Seconds => Bars * BarSeconds;
+
+    /// <summary>Where the music may change for another song without breaking a thought: some sections together, in seconds.</summary>
+    public (float From, float To) PartAt(float seconds)
+    {
+        float from = 0, to = 0;
+        foreach (Section section in Order)
+        {
+            if (to - from >= LeastPart)
+            {
+                if (seconds < to)
+                    break;
+                from = to;
+            }
+            to += section.Chords.Length * BarSeconds;
+        }
+        return (from, to);
+    }
 
     /// <summary>The same song with one track alone, for measuring.</summary>
     public Song Solo(Track track)
