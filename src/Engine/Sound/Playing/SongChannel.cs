@@ -12,6 +12,7 @@ sealed class SongChannel(Synth synth, Song song, bool joins) : Channel(comesIn: 
 
     readonly record struct Bar(float[] Calm, float[] Full);
 
+    readonly bool _joins = joins;
     readonly ConcurrentQueue<Bar> _ready = [], _used = [];
     Band? _band;
     Task _making = Task.CompletedTask;
@@ -55,7 +56,7 @@ sealed class SongChannel(Synth synth, Song song, bool joins) : Channel(comesIn: 
     {
         if (!_ready.TryDequeue(out Bar next))
             return false;
-        _at = _bar == null && joins ? Math.Min((int)(_position * Dsp.Rate) * 2, next.Calm.Length - 2) : 0;
+        _at = _bar == null && _joins ? Math.Min((int)(_position * Dsp.Rate) * 2, next.Calm.Length - 2) : 0;
         if (_bar is { } old)
             _used.Enqueue(old);
         _bar = next;
