@@ -5,17 +5,18 @@ namespace Clankdown.Engine.Synthesis;
 /// <summary>Mono samples that grow as layers are laid over each other. Its memory is borrowed: music makes many notes.</summary>
 sealed class MixBuffer
 {
-    [ThreadStatic] static float[]? _scratch;
-
-    float[] _data = ArrayPool<float>.Shared.Rent(Dsp.Rate);
+    float[] _data = ArrayPool<float>.Shared.Rent(Dsp.Rate), _scratch = [];
     int _end;   // what lies behind is left over from others
 
-    /// <summary>Silent room for one layer; valid until the next call on the same thread.</summary>
-    public static Span<float> Scratch(float seconds)
+    /// <summary>Silent room for one layer; valid until the next call.</summary>
+    public Span<float> Scratch(float seconds)
     {
         int length = (int)(seconds * Dsp.Rate) + 1;
-        if (_scratch == null || _scratch.Length < length)
-            _scratch = new float[Math.Max(length, Dsp.Rate)];
+        if (_scratch.Length < length)
+        {
+            Return(_scratch);
+            _scratch = ArrayPool<float>.Shared.Rent(length);
+        }
         Array.Clear(_scratch, 0, length);
         return _scratch.AsSpan(0, length);
     }
@@ -33,8 +34,9 @@ sealed class MixBuffer
     public float[] Take()
     {
         float[] result = _data[.._end];
-        ArrayPool<float>.Shared.Return(_data);
-        _data = [];
+        Return(_data);
+        Return(_scratch);
+        _data = _scratch = [];
         return result;
     }
 
@@ -46,10 +48,16 @@ sealed class MixBuffer
         {
             float[] larger = ArrayPool<float>.Shared.Rent(Math.Max(end, _data.Length * 2));
             Array.Copy(_data, larger, _end);
-            ArrayPool<float>.Shared.Return(_data);
+            Return(_data);
             _data = larger;
         }
         Array.Clear(_data, _end, end - _end);
         _end = end;
+    }
+
+    static void Return(float[] data)
+    {
+        if (data.Length > 0)
+            ArrayPool<float>.Shared.Return(data);
     }
 }

@@ -111,7 +111,7 @@ public sealed class Synth(Cookbook book)
 
     void PlayOnce(in Layer layer, ref Chance chance, MixBuffer mix)
     {
-        Span<float> s = MixBuffer.Scratch(layer.Length);
+        Span<float> s = mix.Scratch(layer.Length);
         if (layer.Kind == "noise")
             NoiseColour.Fill(layer, s, ref chance);
         else if (layer.Kind == "tone")
