@@ -191,9 +191,15 @@ public sealed class DesktopHost : IHost, IDisposable
         }
         Raylib.EndDrawing();
         if (!_hasShown)
-            Log(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
-        _hasShown = true;
+            OnFirstPicture();
         return seen;
+    }
+
+    void OnFirstPicture()
+    {
+        _hasShown = true;
+        Log(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+        WindowIcon.Set();
     }
 
     /// <summary>Only a real change counts: some windows never have the focus.</summary>
