@@ -58,8 +58,8 @@ public sealed class DesktopHost : IHost, IDisposable
 
     /// <summary>What this computer lacks for a window, and what to do; null if nothing.</summary>
     public static string? Missing =>
-        OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"))
-            ? "There is no screen. ./play starts a virtual one." : null;
+        OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
+            ? "There is no screen (DISPLAY is not set). ./play starts a virtual one." : null;
 
     public Folders Folders { get; }
 
