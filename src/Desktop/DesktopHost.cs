@@ -18,9 +18,10 @@ public sealed class DesktopHost : IHost, IDisposable
     readonly bool _ownsLog;
     readonly StepTimer _timer = new();
     readonly Controls _controls = new();
-    readonly Loudspeaker? _loudspeaker;
     readonly List<TaskCompletionSource<byte[]>> _wanted = [];
+    readonly bool _isMute = true;
     GameView? _view;
+    Loudspeaker? _loudspeaker;
     bool _hadFocus, _hasShown;
 
     /// <summary>A window for a game that something else steps.</summary>
@@ -28,16 +29,7 @@ public sealed class DesktopHost : IHost, IDisposable
         : this((width, height), Desktop.Folders.Below(folder), null) { }
 
     internal DesktopHost(Options options, LogFile log)
-        : this(options.Size ?? UsualSize, options.Folders, log)
-    {
-        Quality = options.Quality ?? Quality;
-        if (options.IsMute)
-            return;
-        if (SoundCard.IsThere)
-            _loudspeaker = new(Folders.Cache);
-        else
-            Log(LogLevel.Info, "There is no sound card: the game is silent.");
-    }
+        : this(options.Size ?? UsualSize, options.Folders, log) => (_isMute, Quality) = (options.IsMute, options.Quality ?? Quality);
 
     DesktopHost((int Width, int Height) size, Folders folders, LogFile? log)
     {
@@ -195,11 +187,18 @@ public sealed class DesktopHost : IHost, IDisposable
         return seen;
     }
 
+    /// <summary>What can wait for it.</summary>
     void OnFirstPicture()
     {
         _hasShown = true;
         Log(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
         WindowIcon.Set();
+        if (_isMute)
+            return;
+        if (SoundCard.IsThere)
+            _loudspeaker = new(Folders.Cache);
+        else
+            Log(LogLevel.Info, "There is no sound card: the game is silent.");
     }
 
     /// <summary>Only a real change counts: some windows never have the focus.</summary>
