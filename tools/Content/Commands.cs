@@ -4,6 +4,7 @@ namespace Clankdown.Tools;
 public static class Commands
 {
     const int Fine = 0, Wrong = 1, Misunderstood = 2;
+    const int HelpColumn = 26;
 
     static readonly Command[] All =
     [
@@ -51,9 +52,11 @@ public static class Commands
     static int Help(TextWriter to, int code)
     {
         to.WriteLine("dotnet run --project tools/Content -- COMMAND");
-        int width = All.Max(c => Usage(c).Length);
         foreach (Command command in All)
-            to.WriteLine($"  {Usage(command).PadRight(width)}  {command.Help}");
+        {
+            string usage = "  " + Usage(command);
+            to.WriteLine(usage.Length < HelpColumn ? usage.PadRight(HelpColumn) + command.Help : $"{usage}\n{new string(' ', HelpColumn)}{command.Help}");
+        }
         return code;
     }
 
