@@ -1,0 +1,207 @@
+using System.Numerics;
+
+namespace Clankdown.Tests;
+
+public sealed class WidgetTests : EngineTest
+{
+    sealed class Fade : Tween
+    {
+        public float Value { get; private set; }
+
+        protected override void Show(float factor) => Value = factor;
+    }
+
+    Node Box(string name, float size = 100, Node? parent = null, Vector2 at = default)
+    {
+        Node node = new(name, parent) { Position = new(at, 0) };
+        node.Add<HitBox>().Size = new(size);
+        return node;
+    }
+
+    Node Button(string name, float size = 100, Node? parent = null)
+    {
+        Node node = Box(name, size, parent);
+        node.Add<Button>().Pressed = pressed => Say(pressed.Name);
+        return node;
+    }
+
+    void Tap(float x = 0, float y = 0)
+    {
+        Touch(x, y);
+        Lift(x, y);
+        Run(1);
+    }
+
+    [Fact]
+    public void A_tween_ends_both_ways_and_its_listener_may_go_in_the_middle()
+    {
+        Fade fade = new Node().Add<Fade>();
+        (fade.Enabled, fade.Duration, fade.Delay) = (false, 0.2f, 0.1f);
+        fade.Reset();
+        fade.Finished = Once;
+        fade.PlayForward();
+        Run(40);
+        Assert.Equal("True@18 back@30", Journal);
+        Assert.Equal(0, fade.Value);
+        Assert.False(fade.Enabled);
+
+        void Once()
+        {
+            Say($"{fade.Forward}@{Steps}");
+            fade.Finished -= Once;
+            fade.Finished += () => Say($"back@{Steps}");
+            fade.Delay = 0;
+            fade.PlayReverse();
+        }
+    }
+
+    [Fact]
+    public void A_tween_runs_in_a_pause_and_finishes_where_it_stood_already()
+    {
+        Clock.Game.Scale = 0;
+        Fade fade = new Node().Add<Fade>();
+        fade.Finished = () => Say(Steps);
+        fade.PlayReverse();
+        Run(3);
+        Assert.Equal("1", Journal);
+    }
+
+    [Fact]
+    public void Of_a_group_the_others_go_off_first_and_each_tells()
+    {
+        Toggle a = Box("a").Add<Toggle>(), b = Box("b").Add<Toggle>();
+        a.Group = b.Group = 1;
+        a.Changed = b.Changed = toggle => Say($"{toggle.Node.Name}{(toggle.IsOn ? "+" : "-")}");
+        a.IsOn = true;
+        b.IsOn = true;
+        b.IsOn = true;
+        Tap();
+        Assert.Equal("a+ a- b+", Journal);
+        b.MayBeOff = true;
+        Tap();
+        Assert.Equal("b-", Journal);
+    }
+
+    [Fact]
+    public void A_slider_tells_a_new_value_also_from_code()
+    {
+        Slider slider = new Node().Add<Slider>();
+        slider.Changed = value => Say(value);
+        slider.Value = 0.5f;
+        slider.Value = 0.5f;
+        slider.Value = 7;
+        Assert.Equal("0.5 1", Journal);
+    }
+
+    [Fact]
+    public void A_grid_leaves_no_place_for_what_is_off_and_orders_by_the_letters_codes()
+    {
+        Grid grid = new Node("grid").Add<Grid>();
+        (grid.Cell, grid.PerLine, grid.ByName) = (new(10, 20), 2, true);
+        foreach (string name in new[] { "b", "a", "Z", "0", "gone" })
+            new Node(name, grid.Node) { On = name != "0" };
+        grid.Node.Find("gone")!.Destroy();
+        grid.Reposition();
+        Vector3 first = grid.Node.Find("Z")!.Position;
+        Assert.Equal(new(10, 0, 0), grid.Node.Find("a")!.Position - first);
+        Assert.Equal(new(0, -20, 0), grid.Node.Find("b")!.Position - first);
+    }
+
+    [Fact]
+    public void A_spring_slows_down_towards_its_place_and_a_strong_one_jumps()
+    {
+        ScrollView view = new Node().Add<ScrollView>();
+        view.Arrived = () => Say(Steps);
+        view.SpringTo(new(500, 0, 0));
+        Run(60);
+        view.SpringTo(default, 100000);
+        Run(1);
+        Assert.Equal("52 61", Journal);
+    }
+
+    [Fact]
+    public void A_tap_goes_to_the_topmost_box_that_is_on_large_and_in_its_window()
+    {
+        Node low = new("low panel"), high = new("high panel");
+        low.Add<Panel>().Depth = 78;
+        high.Add<Panel>().Depth = 380;
+        Node top = Button("top", parent: high);
+        Button("under", parent: low);
+        Button("empty", size: 0, parent: high);
+        Tap();
+        top.On = false;
+        Tap();
+        top.On = true;
+        high.Get<Panel>()!.Window = (new(0, 300), new(100, 100));
+        Tap();
+        Tap(400);
+        Assert.Equal("top under under", Journal);
+    }
+
+    sealed class Recharge : Component
+    {
+        [Press("recharge")]
+        void Fill() => App.State<Journal>().Said.Add("filled");
+    }
+
+    [Fact]
+    public void Press_marks_the_method_of_the_button_below_and_a_grey_one_calls_nothing()
+    {
+        Node screen = new("screen"), panel = new("panel", screen);
+        screen.Add<Recharge>();
+        Node button = Button("recharge", parent: panel);
+        Tap();
+        Assert.Equal("recharge filled", Journal);
+        button.Get<Button>()!.Enabled = false;
+        Tap();
+        Assert.Equal("", Journal);
+    }
+
+    sealed class Card : DragItem
+    {
+        public override void OnDragDropStart() => App.State<Journal>().Said.Add("lifted");
+
+        public override void OnDragDropRelease(Node? surface)
+        {
+            App.State<Journal>().Said.Add($"on:{surface?.Name}");
+            base.OnDragDropRelease(surface);
+        }
+    }
+
+    [Fact]
+    public void A_card_drawn_upward_is_lifted_sideways_it_scrolls_the_list()
+    {
+        Node list = new("list"), slot = Box("slot", at: new(0, 200));
+        list.Add<ScrollView>();
+        slot.Add<DropArea>();
+        Card card = Box("card", parent: list).Add<Card>();
+        card.Lift = Clankdown.Engine.Lift.Upward;
+
+        Touch(0);
+        Touch(60);
+        Assert.Equal("", Journal);
+        Lift(60);
+        Run(60);
+        Assert.Equal("", Journal);
+        list.Get<ScrollView>()!.ResetPosition();
+
+        Touch(0);
+        Touch(0, 60);
+        Touch(0, 200);
+        Lift(0, 200);
+        Run(1);
+        Assert.Equal("lifted on:slot", Journal);
+        Assert.Same(slot, card.Node.Parent);
+    }
+
+    [Fact]
+    public void Texts_fall_back_to_English_then_to_nothing_and_an_import_tells_its_mistake()
+    {
+        Assert.Null(Texts.Import("Key,English,German\nhi,Hello,\nbye,Bye,Ade"));
+        Texts.Changed += () => Say("changed");
+        Texts.Language = "German";
+        Assert.Equal(("Hello", "Ade", ""), (Texts.Of("hi"), Texts.Of("bye"), Texts.Of("no such term")));
+        Assert.Equal("changed", Journal);
+        Assert.Contains("2: 1 fields in place of 2", Texts.Import("Key,English\nx"));
+    }
+}
