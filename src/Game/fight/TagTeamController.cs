@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>Two teams, and who of them is in the ring.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>One robot in the ring: what it does now, what may follow, and what it does to its rival.</summary>

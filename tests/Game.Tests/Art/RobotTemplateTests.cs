@@ -1,5 +1,4 @@
 using Clankdown.Art;
-using Clankdown.Engine;
 
 namespace Clankdown.Tests;
 
