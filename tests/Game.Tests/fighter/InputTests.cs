@@ -24,6 +24,16 @@ public class InputTests : FightTest
         Assert.Equal(codes, string.Join(' ', _sent));
     }
 
+    [Fact]
+    public void What_begins_on_a_button_is_not_for_the_robot()
+    {
+        Fight();
+        Listen(SwipeDirection.Tap, SwipeDirection.Horizontal);
+        new Node("button").Add<HitBox>().Size = new Vector2(100);
+        Play("left 1, none 1, left 1, right 4, none 1");
+        Assert.Empty(_sent);
+    }
+
     [Theory]
     [InlineData("left 1, up 3, right 3, none 1", SwipeDirection.Up)]            // the first direction of a drag stays
     [InlineData("left 1, right 3, none 1", SwipeDirection.Right)]

@@ -1,0 +1,48 @@
+using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
+
+namespace Clankdown.Tests;
+
+public class LessonTests : FightTest
+{
+    [Theory]
+    [InlineData(CHECKPOINT_STATES_2, SwipeDirection.Tap, eCharacterState.LP1, CHECKPOINT_STATES_3)]
+    [InlineData(CHECKPOINT_STATES_2, SwipeDirection.Right, eCharacterState.Stance, CHECKPOINT_STATES_2)]
+    [InlineData(CHECKPOINT_STATES_3, SwipeDirection.Right, eCharacterState.HP1, CHECKPOINT_STATES_2A)]
+    [InlineData(CHECKPOINT_STATES_2A, SwipeDirection.Tap, eCharacterState.LP1, CHECKPOINT_STATES_2A)]
+    [InlineData(CHECKPOINT_STATES_3A, SwipeDirection.Tap, eCharacterState.Stance, CHECKPOINT_STATES_3A)]
+    [InlineData(CHECKPOINT_STATES_5, SwipeDirection.LongTap, eCharacterState.UpperBlock, CHECKPOINT_STATES_5)]
+    [InlineData(CHECKPOINT_STATES_6A, SwipeDirection.LongTap, eCharacterState.Stance, CHECKPOINT_STATES_6A)]
+    [InlineData(CHECKPOINT_STATES_6A, SwipeDirection.Right, eCharacterState.HP1, CHECKPOINT_STATES_6A)]
+    public void A_lesson_lets_through_what_it_teaches(FTUE_CHECKPOINT_STATES lesson, SwipeDirection code, eCharacterState move, FTUE_CHECKPOINT_STATES next)
+    {
+        Learn(lesson);
+        SwipeInputBuffer.Instance.AddInputToBuffer(code);
+        Run(3);
+        Assert.Equal((move, next), (Player.state, FtueController.Instance.m_FtueCheckPointStates));
+    }
+
+    [Fact]
+    public void Three_taps_and_the_shown_swipe_end_the_light_lesson()
+    {
+        Learn(CHECKPOINT_STATES_2A);
+        for (int i = 0; i < 3; i++)
+        {
+            Tap();
+            Run(5);
+        }
+        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Assert.Equal(SwipeDirection.Right, QTEventManager.Instance.CurrentCode);
+        SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
+        Until(() => Player.state == eCharacterState.LP4, atMost: 2);
+        Assert.Equal((CHECKPOINT_STATES_3A, false), (FtueController.Instance.m_FtueCheckPointStates, FtueController.Instance.IsReadyToAct));
+    }
+
+    void Learn(FTUE_CHECKPOINT_STATES lesson)
+    {
+        Fight();
+        Globals.m_IsFirstFight = true;
+        FtueController.Instance.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_0;
+        FtueController.Instance.m_FtueCheckPointStates = lesson;
+        FtueController.Instance.IsReadyToAct = true;
+    }
+}
