@@ -7,21 +7,24 @@ namespace Clankdown.Desktop;
 /// <summary>All that the player sees of one running game. Reads it, never changes it.</summary>
 sealed class GameView(App app, Quality quality, string cache) : IDisposable
 {
-    readonly SceneView _scene = new(app, quality, cache);
     readonly InterfaceView _interface = new(app);
+    SceneView? _scene;
+    bool _hasDrawn;
 
     public App App => app;
 
     /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
     public void Draw(int width, int height)
     {
-        _scene.Draw(width, height);
+        if (_hasDrawn)                      // the first picture must not wait for it
+            (_scene ??= new(app, quality, cache)).Draw(width, height);
+        _hasDrawn = true;
         _interface.Draw(width, height);
     }
 
     public void Dispose()
     {
         _interface.Dispose();
-        _scene.Dispose();
+        _scene?.Dispose();
     }
 }
