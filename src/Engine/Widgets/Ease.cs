@@ -20,6 +20,11 @@ public static class Ease
         _ => 7.56f * (t - 0.864f) * (t - 0.864f) + 0.94f,
     };
 
+    /// <summary>All the way while half the time runs; with <see cref="Late"/> one face of a card folds before the other opens.</summary>
+    public static float Early(float t) => MathF.Min(1, t * 2);
+
+    public static float Late(float t) => MathF.Max(0, t * 2 - 1);
+
     public static Func<float, float>? Named(string name) => name switch
     {
         "Linear" => null,
@@ -28,6 +33,8 @@ public static class Ease
         "InOut" => InOut,
         "Back" => Back,
         "Bounce" => Bounce,
-        _ => throw new FormatException($"\"{name}\" is none of Linear, In, Out, InOut, Back, Bounce"),
+        "Early" => Early,
+        "Late" => Late,
+        _ => throw new FormatException($"\"{name}\" is none of Linear, In, Out, InOut, Back, Bounce, Early, Late"),
     };
 }

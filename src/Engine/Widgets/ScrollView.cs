@@ -26,11 +26,13 @@ public sealed class ScrollView : Component
 
     protected internal override void OnCreate() => (_home, _known) = (Node.Position, true);
 
+    /// <summary>Back to the beginning, also of a content that stands around the middle and is longer than its window.</summary>
     public void ResetPosition()
     {
         _goal = null;
         _speed = default;
         Node.Position = _home;
+        Node.Position += new Vector3(Vertical ? new(0, -Hidden().Before.Y) : new(Hidden().Before.X, 0), 0);
     }
 
     /// <summary>Moves it there in a spring's way: far in the first step, then less and less.</summary>
@@ -105,13 +107,21 @@ public sealed class ScrollView : Component
     /// <summary>How far the content has left its window's edge; what is shorter than the window stays where it began.</summary>
     Vector2 Excess()
     {
+        Vector2 moved = new(Moved.X, Moved.Y);
+        (Vector2 before, Vector2 after) = Hidden();
+        return Vertical
+            ? new(0, moved.Y - Math.Clamp(moved.Y, -before.Y, after.Y))
+            : new(moved.X - Math.Clamp(moved.X, -after.X, before.X), 0);
+    }
+
+    /// <summary>How much of the content lies outside the window where it stood first: left and above, right and below.</summary>
+    (Vector2 Before, Vector2 After) Hidden()
+    {
         if (Node.Get<Panel>() is not { Window: { } window })
             return default;
-        Vector2 moved = new(Moved.X, Moved.Y);
         (Vector2 low, Vector2 high) = Content(window);
-        return Vertical
-            ? new(0, moved.Y - Math.Clamp(moved.Y, 0, MathF.Max(0, window.Center.Y - window.Size.Y / 2 - low.Y)))
-            : new(moved.X - Math.Clamp(moved.X, -MathF.Max(0, high.X - window.Center.X - window.Size.X / 2), 0), 0);
+        (Vector2 below, Vector2 above) = (window.Center - window.Size / 2 - low, high - window.Center - window.Size / 2);
+        return (new(below.X, above.Y), new(above.X, below.Y));
     }
 
     /// <summary>What all below takes up, in the node's own measure.</summary>

@@ -8,7 +8,7 @@ namespace Clankdown.Engine;
 /// elements   node label button toggle bar slider row grid scroll use tween sample, the nine anchors TopLeft ... BottomRight,
 ///            and any component by its name with its values: &lt;TweenScale From="0 0 0" Enabled="false"/&gt;
 /// place      at="x,y" from="TopLeft" (the parent's point) pivot="Left" (the own point) size="100%-40,84" max="720"
-///            fit="1180" (shrinks on narrower screens) ratio="0.9" scale turn flip
+///            fit="1180" (shrinks on narrower screens) ratio="0.9" scale turn flip folded (shows its edge)
 /// looks      sprite="steel" tint shadow light face filling fill cells alpha depth off
 /// label      text="term", "term|1/3" or "=as it stands, with @term@ inside"; style color align wrap icon icon-size
 /// button     the same; bare (without a look of its own) index dead ink. press="1" makes a button of any other element, blocks="1" only stops touches
@@ -31,6 +31,8 @@ sealed class LayoutBuilder(Node root)
         try
         {
             Fill(root, new(template.Root, Nothing));
+            if (template.Root.Name == "screen")
+                AddAnchors();
             foreach (Action action in _last)
                 action();
         }
@@ -41,6 +43,18 @@ sealed class LayoutBuilder(Node root)
         Place.Arrange(root);
         foreach (Grid grid in root.All<Grid>(off: true).ToArray())
             grid.Reposition();
+    }
+
+    /// <summary>Every screen has all nine: the game looks them up.</summary>
+    void AddAnchors()
+    {
+        foreach ((string name, Vector2 side) in ScreenPoint.All)
+            if (!root.Children.Any(child => child.Name == name))
+            {
+                Node anchor = new(name, root);
+                anchor.Add<Place>();
+                anchor.Add<Anchor>().Side = side;
+            }
     }
 
     void Add(Node parent, LayoutElement element)
@@ -251,6 +265,8 @@ sealed class LayoutBuilder(Node root)
             node.Scale = new Vector3(element.Number("scale", 1));
         if (element.Has("flip"))
             node.Scale *= new Vector3(-1, 1, 1);
+        if (element.Has("folded"))
+            node.Scale *= new Vector3(0, 1, 1);
         if (element.Has("turn"))
             node.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(element.Number("turn", 0)));
         Look(node, element);

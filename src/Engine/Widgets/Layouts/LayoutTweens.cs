@@ -4,7 +4,8 @@ namespace Clankdown.Engine;
 
 /// <summary>
 /// The movements of a layout, played each time their node appears: &lt;tween of="Scale" from="0.6" to="1" time="0.2" delay="0.1" ease="Back"/&gt;.
-/// X and Y are meant as in "at"; wait="1" leaves all as it is until the delay is over; under a toggle when="on" follows the toggle instead.
+/// X and Y are meant as in "at"; wait="1" leaves all as it is until the delay is over; under a toggle when="on" follows the toggle instead;
+/// with asked="1" only the game plays it.
 /// </summary>
 static class LayoutTweens
 {
@@ -18,6 +19,8 @@ static class LayoutTweens
         tween.Enabled = false;
         if (element.Has("when") && node.Above<Toggle>() is { } toggle)
             toggle.AddLook(on => Follow(tween, on));
+        else if (element.Has("asked"))
+            tween.Reset();
         else
             (node.Get<Entrance>() ?? node.Add<Entrance>()).Add(tween, element.Has("wait"));
     }

@@ -81,8 +81,11 @@ public sealed class SamplePages
             case "choose":
                 node.Get<Toggle>()!.IsOn = true;
                 break;
+            case "play":
+                node.Get<PlayTween>()!.Play(true);
+                break;
             case var what:
-                throw new FormatException($"screens/pages.txt: \"{what}\" is none of page, on, off, text, sprite, value, at, depth, make, fill, choose");
+                throw new FormatException($"screens/pages.txt: \"{what}\" is none of page, on, off, text, sprite, value, at, depth, make, fill, choose, play");
         }
     }
 

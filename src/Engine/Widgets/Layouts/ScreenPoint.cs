@@ -18,5 +18,7 @@ static class ScreenPoint
         ["BottomRight"] = new(1, -1),
     };
 
+    public static IEnumerable<KeyValuePair<string, Vector2>> All => Points;
+
     public static Vector2? Named(string name) => Points.TryGetValue(name, out Vector2 point) ? point : null;
 }

@@ -1,0 +1,53 @@
+namespace Clankdown.Engine;
+
+/// <summary>Plays all tweens of one or more nodes together, there and back.</summary>
+public sealed class PlayTween : Component
+{
+    /// <summary>The nodes' names with blanks between them, the nearest ones of these names; empty: the own node.</summary>
+    public string Of { get; set; } = "";
+
+    /// <summary>Switches the nodes on before they play and off once they are back at their start.</summary>
+    public bool Hides { get; set; }
+
+    /// <summary>Called each time when the last tween is over.</summary>
+    public Action? Finished { get; set; }
+
+    public bool Forward { get; private set; }
+
+    public bool IsPlaying { get; private set; }
+
+    IEnumerable<Node> Nodes => Of.Length == 0 ? [Node] : Of.Split(' ').Select(Nearest).OfType<Node>();
+
+    IEnumerable<Tween> Tweens => Nodes.SelectMany(node => node.Components.OfType<Tween>());
+
+    public void Play(bool forward)
+    {
+        (Forward, IsPlaying) = (forward, true);
+        foreach (Node node in Nodes)
+            node.On |= Hides;
+        foreach (Tween tween in Tweens)
+            if (forward)
+                tween.PlayForward();
+            else
+                tween.PlayReverse();
+    }
+
+    protected internal override void OnLateStep()
+    {
+        if (!IsPlaying || Tweens.Any(tween => tween.Active))
+            return;
+        IsPlaying = false;
+        if (Hides && !Forward)
+            foreach (Node node in Nodes)
+                node.On = false;
+        Finished?.Invoke();
+    }
+
+    Node? Nearest(string name)
+    {
+        for (Node? above = Node; above != null; above = above.Parent)
+            if (above.Search(name) is { } found)
+                return found;
+        return null;
+    }
+}

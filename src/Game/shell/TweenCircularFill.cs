@@ -1,0 +1,34 @@
+namespace Clankdown.Game;
+
+/// <summary>Fills the sprite beside it, like the lock of a robot that has just left.</summary>
+public sealed class TweenCircularFill : Tween
+{
+    Sprite? _sprite;
+
+    public float from { get; set; } = 1;
+    public float to { get; set; } = 1;
+
+    public float value
+    {
+        get => Sprite?.Fill ?? 0;
+        set
+        {
+            if (Sprite is { } sprite)
+                sprite.Fill = value;
+        }
+    }
+
+    Sprite? Sprite => _sprite ??= Node.Get<Sprite>();
+
+    public void DisableParent() => Node.Parent!.On = false;
+    public void EnableParent() => Node.Parent!.On = true;
+
+    public void PlayAnimation()
+    {
+        EnableParent();
+        Reset();
+        PlayForward();
+    }
+
+    protected override void Show(float factor) => value = from + Math.Clamp(factor, 0, 1) * (to - from);
+}

@@ -1,0 +1,46 @@
+namespace Clankdown.Game;
+
+/// <summary>Counts in the label beside it.</summary>
+public sealed class TweenCounter : Tween
+{
+    bool _searched;
+    Grid? _table;
+
+    public int from { get; set; } = 100;
+    public int to { get; set; } = 100;
+    public string startStr { get; set; } = "";
+    public string endStr { get; set; } = "";
+
+    /// <summary>The grid above it makes room for the number's width.</summary>
+    public bool updateTable { get; set; }
+
+    public string value
+    {
+        set
+        {
+            if (Node.Get<Label>() is { } label)
+                label.Text = value;
+        }
+    }
+
+    public void SetCurrentValueToStart() => Write(from);
+    public void SetCurrentValueToEnd() => Write(to);
+
+    protected override void Show(float factor)
+    {
+        Write((long)Math.Round((1.0 - factor) * from + (double)factor * to, MidpointRounding.ToEven));
+        if (updateTable)
+            Table()?.Reposition();
+    }
+
+    void Write(long number) => value = $"{startStr}{number}{endStr}";
+
+    Grid? Table()
+    {
+        if (!_searched)
+            _table = Node.Above<Grid>();
+        _searched = true;
+        updateTable = _table != null;
+        return _table;
+    }
+}
