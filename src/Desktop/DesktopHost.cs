@@ -1,6 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Clankdown.Engine;
 using Raylib_cs;
 
@@ -18,6 +19,7 @@ public sealed class DesktopHost : IHost, IDisposable
     readonly bool _ownsLog;
     readonly StepTimer _timer = new();
     readonly Controls _controls = new();
+    readonly MousePointer _pointer = new();
     readonly List<TaskCompletionSource<byte[]>> _wanted = [];
     readonly bool _isMute = true;
     GameView? _view;
@@ -49,9 +51,7 @@ public sealed class DesktopHost : IHost, IDisposable
     }
 
     /// <summary>What this computer lacks for a window, and what to do; null if nothing.</summary>
-    public static string? Missing =>
-        OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
-            ? "There is no screen (DISPLAY is not set). ./play starts a virtual one." : null;
+    public static string? Missing => Display.Missing;
 
     public Folders Folders { get; }
 
@@ -82,9 +82,13 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>Plays until the player or the game ends it, or until the picture is taken; false if that failed.</summary>
     public bool Run(App app, (string File, float Seconds)? picture = null)
     {
-        while (!app.IsOver && !Raylib.WindowShouldClose())
+        using PosixSignalRegistration end = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit), interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+        while (!app.IsOver)
         {
-            int steps = _timer.Wait();
+            int steps = Wait();
+            if (_controls.EndsGame)
+                app.Quit();
+            _pointer.Follow();
             Hands hands = _controls.Read(Window);
             if (_controls.ChangesScreen)
                 Prefs.Set(FullScreenKey, (FullScreen = !FullScreen) ? 1 : 0);
@@ -100,12 +104,19 @@ public sealed class DesktopHost : IHost, IDisposable
             Show(app);
         }
         return true;
+
+        void Quit(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            app.Quit();
+        }
     }
 
     /// <summary>One step with these hands in place of mouse and keys, then a picture; at so many times the usual speed.</summary>
     public void Step(App app, Hands hands, double speed = 1)
     {
-        _timer.Wait(speed);
+        while (_timer.Take(speed) == 0)
+            Thread.Sleep(1);
         app.Step(hands);
         Show(app);
     }
@@ -159,6 +170,20 @@ public sealed class DesktopHost : IHost, IDisposable
         Raylib.CloseWindow();
         if (_ownsLog)
             _log.Dispose();
+    }
+
+    /// <summary>Until steps are due, with an open ear for the player.</summary>
+    int Wait()
+    {
+        _controls.Listen();
+        int steps;
+        while ((steps = _timer.Take()) == 0)
+        {
+            Thread.Sleep(1);
+            Raylib.PollInputEvents();
+            _controls.Listen();
+        }
+        return steps;
     }
 
     void Show(App app) => Show(app, () => true);

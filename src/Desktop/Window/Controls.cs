@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Clankdown.Engine;
 using Raylib_cs;
 
@@ -22,39 +23,45 @@ sealed class Controls
 
     readonly HashSet<KeyboardKey> _tapped = [];
     readonly List<Key> _held = [];
+    readonly StringBuilder _typed = new();
+    bool _left, _right;
+    float _wheel;
 
     /// <summary>The player asked to change between window and whole screen.</summary>
     public bool ChangesScreen { get; private set; }
 
-    /// <summary>What the hands did since the last picture.</summary>
+    /// <summary>The player closed the window.</summary>
+    public bool EndsGame { get; private set; }
+
+    /// <summary>Notes what has happened since the last look, so that nothing is lost that was short.</summary>
+    public void Listen()
+    {
+        while (Raylib.GetKeyPressed() is not 0 and var key)
+            _tapped.Add((KeyboardKey)key);
+        while (Raylib.GetCharPressed() is not 0 and var sign)
+            _typed.Append(char.ConvertFromUtf32(sign));
+        _left |= Raylib.IsMouseButtonDown(MouseButton.Left);
+        _right |= Raylib.IsMouseButtonDown(MouseButton.Right);
+        _wheel += Raylib.GetMouseWheelMove();
+        EndsGame |= Raylib.WindowShouldClose();
+    }
+
+    /// <summary>What the hands did since they were read last.</summary>
     public Hands Read(Vector2 window)
     {
-        _tapped.Clear();
-        while (Raylib.GetKeyPressed() is not 0 and var key)      // also those that were let go again since
-            _tapped.Add((KeyboardKey)key);
         _held.Clear();
         foreach ((KeyboardKey from, Key to) in Keys)
             if (Raylib.IsKeyDown(from) || _tapped.Contains(from))
                 _held.Add(to);
-
-        bool changes = _held.Contains(Key.Alt) && _held.Remove(Key.Enter);
-        ChangesScreen = _tapped.Contains(FullScreen) || changes && _tapped.Contains(KeyboardKey.Enter);
+        bool isWithAlt = _held.Contains(Key.Alt) && _held.Remove(Key.Enter);
+        ChangesScreen = _tapped.Contains(FullScreen) || isWithAlt && _tapped.Contains(KeyboardKey.Enter);
 
         Vector2 mouse = Raylib.GetMousePosition();
-        return new(
-            new Vector2(mouse.X - window.X / 2, window.Y / 2 - mouse.Y),
-            Raylib.IsMouseButtonDown(MouseButton.Left),
-            Raylib.IsMouseButtonDown(MouseButton.Right),
-            _held,
-            Raylib.GetMouseWheelMove(),
-            Typed());
-    }
-
-    static string? Typed()
-    {
-        string? typed = null;
-        while (Raylib.GetCharPressed() is not 0 and var sign)
-            typed += char.ConvertFromUtf32(sign);
-        return typed;
+        Vector2 pointer = new(mouse.X - window.X / 2, window.Y / 2 - mouse.Y);
+        Hands hands = new(pointer, _left, _right, _held, _wheel, _typed.Length > 0 ? _typed.ToString() : null);
+        _tapped.Clear();
+        _typed.Clear();
+        (_left, _right, _wheel) = (false, false, 0);
+        return hands;
     }
 }

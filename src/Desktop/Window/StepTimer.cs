@@ -12,13 +12,12 @@ sealed class StepTimer
     readonly Stopwatch _watch = Stopwatch.StartNew();
     double _known, _due = Step;
 
-    /// <summary>Waits until at least one is due. At twice the speed twice as many are.</summary>
-    public int Wait(double speed = 1)
+    /// <summary>How many are due now, at so many times the usual speed.</summary>
+    public int Take(double speed = 1)
     {
-        while (Pass(speed) < Step - Early)
-            Thread.Sleep(1);
-        int steps = Math.Min((int)((_due + Early) / Step), Most);
-        _due = Math.Min(_due - steps * Step, Step);
+        int steps = Math.Min((int)((Pass(speed) + Early) / Step), Most);
+        if (steps > 0)
+            _due = Math.Min(_due - steps * Step, Step);
         return steps;
     }
 

@@ -1,0 +1,25 @@
+using System.Runtime.InteropServices;
+
+namespace Clankdown.Desktop;
+
+/// <summary>Whether a window can open at all. On Linux it is asked first: without a screen the window's library breaks down without a word.</summary>
+static unsafe class Display
+{
+    const string Library = "libX11.so.6", Help = "./play finds out what is missing, and starts a virtual screen where there is none.";
+
+    public static string? Missing
+    {
+        get
+        {
+            if (!OperatingSystem.IsLinux())
+                return null;
+            if (!NativeLibrary.TryLoad(Library, out nint x11))
+                return $"{Library} is missing. {Help}";
+            nint screen = ((delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay"))(0);
+            if (screen == 0)
+                return $"There is no screen. {Help}";
+            ((delegate* unmanaged<nint, int>)NativeLibrary.GetExport(x11, "XCloseDisplay"))(screen);
+            return null;
+        }
+    }
+}
