@@ -8,6 +8,9 @@ public partial class QNPushNotification
 
     public static void CancelLocalNotification(int id) { }
 
+    /// <summary>Hands over what was opened while the game was not looked at.</summary>
+    public static void GetPendingPushData() { }
+
     public static void SetIsGameInBackground(bool isInBackground) { }
 
     public static void AddScriptWithPluginManager() { }

@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>Buffs for one fight.</summary>
+public sealed class EditBuffScreen : LaterScreen;

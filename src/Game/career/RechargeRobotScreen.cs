@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>Batteries of the team.</summary>
+public sealed class RechargeRobotScreen : LaterScreen;

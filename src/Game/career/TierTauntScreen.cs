@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>A foreman speaks, over any screen.</summary>
+public sealed class TierTauntScreen : LaterScreen;

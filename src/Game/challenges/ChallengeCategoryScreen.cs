@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>The kinds of challenges.</summary>
+public sealed class ChallengeCategoryScreen : LaterScreen;

@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>The challenges of one kind.</summary>
+public sealed class ChallengeSelectionScreen : LaterScreen;

@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>The synergies of one robot.</summary>
+public sealed class OwnRobotSynergyScreen : LaterScreen;

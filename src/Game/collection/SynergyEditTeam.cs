@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>Teams of robots that get on.</summary>
+public sealed class SynergyEditTeam : LaterScreen;

@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>All synergies.</summary>
+public sealed class SynergyScreen : LaterScreen;

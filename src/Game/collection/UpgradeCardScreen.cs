@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>The workbench of one robot.</summary>
+public sealed class UpgradeCardScreen : LaterScreen;

@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>Gold points for sale.</summary>
+public sealed class CoinsBuyScreen : LaterScreen;

@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>What each day brings.</summary>
+public sealed class DailyRewardScreen : LaterScreen;

@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>Achievements of the last fight.</summary>
+public sealed class AchievementUnlockScreen : LaterScreen;

@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>Parcels for the player.</summary>
+public sealed class InboxRewardScreen : LaterScreen;

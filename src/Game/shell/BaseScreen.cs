@@ -1,0 +1,87 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>
+/// A screen of the menu or of the fight: the component on the top node of its layout. It knows its nine anchors and, in the menu, its navigator.
+/// A menu screen is written as "class ShopScreen : BaseScreen, IScreen".
+/// </summary>
+public abstract partial class BaseScreen : Component
+{
+    const float NotchWidth = 88, NotchDelay = 0.1f;
+
+    float _shift;
+
+    protected Node? m_Topleft { get; private set; }
+    protected Node? m_Top { get; private set; }
+    protected Node? m_TopRight { get; private set; }
+    protected Node? m_Left { get; private set; }
+    protected Node? m_Center { get; private set; }
+    protected Node? m_Right { get; private set; }
+    protected Node? m_BottomLeft { get; private set; }
+    protected Node? m_Bottom { get; private set; }
+    protected Node? m_BottomRight { get; private set; }
+
+    /// <summary>The menu's navigator; none in a fight.</summary>
+    protected MainMenuContoller? m_MainMenuController { get; private set; }
+
+    /// <summary>Finds the widgets. Called once, also while the screen is off.</summary>
+    public virtual void GetAllHandler() { }
+
+    public virtual void InitScreen() { }
+
+    public virtual void ShowScreen(object? obj, int index, int subIndex) => Node.On = true;
+
+    public virtual void HideScreen() => Node.On = false;
+
+    public virtual void UpdateScreen() { }
+
+    public virtual void ShowPanel(string strPanelName) { }
+
+    public virtual void HidePanel() { }
+
+    public virtual string GetBackScreenName() => "";
+
+    public virtual int GetIndex() => 0;
+
+    public virtual int GetSubIndex() => 0;
+
+    public virtual void BackButtonPressed()
+    {
+        PlayTap();
+        m_MainMenuController?.PopScreen();
+    }
+
+    public virtual void DeviceBackKeyPressed() => BackButtonPressed();
+
+    protected sealed override void OnCreate()
+    {
+        m_MainMenuController = Node.Named(MainMenuContoller.ObjectName)?.Get<MainMenuContoller>();
+        m_Topleft = Node.Find("TopLeft");
+        m_Top = Node.Find("Top");
+        m_TopRight = Node.Find("TopRight");
+        m_Left = Node.Find("Left");
+        m_Center = Node.Find("Center");
+        m_Right = Node.Find("Right");
+        m_BottomLeft = Node.Find("BottomLeft");
+        m_Bottom = Node.Find("Bottom");
+        m_BottomRight = Node.Find("BottomRight");
+        GetAllHandler();
+        After(NotchDelay, UpdateforIphoneX);
+    }
+
+    /// <summary>The sound that every button of the menu makes.</summary>
+    protected static void PlayTap() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+
+    /// <summary>On very wide windows the sides come inward, on others they stand where the layout puts them.</summary>
+    internal void UpdateforIphoneX()
+    {
+        float shift = GameInitializer.HasNotch ? NotchWidth : 0;
+        Vector3 way = Vector3.UnitX * (shift - _shift);
+        _shift = shift;
+        foreach (Node? left in (ReadOnlySpan<Node?>)[m_Left, m_Topleft, m_BottomLeft])
+            left?.Position += way;
+        foreach (Node? right in (ReadOnlySpan<Node?>)[m_Right, m_TopRight, m_BottomRight])
+            right?.Position -= way;
+    }
+}

@@ -1,0 +1,109 @@
+using System.Collections.Frozen;
+
+namespace Clankdown.Game;
+
+/// <content>Which screens the menu has, and what stands around each.</content>
+public sealed partial class MainMenuContoller
+{
+    const string Screens2D = "2D UI/2Dmenuscreens", Screens3D = "tier_3D";
+
+    /// <summary>What is shown with a screen: the top bar, and the button that opens the quests.</summary>
+    enum Around
+    {
+        Nothing,
+        Bar,
+        BarAndQuests,
+    }
+
+    /// <summary>All screens that can be gone to.</summary>
+    static readonly FrozenDictionary<string, Around> Surroundings = new Dictionary<string, Around>
+    {
+        [MenuScreenNames.LADDER_SELECTION_SCREEN] = Around.BarAndQuests,
+        [MenuScreenNames.PREFIGHT_SCREEN] = Around.BarAndQuests,
+        [MenuScreenNames.EDIT_TEAM_SCREEN] = Around.BarAndQuests,
+        [MenuScreenNames.SHOP_SCREEN] = Around.BarAndQuests,
+        [MenuScreenNames.DECK_SCREEN] = Around.BarAndQuests,
+        [MenuScreenNames.SYNERGY_SCREEN] = Around.BarAndQuests,
+        [MenuScreenNames.SYNERGY_EDIT_TEAM] = Around.BarAndQuests,
+        [MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN] = Around.BarAndQuests,
+        [MenuScreenNames.BOOST_SUPPORT_CARD_SCREEN] = Around.BarAndQuests,
+        [MenuScreenNames.LANDING_SCREEN] = Around.Bar,
+        [MenuScreenNames.TIER_SELECTION_SCREEN] = Around.Bar,
+        [MenuScreenNames.RECHARGE_ROBOT_SCREEN] = Around.Bar,
+        [MenuScreenNames.UPGRADE_CARD_SCREEN] = Around.Bar,
+        [MenuScreenNames.SETTING_SCREEN] = Around.Bar,
+        [MenuScreenNames.ACHIEVEMENT_SCREEN] = Around.Bar,
+        [MenuScreenNames.ENERGY_BUY_SCREEN] = Around.Bar,
+        [MenuScreenNames.COINS_BUY_SCREEN] = Around.Bar,
+        [MenuScreenNames.FREE_COINS_SCREEN] = Around.Bar,
+        [MenuScreenNames.FREE_ENERY_SCREEN] = Around.Bar,
+        [MenuScreenNames.SMART_SYSTEM_SCREEN] = Around.Bar,
+        [MenuScreenNames.EDIT_BUFF_SCREEN] = Around.Bar,
+        [MenuScreenNames.TIER_UNLOCK_SCREEN] = Around.Bar,
+        [MenuScreenNames.CHALLENGE_CATEGORY_SCREEN] = Around.Bar,
+        [MenuScreenNames.CHALLENGE_SELECTION_SCREEN] = Around.Bar,
+        [MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN] = Around.Bar,
+        [MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN] = Around.Nothing,
+        [MenuScreenNames.DAILY_REWARD_SCREEN] = Around.Nothing,
+        [MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN] = Around.Nothing,
+        [MenuScreenNames.FIGHT_REWARD_SCREEN] = Around.Nothing,
+        [MenuScreenNames.SHOWCASE_SCREEN] = Around.Nothing,
+        [MenuScreenNames.CHALLENGE_RESULT_SCREEN] = Around.Nothing,
+        [MenuScreenNames.INBOX_REWARD_SCREEN] = Around.Nothing,
+    }.ToFrozenDictionary();
+
+    /// <summary>The screens of this menu by their names.</summary>
+    readonly Dictionary<string, Node> screens = [];
+
+    public TierSelectScreen obj_TierSelection => Screen<TierSelectScreen>();
+    public LadderScreen obj_LadderSelection => Screen<LadderScreen>();
+    public ShopScreen obj_ShopScreen => Screen<ShopScreen>();
+    public PreFightScreen obj_PreFightScreen => Screen<PreFightScreen>();
+    public EditTeamScreen obj_EditTeamScreen => Screen<EditTeamScreen>();
+    public UserDataScreen obj_UserDataScreen => Screen<UserDataScreen>();
+    public RechargeRobotScreen obj_RechargeRobotScreen => Screen<RechargeRobotScreen>();
+    public SettingScreen obj_SettingScreen => Screen<SettingScreen>();
+    public AchievementScreen obj_Achievement => Screen<AchievementScreen>();
+    public EnergyBuyScreen obj_EnergyBuyScreen => Screen<EnergyBuyScreen>();
+    public CoinsBuyScreen obj_CoinsBuyScreen => Screen<CoinsBuyScreen>();
+    public ShowCaseScreen obj_ShowcaseScreen => Screen<ShowCaseScreen>();
+    public SynergyScreen obj_SynergyScreen => Screen<SynergyScreen>();
+    public BoostSupportCardScreen obj_BoostSupportCardScreen => Screen<BoostSupportCardScreen>();
+    public UpgradeCardScreen obj_UpgradeCardScreen => Screen<UpgradeCardScreen>();
+    public SmartSystemScreen obj_SmartSystemScreen => Screen<SmartSystemScreen>();
+    public FightRewardScreen obj_FightRewardScreen => Screen<FightRewardScreen>();
+    public OwnRobotSynergyScreen obj_OwnRobotSynergyScreen => Screen<OwnRobotSynergyScreen>();
+    public DeckScreen obj_DeckScreen => Screen<DeckScreen>();
+    public FreeCoinsScreen obj_FreeCoinsScreen => Screen<FreeCoinsScreen>();
+    public FreeEnergyScreen obj_FreeEnergyScreen => Screen<FreeEnergyScreen>();
+    public AchievementUnlockScreen obj_AchievementUnlockScreen => Screen<AchievementUnlockScreen>();
+    public TierUnlockScreen obj_TierUnlockScreen => Screen<TierUnlockScreen>();
+    public TierTauntScreen obj_TierTauntScreen => Screen<TierTauntScreen>();
+    public NewsFeedScreen obj_NewsFeedScreen => Screen<NewsFeedScreen>();
+    public SynergyEditTeam obj_SynergyEditTeam => Screen<SynergyEditTeam>();
+    public EditBuffScreen obj_EditBuffScreen => Screen<EditBuffScreen>();
+    public LandingScreen obj_LandingScreen => Screen<LandingScreen>();
+    public ChallengeCategoryScreen obj_ChallengeCategoryScreen => Screen<ChallengeCategoryScreen>();
+    public ChallengeSelectionScreen obj_ChallengeSelectionScreen => Screen<ChallengeSelectionScreen>();
+    public ChallengePrefightScreen obj_ChallengePrefightScreen => Screen<ChallengePrefightScreen>();
+    public ChallengeResultScreen obj_ChallengeResultScreen => Screen<ChallengeResultScreen>();
+    public DailyRewardScreen obj_DailyRewardScreen => Screen<DailyRewardScreen>();
+    public InboxRewardScreen obj_InboxRewardScreen => Screen<InboxRewardScreen>();
+
+    /// <summary>Finds all screens below the containers; each stands there once, by its name.</summary>
+    void GetAllScreens()
+    {
+        foreach (string container in (string[])[Screens2D, Screens3D])
+            foreach (Node screen in Node.Find(container)?.Children ?? new NodeList())
+                if (screen.Get<IScreen>() != null)
+                    screens.Add(screen.Name, screen);
+    }
+
+    T Screen<T>() where T : BaseScreen
+    {
+        foreach (Node screen in screens.Values)
+            if (screen.Get<T>() is { } found)
+                return found;
+        throw new KeyNotFoundException($"The menu has no {typeof(T).Name}: it belongs into content/scenes/GameMenu.xml.");
+    }
+}

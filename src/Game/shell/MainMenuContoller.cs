@@ -1,0 +1,148 @@
+namespace Clankdown.Game;
+
+/// <summary>
+/// The menu's navigator: shows one screen at a time, the top bar with those that want it, and knows the way back.
+/// <code>
+/// MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOP_SCREEN);     goes there; the way back leads here
+/// MainMenuContoller.Instance?.PopScreen();                                 goes back
+/// </code>
+/// </summary>
+public sealed partial class MainMenuContoller : Component
+{
+    /// <summary>The node that carries it; screens find it by this name.</summary>
+    public const string ObjectName = "MenuController";
+
+    IScreen? m_objCurrentScreen;
+
+    /// <summary>The navigator of the loaded menu; none in a fight.</summary>
+    public static MainMenuContoller? Instance
+    {
+        get => App.State<Data>().Instance;
+        private set => App.State<Data>().Instance = value;
+    }
+
+    public string CurrentScreenName { get; private set; } = MenuScreenNames.NONE;
+
+    /// <summary>The screen that was current before the last show.</summary>
+    public string GetPreviousScreen { get; private set; } = MenuScreenNames.NONE;
+
+    /// <summary>Tells a screen whether it was opened or come back to.</summary>
+    public ScreenAppear ScreenAppearedThrough { get; private set; }
+
+    /// <summary>The battery screen offers the fight button.</summary>
+    public bool bShowFightBtnOnRechargeScreen { get; set; }
+
+    /// <summary>Nothing sets it; the pop-up itself knows whether it shows.</summary>
+    public bool IsPopUpActive => false;
+
+    static List<Globals.ScreenBackInfo> WayBack => Globals.m_ScreenBackInfo;
+
+    /// <summary>Changes to a screen and leaves the way back as it is.</summary>
+    public void ShowScreen(string strScreenName, object? obj = null, bool hideCurrentScreen = true)
+    {
+        if (strScreenName == CurrentScreenName)
+        {
+            Log.Error("RETURN RETURN RETURN RETURN");
+            return;
+        }
+        GetPreviousScreen = CurrentScreenName;
+        if (hideCurrentScreen)
+            HideCurrentScreen();
+        UpdateStoreBtnCTA(false);
+        if (Surroundings.TryGetValue(strScreenName, out Around around))
+            Show(strScreenName, obj, around);
+        QNPushNotification.GetPendingPushData();
+    }
+
+    /// <summary>Opens a screen. The way back leads here, unless the list is not updated.</summary>
+    public void PushScreen(string strScreenName, object? obj = null, bool updateList = true, bool hideCurrentScreen = true)
+    {
+        ScreenAppearedThrough = ScreenAppear.THROUGH_PUSH;
+        ShowScreen(strScreenName, obj, hideCurrentScreen);
+        if (updateList && !IsThisSameScreen(strScreenName, GetPreviousScreen, hideCurrentScreen))
+            WayBack.Add(new(strScreenName, obj, GetPreviousScreen, hideCurrentScreen));
+    }
+
+    /// <summary>Goes back; false when there is nothing to show.</summary>
+    public bool PopScreen()
+    {
+        if (WayBack.Count == 0)
+            return false;
+        ScreenAppearedThrough = ScreenAppear.THROUGH_POP;
+        Globals.ScreenBackInfo left = WayBack[^1];
+        WayBack.RemoveAt(WayBack.Count - 1);
+        if (WayBack.Count > 0)
+            ShowScreen(WayBack[^1].m_CurrentScreen, WayBack[^1].m_Object, WayBack[^1].m_HideCurrentScreen);
+        else if (left.m_PreviousScreen is "" or MenuScreenNames.NONE)
+            return false;
+        else
+            ShowScreen(left.m_PreviousScreen);
+        return true;
+    }
+
+    /// <summary>Where <see cref="PopScreen"/> would lead; null when nowhere.</summary>
+    public string? GetPopScreen() => WayBack.Count switch
+    {
+        0 => null,
+        1 => WayBack[0].m_PreviousScreen,
+        _ => WayBack[^2].m_CurrentScreen,
+    };
+
+    /// <summary>Whether the newest step of the way back is this one already.</summary>
+    public bool IsThisSameScreen(string curScreen, string prevScreen, bool hideScreen)
+    {
+        if (WayBack.Count == 0 || WayBack[^1].m_CurrentScreen != curScreen || WayBack[^1].m_PreviousScreen != prevScreen)
+            return false;
+        Log.Error("Same Screen pressent");
+        return true;
+    }
+
+    public void HideCurrentScreen() => m_objCurrentScreen?.HideScreen();
+
+    /// <summary>The top bar's way back.</summary>
+    public void BackButtonPressed() => m_objCurrentScreen?.BackButtonPressed();
+
+    public void ShowInboxRewardScreen() => PushScreen(MenuScreenNames.INBOX_REWARD_SCREEN);
+    public void ShowDailyRewardScreen() => PushScreen(MenuScreenNames.DAILY_REWARD_SCREEN);
+    public void ShowOptionScreen() => PushScreen(MenuScreenNames.SETTING_SCREEN);
+
+    void Show(string name, object? obj, Around around)
+    {
+        if (!screens.TryGetValue(name, out Node? node) || node.Get<IScreen>() is not { } screen)
+        {
+            Log.Error($"The menu has no screen \"{name}\".");
+            return;
+        }
+        CurrentScreenName = name;
+        m_objCurrentScreen = screen;
+        int index = Globals.LastScreenInfo.Index, subIndex = Globals.LastScreenInfo.SubIndex;
+        if (name == MenuScreenNames.FIGHT_REWARD_SCREEN)
+            (obj, index, subIndex) = (index, subIndex, 0);
+        ShowQuestButton(around == Around.BarAndQuests);
+        screen.ShowScreen(obj, index, subIndex);
+        if (CurrentScreenName != name)
+            return;                 // it has sent the player on
+        if (around == Around.Nothing || IsArrivalOfTheTierCards(name))
+            HideUserDataBar();
+        else
+            obj_UserDataScreen.ShowScreen(obj, index, subIndex);
+    }
+
+    static void ShowQuestButton(bool isShown)
+    {
+        if (isShown)
+            QuestMenuController.instance?.ShowQuestMenuButton();
+        else
+            QuestMenuController.instance?.HideQuestMenuButtion();
+    }
+
+    /// <summary>The tutorial begins with the works alone.</summary>
+    static bool IsArrivalOfTheTierCards(string name) =>
+        name == MenuScreenNames.TIER_SELECTION_SCREEN && Globals.IsFTUEActive
+        && FtueController.Instance is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_0, m_FtueCheckPointStates: 0 };
+
+    sealed class Data
+    {
+        public MainMenuContoller? Instance;
+    }
+}

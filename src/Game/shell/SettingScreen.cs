@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>Settings, languages, help and about.</summary>
+public sealed partial class SettingScreen : LaterScreen;

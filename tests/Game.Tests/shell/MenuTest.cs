@@ -1,0 +1,33 @@
+namespace Clankdown.Tests;
+
+/// <summary>The real menu scene without a window. Errors that a test did not expect fail it.</summary>
+public abstract class MenuTest : EngineTest
+{
+    const int StepsToOpen = 5;
+
+    protected MenuTest() => Open();
+
+    protected static MainMenuContoller Menu => MainMenuContoller.Instance!;
+
+    protected void Open()
+    {
+        App.Load("GameMenu");
+        Run(StepsToOpen);
+    }
+
+    /// <summary>Presses a button by its name, as a finger does: it must be there, and nothing may cover it.</summary>
+    protected void Press(string name)
+    {
+        HitBox box = App.Top.All<HitBox>().Single(box => box.Node.Name == name);
+        System.Numerics.Vector2 middle = (box.Shown.Low + box.Shown.High) / 2;
+        Touch(middle.X, middle.Y);
+        Lift(middle.X, middle.Y);
+        Run(1);
+    }
+
+    protected void Key(Key key)
+    {
+        App.Step(new(Keys: [key]));
+        Run(2);
+    }
+}

@@ -1,0 +1,44 @@
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class NavigatorTests : MenuTest
+{
+    const string Alone = NONE;
+
+    /// <summary>"+name" pushes, "*name" pushes without a way back, "-" pops.</summary>
+    [Theory]
+    [InlineData("+deck_screen +shop_screen -", "deck_screen", "landing_screen deck_screen")]
+    [InlineData("+deck_screen -", "landing_screen", "landing_screen")]
+    [InlineData("+deck_screen *shop_screen -", "landing_screen", "landing_screen")]             // a screen without an entry takes the last one along
+    [InlineData("-", "landing_screen", "")]                                                      // behind the first screen there is nothing
+    [InlineData("- -", "landing_screen", "")]
+    [InlineData("- +deck_screen -", "landing_screen", "")]                                       // the last entry knows where it came from
+    public void The_way_back_leads_through_all_that_was_pushed(string way, string shown, string wayBack)
+    {
+        foreach (string step in way.Split(' '))
+            if (step[0] == '-')
+                Menu.PopScreen();
+            else
+                Menu.PushScreen(step[1..], updateList: step[0] == '+');
+
+        Assert.Equal(shown, Menu.CurrentScreenName);
+        Assert.Equal(wayBack, string.Join(' ', Globals.m_ScreenBackInfo.Select(info => info.m_CurrentScreen)));
+        Assert.Equal([shown], Shown());
+    }
+
+    [Fact]
+    public void Every_screen_that_the_menu_can_show_is_there_and_leads_back()
+    {
+        foreach (string name in typeof(MenuScreenNames).GetFields().Select(field => (string)field.GetRawConstantValue()!)
+            .Except([Alone, LANDING_SCREEN, USER_DATA_SCREEN, TIER_TAUNT_SCREEN, BACKGROUND_SCREEN]))
+        {
+            Menu.PushScreen(name);
+            Assert.Equal([name], Shown());
+            Menu.BackButtonPressed();
+            Assert.Equal([LANDING_SCREEN], Shown());
+        }
+    }
+
+    string[] Shown() => [.. App.Top.All<BaseScreen>().Where(screen => screen is not UserDataScreen).Select(screen => screen.Node.Name)];
+}
