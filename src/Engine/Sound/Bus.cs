@@ -22,6 +22,9 @@ public class Bus
         }
     }
 
+    /// <summary>What reaches the ear of a sound at its full volume.</summary>
+    internal virtual float Loudness => Volume;
+
     /// <summary>Its own clock, which stands in pauses.</summary>
     internal double Now => _stopped ?? Clock.Real.Now - _lost;
 }

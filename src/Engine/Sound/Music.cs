@@ -10,11 +10,13 @@ public sealed class Music : Bus
     const float UsualFade = 1.5f;
     const float Ahead = 0.2f;           // whoever changes the music looks so much earlier whether it is time
     const float Cooling = 1 / 25f;      // a second
+    const float HushSpeed = 16;         // dB a second
 
     readonly Dictionary<string, int> _next = [];   // of each playlist, where it goes on next time
     SoundSource[] _songs = [];
     Voice? _song;
     (float Amount, double Moment) _heat;
+    (float Db, double Moment) _hush;
 
     /// <summary>The name of the one on.</summary>
     public string Playlist { get; private set; } = "";
@@ -32,6 +34,8 @@ public sealed class Music : Bus
 
     /// <summary>From 0, the calm mix, to 1, the full one: sounds that excite heat it up, and it cools by itself.</summary>
     public float Heat => Math.Max(_heat.Amount - (float)(Now - _heat.Moment) * Cooling, 0);
+
+    internal override float Loudness => Volume * Dsp.FromDb(-_hush.Db);
 
     (float Position, float Length) Part
     {
@@ -106,6 +110,13 @@ public sealed class Music : Bus
         _next[Playlist] = (next + 1) % _songs.Length;
         _song = new(_songs[next], this, moment, loops: true, follows ? ComingSeconds : 0);
         Sounds.Start(_song);
+    }
+
+    /// <summary>Steps back behind what is more important, and forward again.</summary>
+    internal void Hush(float db)
+    {
+        float most = (float)(Now - _hush.Moment) * HushSpeed;
+        _hush = (_hush.Db + Math.Clamp(db - _hush.Db, -most, most), Now);
     }
 
     /// <summary>Answers whether there was any.</summary>

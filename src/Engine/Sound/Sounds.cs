@@ -21,7 +21,9 @@ public static class Sounds
         get
         {
             Music.Follow();
-            return Living;
+            List<Voice> voices = Living;
+            Music.Hush(voices.Count == 0 ? 0 : voices.Max(static voice => SoundTable.Shipped.Group(voice.Group).Hushes));
+            return voices;
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class Voice
     /// <summary>Seconds of it that were heard.</summary>
     public float Position => (float)(_bus.Now - _start);
 
-    public float Volume => _level * _bus.Volume * Coming * Staying * (Speaker?.Loudness ?? 1);
+    public float Volume => _level * _bus.Loudness * Coming * Staying * (Speaker?.Loudness ?? 1);
 
     public bool Paused => _bus.Paused;
 

@@ -111,6 +111,20 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void Music_steps_back_behind_a_special()
+    {
+        Sounds.Music.Play("ACTION");
+        float usual = Sounds.Voices[0].Volume;
+        Sounds.Play("Specials_Sounds", "X5_sfx_hazmat_sp1");
+        Run(30);
+        _ = Sounds.Voices;
+        Assert.Equal(usual * 0.631f, Sounds.Voices[0].Volume, 0.001f);
+        Run(600);
+        _ = Sounds.Voices;
+        Assert.Equal(usual, Sounds.Voices[0].Volume);
+    }
+
+    [Fact]
     public void Paused_music_keeps_its_place_and_new_music_ends_the_pause()
     {
         Music music = Sounds.Music;
