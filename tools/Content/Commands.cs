@@ -25,7 +25,7 @@ public static class Commands
         new("effects", "FILE [NAME:ROBOT,…] [--moments S,…]", "effects by name, several moments of each", EffectSheet.Run),
         new("portraits", "FOLDER|FILE.png [--robots R,…] [--size 256]", "busts on a transparent ground for content/portraits, or all of them on cards", Portraits.Busts),
         new("figures", "FOLDER [--robots R,…] [--size 512]", "whole robots on a transparent ground for content/figures", Portraits.Figures),
-        new("speed", "[--arena A,…]", "measures what a picture costs at each quality", Speed.Run),
+        new("speed", "[ARENA,…]", "measures what a picture costs at each quality", Speed.Run),
     ];
 
     public static int Run(string[] args)
@@ -39,7 +39,7 @@ public static class Commands
         }
 
         int mistakes = 0;
-        foreach (string mistake in command.Run(args[1..]))
+        foreach (string mistake in Mistakes(command, args[1..]))
         {
             Console.Error.WriteLine(mistake);
             mistakes++;
@@ -47,6 +47,19 @@ public static class Commands
         if (mistakes > 0)
             Console.Error.WriteLine(mistakes == 1 ? "1 mistake" : $"{mistakes} mistakes");
         return mistakes == 0 ? Fine : Wrong;
+    }
+
+    /// <summary>A wrong word on the command line or in a text ends the command; the message says where.</summary>
+    static IEnumerable<string> Mistakes(Command command, string[] args)
+    {
+        try
+        {
+            return [.. command.Run(args)];
+        }
+        catch (Exception e) when (e.GetBaseException() is FormatException or InvalidOperationException)
+        {
+            return [e.GetBaseException().Message];
+        }
     }
 
     static int Help(TextWriter to, int code)

@@ -10,6 +10,9 @@ public sealed partial class Fighter
     /// <summary>0: on the back, 1: in the hands.</summary>
     float Drawn => Math.Clamp(MathF.Min(Frame - Movement.Draw.From, Movement.Draw.To - Frame) / DrawFrames, 0, 1);
 
+    /// <summary>The things of its special that stand in the ring now.</summary>
+    public IEnumerable<Prop> Things => Movement.Props.Count == 0 ? [] : Robot.Props.Where(prop => prop.Parent == Prop.Ring && Movement.Props.TryGetValue(prop.Name, out Course? way) && way.Runs(Frame));
+
     void PlaceProps()
     {
         foreach (Prop prop in Robot.Props)

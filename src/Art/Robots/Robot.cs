@@ -15,6 +15,7 @@ public sealed partial class Robot
     public float StanceWidth = 1, Tempo = 1;            // its own way with shared clips: distance of the feet, speed of the idle sway
     public int Bones = Rig.Count;                       // with loose parts, and two for each piston
     readonly Mesh[] _meshes = new Mesh[Enum.GetValues<Detail>().Length];
+    readonly Dictionary<int, Mesh>[] _things = new Dictionary<int, Mesh>[Enum.GetValues<Detail>().Length];      // that stand in the ring, by their bones
 
     public float Leg => -(Offset[Rig.Calf(0)].Y + Offset[Rig.Foot(0)].Y);
     public float Arm => -(Offset[Rig.Forearm(0)].Y + Offset[Rig.Hand(0)].Y);
@@ -46,7 +47,10 @@ public sealed partial class Robot
 
     public Mesh Mesh(Detail detail) => _meshes[(int)detail];
 
-    public IEnumerable<Mesh> Meshes => _meshes;
+    /// <summary>A thing of its specials, which is in the ring for moments only.</summary>
+    public Mesh Mesh(Prop thing, Detail detail) => _things[(int)detail][thing.Bone];
+
+    public IEnumerable<Mesh> Meshes => _meshes.Concat(_things.SelectMany(things => things.Values));
 
     /// <summary>Where each bone sits in the rest pose (pelvis at the origin).</summary>
     public Vector3[] Rest()
@@ -73,8 +77,13 @@ public sealed partial class Robot
             Occlusion.Bake(worn, bare, Rest(), Reach, Darkens);
             Occlusion.Copy(worn, body[(int)Detail.Bevelled]);
         });
+        HashSet<int> things = [.. Props.Where(prop => prop.Parent == Prop.Ring).Select(prop => prop.Bone)];
         for (int i = 0; i < _meshes.Length; i++)
-            _meshes[i] = body[i].ToMesh();
+        {
+            MeshBuilder all = body[i];
+            _meshes[i] = all.ToMesh(bone => !things.Contains(bone));
+            _things[i] = things.ToDictionary(thing => thing, thing => all.ToMesh(bone => bone == thing));
+        }
         Sole = -worn.Vertices.Where(v => (int)v.Bone == Rig.Foot(0)).Min(v => v.Pos.Y);
         Measure(bare);
     }

@@ -19,6 +19,21 @@ public sealed class MeshBuilder
 
     public Mesh ToMesh() => new([.. Vertices], [.. Indices]);
 
+    /// <summary>Only the parts on some of the bones.</summary>
+    public Mesh ToMesh(Func<int, bool> isMeant)
+    {
+        List<Vertex> vertices = [];
+        int[] places = new int[Vertices.Count];
+        for (int i = 0; i < places.Length; i++)
+        {
+            bool meant = isMeant((int)Vertices[i].Bone);
+            places[i] = meant ? vertices.Count : -1;
+            if (meant)
+                vertices.Add(Vertices[i]);
+        }
+        return new([.. vertices], [.. Indices.Where(i => places[i] >= 0).Select(i => (ushort)places[i])]);
+    }
+
     /// <summary>Adds a vertex; "edge" says how much of the paint is rubbed off there.</summary>
     public ushort Corner(Vector3 p, Vector3 n, float edge = 0)
     {

@@ -19,6 +19,8 @@ static class Drawing
         p.Set("bones", fighter.Palette);
         Mirrored(fighter.Post.IsMirrored != mirrored);
         gpu.Draw(fighter.Robot.Mesh(detail));
+        foreach (Prop thing in fighter.Things)
+            gpu.Draw(fighter.Robot.Mesh(thing, detail));
         Mirrored(mirrored);
     }
 

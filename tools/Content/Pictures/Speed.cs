@@ -25,7 +25,7 @@ static class Speed
         foreach (Quality quality in Enum.GetValues<Quality>())
         {
             stage.Choose(quality);
-            foreach (string arena in args.List("arena") ?? Stage.Arenas)
+            foreach (string arena in args.Word(0)?.Split(',') ?? Stage.Arenas)
                 Measure(stage, quality, arena);
         }
         return [];
