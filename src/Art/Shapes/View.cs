@@ -27,6 +27,13 @@ public readonly record struct View
         ViewProj = view * new Matrix4x4(f / aspect, 0, 0, 0, 0, f, 0, 0, 0, 0, (Far + Near) / (Near - Far), -1, 0, 0, 2 * Far * Near / (Near - Far), 0);
     }
 
+    /// <summary>Where a point before the camera is in the picture, from its lower left corner, as shares of it.</summary>
+    public Vector2 OnScreen(Vector3 point)
+    {
+        Vector4 p = Vector4.Transform(new Vector4(point, 1), ViewProj);
+        return new Vector2(p.X, p.Y) / (p.W * 2) + new Vector2(0.5f);
+    }
+
     /// <summary>Whether a point is between the left and the right border of the picture.</summary>
     public bool Shows(Vector3 point)
     {

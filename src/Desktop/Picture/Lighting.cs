@@ -78,6 +78,7 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         places.Fill(new Vector4(0, 0, 0, 1));
         foreach (var (i, flash) in Flashes.Take(Most).Index())
             (places[i], colors[i]) = (new(flash.At, flash.Reach), new(flash.Color, 0));
+        p.Set("flashCount", Math.Min(Flashes.Count, Most));
         p.Set("flashPlaces", places);
         p.Set("flashColors", colors);
     }

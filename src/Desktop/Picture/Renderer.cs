@@ -52,10 +52,10 @@ public sealed class Renderer : IDisposable
         _scenery.DrawMirror(frame, fighters);
         _scenery.DrawBehind(frame);
         _picture.Begin();
-        FillWithScenery();
         DrawRobots(frame, fighters);
         DrawFloor(frame, fighters);
         _scenery.DrawAround(frame);
+        _scenery.DrawBackdrop(frame);
         DrawGlow(frame, fighters, effects);
         _bloom?.Draw(_picture);
         DrawFinal(frame, effects.Flash);
@@ -70,17 +70,6 @@ public sealed class Renderer : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
-    }
-
-    void FillWithScenery()
-    {
-        Rlgl.DisableDepthTest();
-        _blur.Use();
-        _blur.Texture("source", 1, _scenery.Behind);
-        _blur.Set("texel", new Vector2(2f / _width, 2f / _height));
-        _blur.Set("bright", 0f);
-        _gpu.DrawScreen();
-        Rlgl.EnableDepthTest();
     }
 
     void DrawRobots(in Frame frame, IReadOnlyList<Fighter> fighters)

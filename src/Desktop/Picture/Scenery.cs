@@ -10,21 +10,30 @@ sealed class Scenery : IDisposable
 {
     static readonly Vector3[] FlankPoints = [.. from x in new[] { -Floor.Edge, Floor.Edge } from z in new[] { -Floor.Edge, 0, Floor.Edge } select new Vector3(x, 0, z)];
 
+    const float Moved = 0.03f;                          // share of the picture: a camera that has moved farther needs a new one
+    static readonly Vector3 DistantLeft = new(-5, 2, -14), DistantRight = new(5, 2, -14);
+
     readonly Gpu _gpu;
     readonly Lighting _lighting;
-    readonly GpuProgram _sky, _solid, _water, _corners;
+    readonly GpuProgram _sky, _solid, _water, _corners, _backdrop;
     readonly Target _behind;
     readonly Target? _darkened, _mirror;
+    readonly bool _isSlow;                              // the processor draws: what lies behind is drawn for every second picture
+    (Arena?, LightKey?) _seen;                          // whose picture lies behind, and from where it was taken
+    View _behindView;
+    bool _isFresh;
     readonly View _frontView;                           // the foreground is always seen from the same place: it never hides a robot
 
     public Scenery(Gpu gpu, Quality tier, Lighting lighting, Func<string, string, GpuProgram> program, Func<float, bool, Target> target, float scale, float aspect)
     {
         (_gpu, _lighting) = (gpu, lighting);
+        _isSlow = tier == Quality.Low;
         _frontView = Viewpoint.Fight.View(aspect);
         _sky = program("screen.vs", "sky.fs");
         _solid = program("solid.vs", "scenery.fs");
         _water = program("solid.vs", "water.fs");
         _corners = program("screen.vs", "corners.fs");
+        _backdrop = program("backdrop.vs", "backdrop.fs");
         float half = scale * (tier == Quality.Low ? 0.4f : 0.5f);
         _behind = target(half, true);
         if (tier == Quality.High)
@@ -59,6 +68,10 @@ sealed class Scenery : IDisposable
     public void DrawBehind(in Frame frame)
     {
         Frame place = frame.InArena();
+        _isFresh = !(_isSlow && _isFresh && _seen == (place.Arena, place.Light) && IsNear(WindowFrom(place.View)));
+        if (!_isFresh)
+            return;
+        (_seen, _behindView) = ((place.Arena, place.Light), place.View);
         _behind.Begin();
         DrawSky(place, mirrored: false);
         Draw(_solid, place.Arena.Behind, place, place.View.ViewProj);
@@ -73,6 +86,27 @@ sealed class Scenery : IDisposable
         _corners.Set("texel", _behind.Texel);
         _gpu.DrawScreen();
         Rlgl.EnableDepthTest();
+    }
+
+    /// <summary>Fills what is still empty with the place behind the ring.</summary>
+    public void DrawBackdrop(in Frame frame)
+    {
+        _backdrop.Use();
+        _backdrop.Texture("source", 1, Behind);
+        _backdrop.Set("texel", _behind.Texel);
+        _backdrop.Set("window", WindowFrom(frame.InArena().View));
+        _gpu.DrawScreen();
+    }
+
+    static bool IsNear(Vector4 window) => MathF.Max(MathF.Abs(window.X - 1), MathF.Max(MathF.Abs(window.Z), MathF.Abs(window.W))) < Moved;
+
+    /// <summary>Which part of the last picture of the place a camera sees now, by how far two distant points have moved in it: scale, then shift.</summary>
+    Vector4 WindowFrom(View now)
+    {
+        Vector2 a = now.OnScreen(DistantLeft), b = now.OnScreen(DistantRight), a0 = _behindView.OnScreen(DistantLeft), b0 = _behindView.OnScreen(DistantRight);
+        float scale = (b0.X - a0.X) / (b.X - a.X);
+        Vector2 shift = a0 - a * scale;
+        return new(scale, scale, shift.X, shift.Y);
     }
 
     /// <summary>What stands beside the ring and in the corners of the picture, in full size.</summary>
@@ -106,7 +140,7 @@ sealed class Scenery : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _sky, _solid, _water, _corners, _behind, _darkened, _mirror })
+        foreach (IDisposable? used in new IDisposable?[] { _sky, _solid, _water, _corners, _backdrop, _behind, _darkened, _mirror })
             used?.Dispose();
     }
 }
