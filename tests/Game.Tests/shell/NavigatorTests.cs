@@ -40,5 +40,23 @@ public sealed class NavigatorTests : MenuTest
         }
     }
 
+    [Fact]
+    public void Escape_leads_back_and_asks_before_it_leaves_the_game()
+    {
+        Menu.PushScreen(DECK_SCREEN);
+        Key(Engine.Key.Escape);
+        Assert.Equal([LANDING_SCREEN], Shown());
+
+        Key(Engine.Key.Escape);
+        Assert.True(PopUpController.Instance.bIsOnScreen);
+        Key(Engine.Key.Escape);
+        Assert.False(PopUpController.Instance.bIsOnScreen || App.IsOver);
+
+        Key(Engine.Key.Escape);
+        Run(30);
+        Press("Left_Btn");
+        Assert.True(App.IsOver);
+    }
+
     string[] Shown() => [.. App.Top.All<BaseScreen>().Where(screen => screen is not UserDataScreen).Select(screen => screen.Node.Name)];
 }

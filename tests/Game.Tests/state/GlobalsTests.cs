@@ -35,6 +35,7 @@ public sealed class GlobalsTests : GameTest
     [InlineData(1, true, 4)]
     public void The_tutorial_goes_on_where_it_stood(int? stored, bool isActive, int checkpoint)
     {
+        Lessons.AreOn = true;
         Prefs.Set("FTUECheckPoint", 4);
         if (stored is { } value)
             Prefs.Set("FTUEActive", value);

@@ -1,0 +1,9 @@
+namespace Clankdown.Game;
+
+/// <summary>Shows an advert where one is ready; otherwise nothing happens and nobody is called back.</summary>
+public sealed class QNAdSupportManager
+{
+    public static void ShowInterstitialAd(string placement, Action<AdRequestInfo>? callback) { }
+
+    public static void ShowVideoRewardAd(string placement, Action<AdRequestInfo> callback) { }
+}
