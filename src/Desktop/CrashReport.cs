@@ -47,6 +47,6 @@ public sealed class CrashReport : IDisposable
             {string.Join('\n', _log.Last)}
 
             """);
-        Console.Error.WriteLine($"Clankdown broke down: {(what as Exception)?.Message}\nThe report is {file}");
+        Console.Error.WriteLine($"Clankdown broke down: {(what as Exception)?.GetBaseException().Message}\nThe report is {file}");
     }
 }

@@ -37,7 +37,7 @@ public sealed class DesktopHost : IHost, IDisposable
     {
         (_log, _ownsLog) = (log ?? new LogFile(folders.Logs), log == null);
         Folders = folders;
-        Directory.CreateDirectory(folders.Saves);
+        folders.Make();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
         Raylib.InitWindow(size.Width, size.Height, "Clankdown");

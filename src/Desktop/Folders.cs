@@ -34,6 +34,21 @@ public sealed record Folders(string Saves, string Logs, string Cache)
             Path.Combine(Given("XDG_CACHE_HOME") ?? Path.Combine(home, ".cache"), name));
     }
 
+    /// <summary>Makes them all; answers why one of them cannot be used, and what to do.</summary>
+    public string? Make()
+    {
+        foreach (string folder in (string[])[Saves, Logs, Cache])
+            try
+            {
+                Directory.CreateDirectory(folder);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                return $"Nothing can be kept in {folder}: {e.Message} Choose another place with --data-dir FOLDER.";
+            }
+        return null;
+    }
+
     /// <summary>A relative folder counts as not given.</summary>
     static string? Given(string variable) => Environment.GetEnvironmentVariable(variable) is { } folder && Path.IsPathRooted(folder) ? folder : null;
 }

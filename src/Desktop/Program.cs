@@ -16,7 +16,7 @@ if (answer != "")
     Console.WriteLine(answer);
     return 0;
 }
-if (DesktopHost.Missing is { } missing)
+if ((DesktopHost.Missing ?? options.Folders.Make()) is { } missing)
 {
     Console.Error.WriteLine(missing);
     return 1;

@@ -8,6 +8,7 @@ namespace Clankdown.Desktop;
 sealed class GameView(App app, Quality quality, string cache) : IDisposable
 {
     readonly InterfaceView _interface = new(app);
+    readonly HashSet<string> _mistakes = [];
     SceneView? _scene;
     bool _hasDrawn;
 
@@ -17,14 +18,28 @@ sealed class GameView(App app, Quality quality, string cache) : IDisposable
     public void Draw(int width, int height)
     {
         if (_hasDrawn)                      // the first picture must not wait for it
-            (_scene ??= new(app, quality, cache)).Draw(width, height);
+            Try(() => (_scene ??= new(app, quality, cache)).Draw(width, height));
         _hasDrawn = true;
-        _interface.Draw(width, height);
+        Try(() => _interface.Draw(width, height));
     }
 
     public void Dispose()
     {
         _interface.Dispose();
         _scene?.Dispose();
+    }
+
+    /// <summary>A game that cannot be drawn in full is still better than none.</summary>
+    void Try(Action draw)
+    {
+        try
+        {
+            draw();
+        }
+        catch (Exception e)
+        {
+            if (_mistakes.Add(e.Message))
+                Log.Error($"The picture is not whole: {e}");
+        }
     }
 }
