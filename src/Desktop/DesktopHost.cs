@@ -20,7 +20,7 @@ public sealed class DesktopHost : IHost, IDisposable
     readonly StepTimer _timer = new();
     readonly Controls _controls = new();
     readonly MousePointer _pointer = new();
-    readonly List<TaskCompletionSource<byte[]>> _wanted = [];
+    readonly List<WantedPicture> _wanted = [];
     readonly bool _isMute = true;
     GameView? _view;
     Loudspeaker? _loudspeaker;
@@ -136,12 +136,12 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
-    /// <summary>Of the next picture.</summary>
+    /// <summary>Taken with the next picture.</summary>
     public Task<byte[]> TakePicture(params Camera[] cameras)
     {
-        TaskCompletionSource<byte[]> taken = new(TaskCreationOptions.RunContinuationsAsynchronously);
-        _wanted.Add(taken);
-        return taken.Task;
+        WantedPicture picture = new(cameras);
+        _wanted.Add(picture);
+        return picture.Taken;
     }
 
     public void OpenPage(Uri address)
@@ -196,16 +196,12 @@ public sealed class DesktopHost : IHost, IDisposable
             _view = new GameView(app, Quality, Folders.Cache);
         }
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(Color.Black);
-        _view.Draw((int)Window.X, (int)Window.Y);
+        (int width, int height) = ((int)Window.X, (int)Window.Y);
+        foreach (WantedPicture picture in _wanted)
+            picture.Take(_view, width, height);
+        _wanted.Clear();
+        _view.Draw(width, height);
         T seen = look();
-        if (_wanted.Count > 0)
-        {
-            byte[] png = ScreenPicture.Take();
-            foreach (TaskCompletionSource<byte[]> taken in _wanted)
-                taken.SetResult(png);
-            _wanted.Clear();
-        }
         Raylib.EndDrawing();
         if (!_hasShown)
             OnFirstPicture();

@@ -1,6 +1,7 @@
 using Clankdown.Desktop.Interface;
 using Clankdown.Desktop.Picture;
 using Clankdown.Engine;
+using Raylib_cs;
 
 namespace Clankdown.Desktop;
 
@@ -15,12 +16,14 @@ sealed class GameView(App app, Quality quality, string cache) : IDisposable
     public App App => app;
 
     /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
-    public void Draw(int width, int height)
+    public void Draw(int width, int height, bool withScene = true, bool withInterface = true)
     {
-        if (_hasDrawn)                      // the first picture must not wait for it
+        Raylib.ClearBackground(Color.Black);
+        if (withScene && _hasDrawn)         // the first picture must not wait for it
             Try(() => (_scene ??= new(app, quality, cache)).Draw(width, height));
         _hasDrawn = true;
-        Try(() => _interface.Draw(width, height));
+        if (withInterface)
+            Try(() => _interface.Draw(width, height));
     }
 
     public void Dispose()
