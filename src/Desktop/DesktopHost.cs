@@ -13,6 +13,9 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>The preference that keeps whether the player wants the whole screen: 1, or 0 for a window.</summary>
     internal const string FullScreenKey = "FullScreen";
 
+    /// <summary>The preference that keeps how much the picture may cost, as a number of <see cref="Quality"/>. Without it the graphics card decides.</summary>
+    internal const string QualityKey = "PictureQuality";
+
     static readonly (int Width, int Height) UsualSize = (1280, 720), LeastSize = (640, 360);
 
     readonly LogFile _log;
@@ -22,6 +25,7 @@ public sealed class DesktopHost : IHost, IDisposable
     readonly MousePointer _pointer = new();
     readonly List<WantedPicture> _wanted = [];
     readonly bool _isMute = true;
+    readonly Quality? _askedQuality;
     GameView? _view;
     Loudspeaker? _loudspeaker;
     bool _hadFocus, _hasShown;
@@ -31,7 +35,7 @@ public sealed class DesktopHost : IHost, IDisposable
         : this((width, height), Desktop.Folders.Below(folder), null) { }
 
     internal DesktopHost(Options options, LogFile log)
-        : this(options.Size ?? UsualSize, options.Folders, log) => (_isMute, Quality) = (options.IsMute, options.Quality ?? Quality);
+        : this(options.Size ?? UsualSize, options.Folders, log) => (_isMute, _askedQuality) = (options.IsMute, options.Quality);
 
     DesktopHost((int Width, int Height) size, Folders folders, LogFile? log)
     {
@@ -46,7 +50,6 @@ public sealed class DesktopHost : IHost, IDisposable
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(LeastSize.Width, LeastSize.Height);
         Gpu = GraphicsCard.Name();
-        Quality = GraphicsCard.IsSoftware(Gpu) ? Quality.Low : Quality.High;
         Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
     }
 
@@ -62,7 +65,15 @@ public sealed class DesktopHost : IHost, IDisposable
     public string Gpu { get; }
 
     /// <summary>As the player asked for it, else what the graphics card can do.</summary>
-    public Quality Quality { get; }
+    Quality Quality
+    {
+        get
+        {
+            Quality usual = GraphicsCard.IsSoftware(Gpu) ? Quality.Low : Quality.High;
+            Quality chosen = (Quality)Prefs.GetInt(QualityKey, (int)usual);
+            return _askedQuality ?? (Enum.IsDefined(chosen) ? chosen : usual);
+        }
+    }
 
     public Vector2 Window => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
 
@@ -190,10 +201,10 @@ public sealed class DesktopHost : IHost, IDisposable
 
     T Show<T>(App app, Func<T> look)
     {
-        if (_view?.App != app)
+        if (_view?.App != app || _view.Quality != Quality)
         {
             _view?.Dispose();
-            _view = new GameView(app, Quality, Folders.Cache);
+            _view = new GameView(app, Quality, Folders.Cache, isFirst: !_hasShown);
         }
         Raylib.BeginDrawing();
         (int width, int height) = ((int)Window.X, (int)Window.Y);

@@ -6,22 +6,24 @@ using Raylib_cs;
 namespace Clankdown.Desktop;
 
 /// <summary>All that the player sees of one running game. Reads it, never changes it.</summary>
-sealed class GameView(App app, Quality quality, string cache) : IDisposable
+sealed class GameView(App app, Quality quality, string cache, bool isFirst) : IDisposable
 {
     readonly InterfaceView _interface = new(app);
     readonly HashSet<string> _mistakes = [];
     SceneView? _scene;
-    bool _hasDrawn;
+    bool _isFirst = isFirst;
 
     public App App => app;
+
+    public Quality Quality => quality;
 
     /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
     public void Draw(int width, int height, bool withScene = true, bool withInterface = true)
     {
         Raylib.ClearBackground(Color.Black);
-        if (withScene && _hasDrawn)         // the first picture must not wait for it
+        if (withScene && !_isFirst)         // the first picture must not wait for it
             Try(() => (_scene ??= new(app, quality, cache)).Draw(width, height));
-        _hasDrawn = true;
+        _isFirst = false;
         if (withInterface)
             Try(() => _interface.Draw(width, height));
     }
