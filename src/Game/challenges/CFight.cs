@@ -5,4 +5,6 @@ public sealed partial class CFight
 {
     public GameModifier m_gameModifier = new() { gameModifier = eGameModifiers.NONE };
     public StructFightInfo m_FightInfo = new();
+    public eArena m_SArena;
+    public int m_BatteryRequired;
 }

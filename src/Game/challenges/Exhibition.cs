@@ -5,6 +5,9 @@ public sealed partial class Exhibition
 {
     public ExhibitionState State { get; private set; } = ExhibitionState.None;
 
+    public eArena arena;
+    public RobotCardInfo? playerCardInfo;
+
     /// <summary>It was won.</summary>
     public void SetExhibitionUnderClaim()
     {

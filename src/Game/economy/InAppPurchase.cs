@@ -14,6 +14,14 @@ public sealed partial class InAppPurchase
 
     public static InAppPurchase Instance => Single<InAppPurchase>.It ??= new();
 
+    public static void Init() => _ = Instance;
+
+    /// <summary>Asks the player to confirm a purchase.</summary>
+    /// <param name="purchaseType">An <see cref="ePurchaseType"/>, or -1: what the catalogue says.</param>
+    public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null, int spUpgrade = -1, string? title = null, string? message = null, bool showRankUp = false, string? payload = null) { }
+
+    public static void ClearInstance() => Single<InAppPurchase>.It = null;
+
     sealed class Events
     {
         public Action<string, ePurchaseType>? Purchased;

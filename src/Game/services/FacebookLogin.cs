@@ -8,6 +8,8 @@ public sealed partial class FacebookLogin
 
     public static FacebookLogin instance => Single<FacebookLogin>.It ??= new();
 
+    public static void Init() => _ = instance;
+
     public static bool IsAutherizeForPublish => Prefs.GetText("IsAutherizeForPublish") == bool.TrueString;
 
     public void FacebookStorySharing(string action, string objectType, string objectUrl) { }

@@ -1,4 +1,4 @@
 namespace Clankdown.Game;
 
 /// <summary>News of the city.</summary>
-public sealed class NewsFeedScreen : LaterScreen;
+public sealed partial class NewsFeedScreen : LaterScreen;

@@ -5,5 +5,12 @@ public sealed partial class PushNotificationData
 {
     public int pnid;
     public string message = "";
+
+    /// <summary>For the game: five fields with "," between them.</summary>
     public string pushData = "";
+
+    public string channelName = "";
+
+    /// <summary>The game scheduled it itself.</summary>
+    public bool isLocalNotification;
 }

@@ -1,35 +1,52 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>Starts the game's parts in their order, and stays as long as the game runs.</summary>
+/// <summary>The object of the start: runs the stages, hears what must be heard in every scene, and stays as long as the game runs.</summary>
 public sealed partial class GameInitializer : Component
 {
     const float NotchShape = 2;
 
+    bool _hadNotch;
+
+    public static GameInitializer Instance => One<GameInitializer>(nameof(GameInitializer), survives: true);
+
+    /// <summary>Width and height of the window in the measure of the interface.</summary>
+    public static Vector4 RelativeSize => new(MathF.Round(Screen.Size.X), MathF.Round(Screen.Size.Y), 0, 0);
+
     /// <summary>A window so wide that its sides may be covered.</summary>
     public static bool HasNotch => App.Current.Host.Window is { Y: > 0 } window && window.X / window.Y > NotchShape;
 
-    static bool[] Initializations => App.State<Data>().Initializations;
+    protected override void OnCreate() => Node.Survives = true;
 
-    /// <summary>Runs one stage of the start. Each runs once, whoever asks for it.</summary>
-    public static void Initialize(eInitialize stage)
+    protected override void OnEnable() => HearQuests();
+
+    protected override void OnStart()
     {
-        if (Initializations[(int)stage])
+        _hadNotch = HasNotch;
+        QNPushNotification.onPushNotificationRegistration += OnRemoteRegistrationSucceed;
+        QNPushNotification.onNotificationOpened += OnNotificationOpened;
+        NativeIndicator.Instance.Create();
+        if (Globals.m_IsInboxFTUEActive)
+            Globals.InitInboxFtueVariable();
+    }
+
+    /// <summary>The player may pull the window into another shape at any time.</summary>
+    protected override void OnStep()
+    {
+        if (HasNotch == _hadNotch)
             return;
-        Initializations[(int)stage] = true;
-        if (stage == eInitialize.FEATURES)
-            StartFeatures();
+        _hadNotch = HasNotch;
+        foreach (BaseScreen screen in App.Current.Top.All<BaseScreen>(off: true))
+            screen.UpdateforIphoneX();
     }
 
-    /// <summary>Each finds those before it ready.</summary>
-    static void StartFeatures()
-    {
-        PassiveSkills.Init();
-        PlayerGameData.Init();
-        GameProgressionController.Init();
-    }
+    protected override void OnDisable() => StopHearingQuests();
 
-    sealed class Data
+    protected override void OnDestroy()
     {
-        public bool[] Initializations = new bool[(int)eInitialize.MAX];
+        QNPushNotification.onPushNotificationRegistration -= OnRemoteRegistrationSucceed;
+        QNPushNotification.onNotificationOpened -= OnNotificationOpened;
+        ClearStages();
     }
 }

@@ -1,0 +1,7 @@
+namespace Clankdown.Game;
+
+/// <summary>The adverts' one manager.</summary>
+public static class QNAdMediationManager
+{
+    public static void Initialize(int currentAge) { }
+}

@@ -1,0 +1,18 @@
+namespace Clankdown.Game;
+
+/// <summary>Asks for consent to adverts where a law wants it. Nobody outside sees anything here, so none does.</summary>
+public sealed class QNGoogleMobileAds
+{
+    public static QNGoogleMobileAds Instance => Single<QNGoogleMobileAds>.It ??= new();
+
+    public GoogleConsentParams ConsentParams { get; private set; }
+
+    public bool IsConsentObtained { get; private set; }
+
+    /// <summary>Answers exactly once, in a later step.</summary>
+    public void AskConsentForIronsource(GoogleConsentParams consent, Action<bool> callback)
+    {
+        ConsentParams = consent;
+        QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => callback(IsConsentObtained = true));
+    }
+}

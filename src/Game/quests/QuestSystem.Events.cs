@@ -1,0 +1,20 @@
+namespace Clankdown.Game;
+
+/// <content>What happens to quests, told to the menu and the toasts.</content>
+public partial class QuestSystem
+{
+    public static ref Action<QuestSection, QuestSet>? OnQuestSystemSectionActivatedEvent => ref App.State<Events>().SectionActivated;
+    public static ref Action<QuestSection>? OnQuestSystemSectionCompletedEvent => ref App.State<Events>().SectionCompleted;
+    public static ref Action<QuestSection, QuestSet>? OnQuestSystemSetActivatedEvent => ref App.State<Events>().SetActivated;
+    public static ref Action<QuestSection, QuestSet>? OnQuestSystemSetCompletedEvent => ref App.State<Events>().SetCompleted;
+    public static ref Action<QuestSection, QuestSet, Quest>? OnQuestSystemQuestProgressEvent => ref App.State<Events>().Progress;
+    public static ref Action<QuestSection, QuestSet, Quest>? OnQuestSystemQuestCompletedEvent => ref App.State<Events>().Completed;
+    public static ref Action<QuestSection, QuestSet, Quest>? OnQuestSystemQuestReadyForClaimEvent => ref App.State<Events>().ReadyForClaim;
+
+    sealed class Events
+    {
+        public Action<QuestSection, QuestSet>? SectionActivated, SetActivated, SetCompleted;
+        public Action<QuestSection>? SectionCompleted;
+        public Action<QuestSection, QuestSet, Quest>? Progress, Completed, ReadyForClaim;
+    }
+}

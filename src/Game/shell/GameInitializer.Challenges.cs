@@ -1,0 +1,55 @@
+namespace Clankdown.Game;
+
+/// <content>Messages about challenges that begin and end.</content>
+public sealed partial class GameInitializer
+{
+    const int FirstChallengeMessage = 8524;
+    const string Untimed = "NA", ChallengePayload = "challenges,0,0,0,0";
+
+    /// <summary>So long before its end the player is reminded.</summary>
+    static readonly TimeSpan Reminder = TimeSpan.FromHours(24);
+
+    public static void SetChallengePushNotifications()
+    {
+        if (Globals.ChallengeModeUnlock == 0)
+            return;
+        Globals.ChallengePushNotifcationCount = 0;
+        foreach (CChallenge challenge in Categories.Instance.m_categories.SelectMany(category => category.m_groups).SelectMany(group => group))
+            if (!challenge.m_sStartTime.Contains(Untimed))
+                Announce(challenge);
+    }
+
+    /// <summary>Also those that the last run of the game has set.</summary>
+    public static void CancelChallengePushNotifications()
+    {
+        for (int i = 0; i < Globals.ChallengePushNotifcationCount; i++)
+            QNPushNotification.CancelLocalNotification(FirstChallengeMessage + i);
+    }
+
+    static void Announce(CChallenge challenge)
+    {
+        TimeSpan toStart = TimeUtility.GetRemainingTime(challenge.m_sStartTime), toEnd = TimeUtility.GetRemainingTime(challenge.m_sEndTime);
+        QNPushNotification.SetPushNotificationState(true);
+        if (!Globals.bExhibitionLocalPush)
+            return;
+        string name = challenge.GetChallengeNameText();
+        if (toStart > TimeSpan.Zero)
+            Schedule("pn_ch_begun", name, toStart);
+        if (toEnd > Reminder)
+            Schedule("pn_ch_ending", name, toEnd - Reminder);
+        else if (toEnd > TimeSpan.Zero)
+            Schedule("pn_ch_over", name, toEnd);
+    }
+
+    static void Schedule(string term, string challenge, TimeSpan delay)
+    {
+        PushNotificationData message = new()
+        {
+            pnid = FirstChallengeMessage + Globals.ChallengePushNotifcationCount,
+            message = Texts.Of(term).Replace("{0}", challenge),
+            pushData = ChallengePayload,
+        };
+        QNPushNotification.ScheduleLocalNotification(message, (long)delay.TotalMilliseconds);
+        Globals.ChallengePushNotifcationCount++;
+    }
+}

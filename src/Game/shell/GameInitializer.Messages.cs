@@ -1,0 +1,129 @@
+namespace Clankdown.Game;
+
+/// <content>Messages that the player opened, and the news.</content>
+public sealed partial class GameInitializer
+{
+    const int Fields = 5, NoReward = -1;
+    const float SlideSeconds = 2, StaySeconds = 4;
+
+    string notificationPushData = "";
+    bool bNotificationOpened;
+
+    /// <summary>Acts on a message that was opened before the menu was there; true when it did.</summary>
+    public bool ProcessPushData()
+    {
+        string payload = notificationPushData;
+        notificationPushData = "";
+        if (!bNotificationOpened)
+            return false;
+        bNotificationOpened = false;
+        var data = payload.StartsWith('{') ? QNJsonHelper.Deserialize<Dictionary<string, object?>>(payload) : null;
+        if (payload == "" || data?.ContainsKey("NAV") == true || !NewsFeedScreen.ProcessData(data))
+            return false;
+        if (data != null && NewsFeedScreen.IsRewardBased(data))
+            DropDownNotificationConroller.Instance.Play(Texts.Of("newsfeeds_reward_collected"), SlideSeconds, StaySeconds, bHigherPriority: true);
+        CountPushNote(NewsFeedScreen.GetData());
+        return true;
+    }
+
+    /// <summary>Asks for the news; they come later.</summary>
+    public void GetNewsFeeds() => NewsFeedManager.GetUpdatedNewsFeedList(OnNewsFeedDownload);
+
+    public void ReleaseNewsFeedsImages()
+    {
+        PluginsManager.DestroyNewsFeedListImages();
+        NewsFeedScreen.ReleaseImages();
+    }
+
+    public void OnRemoteNotificationReceived(string payload) => CheckForPushData(payload);
+
+    public void OnRemoteNotificationOpened(PushNotificationData notification)
+    {
+        CheckForPushData(notification.pushData);
+        bNotificationOpened = true;
+        if (MainMenuContoller.Instance != null)
+            ProcessPushData();
+    }
+
+    static void OnNewsFeedDownload(List<NewsFeedManager.NewsFeed>? news)
+    {
+        if (news is { Count: > 0 })
+            NewsFeedScreen.SetNewsFeeds(news);
+    }
+
+    static void OnRemoteRegistrationSucceed(string deviceToken)
+    {
+        if (Globals.RemotePushNotiRewardGiven == 0)
+            Globals.RemotePushNotiRewardGiven = 1;
+    }
+
+    /// <summary>Only messages that the game scheduled itself count.</summary>
+    static void OnNotificationOpened(PushNotificationData[] opened)
+    {
+        foreach (PushNotificationData message in opened)
+            if (message.isLocalNotification && message.pushData != "")
+                Open(message.pushData);
+    }
+
+    static void Open(string payload)
+    {
+        string[] fields = payload.Split(',', StringSplitOptions.TrimEntries);
+        if (fields.Length < Fields || !int.TryParse(fields[1], Globals.ci, out int amount) || !int.TryParse(fields[2], Globals.ci, out int slot))
+        {
+            Log.Warning($"A message with the unknown data \"{payload}\" was opened.");
+            return;
+        }
+        switch (fields[0])
+        {
+            case "inactivereward":
+                PayReward(amount, slot, fields[3]);
+                break;
+            case "battery":
+                QNPluginsManager.SendAnalyticsEvent("Local_Push_Clicked", "Battery_Charged");
+                break;
+            case "inactiveday":
+                QNPluginsManager.SendAnalyticsEvent("Local_Push_Clicked", "inactive_Day;" + fields[3]);
+                break;
+        }
+    }
+
+    /// <summary>Each of the slots pays once.</summary>
+    static void PayReward(int amount, int slot, string day)
+    {
+        int[] rewards = Globals.LocalPushRewardArray;
+        if (slot < 0 || slot >= rewards.Length || amount < 1)
+        {
+            Log.Warning($"A message promised {amount} from the place {slot}, which cannot be.");
+            return;
+        }
+        if (rewards[slot] != NoReward)
+        {
+            Wallet wallet = PlayerGameData.Instance.m_Wallet;
+            wallet.IncreaseCoinsByValue(amount, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+            QNPluginsManager.SendAnalyticsEvent("Local_Push_Reward", $"Inactive_Reward;{day};;;;;;;;;Source", "3", $"{amount}", $"{wallet.m_DigiPoints}");
+        }
+        rewards[slot] = NoReward;
+        Globals.LocalPushRewardArray = rewards;
+    }
+
+    /// <summary>What was done: action, value and item.</summary>
+    static void CountPushNote(string? done)
+    {
+        if (done?.Split(';') is not { Length: >= 3 } parts)
+            return;
+        string value = parts[1].ToLowerInvariant();
+        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        if (!value.Contains("point"))
+            QNPluginsManager.SendAnalyticsEvent("PushNote", done);
+        else if (value.Contains("gold"))
+            QNPluginsManager.SendAnalyticsEvent("PushNote", done + ";;;;;;;;Source", "2", parts[2], $"{wallet.m_GoldPoints}");
+        else
+            QNPluginsManager.SendAnalyticsEvent("PushNote", done + ";;;;;;;;Source", "3", parts[2], $"{wallet.m_DigiPoints}");
+    }
+
+    void CheckForPushData(string payload)
+    {
+        if (payload != "")
+            notificationPushData = payload;
+    }
+}

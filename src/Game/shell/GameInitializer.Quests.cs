@@ -1,0 +1,63 @@
+namespace Clankdown.Game;
+
+/// <content>Quests and exhibitions, heard in every scene.</content>
+public sealed partial class GameInitializer
+{
+    const string QuestColour = "#FF5555", ExhibitionColour = "#111166", MenuScene = "GameMenu";
+    const float QuestToastSeconds = 1;
+
+    void HearQuests()
+    {
+        QuestSystem.OnQuestSystemSectionActivatedEvent += OnQuestSystemSectionActivated;
+        QuestSystem.OnQuestSystemSectionCompletedEvent += OnQuestSystemSectionCompleted;
+        QuestSystem.OnQuestSystemSetActivatedEvent += OnQuestSystemSetActivated;
+        QuestSystem.OnQuestSystemSetCompletedEvent += OnQuestSystemSetCompleted;
+        QuestSystem.OnQuestSystemQuestProgressEvent += OnQuestSystemQuestProgressEvent;
+        QuestSystem.OnQuestSystemQuestCompletedEvent += OnQuestSystemQuestCompletedEvent;
+        QuestSystem.OnQuestSystemQuestReadyForClaimEvent += OnQuestSystemQuestReadyForClaimEvent;
+        DailyExhibitionSystem.OnExhibitionAvailableEvent += OnExhibitionAvailable;
+        DailyExhibitionSystem.OnExhibitionCompletedEvent += OnExhibitionCompleted;
+        DailyExhibitionSystem.OnExhibitionExpiredEvent += OnExhibitionExpired;
+    }
+
+    void StopHearingQuests()
+    {
+        QuestSystem.OnQuestSystemSectionActivatedEvent -= OnQuestSystemSectionActivated;
+        QuestSystem.OnQuestSystemSectionCompletedEvent -= OnQuestSystemSectionCompleted;
+        QuestSystem.OnQuestSystemSetActivatedEvent -= OnQuestSystemSetActivated;
+        QuestSystem.OnQuestSystemSetCompletedEvent -= OnQuestSystemSetCompleted;
+        QuestSystem.OnQuestSystemQuestProgressEvent -= OnQuestSystemQuestProgressEvent;
+        QuestSystem.OnQuestSystemQuestCompletedEvent -= OnQuestSystemQuestCompletedEvent;
+        QuestSystem.OnQuestSystemQuestReadyForClaimEvent -= OnQuestSystemQuestReadyForClaimEvent;
+        DailyExhibitionSystem.OnExhibitionAvailableEvent -= OnExhibitionAvailable;
+        DailyExhibitionSystem.OnExhibitionCompletedEvent -= OnExhibitionCompleted;
+        DailyExhibitionSystem.OnExhibitionExpiredEvent -= OnExhibitionExpired;
+    }
+
+    static void OnQuestSystemSectionActivated(QuestSection section, QuestSet set) => Trace($"section {section.sectionId} begins with set {set.setId}");
+    static void OnQuestSystemSectionCompleted(QuestSection section) => Trace($"section {section.sectionId} completed");
+    static void OnQuestSystemSetActivated(QuestSection section, QuestSet set) => Trace($"section {section.sectionId}, set {set.setId} begins");
+    static void OnQuestSystemSetCompleted(QuestSection section, QuestSet set) => Trace($"section {section.sectionId}, set {set.setId} completed");
+    static void OnQuestSystemQuestProgressEvent(QuestSection section, QuestSet set, Quest quest) => Trace($"{Place(section, set, quest)} goes on");
+    static void OnQuestSystemQuestCompletedEvent(QuestSection section, QuestSet set, Quest quest) => Trace($"{Place(section, set, quest)} completed");
+
+    static void OnQuestSystemQuestReadyForClaimEvent(QuestSection section, QuestSet set, Quest quest)
+    {
+        Trace($"{Place(section, set, quest)} can be claimed");
+        if (QuestNotificationConroller.Instance.m_QuestNotification is { Alive: true })
+            QuestNotificationConroller.Instance.Play(Texts.Of("quest_notification2"), QuestToastSeconds, QuestToastSeconds, bHigherPriority: false);
+        if (Globals.IsFTUEActive)
+            return;
+        GameProgressionController career = GameProgressionController.Instance;
+        string place = App.Current.Scene == MenuScene ? "Menu" : $"T{career.CurrentTierNumber}C{career.CurrentLadderNumber}F{career.CurrentFightNumber}";
+        QNPluginsManager.SendAnalyticsEvent("Quest_Completed", $"{place};{quest.TextId}");
+    }
+
+    static void OnExhibitionAvailable(Exhibition exhibition, bool isNew) => Utility.DEBUG_LOG($"Exhibition available: {exhibition}, new: {isNew}", ExhibitionColour);
+    static void OnExhibitionCompleted(Exhibition exhibition) => Utility.DEBUG_LOG($"Exhibition completed: {exhibition}", ExhibitionColour);
+    static void OnExhibitionExpired(Exhibition exhibition) => Utility.DEBUG_LOG($"Exhibition expired: {exhibition}", ExhibitionColour);
+
+    static string Place(QuestSection section, QuestSet set, Quest quest) => $"section {section.sectionId}, set {set.setId}, quest {quest.questId}";
+
+    static void Trace(string what) => Utility.DEBUG_LOG("Quests: " + what, QuestColour);
+}

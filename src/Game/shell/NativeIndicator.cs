@@ -1,0 +1,25 @@
+namespace Clankdown.Game;
+
+/// <summary>The wheel that turns while the next scene is made ready. The loading scene draws it.</summary>
+public sealed class NativeIndicator
+{
+    public static NativeIndicator Instance => Single<NativeIndicator>.It ??= new();
+
+    public bool bIndicatorCreated { get; private set; }
+
+    public bool bIndicatorShowing { get; private set; }
+
+    public void Create() => (bIndicatorCreated, bIndicatorShowing) = (true, false);
+
+    public void Show() => Turn(true, "show");
+
+    public void Hide() => Turn(false, "hide");
+
+    void Turn(bool isShowing, string call)
+    {
+        if (bIndicatorCreated)
+            bIndicatorShowing = isShowing;
+        else
+            Log.Info("Native Indicator Call Create before calling " + call);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Clankdown.Game;
+
+/// <summary>Offers help after lost fights.</summary>
+public sealed partial class SmartSystem
+{
+    public static SmartSystem Instance => Single<SmartSystem>.It ??= new();
+
+    public static void Init() => _ = Instance;
+
+    public static void ClearInstance() => Single<SmartSystem>.It = null;
+}
