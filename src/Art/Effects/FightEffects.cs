@@ -18,12 +18,16 @@ public sealed class FightEffects(EffectBook book)
     public float Flash { get; private set; }            // of the whole picture, from 1 to 0
     public int Running => _running.Count;
 
+    /// <summary>Lights that belong to no effect, for the next picture.</summary>
+    public List<PointLight> Lamps { get; } = [];
+
     /// <summary>The strongest lights of this moment.</summary>
     public IReadOnlyList<PointLight> Lights
     {
         get
         {
             _lights.Clear();
+            _lights.AddRange(Lamps);
             foreach (Effect e in _running)
                 e.FindLights(_lights);
             _lights.Sort((a, b) => b.Color.LengthSquared().CompareTo(a.Color.LengthSquared()));

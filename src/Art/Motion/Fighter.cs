@@ -19,8 +19,7 @@ public sealed partial class Fighter
 
     public Fighter? Rival;
 
-    /// <summary>How battered it looks: 0 fresh from the workshop, 1 hardly standing.</summary>
-    public float Damage;
+    public Looks Looks = Looks.New;
 
     /// <summary>Where the weapon's edge was in the last moments, newest first.</summary>
     public readonly List<(Vector3 From, Vector3 To, float Age)> Trail = [];

@@ -50,6 +50,9 @@ public sealed partial class Robot
     /// <summary>A thing of its specials, which is in the ring for moments only.</summary>
     public Mesh Mesh(Prop thing, Detail detail) => _things[(int)detail][thing.Bone];
 
+    /// <summary>What a picture with shadows needs at once.</summary>
+    public IEnumerable<Mesh> MeshesFor(Detail detail) => [Mesh(detail), Mesh(Detail.Bare)];
+
     public IEnumerable<Mesh> Meshes => _meshes.Concat(_things.SelectMany(things => things.Values));
 
     /// <summary>Where each bone sits in the rest pose (pelvis at the origin).</summary>

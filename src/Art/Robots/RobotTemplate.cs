@@ -43,7 +43,7 @@ public static class RobotTemplate
         foreach (string weapon in robot.Weapons)
             AddWeapon(bones, weapon);
         foreach (string light in EffectLights)
-            new Node(light, bones[Rig.Chest]).Add<Light>();
+            new Node(light, bones[Rig.Chest]).Add<Light>().Enabled = false;
     }
 
     static Node[] Bones(Node root)

@@ -5,27 +5,37 @@ using Mesh = Clankdown.Art.Mesh;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>What stays on the graphics card whatever the tier: meshes and three computed textures. Counts what is drawn.</summary>
+/// <summary>What stays on the graphics card whatever the tier: programs, meshes and three computed textures. Counts what is drawn.</summary>
 public sealed class Gpu(ContentFolder content) : IDisposable
 {
     readonly Dictionary<Mesh, GpuMesh> _meshes = [];
+    readonly Dictionary<(string, string, string), GpuProgram> _programs = [];
     readonly uint _nothing = Rlgl.LoadVertexArray();
 
-    internal readonly uint Wear = WearTexture.Load(), Reflections = ReflectionMap.Load(), Shapes = ShapeTexture.Load();
+    internal readonly MadeTexture Wear = WearTexture.Load(), Reflections = ReflectionMap.Load(), Shapes = ShapeTexture.Load();
+
+    internal IEnumerable<MadeTexture> Textures => [Wear, Reflections, Shapes];
 
     public int DrawCalls { get; private set; }
     public int Triangles { get; private set; }
 
     internal void StartCounting() => DrawCalls = Triangles = 0;
 
-    internal GpuProgram Program(string vertex, string fragment, string defines = "") => new(content, vertex, fragment, defines);
+    /// <summary>Compiled when it is first asked for.</summary>
+    internal GpuProgram Program(string vertex, string fragment, string defines = "")
+    {
+        if (!_programs.TryGetValue((vertex, fragment, defines), out GpuProgram? known))
+            _programs[(vertex, fragment, defines)] = known = new(content, vertex, fragment, defines);
+        return known;
+    }
 
-    /// <summary>Uploads a mesh when it is first drawn.</summary>
+    /// <summary>Brings a mesh to the graphics card; false if it is there already.</summary>
+    internal bool Upload(Mesh mesh) => !_meshes.ContainsKey(mesh) && _meshes.TryAdd(mesh, new GpuMesh(mesh));
+
     internal void Draw(Mesh mesh)
     {
-        if (!_meshes.TryGetValue(mesh, out GpuMesh? uploaded))
-            _meshes[mesh] = uploaded = new GpuMesh(mesh);
-        uploaded.Draw();
+        Upload(mesh);
+        _meshes[mesh].Draw();
         Count(mesh.Triangles);
     }
 
@@ -54,9 +64,10 @@ public sealed class Gpu(ContentFolder content) : IDisposable
     public void Dispose()
     {
         Forget([.. _meshes.Keys]);
+        foreach (GpuProgram program in _programs.Values)
+            program.Dispose();
         Rlgl.UnloadVertexArray(_nothing);
-        Rlgl.UnloadTexture(Wear);
-        Rlgl.UnloadTexture(Reflections);
-        Rlgl.UnloadTexture(Shapes);
+        foreach (MadeTexture texture in Textures)
+            texture.Dispose();
     }
 }

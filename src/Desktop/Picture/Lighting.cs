@@ -20,8 +20,8 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
         p.Set("eye", frame.View.Eye);
         p.Set("time", frame.Time);
         p.Set("cheer", 0.02f + 0.13f * frame.Arena.Cheer);
-        p.Texture("detail", 1, gpu.Wear);
-        p.Texture("env", 2, gpu.Reflections);
+        p.Texture("detail", 1, gpu.Wear.Id);
+        p.Texture("env", 2, gpu.Reflections.Id);
         shadows.Send(p, frame);
         SendColors(p, frame);
         SendLamps(p, frame);

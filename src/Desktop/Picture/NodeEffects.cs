@@ -8,12 +8,16 @@ namespace Clankdown.Desktop.Picture;
 sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe troupe)
 {
     const float NearFloor = 0.15f;
+    const float BeforeRobot = 0.7f;
 
     readonly Dictionary<Particles, Effect?> _running = [];
 
-    public void Follow(List<Particles> scene)
+    public void Follow(SceneParts scene)
     {
-        foreach (Particles node in scene)
+        effects.Lamps.Clear();
+        foreach (Light light in scene.Lights)
+            effects.Lamps.Add(new(PlaceOf(light), new Vector3(light.Color.X, light.Color.Y, light.Color.Z) * light.Color.W, light.Range));
+        foreach (Particles node in scene.Effects)
             if (!_running.ContainsKey(node))
                 _running[node] = Start(node);
         foreach (Particles node in _running.Keys.Where(node => !node.Alive || !node.IsPlaying || !node.Active).ToArray())
@@ -36,6 +40,12 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
         Spot? target = troupe.Find(node.Target?.Above<Model>()) is { } there ? Spot.On(there.Fighter, BoneOf(node.Target)) : null;
         return effects.Play(node.Path, spot, owner, direction, lasts, target);
     }
+
+    /// <summary>In front of the bone that it hangs on, so that its light is seen on the robot.</summary>
+    Vector3 PlaceOf(Light light) =>
+        troupe.Find(light.Node.Above<Model>())?.Fighter is { } owner && BoneOf(light.Node.Parent) is >= 0 and var bone
+            ? Spot.On(owner, bone).Now + owner.Post.Forward * BeforeRobot
+            : light.Node.World;
 
     /// <summary>The robot that it belongs to, or the one that is nearest.</summary>
     Fighter? Whose(Particles node) =>

@@ -11,15 +11,22 @@ static unsafe class ReflectionMap
     const int Size = 128, Levels = 8, Roughest = 5;     // all levels down to 1x1, or the texture is incomplete and reads black
     const int Samples = 64;                             // a side of the coarse map that is blurred
 
-    public static uint Load()
+    public static MadeTexture Load() => new(Paint, Upload);
+
+    static byte[] Paint()
     {
         Vector3[] ways = [.. Enumerable.Range(0, Samples * Samples).Select(i => Way(i, Samples))];
         Vector3[] light = [.. ways.Select(Hall)];
         var data = new List<byte>();
         for (int level = 0, size = Size; level < Levels; level++, size /= 2)
             data.AddRange(Level(level, size, ways, light));
+        return [.. data];
+    }
+
+    static uint Upload(byte[] data)
+    {
         uint id;
-        fixed (byte* p = data.ToArray())
+        fixed (byte* p = data)
             id = Rlgl.LoadTexture(p, Size, Size, PixelFormat.UncompressedR8G8B8A8, Levels);
         Sampling.Smooth(id, repeat: false, mips: true);
         return id;

@@ -9,6 +9,12 @@ public sealed class Renderer : IDisposable
 {
     static readonly Vector4[] Still = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0)], HalfTurn = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
 
+    static readonly (string Vertex, string Fragment)[] Programs =
+    [
+        ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
+        ("screen.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"), ("screen.vs", "final.fs"),
+    ];
+
     readonly Gpu _gpu;
     readonly Quality _tier;
     readonly int _width, _height;
@@ -20,6 +26,7 @@ public sealed class Renderer : IDisposable
     readonly Bloom? _bloom;
     readonly Quads _quads = new();
     readonly QuadBatch _quadBatch = new();
+    int _rehearsed;
 
     public float Grain = 0.012f;                         // 0 for pictures that are compared or kept
 
@@ -28,7 +35,7 @@ public sealed class Renderer : IDisposable
     {
         (_gpu, _tier, _width, _height) = (gpu, tier, width, height);
         PixelFormat format = tier == Quality.Low ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedR16G16B16A16;
-        GpuProgram Program(string vertex, string fragment) => gpu.Program(vertex, fragment, $"#define TIER {(int)tier}");
+        GpuProgram Program(string vertex, string fragment) => gpu.Program(vertex, fragment, Defines(tier));
         Target Sized(float share, bool depth) => new((int)(width * share), (int)(height * share), format, depth);
         _robot = Program("solid.vs", "robot.fs");
         _floor = Program("solid.vs", "floor.fs");
@@ -43,23 +50,68 @@ public sealed class Renderer : IDisposable
             _bloom = new Bloom(gpu, _blur, width, height, format);
     }
 
+    /// <summary>The programs of a quality, each compiled as it is taken.</summary>
+    public static IEnumerable<object> Compile(Gpu gpu, Quality tier) =>
+        from pair in Programs select gpu.Program(pair.Vertex, pair.Fragment, Defines(tier));
+
+    static string Defines(Quality tier) => $"#define TIER {(int)tier}";
+
     public void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
     {
-        var frame = new Frame(view, view.Turn, arena, light);
+        Frame frame = new(view, view.Turn, arena, light, fighters, effects);
         _lighting.Flashes = effects.Lights;
         StartSolid();
-        _shadows.Draw(frame, fighters);
-        _scenery.DrawMirror(frame, fighters);
+        _shadows.Draw(frame);
+        _scenery.DrawMirror(frame);
         _scenery.DrawBehind(frame);
         _picture.Begin();
-        DrawRobots(frame, fighters);
-        DrawFloor(frame, fighters);
+        DrawRobots(frame);
+        DrawFloor(frame);
         _scenery.DrawAround(frame);
         _scenery.DrawBackdrop(frame);
-        DrawGlow(frame, fighters, effects);
+        DrawGlow(frame);
         _bloom?.Draw(_picture);
-        DrawFinal(frame, effects.Flash);
+        DrawFinal(frame);
         LeaveToRaylib();
+    }
+
+    /// <summary>Draws a part of a picture that nobody sees. The first time each part takes long, because drivers finish their programs only then: so it happens before anybody waits.</summary>
+    /// <returns>False when all parts have been drawn.</returns>
+    public bool Rehearse(Arena arena, IReadOnlyList<Fighter> fighters, FightEffects effects)
+    {
+        View view = Viewpoint.Fight.View(_width / (float)_height);
+        Frame frame = new(view, view.Turn, arena, arena.Light(0), fighters, effects);
+        StartSolid();
+        switch (_rehearsed++)
+        {
+            case 0:
+                _shadows.Draw(frame);
+                _scenery.DrawMirror(frame);
+                break;
+            case 1:
+                _scenery.DrawBehind(frame);
+                break;
+            case 2:
+                _picture.Begin();
+                DrawRobots(frame);
+                break;
+            case 3:
+                _picture.Begin(clear: false);
+                DrawFloor(frame);
+                _scenery.DrawAround(frame);
+                _scenery.DrawBackdrop(frame);
+                break;
+            case 4:
+                _picture.Begin(clear: false);
+                DrawGlow(frame);
+                _bloom?.Draw(_picture);
+                break;
+        }
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, _width, _height);
+        Rlgl.DisableDepthTest();
+        LeaveToRaylib();
+        return _rehearsed < 5;
     }
 
     void StartSolid()
@@ -72,20 +124,22 @@ public sealed class Renderer : IDisposable
         Rlgl.EnableBackfaceCulling();
     }
 
-    void DrawRobots(in Frame frame, IReadOnlyList<Fighter> fighters)
+    void DrawRobots(in Frame frame)
     {
         _lighting.Begin(_robot, frame, frame.View.ViewProj);
         _lighting.SendFlashes(_robot);
-        foreach (Fighter f in fighters)
+        foreach (Fighter f in frame.Fighters)
         {
             Lighting.SendLampsOn(f, _robot, frame);
-            _robot.Set("damage", f.Damage);
+            _robot.Set("damage", f.Looks.Damage);
+            _robot.Set("lamps", f.Looks.Lamps);
+            _robot.Set("shell", f.Looks.Shell);
             _robot.Set("coat", f.Coat);
             _gpu.Draw(_robot, f, _tier == Quality.Low ? Detail.Bevelled : Detail.Worn);
         }
     }
 
-    void DrawFloor(in Frame frame, IReadOnlyList<Fighter> fighters)
+    void DrawFloor(in Frame frame)
     {
         Floor floor = frame.Arena.Floor;
         _lighting.Begin(_floor, frame, frame.View.ViewProj);
@@ -95,7 +149,7 @@ public sealed class Renderer : IDisposable
         _floor.Set("markCount", floor.Marks);
         _floor.Set("marks", floor.MarkShapes);
         _floor.Set("markColors", floor.MarkColors);
-        SendContacts(_floor, fighters);
+        SendContacts(_floor, frame.Fighters);
         _floor.Set("texel", _picture.Texel);
         if (_scenery.Mirror is { } mirror)
             _floor.Texture("mirror", 4, mirror);
@@ -123,11 +177,11 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>Light, smoke and splinters.</summary>
-    void DrawGlow(in Frame frame, IReadOnlyList<Fighter> fighters, FightEffects effects)
+    void DrawGlow(in Frame frame)
     {
         _quads.Begin(frame.View);
         frame.Arena.Air.Write(_quads, frame.Turn);
-        effects.Write(_quads, fighters, halos: _tier == Quality.Low);
+        frame.Effects.Write(_quads, frame.Fighters, halos: _tier == Quality.Low);
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableDepthMask();
@@ -135,7 +189,7 @@ public sealed class Renderer : IDisposable
         _glow.Use();
         _glow.Set("viewProj", frame.View.ViewProj);
         _glow.Texture("behind", 1, _scenery.BehindDepth);
-        _glow.Texture("shapes", 2, _gpu.Shapes);
+        _glow.Texture("shapes", 2, _gpu.Shapes.Id);
         _glow.Set("texel", _picture.Texel);
         _glow.Set("surroundings", frame.Light.KeyColor * 0.38f + frame.Light.MirroredAbove * 0.3f);
         _glow.Set("exposure", frame.Light.Exposure);
@@ -145,7 +199,7 @@ public sealed class Renderer : IDisposable
         Rlgl.DisableDepthTest();
     }
 
-    void DrawFinal(in Frame frame, float flash)
+    void DrawFinal(in Frame frame)
     {
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, _width, _height);
@@ -155,7 +209,7 @@ public sealed class Renderer : IDisposable
         _final.Set("texel", _picture.Texel);
         _final.Set("exposure", frame.Light.Exposure);
         _final.Set("time", frame.Time);
-        _final.Set("flash", flash);
+        _final.Set("flash", frame.Effects.Flash);
         _final.Set("grain", Grain);
         _gpu.DrawScreen();
     }
@@ -179,7 +233,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _robot, _floor, _glow, _blur, _final, _picture, _shadows, _scenery, _bloom, _quadBatch })
+        foreach (IDisposable? used in new IDisposable?[] { _picture, _shadows, _scenery, _bloom, _quadBatch })
             used?.Dispose();
     }
 }

@@ -20,6 +20,8 @@ sealed class SceneParts
 
     public List<Particles> Effects { get; } = [];
 
+    public List<Light> Lights { get; } = [];
+
     /// <summary>The name of an arena, or null for another model.</summary>
     public static string? ArenaOf(Model? model) => model?.Path.StartsWith(Places, StringComparison.Ordinal) == true ? model.Path[Places.Length..] : null;
 
@@ -29,6 +31,7 @@ sealed class SceneParts
         Robots.Clear();
         Resting.Clear();
         Effects.Clear();
+        Lights.Clear();
         Visit(top, isOn: true);
     }
 
@@ -39,6 +42,8 @@ sealed class SceneParts
             Add(model, isOn && model.Enabled);
         if (isOn && node.Get<Particles>() is { Enabled: true, IsPlaying: true } effect)
             Effects.Add(effect);
+        if (isOn && node.Get<Light>() is { Enabled: true } light)
+            Lights.Add(light);
         if (isOn && node.Get<Camera>() is { Enabled: true, FlatHeight: <= 0 } camera && !(Camera?.Depth > camera.Depth))
             Camera = camera;
         foreach (Node child in node.Children)

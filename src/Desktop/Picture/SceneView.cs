@@ -17,6 +17,7 @@ public sealed class SceneView : IDisposable
     readonly FightEffects _effects;
     readonly Troupe _troupe;
     readonly NodeEffects _nodeEffects;
+    readonly Preparation _preparation;
     Renderer? _renderer;
     (int Width, int Height) _size;
     double _drawn;
@@ -32,6 +33,7 @@ public sealed class SceneView : IDisposable
         _effects = new FightEffects(EffectBook.Of(content));
         _troupe = new Troupe(content, robots, _effects);
         _nodeEffects = new NodeEffects(content, _effects, _troupe);
+        _preparation = new Preparation(content, _gpu, quality, _arenas, robots, _effects);
     }
 
     /// <summary>Whether all robots of the scene could be shown: workers read them.</summary>
@@ -46,19 +48,24 @@ public sealed class SceneView : IDisposable
         float seconds = Math.Clamp((float)(Clock.Game.Now - _drawn), 0, LongestStep);
         _drawn = Clock.Game.Now;
         _scene.Read(_app.Top);
-        if (SceneParts.ArenaOf(_scene.Place) is not { } place || _arenas.Take(place) is not { } arena)
+        if (SceneParts.ArenaOf(_scene.Place) is not { } place)
+        {
+            _preparation.Step(() => Fit(width, height));
+            return false;
+        }
+        if (_arenas.Take(place) is not { } arena)
             return false;
         _troupe.Follow(_scene, seconds);
-        _nodeEffects.Follow(_scene.Effects);
+        _nodeEffects.Follow(_scene);
         _effects.Step(seconds);
         if (_scene.Camera is not { } camera)
             return false;
 
-        Fit(width, height);
+        Renderer renderer = Fit(width, height);
         arena.Cheer = Cheer(arena.Cheer, seconds);
         arena.Move((float)(Clock.Game.Now % 3600));
         View view = ViewpointOf(camera).Shaken(width / (float)height, _effects.Shake, arena.Time);
-        _renderer!.Draw(view, arena, arena.Light(Clock.Wall.GetLocalNow().Hour), _troupe.Fighters, _effects);
+        renderer.Draw(view, arena, arena.Light(Clock.Wall.GetLocalNow().Hour), _troupe.Fighters, _effects);
         return true;
     }
 
@@ -68,13 +75,14 @@ public sealed class SceneView : IDisposable
         _gpu.Dispose();
     }
 
-    void Fit(int width, int height)
+    /// <summary>The renderer for this size.</summary>
+    Renderer Fit(int width, int height)
     {
-        if (_size == (width, height))
-            return;
+        if (_renderer != null && _size == (width, height))
+            return _renderer;
         _renderer?.Dispose();
-        _renderer = new Renderer(_gpu, _quality, width, height);
         _size = (width, height);
+        return _renderer = new Renderer(_gpu, _quality, width, height);
     }
 
     /// <summary>The crowd answers a robot that falls.</summary>

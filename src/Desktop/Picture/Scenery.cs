@@ -49,7 +49,7 @@ sealed class Scenery : IDisposable
     /// <summary>The scene upside down, for the wet floor; the low tier has none.</summary>
     public uint? Mirror => _mirror?.Color;
 
-    public void DrawMirror(in Frame frame, IEnumerable<Fighter> fighters)
+    public void DrawMirror(in Frame frame)
     {
         if (_mirror == null)
             return;
@@ -58,7 +58,7 @@ sealed class Scenery : IDisposable
         _mirror.Begin();
         DrawSky(place, mirrored: true);
         _lighting.Begin(_solid, frame, upsideDown * frame.View.ViewProj);
-        foreach (Fighter f in fighters)
+        foreach (Fighter f in frame.Fighters)
             _gpu.Draw(_solid, f, Detail.Bare, mirrored: true);
         Drawing.Mirrored(true);
         Draw(_solid, place.Arena.Behind, place, upsideDown * place.View.ViewProj);
@@ -140,7 +140,7 @@ sealed class Scenery : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _sky, _solid, _water, _corners, _backdrop, _behind, _darkened, _mirror })
+        foreach (IDisposable? used in new IDisposable?[] { _behind, _darkened, _mirror })
             used?.Dispose();
     }
 }

@@ -27,14 +27,14 @@ sealed class Shadows : IDisposable
             _place = new Target(size, size, null, depth: true);
     }
 
-    public void Draw(in Frame frame, IEnumerable<Fighter> fighters)
+    public void Draw(in Frame frame)
     {
         _program.Use();
         if (_place != null && _shown != (frame.Arena, frame.Light))
             DrawPlace(frame);
         _fighters.Begin();
         _program.Set("viewProj", KeyView(frame));
-        foreach (Fighter f in fighters)
+        foreach (Fighter f in frame.Fighters)
             _gpu.Draw(_program, f, Detail.Bare);
     }
 
@@ -68,7 +68,6 @@ sealed class Shadows : IDisposable
 
     public void Dispose()
     {
-        _program.Dispose();
         _fighters.Dispose();
         _place?.Dispose();
     }

@@ -9,7 +9,9 @@ static unsafe class ShapeTexture
 {
     const int Cell = 256, Columns = 8, Rows = 4, Width = Cell * Columns, Height = Cell * Rows;
 
-    public static uint Load()
+    public static MadeTexture Load() => new(Paint, Upload);
+
+    static byte[] Paint()
     {
         var data = new byte[Width * Height * 4];
         Parallel.For(0, Height, row =>
@@ -26,6 +28,11 @@ static unsafe class ShapeTexture
                 (to[0], to[1], to[2], to[3]) = (Pack(spot.X * border), Pack(spot.Y), Pack(spot.Z), 255);
             }
         });
+        return data;
+    }
+
+    static uint Upload(byte[] data)
+    {
         uint id;
         int mips = 0;
         fixed (byte* p = data)

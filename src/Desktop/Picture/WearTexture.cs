@@ -8,7 +8,9 @@ static unsafe class WearTexture
 {
     const int Size = 256;
 
-    public static uint Load()
+    public static MadeTexture Load() => new(Paint, Upload);
+
+    static byte[] Paint()
     {
         var data = new byte[Size * Size * 4];
         Parallel.For(0, Size, y =>
@@ -23,6 +25,11 @@ static unsafe class WearTexture
                 to[3] = Pack(Layers(u, v, 64, 64, 2, 23));
             }
         });
+        return data;
+    }
+
+    static uint Upload(byte[] data)
+    {
         uint id;
         int mips = 0;
         fixed (byte* p = data)

@@ -19,7 +19,7 @@ sealed unsafe class ContactSheet(Gpu gpu, int columns, bool black)
     {
         int rows = (cells.Count + columns - 1) / columns, width = columns * Width, height = rows * Height;
         using var target = new Target(width * Smooth, height * Smooth, PixelFormat.UncompressedR8G8B8A8, depth: true);
-        using GpuProgram program = gpu.Program("solid.vs", "strip.fs");
+        GpuProgram program = gpu.Program("solid.vs", "strip.fs");
         Rlgl.ClearColor(214, 217, 222, 255);
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();

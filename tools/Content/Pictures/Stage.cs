@@ -112,7 +112,7 @@ sealed class Stage : IDisposable
     {
         Exchange fight = new(_pair[0], _pair[1]);
         foreach (Fighter fighter in fight.Fighters)
-            fighter.Damage = _damage;
+            fighter.Looks = fighter.Looks with { Damage = _damage };
         return fight;
     }
 

@@ -49,8 +49,8 @@ sealed unsafe class Studio : IDisposable
         _robot.Use();
         _robot.Set("viewProj", view.ViewProj);
         _robot.Set("eye", view.Eye);
-        _robot.Texture("detail", 1, _gpu.Wear);
-        _robot.Texture("env", 2, _gpu.Reflections);
+        _robot.Texture("detail", 1, _gpu.Wear.Id);
+        _robot.Texture("env", 2, _gpu.Reflections.Id);
         _robot.Texture("shadowMap", 3, _shadowMap.Depth);
         _robot.Set("lightViewProj", keyView);
         _robot.Set("shadowTexel", 1f / ShadowSize);
@@ -65,6 +65,7 @@ sealed unsafe class Studio : IDisposable
         _robot.Set("mirroredAbove", Vector3.One);
         _robot.Set("mirroredBelow", new Vector3(0.8f));
         _robot.Set("hazeRange", new Vector2(90, 100));
+        _robot.Set("lamps", 1f);
         _gpu.Draw(_robot, f, Detail.Worn);
         Rlgl.DisableFramebuffer();
         float* light = (float*)Rlgl.ReadTexturePixels(_picture.Color, _picture.Width, _picture.Height, PixelFormat.UncompressedR32G32B32A32);
@@ -166,7 +167,7 @@ sealed unsafe class Studio : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable used in new IDisposable[] { _robot, _shadow, _shadowMap, _picture })
+        foreach (IDisposable used in new IDisposable[] { _shadowMap, _picture })
             used.Dispose();
     }
 }

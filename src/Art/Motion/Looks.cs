@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>How a fighter looks besides its movement.</summary>
+/// <param name="Damage">0 fresh from the workshop, 1 hardly standing.</param>
+/// <param name="Lamps">How bright its own lamps burn; 1 is as built.</param>
+/// <param name="Shell">A shimmer that runs over it: colour, and how much of it.</param>
+public readonly record struct Looks(float Damage, float Lamps, Vector4 Shell)
+{
+    public static readonly Looks New = new(0, 1, default);
+}

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Engine;
+using Clankdown.Game;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>What the fight does to a robot's looks: dents, lamps, shields.</summary>
+static class RobotLooks
+{
+    const float LampsTurn = 6, Glows = 0.7f, GlowsFor = 0.8f;       // speed of a change; how much brighter at most, seconds of a pulse
+
+    static readonly (string Mode, Vector4 Shell)[] Modes =
+    [
+        ("ARMOR_MODE", new(0.15f, 0.65f, 1.6f, 1)),
+        ("ELECTRIC_MODE", new(0.75f, 0.55f, 1.5f, 0.35f)),
+    ];
+
+    public static Looks Of(Model model, Looks before, float seconds) => new(
+        Damage(model.Node, before.Damage),
+        float.Lerp(before.Lamps, Lamps(model.Node), MathF.Min(1, LampsTurn * seconds)),
+        Vector4.Lerp(before.Shell, Shell(model), MathF.Min(1, LampsTurn * seconds)));
+
+    static float Damage(Node robot, float before) =>
+        robot.Get<RobotHealthSystem>() is { MaxHealth: > 0 } health ? 1 - Math.Clamp(health.EffectiveHealth / health.MaxHealth, 0, 1) : before;
+
+    /// <summary>The clips of the lamps play on the pelvis.</summary>
+    static float Lamps(Node robot)
+    {
+        ClipRun? run = robot.Find(RobotTemplate.Pelvis)?.Get<ClipPlayer>()?.Current;
+        return run?.Clip.Name[(run.Clip.Name.LastIndexOf('_') + 1)..] switch
+        {
+            "off" => 0.03f,
+            "glow" => 1 + Glows * (0.5f - 0.5f * MathF.Cos(run.Time / GlowsFor * MathF.Tau)),
+            _ => 1,
+        };
+    }
+
+    static Vector4 Shell(Model model)
+    {
+        foreach (var (mode, shell) in Modes)
+            if (model.Materials.Exists(material => material.Keywords.Contains(mode)))
+                return shell;
+        return default;
+    }
+}
