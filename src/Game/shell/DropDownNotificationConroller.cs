@@ -1,15 +1,43 @@
 namespace Clankdown.Game;
 
-/// <summary>Short messages that slide down from the top, one after the other.</summary>
+/// <summary>
+/// Short messages that slide down from the top, one after the other. It stays as long as the game runs; the panel belongs to its scene.
+/// <code>
+/// DropDownNotificationConroller.Instance.Play(Texts.Of("something_went_wrong"), 1, 3, bHigherPriority: true);      down in 1 s, stays 3 s
+/// </code>
+/// </summary>
 public sealed class DropDownNotificationConroller : Component
 {
-    public static DropDownNotificationConroller Instance => One<DropDownNotificationConroller>("AchievementNotificationConroller", survives: true);
+    const string ObjectName = "AchievementNotificationConroller", PanelName = "achievement_notification", Template = "Prefabs/achievement_notification";
 
-    /// <summary>The menu binds its own widget.</summary>
-    public void SetController(MainMenuContoller menu) { }
+    DropDownNotification? m_AchievementNotification;
 
-    /// <summary>A scene without the menu gets a widget of its own.</summary>
-    public void ReloadController() { }
+    public static DropDownNotificationConroller Instance => One<DropDownNotificationConroller>(ObjectName, survives: true);
 
-    public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority) => Log.Info(msg);
+    public static DropDownNotificationConroller Init() => Instance;
+
+    /// <summary>The menu has started.</summary>
+    public void SetController(MainMenuContoller menu) => Bind();
+
+    /// <summary>A scene without the menu has started.</summary>
+    public void ReloadController() => Bind();
+
+    public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority)
+    {
+        DropDownNotification panel = m_AchievementNotification is { Alive: true } bound ? bound : Bind();
+        panel.Node.On = true;
+        panel.Play(msg, down_duration, stay_duration, bHigherPriority);
+    }
+
+    /// <summary>Takes the panel of this scene, which gets one if it has none.</summary>
+    DropDownNotification Bind()
+    {
+        if (m_AchievementNotification is not { Alive: true })
+        {
+            Node node = Node.Named(PanelName) ?? Content.Make(Template)!;
+            m_AchievementNotification = node.Get<DropDownNotification>() ?? node.Add<DropDownNotification>();
+        }
+        m_AchievementNotification.Node.On = false;
+        return m_AchievementNotification;
+    }
 }

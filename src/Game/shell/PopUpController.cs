@@ -1,94 +1,224 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>The one pop-up of the game. A new request takes the place of what is shown; a press closes it, then calls the asker back.</summary>
+/// <summary>
+/// The one pop-up of the game. A new request takes the place of what is shown; a press closes it, then calls the asker back,
+/// who may open the next one at once.
+/// <code>
+/// PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("exit_title"), Texts.Of("no_network_msg"), enableCloseBtn: false,
+///     [Texts.Of("ok_text").ToUpperInvariant()], [ButtonStates.NORMAL], null);
+/// </code>
+/// </summary>
 public sealed partial class PopUpController : Component
 {
-    const string Template = "Prefabs/PopUp/Popup_1", ObjectName = "PopUp_1";
+    const string Template = "Prefabs/PopUp/Popup_1", ObjectName = "PopUp_1", MenuCanvas = "2D UI";
+    const string SmallBackground = "popupbg", BigBackground = "bigPopupbg";
+    const int TagDepth = 4;                                    // of the tag on a one-time deal, above the rest
+
+    const float OpenDelay = 0.1f, OpenSeconds = 0.2f, CloseSeconds = 0.3f, ForceCloseSeconds = 0.1f;
+
+    static readonly string[] Bodies =
+    [
+        "MsgPopUp", "ImgMsgPopUp", "SellPopUp", "SpUpgradeCompletePopUp", "SpUpgradePurchasePopUp", "customPackPurchasePopUp", "packContentPopup", "PurchasePopUp",
+    ];
+
+    Node _center = null!, _holder = null!, _backdrop = null!;
+    TweenScale _scaling = null!;
+    ButtonMode mode;
+    bool m_CloseButtonEnabled;
+    int[]? btnType;
+    Grid? packContentGrid;
 
     /// <summary>Told which button was pressed, and the purchase type that goes with it; -1: none.</summary>
     public delegate void OnPopUpButtonPressed(ButtonType buttonPressed, int buttonType);
 
-    ButtonMode mode;
-    bool m_CloseButtonEnabled;
-    OnPopUpButtonPressed? _callback;
+    /// <summary>A pop-up has come up.</summary>
+    public static ref Action<ButtonMode>? PopUpOnScreen => ref App.State<Data>().CameUp;
 
-    public static PopUpController Instance => One<PopUpController>(ObjectName, Template);
+    /// <summary>A button was pressed, and the asker has been called back.</summary>
+    public static ref Action<ButtonType, int>? PopUpButtonPressed => ref App.State<Data>().Pressed;
+
+    /// <summary>The pop-up has gone.</summary>
+    public static ref Action? PopUpDismiss => ref App.State<Data>().Gone;
+
+    /// <summary>Whom the next press calls back. A press leaves it as it is.</summary>
+    public static ref OnPopUpButtonPressed? OnButtonPressedDelegate => ref App.State<Data>().Callback;
+
+    public static PopUpController Instance => One<PopUpController>(ObjectName, Template, survives: true);
 
     public bool bIsOnScreen { get; private set; }
 
+    /// <summary>The number of the last pressed button; -1 before the first.</summary>
+    public int m_eButtonPressed { get; private set; } = (int)ButtonType.NONE;
+
+    /// <summary>Makes it ahead of the first request.</summary>
     public static void Init() => _ = Instance;
+
+    protected override void OnCreate()
+    {
+        if (Node.Named(MenuCanvas) is { } canvas)
+            Node.MoveTo(canvas);
+        _center = Node.Find("Center")!;
+        _holder = _center.Find("CardHolder")!;
+        _backdrop = Node.Find("transparentBg")!;
+        _scaling = _center.Get<TweenScale>()!;
+        _scaling.Finished = OnFinishedCalled;
+        _center.Search("one_time_tag")!.Get<Panel>()!.Depth = Node.Get<Panel>()!.Depth + TagDepth;
+        HideAll();
+    }
 
     /// <summary>A message with up to three buttons; their texts and looks from the left.</summary>
     public void ShowMsgPopUp(ButtonMode dispMode, string? titlemsg, string msg, bool enableCloseBtn, string[]? buttonText, ButtonStates[]? btnStates, OnPopUpButtonPressed? buttonPressedDelegate)
     {
-        HideAll();
-        Node.Find("Center/popupbg")!.On = true;
-        Node.Find("Center/MsgPopUp")!.On = true;
-        Node.Find<Label>("Center/popupbg/header_text").Text = titlemsg?.ToUpperInvariant() ?? "";
-        Node.Find<Label>("Center/MsgPopUp/Pop1TopMsg").Text = msg;
-        _callback = buttonPressedDelegate;
-        ButtonSetup(dispMode, buttonText ?? [], enableCloseBtn);
+        Node body = Open("MsgPopUp", titlemsg);
+        Write(body, "Pop1TopMsg", msg);
+        OnButtonPressedDelegate = buttonPressedDelegate;
+        ButtonSetup(dispMode, buttonText, btnStates, isImagePopup: false, isBigPopup: false, enableCloseBtn, ButtonPlacement.SMALL_POPUP);
+        PlayPopUpSound();
+    }
+
+    /// <summary>Up to three messages beside an image, which belongs to the pop-up from now on.</summary>
+    public void ShowImgMsgPopUp(ButtonMode dispMode, string? titlemsg, string? msg1, string? msg2, string? msg3, bool enableCloseBtn,
+        string[]? buttonText, ButtonStates[]? btnStates, Node? imageTrans, float scale, OnPopUpButtonPressed? buttonPressedDelegate)
+    {
+        Node body = Open("ImgMsgPopUp", titlemsg);
+        Write(body, "pop2Msg1", msg1);
+        Write(body, "pop2Msg2", msg2);
+        Write(body, "pop2Msg3", msg3);
+        Take(imageTrans, scale);
+        OnButtonPressedDelegate = buttonPressedDelegate;
+        ButtonSetup(dispMode, buttonText, btnStates, isImagePopup: true, isBigPopup: false, enableCloseBtn, ButtonPlacement.SMALL_POPUP);
     }
 
     /// <summary>Escape presses the button that says no, or closes.</summary>
     public void DeviceBackKeyPressed()
     {
-        if (m_CloseButtonEnabled)
-            OnButtonPressed((int)ButtonType.CLOSE);
-        else if (mode switch
+        ButtonType button = m_CloseButtonEnabled ? ButtonType.CLOSE : mode switch
         {
             ButtonMode.WITH_LEFT_BUTTON => ButtonType.LEFT,
             ButtonMode.WITH_RIGHT_BUTTON or ButtonMode.WITH_LEFT_RIGHT_BUTTON => ButtonType.RIGHT,
             ButtonMode.WITH_CENTER_BUTTON => ButtonType.CENTER,
             ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON => ButtonType.FREE,
             _ => ButtonType.NONE,
-        } is var button and not ButtonType.NONE)
+        };
+        if (button != ButtonType.NONE)
             OnButtonPressed((int)button);
     }
 
+    public void OnButtonPressed(Node obj) => OnButtonPressed(obj.Get<Button>()!.Index);
+
     public void OnButtonPressed(int buttonIndex)
     {
+        Animate(forward: false, 0, CloseSeconds);
+        m_eButtonPressed = buttonIndex;
+        int type = btnType != null && (uint)buttonIndex < btnType.Length ? btnType[buttonIndex] : -1;
+        btnType = null;
+        if (GameProgressionController.Instance.m_controller is { Paused: true } music)
+            music.Paused = false;
         HideAll();
-        _callback?.Invoke((ButtonType)buttonIndex, -1);
+        OnButtonPressedDelegate?.Invoke((ButtonType)buttonIndex, type);
+        PopUpButtonPressed?.Invoke((ButtonType)buttonIndex, type);
         Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
     }
 
-    void ButtonSetup(ButtonMode dispMode, string[] buttonText, bool isCloseBtnEnable)
+    /// <summary>Closes without a press: nobody is called back.</summary>
+    public void ForceClose()
     {
-        (mode, m_CloseButtonEnabled) = (dispMode, isCloseBtnEnable);
-        bool both = dispMode is ButtonMode.WITH_LEFT_RIGHT_BUTTON or ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;
-        int next = 0;
-        Set("Left_Btn", both || dispMode == ButtonMode.WITH_LEFT_BUTTON);
-        Set("Center_Btn", dispMode == ButtonMode.WITH_CENTER_BUTTON);
-        Set("Right_Btn", both || dispMode == ButtonMode.WITH_RIGHT_BUTTON);
-        Node.Find("Center/Buttons/Close_Btn")!.On = isCloseBtnEnable;
-        Node.Find("transparentBg")!.On = true;
-        Node.Find("Center")!.Get<TweenScale>()!.Reset();
-        Node.Find("Center")!.Get<TweenScale>()!.PlayForward();
-        bIsOnScreen = true;
-
-        void Set(string name, bool isShown)
-        {
-            Node button = Node.Find("Center/Buttons/" + name)!;
-            button.On = isShown;
-            if (isShown && next < buttonText.Length && button.All<Label>().FirstOrDefault() is { } label)
-                label.Text = buttonText[next++];
-        }
+        Animate(forward: false, 0, ForceCloseSeconds);
+        HideAll();
+        OnButtonPressedDelegate = null;
     }
 
-    void HideAll()
+    public void HideAll()
     {
+        EmptyHolder();
+        foreach (Node card in packContentGrid?.Node.Children.ToArray() ?? [])
+            card.Destroy();
+        HideAllPopups();
+        _backdrop.On = false;
+        if (!QuestMenuController.bAutoOpenPaneActivated)
+            MainMenuContoller.Instance?.HandleVFXCamera(true);
+        bool was = bIsOnScreen;
         bIsOnScreen = false;
-        Node.Find("transparentBg")!.On = false;
-        foreach (Node part in Node.Find("Center")!.Children)
-            part.On = part.Name is "Buttons" or "CardHolder";
-        foreach (Node button in Node.Find("Center/Buttons")!.Children)
+        if (was)
+            PopUpDismiss?.Invoke();
+    }
+
+    public void HideAllPopups()
+    {
+        foreach (string part in (ReadOnlySpan<string>)[SmallBackground, BigBackground, .. Bodies])
+            _center.Find(part)!.On = false;
+        foreach (string part in (ReadOnlySpan<string>)["rankup", "one_time_tag"])
+            _center.Search(part)!.On = false;
+        foreach (Node button in _center.Find("Buttons")!.Children)
             button.On = false;
     }
 
-    [Press("Left_Btn")] void PressLeft() => OnButtonPressed((int)ButtonType.LEFT);
-    [Press("Right_Btn")] void PressRight() => OnButtonPressed((int)ButtonType.RIGHT);
-    [Press("Center_Btn")] void PressCenter() => OnButtonPressed((int)ButtonType.CENTER);
-    [Press("Free_Btn")] void PressFree() => OnButtonPressed((int)ButtonType.FREE);
-    [Press("Close_Btn")] void PressClose() => OnButtonPressed((int)ButtonType.CLOSE);
+    /// <summary>Cards that came while the pop-up was still small have their full size in the end.</summary>
+    void OnFinishedCalled()
+    {
+        foreach (Node card in packContentGrid?.Node.Children ?? new NodeList())
+            card.Scale = Vector3.One;
+    }
+
+    /// <summary>What every request begins with: a background with its title, and one of the bodies.</summary>
+    Node Open(string body, string? title, bool isBig = false)
+    {
+        PlayPopUpSound();
+        EmptyHolder();
+        HideAllPopups();
+        Node background = _center.Find(isBig ? BigBackground : SmallBackground)!;
+        background.On = true;
+        Write(background, "header_text", title?.ToUpperInvariant());
+        Node shown = _center.Find(body)!;
+        shown.On = true;
+        return shown;
+    }
+
+    void Take(Node? image, float scale)
+    {
+        if (image == null)
+            return;
+        image.MoveTo(_holder);
+        (image.Position, image.Scale, image.Rotation) = (Vector3.Zero, new(scale, scale, 1), Quaternion.Identity);
+    }
+
+    void EmptyHolder()
+    {
+        foreach (Node image in _holder.Children.ToArray())
+            image.Destroy();
+    }
+
+    void Animate(bool forward, float delay, float seconds)
+    {
+        (_scaling.Delay, _scaling.Duration) = (delay, seconds);
+        if (forward)
+        {
+            _scaling.Reset();
+            _scaling.PlayForward();
+        }
+        else
+        {
+            _scaling.PlayReverse();
+        }
+    }
+
+    /// <summary>A label without a text is not there.</summary>
+    static void Write(Node body, string name, string? text)
+    {
+        Node label = body.Search(name)!;
+        label.On = text != null;
+        label.Get<Label>()!.Text = text ?? "";
+    }
+
+    static void PlayPopUpSound() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_popup);
+
+    sealed class Data
+    {
+        public OnPopUpButtonPressed? Callback;
+        public Action<ButtonMode>? CameUp;
+        public Action<ButtonType, int>? Pressed;
+        public Action? Gone;
+    }
 }

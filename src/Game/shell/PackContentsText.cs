@@ -1,0 +1,62 @@
+namespace Clankdown.Game;
+
+/// <summary>Says in a few lines what is in a pack: robots, support cards, points and energy, then each buff on a line of its own.</summary>
+static class PackContentsText
+{
+    enum Line
+    {
+        Robots,
+        SupportCards,
+        Gold,
+        DigiPoints,
+        Energy,
+        Buffs,
+    }
+
+    public static string Of(StructPackInfo? pack)
+    {
+        IEnumerable<string> lines = (pack?.m_objPackContentsList ?? [])
+            .Select(item => (Line: LineOf(item.categoryName), Item: item))
+            .Where(entry => entry.Line != null)
+            .GroupBy(entry => entry.Line, entry => Say(entry.Item))
+            .OrderBy(line => line.Key)
+            .Select(line => string.Join(line.Key == Line.Buffs ? "\n" : ", ", line));
+        return Texts.Of("custom_pack_includes_text") + "\n" + string.Join('\n', lines);
+    }
+
+    static Line? LineOf(eProductCategory category) => category switch
+    {
+        eProductCategory.ROBOT_CARD => Line.Robots,
+        eProductCategory.SUPPORT_CARD => Line.SupportCards,
+        eProductCategory.GOLD_POINTS => Line.Gold,
+        eProductCategory.DIGI_POINTS => Line.DigiPoints,
+        eProductCategory.ENERGY => Line.Energy,
+        eProductCategory.BUFF => Line.Buffs,
+        _ => null,
+    };
+
+    static string Say(StructPackItem item) => item.categoryName switch
+    {
+        eProductCategory.ROBOT_CARD => Robot(Strings.ParseEnum(eRobotCardName.none, item.itemName)).ToUpperInvariant(),
+        eProductCategory.SUPPORT_CARD => SupportCard(Strings.ParseEnum(eSupportCardID.None, item.itemName)),
+        eProductCategory.GOLD_POINTS => PricePanel.Gold(item.quantity),
+        eProductCategory.DIGI_POINTS => PricePanel.DigiPoints(item.quantity),
+        eProductCategory.ENERGY => PricePanel.Energy(item.quantity),
+        _ => $"{item.quantity} x {Texts.Of(item.itemName + "_title")}",
+    };
+
+    static string Robot(eRobotCardName robot) => Texts.Of($"{GameProgressionController.Instance.GetRobotCardBasicInfo(robot)?.robotName}_name");
+
+    static string SupportCard(eSupportCardID id)
+    {
+        if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
+            return "";
+        string type = card.m_eSupportCardType == eSupportCardType.coins
+            ? Texts.Of("digipoint_text")
+            : Texts.Of($"{card.m_eSupportCardType}_text".ToLowerInvariant()).ToUpperInvariant();
+        string robot = card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.Catagery_Robots
+            ? Texts.Of($"{card.m_RobotNameList[0]}_name")
+            : Texts.Of("all_robot_text");
+        return Texts.Of("powercard_for_text").Replace("_", robot).Replace("*", type);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>Packs: what one holds before it is bought, and what came out of it.</content>
+public sealed partial class PopUpController
+{
+    /// <summary>Offers a pack whose contents are known.</summary>
+    public void ShowCustomPackPurchasePopUp(ButtonMode dispMode, string titlemsg, string msg1, string? msg2, int[] btnPurchaseType,
+        string[]? buttonText, ButtonStates[]? btnStates, Node? imageTrans, string productId, OnPopUpButtonPressed? buttonPressedDelegate)
+    {
+        Node body = Open("customPackPurchasePopUp", titlemsg, isBig: true);
+        string name = ShopData.Instance.GetItemData(productId)?.m_ItemName ?? "";
+        StructPackInfo? pack = GameProgressionController.Instance.GetPackCardBasicInfo(Strings.ParseEnum(ePackCardID.None, name));
+        bool hasBuffs = pack?.m_objPackContentsList.Exists(item => item.categoryName == eProductCategory.BUFF) == true;
+        Write(body, "popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : msg1);
+        Write(body, "popMsg2", msg2);
+        Write(body, "Label1", PackContentsText.Of(pack));
+        ShowCataloguePrice(new(body), productId, btnPurchaseType);
+        Offer(dispMode, btnPurchaseType, buttonText, btnStates, imageTrans, BigCardScale, buttonPressedDelegate, isBig: true);
+    }
+
+    /// <summary>Shows the contents of a pack as cards. They belong to the pop-up, and go with it.</summary>
+    public void ShowPackContentPopUp(ButtonMode dispMode, string titlemsg, string msg1, string[]? buttonText, ButtonStates[]? btnStates, StructPackInfo packInfo, OnPopUpButtonPressed? buttonPressedDelegate)
+    {
+        Node body = Open("packContentPopup", titlemsg, isBig: true);
+        Write(body, "popMsg1", msg1);
+        _center.Scale = Vector3.One;
+        Grid grid = packContentGrid = body.Search("Grid")!.Get<Grid>()!;
+        foreach (StructPackItem item in packInfo.m_objPackContentsList)
+            MakeCard(item, grid.Node);
+        grid.Reposition();
+        grid.Node.Above<ScrollView>()!.ResetPosition();
+        OnButtonPressedDelegate = buttonPressedDelegate;
+        ButtonSetup(dispMode, buttonText, btnStates, isImagePopup: false, isBigPopup: true, IsCloseBtnEnable: false, ButtonPlacement.BIG_POPUP);
+    }
+
+    static void MakeCard(StructPackItem item, Node grid)
+    {
+        switch (item.categoryName)
+        {
+            case eProductCategory.ROBOT_CARD:
+                Name(Globals.InstantiateBasicRobotCard(Strings.ParseEnum(eRobotCardName.none, item.itemName), grid, eCardType.POPUP));
+                break;
+            case eProductCategory.SUPPORT_CARD:
+                Name(Globals.InstantiateSuportCard(Strings.ParseEnum(eSupportCardID.None, item.itemName), grid, eCardType.FIGHT_REWARD));
+                break;
+            case eProductCategory.BUFF:
+                Name(Globals.InstantiateBuffCard(Strings.ParseEnum(eBuffs.NONE, item.itemName), grid, eCardType.POPUP));
+                break;
+            case eProductCategory.GOLD_POINTS:
+                MakePointsCard("goldpoints_reward_01", PricePanel.Gold(item.quantity), grid);
+                break;
+            case eProductCategory.DIGI_POINTS:
+                MakePointsCard("digipoints_reward", PricePanel.DigiPoints(item.quantity), grid);
+                break;
+            case eProductCategory.ENERGY:
+                MakePointsCard("energy_pack_1", PricePanel.Energy(item.quantity), grid);
+                break;
+        }
+
+        void Name(Component? card) => card?.Node.Name = "0_" + item.itemName;
+    }
+
+    static void MakePointsCard(string picture, string amount, Node grid)
+    {
+        if (Content.Make("Prefabs/EnegyCardPopUp", grid) is not { } card)
+            return;
+        card.Search("enengy_icon")!.Get<Sprite>()!.Name = picture;
+        card.Search("enegy_value")!.Get<Label>()!.Text = amount;
+    }
+}

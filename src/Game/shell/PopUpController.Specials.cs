@@ -1,0 +1,125 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>Upgrades of specials: what they do now and what they will do.</content>
+public sealed partial class PopUpController
+{
+    const float BigCardScale = 1.4f;
+    const string AllLevels = "full";                           // in the product ids that buy all remaining levels
+    const string Effect = "Prefabs/sp_upgrade_vfx", Animated = "_anim";
+
+    static readonly string[] EffectHolders = ["vfx_holder1", "vfx_holder2"];
+
+    /// <summary>Offers the next level of a special for digi points, or all remaining ones for gold.</summary>
+    /// <param name="payload">Given when a level has just been bought: its gain is played.</param>
+    /// <param name="spUpgrade">The special, from 0.</param>
+    public void ShowSpUpgradePurchasePopUp(ButtonMode dispMode, string? msg2, int[] btnPurchaseType, string[]? buttonText, ButtonStates[]? btnStates, Node? imageTrans,
+        string productId, string? payload, PlayerRobotCardInfo cardInfo, int spUpgrade, OnPopUpButtonPressed? buttonPressedDelegate)
+    {
+        bool isFull = productId.Contains(AllLevels, StringComparison.Ordinal);
+        int level = cardInfo.m_objSpecialPower.GetDamageLevel(spUpgrade), next = isFull ? SpecialPowerData.MaxDamageLevel : level + 1;
+        Node body = OpenSpecial("SpUpgradePurchasePopUp", cardInfo, spUpgrade);
+        Write(body, "popMsg1", isFull ? Texts.Of("full_sp_upgrade_msg") : Texts.Of(Term(cardInfo, spUpgrade) + "_text"));
+        Write(body, "popMsg2", msg2);
+        body.Search("deal_tag")!.On = isFull;
+
+        DamageRange damage = new(cardInfo, spUpgrade);
+        damage.Write(body, "old", level);
+        damage.Write(body, "proj", next);
+        ShowGain(body, payload != null, damage, level - 1, level);
+        body.Find<Slider>("sp_progressBar").Value = (float)level / SpecialPowerData.MaxDamageLevel;
+        body.Find<Slider>("sp_progressBar_anim").Value = (float)next / SpecialPowerData.MaxDamageLevel;
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_special_led_blink);
+
+        // the purchase will charge what stands in the catalogue
+        if (ShopData.Instance.GetItemData(productId) is { } item)
+            WritePrices(item, cardInfo, spUpgrade, level, isFull);
+        ShowCataloguePrice(new(body), productId, btnPurchaseType, isOnButton: msg2 != null);
+        Offer(dispMode, btnPurchaseType, buttonText, btnStates, imageTrans, BigCardScale, buttonPressedDelegate, isBig: true);
+    }
+
+    /// <summary>Nothing is left to upgrade. Only the close button ends it.</summary>
+    public void ShowSpUpgradeCompletePopUp(ButtonMode dispMode, Node? imageTrans, PlayerRobotCardInfo cardInfo, int spUpgrade, string productId, string? payload, OnPopUpButtonPressed? buttonPressedDelegate)
+    {
+        bool isFull = productId.Contains(AllLevels, StringComparison.Ordinal);
+        int level = cardInfo.m_objSpecialPower.GetDamageLevel(spUpgrade);
+        Node body = OpenSpecial("SpUpgradeCompletePopUp", cardInfo, spUpgrade);
+        Write(body, "popMsg1", Texts.Of(Term(cardInfo, spUpgrade) + "_text"));
+        TweenScale done = body.Search("upgrade_full_text")!.Get<TweenScale>()!;
+        done.Reset();
+        done.PlayForward();
+
+        DamageRange damage = new(cardInfo, spUpgrade);
+        damage.Write(body, "old", level);
+        ShowGain(body, payload != null, damage, isFull ? 1 : level - 1, SpecialPowerData.MaxDamageLevel);
+        body.Find<Slider>("sp_progressBar").Value = (float)level / SpecialPowerData.MaxDamageLevel;
+        Offer(dispMode, payWith: null, buttonText: null, btnStates: null, imageTrans, BigCardScale, buttonPressedDelegate, isBig: true);
+    }
+
+    Node OpenSpecial(string body, PlayerRobotCardInfo card, int special)
+    {
+        Node shown = Open(body, title: null, isBig: true);
+        Write(_center.Find(BigBackground)!, "header_text", Texts.Of(Term(card, special) + "_title"));
+        return shown;
+    }
+
+    /// <summary>After a purchase the old and the new damage are played, else the values stand still.</summary>
+    static void ShowGain(Node body, bool isPlayed, DamageRange damage, int from, int to)
+    {
+        foreach (string holder in EffectHolders)
+            if (body.Search(holder)!.Children is [var old, ..])
+                old.Destroy();
+        body.Search("values")!.On = !isPlayed;
+        Node played = body.Search("anim")!;
+        played.On = isPlayed;
+        if (!isPlayed)
+            return;
+
+        damage.Write(body, "old", from, Animated);
+        damage.Write(body, "proj", to, Animated);
+        foreach (string holder in EffectHolders)
+        {
+            Content.Make(Effect, body.Search(holder));
+            body.Search(holder)!.On = false;
+        }
+        PlayTween play = played.Get<PlayTween>()!;
+        play.Finished = () => ShowEffects(body);
+        play.Play(true);
+    }
+
+    static void ShowEffects(Node body)
+    {
+        foreach (string holder in EffectHolders)
+            body.Search(holder)!.On = true;
+    }
+
+    /// <summary>Gold buys all remaining levels, digi points the next one.</summary>
+    static void WritePrices(ShopData.ShopItemData item, PlayerRobotCardInfo card, int special, int level, bool isFull)
+    {
+        if (new RobotCardInfo(card.m_strRobotName, loadDataFromFile: true).m_SPMoveUpgradeCost.ElementAtOrDefault(special) is not { } cost)
+        {
+            Log.Error($"The file of {card.m_strRobotName} has no upgrade costs of special {special + 1}");
+            return;
+        }
+        item.m_PriceInCoins = cost.m_iGold.Skip(level).Sum();
+        item.m_bIsOnDiscount = isFull && Globals.ConvertToInt(cost.m_fDiscount.Trim()) > 0;
+        if (isFull)
+            item.m_strDiscountText = cost.m_fDiscount;
+        else if (level < cost.m_iDigiPoint.Length)
+            item.m_PriceInGrindCoins = cost.m_iDigiPoint[level];
+    }
+
+    static string Term(PlayerRobotCardInfo card, int special) => $"{card.m_eRobotName}_sp{special + 1}";
+
+    /// <summary>The least and most damage of a robot's special at its levels.</summary>
+    readonly record struct DamageRange(PlayerRobotCardInfo Card, int Special)
+    {
+        public void Write(Node body, string column, int level, string ending = "")
+        {
+            float[] range = GameCalculation.Instance.GetSP_MinMaxDamage(Card.CurrentAPS.Power, (eSpecialPowerType)Special, level);
+            PopUpController.Write(body, $"minDamage_{column}{ending}", Whole(range[0]));
+            PopUpController.Write(body, $"maxDamage_{column}{ending}", Whole(range[1]));
+        }
+    }
+}

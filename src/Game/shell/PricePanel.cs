@@ -1,0 +1,106 @@
+using static Clankdown.Game.Globals;
+
+namespace Clankdown.Game;
+
+/// <summary>The price below an offer of the pop-up: in one currency, in two, or in real money.</summary>
+sealed class PricePanel
+{
+    const string OnButton = "coin_on_btn", Or = "or_text", Store = "iap_value";
+    const int Whole = 100;
+
+    static readonly string[] Values = ["Coin1_value", "Coin2_value"], FullPrices = ["Coin1_discount", "Coin2_discount"];
+
+    readonly Node _body;
+
+    /// <param name="body">The body of the pop-up that the panel stands in.</param>
+    public PricePanel(Node body)
+    {
+        _body = body;
+        foreach (string part in (ReadOnlySpan<string>)[OnButton, Or, Store, .. Values, .. FullPrices])
+            body.Search(part)!.On = false;
+    }
+
+    public static string Gold(long amount) => $"{sym_gold_coin}{gold_color}{amount}[-]";
+
+    public static string DigiPoints(long amount) => $"{sym_silver_coin}{silver_color}{amount}[-]";
+
+    public static string Energy(long amount) => $"{sym_energy}{energy_color}{amount}[-]";
+
+    /// <summary>The prices of a catalogue item.</summary>
+    /// <param name="buttons">What the pop-up's buttons pay with. Anything but one currency means both.</param>
+    /// <param name="isOnButton">Whether a line tells that the button shows the price too.</param>
+    public void Show(ShopData.ShopItemData item, int[] buttons, bool isOnButton = false)
+    {
+        switch (buttons)
+        {
+            case [(int)ePurchaseType.GOLD_POINTS]:
+                ShowGold(item);
+                break;
+            case [(int)ePurchaseType.DIGI_POINTS]:
+                ShowDigiPoints(item, place: 0);
+                break;
+            case [(int)ePurchaseType.INAPP]:
+                Write(Store, ShopData.Instance.GetPriceLabel(item.m_ProductID));
+                return;
+            default:
+                ShowGold(item);
+                _body.Search(Or)!.On = true;
+                ShowDigiPoints(item, place: 1);
+                break;
+        }
+        _body.Search(OnButton)!.On = isOnButton && buttons is not [(int)ePurchaseType.DIGI_POINTS];
+    }
+
+    /// <summary>Up to two prices as the caller wants them; the first may be one in real money.</summary>
+    public void Show(PriceStructure?[]? rows)
+    {
+        if (rows is [{ picedIn: ePurchaseType.INAPP } price, ..])
+            Write(Store, price.originalPrice);
+        else
+            Show(rows?.ElementAtOrDefault(0), place: 0);
+        if (rows?.ElementAtOrDefault(1) is not { } second)
+            return;
+        _body.Search(Or)!.On = true;
+        Show(second, place: 1);
+    }
+
+    void Show(PriceStructure? price, int place)
+    {
+        if (price != null)
+            Show(place, price.discountPrice ?? price.originalPrice, price.discountPrice == null ? null : price.originalPrice);
+    }
+
+    void ShowGold(ShopData.ShopItemData item)
+    {
+        int price = item.m_PriceInCoins;
+        if (item.m_bIsOnDiscount)
+            Show(place: 0, Gold(Reduced(price, ConvertToInt(item.m_strDiscountText.Trim()))), Gold(price));
+        else
+            Show(place: 0, Gold(price));
+    }
+
+    void ShowDigiPoints(ShopData.ShopItemData item, int place)
+    {
+        int price = item.m_PriceInGrindCoins;
+        if (item.m_DiscountInGrindCoins > 0)
+            Show(place, DigiPoints(Reduced(price, item.m_DiscountInGrindCoins)), DigiPoints(price));
+        else
+            Show(place, DigiPoints(price));
+    }
+
+    void Show(int place, string price, string? fullPrice = null)
+    {
+        Write(Values[place], price);
+        if (fullPrice != null)
+            Write(FullPrices[place], fullPrice);
+    }
+
+    void Write(string name, string text)
+    {
+        Node label = _body.Search(name)!;
+        label.On = true;
+        label.Get<Label>()!.Text = text;
+    }
+
+    static long Reduced(long price, int percent) => price * (Whole - percent) / Whole;
+}

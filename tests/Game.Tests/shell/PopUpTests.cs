@@ -1,0 +1,200 @@
+using System.Numerics;
+using static Clankdown.Game.PopUpController;
+
+namespace Clankdown.Tests;
+
+public sealed class PopUpTests : MenuTest
+{
+    const int StepsToComeUp = 20;
+    const string Product = "com.velmora.zax.card_029";
+
+    static PopUpController PopUp => Instance;
+
+    static Node Center => PopUp.Node.Find("Center")!;
+
+    /// <summary>All parts of an offer that can be seen, with their texts.</summary>
+    static string Prices(string body) => string.Join(" | ",
+        Center.Find(body)!.All<Label>().Where(label => label.Node.Name is "Coin1_value" or "Coin1_discount" or "or_text" or "Coin2_value" or "Coin2_discount" or "iap_value")
+            .Select(label => label.Text));
+
+    void Ask(ButtonMode buttons, bool canClose = false, OnPopUpButtonPressed? told = null) =>
+        PopUp.ShowMsgPopUp(buttons, "title", "message", canClose, ["one", "two"], [ButtonStates.HIGHLIGHTED, ButtonStates.NORMAL], told);
+
+    /// <summary>Escape presses the button that a careful player means.</summary>
+    [Theory]
+    [InlineData(ButtonMode.WITH_LEFT_BUTTON, false, ButtonType.LEFT)]
+    [InlineData(ButtonMode.WITH_RIGHT_BUTTON, false, ButtonType.RIGHT)]
+    [InlineData(ButtonMode.WITH_CENTER_BUTTON, false, ButtonType.CENTER)]
+    [InlineData(ButtonMode.WITH_LEFT_RIGHT_BUTTON, false, ButtonType.RIGHT)]
+    [InlineData(ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON, false, ButtonType.FREE)]
+    [InlineData(ButtonMode.WITH_LEFT_RIGHT_BUTTON, true, ButtonType.CLOSE)]
+    [InlineData(ButtonMode.WITHOUT_BUTTONS, true, ButtonType.CLOSE)]
+    [InlineData(ButtonMode.WITHOUT_BUTTONS, false, ButtonType.NONE)]
+    public void Escape_presses_the_button_that_declines(ButtonMode buttons, bool canClose, ButtonType expected)
+    {
+        ButtonType pressed = ButtonType.NONE;
+        Ask(buttons, canClose, (button, _) => pressed = button);
+
+        Key(Engine.Key.Escape);
+
+        Assert.Equal(expected, pressed);
+        Assert.Equal(expected == ButtonType.NONE, PopUp.bIsOnScreen);
+    }
+
+    [Fact]
+    public void A_press_closes_then_calls_back_then_tells_everybody()
+    {
+        PopUpOnScreen += buttons => Say(buttons);
+        PopUpDismiss += () => Say("gone");
+        PopUpButtonPressed += (button, type) => Say($"{button},{type},{PopUp.bIsOnScreen}");
+        Ask(ButtonMode.WITH_LEFT_RIGHT_BUTTON, told: (button, type) =>
+        {
+            Say($"called:{button},{type}");
+            Ask(ButtonMode.WITH_CENTER_BUTTON, told: (_, _) => Say("second"));
+        });
+        Run(StepsToComeUp);
+
+        Press("Left_Btn");
+
+        Assert.Equal("WITH_LEFT_RIGHT_BUTTON gone called:LEFT,-1 WITH_CENTER_BUTTON LEFT,-1,True", Journal);
+        Run(StepsToComeUp);
+        Press("Center_Btn");
+        Assert.Equal("gone second CENTER,-1,False", Journal);
+    }
+
+    [Fact]
+    public void A_new_request_takes_the_place_of_the_old_one_and_its_picture()
+    {
+        PopUp.ShowImgMsgPopUp(ButtonMode.WITHOUT_BUTTONS, "one", "a", null, null, enableCloseBtn: false, null, null, new Node("first"), 1, (_, _) => Say("first"));
+        PopUp.ShowImgMsgPopUp(ButtonMode.WITHOUT_BUTTONS, null, "b", "c", null, enableCloseBtn: true, null, null, new Node("second"), 2, (_, _) => Say("second"));
+
+        Assert.Equal(["second"], Center.Find("CardHolder")!.Children.Select(node => node.Name));
+        Assert.Equal(["b", "c"], Center.All<Label>().Select(label => label.Text).Where(text => text != ""));
+        PopUp.ForceClose();
+        Assert.Empty(Center.Find("CardHolder")!.Children);
+        Assert.Equal("", Journal);
+    }
+
+    [Theory]
+    [InlineData("OK", 245)]
+    [InlineData("A MUCH LONGER TEXT", 0)]
+    public void The_centre_button_grows_with_its_text(string text, float width)
+    {
+        PopUp.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, null, "", false, [text], [ButtonStates.NORMAL], null);
+
+        Node button = Center.Find("Buttons/Center_Btn")!;
+        float printed = button.All<Label>().Single().Width;
+        Assert.Equal(width > 0 ? width : MathF.Floor(100 + printed), button.Get<Sprite>()!.Size.X);
+    }
+
+    [Theory]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, " 25 ", 0, "$ [ffcc00]750[-] | $ [ffcc00]1000[-]")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, "33", 0, "$ [ffcc00]670[-] | $ [ffcc00]1000[-]")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS }, "", 50, "$ [ffcc00]1000[-]")]
+    [InlineData(new[] { ePurchaseType.DIGI_POINTS }, "25", 10, "< [ffffff]180[-] | < [ffffff]200[-]")]
+    [InlineData(new[] { ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS }, "", 0, "$ [ffcc00]1000[-] | or | < [ffffff]200[-]")]
+    [InlineData(new[] { ePurchaseType.FREE }, "", 0, "$ [ffcc00]1000[-] | or | < [ffffff]200[-]")]
+    public void An_offer_shows_the_prices_of_the_catalogue(ePurchaseType[] payWith, string goldDiscount, int digiDiscount, string shown)
+    {
+        ShopData.ShopItemData item = ShopData.Instance.GetItemData(Product)!;
+        (item.m_PriceInCoins, item.m_bIsOnDiscount, item.m_strDiscountText) = (1000, goldDiscount != "", goldDiscount);
+        (item.m_PriceInGrindCoins, item.m_DiscountInGrindCoins) = (200, digiDiscount);
+
+        PopUp.ShowPurchasePopUp(ButtonMode.WITH_LEFT_RIGHT_BUTTON, "t", "m", null, [.. payWith.Select(type => (int)type)], ["a", "b"], [default, default], null, Product,
+            (button, type) => Say($"{button},{type}"));
+
+        Assert.Equal(shown, Prices("PurchasePopUp"));
+        PopUp.OnButtonPressed((int)ButtonType.RIGHT);
+        Assert.Equal($"RIGHT,{(payWith.Length > 1 ? (int)payWith[1] : -1)}", Journal);
+    }
+
+    [Fact]
+    public void An_offer_at_prices_of_its_own_never_shows_those_of_the_last_one()
+    {
+        Offer(new PriceStructure { picedIn = ePurchaseType.GOLD_POINTS, originalPrice = "100", discountPrice = "80" }, new PriceStructure { originalPrice = "7" });
+        Assert.Equal("80 | 100 | or | 7", Prices("PurchasePopUp"));
+        Offer(new PriceStructure { picedIn = ePurchaseType.INAPP, originalPrice = "2.99" });
+        Assert.Equal("2.99", Prices("PurchasePopUp"));
+        Offer();
+        Assert.Equal("", Prices("PurchasePopUp"));
+
+        static void Offer(params PriceStructure[] prices) =>
+            PopUp.ShowPurchasePopUp(ButtonMode.WITH_CENTER_BUTTON, "t", "m", null, [0], ["a"], [default], null, Product, prices, null);
+    }
+
+    /// <summary>The purchase charges what the offer has written into the catalogue.</summary>
+    [Theory]
+    [InlineData("com.velmora.zax.sp1_silver_step", 3, 355, 99, false)]
+    [InlineData("com.velmora.zax.sp1_silver_step", 10, -1, 0, false)]
+    [InlineData("com.velmora.zax.sp1_silver_full", 1, -1, 105, true)]
+    public void An_upgrade_writes_its_price_into_the_catalogue(string product, int level, int digiPoints, int gold, bool isReduced)
+    {
+        PlayerRobotCardInfo card = new("hazmat");
+        card.m_objSpecialPower.m_objSpecialPowerInfoList[0].m_iDamageLevel = level;
+        ShopData.ShopItemData item = ShopData.Instance.GetItemData(product)!;
+        item.m_PriceInGrindCoins = -1;
+
+        PopUp.ShowSpUpgradePurchasePopUp(ButtonMode.WITH_LEFT_RIGHT_BUTTON, null, [1, 0], ["a", "b"], [default, default], null, product, "bought", card, 0, null);
+
+        Assert.Equal((digiPoints, gold, isReduced), (item.m_PriceInGrindCoins, item.m_PriceInCoins, item.m_bIsOnDiscount));
+        Assert.Equal(level / 10f, Center.Find<Slider>("SpUpgradePurchasePopUp/sp_progressBar").Value, 3);
+    }
+
+    [Fact]
+    public void A_pack_tells_what_is_in_it()
+    {
+        GameProgressionController.Instance.GetPackCardBasicInfo(ePackCardID.CUSTOM_PACK_1)!.m_objPackContentsList =
+        [
+            new() { categoryName = eProductCategory.BUFF, itemName = "SP_OVERKILL", quantity = 2 },
+            new() { categoryName = eProductCategory.ROBOT_CARD, itemName = "hazmat" },
+            new() { categoryName = eProductCategory.SUPPORT_CARD, itemName = "hazmat_HealthCard" },
+            new() { categoryName = eProductCategory.GOLD_POINTS, quantity = 60 },
+            new() { categoryName = eProductCategory.ROBOT_CARD, itemName = "bubbles" },
+            new() { categoryName = eProductCategory.BUFF, itemName = "DOUBLE_THREAT" },
+        ];
+
+        PopUp.ShowCustomPackPurchasePopUp(ButtonMode.WITH_CENTER_BUTTON, "t", "m", null, [0], ["a"], [default], null, "com.velmora.zax.starter_pack1", null);
+
+        Node body = Center.Find("customPackPurchasePopUp")!;
+        Assert.Equal(Texts.Of("add_buff_msg"), body.Find<Label>("popMsg1").Text);
+        Assert.Equal(
+            $"In this box:\n{Name("hazmat").ToUpperInvariant()}, {Name("bubbles").ToUpperInvariant()}\nHEALTH card for {Name("hazmat")}\n$ [ffcc00]60[-]"
+                + $"\n2 x {Texts.Of("SP_OVERKILL_title")}\n1 x {Texts.Of("DOUBLE_THREAT_title")}",
+            body.Find<Label>("Label1").Text);
+
+        static string Name(string robot) => Texts.Of(robot + "_name");
+    }
+
+    [Fact]
+    public void What_came_out_of_a_pack_lies_there_as_cards_until_the_pop_up_closes()
+    {
+        StructPackInfo pack = new() { m_objPackContentsList = [.. Enumerable.Repeat(new StructPackItem { categoryName = eProductCategory.ENERGY, quantity = 3 }, 6)] };
+
+        PopUp.ShowPackContentPopUp(ButtonMode.WITH_CENTER_BUTTON, "t", "m", ["ok"], [default], pack, null);
+
+        Node grid = Center.Search("Grid")!;
+        Assert.Equal(6, grid.Children.Count);
+        Assert.All(grid.All<Label>(), label => Assert.Equal("^[24b7ea]3[-]", label.Text));
+        PopUp.OnButtonPressed((int)ButtonType.CENTER);
+        Assert.Empty(grid.Children);
+    }
+
+    [Theory]
+    [InlineData(eRobotRanks.Normal, true)]
+    [InlineData(eRobotRanks.Elite5, false)]
+    public void A_promotion_shows_what_it_changes(eRobotRanks rank, bool isShown)
+    {
+        PlayerRobotCardInfo card = new("hazmat") { m_eRobotRank = rank };
+        PopUp.ShowPurchasePopUp(ButtonMode.WITH_CENTER_BUTTON, "t", "message", null, [0], ["a"], [default], null, Product, null);
+
+        PopUp.ShowRankUpDetails(card);
+
+        Node body = Center.Find("PurchasePopUp")!;
+        Assert.Equal(isShown, body.Find("rankup")!.On);
+        if (!isShown)
+            return;
+        float gain = GameCalculation.Instance.GetPromotionMulFac(rank + 1, card.RobotCardType);
+        Assert.Equal($"{(int)(card.CurrentAPS.Power * gain)}", body.Search("grid_upgrade_value")!.Find<Label>("1_damage_value").Text);
+        Assert.Equal(("message", ""), (body.Find<Label>("rankup/msg").Text, body.Find<Label>("popMsg1").Text));
+    }
+}

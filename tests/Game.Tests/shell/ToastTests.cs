@@ -1,0 +1,75 @@
+namespace Clankdown.Tests;
+
+public sealed class ToastTests : EngineTest
+{
+    const int Second = 60;
+
+    static DropDownNotificationConroller Toasts => DropDownNotificationConroller.Instance;
+
+    static Label Message => Node.Named("achievement_notification")!.Find<Label>("Top/panel/label");
+
+    /// <summary>What the panel says, each time it has come down.</summary>
+    string Watch(int seconds)
+    {
+        List<string> seen = [];
+        for (int i = 0; i < seconds * 10; i++)
+        {
+            Run(Second / 10);
+            if (Message.Node.Parent!.Position.Y < -90 && seen.LastOrDefault() != Message.Text)
+                seen.Add(Message.Text);
+        }
+        return string.Join(' ', seen);
+    }
+
+    /// <summary>"!" is urgent. Each takes 1 s down, 1 s there, 1 s up.</summary>
+    [Theory]
+    [InlineData("a b !c", "c a b")]
+    [InlineData("!a !b c", "b a c")]              // the first urgent one behind the first message goes first, even before an urgent one
+    [InlineData("a", "a")]
+    public void Messages_come_one_after_the_other_and_an_urgent_one_first(string sent, string shown)
+    {
+        foreach (string message in sent.Split(' '))
+            Toasts.Play(message.TrimStart('!'), 1, 1, message[0] == '!');
+
+        Assert.Equal(shown, Watch(seconds: 11));
+        Toasts.Play("later", 1, 1, false);
+        Assert.Equal("later", Watch(seconds: 5));
+    }
+
+    [Fact]
+    public void What_comes_meanwhile_waits_for_its_turn()
+    {
+        Toasts.Play("a", 1, 1, false);
+        Toasts.Play("b", 1, 1, false);
+        Run(Second * 2);
+        Toasts.Play("urgent", 1, 1, true);
+
+        Assert.Equal("a b urgent", Watch(seconds: 9));
+    }
+
+    [Fact]
+    public void A_long_message_widens_the_panel_for_good()
+    {
+        Toasts.Play(new string('m', 40), 0, 0, false);
+        Run(Second * 2);
+        float width = MathF.Floor(100 + Message.Width);
+        Toasts.Play("short", 0, 0, false);
+        Run(Second * 2);
+
+        Assert.Equal(("short", width), (Message.Text, Message.Node.Parent!.Get<Sprite>()!.Size.X));
+    }
+
+    [Fact]
+    public void Each_scene_has_a_panel_of_its_own()
+    {
+        Toasts.Play("a", 1, 1, false);
+        App.DefineScene("other", _ => { });
+        App.Load("other");
+        Run(2);
+        Toasts.ReloadController();
+        Assert.Null(Node.Named("achievement_notification"));
+
+        Toasts.Play("b", 1, 1, false);
+        Assert.Equal("b", Watch(seconds: 5));
+    }
+}
