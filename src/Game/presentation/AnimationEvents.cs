@@ -1,43 +1,88 @@
-using System.Globalization;
+using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>What a robot's clips can call by name.</summary>
+/// <summary>All that a robot's clips can call by name: sparks, sounds, slow motion, weapons. It only shows, or hands a wish to the rules.</summary>
 public sealed partial class AnimationEvents : Component
 {
-    const float FramesPerSecond = 30;
+    const string FightCamera = "Game Camera";
 
-    AnimationController Robot => Node.Get<AnimationController>()!;
+    public AnimationController? animController;
+    public AnimationController? opponentAnimController;
+    public GameCamera? gc;
 
-    /// <summary>The bone of a body part.</summary>
-    public Node? GetTransformForSparkEffect(SparkingPartReactant part) => Node.Children.FirstOrDefault();
+    public Node? Head, Neck, MiddleBody;
+    public Node? LeftKnee, RightKnee;
+    public Node? LeftHand, RightHand;
+    public Node? LeftFoot, RightFoot;
 
-    public void ChangeVFXClipSpeed(float speed) { }
-    public void ResetVFXClipSpeed() { }
+    AnimationController? Robot => animController ?? Node.Get<AnimationController>();
 
-    [ClipEvent]
-    public void StartQTE(string text)
+    public AnimationController? GetOpponentAnimCntr() => opponentAnimController;
+
+    /// <summary>Once a fight, when the robot is built.</summary>
+    public void Tag_Setup(AnimationController own, AnimationController rival)
     {
-        if (!QTEventManager.Instance.IsActive && Robot.m_ePlayerType == ePlayerType.USER_ROBOT && Read(text) is var (key, seconds, speed))
-            Robot.ProcessQTE(key, seconds, speed);
+        animController = own;
+        AnimationEventLoader();
+        opponentAnimController = rival;
+        InitSparkingEffectPartsOfReactant();
+        if (own.robotConfiguration is not { } body)
+            return;
+
+        LeftHand = Utility.FindTransform(body.L_Arm, "Robot L Hand");
+        RightHand = Utility.FindTransform(body.R_Arm, "Robot R Hand");
+        LeftFoot = Utility.FindTransform(body.L_Leg, "Robot L Toe0");
+        RightFoot = Utility.FindTransform(body.R_Leg, "Robot R Toe0");
+    }
+
+    /// <summary>For the two robots in the ring, at the fight's start and after each tag.</summary>
+    public void Tag_Assign(AnimationController own, AnimationController rival)
+    {
+        (animController, opponentAnimController) = (own, rival);
+        UniqueReactionAnimationEventLoader();
     }
 
     [ClipEvent]
-    public void StartSpecialQTE(string text)
+    public void InitSparkingEffectPartsOfReactant()
     {
-        if (Read(text) is var (key, seconds, speed))
-            Robot.specialMeter?.ProcessSpecialPowerQTE(key, seconds, speed);
+        if (Robot?.robotConfiguration is not { } body)
+            return;
+
+        Neck = body.Neck;
+        Head = Utility.FindTransform(body.Neck, "Robot Head");
+        MiddleBody = Utility.FindTransform(body.Torso, "Robot Spine2");
+        LeftKnee = Utility.FindTransform(body.L_Leg, "Robot L Calf");
+        RightKnee = Utility.FindTransform(body.R_Leg, "Robot R Calf");
     }
 
-    /// <summary>"first_last_seconds_key": these frames are to fill the seconds.</summary>
-    static (string Key, float Seconds, float Speed)? Read(string text)
+    /// <summary>The bone of a body part; none for a weapon, or for no part at all.</summary>
+    public Node? GetTransformForSparkEffect(SparkingPartReactant part) => part switch
     {
-        if (text.Split('_', StringSplitOptions.TrimEntries) is [var first, var last, var time, var key]
-            && int.TryParse(first, CultureInfo.InvariantCulture, out int from) && int.TryParse(last, CultureInfo.InvariantCulture, out int to)
-            && float.TryParse(time, CultureInfo.InvariantCulture, out float seconds))
-            return (key, seconds, (to - from + 1) / seconds / FramesPerSecond);
+        SparkingPartReactant.Head => Head,
+        SparkingPartReactant.Neck => Neck,
+        SparkingPartReactant.MiddleBody => MiddleBody,
+        SparkingPartReactant.LeftKnee => LeftKnee,
+        SparkingPartReactant.RightKnee => RightKnee,
+        SparkingPartReactant.LeftHand => LeftHand,
+        SparkingPartReactant.RightHand => RightHand,
+        SparkingPartReactant.LeftFoot => LeftFoot,
+        SparkingPartReactant.RightFoot => RightFoot,
+        _ => null,
+    };
 
-        Log.Error($"\"{text}\" is no quick-time event (write 30_66_2.2_QTESpecialTap)");
-        return null;
+    public Vector3 GetSpartEffectPos(SparkingPartReactant part) => GetTransformForSparkEffect(part)?.World ?? Vector3.Zero;
+
+    // tables may still name these; the music follows the fight by itself
+    [ClipEvent] public void FadeIntoSecondaryMusic() { }
+    [ClipEvent] public void FadeIntoPrimaryMusic() { }
+    [ClipEvent] public void RestetAnimSpeed() { }
+
+    protected override void OnStart() => gc = Node.Named(FightCamera)?.Get<GameCamera>();
+
+    protected override void OnStep()
+    {
+        if (TagTeamController.b_LoadingCompleted)
+            StepSlowMotion();
     }
 }

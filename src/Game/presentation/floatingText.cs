@@ -2,20 +2,163 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A number or word that floats over a robot.</summary>
+/// <summary>A number or word that floats over a robot, follows it and fades. It goes by real time, also in slow motion.</summary>
 public sealed partial class floatingText : Component
 {
     const string Template = "prefabs/floating_text";
+    const float ShortestSeconds = 0.5f;
+    const float GraceAlone = 0.5f, GraceWithTarget = 0.1f;
+    const float TallScreen = 800;
+    const float FastFollow = 0.4f, SlowFollow = 0.3f;
+    const float Rise = 160;
 
-    public string Text { get; set; } = "";
-    public Vector4 Color { get; set; } = Vector4.One;
-    public float FontSize { get; set; }
+    static readonly Vector2 MoreRise = new(10, 50);
+
+    /// <summary>All that live, in the order of their making; who has ended leaves its place empty. Null while there was none.</summary>
+    public static ref List<Node?>? floatingElements => ref App.State<Data>().Elements;
+
+    public int atIndex = -1;
+    public Node? target;
+    public Camera? worldCamera;
+    public eFloatingWith animParam = eFloatingWith.Position;
+    public float duration = 1;
+    public float animOffset = 0.5f;
+
+    /// <summary>In the measure of the screen.</summary>
+    public Vector3 endPos;
+
+    /// <summary>Where the target was when it began to follow.</summary>
+    public Vector3 prevPos;
+
+    public double prevTime, startTime;
+
+    Label? _label;
+    TweenPosition? _position;
+    TweenAlpha? _alpha;
+    TweenScale? _scale;
+
+    public string Text { get => _label!.Text; set => _label!.Text = value; }
+    public Vector4 Color { get => _label!.Color; set => _label!.Color = value; }
+    public float FontSize { get => _label!.FontSize; set => _label!.FontSize = value; }
+    public Vector4 GradientColorTop { get => _label!.Gradient?.Top ?? Vector4.One; set => SetGradient(value, GradientColorBottom); }
+    public Vector4 GradientColorBottom { get => _label!.Gradient?.Bottom ?? Vector4.One; set => SetGradient(GradientColorTop, value); }
+
+    Tween?[] Tweens => [_position, _alpha, _scale];
 
     /// <summary>None where there is nothing to draw it with.</summary>
-    public static floatingText? Instantiate() =>
-        Content.Has<Action<Node>>(Template) ? Content.Make(Template)?.Children.FirstOrDefault()?.Get<floatingText>() : null;
+    public static floatingText? Instantiate()
+    {
+        if (!Content.Has<Action<Node>>(Template) || Content.Make(Template) is not { Children: [var writing, ..] } root)
+            return null;
 
-    public void FollowTarget(Node target, Vector3 endOffset, Vector3 start, Camera? camera, float seconds, eFloatingWith flags) { }
-    public void SetGradient(Vector4 top, Vector4 bottom) { }
-    public void Animate() { }
+        root.Name = nameof(floatingText);
+        floatingText text = writing.Get<floatingText>() ?? writing.Add<floatingText>();
+        List<Node?> all = floatingElements ??= [];
+        text.atIndex = all.Count;
+        all.Add(root);
+        return text;
+    }
+
+    public static void ClearAll()
+    {
+        foreach (Node? root in floatingElements ?? [])
+            if (root is { Alive: true })
+                root.Destroy();
+        floatingElements = null;
+    }
+
+    public void SetGradient(Vector4 top, Vector4 bottom) => _label!.Gradient = (top, bottom);
+
+    /// <summary>Goes along with something in the ring, from a start to a point beside it.</summary>
+    public void FollowTarget(Node? followed, Vector3 endOffset, Vector3 start, Camera? camera, float seconds, eFloatingWith flags)
+    {
+        target = followed;
+        if (followed == null)
+            return;
+
+        (worldCamera, prevPos, prevTime) = (camera, followed.World, Clock.Real.Now);
+        endPos = OnScreen(followed.World + endOffset);
+        Vector3 begin = OnScreen(start);
+        Node.Parent!.Position = begin;
+        animOffset = App.Current.Host.Window.Y < TallScreen ? FastFollow : SlowFollow;
+        SetParam(begin.X, begin.Y, 0, seconds, flags);
+    }
+
+    /// <summary>At a point of the scene, where it stays.</summary>
+    public void SetParam(Camera? camera, float x, float y, float z, float seconds, eFloatingWith flags)
+    {
+        (target, worldCamera, endPos) = (null, camera, Vector3.Zero);
+        Vector3 place = OnScreen(new Vector3(x, y, z));
+        SetParam(place.X, place.Y, 0, seconds, flags);
+    }
+
+    /// <summary>At a point of the screen.</summary>
+    public void SetParam(float x, float y, float z, float seconds, eFloatingWith flags)
+    {
+        (animParam, duration) = (flags, Math.Max(seconds, ShortestSeconds));
+        Node.World = Vector3.Zero;
+        Node.Position = new Vector3(x, y, 0);
+        if (!flags.HasFlag(eFloatingWith.Position) || _position == null)
+            return;
+
+        _position.From = Node.Position;
+        _position.To = Node.Position + Vector3.UnitY * (Rise + Utility.ChooseRandomValBetwRange(MoreRise));
+        foreach (Tween? tween in Tweens)
+            if (tween != null)
+                (tween.Duration, tween.Enabled) = (duration, false);
+    }
+
+    public void Animate()
+    {
+        startTime = Clock.Real.Now;
+        if (_position == null)
+            return;
+
+        if (animParam.HasFlag(eFloatingWith.Position))
+            _position.PlayForward();
+        if (animParam.HasFlag(eFloatingWith.Alpha))
+            _alpha?.PlayForward();
+        if (animParam.HasFlag(eFloatingWith.Scale))
+            _scale?.PlayForward();
+    }
+
+    /// <summary>Over, whoever says so first.</summary>
+    public void OnFinish()
+    {
+        if (floatingElements is { } all && atIndex >= 0 && atIndex < all.Count)
+            (all[atIndex], atIndex) = (null, -1);
+        if (Node is { Alive: true, Parent: { } root })
+            root.Destroy();
+    }
+
+    protected override void OnCreate()
+    {
+        _label = Node.Get<Label>() ?? Node.Add<Label>();
+        (_position, _alpha, _scale) = (Node.Get<TweenPosition>(), Node.Get<TweenAlpha>(), Node.Get<TweenScale>());
+        if (_position == null)
+            return;
+
+        foreach (Tween? tween in Tweens)
+            if (tween != null)
+                (tween.Finished, tween.Duration, tween.Enabled) = (OnFinish, duration, false);
+    }
+
+    protected override void OnLateStep()
+    {
+        if (target is { Alive: true })
+        {
+            float share = Math.Clamp(Clock.Real.Since(prevTime) * animOffset / duration, 0, 1);
+            Vector3 goal = endPos + (target.World - prevPos) with { Z = 0 };
+            Node.Position = Vector3.Lerp(Node.Position, goal, share);
+        }
+        if (Clock.Real.Since(startTime) > duration + (target == null ? GraceAlone : GraceWithTarget))
+            OnFinish();
+    }
+
+    Vector3 OnScreen(Vector3 world) => (worldCamera?.ToScreen(world) ?? Vector3.Zero) with { Z = 0 };
+
+    sealed class Data
+    {
+        public List<Node?>? Elements;
+    }
 }

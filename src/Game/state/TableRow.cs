@@ -14,6 +14,9 @@ public sealed class TableRow(GameTable file, int index, string line)
     /// <summary>A field without the blanks around it; empty when the line is too short.</summary>
     public string this[int field] => field < _fields.Length ? _fields[field].Trim() : "";
 
+    /// <summary>A field exactly as it stands there.</summary>
+    public string Raw(int field) => field < _fields.Length ? _fields[field] : "";
+
     /// <summary>A text that stands inside this line, read as a line of its own; mistakes in it are reported here.</summary>
     public TableRow Inner(string text) => new(file, index, text);
 

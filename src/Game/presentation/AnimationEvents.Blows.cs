@@ -1,0 +1,76 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Clankdown.Game;
+
+/// <content>Sparks of blows. As a rule the attacker's clip only names them, and the one who is hit shows them.</content>
+public sealed partial class AnimationEvents
+{
+    const string Trigger = "Trigger";
+    const float FlashSeconds = 0.25f;
+
+    static readonly Vector4 HitFlash = new(1, 240 / 255f, 200 / 255f, 1);
+
+    public string? m_BodyPartToShowVfx;
+
+    /// <summary>The blow whose spark waits to be shown. It stays: another hit without a new one shows it again.</summary>
+    public eVFXNames m_eVFXNames;
+
+    string? _waiting;
+
+    [ClipEvent] public void TinyAttack1(string part) => ShowGraded(part);
+    [ClipEvent] public void TinyAttack2(string part) => ShowBefore(part);
+    [ClipEvent] public void TinyAttack3(string part) => ShowBefore(part);
+    [ClipEvent] public void SmallAttack1(string part) => ShowGraded(part);
+    [ClipEvent] public void SmallAttack2(string part) => ShowBefore(part);
+    [ClipEvent] public void MediumAttack1(string part) => ShowGraded(part);
+    [ClipEvent] public void MediumAttack2(string part) => ShowBefore(part);
+    [ClipEvent] public void HeavyAttack1(string part) => ShowGraded(part);
+    [ClipEvent] public void HeavyAttack2(string part) => ShowBefore(part);
+    [ClipEvent] public void SuperHeavyAttack1(string part) => ShowGraded(part);
+    [ClipEvent] public void SuperHeavyAttack2(string part) => ShowBefore(part);
+    [ClipEvent] public void ExtremeAttack1(string part) => ShowGraded(part);
+    [ClipEvent] public void ExtremeAttack2(string part) => ShowBefore(part);
+
+    [ClipEvent] public void TriggerTinyAttack1(string part) => Arm(eVFXNames.m_tinyAttack1, part);
+    [ClipEvent] public void TriggerTinyAttack2(string part) => Arm(eVFXNames.m_tinyAttack2, part);
+    [ClipEvent] public void TriggerSmallAttack1(string part) => Arm(eVFXNames.m_smallAttack1, part);
+    [ClipEvent] public void TriggerSmallAttack2(string part) => Arm(eVFXNames.m_smallAttack2, part);
+    [ClipEvent] public void TriggerMediumAttack1(string part) => Arm(eVFXNames.m_mediumAttack1, part);
+    [ClipEvent] public void TriggerMediumAttack2(string part) => Arm(eVFXNames.m_mediumAttack2, part);
+    [ClipEvent] public void TriggerHeavyAttack1(string part) => Arm(eVFXNames.m_heavyAttack1, part);
+    [ClipEvent] public void TriggerHeavyAttack2(string part) => Arm(eVFXNames.m_heavyAttack2, part);
+    [ClipEvent] public void TriggerSuperHeavyAttack1(string part) => Arm(eVFXNames.m_superHeavyAttack1, part);
+    [ClipEvent] public void TriggerSuperHeavyAttack2(string part) => Arm(eVFXNames.m_superHeavyAttack2, part);
+    [ClipEvent] public void TriggerExtremeAttack1(string part) => Arm(eVFXNames.m_extremeAttack1, part);
+    [ClipEvent] public void TriggerExtremeAttack2(string part) => Arm(eVFXNames.m_extremeAttack2, part);
+    [ClipEvent] public void TriggerFallEffect1(string part) => Arm(eVFXNames.m_falleffect1, part);
+    [ClipEvent] public void TriggerFallEffect2(string part) => Arm(eVFXNames.m_falleffect2, part);
+    [ClipEvent] public void TriggerFallEffect3(string part) => Arm(eVFXNames.m_falleffect3, part);
+
+    /// <summary>This robot is hit: it shows the spark that its rival has named.</summary>
+    [ClipEvent]
+    public void ShowHitVFX()
+    {
+        if (opponentAnimController is not { m_animEvent: { } attacker })
+            return;
+
+        if (!QualityLevel.m_DisableSoundAndVFX)
+        {
+            if (attacker._waiting == null)
+            {
+                Log.Warning("No vfx to play");
+                return;
+            }
+            string path = Graded(attacker._waiting, opponentAnimController.robotConfiguration!.m_objRobotInfo);
+            Log.Info($"path of the vfx is {path}");
+            PlaceBefore(attacker.m_BodyPartToShowVfx!, path);
+        }
+        Robot!.ShowPointEffect(FlashSeconds, HitFlash);
+        PlayActionReactionSound(attacker.m_eVFXNames);
+    }
+
+    void ShowGraded(string part, [CallerMemberName] string effect = "") => PlaceBefore(part, Graded(EffectOf(effect), Card));
+
+    void Arm(eVFXNames blow, string part) => (_waiting, m_eVFXNames, m_BodyPartToShowVfx) = (EffectOf(blow.ToString()), blow, part);
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Clankdown.Game;
+
+/// <content>Puts effects into the scene. Nobody keeps them: each ends by itself.</content>
+public sealed partial class AnimationEvents
+{
+    const string Folder = "effects/impacts/";
+
+    /// <summary>How far from the camera to the bone an effect stands, so that the body does not hide it.</summary>
+    const float NearBone = 0.8f;
+
+    const float OverFloor = 0.1f;
+
+    /// <summary>The template that a handler or a member of eVFXNames means; some are spelled otherwise than they are called.</summary>
+    public static string EffectOf(string name)
+    {
+        string plain = name.StartsWith("m_", StringComparison.Ordinal) ? name[2..] : name;
+        if (plain.StartsWith("Vantrix_", StringComparison.Ordinal))
+            return Folder + plain;
+
+        return Folder + plain.ToLowerInvariant() switch
+        {
+            "forwarddash" => "forward_dash",
+            "ripoffshortcircuit" => "ripoff_short_circuit",
+            var attack when attack.EndsWith("attack1", StringComparison.Ordinal) => attack[..^1],
+            var same => same,
+        };
+    }
+
+    /// <summary>Blows of a better card shine more.</summary>
+    static string Graded(string effect, RobotCardInfo card) => $"{effect}_{card.m_eRobotCardType}_{card.m_iNoOfPromotionsDone}";
+
+    /// <summary>Before a part of the body, as the camera sees it. Nothing holds it there.</summary>
+    void ShowBefore(string part, [CallerMemberName] string effect = "") => PlaceBefore(part, EffectOf(effect));
+
+    /// <summary>Exactly where a part of the body is now.</summary>
+    void ShowAt(string part, [CallerMemberName] string effect = "")
+    {
+        if (Find(part) is { } found && Make(EffectOf(effect), found.Bone) is { } made)
+            made.World = GetSpartEffectPos(found.Part);
+    }
+
+    /// <summary>Goes along with a part of the body.</summary>
+    void ShowOn(string part, [CallerMemberName] string effect = "") => PlaceOn(part, EffectOf(effect));
+
+    /// <summary>On the floor below a part of the body.</summary>
+    void ShowBelow(string part, [CallerMemberName] string effect = "")
+    {
+        if (Find(part) is not { } found || Make(EffectOf(effect), found.Bone) is not { } made)
+            return;
+
+        made.World = GetSpartEffectPos(found.Part) with { Y = OverFloor };
+        made.WorldRotation = Quaternion.Identity;
+    }
+
+    void PlaceBefore(string part, string path)
+    {
+        if (Find(part) is { } found && Make(path, found.Bone) is { } made)
+            made.World = Vector3.Lerp(Eye ?? Vector3.Zero, GetSpartEffectPos(found.Part), Eye == null ? 1 : NearBone);
+    }
+
+    void PlaceOn(string part, string path)
+    {
+        if (Find(part) is not { } found || Make(path, found.Bone) is not { } made)
+            return;
+
+        if (found.Bone != null)
+            made.MoveTo(found.Bone, keepWorld: true);
+        made.Position = Vector3.Zero;
+    }
+
+    /// <summary>Where the player looks from: while the rival's own camera films its special, from there.</summary>
+    Vector3? Eye => opponentAnimController is { MySpecialCamera.bSPCamActive: true, MySPCam: { } filming } ? filming.Node.World : gc?.Node.World;
+
+    Node? Make(string path, Node? bone)
+    {
+        if (Content.Make(path) is not { } made)
+            return null;
+
+        made.WorldRotation = Node.WorldRotation;
+        if (made.Get<Particles>() is { } particles)
+            particles.Bone = bone;
+        return made;
+    }
+
+    /// <summary>A part of the body by its exact name, with its bone if there is one for it; null, and an error, for anything else.</summary>
+    (SparkingPartReactant Part, Node? Bone)? Find(string text)
+    {
+        if (!Strings.TryParseMember(text, out SparkingPartReactant part))
+        {
+            Log.Error($"{Node.Name}: \"{text}\" is no part of the body ({string.Join(", ", Enum.GetNames<SparkingPartReactant>())})");
+            return null;
+        }
+        Node? bone = GetTransformForSparkEffect(part);
+        if (bone != null || part is SparkingPartReactant.No_Part or SparkingPartReactant.Weapon_Gun_CTRL)
+            return (part, bone);
+
+        Log.Error($"{Node.Name} has no {part}");
+        return null;
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+
+namespace Clankdown.Game;
+
+/// <content>Guards, falls, steps, trails: what all robots show alike.</content>
+public sealed partial class AnimationEvents
+{
+    static readonly Vector4 LightGuard = new(0, 170 / 255f, 1, 1), HeavyGuard = new(0, 0, 1, 1);
+
+    [ClipEvent] public void BlockEffect1(string part) => ShowGuard(part, LightGuard);
+    [ClipEvent] public void BlockEffect2(string part) => ShowGuard(part, HeavyGuard);
+    [ClipEvent] public void BlockEffect3(string part) => ShowGuard(part, HeavyGuard);
+
+    [ClipEvent] public void FallEffect1(string part) => ShowFall(part);
+    [ClipEvent] public void FallEffect2(string part) => ShowFall(part);
+    [ClipEvent] public void FallEffect3(string part) => ShowFall(part);
+
+    [ClipEvent] public void GetupRobot(string ignored) => PlayFamily(eGroopName.Robot_Translation, "translation", Family);
+
+    [ClipEvent] public void ForwardDash(string part) => ShowOn(part);
+    [ClipEvent] public void Traileffect_bronze_0(string part) => ShowOn(part);
+    [ClipEvent] public void Traileffect_silver_0(string part) => ShowOn(part);
+    [ClipEvent] public void Traileffect_gold_0(string part) => ShowOn(part);
+    [ClipEvent] public void SP1_TrailEffect1(string part) => ShowOn(part);
+    [ClipEvent] public void SP1_TrailEffect2(string part) => ShowOn(part);
+    [ClipEvent] public void SP2_TrailEffect1(string part) => ShowOn(part);
+    [ClipEvent] public void SP2_TrailEffect2(string part) => ShowOn(part);
+    [ClipEvent] public void SP3_TrailEffect1(string part) => ShowOn(part);
+    [ClipEvent] public void SP3_TrailEffect2(string part) => ShowOn(part);
+    [ClipEvent] public void SP1_GenarationEffect1(string part) => ShowOn(part);
+    [ClipEvent] public void SP1_GenarationEffect2(string part) => ShowOn(part);
+    [ClipEvent] public void SP2_GenarationEffect1(string part) => ShowOn(part);
+    [ClipEvent] public void SP2_GenarationEffect2(string part) => ShowOn(part);
+    [ClipEvent] public void SP3_GenarationEffect1(string part) => ShowOn(part);
+    [ClipEvent] public void SP3_GenarationEffect2(string part) => ShowOn(part);
+
+    /// <summary>The flash is turned towards whoever struck.</summary>
+    void ShowGuard(string part, Vector4 flash, [CallerMemberName] string effect = "")
+    {
+        bool facesPlayer = opponentAnimController?.m_ePlayerType == ePlayerType.USER_ROBOT;
+        PlaceOn(part, EffectOf(effect) + (facesPlayer ? "_flip" : ""));
+        PlayFamily(eGroopName.Block, "successful_block", Family);
+        Robot!.ShowPointEffect(FlashSeconds, flash);
+    }
+
+    void ShowFall(string part, [CallerMemberName] string effect = "")
+    {
+        ShowBelow(part, effect);
+        PlayFamily(eGroopName.Ground_Impact, "ground_fall", Family);
+    }
+}

@@ -1,0 +1,85 @@
+namespace Clankdown.Game;
+
+/// <content>
+/// Tables say which clip calls what, and when. A line is a key, then handler, argument and frame, as often as needed:
+/// "hazmat_LP1,PlaySoundByName,hand_attack_1,3,TriggerSmallAttack1,Head,5".
+/// </content>
+public sealed partial class AnimationEvents
+{
+    const string CommonFile = "AnimEvents/CommonAnimEvents.txt";
+    const string UniqueFile = "AnimEvents/UniqueAnimEvents_";
+    const int FieldsOfEvent = 3;
+
+    /// <summary>By the number of the state.</summary>
+    public AnimationEventList[] animEvents = [.. Enumerable.Range(0, (int)eCharacterState.Last).Select(_ => new AnimationEventList())];
+
+    /// <summary>Clips that have their events in this fight. Robots share clips: a second one must not add them again.</summary>
+    public static ref HashSet<string>? Tag_eventAdddedAnimList => ref App.State<Data>().Dressed;
+
+    /// <summary>The common table goes by the order of its lines; what stands before them is for the reader.</summary>
+    public void AnimationEventLoader()
+    {
+        int state = 0;
+        foreach (TableRow row in GameTable.Open(CommonFile).Rows())
+            if (state < animEvents.Length)
+                Add(row, animEvents[state++] = new AnimationEventList());
+            else
+                row.Fail("this line", "is one more than there are states");
+        UniqueAnimationEventLoader();
+    }
+
+    /// <summary>The robot's own moves.</summary>
+    public void UniqueAnimationEventLoader()
+    {
+        RobotConfig own = Robot!.robotConfiguration!;
+        string robot = own.m_objRobotInfo.m_strRobotName;
+        Load(robot, own.UniqueAnimNames.Keys.ToDictionary(state => $"{robot}_{state}"));
+    }
+
+    /// <summary>What the rival's specials do to this robot stands in the rival's table.</summary>
+    public void UniqueReactionAnimationEventLoader()
+    {
+        string rival = opponentAnimController!.robotConfiguration!.m_objRobotInfo.m_strRobotName;
+        Load(rival, Robot!.robotConfiguration!.UniqueReactionNames.ToDictionary(known => known.Value, known => known.Key, StringComparer.OrdinalIgnoreCase));
+    }
+
+    public void CreateAnimationEventCommonMoves() => Dress(eCharacterState.GetUpBack, eCharacterState.FallChestReaction);
+    public void CreateAnimationEventsUniqueMoves() => Dress(eCharacterState.Stance, eCharacterState.SP3Reaction);
+
+    void Load(string robot, Dictionary<string, eCharacterState> keys)
+    {
+        foreach (eCharacterState state in keys.Values)
+            animEvents[(int)state] = new AnimationEventList();
+        foreach (TableRow row in GameTable.Open($"{UniqueFile}{robot}.txt").Rows())
+            if (keys.TryGetValue(row[0], out eCharacterState state))
+                Add(row, animEvents[(int)state]);
+    }
+
+    /// <summary>A line with a mistake adds nothing.</summary>
+    static void Add(TableRow row, AnimationEventList events)
+    {
+        List<AnimationEventDetail> found = [];
+        for (int i = 1; i < row.Count; i += FieldsOfEvent)
+        {
+            if (!row.Int(i + 2, $"frame of {row[i]}", out int frame) || frame != (short)frame && !row.Fail("frame", $"{frame} is out of range"))
+                return;
+            found.Add(new AnimationEventDetail(row.Raw(i), row.Raw(i + 1), frame));
+        }
+        events.list.AddRange(found);
+    }
+
+    /// <summary>Hangs the events of some states on their clips.</summary>
+    void Dress(eCharacterState first, eCharacterState last)
+    {
+        HashSet<string> dressed = Tag_eventAdddedAnimList ??= [];
+        for (eCharacterState state = first; state <= last; state++)
+            if (animEvents[(int)state].list is { Count: > 0 } events && Robot!.animInfoList[(int)state] is { } row
+                && Node.Get<ClipPlayer>()?[row.animName] is { } clip && dressed.Add(row.animName))
+                clip.Events.AddRange(events.Select(found => new ClipEvent(found.eventName, found.eventTime, found.param)));
+    }
+
+    sealed class Data
+    {
+        public HashSet<string>? Dressed;
+    }
+}
