@@ -7,4 +7,5 @@ public sealed partial class CFight
     public StructFightInfo m_FightInfo = new();
     public eArena m_SArena;
     public int m_BatteryRequired;
+    public List<CReward> m_rewards = [];
 }

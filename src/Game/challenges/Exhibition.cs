@@ -8,6 +8,13 @@ public sealed partial class Exhibition
     public eArena arena;
     public RobotCardInfo? playerCardInfo;
 
+    /// <summary>It was left: it can be fought again.</summary>
+    public void SetExhibitionCancel()
+    {
+        if (State == ExhibitionState.Intransit)
+            State = ExhibitionState.Fight;
+    }
+
     /// <summary>It was won.</summary>
     public void SetExhibitionUnderClaim()
     {

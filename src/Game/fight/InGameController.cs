@@ -15,6 +15,22 @@ public sealed partial class InGameController : Component
 
     public void ShowWinScreen() { }
 
+    /// <summary>Shows a screen in place of the present one.</summary>
+    public void ShowScreen(string name)
+    {
+        foreach (Node screen in Node.Children)
+            if (screen.Name != name && screen.Get<IScreen>() is { } other)
+                other.HideScreen();
+        Node.Find(name)?.Get<IScreen>()?.ShowScreen(null, 0, 0);
+    }
+
+    public void PauseHUDTimer() { }
+    public void ResumeHUDTimer() { }
+    public void MatchTimeUp() { }
+
+    public static bool IsValidForPause() =>
+        GameStateMachine.State is not (GameState.Init or GameState.GamePaused or GameState.GameOver or GameState.GameWon or GameState.GameLose);
+
     public void HideScreen(string name)
     {
         if (Node.Named(name) is { } screen)

@@ -2,21 +2,117 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The fight's display.</summary>
-public sealed partial class HUDScreen : Component
+/// <summary>The fight's display: health, special meters and the time, and all buttons of the player.</summary>
+public sealed partial class HUDScreen : BaseScreen, IScreen
 {
-    public float m_objMatchTimer;
+    /// <summary>Which member of each team stands in the ring, as the buttons show it.</summary>
+    public int currentPlayerIndex, currentOpponentIndex;
 
-    public void HideHUDForWinanimation()
+    InGameController? _fight;
+    Node? _hidePart;
+    Node? _pause;
+    SideDisplay _left = null!, _right = null!;
+
+    TagTeamController? Teams => TagTeamController.Instance_TagteamController;
+    AnimationController? Player => Teams is { currentPlayerIndex: >= 0 } teams ? teams.GetCurrentPlayer().m_acRobot : null;
+    AnimationController? Opponent => Teams is { currentOpponenetIndex: >= 0 } teams ? teams.GetCurrentOpponent().m_acRobot : null;
+
+    /// <summary>The very first fight, while nothing has been learned yet.</summary>
+    static bool IsFirstLesson => Globals.m_IsFirstFight && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
+
+    /// <summary>The lessons of the first fights are given.</summary>
+    static bool IsLesson => (Globals.IsFTUEActive || Globals.m_IsFirstFight) && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
+
+    public override void GetAllHandler()
     {
-        if (Node.Search("PauseButton") is { } button)
-            button.On = false;
+        _fight = InGameController.InScene;
+        _hidePart = Node.Search("HidePart");
+        _pause = m_Top?.Search("PauseButton");
+        foreach (int number in Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM))
+            if (Node.Search($"player_{number}_btn_anim") is { } unused)
+                unused.On = false;
+
+        _left = new SideDisplay(Node.Search("TopLeft")!, Node.Search("BottomLeft")!);
+        _right = new SideDisplay(Node.Search("TopRight")!, Node.Search("BottomRight")!);
+        FindSpecialButtons();
+        FindBuffEffects();
+        FindTimer();
+        if (IsFirstLesson)
+            HideSpBarInFTUE();
     }
 
-    /// <summary>Everything that is away during specials.</summary>
-    public void ChangeScaleWhileSpecialMove(Vector3 scale)
+    public override void ShowScreen(object? obj, int index, int subIndex)
     {
-        if (Node.Search("HidePart") is { } part)
-            part.Scale = scale;
+        if (index != 0)
+            Shared.Index = index;
+        if (subIndex != 0)
+            Shared.SubIndex = subIndex;
+        base.ShowScreen(obj, index, subIndex);
+    }
+
+    public override int GetIndex() => Shared.Index;
+    public override int GetSubIndex() => Shared.SubIndex;
+
+    /// <summary>The fight's controller hears Escape itself.</summary>
+    public override void BackButtonPressed() { }
+
+    public override void DeviceBackKeyPressed() { }
+
+    /// <summary>Everything that is away during specials.</summary>
+    public void ChangeScaleWhileSpecialMove(Vector3 scale) => _hidePart?.Scale = scale;
+
+    public void HideHUDForWinanimation() => DisablePauseButton();
+    public void DisablePauseButton() => _pause?.On = false;
+    public void EnablePauseButton() => _pause?.On = true;
+
+    /// <summary>Where stolen special points come from: the middle of a side's meter, 0 the player's, 1 the rival's.</summary>
+    public Vector3 GetSpBarPos(int side) => (side switch
+    {
+        0 => _left.MiddleOfMeter,
+        1 => _right.MiddleOfMeter,
+        _ => null,
+    })?.World ?? Vector3.Zero;
+
+    public void HudRobotSetDecal2D(Node shown, float decal)
+    {
+        string picture = $"robots/hud_robots/{shown.Name}/hud_{shown.Name}_0".Trim();
+        if (Sprite.Exists(picture) && shown.Get<Model>()?.Materials.FirstOrDefault() is { } material)
+            material.Pictures["_MainTex"] = picture;
+    }
+
+    public void ShowBattleMeterSparkEffect(int type) { }
+    public void ShowHealthBarSparkEffect(int type) { }
+    public void UnhideHUDAfterSpecialMove() { }
+
+    protected override void OnStart() => InitScreen();
+
+    protected override void OnEnable()
+    {
+        SpecialPowerMeter.OnLevelChanged += OnLevelChanged;
+        PassiveSkills.OnPassiveSkillTrigger += OnPassiveSkillTrigger;
+        Buff.OnBuffStateChangedEvent += OnBuffStateChangedEvent;
+    }
+
+    protected override void OnDisable()
+    {
+        SpecialPowerMeter.OnLevelChanged -= OnLevelChanged;
+        PassiveSkills.OnPassiveSkillTrigger -= OnPassiveSkillTrigger;
+        Buff.OnBuffStateChangedEvent -= OnBuffStateChangedEvent;
+    }
+
+    protected override void OnStep()
+    {
+        _left.StepSkill();
+        _right.StepSkill();
+        UpdateTimer();
+        _left.Follow(Player?.specialMeter);
+        _right.Follow(Opponent?.specialMeter);
+    }
+
+    static Data Shared => App.State<Data>();
+
+    sealed class Data
+    {
+        public int Index, SubIndex;
     }
 }

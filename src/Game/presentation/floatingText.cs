@@ -79,7 +79,6 @@ public sealed partial class floatingText : Component
         (worldCamera, prevPos, prevTime) = (camera, followed.World, Clock.Real.Now);
         endPos = OnScreen(followed.World + endOffset);
         Vector3 begin = OnScreen(start);
-        Node.Parent!.Position = begin;
         animOffset = App.Current.Host.Window.Y < TallScreen ? FastFollow : SlowFollow;
         SetParam(begin.X, begin.Y, 0, seconds, flags);
     }

@@ -9,6 +9,9 @@ public sealed class QuestMenuController : Component
     /// <summary>The panel has opened by itself.</summary>
     public static bool bAutoOpenPaneActivated => false;
 
+    /// <summary>Reads a reward's text; none when it is no reward.</summary>
+    public static QuestRewardData? ProcessQuestRewardData(string reward) => null;
+
     public bool AnyPanelOpened() => false;
 
     public void ClosePanelOnBackKey() { }

@@ -1,7 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>All tasks of one works.</summary>
+/// <summary>All tasks of a tier.</summary>
 public sealed partial class QuestSection
 {
+    /// <summary>The tier, from 0.</summary>
     public int sectionId;
 }

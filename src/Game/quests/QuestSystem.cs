@@ -5,10 +5,17 @@ public sealed partial class QuestSystem
 {
     public static QuestSystem Instance => Single<QuestSystem>.It ??= new();
 
-    /// <summary>The works whose tasks are being done.</summary>
-    public static QuestSection? OnGoingSection => null;
-
     public static void Init() => _ = Instance;
 
+    /// <summary>The tier's tasks that are played now, and the set of them that is open.</summary>
+    public static ref QuestSection? OnGoingSection => ref App.State<Data>().Section;
+    public static ref QuestSet? OnGoingSet => ref App.State<Data>().Set;
+
     public void ActivateSection(int section, bool active) { }
+
+    sealed class Data
+    {
+        public QuestSection? Section;
+        public QuestSet? Set;
+    }
 }

@@ -6,6 +6,9 @@ public sealed partial class FtueController
     /// <summary>The player may try.</summary>
     public bool IsReadyToAct;
 
+    /// <summary>The lesson stands there and waits for the player.</summary>
+    public bool bInGameStateReady;
+
     public FtueIngame m_FtueIngame = new();
 
     /// <summary>A lesson is done.</summary>

@@ -8,4 +8,12 @@ public sealed partial class FtueIngame
 
     public void UpdateLightCombo() => previousIndex = currentIndex;
     public void UpdateHeavyCombo() => previousIndex = currentIndex;
+
+    public void Show() { }
+    public void Hide() { }
+    public void ShowCompletedFtueTaskDialog() { }
+    public void CloseDialogWithoutCallback() { }
+    public void HideAllAnimTransform() { }
+    public void CloseSp2BtnAnim(int number) { }
+    public void CloseSp3BtnAnim(int number) { }
 }

@@ -1,0 +1,92 @@
+namespace Clankdown.Game;
+
+/// <summary>A buff that the player has brought along: ready, not now, or running out.</summary>
+public sealed class BuffAnimationController : Component
+{
+    public Buff m_ptrBuff = new();
+
+    /// <summary>Ready to be touched, also while it runs.</summary>
+    public Sprite? m_objIdelSate;
+
+    public Sprite? m_objDeactiveState;
+    public Node? m_objActiveState;
+    public Sprite? TimeBaseBuffFill;
+    public Label? m_BuffTime;
+
+    int _shownSeconds = -1;
+
+    /// <summary>Which buff it is, and its two pictures.</summary>
+    public void Show(Buff buff, string ready, string notNow)
+    {
+        m_ptrBuff = buff;
+        m_objIdelSate?.Name = ready;
+        m_objDeactiveState?.Name = notNow;
+        UpdateStateWhileSwap();
+    }
+
+    public void OnClick(Node icon) => BuffSystem.instance.ProcessBuff();
+
+    public void OnBuffStateChangedEvent(Buff buff)
+    {
+        if (buff.m_iIndex != m_ptrBuff.m_iIndex || buff.m_eBuffType != m_ptrBuff.m_eBuffType)
+            return;
+
+        if (m_ptrBuff.state == Buff.BuffState.Completed)
+            Node.Get<TweenScale>()?.PlayForward();
+        else
+            Show(m_ptrBuff.state);
+    }
+
+    /// <summary>Its robot has just come into the ring.</summary>
+    public void UpdateStateWhileSwap()
+    {
+        if (m_ptrBuff.state == Buff.BuffState.Completed)
+            Switch(ready: false, notNow: false, running: false);
+        else
+            Show(m_ptrBuff.state);
+    }
+
+    protected override void OnCreate()
+    {
+        m_objIdelSate = Node.Search("IdelSate")?.Get<Sprite>();
+        m_objDeactiveState = Node.Search("DeactiveState")?.Get<Sprite>();
+        m_objActiveState = Node.Search("ActiveState");
+        TimeBaseBuffFill = Node.Search("TimeBaseBuffFill")?.Get<Sprite>();
+        m_BuffTime = Node.Search("BuffTime")?.Get<Label>();
+        if (m_objIdelSate?.Node.Get<Button>() is { } button)
+            button.Pressed = OnClick;
+    }
+
+    protected override void OnEnable() => Buff.OnBuffStateChangedEvent += OnBuffStateChangedEvent;
+    protected override void OnDisable() => Buff.OnBuffStateChangedEvent -= OnBuffStateChangedEvent;
+
+    protected override void OnStep()
+    {
+        if (m_ptrBuff is { IsActive: true, isThisTimeBase: true })
+            ShowTime(m_ptrBuff);
+        if (m_ptrBuff.m_eBuffType == eBuffs.THUG_WAYS)
+            m_ptrBuff.UpdateBuffWhileSwapping();
+    }
+
+    void Show(Buff.BuffState state)
+    {
+        if (state is Buff.BuffState.Deactive or Buff.BuffState.Ideal or Buff.BuffState.Active)
+            Switch(state != Buff.BuffState.Deactive, state == Buff.BuffState.Deactive, state == Buff.BuffState.Active && m_ptrBuff.isThisTimeBase);
+    }
+
+    void Switch(bool ready, bool notNow, bool running)
+    {
+        m_objIdelSate?.Node.On = ready;
+        m_objDeactiveState?.Node.On = notNow;
+        m_objActiveState?.On = running;
+    }
+
+    void ShowTime(Buff buff)
+    {
+        TimeBaseBuffFill?.Fill = 1 - buff.m_fCurrentTime / buff.m_fActiveTime;
+        int seconds = (int)(buff.m_fActiveTime - buff.m_fCurrentTime);
+        if (seconds != _shownSeconds)
+            m_BuffTime?.Text = seconds.ToString(Globals.ci);
+        _shownSeconds = seconds;
+    }
+}

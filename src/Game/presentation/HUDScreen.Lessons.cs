@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>What the first fight's lessons want of the display: some of it stays away until its turn comes.</content>
+public sealed partial class HUDScreen
+{
+    const float LessonTween = 0.25f;
+
+    readonly List<TweenPosition> _introductions = [];
+
+    FtueController Tutor => FtueController.Instance;
+
+    /// <summary>Meters and special buttons wait below the screen.</summary>
+    public void HideSpBarInFTUE()
+    {
+        foreach (Node node in _left.Meter.Concat(_specials.Select(special => special.Node)).Concat(_right.Meter))
+        {
+            TweenPosition way = node.Add<TweenPosition>();
+            (way.From, way.To, way.Duration, way.Clock) = (node.Position with { Y = -node.Position.Y }, node.Position, LessonTween, Clock.Game);
+            way.Reset();
+            way.Enabled = false;
+            _introductions.Add(way);
+        }
+    }
+
+    public void IntroduceSpBar()
+    {
+        if (IsFirstLesson)
+            _introductions.ForEach(way => way.PlayForward());
+    }
+
+    /// <summary>Lets the bench appear.</summary>
+    public void IntroducePlayers()
+    {
+        if (!IsFirstLesson)
+            return;
+
+        foreach (TagButton button in _playerButtons.Skip(1))
+            button.Appear();
+    }
+
+    void PassFirstSectionLesson()
+    {
+        if (!IsLesson)
+            return;
+
+        switch (Tutor.m_FtueCheckPointStates)
+        {
+            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_6A:
+                PassLesson("Fight_To_SP1", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7);
+                break;
+            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8:
+                Tutor.m_FtueIngame.CloseSp2BtnAnim(0);
+                break;
+            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10:
+                Tutor.m_FtueIngame.CloseSp3BtnAnim(0);
+                break;
+        }
+    }
+
+    void PassSecondSectionLesson()
+    {
+        if (IsLesson && Tutor.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8)
+        {
+            PassLesson("Fight_To_SP2", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_9);
+            Tutor.m_FtueIngame.CloseSp2BtnAnim(1);
+        }
+        else if (IsLesson && Tutor.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10)
+        {
+            Tutor.m_FtueIngame.CloseSp3BtnAnim(1);
+        }
+    }
+
+    void PassThirdSectionLesson()
+    {
+        if (!IsLesson || Tutor.m_FtueCheckPointStates != FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10)
+            return;
+
+        Tutor.m_FtueIngame.CloseSp3BtnAnim(2);
+        PassLesson("Fight_To_SP3", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11);
+    }
+
+    /// <summary>Each lesson allows one special. False refuses the press, or has done all that it asks for.</summary>
+    bool MayPressInLesson(int special)
+    {
+        if (Player is not { bIsReadyToAct: true } player || Opponent is not { bIsReadyToAct: true })
+            return false;
+
+        switch (Tutor.m_FtueCheckPointStates)
+        {
+            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7 when Tutor.bInGameStateReady && special == 0:
+                FinishTask(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8);
+                player.specialMeter?.PerformSpecialMove(0);
+                SetCurrentPlayersSpButtons();
+                return false;
+            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_9 when Tutor.bInGameStateReady && special == 1:
+                FinishTask(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10);
+                return true;
+            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11 when special == 2:
+                PassLesson("Tap_SP3", FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX);
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    void FinishTask(FTUE_CHECKPOINT_STATES next)
+    {
+        Tutor.m_FtueCheckPointStates = next;
+        Tutor.m_FtueIngame.ShowCompletedFtueTaskDialog();
+        Tutor.m_FtueIngame.CloseDialogWithoutCallback();
+        Tutor.m_FtueIngame.HideAllAnimTransform();
+    }
+
+    void PassLesson(string step, FTUE_CHECKPOINT_STATES next)
+    {
+        if (Globals.IsFTUEActive)
+            QNPluginsManager.SendAnalyticsEvent(Lesson, step);
+        Tutor.IsReadyToAct = false;
+        Tutor.m_FtueCheckPointStates = next;
+        Tutor.ProcessIngameNextState(0);
+    }
+}

@@ -1,0 +1,96 @@
+namespace Clankdown.Game;
+
+/// <content>The player's three special buttons: each wakes when its section of the meter is full.</content>
+public sealed partial class HUDScreen
+{
+    const float PressBlocks = 0.5f;
+    const string Lesson = "FTUE";
+
+    SpecialButton[] _specials = [];
+    Node? _secondLock, _thirdLock;
+
+    /// <summary>Shows the buttons and locks that fit the meter of the player's robot in the ring.</summary>
+    public void SetCurrentPlayersSpButtons()
+    {
+        if (Player?.specialMeter is not { } meter)
+            return;
+
+        for (int i = 0; i < _specials.Length; i++)
+            _specials[i].Node.On = (int)meter.sp_level >= (i + 1) * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+        int most = Globals.m_IsFirstFight ? (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 : meter.MaxLevel;
+        _secondLock?.On = most < (int)SpecialPowerMeter.SP_LEVEL.LEVEL_2;
+        _thirdLock?.On = most < (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3;
+    }
+
+    /// <summary>Buttons only wake here; after a press the others go.</summary>
+    public void OnLevelChanged(SpecialPowerMeter.SP_LEVEL level)
+    {
+        UpdateBuffWithMeter(level);
+        switch (level)
+        {
+            case SpecialPowerMeter.SP_LEVEL.LEVEL_1:
+                PassFirstSectionLesson();
+                if (GameStateMachine.State == GameState.Fight_With_AI)
+                    Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_sp1_active);
+                Wake(0);
+                break;
+            case SpecialPowerMeter.SP_LEVEL.LEVEL_2:
+                Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_sp2_active);
+                PassSecondSectionLesson();
+                Wake(1);
+                break;
+            case SpecialPowerMeter.SP_LEVEL.LEVEL_3:
+                PassThirdSectionLesson();
+                Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_sp3_active);
+                Wake(2);
+                break;
+        }
+    }
+
+    public void PlayerSpBtnPressed(Node button)
+    {
+        if (Globals.bIsSwipeInput)
+            SwipeInputBuffer.Instance.ClearAndBlockAllInputs(PressBlocks);
+        if (QTEventManager.Instance.m_isActive || GameStateMachine.State is GameState.GamePaused or GameState.Win_Animation or GameState.GameOver)
+            return;
+
+        int special = button.Get<Button>()!.Index;
+        if (IsLesson && !MayPressInLesson(special))
+            return;
+
+        Player?.specialMeter?.PerformSpecialMove(special);
+        SetCurrentPlayersSpButtons();
+    }
+
+    public void OpponentSpBtnPressed(Node button) { }
+
+    public void PauseButtonClicked(Node button)
+    {
+        if (_fight == null || !InGameController.IsValidForPause())
+            return;
+
+        GameProgressionController.Instance.m_controller.Paused = true;
+        Sounds.Bus(PauseScreen.EffectsBus).Paused = true;
+        PlayTap();
+        _fight.ShowScreen(InGameScreenNames.PAUSESCREEN);
+    }
+
+    void FindSpecialButtons()
+    {
+        Node bottom = Node.Search("BottomLeft")!;
+        _specials = [.. Enumerable.Range(0, 3).Select(index => new SpecialButton(bottom.Search($"sp{index + 1}_filled")!, index, PlayerSpBtnPressed))];
+        (_secondLock, _thirdLock) = (bottom.Search("locksp2"), bottom.Search("locksp3"));
+        if (_pause?.Get<Button>() is { } pause)
+            pause.Pressed = PauseButtonClicked;
+    }
+
+    /// <summary>The newest section pulses; while a buff fills the meter the others keep their pulse, and it flashes.</summary>
+    void Wake(int newest)
+    {
+        bool isFilling = Player?.specialMeter is { play_electric_strings_Effect: true } or { play_thung_ways_Effect: true };
+        if (!isFilling)
+            for (int i = 0; i < newest; i++)
+                _specials[i].Rest();
+        _specials[newest].Wake(isFilling);
+    }
+}

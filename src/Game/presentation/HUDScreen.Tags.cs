@@ -1,0 +1,194 @@
+namespace Clankdown.Game;
+
+/// <content>Both teams as buttons. Touching one of the player's bench tags it in, or lets it wait for the next good moment.</content>
+public sealed partial class HUDScreen
+{
+    const float PassiveAlpha = 0.6f;
+
+    static readonly float[] MeterShares = [0, 0.33f, 0.66f, 1];
+
+    /// <summary>So long the bench is locked after a tag.</summary>
+    public float PLAYER_FINAL_SWAP_LOCK_SEC;
+
+    readonly List<TagButton> _playerButtons = [], _opponentButtons = [];
+
+    public void SetSwapLockTimer(float seconds) => PLAYER_FINAL_SWAP_LOCK_SEC = seconds;
+
+    /// <summary>Once both teams stand, and again after each tag.</summary>
+    public void InitRobotSwapBtns()
+    {
+        bool isFirst = _playerButtons.Count == 0;
+        if (isFirst)
+            InitBtnHandler();
+        if (Teams is not { } teams)
+            return;
+
+        currentPlayerIndex = teams.currentPlayerIndex;
+        Fill(_playerButtons, teams.m_objPlayerRobots);
+        Fill(_opponentButtons, teams.m_objOpponentRobots);
+        if (teams.previousPlayerIndex == -1 && GameProgressionController.Instance.GetGameModifier(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) != null)
+            foreach (TagButton button in _playerButtons)
+                button.IsEnabled = button.Index == currentPlayerIndex;
+        if (isFirst && currentPlayerIndex != 0 && teams.GetPlayer(0).m_acRobot.m_objHealthSystem!.IsZeroHealth())
+            Swap(RobotType.PLAYER, 0, currentPlayerIndex);
+        SetCurrentPlayersSpButtons();
+
+        void Fill(List<TagButton> buttons, List<RobotData> team)
+        {
+            foreach (TagButton button in buttons)
+            {
+                button.Node.On = button.Index < team.Count;
+                if (!button.Node.On)
+                    continue;
+
+                button.ShowPicture(team[button.Index]);
+                if (teams.previousPlayerIndex == -1 && team[button.Index].m_acRobot.m_objHealthSystem!.IsZeroHealth())
+                    button.MarkDead();
+            }
+        }
+    }
+
+    public void PlayerRobotSwapBtnPressed(Node pressed)
+    {
+        int index = pressed.Get<Button>()!.Index;
+        if (Teams is not { } teams || !MayTag(teams, index))
+            return;
+
+        if (!IsGoodMoment(teams))
+        {
+            WaitForTag(teams, index);
+            return;
+        }
+        bool isWanted = !IsLesson || Tutor.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A;
+        if (isWanted)
+        {
+            if (IsLesson)
+                PassLesson("Tap_Robot_Icon", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5);
+            teams.SwapRobot(RobotType.PLAYER, index, eCharacterState.GetOut);
+        }
+        Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
+    }
+
+    public void OpponentRobotSwapBtnPressed(Node pressed) { }
+
+    /// <summary>A tag has happened: the two buttons change places.</summary>
+    public void SwapButton(RobotType side, int index)
+    {
+        if (side == RobotType.PLAYER)
+            SwapPlayers(index);
+        else if (side == RobotType.OPPONENT)
+            SwapOpponents(index);
+    }
+
+    /// <summary>The bench is free again.</summary>
+    public void ChangePlayerButtonAlpha(float alpha)
+    {
+        foreach (TagButton button in _playerButtons)
+            if (CanFight(RobotType.PLAYER, button.Index))
+                (button.IsEnabled, button.IsLocked) = (true, false);
+    }
+
+    public void ResetRobotPendingSwapAnimation()
+    {
+        _playerButtons.ForEach(button => button.StopFlashing());
+        Globals.bShowPendingAnimation = false;
+    }
+
+    /// <summary>Who rests gets better.</summary>
+    public void UpdateRobotBtnProgressBars(RobotData robot)
+    {
+        List<TagButton> buttons = robot.type == RobotType.PLAYER ? _playerButtons : _opponentButtons;
+        if (robot.robotIndex < buttons.Count)
+            buttons[robot.robotIndex].ShowCondition(1 - robot.m_acRobot.m_objHealthSystem!.GetHealthProgress(),
+                MeterShares[(int)robot.m_acRobot.specialMeter!.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1]);
+    }
+
+    public void Swap(RobotType side, int previous, int current)
+    {
+        StopPassiveSkillAnim(side);
+        if (side != RobotType.PLAYER)
+            return;
+
+        _playerButtons[previous].ExchangeAtOnce(_playerButtons[current]);
+        _playerButtons[previous].Alpha = 1;
+        _playerButtons[current].Alpha = PassiveAlpha;
+        currentPlayerIndex = current;
+        SetCurrentPlayersSpButtons();
+    }
+
+    void InitBtnHandler()
+    {
+        for (int i = 0; i < Globals.MAX_PLAYERS_IN_EACH_TEAM; i++)
+        {
+            _playerButtons.Add(new TagButton(Node.Search($"player_{i + 1}_btn")!, i, PlayerRobotSwapBtnPressed));
+            _opponentButtons.Add(new TagButton(Node.Search($"opponent_{i + 1}_btn")!, i, OpponentRobotSwapBtnPressed));
+            if (IsFirstLesson && i > 0)
+                _playerButtons[i].HideForLesson();
+        }
+    }
+
+    void SwapPlayers(int index)
+    {
+        if (_playerButtons.Count == 0)
+            return;
+
+        (TagButton fresh, TagButton old) = (_playerButtons[index], _playerButtons[currentPlayerIndex]);
+        fresh.ExchangeWith(old);
+        currentPlayerIndex = index;
+        (fresh.IsOnBench, old.IsOnBench) = (false, true);
+        foreach (TagButton button in _playerButtons)
+        {
+            button.IsEnabled = button == fresh;
+            if (button == fresh)
+                button.IsLocked = false;
+            else if (CanFight(RobotType.PLAYER, button.Index))
+                button.Lock(PLAYER_FINAL_SWAP_LOCK_SEC);
+        }
+        if (!CanFight(RobotType.PLAYER, old.Index))
+        {
+            old.MarkDead();
+            Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_out_sound);
+        }
+        SetCurrentPlayersSpButtons();
+    }
+
+    void SwapOpponents(int index)
+    {
+        if (_opponentButtons.Count == 0)
+            return;
+
+        (TagButton fresh, TagButton old) = (_opponentButtons[index], _opponentButtons[currentOpponentIndex]);
+        fresh.ExchangeWith(old);
+        currentOpponentIndex = index;
+        (fresh.IsOnBench, old.IsOnBench, fresh.HasStrings) = (false, true, false);
+        if (!CanFight(RobotType.OPPONENT, old.Index))
+            old.MarkDead();
+    }
+
+    static bool MayTag(TagTeamController teams, int index) =>
+        Globals.b_TagTeamMode && GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.m_isActive
+        && !teams.IsSwapLocked(RobotType.PLAYER) && teams.IsRobotAlive(RobotType.PLAYER, index) && teams.IsRobotAlive(RobotType.PLAYER, teams.currentPlayerIndex)
+        && teams.CanSwap(RobotType.PLAYER) && index != teams.currentPlayerIndex;
+
+    /// <summary>Nobody is in the middle of something that a tag would cut off.</summary>
+    static bool IsGoodMoment(TagTeamController teams)
+    {
+        (AnimationController player, AnimationController rival) = (teams.GetCurrentPlayer().m_acRobot, teams.GetCurrentOpponent().m_acRobot);
+        return player.bIsReadyToAct && !teams.IsThisReaction(player.state) && !teams.IsThisAction(player.state)
+            && !teams.IsThisSpecial(rival.state) && !teams.IsThisHp(rival.state);
+    }
+
+    /// <summary>The first robot that is touched comes in as soon as it can.</summary>
+    void WaitForTag(TagTeamController teams, int index)
+    {
+        if (Globals.m_IsFirstFight)
+            return;
+
+        teams.SetPendingSwapIndex(index);
+        if (Globals.bShowPendingAnimation)
+            _playerButtons[index].Flash();
+    }
+
+    bool CanFight(RobotType side, int index) =>
+        Teams is { } teams && index < (side == RobotType.PLAYER ? teams.m_objPlayerRobots : teams.m_objOpponentRobots).Count && teams.IsRobotAlive(side, index);
+}

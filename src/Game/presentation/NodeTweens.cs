@@ -1,0 +1,29 @@
+namespace Clankdown.Game;
+
+/// <summary>All tweens of one node, played together.</summary>
+static class NodeTweens
+{
+    public static IEnumerable<Tween> Tweens(this Node node) => node.All<Tween>(off: true).Where(tween => tween.Node == node);
+
+    /// <summary>Shows the node and plays them from the start.</summary>
+    public static void Replay(this Node node)
+    {
+        node.On = true;
+        foreach (Tween tween in node.Tweens())
+        {
+            tween.Reset();
+            tween.PlayForward();
+        }
+    }
+
+    /// <summary>Back to the start, and off.</summary>
+    public static void Rewind(this Node node)
+    {
+        foreach (Tween tween in node.Tweens())
+        {
+            tween.Reset();
+            tween.Enabled = false;
+        }
+        node.On = false;
+    }
+}

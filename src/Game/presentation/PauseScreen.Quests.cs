@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>The tier's open tasks.</content>
+public sealed partial class PauseScreen
+{
+    const string QuestItem = "Prefabs/quest_ingame_item";
+
+    public void AddQuestItemsInPauseMenu()
+    {
+        if (_quests?.Search("QuestGrid")?.Get<Grid>() is not { } grid)
+            return;
+
+        foreach (Node old in grid.Node.Children.ToArray())
+            old.Destroy();
+        List<Quest> quests = OpenQuestsOfTier();
+        for (int i = 0; i < quests.Count; i++)
+            AddItem(grid.Node, quests[i], i);
+        grid.Reposition();
+
+        if (_quests.Search("no_quest_text") is not { } nothing)
+            return;
+
+        nothing.On = quests.Count == 0;
+        nothing.Get<Label>()?.Text = Texts.Of("tier_quest_completed_text")
+            .Replace("*", (GameProgressionController.Instance.CurrentTierNumber + 1).ToString(Globals.ci), StringComparison.Ordinal);
+    }
+
+    static List<Quest> OpenQuestsOfTier()
+    {
+        List<Quest> shown = Globals.CurrentQuestListInfo;
+        if (QuestSystem.OnGoingSection?.sectionId != GameProgressionController.Instance.CurrentTierNumber || QuestSystem.OnGoingSet is not { } open)
+        {
+            Log.Info("No tasks are open in this tier");
+            shown.Clear();
+        }
+        else if (shown.Count == 0)
+        {
+            shown.AddRange(open.questList.Where(quest => quest.IsValid));
+        }
+        return shown;
+    }
+
+    static void AddItem(Node grid, Quest quest, int number)
+    {
+        if (Content.Make(QuestItem, grid) is not { } item)
+            return;
+
+        (item.Name, item.Position, item.Scale, item.Rotation) = (number.ToString(Globals.ci), Vector3.Zero, Vector3.One, Quaternion.Identity);
+        item.Find<Label>("discription").Text = $"[ffc441]{number + 1}.[-] {Texts.Of(quest.TextId)}";
+        item.Search("skipped")!.On = quest.state == Quest.QuestState.QuestSkipped;
+        item.Search("completed")!.On = quest.state == Quest.QuestState.QuestCompleted;
+        bool isOpen = quest.state is not (Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted);
+        item.Search("inprogress")!.On = isOpen;
+        if (!isOpen)
+            return;
+
+        item.Find<Label>("progress_text").Text = quest.progressFormat ?? "";
+        item.Find<Slider>("quest_progress_bar").Value = quest.progress;
+        item.Find<Label>("reward_name").Text =
+            QuestMenuController.ProcessQuestRewardData(quest.RewardData) is { } reward ? Texts.Of($"{reward.rewardType.ToString().ToLowerInvariant()}_text") : "";
+    }
+}

@@ -1,0 +1,36 @@
+namespace Clankdown.Game;
+
+/// <content>Volumes and damage numbers. They hold at once, and are kept whichever way the menu is left.</content>
+public sealed partial class PauseScreen
+{
+    public void OnValueChangeForMusicSlider(float value) => Music.Volume = Globals.TheamSound = value;
+
+    public void OnValueChangeForSfxSlider(float value) => Sounds.Bus(EffectsBus).Volume = Globals.EventSound = value;
+
+    public void DamageBtnPressed(Toggle toggle)
+    {
+        PlayTap();
+        Globals.bIsDamageButtonTick = toggle.IsOn;
+    }
+
+    void FindSettings(Node center)
+    {
+        SettingData saved = PlayerGameData.Instance.m_SettingData;
+        (_music, _effects) = (center.Search("SliderMusic")?.Get<Slider>(), center.Search("SliderSfx")?.Get<Slider>());
+        _damage = center.Search("Damage")?.Get<Toggle>();
+        _music?.Value = saved.m_TheamSound;
+        _effects?.Value = saved.m_EventSound;
+        _damage?.IsOn = Globals.bIsDamageButtonTick;
+        Sounds.Bus(EffectsBus).Volume = saved.m_EventSound;
+
+        _music?.Changed = OnValueChangeForMusicSlider;
+        _effects?.Changed = OnValueChangeForSfxSlider;
+        _damage?.Changed = DamageBtnPressed;
+    }
+
+    void SaveSettings()
+    {
+        if (_music != null && _effects != null && _damage != null)
+            PlayerGameData.Instance.m_SettingData.SetSettingValue(_music.Value, _effects.Value, _damage.IsOn, Globals.bIsEnableVideoButtonTick);
+    }
+}

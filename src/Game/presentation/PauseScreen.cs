@@ -1,0 +1,189 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>The fight stands still: go on, look at the tasks, set the sounds, read, or leave.</summary>
+public sealed partial class PauseScreen : BaseScreen, IScreen
+{
+    /// <summary>All effects of the fight.</summary>
+    public const string EffectsBus = "InGameSFX";
+
+    const string HelpTerm = "help_text1";
+    const string Silence = "DUMMY_MUSIC";
+    const string Loading = "Loading";
+
+    public ePauseSubMenuTypes curPauseSubMenuType = ePauseSubMenuTypes.NONE;
+
+    InGameController? _fight;
+    Node? _shade;
+    Node? _buttons, _resume, _quests, _settings, _help, _quit;
+    Slider? _music, _effects;
+    Toggle? _damage;
+
+    static Music Music => GameProgressionController.Instance.m_controller;
+
+    public override void GetAllHandler()
+    {
+        _fight = InGameController.InScene;
+        Node center = m_Center!;
+        _shade = center.Search("BackRect");
+        (_buttons, _resume, _quests) = (center.Search("button_root"), center.Search("resume_root"), center.Search("quest_root"));
+        (_settings, _help, _quit) = (center.Search("setting_root"), center.Search("Help_root"), center.Search("quit_root"));
+        FindSettings(center);
+        if (Globals.IsFTUEActive && Globals.m_IsFirstFight)
+            Hide("2_Quest");
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        PostProcessing? picture = Picture;
+        picture?.m_bIsPaused = true;
+        _shade?.On = picture == null;
+        ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
+        GameStateMachine.SetState(GameState.GamePaused);
+        if (Globals.IsFTUEActive)
+            Hide("5_Quit");
+        base.ShowScreen(obj, index, subIndex);
+        _fight?.PauseHUDTimer();
+    }
+
+    public override void HidePanel() => HideScreen();
+    public override void BackButtonPressed() { }
+
+    public override void DeviceBackKeyPressed()
+    {
+        if (curPauseSubMenuType == ePauseSubMenuTypes.PAUSE_MENU)
+            Resume();
+        else if (curPauseSubMenuType != ePauseSubMenuTypes.NONE)
+            BackBtnPressed();
+    }
+
+    public void ResumeLevel()
+    {
+        Picture?.m_bIsPaused = false;
+        Music.Paused = false;
+        curPauseSubMenuType = ePauseSubMenuTypes.NONE;
+        _fight?.ShowScreen(InGameScreenNames.HUDSCREEN);
+        if (Globals.IsFTUEActive || Globals.m_IsFirstFight)
+            FtueController.Instance.m_FtueIngame.Show();
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+        if (TagTeamController.Instance_TagteamController is { } teams)
+        {
+            teams.GetCurrentPlayer().m_acRobot.UnblockUpperblock();
+            teams.GetCurrentOpponent().m_acRobot.UnblockUpperblock();
+        }
+        _fight?.ResumeHUDTimer();
+    }
+
+    /// <summary>The fight is lost by leaving it; an exhibition can be fought again.</summary>
+    public void GotoMainMenu(Node button)
+    {
+        Globals.gIsEqualizeFromWarningPopup = false;
+        Globals.m_eFightEndStatus = eFightEndStatus.FIGHT_QUIT;
+        Globals.MenuScreenToShow = Globals.CurrentGameMode switch
+        {
+            eGameModes.EXHIBITION when Globals.m_strScreenBeforeIngame != MenuScreenNames.PREFIGHT_SCREEN => MenuScreenNames.LANDING_SCREEN,
+            eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN,
+            _ => MenuScreenNames.PREFIGHT_SCREEN,
+        };
+        Globals.NextLeveltoLoad = eArena.GameMenu.ToString();
+        GameStateMachine.SetState(GameState.Init);
+        Music.Stop();
+        Music.Play(Silence, start: false);
+        App.Current.Load(Loading);
+    }
+
+    /// <summary>The same fight from its start.</summary>
+    public void ReloadLevel(Node button)
+    {
+        curPauseSubMenuType = ePauseSubMenuTypes.NONE;
+        App.Current.Load(Loading);
+        _fight?.ShowScreen(InGameScreenNames.HUDSCREEN);
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+    }
+
+    /// <summary>Whatever ends the fight, the next one is to be heard.</summary>
+    protected override void OnDestroy() => Sounds.Bus(EffectsBus).Paused = false;
+
+    [Press("1_Resume")]
+    void Resume()
+    {
+        Sounds.Bus(EffectsBus).Paused = false;
+        PlayTap();
+        SaveSettings();
+        ResumeLevel();
+    }
+
+    [Press("2_Quest")]
+    void OpenQuests()
+    {
+        PlayTap();
+        ShowPage(ePauseSubMenuTypes.QUEST);
+        AddQuestItemsInPauseMenu();
+    }
+
+    [Press("3_Setting")]
+    void OpenSettings()
+    {
+        PlayTap();
+        ShowPage(ePauseSubMenuTypes.SOUND_SETTING);
+    }
+
+    [Press("4_Help")]
+    void OpenHelp()
+    {
+        if (Globals.IsFTUEActive)
+            QNPluginsManager.SendAnalyticsEvent("FTUE", $"{(eFightNumber)GameProgressionController.Instance.CurrentFightNumber}_PauseHelp");
+        PlayTap();
+        ShowPage(ePauseSubMenuTypes.HELP);
+        if (_help?.Search("rootHelp") is { } page)
+            InfoPages.Fill(page, HelpTerm);
+    }
+
+    [Press("5_Quit")]
+    void Quit()
+    {
+        GameProgressionController.Instance.IsEqualizeActive = false;
+        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
+            DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
+        if (TagTeamController.Instance_TagteamController is { } teams)
+            QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, QuestTarget.Result.None);
+        PlayTap();
+        SaveSettings();
+        GotoMainMenu(Node);
+        Music.Paused = false;
+    }
+
+    [Press("BackButton1"), Press("BackButton2"), Press("QuestBackButton")]
+    void BackBtnPressed()
+    {
+        PlayTap();
+        ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
+    }
+
+    [Press("Close")]
+    void CloseBtnPressed() => Resume();
+
+    void ShowPage(ePauseSubMenuTypes page)
+    {
+        curPauseSubMenuType = page;
+        _buttons?.On = page == ePauseSubMenuTypes.PAUSE_MENU;
+        _quests?.On = page == ePauseSubMenuTypes.QUEST;
+        _settings?.On = page == ePauseSubMenuTypes.SOUND_SETTING;
+        _help?.On = page == ePauseSubMenuTypes.HELP;
+        _resume?.On = false;
+        _quit?.On = false;
+    }
+
+    void Hide(string button)
+    {
+        if (_buttons?.Search(button) is not { } found)
+            return;
+
+        found.On = false;
+        found.Parent!.Get<Grid>()?.Reposition();
+    }
+
+    /// <summary>The frozen fight is tinted by the picture itself where that is possible.</summary>
+    static PostProcessing? Picture => Node.Named("Game Camera")?.Get<PostProcessing>() is { Active: true } picture ? picture : null;
+}

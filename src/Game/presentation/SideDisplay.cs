@@ -1,0 +1,95 @@
+namespace Clankdown.Game;
+
+/// <summary>What the display shows of one side's robot in the ring.</summary>
+sealed class SideDisplay
+{
+    const float LowHealth = 0.2f;
+    const float SkillSeconds = 3;
+    const int Sections = 3;
+
+    readonly Slider? _health;
+    readonly TweenAlpha? _warning;
+    readonly Slider?[] _special;
+    readonly Node? _skill;
+    readonly Node? _skillPulse;
+    bool _isLow, _showsSkill;
+    float _skillAge;
+
+    public SideDisplay(Node top, Node bottom)
+    {
+        _health = top.Search("HealthBar")?.Get<Slider>();
+        _warning = _health?.Node.Search("bar")?.Get<TweenAlpha>();
+        _special = [.. Enumerable.Range(1, Sections).Select(number => bottom.Search($"sp{number}_btn")?.Get<Slider>())];
+        _skill = top.Search("passive_skill_icon");
+        _skillPulse = _skill?.Children.FirstOrDefault();
+        StopBlinking();
+        foreach (Slider? bar in _special)
+            bar?.Value = 0;
+        _skill?.On = false;
+        if (_skillPulse?.Get<TweenScale>() is { } pulse)
+            pulse.Finished = _skillPulse.Rewind;
+    }
+
+    public Node? MiddleOfMeter => _special[1]?.Node;
+
+    public IEnumerable<Node> Meter => _special.OfType<Slider>().Select(bar => bar.Node);
+
+    /// <summary>The robot's special points, a bar for each hundred, and a warning when little health is left.</summary>
+    public void Follow(SpecialPowerMeter? meter)
+    {
+        Warn();
+        if (meter == null)
+            return;
+
+        for (int i = 0; i < Sections; i++)
+            _special[i]?.Value = Math.Max(0, meter.specialPowerPoints - i * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1) / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+    }
+
+    /// <summary>A skill has acted; while one is shown, others are not.</summary>
+    public void ShowSkill(string picture)
+    {
+        if (_showsSkill || _skill?.Get<Sprite>() is not { } icon || !Sprite.Exists(picture))
+            return;
+
+        icon.Name = picture;
+        (_skill.On, _showsSkill, _skillAge) = (true, true, 0);
+        if (_skillPulse?.Get<Sprite>() is not { } pulse)
+            return;
+
+        pulse.Name = picture;
+        _skillPulse.Replay();
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_passive_skill);
+    }
+
+    public void StepSkill()
+    {
+        if (_showsSkill && (_skillAge += Clock.Real.Step) >= SkillSeconds)
+            HideSkill();
+    }
+
+    public void HideSkill()
+    {
+        (_showsSkill, _skillAge) = (false, 0);
+        _skillPulse?.Rewind();
+        _skill?.On = false;
+    }
+
+    void Warn()
+    {
+        bool isLow = _health is { Value: > 0 and <= LowHealth };
+        if (isLow == _isLow)
+            return;
+
+        _isLow = isLow;
+        if (isLow)
+            _warning?.PlayForward();
+        else
+            StopBlinking();
+    }
+
+    void StopBlinking()
+    {
+        _warning?.Reset();
+        _warning?.Enabled = false;
+    }
+}

@@ -1,0 +1,154 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>A member of a team: its picture, what it has lost, how long it is locked, and whether it is out for good.</summary>
+sealed class TagButton
+{
+    const string Pictures = "hud_images/robot_btn_images/";
+    const float LessonTween = 0.25f;
+
+    readonly Button _button;
+    readonly Sprite? _picture;
+    readonly Slider? _lost, _special;
+    readonly Node? _dead, _strings, _bench;
+    readonly TweenScale? _scale;
+    readonly TweenPosition? _way;
+    readonly TweenAlpha? _flash;
+    readonly TweenCircularFill? _lock;
+
+    public TagButton(Node node, int index, Action<Node> pressed)
+    {
+        Node = node;
+        Index = index;
+        _button = node.Get<Button>() ?? node.Add<Button>();
+        (_button.Index, _button.Pressed) = (index, pressed);
+        (_scale, _way, _flash) = (node.Get<TweenScale>(), node.Get<TweenPosition>(), node.Get<TweenAlpha>());
+        _picture = node.Search("picture")?.Get<Sprite>();
+        (_lost, _special) = (node.Search("healthbar")?.Get<Slider>(), node.Search("sp_bar")?.Get<Slider>());
+        (_dead, _strings, _bench) = (node.Search("dead"), node.Search("electric_strings"), _lost?.Node.Parent);
+        _lock = node.Search("swap_lock_foreground")?.Get<TweenCircularFill>();
+        _dead?.On = HasStrings = false;
+        _lost?.Value = 0;
+        _special?.Value = 0;
+        _lock?.Reset();
+        IsLocked = false;
+        IsOnBench = index > 0;
+    }
+
+    public Node Node { get; }
+    public int Index { get; }
+
+    public bool IsEnabled { set => _button.Enabled = value; }
+
+    /// <summary>Only there its losses are shown on the button: in the ring it has the large bars.</summary>
+    public bool IsOnBench { set => _bench?.On = value; }
+
+    public bool IsLocked { set => _lock?.Node.Parent!.On = value; }
+
+    /// <summary>A buff of the player's keeps it on the bench.</summary>
+    public bool HasStrings { set => _strings?.On = value; }
+
+    public float Alpha
+    {
+        set
+        {
+            if (Node.Get<Widget>() is { } panel)
+                panel.Color = panel.Color with { W = value };
+        }
+    }
+
+    public void ShowPicture(RobotData robot) => _picture?.Name = Pictures + robot.m_objRobotInfo.m_strRobotName;
+
+    public void ShowCondition(float lostHealth, float special)
+    {
+        _lost?.Value = lostHealth;
+        _special?.Value = special;
+    }
+
+    /// <summary>Out for good.</summary>
+    public void MarkDead()
+    {
+        _dead?.On = true;
+        IsEnabled = IsLocked = HasStrings = false;
+        _lost?.Value = 1;
+        IsOnBench = true;
+    }
+
+    /// <summary>The last of its team: the mark slams down, and when it stands the winner celebrates.</summary>
+    public void MarkLast(Action then)
+    {
+        MarkDead();
+        if (_dead?.Get<TweenAlpha>() is not { } mark)
+        {
+            then();
+            return;
+        }
+        mark.Finished = then;
+        _dead.Replay();
+    }
+
+    public void Lock(float seconds)
+    {
+        if (_lock == null)
+            return;
+
+        _lock.Duration = seconds;
+        _lock.PlayAnimation();
+    }
+
+    /// <summary>A tag is on its way.</summary>
+    public void Flash()
+    {
+        _flash?.Reset();
+        _flash?.PlayForward();
+    }
+
+    public void StopFlashing()
+    {
+        _flash?.Reset();
+        _flash?.Enabled = false;
+        Alpha = 1;
+    }
+
+    /// <summary>Changes places with another button, which goes the other way.</summary>
+    public void ExchangeWith(TagButton other)
+    {
+        (Vector3 place, Vector3 scale) = (Node.Position, Node.Scale);
+        MoveTo(other.Node.Position, other.Node.Scale);
+        other.MoveTo(place, scale);
+    }
+
+    public void ExchangeAtOnce(TagButton other)
+    {
+        (Node.Position, other.Node.Position) = (other.Node.Position, Node.Position);
+        (Node.Scale, other.Node.Scale) = (other.Node.Scale, Node.Scale);
+    }
+
+    /// <summary>Away until the lesson that needs it.</summary>
+    public void HideForLesson()
+    {
+        if (_scale == null)
+            return;
+
+        (_scale.From, _scale.To, _scale.Duration, _scale.Clock) = (Vector3.Zero, Node.Scale, LessonTween, Clock.Game);
+        _scale.Delay = Index > 1 ? LessonTween : 0;
+        _scale.Reset();
+    }
+
+    public void Appear() => _scale?.PlayForward();
+
+    void MoveTo(Vector3 place, Vector3 scale)
+    {
+        if (_way == null || _scale == null)
+            return;
+
+        (_way.From, _way.To) = (Node.Position, place);
+        (_scale.From, _scale.To, _scale.Delay, _scale.Clock) = (Node.Scale, scale, 0, Clock.Real);
+        foreach (Tween tween in (Tween[])[_way, _scale])
+        {
+            tween.Reset();
+            tween.PlayForward();
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>
+/// Fills a scrolling page from one text, as help and about have it: pieces between "~", each "textinfo`first line;second line" or "imagesinfo`name of a picture".
+/// </summary>
+static class InfoPages
+{
+    const string Paragraph = "Prefabs/help_text";
+
+    public static void Fill(Node page, string term)
+    {
+        foreach (Node old in page.Children.ToArray())
+            old.Destroy();
+        Vector2 room = page.Get<Panel>()?.Window?.Size ?? Vector2.Zero;
+        float y = room.Y / 2;
+        foreach (string piece in Plain(Texts.Of(term)).Split('~'))
+            if (Make(page, piece.Trim().Split('`')) is { } item && item.Get<Widget>() is { } widget)
+            {
+                widget.Size = widget is Label label ? new Vector2(room.X, label.HeightIn(room.X)) : widget.Size;
+                item.Position = new Vector3(0, y - widget.Size.Y / 2, 0);
+                y -= widget.Size.Y;
+                item.Name = y.ToString(Globals.ci);
+            }
+        page.Get<ScrollView>()?.ResetPosition();
+    }
+
+    static Node? Make(Node page, string[] piece)
+    {
+        if (piece is ["textinfo", var text, ..] && Content.Make(Paragraph, page) is { } paragraph)
+        {
+            paragraph.Get<Label>()!.Text = text.Trim().Replace(';', '\n');
+            return paragraph;
+        }
+        if (piece is not ["imagesinfo", var name, ..])
+            return null;
+
+        Node shown = new("", page);
+        Sprite picture = shown.Add<Sprite>();
+        picture.Name = name.Trim();
+        picture.TakeOwnSize();
+        return shown;
+    }
+
+    /// <summary>A doubled brace means a single one.</summary>
+    static string Plain(string text) => text.Replace("{{", "{", StringComparison.Ordinal).Replace("}}", "}", StringComparison.Ordinal);
+}
