@@ -4,4 +4,8 @@ namespace Clankdown.Game;
 public sealed partial class PrefightSupportCardHandler : Component
 {
     public void SetCard(Node card, StructPrefightSupportCard info, eCardType cardType) { }
+
+    /// <summary>The signs of the rival's support cards beat, or the values of those that count twice.</summary>
+    public void AnimatePowerCardSymbolforOpponent() { }
+    public void AnimateBoostPowerTextforOpponent() { }
 }
