@@ -57,7 +57,7 @@ public class DragItem : Component
         DragItem item = this;
         if (Copies)
         {
-            Node copy = NodeCopy.Of(Node, Node.Parent!);
+            Node copy = Node.Copy(Node.Parent!);
             copy.Name = Node.Name + CopyMark;
             item = copy.Get<DragItem>()!;
         }

@@ -8,9 +8,6 @@ namespace Clankdown.Engine;
 /// </summary>
 public sealed class Place : Component
 {
-    Vector2 _rest;
-    Vector2 _shift;
-
     /// <summary>The parent's point that it is counted from: -1 left or below, 1 right or above.</summary>
     internal Vector2 From { get; set; }
 
@@ -35,15 +32,10 @@ public sealed class Place : Component
     public Vector2 Size { get; private set; }
 
     /// <summary>How far a movement has it away from its place.</summary>
-    internal Vector2 Shift
-    {
-        get => _shift;
-        set
-        {
-            Node.Position += new Vector3(value - _shift, 0);
-            _shift = value;
-        }
-    }
+    Vector2 Shift { get; set; }
+
+    /// <summary>Where the layout wanted it last.</summary>
+    Vector2 Rest { get; set; }
 
     /// <summary>Its size as its parent sees it.</summary>
     internal Vector2 Outside => Size * new Vector2(MathF.Abs(Node.Scale.X), MathF.Abs(Node.Scale.Y));
@@ -63,6 +55,12 @@ public sealed class Place : Component
         node.Get<Lineup>()?.Arrange();
     }
 
+    internal void MoveAway(Vector2 shift)
+    {
+        Node.Position += new Vector3(shift - Shift, 0);
+        Shift = shift;
+    }
+
     void Take(Vector2 parent)
     {
         Vector2 size = new(Width.Of(parent.X), Height.Of(parent.Y));
@@ -73,8 +71,8 @@ public sealed class Place : Component
         Resize(size);
         Node.Get<Slider>()?.Show();
         Vector2 rest = Node.Get<Anchor>() is { } anchor ? anchor.Side * Screen.Size / 2 + anchor.Offset : From * parent / 2 + At - Pivot * Outside / 2;
-        Node.Position += new Vector3(rest - _rest, 0);
-        _rest = rest;
+        Node.Position += new Vector3(rest - Rest, 0);
+        Rest = rest;
     }
 
     /// <summary>What has this node's size goes along; what code has given another keeps it.</summary>

@@ -12,7 +12,7 @@ public sealed class Slide : Tween
     protected override void Show(float factor)
     {
         if (Node.Get<Place>() is { } place)
-            place.Shift = Vector2.Lerp(From, To, factor);
+            place.MoveAway(Vector2.Lerp(From, To, factor));
         else
             Node.Position = new(Vector2.Lerp(From, To, factor), Node.Position.Z);
     }

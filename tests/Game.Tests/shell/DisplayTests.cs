@@ -1,0 +1,145 @@
+using System.Numerics;
+
+namespace Clankdown.Tests;
+
+/// <summary>Bars, counters, typed texts and cards that turn over.</summary>
+public sealed class DisplayTests : EngineTest
+{
+    const int Second = 60;
+
+    public DisplayTests() => Card = new("card");
+
+    Node Card { get; }
+
+    [Theory]
+    [InlineData("Hi.", 1, "H")]
+    [InlineData("Hi.", 2, "Hi")]
+    [InlineData("Hi.", 8, "Hi.")]
+    [InlineData("[ff0000]Red[-] x", 2, "[ff0000]Re")]                   // a colour is no letter
+    [InlineData("A!B", 5, "A!")]
+    [InlineData("A!B", 6, "A!B")]                                       // after a stop it waits four times as long
+    public void A_text_is_typed_letter_by_letter(string text, int steps, string shown)
+    {
+        PlayTypeEffect typing = Type(text, lettersPerSecond: 60);
+
+        Run(steps);
+
+        Assert.Equal(shown, typing.Node.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void A_touch_shows_the_text_at_once_and_the_end_is_told_once()
+    {
+        PlayTypeEffect.TextFinished += () => Say("finished");
+        PlayTypeEffect typing = Type("A long text that nobody wants to wait for", lettersPerSecond: 10);
+        Run(3);
+        Touch(0, 0);
+        Lift(0, 0);
+
+        Run(Second);
+        Assert.Equal("finished", Journal);
+        Assert.Equal("A long text that nobody wants to wait for", typing.Node.Get<Label>()!.Text);
+
+        typing.PlayEffect();
+        Run(Second * 6);
+        Assert.Equal("finished", Journal);
+    }
+
+    [Theory]
+    [InlineData(0, 600, 1, 100)]
+    [InlineData(0, 5_001, 1, 500)]
+    [InlineData(600_000, 0, 1, 590_000)]
+    [InlineData(0, 25, 2, 20)]
+    [InlineData(0, 25, 3, 25)]
+    public void A_number_counts_in_steps_that_suit_the_distance(int from, int to, int steps, int shown)
+    {
+        Card.Add<Label>();
+        NumberCounting number = Card.Add<NumberCounting>();
+        number.CurrentNumber = from;
+        number.MaxNumber = to;
+
+        Run(steps);
+
+        Assert.Equal($"{shown}", Card.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void A_number_can_count_in_a_fixed_time()
+    {
+        NumberCounting number = Card.Add<NumberCounting>();
+        (number.countInTime, number.timeInSeconds) = (true, 2);
+        number.MaxNumber = 12_000;
+
+        Run(Second);
+        Assert.Equal(6_000, number.CurrentNumber);
+        Run(Second);
+        Assert.Equal(12_000, number.CurrentNumber);
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(0.99f, 9)]
+    [InlineData(1, 10)]
+    public void A_bar_of_cells_shows_whole_cells(float value, int shown)
+    {
+        TilledProgressBar? bar = null;
+        App.DefineScene("bar", top =>
+        {
+            bar = new Node("bar", top).Add<TilledProgressBar>();
+            (bar.filled, bar.empty, bar.maxCount) = ("full", "back", 10);
+            foreach (string name in (string[])[bar.filled, bar.empty])
+                _ = new Node("cell", new Node(name, bar.Node).Add<Grid>().Node);
+        });
+        App.Load("bar");
+        Run(2);
+
+        bar!.Value = value;
+
+        Assert.Equal((shown, 10), (bar.Node.Search("full")!.Children.Count(cell => cell.On), bar.Node.Search("back")!.Children.Count(cell => cell.On)));
+    }
+
+    [Fact]
+    public void The_share_of_inputs_rises_slowly_and_falls_at_once()
+    {
+        Card.Add<Sprite>().Fill = 0;
+        Card.Add<CustamizeProgressBar>();
+        QTEventManager.Instance.m_inputPercentage = 0.6f;
+        Run(Second);
+        Assert.Equal(0.5f, Card.Get<Sprite>()!.Fill, 3);
+        Run(Second);
+        Assert.Equal(0.6f, Card.Get<Sprite>()!.Fill);
+
+        QTEventManager.Instance.m_inputPercentage = 0;
+        Run(1);
+        Assert.Equal(0, Card.Get<Sprite>()!.Fill);
+    }
+
+    [Fact]
+    public void A_card_folds_one_face_before_it_opens_the_other()
+    {
+        Node open = new("card_open", Card) { Scale = new(0, 1, 1) }, back = new("card_flipped", Card);
+        FlipCard flip = Card.Add<FlipCard>();
+
+        flip.FlipCardOpen(0.5f);
+        Run(Second / 4);
+        Assert.Equal((0, 0.5f), (open.Scale.X, MathF.Round(back.Scale.X, 2)));
+        Run(Second);
+        Assert.Equal((eFlipState.OPEN, Vector3.One, 0), (flip.CardFlipState, open.Scale, back.Scale.X));
+
+        flip.FlipCardClosed(0.5f);
+        Run(Second / 2 + 2);
+        Assert.True(flip.IsCardFlipping);
+        flip.FlipCardOpen(0.5f);
+        Run(Second);
+        Assert.Equal(eFlipState.OPEN, flip.CardFlipState);
+    }
+
+    PlayTypeEffect Type(string text, int lettersPerSecond)
+    {
+        Card.Add<Label>().Text = text;
+        PlayTypeEffect typing = Card.Add<PlayTypeEffect>();
+        typing.charsPerSecond = lettersPerSecond;
+        typing.PlayEffect();
+        return typing;
+    }
+}
