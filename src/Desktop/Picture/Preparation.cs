@@ -3,21 +3,27 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Makes the next fight ready in small steps, one a picture, while menus and the loading picture move.</summary>
+/// <summary>Makes the next picture ready in small steps, one at a time, while menus and the loading picture move.</summary>
 sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Shelf<Arena> arenas, Shelf<Robot> robots, FightEffects effects)
 {
-    const int FirstPictures = 60;       // the menu comes first
+    const int FirstPictures = 30;       // the interface comes first
+    const int Parts = 4;                // of a picture without robots
 
     IEnumerator<object?>? _steps;
+    string? _place;
     int _pictures;
 
-    public void Step(Func<Renderer> renderer)
+    /// <summary>A place can be drawn now without a pause.</summary>
+    public bool IsReady { get; private set; }
+
+    /// <param name="place">What is to be seen first, if it is known.</param>
+    public void Step(Func<Renderer> renderer, string? place)
     {
         if (_pictures++ < FirstPictures)
             return;
+        _place = place;
         _steps ??= Steps(renderer).GetEnumerator();
-        if (!_steps.MoveNext())
-            _steps = Waiting().GetEnumerator();
+        _steps.MoveNext();
     }
 
     IEnumerable<object?> Steps(Func<Renderer> renderer)
@@ -31,38 +37,35 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Shelf<
         foreach (object program in Renderer.Compile(gpu, quality))
             yield return program;
         yield return renderer();
+
         Arena? arena;
-        while (NextFight.Place(content) is not { } place || (arena = arenas.Take(place)) == null)
+        while ((_place ?? NextFight.Place(content)) is not { } place || (arena = arenas.Take(place)) == null)
             yield return null;
         foreach (Mesh mesh in arena.Meshes)
             yield return gpu.Upload(mesh);
-        List<Fighter> fighters = [];
-        foreach (string name in NextFight.Robots(content))
+        for (int part = 0; part < Parts; part++)
         {
-            Robot? robot;
-            while ((robot = robots.Take(name)) == null)
-                yield return null;
-            fighters.Add(new Fighter(robot, Moves.Of(content, name)["stance"], Post.InLine(0, facesLeft: false)));
-            break;
-        }
-        while (renderer().Rehearse(arena, fighters, effects))
+            renderer().Rehearse(part, arena, [], effects);
             yield return null;
-    }
+        }
+        IsReady = true;
 
-    /// <summary>Reads whatever fight is chosen next.</summary>
-    IEnumerable<object?> Waiting()
-    {
-        while (true)
+        for (bool rehearsed = false; ;)
         {
-            if (NextFight.Place(content) is { } place && arenas.Take(place) is { } arena)
-                foreach (Mesh mesh in arena.Meshes)
+            if (NextFight.Place(content) is { } next && arenas.Take(next) is { } ring)
+                foreach (Mesh mesh in ring.Meshes)
                     if (gpu.Upload(mesh))
                         yield return null;
             foreach (string name in NextFight.Robots(content).ToArray())
                 if (robots.Take(name) is { } robot)
+                {
                     foreach (Mesh mesh in robot.MeshesFor(quality == Quality.Low ? Detail.Bevelled : Detail.Worn))
                         if (gpu.Upload(mesh))
                             yield return null;
+                    if (!rehearsed)
+                        renderer().Rehearse(Parts, arena, [new Fighter(robot, Moves.Of(content, name)["stance"], Post.InLine(0, facesLeft: false))], effects);
+                    rehearsed = true;
+                }
             yield return null;
         }
     }

@@ -26,7 +26,6 @@ public sealed class Renderer : IDisposable
     readonly Bloom? _bloom;
     readonly Quads _quads = new();
     readonly QuadBatch _quadBatch = new();
-    int _rehearsed;
 
     public float Grain = 0.012f;                         // 0 for pictures that are compared or kept
 
@@ -56,62 +55,69 @@ public sealed class Renderer : IDisposable
 
     static string Defines(Quality tier) => $"#define TIER {(int)tier}";
 
-    public void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
+    public void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects) =>
+        Draw(view, arena, light, fighters, effects, onto: null);
+
+    /// <param name="onto">In place of the screen.</param>
+    internal void Draw(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects, Target? onto)
     {
         Frame frame = new(view, view.Turn, arena, light, fighters, effects);
         _lighting.Flashes = effects.Lights;
         StartSolid();
-        _shadows.Draw(frame);
         _scenery.DrawMirror(frame);
         _scenery.DrawBehind(frame);
-        _picture.Begin();
-        DrawRobots(frame);
-        DrawFloor(frame);
-        _scenery.DrawAround(frame);
-        _scenery.DrawBackdrop(frame);
-        DrawGlow(frame);
-        _bloom?.Draw(_picture);
-        DrawFinal(frame);
+        DrawFighters(frame);
+        DrawFloorAndPlace(frame);
+        DrawLight(frame);
+        DrawFinal(frame, onto);
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, _width, _height);
         LeaveToRaylib();
     }
 
-    /// <summary>Draws a part of a picture that nobody sees. The first time each part takes long, because drivers finish their programs only then: so it happens before anybody waits.</summary>
-    /// <returns>False when all parts have been drawn.</returns>
-    public bool Rehearse(Arena arena, IReadOnlyList<Fighter> fighters, FightEffects effects)
+    /// <summary>
+    /// Draws a part of a picture that nobody sees. The first time each part takes long, because drivers finish their programs only then:
+    /// so it happens before anybody waits. The robots are the last part.
+    /// </summary>
+    public void Rehearse(int part, Arena arena, IReadOnlyList<Fighter> fighters, FightEffects effects)
     {
         View view = Viewpoint.Fight.View(_width / (float)_height);
         Frame frame = new(view, view.Turn, arena, arena.Light(0), fighters, effects);
         StartSolid();
-        switch (_rehearsed++)
+        _picture.Begin();
+        Action<Frame> draw = part switch
         {
-            case 0:
-                _shadows.Draw(frame);
-                _scenery.DrawMirror(frame);
-                break;
-            case 1:
-                _scenery.DrawBehind(frame);
-                break;
-            case 2:
-                _picture.Begin();
-                DrawRobots(frame);
-                break;
-            case 3:
-                _picture.Begin(clear: false);
-                DrawFloor(frame);
-                _scenery.DrawAround(frame);
-                _scenery.DrawBackdrop(frame);
-                break;
-            case 4:
-                _picture.Begin(clear: false);
-                DrawGlow(frame);
-                _bloom?.Draw(_picture);
-                break;
-        }
+            0 => frame => _scenery.DrawMirror(frame),
+            1 => frame => _scenery.DrawBehind(frame),
+            2 => DrawFloorAndPlace,
+            3 => DrawLight,
+            _ => DrawFighters,
+        };
+        draw(frame);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, _width, _height);
         Rlgl.DisableDepthTest();
         LeaveToRaylib();
-        return _rehearsed < 5;
+    }
+
+    void DrawFloorAndPlace(Frame frame)
+    {
+        DrawFloor(frame);
+        _scenery.DrawAround(frame);
+        _scenery.DrawBackdrop(frame);
+    }
+
+    void DrawLight(Frame frame)
+    {
+        DrawGlow(frame);
+        _bloom?.Draw(_picture);
+    }
+
+    void DrawFighters(Frame frame)
+    {
+        _shadows.Draw(frame);
+        _picture.Begin();
+        DrawRobots(frame);
     }
 
     void StartSolid()
@@ -199,10 +205,17 @@ public sealed class Renderer : IDisposable
         Rlgl.DisableDepthTest();
     }
 
-    void DrawFinal(in Frame frame)
+    void DrawFinal(in Frame frame, Target? onto)
     {
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, _width, _height);
+        if (onto != null)
+        {
+            onto.Begin(clear: false);
+        }
+        else
+        {
+            Rlgl.DisableFramebuffer();
+            Rlgl.Viewport(0, 0, _width, _height);
+        }
         _final.Use();
         _final.Texture("picture", 1, _picture.Color);
         _bloom?.Send(_final);
@@ -215,7 +228,7 @@ public sealed class Renderer : IDisposable
     }
 
     // Its own 2D drawing expects this state.
-    static void LeaveToRaylib()
+    internal static void LeaveToRaylib()
     {
         const int Slots = 6;
         Rlgl.DisableVertexArray();

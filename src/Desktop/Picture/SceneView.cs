@@ -7,6 +7,7 @@ namespace Clankdown.Desktop.Picture;
 public sealed class SceneView : IDisposable
 {
     const int RobotsKept = 14, PlacesKept = 2;
+    const string Showroom = "garage_arena";
     const float LongestStep = 0.1f;     // seconds: after a longer pause things go on from where they were
 
     readonly App _app;
@@ -19,6 +20,7 @@ public sealed class SceneView : IDisposable
     readonly NodeEffects _nodeEffects;
     readonly Preparation _preparation;
     Renderer? _renderer;
+    Backdrop? _backdrop;
     (int Width, int Height) _size;
     double _drawn;
 
@@ -48,31 +50,44 @@ public sealed class SceneView : IDisposable
         float seconds = Math.Clamp((float)(Clock.Game.Now - _drawn), 0, LongestStep);
         _drawn = Clock.Game.Now;
         _scene.Read(_app.Top);
-        if (SceneParts.ArenaOf(_scene.Place) is not { } place)
-        {
-            _preparation.Step(() => Fit(width, height));
-            return false;
-        }
+        string? place = SceneParts.ArenaOf(_scene.Place);
+        if (place == "")
+            place = _scene.Robots.Count > 0 ? Showroom : null;
+        if (_scene.Camera == null || place == null)
+            return DrawFlat(SceneParts.ArenaOf(_scene.Place), seconds, width, height);
         if (_arenas.Take(place) is not { } arena)
             return false;
         _troupe.Follow(_scene, seconds);
         _nodeEffects.Follow(_scene);
         _effects.Step(seconds);
-        if (_scene.Camera is not { } camera)
-            return false;
-
         Renderer renderer = Fit(width, height);
         arena.Cheer = Cheer(arena.Cheer, seconds);
         arena.Move((float)(Clock.Game.Now % 3600));
-        View view = ViewpointOf(camera).Shaken(width / (float)height, _effects.Shake, arena.Time);
+        View view = ViewpointOf(_scene.Camera).Shaken(width / (float)height, _effects.Shake, arena.Time);
         renderer.Draw(view, arena, arena.Light(Clock.Wall.GetLocalNow().Hour), _troupe.Fighters, _effects);
         return true;
     }
 
     public void Dispose()
     {
+        _backdrop?.Dispose();
         _renderer?.Dispose();
         _gpu.Dispose();
+    }
+
+    /// <summary>Behind menus, or nothing at all: time to prepare what comes next.</summary>
+    bool DrawFlat(string? place, float seconds, int width, int height)
+    {
+        if (place == "")
+            place = NextFight.CareerPlace;
+        _preparation.Step(() => Fit(width, height), place);
+        if (place == null || !_preparation.IsReady || _arenas.Take(place) is not { } arena)
+            return false;
+        _backdrop ??= new Backdrop(_gpu, new FightEffects(EffectBook.Of(Content.Folder)));
+        if (!_backdrop.Shows(arena))
+            _backdrop.Take(Fit(width, height), arena, width, height, Clock.Wall.GetLocalNow().Hour);
+        _backdrop.Draw(seconds);
+        return true;
     }
 
     /// <summary>The renderer for this size.</summary>

@@ -1,0 +1,16 @@
+// A blurred place behind the menus: dark enough to read on, darker towards the edges.
+in vec2 uv;
+out vec4 color;
+uniform sampler2D source;
+uniform vec4 window;            // the part of it that is seen: scale, shift
+uniform vec3 tint;
+uniform float seen;             // fades in from 0 to 1
+
+void main()
+{
+    vec3 c = texture(source, uv * window.xy + window.zw).rgb;
+    float l = dot(c, vec3(0.3, 0.59, 0.11));
+    vec2 p = uv - 0.5;
+    c = mix(vec3(l), c, 0.8) * tint * (1.0 - dot(p, p) * 1.1);
+    color = vec4(c * seen, 1.0);
+}

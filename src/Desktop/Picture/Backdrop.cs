@@ -1,0 +1,77 @@
+using System.Numerics;
+using Clankdown.Art;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>A place behind the menus, blurred and dark. It is drawn once and then only shown, drifting a little.</summary>
+sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
+{
+    const int Part = 4;                 // of the picture's size: it is blurred anyway
+    const int Blurs = 2;
+    const float FadesIn = 0.8f, Drifts = 40, Shown = 0.94f;     // seconds; seconds of a round; share of it that is seen at once
+
+    static readonly Vector3 Tint = new(0.50f, 0.54f, 0.62f);
+
+    readonly GpuProgram _blur = gpu.Program("screen.vs", "blur.fs", "#define TIER 0"), _menu = gpu.Program("screen.vs", "menu.fs");
+    Target? _picture, _help;
+    Arena? _shows;
+    float _time;
+
+    public bool Shows(Arena arena) => _shows == arena;
+
+    /// <summary>Takes the picture of a place.</summary>
+    public void Take(Renderer renderer, Arena arena, int width, int height, float hour)
+    {
+        Dispose();
+        using Target sharp = new(width, height, PixelFormat.UncompressedR8G8B8A8, depth: false);
+        renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, arena.Light(hour), [], none, sharp);
+        (_picture, _help) = (Small(), Small());
+        Rlgl.DisableColorBlend();
+        Rlgl.DisableDepthTest();
+        Blur(sharp, _picture);
+        for (int i = 0; i < Blurs; i++)
+            (_picture, _help) = (Blur(_picture, _help), _picture);
+        Rlgl.Viewport(0, 0, width, height);
+        Renderer.LeaveToRaylib();
+        (_shows, _time) = (arena, 0);
+
+        Target Small() => new(width / Part, height / Part, PixelFormat.UncompressedR8G8B8A8, depth: false);
+    }
+
+    public void Draw(float seconds)
+    {
+        _time += seconds;
+        var (side, up) = MathF.SinCos(_time / Drifts * MathF.Tau);
+        Vector2 free = new Vector2(1 - Shown) * (Vector2.One + new Vector2(side, up)) / 2;
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.DisableColorBlend();
+        Rlgl.DisableDepthTest();
+        _menu.Use();
+        _menu.Texture("source", 1, _picture!.Color);
+        _menu.Set("window", new Vector4(Shown, Shown, free.X, free.Y));
+        _menu.Set("tint", Tint);
+        _menu.Set("seen", Math.Clamp(_time / FadesIn, 0, 1));
+        gpu.DrawScreen();
+        Renderer.LeaveToRaylib();
+    }
+
+    public void Dispose()
+    {
+        _picture?.Dispose();
+        _help?.Dispose();
+        (_picture, _help, _shows) = (null, null, null);
+    }
+
+    Target Blur(Target from, Target to)
+    {
+        to.Begin(clear: false);
+        _blur.Use();
+        _blur.Texture("source", 1, from.Color);
+        _blur.Set("texel", from.Texel * 2);
+        _blur.Set("bright", 0f);
+        gpu.DrawScreen();
+        Rlgl.DisableFramebuffer();
+        return to;
+    }
+}
