@@ -7,5 +7,13 @@ public sealed class Anchor : Component
 {
     public Vector2 Side { get; set; }
 
-    public Vector2 Offset { get; set; }
+    public Vector2 Offset
+    {
+        get;
+        set
+        {
+            field = value;
+            Place.Arrange(Node);
+        }
+    }
 }

@@ -20,6 +20,9 @@ public static class Ease
         _ => 7.56f * (t - 0.864f) * (t - 0.864f) + 0.94f,
     };
 
+    /// <summary>Comes, stays, and goes back to where it came from.</summary>
+    public static float Visit(float t) => t < 0.5f ? Out(MathF.Min(1, t * 8)) : Out(MathF.Min(1, (1 - t) * 8));
+
     /// <summary>All the way while half the time runs; with <see cref="Late"/> one face of a card folds before the other opens.</summary>
     public static float Early(float t) => MathF.Min(1, t * 2);
 
@@ -33,8 +36,9 @@ public static class Ease
         "InOut" => InOut,
         "Back" => Back,
         "Bounce" => Bounce,
+        "Visit" => Visit,
         "Early" => Early,
         "Late" => Late,
-        _ => throw new FormatException($"\"{name}\" is none of Linear, In, Out, InOut, Back, Bounce, Early, Late"),
+        _ => throw new FormatException($"\"{name}\" is none of Linear, In, Out, InOut, Back, Bounce, Visit, Early, Late"),
     };
 }

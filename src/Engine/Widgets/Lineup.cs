@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Puts the nodes below side by side, or one under the other, whatever their sizes. A hidden one leaves no hole.</summary>
+/// <summary>
+/// Puts the nodes below side by side, or one under the other, whatever their sizes. A hidden one leaves no hole, and one without
+/// a size of its own is as long as all that it holds, in the moment's scale: so rows unfold.
+/// </summary>
 public sealed class Lineup : Component
 {
     int _seen;
@@ -31,7 +34,7 @@ public sealed class Lineup : Component
         at += Margin;
         foreach (Node child in shown)
         {
-            float side = Side(child), middle = at + side / 2;
+            float side = Side(child), middle = at + Half(child);
             child.Position = Down ? child.Position with { Y = -middle } : child.Position with { X = middle };
             at += side + Gap;
         }
@@ -43,20 +46,22 @@ public sealed class Lineup : Component
             Arrange();
     }
 
-    float Side(Node child)
-    {
-        Vector2 size = child.Get<Place>()?.Outside ?? default;
-        return Down ? size.Y : size.X;
-    }
+    /// <summary>From its beginning to its own middle: half of the first thing that has a size.</summary>
+    float Half(Node child) =>
+        Own(child) is { } side ? side / 2 : child.Children.FirstOrDefault(below => below.On) is { } first ? Half(first) * Scale(child) : 0;
+
+    float Side(Node child) => Own(child) ?? child.Children.Where(below => below.On).Sum(Side) * Scale(child);
+
+    float? Own(Node child) =>
+        child.Get<Place>()?.Outside is { } size && (Down ? size.Y : size.X) is var side && child.Get<Place>()!.Size != default ? side : null;
+
+    float Scale(Node child) => Down ? child.Scale.Y : child.Scale.X;
 
     int Look()
     {
         HashCode look = new();
         foreach (Node child in Node.Children)
-        {
-            look.Add(child.On);
-            look.Add(child.Get<Place>()?.Size);
-        }
+            look.Add(child.On ? Side(child) : -1);
         return look.ToHashCode();
     }
 }

@@ -6,6 +6,9 @@ public sealed class PlayTween : Component
     /// <summary>The nodes' names with blanks between them, the nearest ones of these names; empty: the own node.</summary>
     public string Of { get; set; } = "";
 
+    /// <summary>A node that is played instead of them.</summary>
+    public Node? Target { get; set; }
+
     /// <summary>Switches the nodes on before they play and off once they are back at their start.</summary>
     public bool Hides { get; set; }
 
@@ -16,7 +19,7 @@ public sealed class PlayTween : Component
 
     public bool IsPlaying { get; private set; }
 
-    IEnumerable<Node> Nodes => Of.Length == 0 ? [Node] : Of.Split(' ').Select(Nearest).OfType<Node>();
+    IEnumerable<Node> Nodes => Target != null ? [Target] : Of.Length == 0 ? [Node] : Of.Split(' ').Select(Nearest).OfType<Node>();
 
     IEnumerable<Tween> Tweens => Nodes.SelectMany(node => node.Components.OfType<Tween>());
 

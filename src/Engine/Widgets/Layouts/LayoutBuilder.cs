@@ -6,7 +6,7 @@ namespace Clankdown.Engine;
 /// Builds the nodes of a layout. Positions count from the parent's middle, x right, y up, in units of 1/720 of the screen's height.
 /// <code>
 /// elements   node label button toggle bar slider row grid scroll use tween sample, the nine anchors TopLeft ... BottomRight,
-///            and any component by its name with its values: &lt;TweenScale From="0 0 0" Enabled="false"/&gt;
+///            and any component by its name with its values: &lt;TweenScale From="0 0 0" Enabled="false"/&gt;; live="1" leaves it out of sample pages
 /// place      at="x,y" from="TopLeft" (the parent's point) pivot="Left" (the own point) size="100%-40,84" max="720"
 ///            fit="1180" (shrinks on narrower screens) ratio="0.9" scale turn flip folded (shows its edge)
 /// looks      sprite="steel" tint shadow light face filling fill cells alpha depth off
@@ -20,7 +20,7 @@ namespace Clankdown.Engine;
 /// </summary>
 sealed class LayoutBuilder(Node root)
 {
-    const string Screens = "screens/", Parts = Screens + "parts/";
+    const string Screens = "screens/", Parts = Screens + "parts/", Live = "live";
 
     static readonly Dictionary<string, string> Nothing = [];
 
@@ -79,9 +79,14 @@ sealed class LayoutBuilder(Node root)
                     LayoutTweens.Add(parent, element);
                     break;
                 case var kind when char.IsUpper(kind[0]) && ScreenPoint.Named(kind) == null:
+                    if (Layout.ShowsSamples && element.Has(Live))
+                        break;
                     Component component = ComponentTable.Add(parent, kind);
-                    foreach ((string property, string value) in element.Values)
-                        ComponentTable.Set(component, property, value);
+                    foreach ((string property, string value) in element.Values.Where(pair => pair.Key != Live))
+                        if (component is Tween tween && property == nameof(Ease))
+                            tween.Curve = Ease.Named(value);
+                        else
+                            ComponentTable.Set(component, property, value);
                     break;
                 default:
                     Fill(new Node("", parent), element);

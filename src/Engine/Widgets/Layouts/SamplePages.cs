@@ -47,7 +47,7 @@ public sealed class SamplePages
         if (step[0] == "page")
         {
             foreach (string layout in step[2].Split(' ', StringSplitOptions.RemoveEmptyEntries))
-                Content.Make(layout.Contains('/') ? layout : "screens/" + layout, page);
+                Make(layout.Contains('/') ? layout : "screens/" + layout, page);
             return;
         }
         Node node = Find(page, step[1]) ?? throw new FormatException($"screens/pages.txt: {page.Name} has no \"{step[1]}\"");
@@ -69,11 +69,15 @@ public sealed class SamplePages
                 string[] at = step[2].Split(',');
                 node.Position = new(float.Parse(at[0], CultureInfo.InvariantCulture), float.Parse(at[1], CultureInfo.InvariantCulture), 0);
                 break;
+            case "size":
+                string[] size = step[2].Split(',');
+                node.Get<Widget>()!.Size = new(float.Parse(size[0], CultureInfo.InvariantCulture), float.Parse(size[1], CultureInfo.InvariantCulture));
+                break;
             case "depth":
                 node.Get<Panel>()!.Depth = int.Parse(step[2], CultureInfo.InvariantCulture);
                 break;
             case "make":
-                Content.Make(step[2], node);
+                Make(step[2], node);
                 break;
             case "fill":
                 Fill(node, step[2].Split(' '));
@@ -85,9 +89,11 @@ public sealed class SamplePages
                 node.Get<PlayTween>()!.Play(true);
                 break;
             case var what:
-                throw new FormatException($"screens/pages.txt: \"{what}\" is none of page, on, off, text, sprite, value, at, depth, make, fill, choose, play");
+                throw new FormatException($"screens/pages.txt: \"{what}\" is none of page, on, off, text, sprite, value, at, size, depth, make, fill, choose, play");
         }
     }
+
+    static Node Make(string path, Node parent) => Content.Make(path, parent) ?? throw new FormatException($"screens/pages.txt: {path} cannot be made");
 
     /// <summary>Many of one part, each with another robot: the part, how many, at which scale.</summary>
     static void Fill(Node node, string[] with)
@@ -95,7 +101,7 @@ public sealed class SamplePages
         string[] robots = [.. Content.List("portraits").Select(path => path[(path.LastIndexOf('/') + 1)..]).Where(name => Texts.Has(name + "_name"))];
         for (int i = 0; i < int.Parse(with[1], CultureInfo.InvariantCulture); i++)
         {
-            Node made = Content.Make(with[0], node)!;
+            Node made = Make(with[0], node);
             made.Name = $"{i:00}";
             made.Scale *= with.Length > 2 ? float.Parse(with[2], CultureInfo.InvariantCulture) : 1;
             if (made.Search("card")?.Get<Sprite>() is { } picture)

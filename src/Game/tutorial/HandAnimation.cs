@@ -1,0 +1,72 @@
+namespace Clankdown.Game;
+
+/// <summary>A hand that taps, with rings around its finger; after three taps it may make room for the next hand.</summary>
+public sealed class HandAnimation : Component
+{
+    const float Start = 0.2f;
+    const int Taps = 3;
+
+    TweenScale? m_hand;
+    TweenPosition? m_handPos;
+    Ripples? _ripples;
+    int cnt;
+
+    /// <summary>Told after the third tap, with the name of the node above the hand's.</summary>
+    public static ref Action<string>? AnimationOver => ref App.State<Events>().Over;
+
+    public bool threeTap { get; set; }
+
+    public void Play() => m_hand?.PlayForward();
+
+    protected override void OnEnable()
+    {
+        cnt = 0;
+        m_hand = Node.Search("hand")?.Get<TweenScale>();
+        m_handPos = Node.Search("hand")?.Get<TweenPosition>();
+        _ripples = new(Node);
+        _ripples.Hide();
+        if (m_hand == null)
+            return;
+        m_hand.Finished = HandPlayForwardFinish;
+        m_hand.Reset();
+        m_handPos?.Reset();
+        After(Start, PlayAnim);
+    }
+
+    protected override void OnDisable()
+    {
+        cnt = 0;
+        Cancel(PlayAnim);
+    }
+
+    void PlayAnim()
+    {
+        m_hand?.PlayForward();
+        m_handPos?.PlayForward();
+    }
+
+    void HandPlayForwardFinish()
+    {
+        m_hand!.Finished = HandPlayReverseFinish;
+        m_hand.PlayReverse();
+        m_handPos?.PlayReverse();
+        _ripples!.Play();
+    }
+
+    void HandPlayReverseFinish()
+    {
+        _ripples!.Hide();
+        m_hand!.Finished = HandPlayForwardFinish;
+        PlayAnim();
+        if (++cnt < Taps || !threeTap)
+            return;
+        cnt = 0;
+        Node.On = false;
+        AnimationOver?.Invoke(Node.Parent?.Name ?? "");
+    }
+
+    sealed class Events
+    {
+        public Action<string>? Over;
+    }
+}

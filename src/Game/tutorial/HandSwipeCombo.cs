@@ -1,0 +1,63 @@
+namespace Clankdown.Game;
+
+/// <summary>A hand that shows a swipe twice, then rests.</summary>
+public sealed class HandSwipeCombo : Component
+{
+    const int Swipes = 2;
+    const float Rest = 2;
+
+    TweenPosition? m_handPos;
+    int cnt;
+    float elapsedTime;
+    bool animStopped;
+
+    protected override void OnEnable()
+    {
+        m_handPos = Node.Search("hand")?.Get<TweenPosition>();
+        Begin();
+    }
+
+    protected override void OnStep()
+    {
+        if (!animStopped)
+            return;
+        elapsedTime += Clock.Game.Step;
+        if (elapsedTime > Rest)
+            Begin();
+    }
+
+    void Begin()
+    {
+        (cnt, animStopped) = (0, false);
+        Show(1);
+        if (m_handPos == null)
+            return;
+        m_handPos.Finished = Forth;
+        m_handPos.Reset();
+        m_handPos.PlayForward();
+    }
+
+    void Forth()
+    {
+        if (++cnt < Swipes)
+        {
+            m_handPos!.Finished = Back;
+            m_handPos.PlayReverse();
+            return;
+        }
+        Show(0);
+        (elapsedTime, animStopped) = (0, true);
+    }
+
+    void Back()
+    {
+        m_handPos!.Finished = Forth;
+        m_handPos.PlayForward();
+    }
+
+    void Show(float alpha)
+    {
+        if (m_handPos?.Node.Get<Sprite>() is { } hand)
+            hand.Color = hand.Color with { W = alpha };
+    }
+}

@@ -1,0 +1,98 @@
+namespace Clankdown.Game;
+
+/// <summary>A hand that taps three times, then another that swipes along an arrow.</summary>
+public sealed class HandTapCombo : Component
+{
+    const int Taps = 3;
+    const float Start = 1, Rest = 2;
+
+    TweenPosition? handTapPos, handSwipePos;
+    TweenScale? handTapScale;
+    Node? arrow;
+    Ripples? _ripples;
+    bool animStopped;
+    int cnt;
+    float elapsedTime;
+
+    public void ShowArrow() => Show(arrow, true);
+
+    protected override void OnEnable()
+    {
+        Node? hand = Node.Search("hand");
+        (handTapPos, handTapScale) = (hand?.Get<TweenPosition>(), hand?.Get<TweenScale>());
+        handSwipePos = Node.Search("hand_swipe")?.Get<TweenPosition>();
+        arrow = Node.Search("arrow");
+        _ripples = new(Node);
+        _ripples.Hide();
+        Show(handSwipePos?.Node, false);
+        Show(arrow, false);
+        (cnt, animStopped) = (0, false);
+        After(Start, StartAnim);
+    }
+
+    protected override void OnDisable() => Cancel(StartAnim);
+
+    protected override void OnStep()
+    {
+        if (!animStopped)
+            return;
+        elapsedTime += Clock.Game.Step;
+        if (elapsedTime <= Rest)
+            return;
+        (cnt, animStopped) = (0, false);
+        StartAnim();
+    }
+
+    void StartAnim()
+    {
+        Show(handTapPos?.Node, true);
+        Show(handSwipePos?.Node, false);
+        Show(arrow, false);
+        if (handTapScale == null)
+            return;
+        handTapScale.Reset();
+        handTapPos?.Reset();
+        Tap();
+    }
+
+    void Tap()
+    {
+        _ripples!.Hide();
+        handTapScale!.Finished = Tapped;
+        handTapScale.PlayForward();
+        handTapPos?.PlayForward();
+    }
+
+    void Tapped()
+    {
+        if (++cnt <= Taps)
+        {
+            handTapScale!.Finished = Tap;
+            handTapScale.PlayReverse();
+            handTapPos?.PlayReverse();
+            _ripples!.Play();
+            return;
+        }
+        Show(handTapPos?.Node, false);
+        Show(handSwipePos?.Node, true);
+        ShowArrow();
+        if (handSwipePos == null)
+            return;
+        handSwipePos.Finished = Swiped;
+        handSwipePos.Reset();
+        handSwipePos.PlayForward();
+    }
+
+    void Swiped()
+    {
+        Show(handSwipePos?.Node, false);
+        Show(arrow, false);
+        (elapsedTime, animStopped) = (0, true);
+    }
+
+    static void Show(Node? node, bool on)
+    {
+        if (node != null)
+            node.On = on;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Clankdown.Game;
+
+/// <summary>A hand that presses once.</summary>
+public sealed class HandTwoAnimation : Component
+{
+    TweenScale? m_hand;
+    Ripples? _ripples;
+
+    protected override void OnEnable()
+    {
+        m_hand = Node.Search("hand")?.Get<TweenScale>();
+        _ripples = new(Node);
+        _ripples.Hide();
+        if (m_hand == null)
+            return;
+        m_hand.Finished = HandPlayForwardFinish;
+        m_hand.Reset();
+        m_hand.PlayForward();
+    }
+
+    void HandPlayForwardFinish()
+    {
+        m_hand!.Finished = null;
+        _ripples!.Play();
+    }
+}
