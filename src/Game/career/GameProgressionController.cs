@@ -56,6 +56,10 @@ public sealed partial class GameProgressionController
     public int CurrentTierNumber => PlayerGameData.Instance.m_PlayingTier;
     public int CurrentLadderNumber => PlayerGameData.Instance.m_PlayingLadder;
     public int CurrentFightNumber => PlayerGameData.Instance.m_CurrentFight;
+
+    /// <summary>Where the player stands, as counted events name it: "T0C1F2".</summary>
+    public string Place => $"T{CurrentTierNumber}C{CurrentLadderNumber}F{CurrentFightNumber}";
+
     public int NoOfLadderInCurrentTier { get => m_iNoOfLadderInCurrentTier; set => m_iNoOfLadderInCurrentTier = value; }
     public int NoOfFightsInCurrentLadder { get => m_iNoOfFightsInCurrentLadder; set => m_iNoOfFightsInCurrentLadder = value; }
     public int NoOfOpponentInCurrentFight { get => m_iNoOfOpponentInCurrentFight; set => m_iNoOfOpponentInCurrentFight = value; }

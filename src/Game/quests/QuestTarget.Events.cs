@@ -11,6 +11,12 @@ public partial class QuestTarget
     public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) => OnSpendEvent?.Invoke(purchaseType, processType, quantity);
     public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => OnItemPurchasedEvent?.Invoke(category, item, quantity);
 
+    public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Events>().RobotLevelUp;
+    public static ref Action<eRobotCardName, int>? OnUnlockSPEvent => ref App.State<Events>().UnlockSP;
+
+    public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => OnRobotLevelUpEvent?.Invoke(robot, level);
+    public static void FireOnUnlockSPEvent(eRobotCardName robot, int special) => OnUnlockSPEvent?.Invoke(robot, special);
+
     // in the ring: the places of both robots in their teams, then what each of them does
     public static ref Action<int, int, eCharacterState, eCharacterState>? OnReactionSetStateEvent => ref App.State<Events>().Reaction;
     public static ref Action<int, int, eCharacterState, eCharacterState>? OnTagInEvent => ref App.State<Events>().TagIn;
@@ -31,5 +37,6 @@ public partial class QuestTarget
         public Action<int, int, float>? QTEStopped;
         public Action<ePurchaseType, eProcessType, int>? Earn, Spend;
         public Action<eProductCategory, string, int>? ItemPurchased;
+        public Action<eRobotCardName, int>? RobotLevelUp, UnlockSP;
     }
 }

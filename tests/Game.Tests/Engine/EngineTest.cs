@@ -42,7 +42,7 @@ public abstract class EngineTest : IDisposable
     {
         App.Dispose();
         foreach (string error in Host.Errors)
-            Assert.Contains(ExpectedErrors, error.Contains);
+            Assert.True(ExpectedErrors.Exists(error.Contains), error);
         Assert.True(Host.Errors.Count >= ExpectedErrors.Count, "An expected error did not come.");
         GC.SuppressFinalize(this);
     }

@@ -48,7 +48,7 @@ public abstract class GameTest : IDisposable
     {
         App.Dispose();
         foreach (string error in Host.Errors)
-            Assert.Contains(ExpectedErrors, error.Contains);
+            Assert.True(ExpectedErrors.Exists(error.Contains), error);
         foreach (string error in ExpectedErrors)
             Assert.Contains(Host.Errors, told => told.Contains(error));
         GC.SuppressFinalize(this);

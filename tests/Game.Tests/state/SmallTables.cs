@@ -22,6 +22,7 @@ static class SmallTables
         ("gacha_system/PreDefinePackData.txt", "CUSTOM_PACK_1,ROBOT_CARD,ronin,1,BUFF,LETHAL_STRIKE,2\n"),
         ("passive_skills/passive_skills.txt", Skills),
         ("support_card/support_card_details.txt", SupportCards),
+        ("BuffData/BuffData.txt", "LETHAL_STRIKE,0.5,0,1:0.5:0\n"),
         .. Shop,
     ];
 

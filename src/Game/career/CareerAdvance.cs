@@ -1,0 +1,143 @@
+namespace Clankdown.Game;
+
+/// <summary>Moves the career on after a won fight: to the next fight, ladder or works. The position is counted from 0.</summary>
+public static class CareerAdvance
+{
+    const int BossesInGroup = 3;
+
+    static PlayerGameData Game => PlayerGameData.Instance;
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    /// <summary>After the tutorial's first fight fewer hear of it.</summary>
+    public static void AfterWin(bool isFirstFight = false)
+    {
+        EvaluateAchievement();
+        CheckForNewDifferentFights();
+        UpdateGameProgression(isFirstFight);
+    }
+
+    /// <summary>How much health each robot has kept, for those who like it close.</summary>
+    public static void EvaluateAchievement()
+    {
+        IEnumerable<float> health = TagTeamController.Instance_TagteamController?.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem!.GetHealthProgress()) ?? [];
+        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1, string.Join('$', health.Select(share => share.ToString(Globals.ci))), -1);
+    }
+
+    /// <summary>Counts the fights won for the first time, which only the newest ladder can bring.</summary>
+    public static void CheckForNewDifferentFights()
+    {
+        if (Game.m_UnlockedTier != Game.m_PlayingTier || Game.m_UnlockedLadder != Game.m_PlayingLadder || Game.m_LastFightOfLastUnlockedLaddder != Game.m_CurrentFight)
+            return;
+
+        StatsData.Instance.m_WonDifferentFight++;
+        Game.m_LastFightOfLastUnlockedLaddder = IsLastFight ? 0 : Game.m_LastFightOfLastUnlockedLaddder + 1;
+    }
+
+    public static void UpdateGameProgression(bool isFirstFight)
+    {
+        RememberWin(Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight);
+        TellCompletion(isFirstFight);
+        StepOn();
+        UnlockTier(isFirstFight);
+        if (!isFirstFight)
+            Globals.MaxProgressionAttain = $"{Game.m_UnlockedTier}_{Game.m_UnlockedLadder}_{Game.m_LastFightOfLastUnlockedLaddder}";
+        UpdateTierCompleteAchievement(Game.m_MaxTierCompleted, isFirstFight);
+        if (Game.m_UnlockedTier == Game.m_PlayingTier)
+            Game.m_UnlockedLadder = Math.Max(Game.m_UnlockedLadder, Game.m_PlayingLadder);
+
+        string team = string.Join('$', Career.m_objCurrentPlayerRobotCardInfoList.Select(robot => robot.m_strRobotName));
+        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Robots_of_a_Feather, 1, team, -1);
+        Globals.m_IsFirstFight = false;
+        Game.SaveToPrefs();
+    }
+
+    /// <summary>Beaten foremen count in three groups of three works.</summary>
+    public static void UpdateTierCompleteAchievement(int tier, bool isFirstFight = false)
+    {
+        StatsData stats = StatsData.Instance;
+        int beaten = isFirstFight ? 1 : tier % BossesInGroup + 1;
+        switch (tier)
+        {
+            case 0 or 1:
+            case 2 when !isFirstFight:
+                stats.m_DefeatBoss_1_to_3 = beaten;
+                stats.AchievementDefeatBoss_1_to_3();
+                break;
+            case 3 or 4 or 5 when !isFirstFight:
+                stats.m_DefeatBoss_4_to_6 = beaten;
+                stats.AchievementDefeatBoss_4_to_6();
+                break;
+            case 6 or 7 or 8 when !isFirstFight:
+                stats.m_DefeatBoss_7_to_9 = beaten;
+                stats.AchievementDefeatBoss_7_to_9();
+                break;
+        }
+    }
+
+    /// <summary>Keeps for the menu which fight of the loaded works has been won, what that ends, and its rewards.</summary>
+    internal static void RememberWin(int tier, int ladder, int fight)
+    {
+        (Globals.m_LastTierCompleted, Globals.m_LastLadderCompleted, Globals.m_LastFightCompleted) = (tier, ladder, fight);
+        Globals.m_eFightEndStatus = Career.GetLaddetData(ladder).m_iNoOfFights != fight + 1 ? eFightEndStatus.FIGHT_COMPLETED
+            : Career.GetCurrentTierData().m_iNoOfLadders != ladder + 1 ? eFightEndStatus.LADDER_COMPLETED
+            : eFightEndStatus.TIER_COMPLETED;
+
+        FightRewardSystem rewards = FightRewardSystem.Instance;
+        rewards.PopulateAllCatageryRewardList(tier, ladder, fight);
+        rewards.m_eCurrentRewardType = rewards.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward) ? eFightRewardCatagery.FightReward : eFightRewardCatagery.None;
+    }
+
+    static bool IsLastFight => Career.GetCurrentLaddetData().m_iNoOfFights == Game.m_CurrentFight + 1;
+
+    static void StepOn()
+    {
+        switch (Globals.m_eFightEndStatus)
+        {
+            case eFightEndStatus.FIGHT_COMPLETED:
+                Game.m_CurrentFight++;
+                break;
+            case eFightEndStatus.LADDER_COMPLETED:
+                (Game.m_PlayingLadder, Game.m_CurrentFight) = (Game.m_PlayingLadder + 1, 0);
+                break;
+            case eFightEndStatus.TIER_COMPLETED:
+                (Game.m_PlayingLadder, Game.m_CurrentFight) = (0, 0);
+                if (Game.m_PlayingTier == (int)eTiers.Tier9)      // nothing lies behind it
+                    Game.m_MaxTierCompleted = Game.m_PlayingTier;
+                else
+                    Game.m_PlayingTier++;
+                break;
+        }
+    }
+
+    static void UnlockTier(bool isFirstFight)
+    {
+        bool isNew = Game.m_UnlockedTier < Game.m_PlayingTier;
+        if (isNew)
+            (Game.m_MaxTierCompleted, Game.m_UnlockedTier, Game.m_UnlockedLadder) = (Game.m_PlayingTier - 1, Game.m_PlayingTier, 0);
+        bool isEnd = Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && Globals.m_LastTierCompleted == (int)eTiers.Tier9;
+        if ((isNew || isEnd) && !isFirstFight && FacebookLogin.IsAutherizeForPublish)
+            FacebookLogin.instance.FacebookStorySharing("defeat", "tier", $"{FacebookLogin.TierPage}?name={(eTiers)Game.m_MaxTierCompleted}".ToLowerInvariant());
+    }
+
+    /// <summary>With the position of the fight that has been won.</summary>
+    static void TellCompletion(bool isFirstFight)
+    {
+        string tier = $"T{Game.m_PlayingTier}", ladder = $"{tier}C{Game.m_PlayingLadder}";
+        bool isEnd = Game.m_PlayingTier == (int)eTiers.Tier9;
+        if (Globals.m_eFightEndStatus == eFightEndStatus.LADDER_COMPLETED)
+        {
+            if (!isFirstFight && !Globals.IsFTUEActive)
+                QNPluginsManager.SendAnalyticsEvent("Ladder_Complete", ladder);
+        }
+        else if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED)
+        {
+            if (Globals.IsFTUEActive && !isEnd)
+                QNPluginsManager.SendAnalyticsEvent("FTUE", "Tier_Completed");
+            if (Globals.IsFTUEActive || isEnd && isFirstFight)
+                return;
+            if (!isEnd)
+                QNPluginsManager.SendAnalyticsEvent("Ladder_Complete", ladder);
+            QNPluginsManager.SendAnalyticsEvent("Tier_Completed", tier);
+        }
+    }
+}

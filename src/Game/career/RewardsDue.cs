@@ -1,0 +1,28 @@
+namespace Clankdown.Game;
+
+/// <summary>Rewards of fights that are won but which the player has not collected yet, because the game was closed meanwhile.</summary>
+public static class RewardsDue
+{
+    static PlayerGameData Game => PlayerGameData.Instance;
+
+    /// <summary>When the game starts: puts things as they stood after the fight, and the menu leads through its rewards as it would have done then.</summary>
+    public static void Resume()
+    {
+        if (FightRewardSystem.Instance.m_FightRewardList.Find(IsDue) is not { } reward)
+            return;
+
+        (int tier, int ladder, int fight) = ((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber);
+        GameProgressionController.Instance.LoadTierData(tier);
+        GameProgressionController.Instance.m_TempSelectedTier = tier;
+        CareerAdvance.RememberWin(tier, ladder, fight);
+        Globals.CurrentGameMode = eGameModes.LADDER;
+        Globals.MenuScreenToShow = MenuScreenNames.PREFIGHT_SCREEN;
+    }
+
+    static bool IsDue(StructFightReward reward) =>
+        IsWon((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber) && !Game.CheckIsRewardCollected((int)reward.m_eFightRewardID);
+
+    static bool IsWon(int tier, int ladder, int fight) =>
+        tier <= Game.m_MaxTierCompleted
+        || tier == Game.m_UnlockedTier && (ladder < Game.m_UnlockedLadder || ladder == Game.m_UnlockedLadder && fight < Game.m_LastFightOfLastUnlockedLaddder);
+}

@@ -1,0 +1,134 @@
+namespace Clankdown.Tests;
+
+public sealed class FightResultTests : GameTest
+{
+    static PlayerGameData Game => PlayerGameData.Instance;
+    static PlayerRobotCardInfo First => GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList[0];
+
+    IEnumerable<string> Events => File.ReadLines(Path.Combine(Host.Folder, "zembratoli/analytics.txt")).Select(line => string.Join(' ', line.Split('\t')[1..]).TrimEnd());
+
+    /// <summary>Each works of the small tables has a ladder of two fights and one of a single fight.</summary>
+    [Theory]
+    [InlineData("0 0 0", "0 0 0 -1", "0 0 1", "0 0 1 -1", eFightEndStatus.FIGHT_COMPLETED, "")]
+    [InlineData("0 0 1", "0 0 1 -1", "0 1 0", "0 1 0 -1", eFightEndStatus.LADDER_COMPLETED, "Ladder_Complete T0C0")]
+    [InlineData("2 1 0", "2 1 0 1", "3 0 0", "3 0 0 2", eFightEndStatus.TIER_COMPLETED, "Ladder_Complete T2C1, Tier_Completed T2")]
+    [InlineData("8 1 0", "8 1 0 7", "8 0 0", "8 1 0 8", eFightEndStatus.TIER_COMPLETED, "Tier_Completed T8")]        // the end of the career
+    [InlineData("0 0 1", "0 1 0 -1", "0 1 0", "0 1 0 -1", eFightEndStatus.LADDER_COMPLETED, "Ladder_Complete T0C0")]  // played again
+    [InlineData("1 1 0", "4 1 0 3", "2 0 0", "4 1 0 3", eFightEndStatus.TIER_COMPLETED, "Ladder_Complete T1C1, Tier_Completed T1")]
+    public void A_win_leads_on(string place, string reached, string next, string reachedNext, eFightEndStatus status, string events)
+    {
+        StandAt(place, reached);
+        Assert.True(End(GameState.GameWon).bGameWon);
+        Assert.Equal((next, reachedNext, status), (Place, Reached, Globals.m_eFightEndStatus));
+        Assert.Equal(events, string.Join(", ", Events.Where(told => told.Contains("_Complete"))));
+
+        Restart();
+        Start();
+        Assert.Equal((next, reachedNext), (Place, Reached));
+    }
+
+    [Theory]
+    [InlineData(GameState.GameLose)]
+    [InlineData(GameState.GameOver)]
+    public void A_lost_fight_pays_and_teaches_less_and_leads_nowhere(GameState end)
+    {
+        StandAt("0 0 1", "0 0 1 -1");
+        Globals.NoOfAttemptsForSameFight = 3;
+        FightResult result = End(end);
+        Assert.Equal(("0 0 1", eFightEndStatus.FIGHT_LOSE, 3), (Place, Globals.m_eFightEndStatus, Globals.NoOfAttemptsForSameFight));
+        Assert.Equal((36, 0, 36), (result.digiCoinsEarned, result.bonousDigiCoinsEarned, Game.m_Wallet.m_DigiPoints));
+        Assert.Equal(240, result.Robots[0].m_XpGained);
+
+        Assert.Equal(420, End(GameState.GameWon).digiCoinsEarned);        // the ladder's bonus waited for the win
+        Assert.Equal(0, Globals.NoOfAttemptsForSameFight);
+        StandAt("0 0 1", "0 1 0 -1");
+        Assert.Equal(120, End(GameState.GameWon).digiCoinsEarned);        // and is paid once
+    }
+
+    [Fact]
+    public void Adverts_and_support_cards_add_to_the_wages()
+    {
+        Table("support_card/support_card_details.txt", "common_CoinsCard1,coins,0.051,all\ncommon_XPCard1,XP,0.251,all\n#EOF");
+        StandAt("0 0 1", "0 0 1 -1");
+        Game.IncreaseSupportCardByValue(eSupportCardID.common_CoinsCard1, 1);
+        Game.IncreaseSupportCardByValue(eSupportCardID.common_XPCard1, 1);
+        GameProgressionController.Instance.m_AdMonetisationCoinBonus = 2;
+        FightResult result = End(GameState.GameWon);
+        Assert.Equal((840, 42, 26, 882), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.m_DigiPoints));
+        Assert.Equal(0, GameProgressionController.Instance.m_AdMonetisationCoinBonus);
+    }
+
+    [Fact]
+    public void Robots_learn_up_to_their_last_level()
+    {
+        StandAt("0 0 0", "0 0 0 -1");
+        First.xp = 90;
+        DisplayParam shown = End(GameState.GameWon).Robots[0];            // 590: 200 for level 2, 300 for level 3
+        Assert.Equal((1, 3, 90f, true), (shown.m_CurrentLevel, shown.m_FinalLevel, First.xp, shown.ShowLevelUp));
+        Assert.Equal((1000, 1200, 50, 60), (shown.CurrentArmor, shown.FinalArmor, shown.CurrentPower, shown.FinalPower));
+
+        (First.m_iCurrentLevel, First.xp) = (19, 4900);
+        StandAt("0 0 0", "0 0 1 -1");
+        shown = End(GameState.GameWon).Robots[0];
+        Assert.Equal((20, true, false), (shown.m_FinalLevel, shown.showMaxLevelReached, shown.isMaxLevelReached));
+        StandAt("0 0 0", "0 0 1 -1");
+        Assert.Equal((20, false, true), (End(GameState.GameWon).Robots[0] is var last ? (last.m_FinalLevel, last.showMaxLevelReached, last.isMaxLevelReached) : default));
+        Assert.Contains("Max_Level_Reached " + First.m_eRobotName, Events);
+    }
+
+    [Fact]
+    public void The_analytics_hear_of_a_fight()
+    {
+        StandAt("0 0 0", "0 0 0 -1");
+        (StatsData.Instance.m_FightTime, Game.m_ePlayerActiveSynergy) = (61.238f, ePassiveSkills.None);
+        BuffSystem.instance.InitActiveBuffList(3, [eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE]);
+        End(GameState.GameWon);
+        string team = string.Join(';', Game.m_PlayerRobotTeam);
+        string[] told = [.. Events.Where(told => told.StartsWith("Fight_", StringComparison.Ordinal))];
+        Assert.Equal($"Fight_Result T0C0F0;{team};;;;No;Won;61.24;Source 3 100 100", told[0]);
+        Assert.Contains($"Fight_Result_Robot_Level T0C0F0;{team};2;2;2;0;Won;61.24", told);
+        Assert.Contains("Fight_Result_Special T0C0F0;0;;;0;;;0;;;Won", told);
+        Assert.Contains($"Fight_Consumables T0C0F0;{team};LETHAL_STRIKE;NONE;NONE;1;Won", told);
+    }
+
+    [Fact]
+    public void Rewards_wait_for_a_player_who_closed_the_game()
+    {
+        StandAt("0 0 0", "0 0 0 -1");
+        End(GameState.GameWon);
+        Assert.Equal(eFightRewardCatagery.FightReward, FightRewardSystem.Instance.m_eCurrentRewardType);
+
+        Restart();
+        Start();
+        RewardsDue.Resume();
+        Assert.Equal((eFightEndStatus.FIGHT_COMPLETED, "prefight_screen", 0), (Globals.m_eFightEndStatus, Globals.MenuScreenToShow, Globals.m_LastFightCompleted));
+        Assert.Equal(3, FightRewardSystem.Instance.m_CurrentFightRewardList.Count);
+        using (Prefs.Together())
+            foreach (eFightRewardID reward in Enum.GetValues<eFightRewardID>())
+                Game.SetFightRewardAsCollected((int)reward, true);
+
+        Restart();
+        Start();
+        RewardsDue.Resume();
+        Assert.Equal((eFightEndStatus.NONE, ""), (Globals.m_eFightEndStatus, Globals.MenuScreenToShow));
+    }
+
+    static string Place => $"{Game.m_PlayingTier} {Game.m_PlayingLadder} {Game.m_CurrentFight}";
+    static string Reached => $"{Game.m_UnlockedTier} {Game.m_UnlockedLadder} {Game.m_LastFightOfLastUnlockedLaddder} {Game.m_MaxTierCompleted}";
+
+    static FightResult End(GameState state)
+    {
+        GameStateMachine.SetState(state);
+        return FightResult.OfCareer();
+    }
+
+    static void StandAt(string place, string reached)
+    {
+        Start();
+        int[] at = [.. place.Split(' ').Select(int.Parse)], far = [.. reached.Split(' ').Select(int.Parse)];
+        (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight) = (at[0], at[1], at[2]);
+        (Game.m_UnlockedTier, Game.m_UnlockedLadder, Game.m_LastFightOfLastUnlockedLaddder, Game.m_MaxTierCompleted) = (far[0], far[1], far[2], far[3]);
+        GameProgressionController.Instance.LoadTierData(at[0]);
+        GameProgressionController.Instance.UpdateCurrentLadderData(at[1]);
+    }
+}
