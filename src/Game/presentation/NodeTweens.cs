@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <summary>All tweens of one node, played together.</summary>
@@ -25,5 +27,14 @@ static class NodeTweens
             tween.Enabled = false;
         }
         node.On = false;
+    }
+
+    /// <summary>Grows or shrinks it from its present size.</summary>
+    public static void ScaleTo(this Node node, float size, float seconds, float delay = 0)
+    {
+        TweenScale tween = node.Get<TweenScale>() ?? node.Add<TweenScale>();
+        (tween.From, tween.To, tween.Duration, tween.Delay) = (node.Scale, new Vector3(size), seconds, delay);
+        tween.Reset();
+        tween.PlayForward();
     }
 }

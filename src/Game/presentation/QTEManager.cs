@@ -1,12 +1,171 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>Shows the running quick-time event.</summary>
+/// <summary>Shows the running quick-time event: what to do, how far it is, and how it went.</summary>
 public sealed partial class QTEManager : Component
 {
+    const float Grows = 0.1f, Shrinks = 0.3f, Stays = 1;
+    const float CloseDelay = 0.02f, PraiseDelay = 0.5f;
+    const int Percent = 100;
+    const string DefenceArrow = "Defanece";     // arrows of this name are for the player's defence
+    const string Special = "QTESpecial";
+
+    static readonly string[] Keys =
+    [
+        "QTELeft", "QTERight", "QTEUp", "QTEDown",
+        "QTESpecialTap", "QTESpecialLeft", "QTESpecialRight", "QTESpecialUp", "QTESpecialDown",
+    ];
+
+    readonly Dictionary<string, Node> _arrows = [];
+    Label? m_strQTEText, m_strFtueInfoText, m_strMissText, m_strSucessText;
+    TweenScale? m_MisstextScale, m_SucesstextScale;
+    string typeText = "";
+    eQTEType Qtetype;
+    bool bStartUpdating;
+    int _shown = -1;
+
     public static ref QTEManager? Instance => ref Single<QTEManager>.It;
 
-    public void ShowQTE(string key, eQTEType type) { }
-    public void HideQTE() { }
-    public void PlayLp4MissAnimation() { }
-    public void PlaySucessTextAnimation(eCharacterState state) { }
+    public static QTEManager? GetInstance() => Instance;
+
+    public void ShowQTE(string key, eQTEType type)
+    {
+        bool isDefence = type == eQTEType.DEFENCE_QTE && key.StartsWith(Special, StringComparison.Ordinal);
+        if (_arrows.TryGetValue(isDefence ? key + DefenceArrow : key, out Node? arrow))
+            arrow.On = true;
+    }
+
+    public void HideQTE()
+    {
+        foreach (Node arrow in _arrows.Values)
+            arrow.On = false;
+    }
+
+    public void PlayLp4MissAnimation()
+    {
+        m_strMissText?.Text = Texts.Of("combo_missed_text");
+        Pop(m_MisstextScale);
+    }
+
+    public void PlaySucessTextAnimation(eCharacterState state)
+    {
+        string? term = state switch
+        {
+            eCharacterState.HP3 => "Heavy_attack_combo_text",
+            eCharacterState.LP4 => "light_attack_combo_text",
+            _ => null,
+        };
+        if (term != null)
+            m_strSucessText?.Text = Texts.Of(term);
+        After(PraiseDelay, PlayTextAnimation);
+    }
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        foreach (string key in (string[])[.. Keys, .. Keys.Where(key => key.StartsWith(Special, StringComparison.Ordinal)).Select(key => key + DefenceArrow)])
+            if (Node.Search(key) is { } arrow)
+                _arrows[key] = arrow;
+        (m_strQTEText, m_strFtueInfoText) = (Writing("QTEText"), Writing("FtueInfoText"));
+        (m_strMissText, m_strSucessText) = (Writing("MissText"), Writing("SucessText"));
+        (m_MisstextScale, m_SucesstextScale) = (m_strMissText?.Node.Get<TweenScale>(), m_strSucessText?.Node.Get<TweenScale>());
+        HideQTE();
+    }
+
+    protected override void OnEnable()
+    {
+        SpecialPowerMeter.OnSpecialQTEStarted += OnSpecialQTEStarted;
+        SpecialPowerMeter.OnSpecialQTEStopped += OnSpecialQTEStopped;
+        QTEventManager.OnFirstInputReceived += OnFirstInputReceived;
+    }
+
+    protected override void OnDisable()
+    {
+        SpecialPowerMeter.OnSpecialQTEStarted -= OnSpecialQTEStarted;
+        SpecialPowerMeter.OnSpecialQTEStopped -= OnSpecialQTEStopped;
+        QTEventManager.OnFirstInputReceived -= OnFirstInputReceived;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Instance == this)
+            Instance = null;
+    }
+
+    protected override void OnStep()
+    {
+        if (bStartUpdating && QTEventManager.Instance.InputPercentage > 0)
+            ShowProgress((int)(QTEventManager.Instance.InputPercentage * Percent));
+    }
+
+    void OnSpecialQTEStarted(eQTEType type)
+    {
+        (Qtetype, bStartUpdating, _shown) = (type, true, -1);
+        typeText = Texts.Of(type == eQTEType.DEFENCE_QTE ? "defence_text" : "damage_text");
+        foreach (Label? label in (ReadOnlySpan<Label?>)[m_strQTEText, m_strFtueInfoText])
+        {
+            label?.Node.Scale = Vector3.Zero;
+            label?.Text = "";
+        }
+        m_strMissText?.Text = "";
+        m_strSucessText?.Text = "";
+        if (!Globals.IsFTUEActive)
+            return;
+
+        m_strFtueInfoText?.Text = Texts.Of(QTEventManager.Instance.CurrentCode == SwipeDirection.Tap ? "tap_rapidly_text" : "swipe_rapidly_text");
+        m_strFtueInfoText?.Node.ScaleTo(1, Grows);
+    }
+
+    void OnSpecialQTEStopped(string key) => After(CloseDelay, closePercentaheText);
+
+    /// <summary>What the player has reached can be read for a moment.</summary>
+    void closePercentaheText()
+    {
+        bStartUpdating = false;
+        if (QTEventManager.Instance.InputPercentage > 0)
+            m_strQTEText?.Node.ScaleTo(0, Shrinks, Stays);
+        if (Globals.IsFTUEActive)
+            m_strFtueInfoText?.Node.ScaleTo(0, Shrinks);
+    }
+
+    /// <summary>In defence the first right answer raises the shield.</summary>
+    void OnFirstInputReceived(string key)
+    {
+        if (key.Contains("Special", StringComparison.Ordinal) && Qtetype == eQTEType.DEFENCE_QTE)
+            TagTeamController.Instance_TagteamController?.GetCurrentPlayer().m_objRobotConfig.EnableShield();
+    }
+
+    /// <summary>An own special does up to twice its damage, a rival's up to half less.</summary>
+    void ShowProgress(int percent)
+    {
+        if (percent == _shown)
+            return;
+
+        _shown = percent;
+        int value = Qtetype == eQTEType.DAMAGE_QTE ? Percent + percent : percent / 2;
+        m_strQTEText?.Text = $"{value} % {typeText}";
+        m_strQTEText?.Node.ScaleTo(1, Grows);
+    }
+
+    void PlayTextAnimation() => Pop(m_SucesstextScale);
+
+    Label? Writing(string name) => Node.Search(name)?.Get<Label>();
+
+    static void Pop(TweenScale? word)
+    {
+        word?.Curve = Jump;
+        word?.Reset();
+        word?.PlayForward();
+    }
+
+    /// <summary>Up at once, a little too far, there for a while, and gone.</summary>
+    static float Jump(float time)
+    {
+        const float Up = 0.12f, Settled = 0.2f, Down = 0.85f, Over = 1.25f;
+        return time < Up ? time / Up * Over
+            : time < Settled ? float.Lerp(Over, 1, (time - Up) / (Settled - Up))
+            : time < Down ? 1
+            : (1 - time) / (1 - Down);
+    }
 }
