@@ -3,6 +3,7 @@ using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Clankdown.Engine;
+using Clankdown.Game;
 using Raylib_cs;
 
 namespace Clankdown.Desktop;
@@ -12,9 +13,6 @@ public sealed class DesktopHost : IHost, IDisposable
 {
     /// <summary>The preference that keeps whether the player wants the whole screen: 1, or 0 for a window.</summary>
     internal const string FullScreenKey = "FullScreen";
-
-    /// <summary>The preference that keeps how much the picture may cost, as a number of <see cref="Quality"/>. Without it the graphics card decides.</summary>
-    internal const string QualityKey = "PictureQuality";
 
     static readonly (int Width, int Height) UsualSize = (1280, 720), LeastSize = (640, 360);
 
@@ -64,16 +62,10 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public string Gpu { get; }
 
-    /// <summary>As the player asked for it, else what the graphics card can do.</summary>
-    Quality Quality
-    {
-        get
-        {
-            Quality usual = GraphicsCard.IsSoftware(Gpu) ? Quality.Low : Quality.High;
-            Quality chosen = (Quality)Prefs.GetInt(QualityKey, (int)usual);
-            return _askedQuality ?? (Enum.IsDefined(chosen) ? chosen : usual);
-        }
-    }
+    int? IHost.Quality => (int?)_askedQuality;
+
+    /// <summary>The game knows what this computer can do, and what the player wants.</summary>
+    static Quality Quality => (Quality)Globals.m_iQualityLevel;
 
     public Vector2 Window => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
 

@@ -35,7 +35,17 @@ public sealed class ArenaReader
         return reader.Finish(file);
     }
 
-    void ReadAll(IEnumerable<Line> lines)
+    /// <summary>Only the light of its hours, without building anything.</summary>
+    public static IReadOnlyList<LightKey> Lights(ContentFolder folder, string name) => folder.Once($"light of {name}", () =>
+    {
+        ArenaReader reader = new(folder, won: false);
+        reader.ReadAll(Line.Read(folder, $"arenas/{name}.txt"), reader.ReadLight);
+        return reader._arena.Keys;
+    });
+
+    void ReadAll(IEnumerable<Line> lines) => ReadAll(lines, Read);
+
+    void ReadAll(IEnumerable<Line> lines, Action<Line> read)
     {
         using var rest = lines.GetEnumerator();
         while (rest.MoveNext())
@@ -52,9 +62,21 @@ public sealed class ArenaReader
             else if (line.Verb == "when")
                 _onlyWhenWon = line.Word(0) switch { "won" => true, "held" => false, "always" => null, _ => throw line.Error("'when' is followed by 'won', 'held' or 'always'") };
             else if (_onlyWhenWon == null || _onlyWhenWon == _won)
-                line.ReadBy(Read);
+                line.ReadBy(read);
         }
     }
+
+    /// <summary>An hour begins with the light of the one before. Answers false for a line that is not about light.</summary>
+    bool TakeLight(Line line)
+    {
+        List<LightKey> keys = _arena.Keys;
+        if (line.Verb != "hour")
+            return keys.Count > 0 && keys[^1].Take(line);
+        keys.Add(keys.Count > 0 ? keys[^1] with { Hour = line.Number(0) } : new LightKey(line.Number(0)));
+        return true;
+    }
+
+    void ReadLight(Line line) => TakeLight(line);
 
     static List<Line> Block(IEnumerator<Line> rest, Line start)
     {
@@ -76,9 +98,6 @@ public sealed class ArenaReader
                 break;
             case "arena":
                 _arena.Title = line.Word(0);
-                break;
-            case "hour":
-                _arena.Keys.Add(_arena.Keys.Count > 0 ? _arena.Keys[^1] with { Hour = line.Number(0) } : new LightKey(line.Number(0)));
                 break;
             case "material":
                 _materials[line.Word(0)] = ArenaMaterials.Read(line);
@@ -122,7 +141,7 @@ public sealed class ArenaReader
             default:
                 if (Parts.Shapes.Contains(line.Verb))
                     BuildPart(line);
-                else if (!_arena.Air.Take(line, _spot.Bone, _spot.Here) && !(_arena.Keys.Count > 0 && _arena.Keys[^1].Take(line)))
+                else if (!_arena.Air.Take(line, _spot.Bone, _spot.Here) && !TakeLight(line))
                     throw line.Error($"'{line.Verb}' is not a word of arena recipes, or stands before the first 'hour'");
                 break;
         }

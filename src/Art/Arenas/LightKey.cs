@@ -76,6 +76,25 @@ public sealed record LightKey(float Hour)
         }
     }
 
+    /// <summary>The same light, as far as the game's own values for sky, sun, clouds and haze change it.</summary>
+    public LightKey Told(IReadOnlyDictionary<string, Vector4> values)
+    {
+        Vector3 Color(string name, Vector3 usual) => values.TryGetValue(name, out Vector4 told) ? told.AsVector3() : usual;
+        float Number(string name, float usual) => values.TryGetValue(name, out Vector4 told) ? told.X : usual;
+        return this with
+        {
+            KeyColor = Color("_DirectLightColorization", KeyColor) * Number("_DirectLightInfluence", 1),
+            SceneAbove = Color("_AmbientColor", SceneAbove),
+            Horizon = Color("_HorizonColor", Horizon),
+            Zenith = Color("_ZenithColor", Zenith),
+            SunColor = Color("_SunColor", SunColor) * Number("_SunColorInfluence", 1),
+            CloudColor = Color("_CloudColor", CloudColor),
+            Clouds = Number("_CloudAlphaMultiplier", Clouds),
+            Haze = Color("FogColor", Haze),
+            HazeRange = new Vector2(Number("FogStart", HazeRange.X), Number("FogEnd", HazeRange.Y)),
+        };
+    }
+
     static Vector3 Direction(Line line) => Vector3.Normalize(new(line.Number(0), line.Number(1), line.Number(2)));
 
     /// <summary>How much a lightning adds at a moment: two short flashes, then a long pause.</summary>

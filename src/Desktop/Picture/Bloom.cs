@@ -19,10 +19,11 @@ sealed class Bloom : IDisposable
         (_narrow, _narrowHelp, _wide, _wideHelp) = (Part(4), Part(4), Part(16), Part(16));
     }
 
-    public void Draw(Target scene)
+    /// <param name="whole">Blurs the whole picture, not only what is bright.</param>
+    public void Draw(Target scene, bool whole = false)
     {
         _blur.Use();
-        Blur(scene, _narrow, Bright);
+        Blur(scene, _narrow, whole ? 0 : Bright);
         Blur(_narrow, _narrowHelp);
         Blur(_narrowHelp, _narrow);
         Blur(_narrow, _wide);

@@ -27,6 +27,9 @@ public sealed class Renderer : IDisposable
     readonly Quads _quads = new();
     readonly QuadBatch _quadBatch = new();
 
+    /// <summary>What the game wants done to the next pictures.</summary>
+    public Grading Grading = Grading.None;
+
     public float Grain = 0.012f;                         // 0 for pictures that are compared or kept
 
     /// <param name="scale">More than 1: smoother edges, for pictures that are kept and for fast graphics cards.</param>
@@ -110,7 +113,7 @@ public sealed class Renderer : IDisposable
     void DrawLight(Frame frame)
     {
         DrawGlow(frame);
-        _bloom?.Draw(_picture);
+        _bloom?.Draw(_picture, whole: Grading.IsFrozen);
     }
 
     void DrawFighters(Frame frame)
@@ -224,6 +227,8 @@ public sealed class Renderer : IDisposable
         _final.Set("time", frame.Time);
         _final.Set("flash", frame.Effects.Flash);
         _final.Set("grain", Grain);
+        if (_tier == Quality.High)
+            Grading.Send(_final);
         _gpu.DrawScreen();
     }
 

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Engine;
+using Clankdown.Game;
 
 namespace Clankdown.Desktop.Picture;
 
@@ -64,7 +66,8 @@ public sealed class SceneView : IDisposable
         arena.Cheer = Cheer(arena.Cheer, seconds);
         arena.Move((float)(Clock.Game.Now % 3600));
         View view = ViewpointOf(_scene.Camera).Shaken(width / (float)height, _effects.Shake, arena.Time);
-        renderer.Draw(view, arena, arena.Light(Clock.Wall.GetLocalNow().Hour), _troupe.Fighters, _effects);
+        renderer.Grading = Grading.Of(_scene.Camera);
+        renderer.Draw(view, arena, LightOf(arena), _troupe.Fighters, _effects);
         return true;
     }
 
@@ -98,6 +101,13 @@ public sealed class SceneView : IDisposable
         _renderer?.Dispose();
         _size = (width, height);
         return _renderer = new Renderer(_gpu, _quality, width, height);
+    }
+
+    /// <summary>A running fight keeps the light that it began in.</summary>
+    static LightKey LightOf(Arena arena)
+    {
+        Dictionary<string, Vector4> told = Material.Global.Values;
+        return told.TryGetValue(LightSettingLoader.Hour, out Vector4 hour) ? arena.Light(hour.X).Told(told) : arena.Light(Clock.Wall.GetLocalNow().Hour);
     }
 
     /// <summary>The crowd answers a robot that falls.</summary>

@@ -7,11 +7,6 @@ static unsafe class GraphicsCard
 {
     const uint Renderer = 0x1F01;
 
-    static readonly string[] Software = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render"];
-
-    /// <summary>The processor does its work.</summary>
-    public static bool IsSoftware(string name) => Software.Any(known => name.Contains(known, StringComparison.OrdinalIgnoreCase));
-
     static string Library =>
         OperatingSystem.IsWindows() ? "opengl32.dll"
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"

@@ -15,6 +15,9 @@ public interface IHost
 
     bool FullScreen { get; set; }
 
+    /// <summary>How much the picture may cost, 0 to 2, as it was asked for at the program's start; null: the game finds out.</summary>
+    int? Quality => null;
+
     /// <summary>The player's language and country, as the machine has them: "de-AT".</summary>
     string Locale => "en-US";
 

@@ -1,12 +1,146 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace Clankdown.Game;
 
-/// <summary>How much the machine can draw and play.</summary>
-public sealed partial class QualityLevel : Component
+/// <summary>Rates the machine by the name of its graphics card and some figures, and answers how much the picture may cost: 0, 1 or 2.</summary>
+public static partial class QualityLevel
 {
-    public static ref bool m_DisableSoundAndVFX => ref App.State<Data>().DisableSoundAndVFX;
+    public const int m_iShaderLowLOD = 200, m_iShaderMedLOD = 300, m_iShaderHighLOD = 500;
+    public const int m_highMark = 800, m_mediumMark = 500;
+
+    /// <summary>The preference that keeps the player's own choice, if there is one.</summary>
+    const string Choice = "PictureQuality";
+
+    const string MuteModel = "540";
+    const int ManyPixelsPerUnit = 20000;
+    const int TallScreen = 480;
+    const float TallShare = 0.64f;
+
+    /// <summary>Graphics families: model numbers, and what each of them fills in a second.</summary>
+    static readonly (string Name, int[] Models, int[] PixelRates)[] Families =
+    [
+        ("adreno", [200, 205, 220, 225, 302, 305, 320, 330, 420], [245, 245, 250, 520, 0, 800, 32000, 36000, 40000]),
+        ("sgx", [520, 530, 531, 535, 540, 543, 544, 545, 554], [100, 200, 200, 200, 200, 1000, 1000, 20000, 40000]),
+        ("mali", [400], [200]),
+        ("tegra", [2, 3, 4], [245, 800, 1000]),
+    ];
+
+    /// <summary>Their work is done by the processor.</summary>
+    static readonly string[] Software = ["llvmpipe", "softpipe", "swiftshader", "basic render"];
+
+    /// <summary>The best picture, whatever the rating.</summary>
+    public static ref bool ForceHighQuality => ref Now.ForceHighQuality;
+
+    public static ref int m_iFillRate => ref Now.FillRate;
+    public static ref int m_iShaderLODLevel => ref Now.ShaderLevel;
+    public static ref bool m_bIsMali => ref Now.IsMali;
+    public static ref bool m_bIsTegra => ref Now.IsTegra;
+
+    /// <summary>One old graphics chip plays no specials' sounds and shows no hits.</summary>
+    public static ref bool m_DisableSoundAndVFX => ref Now.DisableSoundAndVFX;
+
+    public static ref Machine Machine => ref Now.Machine;
+
+    static Data Now => App.State<Data>();
+
+    public static bool IsSoftware(string gpu) => Software.Any(known => gpu.Contains(known, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>For a desktop: the tables know phones only, and any real graphics card does better than the best of them.</summary>
+    public static void Rate()
+    {
+        ForceHighQuality |= !IsSoftware(App.Current.Host.Gpu);
+        Initialize();
+        Log.Info($"LOD: {m_iShaderLODLevel}");
+    }
+
+    /// <summary>The player wants it so from now on.</summary>
+    public static void Choose(EQualityLevel level)
+    {
+        Prefs.Set(Choice, (int)level);
+        Initialize();
+    }
+
+    public static void Initialize()
+    {
+        if (Now.Pixels == 0)
+            Now.Pixels = PixelsOf(App.Current.Host.Window);
+        int level = GetQualityLevel(GetPixelRate(App.Current.Host.Gpu.ToLowerInvariant()));
+        if (ForceHighQuality)
+            level = (int)EQualityLevel.EQualityLevel_High;
+        if (App.Current.Host.Quality is { } asked)
+            level = asked;
+        else if (Prefs.Has(Choice))
+            level = Math.Clamp(Prefs.GetInt(Choice), 0, (int)EQualityLevel.EQualityLevel_High);
+        Globals.m_iQualityLevel = level;
+        AdjustQualitySettings();
+    }
+
+    public static int GetPixelRate(string gpu)
+    {
+        m_bIsMali = m_bIsTegra = false;
+        foreach ((string name, int[] models, int[] rates) in Families)
+        {
+            if (!gpu.Contains(name, StringComparison.Ordinal))
+                continue;
+
+            int index = GetIndex(gpu, models);
+            (m_bIsMali, m_bIsTegra) = (name == "mali", name == "tegra");
+            m_DisableSoundAndVFX |= name == "sgx" && index >= 0 && models[index].ToString(Globals.ci) == MuteModel;
+            return rates[Math.Max(index, 0)];
+        }
+        return 0;
+    }
+
+    /// <summary>The first model that is not below the number in the name, else the last; below 0 without a number.</summary>
+    public static int GetIndex(string gpu, int[] models)
+    {
+        if (Number().Match(gpu) is not { Success: true, Value: var digits })
+            return -1;
+
+        int number = int.TryParse(digits, CultureInfo.InvariantCulture, out int value) ? value : -1;
+        int index = Array.FindIndex(models, model => model >= number);
+        return index >= 0 ? index : models.Length - 1;
+    }
+
+    public static int GetQualityLevel(int pixelRate)
+    {
+        const int LittleMemory = 128, MuchMemory = 399, MaliMemory = 1701, TegraMemory = 1500, Good = 10000;
+        Machine machine = Machine;
+        int rate = machine.Processors <= 1 ? 0 : pixelRate;
+        rate *= machine.Processors > 5 ? 3 : machine.Processors > 2 ? 2 : 1;
+        if (machine.GraphicsMemory > MuchMemory)
+            rate *= 2;
+        else if (machine.GraphicsMemory <= LittleMemory)
+            rate /= 2;
+        if (m_bIsMali)
+            rate = machine.SystemMemory < MaliMemory ? 0 : Good;
+        if (m_bIsTegra && machine.SystemMemory > TegraMemory)
+            rate = Good;
+        m_iFillRate = rate;
+
+        float score = rate / (Now.Pixels / 1_000_000);
+        return score > m_highMark ? 2 : score > m_mediumMark ? 1 : 0;
+    }
+
+    public static void AdjustQualitySettings()
+    {
+        const int TegraMemory = 1500;
+        m_iShaderLODLevel = m_iFillRate > ManyPixelsPerUnit || m_bIsTegra && Machine.SystemMemory > TegraMemory ? m_iShaderHighLOD
+            : Globals.m_iQualityLevel == (int)EQualityLevel.EQualityLevel_High ? m_iShaderMedLOD
+            : m_iShaderLowLOD;
+    }
+
+    static float PixelsOf(System.Numerics.Vector2 screen) => screen.X * screen.Y * (screen.Y > TallScreen ? TallShare : 1);
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Number();
 
     sealed class Data
     {
-        public bool DisableSoundAndVFX;
+        public bool ForceHighQuality, IsMali, IsTegra, DisableSoundAndVFX;
+        public int FillRate, ShaderLevel = m_iShaderLowLOD;
+        public float Pixels;
+        public Machine Machine = Machine.Here;
     }
 }

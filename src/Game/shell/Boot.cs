@@ -10,6 +10,7 @@ public static class Boot
     public static void Start(App app)
     {
         ArtContent.Register();
+        QualityLevel.Rate();
         app.Load(FirstScene);
     }
 

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>How finely the fight is drawn inside the window; the interface is always as sharp as the window.</summary>
+public static class ResolutionManager
+{
+    const float Reduced = 0.8f;
+
+    public static ref float xScaleFactor => ref Now.X;
+    public static ref float yScaleFactor => ref Now.Y;
+    public static int HighResolutionWidth => (int)App.Current.Host.Window.X;
+    public static int HighResolutionHeight => (int)App.Current.Host.Window.Y;
+    public static int LowResolutionWidth => (int)(HighResolutionWidth * xScaleFactor);
+    public static int LowResolutionHeight => (int)(HighResolutionHeight * yScaleFactor);
+
+    /// <summary>The share of the window's width and height that is in use.</summary>
+    public static Vector2 Scale => Now.IsLow ? new Vector2(xScaleFactor, yScaleFactor) : Vector2.One;
+
+    public static void SetLowResolution() => Now.IsLow = true;
+    public static void SetHighResolution() => Now.IsLow = false;
+
+    /// <summary>Both have to lie between 0 and 1.</summary>
+    public static void SetScaleFactor(float x, float y)
+    {
+        if (x is not (> 0 and < 1))
+            Log.Info("#### Resolution X scale factor must be between 0 and 1");
+        else if (y is not (> 0 and < 1))
+            Log.Info("#### Resolution Y scale factor must be between 0 and 1");
+        else
+            (xScaleFactor, yScaleFactor) = (x, y);
+    }
+
+    static Data Now => App.State<Data>();
+
+    sealed class Data
+    {
+        public float X = Reduced, Y = Reduced;
+        public bool IsLow;
+    }
+}

@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>Leads the colours of the whole picture to those that this camera wants.</summary>
+public sealed class SceneColorController : Component
+{
+    public float m_fSceneSaturation { get; set; }
+    public float m_fSceneGamma { get; set; }
+    public Vector4 m_cSceneColor { get; set; }
+    public float m_fTransitionSpeed { get; set; } = 1;
+
+    protected override void OnLateStep()
+    {
+        float share = Math.Clamp(Clock.Game.Step * m_fTransitionSpeed, 0, 1);
+        Globals.m_fSceneSaturation = float.Lerp(Globals.m_fSceneSaturation, m_fSceneSaturation, share);
+        Globals.m_fSceneGamma = float.Lerp(Globals.m_fSceneGamma, m_fSceneGamma, share);
+        Globals.m_cSceneColor = Vector4.Lerp(Globals.m_cSceneColor, m_cSceneColor, share);
+
+        Dictionary<string, Vector4> told = Material.Global.Values;
+        told["_SceneSaturation"] = new(Globals.m_fSceneSaturation);
+        told["_Gamma"] = new(Globals.m_fSceneGamma);
+        told["_SceneColor"] = Globals.m_cSceneColor;
+    }
+}
