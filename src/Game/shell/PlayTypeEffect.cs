@@ -9,7 +9,8 @@ public sealed class PlayTypeEffect : Component
     Label? mLabel;
     string mText = "";
     int mOffset;
-    double mNextChar;
+    double _typed;
+    float _pause;
     bool mPlay, bProcess;
 
     public static ref Action? TextFinished => ref App.State<Events>().Finished;
@@ -38,7 +39,7 @@ public sealed class PlayTypeEffect : Component
             (mOffset, bProcess) = (0, false);
         if (!mPlay || mLabel == null)
             return;
-        if (mOffset < mText.Length && Clock.Real.Now >= mNextChar)
+        if (mOffset < mText.Length && Clock.Real.Since(_typed) >= _pause)
             Type();
         mLabel.Text = mText[..mOffset];
     }
@@ -46,7 +47,8 @@ public sealed class PlayTypeEffect : Component
     void Type()
     {
         charsPerSecond = Math.Max(1, charsPerSecond);
-        mNextChar = Clock.Real.Now + (Stops.Contains(mText[mOffset]) ? Pause : 1) / (double)charsPerSecond;
+        _typed = Clock.Real.Now;
+        _pause = (Stops.Contains(mText[mOffset]) ? Pause : 1f) / charsPerSecond;
         mOffset = Math.Min(mText.Length, mOffset + TextTag.At(mText, mOffset) + 1);
         if (mOffset < mText.Length)
         {
