@@ -1,12 +1,22 @@
 namespace Clankdown.Game;
 
-/// <summary>Leaderboards.</summary>
+/// <summary>The game service: a profile on this machine with achievements and leaderboards.</summary>
 public static partial class GameCenter
 {
     /// <summary>Signs the player in, as far as it can without asking.</summary>
-    public static void Authenticate() { }
+    public static void Authenticate() => App.State<Data>().IsSignedIn = true;
 
-    public static bool IsUserLoggedIn() => false;
+    public static bool IsUserLoggedIn() => App.State<Data>().IsSignedIn;
+
+    public static void ShowAchievementUI() => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.ACHIEVEMENT_SCREEN);
+
+    public static void ShowLeaderboardUI() => PopUpController.Instance.ShowMsgPopUp(
+        PopUpController.ButtonMode.WITHOUT_BUTTONS, Texts.Of("ui_leaderboards"), Texts.Of("ui_opens_later"), enableCloseBtn: true, null, null, null);
 
     public static void ReportScore(string leaderboardId, long score) { }
+
+    sealed class Data
+    {
+        public bool IsSignedIn;
+    }
 }

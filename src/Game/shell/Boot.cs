@@ -11,6 +11,7 @@ public static class Boot
     {
         ArtContent.Register();
         QualityLevel.Rate();
+        new SettingData().Apply();
         app.Load(FirstScene);
     }
 

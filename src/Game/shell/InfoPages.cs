@@ -8,6 +8,7 @@ namespace Clankdown.Game;
 static class InfoPages
 {
     const string Paragraph = "Prefabs/help_text";
+    const float Gap = 12;                                      // below each paragraph
 
     public static void Fill(Node page, string term)
     {
@@ -18,7 +19,7 @@ static class InfoPages
         foreach (string piece in Plain(Texts.Of(term)).Split('~'))
             if (Make(page, piece.Trim().Split('`')) is { } item && item.Get<Widget>() is { } widget)
             {
-                widget.Size = widget is Label label ? new Vector2(room.X, label.HeightIn(room.X)) : widget.Size;
+                widget.Size = widget is Label label ? new Vector2(room.X, label.HeightIn(room.X) + Gap) : widget.Size;
                 item.Position = new Vector3(0, y - widget.Size.Y / 2, 0);
                 y -= widget.Size.Y;
                 item.Name = y.ToString(Globals.ci);
@@ -30,7 +31,7 @@ static class InfoPages
     {
         if (piece is ["textinfo", var text, ..] && Content.Make(Paragraph, page) is { } paragraph)
         {
-            paragraph.Get<Label>()!.Text = text.Trim().Replace(';', '\n');
+            paragraph.Get<Label>()!.Text = text.Trim().Replace(';', '\n').Replace("*versionNo*", "Version : " + DeviceInfoManager.GetBuildVersion());
             return paragraph;
         }
         if (piece is not ["imagesinfo", var name, ..])

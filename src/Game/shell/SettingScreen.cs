@@ -1,4 +1,141 @@
 namespace Clankdown.Game;
 
-/// <summary>Settings, languages, help and about.</summary>
-public sealed partial class SettingScreen : LaterScreen;
+/// <summary>
+/// Settings in five pages: sounds and picture, languages, help, about, and the visitors' book. What is changed holds at once,
+/// and is kept whichever way the screen is left.
+/// </summary>
+public sealed partial class SettingScreen : BaseScreen, IScreen
+{
+    const string Quality = "quality_";
+
+    static readonly string[] Tabs = ["1_setting_button", "2_language_button", "3_about_button", "4_social_button", "5_help_button"];
+
+    Slider m_SoundMusicSetting = null!, m_SoundSfxcSetting = null!;
+    Toggle m_Damage = null!;
+    bool _isOpen;
+
+    /// <summary>The page that was shown last.</summary>
+    public ButtonClickType m_CurrentSubScreen { get; private set; }
+
+    public override void GetAllHandler()
+    {
+        foreach (string tab in Tabs)
+            Part<Toggle>(tab).Changed = OnChange;
+        (m_SoundMusicSetting, m_SoundSfxcSetting) = (Part<Slider>("SliderMusic"), Part<Slider>("SliderSfx"));
+        m_SoundMusicSetting.Changed = OnValueChangeForMusicSlider;
+        m_SoundSfxcSetting.Changed = OnValueChangeForSfxSlider;
+        m_Damage = Part<Toggle>("Damage");
+        m_Damage.Changed = OnDamageChange;
+        for (EQualityLevel level = 0; level <= EQualityLevel.EQualityLevel_High; level++)
+            Part<Toggle>(Quality + (int)level).Changed = OnQualityChange;
+        for (eLangauges language = eLangauges.English; language <= eLangauges.Portuguese; language++)
+            Part<Button>($"{(int)language}").Pressed = LanguageChange;
+        Part<Button>("7_deleteaccount_button").Node.On = AccountInfo.IsEnabled;
+        Globals.bIsEnableVideoButtonTick = false;
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        (m_SoundMusicSetting.Value, m_SoundSfxcSetting.Value) = (Globals.TheamSound, Globals.EventSound);
+        m_Damage.IsOn = Globals.bIsDamageButtonTick;
+        Part<Toggle>(Quality + Globals.m_iQualityLevel).IsOn = true;
+        ShowLogin();
+        Part<Toggle>(Tabs[0]).IsOn = true;
+        Part<Label>("DeviceId_Value").Text = DeviceInfoManager.GetDeviceUniqueIdentifier();
+        _isOpen = true;
+    }
+
+    /// <summary>Fills the page that a tab has brought up.</summary>
+    public void ShowSettingSubScreen(ButtonClickType type, int playsound)
+    {
+        m_CurrentSubScreen = type;
+        if (playsound == 1 || type != ButtonClickType.setting)
+            PlayTap();
+        switch (type)
+        {
+            case ButtonClickType.setting:
+                ShowLogin();
+                break;
+            case ButtonClickType.language:
+                m_Center!.Search("Language_root")!.Search($"{(int)m_eSelectedLanguage}")?.Get<Toggle>()!.IsOn = true;
+                break;
+            case ButtonClickType.about:
+                InfoPages.Fill(Part<ScrollView>("rootAbout").Node, "about_text1");
+                break;
+            case ButtonClickType.help:
+                InfoPages.Fill(Part<ScrollView>("rootHelp").Node, "help_text1");
+                break;
+        }
+    }
+
+    public void OnValueChangeForMusicSlider(float value) => Sounds.Music.Volume = Globals.TheamSound = value;
+
+    public void OnValueChangeForSfxSlider(float value) => Sounds.Bus("GameSFX").Volume = Sounds.Bus("InGameSFX").Volume = Globals.EventSound = value;
+
+    protected override void OnEnable() => HearLogin();
+
+    protected override void OnDisable()
+    {
+        StopHearingLogin();
+        if (_isOpen)
+            PlayerGameData.Instance.m_SettingData.SetSettingValue(Globals.TheamSound, Globals.EventSound, Globals.bIsDamageButtonTick, Globals.bIsEnableVideoButtonTick);
+        _isOpen = false;
+    }
+
+    void OnChange(Toggle tab)
+    {
+        if (tab.IsOn)
+            ShowSettingSubScreen((ButtonClickType)tab.Node.Get<Button>()!.Index, playsound: 1);
+    }
+
+    void OnDamageChange(Toggle toggle)
+    {
+        if (!_isOpen)
+            return;
+        PlayTap();
+        Globals.bIsDamageButtonTick = toggle.IsOn;
+        QNPluginsManager.SendAnalyticsEvent("Settings", toggle.IsOn ? "DT_On" : "DT_Off");
+    }
+
+    void OnQualityChange(Toggle toggle)
+    {
+        if (!_isOpen || !toggle.IsOn)
+            return;
+        PlayTap();
+        QualityLevel.Choose((EQualityLevel)toggle.Node.Get<Button>()!.Index);
+    }
+
+    void LanguageChange(Node obj)
+    {
+        PlayTap();
+        ChangeLangauge(Strings.ParseEnum(m_eSelectedLanguage, obj.Name));
+    }
+
+    [Press("Close")] void Close() => BackButtonPressed();
+
+    [Press("News")] void OpenNews() => OpenPage("#latestnews");
+
+    [Press("VisitForums")] void OpenForum() => OpenPage("default-forum/viewforum.php?f=16");
+
+    [Press("6_tc_button")] void OpenTerms() => OpenPage("zax/tandc.php");
+
+    [Press("7_deleteaccount_button")]
+    void DeleteAccount()
+    {
+        PlayTap();
+        DataToSend? request = new(DataToSend.Environment.Prod);
+        if (AccountInfo.IsEnabled)
+            AccountInfo.SendData(ref request);
+    }
+
+    /// <summary>A page of the makers' own, in the browser.</summary>
+    static void OpenPage(string page)
+    {
+        PlayTap();
+        if (ProjectManager.GetInstance()?.siteUrl is not { Length: > 0 } site || !WebPage.Open(site + page))
+            TellNoNetwork();
+    }
+
+    T Part<T>(string name) where T : Component => m_Center!.Search(name)!.Get<T>()!;
+}

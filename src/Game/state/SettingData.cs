@@ -28,6 +28,16 @@ public sealed class SettingData
         }
     }
 
+    /// <summary>Volumes and switches hold from now on.</summary>
+    public void Apply()
+    {
+        (Globals.TheamSound, Globals.EventSound) = (m_TheamSound, m_EventSound);
+        Globals.bIsDamageButtonTick = m_bIsDamageButtonTick;
+        Sounds.Music.Volume = m_TheamSound;
+        foreach (string bus in (ReadOnlySpan<string>)["GameSFX", "InGameSFX"])
+            Sounds.Bus(bus).Volume = m_EventSound;
+    }
+
     public void SetSettingValue(float themeVolume, float eventVolume, bool damageTick, bool videoTick)
     {
         (m_TheamSound, m_EventSound) = (themeVolume, eventVolume);

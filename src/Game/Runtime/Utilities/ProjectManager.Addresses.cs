@@ -31,4 +31,7 @@ public sealed partial class ProjectManager
     public string? serverTimerUrl { get; init; }
     public string? redeemRewardUrl { get; init; }
     public string? deactivateAccountUrl { get; init; }
+
+    /// <summary>The makers' pages for people: news, noticeboard, small print.</summary>
+    public string? siteUrl { get; init; }
 }

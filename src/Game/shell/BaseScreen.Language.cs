@@ -1,0 +1,34 @@
+namespace Clankdown.Game;
+
+/// <content>The player's language. The letters follow it by themselves.</content>
+public abstract partial class BaseScreen
+{
+    const string LanguageKey = "CurrentLangauge";
+
+    /// <summary>The language on.</summary>
+    public static eLangauges m_eSelectedLanguage => (eLangauges)Prefs.GetInt(LanguageKey);
+
+    /// <summary>Takes the stored language, on the first start that of the machine.</summary>
+    public static void SelectDefaultLangauge()
+    {
+        eLangauges language = m_eSelectedLanguage;
+        if (language == 0)
+        {
+            language = Strings.ParseEnum(eLangauges.English, DeviceInfoManager.SystemLanguage);
+            QNPluginsManager.SendAnalyticsEvent("Language_Select", $"{language}");
+        }
+        ChangeLangauge(language);
+    }
+
+    /// <summary>Speaks this language from now on, and after the next start too.</summary>
+    public static void ChangeLangauge(eLangauges language)
+    {
+        if (!Enum.IsDefined(language))
+            return;
+        Texts.Language = $"{language}";
+        Prefs.Set(LanguageKey, (int)language);
+    }
+
+    /// <summary>The same by a name; an unknown one changes nothing.</summary>
+    public static void SetForcefullLanguage(string language) => ChangeLangauge(Strings.ParseEnum(m_eSelectedLanguage, language));
+}

@@ -1,0 +1,65 @@
+namespace Clankdown.Game;
+
+/// <content>The visitors' book. Who signs it for the first time takes a robot home.</content>
+public sealed partial class SettingScreen
+{
+    static SettingData Saved => PlayerGameData.Instance.m_SettingData;
+
+    void HearLogin()
+    {
+        FacebookLogin.fbUserLoginFailed += TellFailure;
+        FacebookLogin.fbUserLogout += ShowLogin;
+        FacebookLogin.fbUserLoginWithReAuth += Welcome;
+        FacebookLogin.fbNetworkError += TellNoNetwork;
+    }
+
+    void StopHearingLogin()
+    {
+        FacebookLogin.fbUserLoginFailed -= TellFailure;
+        FacebookLogin.fbUserLogout -= ShowLogin;
+        FacebookLogin.fbUserLoginWithReAuth -= Welcome;
+        FacebookLogin.fbNetworkError -= TellNoNetwork;
+    }
+
+    [Press("FaceBookButton")]
+    void LogInOrOut()
+    {
+        PlayTap();
+        FacebookLogin login = FacebookLogin.instance;
+        if (!Utility.CheckInternetConnection())
+            TellNoNetwork();
+        else if (!login.IsFacebookInitialised)
+            return;
+        else if (login.IsSessionValid)
+            login.Logout();
+        else
+            login.Login(null);
+        ShowLogin();
+    }
+
+    void ShowLogin()
+    {
+        Part<Label>("LabelGetFree").Node.On = !Saved.DoneFB_Login;
+        Part<Label>("LabelLogin").Text = Texts.Of(FacebookLogin.instance.IsSessionValid ? "logout_text" : "login_text").ToUpperInvariant();
+    }
+
+    void Welcome()
+    {
+        string message = Texts.Of("fb_login_success");
+        if (!Saved.DoneFB_Login && FacebookLogin.IsAutherizeForPublish)
+        {
+            Saved.DoneFB_Login = true;
+            PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.duhh, 1);
+            message += "\n" + Texts.Of("fb_duhh_unlocked");
+        }
+        ShowLogin();
+        Tell("success_text", message);
+    }
+
+    static void TellFailure() => Tell("error_text", Texts.Of("fb_login_failed"));
+
+    static void TellNoNetwork() => Tell("error_text", Texts.Of("no_network_msg"));
+
+    static void Tell(string title, string message) =>
+        PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITHOUT_BUTTONS, Texts.Of(title), message, enableCloseBtn: true, null, null, null);
+}
