@@ -45,11 +45,11 @@ public sealed class HeadlessHost : IHost
 
     /// <summary>
     /// One step, at this speed (times real time) or at once.
-    /// Never faster than real time while the web is asked, so that time-outs mean what they say.
+    /// Never faster than real time while the web is asked or a scene is read ahead, so that waits mean what they say.
     /// </summary>
     public void Step(App app, Hands hands = default, double? speed = null)
     {
-        _pace.Wait(Web.IsBusy ? Math.Min(1, speed ?? 1) : speed);
+        _pace.Wait(Web.IsBusy || app.IsPreparing ? Math.Min(1, speed ?? 1) : speed);
         app.Step(hands);
     }
 

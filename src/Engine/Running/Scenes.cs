@@ -6,6 +6,7 @@ sealed class Scenes(App app)
     const int StepsToSettle = 2;
 
     readonly Dictionary<string, Action<Node>> _defined = [];
+    Task _ahead = Task.CompletedTask;
     long _changed;
 
     public string Name { get; private set; } = "";
@@ -14,8 +15,11 @@ sealed class Scenes(App app)
 
     public void Define(string name, Action<Node> build) => _defined[name] = build;
 
+    /// <summary>What was last asked for is still being read.</summary>
+    public bool IsPreparing => !_ahead.IsCompleted;
+
     public Task Prepare(string name) =>
-        _defined.ContainsKey(name) || Content.Load<SceneFile>(SceneFile.Folder + name) is not { } scene ? Task.CompletedTask : Content.Prepare(scene.Uses);
+        _ahead = _defined.ContainsKey(name) || Content.Load<SceneFile>(SceneFile.Folder + name) is not { } scene ? Task.CompletedTask : Content.Prepare(scene.Uses);
 
     /// <summary>At the end of a step: puts the scene that was asked for in the place of this one.</summary>
     public void Change()

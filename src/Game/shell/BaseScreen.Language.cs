@@ -8,15 +8,15 @@ public abstract partial class BaseScreen
     /// <summary>The language on.</summary>
     public static eLangauges m_eSelectedLanguage => (eLangauges)Prefs.GetInt(LanguageKey);
 
-    /// <summary>Takes the stored language, on the first start that of the machine.</summary>
+    /// <summary>The stored language, on the first start that of the machine.</summary>
+    public static eLangauges LanguageAtStart =>
+        m_eSelectedLanguage is not 0 and var stored ? stored : Strings.ParseEnum(eLangauges.English, DeviceInfoManager.SystemLanguage);
+
     public static void SelectDefaultLangauge()
     {
-        eLangauges language = m_eSelectedLanguage;
-        if (language == 0)
-        {
-            language = Strings.ParseEnum(eLangauges.English, DeviceInfoManager.SystemLanguage);
+        eLangauges language = LanguageAtStart;
+        if (m_eSelectedLanguage == 0)
             QNPluginsManager.SendAnalyticsEvent("Language_Select", $"{language}");
-        }
         ChangeLangauge(language);
     }
 

@@ -1,0 +1,23 @@
+namespace Clankdown.Game;
+
+/// <summary>Stands on a label that says so: once there is nothing left to wait for, it shows, and any key or click goes on.</summary>
+public sealed class AnyKey : Component
+{
+    Action? _goOn;
+
+    public void Offer(Action goOn)
+    {
+        _goOn = goOn;
+        Node.On = true;
+    }
+
+    protected override void OnCreate() => Node.On = false;
+
+    protected override void OnStep()
+    {
+        if (!App.Current.Input.PressedAny || App.Current.Input.Pressed(Key.Escape))
+            return;
+        Node.On = false;
+        _goOn?.Invoke();
+    }
+}

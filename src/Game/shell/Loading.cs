@@ -1,0 +1,78 @@
+namespace Clankdown.Game;
+
+/// <summary>Between scenes: shows a tip, waits until the next scene is ready and the player has read, asks for consent to adverts, and goes on.</summary>
+public sealed class Loading : BaseScreen
+{
+    const int Tips = 30, AdultAge = 16;
+    const float SecondsToStart = 0.05f, SecondsToRead = 9, AlmostFull = 0.95f, FillPerSecond = 1.5f;
+
+    Slider m_ProgressBar = null!;
+    Node? _wheel;
+    AnyKey _anyKey = null!;
+    double _began;
+    float _full;
+    string levelToLoad = $"{eArena.GameMenu}";
+
+    public override void GetAllHandler()
+    {
+        m_ProgressBar = Node.Search("progressbar")!.Get<Slider>()!;
+        m_ProgressBar.Value = 0;
+        _wheel = Node.Search("indicator");
+        _wheel?.On = false;
+        _anyKey = Node.Search("laodingtext")!.Add<AnyKey>();
+        Node.Search("TipText")!.Get<Label>()!.Term = $"tip_text_{App.Current.Random.Next(1, Tips + 1)}";
+    }
+
+    protected override void OnStart()
+    {
+        Clock.Game.Scale = 1;       // a fight may have been left in its pause
+        _began = Clock.Game.Now;
+        After(SecondsToStart, Begin);
+    }
+
+    protected override void OnStep()
+    {
+        Globals.bIsCustomPopUpActive = false;
+        float read = Clock.Game.Since(_began) / SecondsToRead;
+        _full = _anyKey.Node.On ? _full + FillPerSecond * Clock.Game.Step : MathF.Min(read, AlmostFull);
+        m_ProgressBar.Value = _full;
+    }
+
+    void Begin()
+    {
+        NativeIndicator.Instance.Show();
+        _wheel?.On = NativeIndicator.Instance.bIndicatorShowing;
+        if (Enum.TryParse(Globals.NextLeveltoLoad, out eArena level))
+            levelToLoad = $"{level}";
+        else
+            Log.Error($"There is no scene \"{Globals.NextLeveltoLoad}\": the menu opens.");
+        After(SecondsToRead, LoadNextSceneForandroid);
+        Run(OfferToGoOn());
+    }
+
+    /// <summary>Nobody has to read to the end once all is ready.</summary>
+    IEnumerable<Wait> OfferToGoOn()
+    {
+        yield return Wait.For(App.Current.Prepare(levelToLoad));
+        while (VideoPlayer.IsStartingPlugins)
+            yield return Wait.Step;
+        _wheel?.On = false;
+        _anyKey.Offer(LoadNextSceneForandroid);
+    }
+
+    void LoadNextSceneForandroid()
+    {
+        Cancel(LoadNextSceneForandroid);
+        NextScene();
+    }
+
+    void NextScene()
+    {
+        int age = PluginsManager.GetVariableValue("Legal_Consent_Age") is { Length: > 0 } text ? Util.ConvertStringToInt(text, 0) : AdultAge;
+        QNGoogleMobileAds.Instance.AskConsentForIronsource(new(age, AdultAge, IsConsentRequiredForNonGDPRCountries: false), _ =>
+        {
+            QNAdMediationManager.Initialize(age);
+            App.Current.Load(levelToLoad);
+        });
+    }
+}

@@ -1,0 +1,103 @@
+namespace Clankdown.Game;
+
+/// <summary>The first scene: asks for permissions, brings up the live services, then hands over to the boot scene.</summary>
+public sealed class QNPermissionPlugin : Component
+{
+    const string NextLevel = "Trailer", Opening = "INTRO";
+    const float SecondsOfTitle = 8, SecondsBetweenLooks = 0.1f;
+
+    /// <summary>Every service answers by itself; this is for the day when one does not.</summary>
+    const float Patience = 30;
+
+    const int PriceSeconds = 20;
+
+    AnyKey _anyKey = null!;
+    bool _hasBegun;
+
+    protected override void OnCreate()
+    {
+        Texts.Language = $"{BaseScreen.LanguageAtStart}";
+        _anyKey = Node.Search("press_key")!.Add<AnyKey>();
+    }
+
+    protected override void OnStart()
+    {
+        Sounds.Music.Play(Opening);
+        AskForPermissions();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused)
+            AskForPermissions();
+    }
+
+    void AskForPermissions()
+    {
+        AndroidPermissionUtil.onAllRequiredPermissionGrantedCallback = StartGame;
+        QNPluginsManager.InitializeUtilClasses();
+        AndroidPermissionUtil.AskAndroidPermissionsOnStart();
+    }
+
+    /// <summary>The game starts without the permissions too. The player may come back many times meanwhile: it starts once.</summary>
+    void StartGame(bool isGranted)
+    {
+        if (_hasBegun)
+            return;
+        _hasBegun = true;
+        Run(Init());
+    }
+
+    IEnumerable<Wait> Init()
+    {
+        QNPluginsManager.Initialize();
+        QNCurrencyUtil.Initialize();
+        DeviceInfoManager.GetAdvertiserId();
+        QNPluginsManager.InitializeQNAnalytics();
+
+        bool isGameBalancingInitialized = false;
+        GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, false, () => isGameBalancingInitialized = true, false);
+        foreach (Wait wait in Until(() => isGameBalancingInitialized, "game variables"))
+            yield return wait;
+
+        bool isPricingToolInitialized = false;
+        PricingPlugin.Instance.RefreshPricingItems(() => isPricingToolInitialized = true, PriceSeconds);
+        foreach (Wait wait in Until(() => isPricingToolInitialized, "prices"))
+            yield return wait;
+
+        Run(LoadPriceOnline());
+        QNOfferwall.Instance.Initialize();
+    }
+
+    IEnumerable<Wait> LoadPriceOnline()
+    {
+        FacebookLogin.Init();
+        yield return Wait.RealSeconds(SecondsBetweenLooks);
+        QNPushNotification.onPushNotificationRegistration += OnRegistration;
+        QNPluginsManager.RegisterQNPushNotification();
+        After(SecondsOfTitle, NextScene);
+        yield return Wait.For(App.Current.Prepare(NextLevel));
+        _anyKey.Offer(NextScene);
+    }
+
+    static IEnumerable<Wait> Until(Func<bool> hasAnswered, string what)
+    {
+        for (double asked = Clock.Real.Now; !hasAnswered();)
+        {
+            if (Clock.Real.Since(asked) > Patience)
+            {
+                Log.Error($"No answer about the {what}: the game goes on with its own.");
+                yield break;
+            }
+            yield return Wait.RealSeconds(SecondsBetweenLooks);
+        }
+    }
+
+    static void OnRegistration(string token) => Globals.PNToken = token;
+
+    static void NextScene()
+    {
+        Globals.NextLeveltoLoad = NextLevel;
+        App.Current.Load(NextLevel);
+    }
+}

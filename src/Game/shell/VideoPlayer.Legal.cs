@@ -1,0 +1,84 @@
+namespace Clankdown.Game;
+
+/// <content>What the player agrees to, once.</content>
+public sealed partial class VideoPlayer
+{
+    const float SpringStrength = 8;
+
+    eUpdatePopupState _state;
+    Node? _legal, _update;
+
+    Node Legal => _legal!;
+
+    void BindPopUps()
+    {
+        Node root = Node.Named("UI Root")!;
+        _legal = root.Find("legal_info_popup")!;
+        _update = root.Find("update_alert_popup")!;
+        foreach (Button button in _legal.All<Button>(off: true))
+            button.Pressed = EulaPopUpBtnClicked;
+        foreach (Button button in _update.All<Button>(off: true))
+            button.Pressed = UpdatePopUpBtnClicked;
+        HidePopUps();
+    }
+
+    void HidePopUps()
+    {
+        _state = eUpdatePopupState.None;
+        foreach (Node? popUp in (ReadOnlySpan<Node?>)[_legal, _update])
+            if (popUp is { Alive: true })
+                popUp.On = false;
+    }
+
+    void ShowLegalPopup()
+    {
+        _state = eUpdatePopupState.LegalInfoMain;
+        Legal.On = true;
+        Legal.Find("Center/main_section")!.On = true;
+        Legal.Find("Center/sub_section")!.On = false;
+    }
+
+    void ShowSubSection(string title, string text)
+    {
+        _state = eUpdatePopupState.LegalInfoSub;
+        Legal.Find("Center/main_section")!.On = false;
+        Node section = Legal.Find("Center/sub_section")!;
+        section.On = true;
+        section.Search("header_text")!.Get<Label>()!.Term = title;
+        section.Find<Label>("ScrollView/Grid/container/text").Term = text;
+        section.Find<ScrollView>("ScrollView").ResetPosition();
+    }
+
+    void EulaPopUpBtnClicked(Node button)
+    {
+        PlayTap();
+        switch (button.Name)
+        {
+            case "Eula_Btn":
+                ShowSubSection("eula_btn_text", "eula_desc_text1");
+                break;
+            case "PrivacyPolicy_Btn":
+                ShowSubSection("privacy_btn_text", "privacy_desc_text1");
+                break;
+            case "TermsCondition_Btn":
+                ShowSubSection("terms_btn_text", "terms_desc_text1");
+                break;
+            case "Back_Btn":
+                ShowLegalPopup();
+                break;
+            case "Accept_Btn":
+                Globals.LegalInfoShown = 1;
+                button.On = false;
+                After(ShortWait, Accept);
+                break;
+        }
+    }
+
+    void Accept()
+    {
+        HidePopUps();
+        InitPlugin();
+    }
+
+    static void PlayTap() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+}

@@ -1,0 +1,48 @@
+namespace Clankdown.Game;
+
+/// <content>Word of a newer version.</content>
+public sealed partial class VideoPlayer
+{
+    GameUpdateConfigData appStoreData = new();
+
+    void CheckForUpdate()
+    {
+        if (PluginsManager.GetVariableValue("FORCE_GAME_UPDATE") == "1")
+            Globals.bIsForceGameUpdateEnable = true;
+        if (Globals.bIsForceGameUpdateEnable)
+            appStoreData = QNGameUpdateManager.CheckForGameUpdate();
+        if (appStoreData.IsVersionChanged)
+            ShowUpdatePopup(appStoreData.IsForceUpdate);
+        else
+            PlayVideo();
+    }
+
+    /// <summary>A version that must be taken leaves one button; any other can wait.</summary>
+    void ShowUpdatePopup(bool isForced)
+    {
+        _state = isForced ? eUpdatePopupState.ForceUpdateState : eUpdatePopupState.ForceUpdateStateOPtional;
+        Node center = _update!.Find("Center")!;
+        center.Find("Buttons/ForceUpdate_Btn")!.On = isForced;
+        center.Find("Buttons/Skip_Btn")!.On = !isForced;
+        center.Find("Buttons/Update_Btn")!.On = !isForced;
+        center.Find("Buttons/AppSettings_Btn")!.On = false;
+        center.Find("Dont_ask")!.On = !isForced;
+        _update.On = true;
+    }
+
+    void UpdatePopUpBtnClicked(Node button)
+    {
+        PlayTap();
+        switch (button.Name)
+        {
+            case "Skip_Btn":
+                if (_update!.Find<Toggle>("Center/Dont_ask").IsOn)
+                    QNGameUpdateManager.SetSkipUpdateState(true);
+                PlayVideo();
+                break;
+            case "ForceUpdate_Btn" or "Update_Btn":
+                QNGameUpdateManager.OpenAppStore();
+                break;
+        }
+    }
+}

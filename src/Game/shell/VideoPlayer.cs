@@ -1,0 +1,69 @@
+namespace Clankdown.Game;
+
+/// <summary>
+/// The boot scene: what the player agrees to, whether there is a newer version, then the title.
+/// It outlives its scene, because the parts of the game are started a little later, behind the loading picture.
+/// </summary>
+public sealed partial class VideoPlayer : Component
+{
+    const string FirstLaunchKey = "isFirstLaunch";
+    const float SecondsToPlugins = 5, ShortWait = 0.2f;
+
+    /// <summary>The parts of the game that the menu needs are still to be started.</summary>
+    public static bool IsStartingPlugins
+    {
+        get => App.State<Data>().IsStarting;
+        private set => App.State<Data>().IsStarting = value;
+    }
+
+    protected override void OnStart()
+    {
+        BindPopUps();
+        HandleFTUEData();
+        if (Globals.LegalInfoShown != 0)
+            After(ShortWait, InitPlugin);
+        else
+            ShowLegalPopup();
+        BaseScreen.SelectDefaultLangauge();
+    }
+
+    void InitPlugin()
+    {
+        IsStartingPlugins = true;
+        After(SecondsToPlugins, InitPlugins);
+        CheckForUpdate();
+    }
+
+    void InitPlugins()
+    {
+        IsStartingPlugins = false;      // first: a fault in one of them must not keep the player out
+        GameInitializer.Initialize(GameInitializer.eInitialize.QN_PLUGINS);
+        Globals.PrefsGameVersion = DeviceInfoManager.GetBuildVersion();
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameInitializer.Initialize(GameInitializer.eInitialize.INITIAL_FEATURES);
+        GameInitializer.Initialize(GameInitializer.eInitialize.PLUGINS);
+        GameInitializer.Instance.GetNewsFeeds();
+        QNMoreGameManger.Initialize(isLandscape: true);
+    }
+
+    /// <summary>Only the first time everybody sees it whole.</summary>
+    void PlayVideo()
+    {
+        HidePopUps();
+        bool isFirstLaunch = Prefs.GetText(FirstLaunchKey, "0") == "0";
+        if (isFirstLaunch)
+            Prefs.Set(FirstLaunchKey, "1");
+        TitleVideo.Play(canBeSkipped: !isFirstLaunch, OpenMenu);
+    }
+
+    static void OpenMenu()
+    {
+        Globals.NextLeveltoLoad = $"{eArena.GameMenu}";
+        App.Current.Load($"{eArena.Loading}");
+    }
+
+    sealed class Data
+    {
+        public bool IsStarting;
+    }
+}
