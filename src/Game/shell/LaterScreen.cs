@@ -6,7 +6,7 @@ public abstract class LaterScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         if (Node.Find("Center/title") is { } title)
-            title.Get<Label>()!.Term = "ui_title_" + Node.Name;
+            title.Get<Label>()!.Term = $"ui_title_{Node.Name}";
     }
 
     [Press("later_back")]
