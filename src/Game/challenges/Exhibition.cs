@@ -7,6 +7,17 @@ public sealed partial class Exhibition
 
     public eArena arena;
     public RobotCardInfo? playerCardInfo;
+    public RobotCardInfo? opponentCardInfo;
+
+    /// <summary>Whose way of fighting the rival has.</summary>
+    public eTiers difficulty = eTiers.INVALID_INDEX;
+
+    /// <summary>The fight has begun.</summary>
+    public void SetExhibitionInTransist()
+    {
+        if (State == ExhibitionState.Fight)
+            State = ExhibitionState.Intransit;
+    }
 
     /// <summary>It was left: it can be fought again.</summary>
     public void SetExhibitionCancel()

@@ -18,6 +18,22 @@ static class NodeTweens
         }
     }
 
+    /// <summary>Shows the node as it stands when nothing moves: whole, in its own size, at its last place.</summary>
+    public static void Settle(this Node node)
+    {
+        node.On = true;
+        foreach (Tween tween in node.Tweens())
+        {
+            tween.Enabled = false;
+            if (tween is TweenScale)
+                node.Scale = System.Numerics.Vector3.One;
+            else if (tween is TweenAlpha && node.Get<Widget>() is { } widget)
+                widget.Color = widget.Color with { W = 1 };
+            else
+                tween.Factor = 1;
+        }
+    }
+
     /// <summary>Back to the start, and off.</summary>
     public static void Rewind(this Node node)
     {

@@ -86,8 +86,8 @@ public sealed class FightResultTests : GameTest
         string team = string.Join(';', Game.m_PlayerRobotTeam);
         string[] told = [.. Events.Where(told => told.StartsWith("Fight_", StringComparison.Ordinal))];
         Assert.Equal($"Fight_Result T0C0F0;{team};;;;No;Won;61.24;Source 3 100 100", told[0]);
-        Assert.Contains($"Fight_Result_Robot_Level T0C0F0;{team};2;2;2;0;Won;61.24", told);
-        Assert.Contains("Fight_Result_Special T0C0F0;0;;;0;;;0;;;Won", told);
+        Assert.Contains($"Fight_Result_Robot_Level T0C0F0;{team};3;3;3;0;Won;61.24", told);
+        Assert.Contains("Fight_Result_Special T0C0F0;1;;;1;;;1;;;Won", told);
         Assert.Contains($"Fight_Consumables T0C0F0;{team};LETHAL_STRIKE;NONE;NONE;1;Won", told);
     }
 

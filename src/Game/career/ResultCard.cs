@@ -1,0 +1,173 @@
+namespace Clankdown.Game;
+
+/// <summary>One robot's share of a result: its card, what it did in the ring, and its bar of experience with the levels that it reaches.</summary>
+public sealed class ResultCard : Component
+{
+    const float LevelDelay = 1.2f, BlastDelay = 1.4f, BoostSeconds = 0.5f;
+
+    Node _bar = null!, _gain = null!, _flash = null!, _last = null!, _levelLight = null!, _sparks = null!;
+    Label _numbers = null!, _gainText = null!;
+    PlayerRobotCardInfo _robot = null!;
+    BigRobotCardHandler? _card;
+    DisplayParam _shown = new();
+    Routine? _moving;
+
+    /// <summary>It knew everything before the fight, and has no bar.</summary>
+    bool IsFull => _shown.isMaxLevelReached;
+
+    /// <summary>Before the result is known: as the robot went into the fight.</summary>
+    public void Prepare(PlayerRobotCardInfo robot)
+    {
+        _robot = robot;
+        _bar = Node.Search("progressBar")!;
+        _gain = Node.Search("xp_gain")!;
+        _flash = Node.Search("bar_foreground")!;
+        _last = Node.Search("max_anim")!;
+        _levelLight = Node.Search("levelup_bg")!;
+        _sparks = Node.Search("levelupVFXholder")!;
+        (_numbers, _gainText) = (Node.Search("xp_info")!.Get<Label>()!, _gain.Get<Label>()!);
+        Content.Make("Prefabs/rankup_vfx_" + robot.m_eRobotCardType, _sparks);
+        ShowGain(0);
+        ShowExperience(robot.xp, robot.m_iCurrentLevel);
+        _levelLight.On = _flash.On = _last.On = _sparks.On = false;
+    }
+
+    /// <summary>Takes in what the fight has brought. Nothing of it shows yet.</summary>
+    public void Fill(DisplayParam shown, int place)
+    {
+        _shown = shown;
+        Node.Search("time_value")!.Get<Label>()!.Text = Utility.getTimeMinAndSec((int)StatsData.Instance.GetPlayerFightTime(place));
+        Node.Search("damage_value")!.Get<Label>()!.Text = $"{(int)StatsData.Instance.GetPlayerDamageDone(place)}";     // the card has one too
+        _card = Globals.InstantiateBigRobotCard(_robot.m_eRobotName, Node.Search("cardholder"), eCardType.Collection);
+        _card?.LoadVFX(place);
+        _card?.UpdateStatsOnLevelUp(shown.m_CurrentLevel, shown.CurrentArmor, shown.CurrentPower);
+        ShowGain(shown.m_XpGained);
+        ShowExperience(shown.m_CurrentXP, shown.m_CurrentLevel);
+        _bar.On = _gain.On = false;
+    }
+
+    /// <summary>What it has learned, or that it knew everything before.</summary>
+    public void ShowGain()
+    {
+        if (IsFull)
+            ShowLastLevel();
+        else
+            _gain.Replay();
+    }
+
+    /// <summary>Counts in what support cards add.</summary>
+    public Routine CountBoost() => _moving = Run(Boost());
+
+    /// <summary>The gain flows into the bar, level by level.</summary>
+    public Routine FillBar() => _moving = Run(Flow());
+
+    /// <summary>All at once, without the way there.</summary>
+    public void ShowEnd()
+    {
+        _moving?.Stop();
+        _card?.SkipWinScreenAnimations();
+        if (_shown.ShowLevelUp)
+        {
+            _card?.PlayLevelUpAnimation();
+            _levelLight.Replay();
+        }
+        _card?.UpdateStatsOnLevelUp(_shown.m_FinalLevel, _shown.FinalArmor, _shown.FinalPower);
+        _bar.Settle();
+        ShowRest();
+    }
+
+    IEnumerable<Wait> Boost()
+    {
+        for (float share = 0; share < 1; share += Clock.Real.Step / BoostSeconds)
+        {
+            ShowGain(_shown.m_XpGained + _shown.m_BoostedXP * share);
+            yield return Wait.Step;
+        }
+        ShowGain(_shown.m_XpGained + _shown.m_BoostedXP);
+    }
+
+    IEnumerable<Wait> Flow()
+    {
+        if (IsFull)
+            yield break;
+
+        _bar.Replay();
+        float left = _shown.m_XpGained + _shown.m_BoostedXP;
+        while (left > 0)
+        {
+            float drop = Math.Min(left, _shown.m_XPAnimSpeed * Clock.Real.Step);
+            left -= drop;
+            _shown.m_CurrentXP += drop;
+            ShowGain(left);
+            ShowExperience(Math.Min(_shown.m_CurrentXP, Needed(_shown.m_CurrentLevel)), _shown.m_CurrentLevel);
+            yield return Wait.Step;
+
+            if (_shown.m_CurrentLevel == _shown.m_FinalLevel || _shown.m_CurrentXP < Needed(_shown.m_CurrentLevel))
+                continue;
+
+            _shown.m_CurrentXP -= Needed(_shown.m_CurrentLevel++);
+            foreach (Wait wait in LevelUp())
+                yield return wait;
+        }
+        if (_shown.ShowLevelUp)
+            _card?.PlayStatsCounter(_shown.CurrentArmor, _shown.CurrentPower, _shown.FinalArmor, _shown.FinalPower);
+        ShowRest();
+    }
+
+    IEnumerable<Wait> LevelUp()
+    {
+        _levelLight.Replay();
+        _flash.On = true;
+        _flash.Find("foreground_anim")!.Replay();
+        _card?.PlayLevelUpAnimation();
+        while (_card?.levelUpTextTween is { Active: true })
+            yield return Wait.Step;
+
+        _card?.PlayLevelUpBgAnim();
+        _card?.PlayLevelUpVFX();
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_defeated);
+        yield return Wait.RealSeconds(LevelDelay);
+
+        _card?.PlayLavelUpTextAnim();
+        _card?.UpdateLevelUpText(_shown.m_CurrentLevel);
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_level_text_up);
+        _flash.On = false;
+        if (_sparks.On)
+            yield break;
+
+        _sparks.On = true;
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_card_active);
+        After(BlastDelay, PlayBlast);
+    }
+
+    void PlayBlast() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_collect_button);
+
+    /// <summary>As the robot is now.</summary>
+    void ShowRest()
+    {
+        _flash.On = _gain.On = false;
+        ShowExperience(_robot.xp, _robot.m_iCurrentLevel);
+        if (_robot.isMaxLevelReach())
+            ShowLastLevel();
+    }
+
+    void ShowLastLevel()
+    {
+        _bar.Settle();
+        _bar.Get<Slider>()!.Value = 1;
+        _numbers.Node.On = _gain.On = false;
+        _last.On = true;
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_maximum);
+    }
+
+    void ShowGain(float xp) => _gainText.Text = $"+{(int)xp} XP";
+
+    void ShowExperience(float xp, int level)
+    {
+        float needed = Needed(level);
+        _bar.Get<Slider>()!.Value = xp / needed;
+        _numbers.Text = $"{(int)xp}/{(int)needed}";
+    }
+
+    static float Needed(int level) => GameCalculation.Instance.GetXpRequiredForLevelUp(level + 1);
+}

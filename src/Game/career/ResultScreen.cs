@@ -1,0 +1,142 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>What both result screens share: the title that slams in, the robots' cards, and the way back to the menu.</summary>
+public abstract class ResultScreen : BaseScreen, IScreen
+{
+    const string Silence = "DUMMY_MUSIC", EndOfFight = "Fight_End";
+
+    const float CountSeconds = 0.7f;
+
+    static readonly Vector4 WonColor = new(0.514f, 0.33f, 0, 1), LostColor = new(0.59f, 0, 0, 1);
+
+    bool _isLeaving;
+
+    protected Node Title { get; private set; } = null!;
+
+    protected Node NextButton { get; private set; } = null!;
+
+    /// <summary>The screen still plays; a touch shows its end.</summary>
+    protected Routine? Playing { get; private set; }
+
+    public override void GetAllHandler()
+    {
+        Title = Node.Find("Center/result_title")!;
+        NextButton = Node.Find("BottomRight/forwardbtn")!;
+        NextButton.On = false;
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        (LastIndex, LastSubIndex) = (index != 0 ? index : LastIndex, subIndex != 0 ? subIndex : LastSubIndex);
+        Node.On = true;
+        App.Current.Input.MovesFocus = true;
+    }
+
+    public override int GetIndex() => LastIndex;
+
+    public override int GetSubIndex() => LastSubIndex;
+
+    public override void BackButtonPressed() { }
+
+    /// <summary>Shows at once how it all ends.</summary>
+    protected abstract void ShowEnd();
+
+    protected override void OnStep()
+    {
+        if (App.Current.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began))
+            SkipAnimation();
+    }
+
+    public virtual void SkipAnimation()
+    {
+        if (Playing is not { Done: false } playing)
+            return;
+
+        playing.Stop();
+        ShowEnd();
+    }
+
+    protected void Begin(IEnumerable<Wait> steps) => Playing = Run(steps);
+
+    protected void ShowTitle(bool isWon, string term, string wonColor)
+    {
+        Title.Get<Label>()!.Text = $"{(isWon ? wonColor : "[fe0000]")}{Texts.Of(term).ToUpperInvariant()}[-]";
+        Node.Find("Center/text_bg")!.Get<Sprite>()!.Color = isWon ? WonColor : LostColor;
+    }
+
+    /// <summary>The title falls into the middle on its band, and goes up to its place.</summary>
+    protected Wait Slam()
+    {
+        Globals.PlayButtionClickSounds(eGroopName.Result_Slam, eSoundName.X5_sfx_result_slam);
+        Node.Find("Center/text_bg")!.Replay();
+        return Play(Title);
+    }
+
+    /// <summary>The fight stands still behind the screen, out of focus. Without that its place is darkened.</summary>
+    protected void DimFight()
+    {
+        PostProcessing[] pictures = [.. App.Current.Top.All<PostProcessing>().Where(picture => picture.Active)];
+        foreach (PostProcessing picture in pictures)
+            picture.m_bIsPaused = true;
+        Node.Find("Center/alphaBg")!.On = pictures.Length == 0;
+    }
+
+    /// <summary>Shows a node, plays its tweens from the start, and waits for their end.</summary>
+    protected Wait Play(Node node)
+    {
+        node.Replay();
+        return Wait.For(Run(UntilQuiet(node)));
+    }
+
+    /// <summary>At most once: the menu is loaded by an advert's answer, if there is one.</summary>
+    protected void GoToMenu(string screen, bool withAdvert)
+    {
+        if (_isLeaving)
+            return;
+
+        _isLeaving = true;
+        GameStateMachine.SetState(GameState.Init);
+        Globals.LastScreenInfo.CurrentScreen = "rewardscreen_update";
+        Globals.NextLeveltoLoad = "GameMenu";
+        Globals.MenuScreenToShow = screen;
+        GameProgressionController.Instance.m_controller.Stop();
+        GameProgressionController.Instance.m_controller.Play(Silence, start: false);
+        if (withAdvert && QNAdSupportManager.IsInterstitialAvailable(EndOfFight))
+            QNAdSupportManager.ShowInterstitialAd(EndOfFight, _ => App.Current.Load("Loading"));
+        else
+            App.Current.Load("Loading");
+    }
+
+    protected void ShowNextButton()
+    {
+        NextButton.On = true;
+        NextButton.Find("forwardbtnanim")!.Replay();
+    }
+
+    protected static IEnumerable<Wait> Count(int from, int to, Action<int> show)
+    {
+        Globals.PlayButtionClickSounds(eGroopName.Result_Counter, eSoundName.X5_sfx_counter);
+        for (float share = 0; share < 1; share += Clock.Real.Step / CountSeconds)
+        {
+            show((int)float.Lerp(from, to, share));
+            yield return Wait.Step;
+        }
+        show(to);
+    }
+
+    static IEnumerable<Wait> UntilQuiet(Node node)
+    {
+        while (node.Tweens().Any(tween => tween.Enabled))
+            yield return Wait.Step;
+    }
+
+    static ref int LastIndex => ref App.State<Data>().Index;
+    static ref int LastSubIndex => ref App.State<Data>().SubIndex;
+
+    sealed class Data
+    {
+        public int Index, SubIndex;
+    }
+}

@@ -1,0 +1,139 @@
+namespace Clankdown.Game;
+
+/// <content>The figures, and the order in which they come.</content>
+public sealed partial class WinScreen
+{
+    const float BetweenCards = 0.12f;
+
+    Node _time = null!, _earned = null!, _damage = null!, _balance = null!, _gold = null!;
+    Node _coinBoost = null!, _xpBoost = null!, _noCoinBoost = null!, _noXpBoost = null!;
+
+    void FindFigures()
+    {
+        _time = Node.Find("Center/total_time")!;
+        _earned = Node.Find("Center/digiEarned_points")!;
+        _damage = Node.Find("Center/total_damage_text")!;
+        _balance = Node.Find("TopRight/total_digi_coins")!;
+        _gold = Node.Find("TopRight/total_gold_coins")!;
+        _coinBoost = Node.Find("Bottom/digi_boost_text")!;
+        _xpBoost = Node.Find("Bottom/xp_boost_text")!;
+        _noCoinBoost = Node.Find("Bottom/digi_boost_discription")!;
+        _noXpBoost = Node.Find("Bottom/xp_boost_discription")!;
+    }
+
+    void FillFigures(FightResult result)
+    {
+        for (int place = 0; place < _cards.Length; place++)
+            _cards[place].Fill(result.Robots[place], place);
+
+        StatsData stats = StatsData.Instance;
+        int damage = Enumerable.Range(0, _cards.Length).Sum(place => (int)stats.GetPlayerDamageDone(place));
+        Write(_time, $"{Texts.Of("match_time_text")} : {Utility.getTimeMinAndSec((int)stats.m_FightTime)}");
+        Write(_damage, $"{Texts.Of("total_damage_text")}: {damage}");
+        Write(_gold, $"{Globals.sym_gold_coin}{Globals.gold_color}{PlayerGameData.Instance.m_Wallet.m_GoldPoints}[-]");
+        WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", "[-] : " + DigiPoints(result.boostCoins));
+        WriteBoost(_xpBoost, result.XPboostPercent > 0, "xp_booster_text", $"[-] : +{result.XPboostPercent}%");
+        WriteEarned(result.digiCoinsEarned);
+        WriteBalance(result.previousDigiPoints);
+    }
+
+    void HideFigures()
+    {
+        foreach (Node part in (Node[])[Node.Find("Center/alphaBg")!, Node.Find("Center/Bg")!, _time, _earned, _damage, _balance, _gold, _coinBoost, _xpBoost, _noCoinBoost, _noXpBoost])
+            part.On = false;
+        for (int place = 1; place <= Globals.MAX_PLAYERS_IN_EACH_TEAM; place++)
+            Node.Find($"Center/CardBg{place}")!.On = false;
+    }
+
+    IEnumerable<Wait> ShowFigures()
+    {
+        yield return Slam();
+        DimFight();
+        Node.Find("Center/text_bg")!.On = false;
+        _balance.On = _gold.On = Node.Find("Center/Bg")!.On = true;
+        WriteEarned(0);
+        Globals.PlayButtionClickSounds(eGroopName.Result_Slam, eSoundName.X5_sfx_result_slam);
+        _time.Replay();
+        yield return Play(_earned);
+
+        foreach (Wait wait in Count(0, _result!.digiCoinsEarned, WriteEarnedSoFar))
+            yield return wait;
+        yield return Play(_damage);
+    }
+
+    IEnumerable<Wait> ShowCards()
+    {
+        foreach (ResultCard card in _cards)
+        {
+            card.Node.Replay();
+            yield return Wait.RealSeconds(BetweenCards);
+        }
+        foreach (ResultCard card in _cards)
+            card.ShowGain();
+    }
+
+    IEnumerable<Wait> CountBoosts()
+    {
+        yield return Play(_xpBoost);
+        if (_result!.XPboostPercent > 0)
+            foreach (Routine count in _cards.Select(card => card.CountBoost()).ToArray())
+                yield return Wait.For(count);
+
+        yield return Play(_coinBoost);
+        if (_result.boostCoins > 0)
+            foreach (Wait wait in Count(_result.digiCoinsEarned, _result.digiCoinsEarned + _result.boostCoins, WriteEarnedSoFar))
+                yield return wait;
+    }
+
+    IEnumerable<Wait> FillBars()
+    {
+        Globals.PlayButtionClickSounds(eGroopName.Xp_Bar_Fill, eSoundName.X5_sfx_xp_bar_fill);
+        foreach (Routine bar in _cards.Select(card => card.FillBar()).ToArray())
+            yield return Wait.For(bar);
+        ShowWayOn();
+    }
+
+    void SettleFigures()
+    {
+        DimFight();
+        Node.Find("Center/text_bg")!.On = false;
+        Node.Find("Center/Bg")!.On = true;
+        foreach (Node part in (Node[])[Title, _time, _earned, _damage, _balance, _gold, _coinBoost, _xpBoost, .. _cards.Select(card => card.Node)])
+            part.Settle();
+        WriteEarnedSoFar(_result!.digiCoinsEarned + _result.boostCoins);
+    }
+
+    /// <summary>Who has no bonus learns where it comes from.</summary>
+    [Press("digi_boost_text")]
+    void ShowDigiBoostDiscription() => Explain(_noCoinBoost, _noXpBoost, _result?.boostCoins);
+
+    [Press("xp_boost_text")]
+    void ShowXpBoostDiscription() => Explain(_noXpBoost, _noCoinBoost, _result?.XPboostPercent);
+
+    void Explain(Node text, Node other, int? bonus)
+    {
+        if (bonus > 0 || Playing is { Done: false })
+            return;
+
+        other.On = false;
+        if (text.On)
+            text.On = false;
+        else
+            text.Replay();
+    }
+
+    void WriteEarnedSoFar(int earned)
+    {
+        WriteEarned(earned);
+        WriteBalance(_result!.previousDigiPoints + earned);
+    }
+
+    void WriteEarned(int earned) => Write(_earned, $"{Texts.Of("match_points_text")}: {DigiPoints(earned)}");
+    void WriteBalance(int balance) => Write(_balance, DigiPoints(balance));
+
+    static void WriteBoost(Node label, bool isThere, string term, string amount) =>
+        Write(label.Find("Label")!, (isThere ? "[ffffff]" : "[ff0000]") + Texts.Of(isThere ? term : "no_" + term) + amount);
+
+    static string DigiPoints(int amount) => $"{Globals.sym_silver_coin}{Globals.silver_color}{amount}[-]";
+    static void Write(Node label, string text) => label.Get<Label>()!.Text = text;
+}

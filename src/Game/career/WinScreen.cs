@@ -1,0 +1,114 @@
+namespace Clankdown.Game;
+
+/// <summary>The result of a fight. Everything is settled before the first movement; what follows counts it up for the player, and a touch shows the end of it.</summary>
+public sealed partial class WinScreen : ResultScreen
+{
+    const float ExhibitionSeconds = 8;
+
+    FightResult? _result;
+    ResultCard[] _cards = [];
+
+    static bool IsExhibition => Globals.CurrentGameMode == eGameModes.EXHIBITION;
+    static bool IsChallenge => Globals.CurrentGameMode == eGameModes.CHALLENGES;
+
+    public override void GetAllHandler()
+    {
+        base.GetAllHandler();
+        FindFigures();
+        _cards = [.. GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Select(CardOf)];
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        UpdateScreen();
+        if (!IsChallenge && DailyExhibitionSystem.instance?.currentExhibition is { playerCardInfo: { } own, opponentCardInfo: { } rival })
+            QNPluginsManager.SendAnalyticsEvent("DE_Fight_Result", $"{own.m_strRobotName};{rival.m_strRobotName}");
+        HideFigures();
+        Begin(IsExhibition ? ShowTitleAlone() : ShowFigures().Concat(ShowCards()).Concat(CountBoosts()).Concat(FillBars()));
+    }
+
+    /// <summary>Settles the fight. What it brings is saved when this returns.</summary>
+    public override void UpdateScreen()
+    {
+        bool isWon = GameStateMachine.State == GameState.GameWon;
+        _result = Globals.CurrentGameMode switch
+        {
+            eGameModes.LADDER => FightResult.OfCareer(),
+            eGameModes.CHALLENGES => FightResult.OfChallenge(),
+            _ => null,
+        };
+        if (IsExhibition)
+            Globals.m_eFightEndStatus = isWon ? eFightEndStatus.FIGHT_COMPLETED : eFightEndStatus.FIGHT_LOSE;
+
+        ShowTitle(isWon, IsChallenge ? "match_over" : isWon ? "you_win_text" : "you_lose_text", "[FBC442]");
+        if (_result != null)
+            FillFigures(_result);
+    }
+
+    /// <summary>An exhibition's result is no more than its title: a touch leaves it.</summary>
+    public override void SkipAnimation()
+    {
+        if (IsExhibition)
+            GotoRewardScreen();
+        else
+            base.SkipAnimation();
+    }
+
+    public override void DeviceBackKeyPressed()
+    {
+        if (Playing is { Done: false })
+            SkipAnimation();
+        else
+            GotoRewardScreen();
+    }
+
+    [Press("forwardbtn")]
+    void GoToPrefightScreen()
+    {
+        if (IsChallenge)
+            ChallengesQNA.SendQNA("Challenges_Fight_Result");
+        PlayTap();
+        GotoRewardScreen();
+    }
+
+    public void GotoRewardScreen()
+    {
+        if (Globals.IsFTUEActive && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_3)
+            QNPluginsManager.SendAnalyticsEvent("FTUE", "Fight_Next_2");
+        GoToMenu(Globals.CurrentGameMode switch
+        {
+            eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_RESULT_SCREEN,
+            eGameModes.EXHIBITION when Globals.m_strScreenBeforeIngame != MenuScreenNames.PREFIGHT_SCREEN => MenuScreenNames.LANDING_SCREEN,
+            _ => MenuScreenNames.PREFIGHT_SCREEN,
+        }, withAdvert: true);
+    }
+
+    protected override void ShowEnd()
+    {
+        SettleFigures();
+        foreach (ResultCard card in _cards)
+            card.ShowEnd();
+        ShowWayOn();
+    }
+
+    IEnumerable<Wait> ShowTitleAlone()
+    {
+        yield return Slam();
+        yield return Wait.Seconds(ExhibitionSeconds);
+        GotoRewardScreen();
+    }
+
+    ResultCard CardOf(PlayerRobotCardInfo robot, int place)
+    {
+        ResultCard card = Node.Find($"Center/CardBg{place + 1}")!.Add<ResultCard>();
+        card.Prepare(robot);
+        return card;
+    }
+
+    void ShowWayOn()
+    {
+        ShowNextButton();
+        Node.Find("BottomLeft/sharebtn")!.On = Globals.bIsEnableVideoButtonTick && !Globals.IsFTUEActive;
+    }
+}

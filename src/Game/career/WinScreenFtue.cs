@@ -1,0 +1,99 @@
+namespace Clankdown.Game;
+
+/// <summary>The result of the very first fight: no figures yet, but the three robots, and Wren with a word about them.</summary>
+public sealed class WinScreenFtue : ResultScreen
+{
+    const string Speech = "ftue_win_description";
+
+    Node _heading = null!, _text = null!, _fade = null!;
+    Node[] _cards = [];
+
+    public override void GetAllHandler()
+    {
+        base.GetAllHandler();
+        _heading = Node.Find("BottomLeft/ai_heading")!;
+        _text = Node.Find("BottomLeft/ai_text")!;
+        _fade = Node.Find("Center/alphaBgAnimation")!;
+        _cards = [.. Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(place => Node.Find($"Center/CardBg{place}")!)];
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        foreach ((int place, PlayerRobotCardInfo robot) in GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Take(_cards.Length).Index())
+            Globals.InstantiateBigRobotCard(robot.m_eRobotName, _cards[place].Find("cardholder"), eCardType.Collection);
+        UpdateScreen();
+        HideAll();
+        Begin(Play());
+    }
+
+    /// <summary>Settles the fight. What it brings is saved when this returns.</summary>
+    public override void UpdateScreen()
+    {
+        bool isWon = FightResult.OfFirstFight().bGameWon;
+        ShowTitle(isWon, isWon ? "you_win_text" : "you_lose_text", "[ffe600]");
+    }
+
+    public override void DeviceBackKeyPressed()
+    {
+        if (Playing is { Done: false })
+            SkipAnimation();
+        else
+            GotoRewardScreen();
+    }
+
+    [Press("forwardbtn")]
+    public void GotoRewardScreen()
+    {
+        if (Globals.IsFTUEActive && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0)
+            QNPluginsManager.SendAnalyticsEvent("FTUE", "Fight_Next_1");
+        GoToMenu(MenuScreenNames.PREFIGHT_SCREEN, withAdvert: false);
+    }
+
+    protected override void ShowEnd()
+    {
+        HideAll();
+        DimFight();
+        Node.Find("Center/Bg")!.On = true;
+        foreach (Node card in _cards)
+        {
+            card.On = true;
+            card.Find("cardholder")!.Settle();
+        }
+        ShowSpeaker();
+        _text.Get<PlayTypeEffect>()!.Enabled = false;
+        _text.Get<Label>()!.Text = Texts.Of(Speech);
+        ShowNextButton();
+    }
+
+    IEnumerable<Wait> Play()
+    {
+        yield return Slam();
+        yield return Play(_fade);
+        HideAll();
+        DimFight();
+        Node.Find("Center/Bg")!.On = true;
+        foreach (Node card in _cards)
+        {
+            card.On = true;
+            card.Find("cardholder")!.Replay();
+        }
+        yield return Play(_cards[0].Find("cardholder")!);
+
+        ShowSpeaker();
+        _text.Get<Label>()!.Text = Texts.Of(Speech);
+        PlayTypeEffect typing = _text.Get<PlayTypeEffect>()!;
+        typing.PlayEffect();
+        while (typing.Enabled)
+            yield return Wait.Step;
+        ShowNextButton();
+    }
+
+    void HideAll()
+    {
+        foreach (Node part in (Node[])[Title, Node.Find("Center/text_bg")!, Node.Find("Center/alphaBg")!, Node.Find("Center/Bg")!, _fade, m_BottomLeft!, .. _cards])
+            part.On = false;
+    }
+
+    void ShowSpeaker() => m_BottomLeft!.On = _heading.On = _text.On = true;
+}
