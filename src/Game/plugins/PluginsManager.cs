@@ -36,6 +36,9 @@ public abstract partial class PluginsManager : Component
     /// <summary>A variable that the services set; null when they did not, or nobody has asked them yet.</summary>
     public static string? GetVariableValue(string name) => GameVariableAPI.GetVariableValue(name);
 
+    /// <summary>Whether a switch among the game variables says yes; one that is absent does not.</summary>
+    public static bool IsOn(string name) => GetVariableValue(name)?.Trim().Equals("Y", StringComparison.OrdinalIgnoreCase) == true;
+
     /// <summary>The text of a data file: the downloaded copy if there is one, else the one that ships with the game; null if there is neither.</summary>
     public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData(fileName, isLocalFileEncrypted);
 

@@ -3,6 +3,12 @@ namespace Clankdown.Game;
 /// <content>What news, parcels and messages ask the game to do.</content>
 public partial class NewsFeedScreen
 {
+    /// <summary>Cards to show, and those among them that are new.</summary>
+    public static int NewsCount => 0;
+    public static int NewNewsCount => 0;
+
+    public static NewsFeedManager.NewsFeed? GetNewsFeed(int index) => null;
+
     /// <summary>The news that the menu may show.</summary>
     public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds) { }
 

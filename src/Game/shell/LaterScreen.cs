@@ -3,11 +3,11 @@ namespace Clankdown.Game;
 /// <summary>A screen whose part of the game is not open yet: it says so, and leads back.</summary>
 public abstract class LaterScreen : BaseScreen, IScreen
 {
-    public override void GetAllHandler()
-    {
-        if (Node.Find("Center/title") is { } title)
-            title.Get<Label>()!.Term = $"ui_title_{Node.Name}";
-    }
+    /// <summary>The term of its title, where it has none by its own name.</summary>
+    public string Title { get; set; } = "";
+
+    public override void GetAllHandler() =>
+        Node.Find("Center/title")?.Get<Label>()?.Term = Title == "" ? $"ui_title_{Node.Name}" : Title;
 
     [Press("later_back")]
     void GoBack() => BackButtonPressed();

@@ -1,54 +1,134 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <summary>The bar along the top of most menus: balances, the way back, and short ways to everything.</summary>
 public sealed partial class UserDataScreen : BaseScreen, IScreen
 {
-    Node _back = null!, _storeCall = null!;
-    Label _digiPoints = null!, _goldPoints = null!;
+    const string Badge = "icon/badge/qty";
+    static readonly Vector4 Lit = Vector4.One, Dull = new(0.3f, 0.3f, 0.3f, 1);
+
+    Node m_AchievementBtn = null!, m_NewsButton = null!, m_inboxRewardBtn = null!, m_BackButton = null!, m_CloseButton = null!;
+    Node m_ShopStoreBtn = null!, m_CoinsStoreBtn = null!, m_DeckButtion = null!;
+    Node store_sale_tag = null!, coin_sale_tag = null!, m_StoreBtnCTA = null!, timer_bg = null!;
+    Label m_AchievementBadgeText = null!, m_NewsFeedBadgeText = null!, m_inboxBadgeText = null!;
+    Label m_DigiPointDisplay = null!, m_GoldPointDisplay = null!, timer_countdown = null!;
+
+    /// <summary>The inbox has answered: parcels can be collected.</summary>
+    public static ref bool m_inboxSystemInitialized => ref App.State<Data>().IsInboxReady;
+
+    static bool HasOffer => PromotionalDeals.Instance.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE;
 
     public override void GetAllHandler()
     {
-        _back = Node.Find("TopLeft/button_back")!;
-        _storeCall = Node.Find("TopRight/button_store/button_store_cta")!;
-        _digiPoints = Node.Find<Label>("TopRight/currency/DigiPoint");
-        _goldPoints = Node.Find<Label>("TopRight/currency/GoldPoint");
+        Node left = m_Topleft!, right = m_TopRight!;
+        (m_BackButton, m_CloseButton) = (left.Find("button_back")!, left.Find("button_close")!);
+        (m_AchievementBtn, m_NewsButton, m_inboxRewardBtn) = (left.Find("button_achievement")!, left.Find("button_news")!, left.Find("button_inbox")!);
+        (m_ShopStoreBtn, m_CoinsStoreBtn, m_DeckButtion) = (right.Find("button_store")!, right.Find("button_plus")!, right.Find("button_deck")!);
+        (store_sale_tag, coin_sale_tag) = (m_ShopStoreBtn.Search("sale_tag")!, m_CoinsStoreBtn.Search("sale_tag")!);
+        (m_StoreBtnCTA, timer_bg) = (m_ShopStoreBtn.Find("button_store_cta")!, m_ShopStoreBtn.Find("timer_bg")!);
+        m_AchievementBadgeText = m_AchievementBtn.Find<Label>(Badge);
+        m_NewsFeedBadgeText = m_NewsButton.Find<Label>(Badge);
+        m_inboxBadgeText = m_inboxRewardBtn.Find<Label>(Badge);
+        m_DigiPointDisplay = right.Find<Label>("currency/DigiPoint");
+        m_GoldPointDisplay = right.Find<Label>("currency/GoldPoint");
+        timer_countdown = timer_bg.Find<Label>("timer_countdown");
+        m_CoinsStoreBtn.Find("offer_tag")!.On = false;
         UpdateStoreBtnCTA(false);
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         Node.On = true;
-        _back.On = MainMenuContoller.Instance?.CurrentScreenName != MenuScreenNames.LANDING_SCREEN;
-        ShowDigiPoints();
-        ShowGoldPoints();
+        ShowBalances();
+        UpdateAchievementBadge();
+        UpdateNewsFeedBadge();
+        UpdateInboxFeedBadge();
+        (NavigationState way, bool hasOptions, bool canBuyCoins) = StateFor(m_MainMenuController?.CurrentScreenName ?? "");
+        SetUserDataBar(way, hasOptions, canBuyCoins);
     }
 
+    /// <summary>It is never the current screen.</summary>
     public override void BackButtonPressed() { }
 
-    public void UpdateStoreBtnCTA(bool val) => _storeCall.On = val;
+    /// <summary>Chooses what the bar offers.</summary>
+    public void SetUserDataBar(NavigationState navState, bool enableOptions, bool enableAddCoin)
+    {
+        m_BackButton.On = navState == NavigationState.BACK;
+        m_CloseButton.On = navState == NavigationState.CLOSE;
+        foreach (Node option in (ReadOnlySpan<Node>)[m_NewsButton, m_AchievementBtn, m_ShopStoreBtn, m_DeckButtion])
+            option.On = enableOptions;
+        m_inboxRewardBtn.On = enableOptions && !Globals.IsInboxFTUEActive;
+        if (enableOptions)
+            timer_bg.On = HasOffer;
+        store_sale_tag.On = enableOptions && IsOnSale("store_badge");
+        coin_sale_tag.On = enableOptions && IsOnSale("coin_badge");
+        m_CoinsStoreBtn.Get<Button>()!.Enabled = enableAddCoin;
+        m_CoinsStoreBtn.Find<Sprite>("icon").Color = enableAddCoin ? Lit : Dull;
+    }
 
-    [Press("button_back")]
-    void GoBack() => MainMenuContoller.Instance?.BackButtonPressed();
+    public void UpdateStoreBtnCTA(bool val) => m_StoreBtnCTA.On = val;
 
-    [Press("button_achievement")]
-    void OpenAchievements() => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.ACHIEVEMENT_SCREEN);
+    public void UpdateAchievementBadge() => ShowBadge(m_AchievementBadgeText, AchievementsController.Instance.GetNoOfUnclaimedReward());
+    public void UpdateNewsFeedBadge() => ShowBadge(m_NewsFeedBadgeText, NewsFeedScreen.NewNewsCount);
+    public void UpdateInboxFeedBadge() => ShowBadge(m_inboxBadgeText, InboxRewardScreen.inboxCount);
 
-    [Press("button_news")]
-    void OpenNews() => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN);
+    protected override void OnStart() =>
+        Inbox.Instance.RefreshServerInboxData(OnInbox, false, Texts.Language, Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds());
 
-    [Press("button_inbox")]
-    void OpenInbox() => MainMenuContoller.Instance?.ShowInboxRewardScreen();
+    protected override void OnEnable()
+    {
+        Wallet.digiPointsCredited += OnPoints;
+        Wallet.digiPointsDebited += OnPoints;
+        Wallet.goldPointsCredited += OnPoints;
+        Wallet.goldPointsDebited += OnPoints;
+    }
 
-    [Press("button_store")]
-    void OpenShop() => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOP_SCREEN);
+    /// <summary>Counts the offer down.</summary>
+    protected override void OnStep()
+    {
+        if (!m_ShopStoreBtn.Active)
+            return;
+        timer_bg.On = HasOffer;
+        if (timer_bg.On)
+            timer_countdown.Text = TimeSpan.FromTicks(PromotionalDeals.Instance.getDownTimer()).ToString(@"d\d\:hh\:mm\:ss", Globals.ci);
+    }
 
-    [Press("button_plus")]
-    void BuyCoins() => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
+    protected override void OnDisable()
+    {
+        Wallet.digiPointsCredited -= OnPoints;
+        Wallet.digiPointsDebited -= OnPoints;
+        Wallet.goldPointsCredited -= OnPoints;
+        Wallet.goldPointsDebited -= OnPoints;
+    }
 
-    [Press("button_deck")]
-    void OpenDeck() => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.DECK_SCREEN);
+    static void ShowBadge(Label number, int count)
+    {
+        number.Text = $"{count}";
+        number.Node.Parent!.On = count > 0;
+    }
 
-    void ShowDigiPoints() => _digiPoints.Text = Globals.sym_silver_coin + Globals.silver_color + PlayerGameData.Instance.m_Wallet.m_DigiPoints + "[-]";
+    void OnPoints(int balance) => ShowBalances();
 
-    void ShowGoldPoints() => _goldPoints.Text = Globals.sym_gold_coin + Globals.gold_color + PlayerGameData.Instance.m_Wallet.m_GoldPoints + "[-]";
+    void ShowBalances()
+    {
+        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        m_DigiPointDisplay.Text = $"{Globals.sym_silver_coin}{Globals.silver_color}{wallet.m_DigiPoints}[-]";
+        m_GoldPointDisplay.Text = $"{Globals.sym_gold_coin}{Globals.gold_color}{wallet.m_GoldPoints}[-]";
+    }
+
+    void OnInbox(List<Inbox.Reward>? rewards, bool status)
+    {
+        m_inboxSystemInitialized = status;
+        if (!status)
+            return;
+        InboxRewardScreen.inboxCount = rewards?.Count ?? 0;
+        if (Alive)
+            UpdateInboxFeedBadge();
+    }
+
+    sealed class Data
+    {
+        public bool IsInboxReady;
+    }
 }

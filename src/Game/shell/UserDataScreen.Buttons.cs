@@ -1,0 +1,67 @@
+using static Clankdown.Game.PopUpController;
+
+namespace Clankdown.Game;
+
+/// <content>Where the bar's buttons lead.</content>
+public sealed partial class UserDataScreen
+{
+    [Press("button_back"), Press("button_close")]
+    void GoBack()
+    {
+        PlayTap();
+        m_MainMenuController?.BackButtonPressed();
+    }
+
+    [Press("button_achievement")]
+    void OpenAchievements() => Open(MenuScreenNames.ACHIEVEMENT_SCREEN, "Achievement");
+
+    [Press("button_store")]
+    void OpenShop() => Open(MenuScreenNames.SHOP_SCREEN, "Shop", SaleWord("store_badge"), ShopScreen.ShopType.shopPacks);
+
+    [Press("button_plus")]
+    void BuyCoins() => Open(MenuScreenNames.COINS_BUY_SCREEN, "Store", SaleWord("coin_badge"));
+
+    [Press("button_deck")]
+    void OpenDeck() => Open(MenuScreenNames.DECK_SCREEN, "Deck");
+
+    [Press("button_news")]
+    void OpenNews()
+    {
+        if (Utility.CheckInternetConnection())
+        {
+            Open(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN, "News");
+            return;
+        }
+        PlayTap();
+        PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("exit_title"), Texts.Of("no_network_msg"), false, Ok, [ButtonStates.NORMAL], null);
+    }
+
+    [Press("button_inbox")]
+    void OpenInbox()
+    {
+        PlayTap();
+        if (m_MainMenuController is { } menu && Utility.CheckInternetConnection())
+        {
+            menu.obj_InboxRewardScreen.InitializeInboxSystem();
+            QNPluginsManager.SendAnalyticsEvent("Inbox", menu.GetPreviousScreen);
+            menu.ShowInboxRewardScreen();
+            return;
+        }
+        PopUpController.Instance.ShowImgMsgPopUp(
+            ButtonMode.WITH_CENTER_BUTTON, Texts.Of("no_network_msg"), Texts.Of("offline_msg"), "", null, false,
+            Ok, [ButtonStates.NORMAL], Content.Make("Prefabs/OrlyneImage"), 1, null);
+    }
+
+    static string[] Ok => [Texts.Of("ok_text").ToUpperInvariant()];
+
+    static bool IsOnSale(string variable) => PluginsManager.IsOn(variable);
+
+    static string SaleWord(string variable) => IsOnSale(variable) ? ";Sale_On" : ";Sale_Off";
+
+    void Open(string screen, string counted, string detail = "", object? payload = null)
+    {
+        PlayTap();
+        QNPluginsManager.SendAnalyticsEvent(counted, m_MainMenuController?.CurrentScreenName + detail);
+        m_MainMenuController?.PushScreen(screen, payload);
+    }
+}

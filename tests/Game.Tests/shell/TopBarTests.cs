@@ -1,0 +1,37 @@
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class TopBarTests : MenuTest
+{
+    const string Shortcuts = "achievement news inbox deck store";
+
+    [Theory]
+    [InlineData(LANDING_SCREEN, Shortcuts, true)]
+    [InlineData(TIER_SELECTION_SCREEN, "back " + Shortcuts, true)]
+    [InlineData(SETTING_SCREEN, "back " + Shortcuts, true)]
+    [InlineData(DECK_SCREEN, "back", true)]
+    [InlineData(COINS_BUY_SCREEN, "back", false)]
+    [InlineData(TIER_UNLOCK_SCREEN, "", false)]
+    [InlineData(SHOWCASE_SCREEN, null, true)]
+    public void It_offers_what_the_screen_has_use_for(string screen, string? buttons, bool canBuyCoins)
+    {
+        Globals.IsInboxFTUEActive = false;
+        Menu.PushScreen(LADDER_SELECTION_SCREEN);
+        Menu.PushScreen(screen);
+
+        Assert.Equal(buttons != null, Bar.Active);
+        if (buttons != null)
+            Assert.Equal(buttons, string.Join(' ', Bar.All<Button>().Select(button => button.Node.Name.Replace("button_", "")).Except(["plus"])));
+        Assert.Equal(canBuyCoins, Bar.Find<Button>("TopRight/button_plus").Enabled);
+    }
+
+    [Fact]
+    public void Balances_follow_the_wallet()
+    {
+        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(1200, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        Assert.Equal("$ [ffcc00]1200[-]", Bar.Find<Label>("TopRight/currency/GoldPoint").Text);
+    }
+
+    Node Bar => Menu.obj_UserDataScreen.Node;
+}
