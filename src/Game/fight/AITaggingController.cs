@@ -1,16 +1,164 @@
 namespace Clankdown.Game;
 
-/// <summary>Decides which robot of the opponent's team fights.</summary>
+/// <summary>Decides which robot of the opponent's team fights, by each one's job.</summary>
 public sealed partial class AITaggingController : Component
 {
+    const string ParamsPath = "AITagging/tagging_params.txt";
+    const int Percent = 100;
+
+    /// <summary>All robots with a job, in the order of their team.</summary>
+    public List<TagData> TagDataList = [];
+
+    TagData? _playing;
+
     public static AITaggingController Instance => One<AITaggingController>("AITaggingController");
 
-    /// <summary>None when nobody is left on the bench.</summary>
-    public TagData? GetNextPlayerToTagIn() =>
-        TagTeamController.Instance_TagteamController is { } teams
-        && teams.m_objOpponentRobots.Find(robot => robot.robotIndex != teams.currentOpponenetIndex && !robot.m_acRobot.m_objHealthSystem!.WillDie()) is { } next
-            ? new TagData { player = next } : null;
+    /// <summary>The one in the ring.</summary>
+    public static TagData? Playing => Instance._playing;
 
-    public void PerformTagInTagOut(TagData next, eCharacterState leaving) =>
-        TagTeamController.Instance_TagteamController!.SwapRobot(RobotType.OPPONENT, next.player.robotIndex, leaving);
+    /// <summary>The robot in the ring came in with a special and has not used one yet.</summary>
+    public static bool IsSpecialPending
+    {
+        get => Playing?.bSpecialPending == true;
+        set => Playing?.bSpecialPending = value;
+    }
+
+    /// <summary>The factors of all jobs.</summary>
+    internal GameTable tagging_params => field ??= GameTable.Open(ParamsPath);
+
+    public static void Init() => _ = Instance;
+
+    public void Clear()
+    {
+        TagDataList.ForEach(robot => robot.Reset());
+        TagDataList.Clear();
+        _playing = null;
+    }
+
+    /// <summary>Brings a robot in; the one that leaves does so in this state. The first one of a fight is there already.</summary>
+    public void PerformTagInTagOut(TagData next, eCharacterState leaving)
+    {
+        TagData? before = _playing;
+        before?.TagOut();
+        next.TagIn();
+        _playing = next;
+        if (before != null)
+            TagTeamController.Instance_TagteamController?.SwapRobot(RobotType.OPPONENT, next.player.robotIndex, leaving);
+    }
+
+    /// <summary>The robot in the ring was knocked out, and a robot comes in whatever its job.</summary>
+    public void ReplaceKnockedOut(eCharacterState leaving)
+    {
+        if (TagTeamController.Instance_TagteamController is not { } teams)
+            return;
+
+        int before = teams.currentOpponenetIndex;
+        TagData? next = GetNextPlayerToTagIn();
+        if (next != null)
+            PerformTagInTagOut(next, leaving);
+        if (teams.currentOpponenetIndex != before)
+            return;
+
+        // nobody with a job was playing, or nobody with a job is left
+        if (next == null)
+        {
+            _playing?.TagOut();
+            _playing = null;
+        }
+        RobotData? any = next?.player ?? teams.m_objOpponentRobots.Find(robot => robot.robotIndex != before && teams.IsRobotAlive(RobotType.OPPONENT, robot.robotIndex));
+        if (any != null)
+            teams.SwapRobot(RobotType.OPPONENT, any.robotIndex, leaving);
+    }
+
+    /// <summary>None when nobody is left on the bench.</summary>
+    public TagData? GetNextPlayerToTagIn()
+    {
+        List<TagData> waiting = TagDataList.FindAll(robot => !robot.bIsPlaying && !robot.Health.WillDie());
+        if (waiting.Count < 2)
+            return waiting.FirstOrDefault();
+
+        List<TagData> fresh = waiting.FindAll(robot => robot.tagInCount == 0);
+        return fresh.Count > 0 ? Draw(fresh) : WeakestOrDrawn(waiting);
+    }
+
+    protected override void OnStep()
+    {
+        if (_playing is not { } ring || !MaySwap(ring))
+            return;
+
+        for (int i = 0; i < TagDataList.Count; i++)
+            TagDataList[i].Update(ring);
+        TagTeamController teams = TagTeamController.Instance_TagteamController!;
+        if (!teams.CanSwap(RobotType.OPPONENT) || teams.IsSwapLocked(RobotType.OPPONENT))
+            return;
+
+        if ((ring.bNeedsToTagOut ? GetNextPlayerToTagIn() : WhoAsks(ring.type)) is { } next)
+            PerformTagInTagOut(next, eCharacterState.GetOut);
+    }
+
+    protected override void OnDestroy() => Clear();
+
+    /// <summary>Neither robot is busy with something that a tag would break off.</summary>
+    static bool MaySwap(TagData ring)
+    {
+        if (GameStateMachine.State != GameState.Fight_With_AI || QTEventManager.Instance.IsActive || TagTeamController.Instance_TagteamController is not { } teams)
+            return false;
+
+        return !ring.Health.WillDie() && teams.IsIdle(RobotType.OPPONENT) && !ring.player.m_acRobot.IsInSpecialMoveAction();
+    }
+
+    /// <summary>A tank comes before a striker, and only a tank relieves a night watchman.</summary>
+    TagData? WhoAsks(AI_Type inRing)
+    {
+        if (FirstWho(AI_Type.TANK) is { } tank)
+            return tank;
+        if (FirstWho(AI_Type.DPS) is { } striker)
+            return inRing == AI_Type.NIGHT_WATCHMAN ? null : striker;
+        return FirstWho(AI_Type.NIGHT_WATCHMAN) ?? (inRing == AI_Type.NIGHT_WATCHMAN ? null : FirstWho(AI_Type.NORMAL));
+    }
+
+    TagData? FirstWho(AI_Type job)
+    {
+        for (int i = 0; i < TagDataList.Count; i++)
+            if (TagDataList[i].bNeedsToTagIn && TagDataList[i].type == job)
+                return TagDataList[i];
+        return null;
+    }
+
+    /// <summary>The one with the least health, unless two have equally little or it is a tank.</summary>
+    static TagData WeakestOrDrawn(List<TagData> waiting)
+    {
+        TagData weakest = waiting[0];
+        bool draws = weakest.type == AI_Type.TANK;
+        foreach (TagData robot in waiting.Skip(1))
+        {
+            if (robot.Health.m_fCurrentHealth == weakest.Health.m_fCurrentHealth)
+                draws = true;
+            else if (robot.Health.m_fCurrentHealth < weakest.Health.m_fCurrentHealth)
+                (weakest, draws) = (robot, robot.type == AI_Type.TANK);
+        }
+        return draws ? Draw(waiting) : weakest;
+    }
+
+    /// <summary>By chance; a tank that could not use a second special only when there is nobody else.</summary>
+    static TagData Draw(List<TagData> waiting)
+    {
+        TagData drawn = DrawAny(waiting);
+        if (waiting.Count == 1 || drawn.type != AI_Type.TANK || drawn.Meter.sp_level >= SpecialPowerMeter.SP_LEVEL.LEVEL_2)
+            return drawn;
+
+        return DrawAny(waiting.FindAll(robot => robot != drawn));
+    }
+
+    static TagData DrawAny(List<TagData> waiting)
+    {
+        if (waiting.Count == 1)
+            return waiting[0];
+
+        int draw = Weights.Draw(), share = Percent / waiting.Count;
+        for (int i = 0; i < waiting.Count; i++)
+            if (draw <= share * (i + 1))
+                return waiting[i];
+        return waiting[0];
+    }
 }

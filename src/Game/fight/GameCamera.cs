@@ -1,7 +1,117 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>Films the two robots in the ring.</summary>
+/// <summary>Films the two robots in the ring: circles round them on springs and looks at a point between them.</summary>
 public sealed partial class GameCamera : Component
 {
-    public void Snap() { }
+    const float LongestStep = 1;
+    const float Rest = 0.00001f;
+
+    /// <summary>The two in the ring.</summary>
+    public Node? Robot1, Robot2;
+
+    public Vector3 LookAtPoint;
+    public float m;
+    public float Theta;
+    public float Phi;
+    public Vector3 vel;
+    public Vector3 offVel;
+
+    CameraShake _shake;
+
+    /// <summary>Where it stands round the robots, from the line between them.</summary>
+    public float Theta_Deg { get; set; } = 90;
+
+    /// <summary>How far it looks down.</summary>
+    public float Phi_Deg { get; set; } = 45;
+
+    /// <summary>The point between the robots that it looks at: 0 is the player's, 1 the rival's.</summary>
+    public float distFactor { get; set; } = 0.5f;
+
+    public float yOffset { get; set; } = 1;
+    public float Rigidity { get; set; } = 100;
+    public float Damping { get; set; } = 0.7f;
+
+    // from the robots' distance to the circle's radius
+    public float dMin { get; set; } = 1;
+    public float dMax { get; set; } = 9;
+    public float rMin { get; set; } = 4;
+    public float rMax { get; set; } = 10;
+
+    public float OffsetRigidity { get; set; } = 300;
+    public float OffsetDamping { get; set; } = 0.2f;
+    public float MaxCamSpeed { get; set; } = 1;
+    public float MaxOffsetSpeed { get; set; } = 1;
+    public bool bIsSpecificRadius { get; set; }
+    public float m_fSpecificRadius { get; set; } = 2;
+
+    Camera Lens => field ??= Node.Get<Camera>() ?? Node.Add<Camera>();
+
+    public void Init()
+    {
+        (Theta, Phi) = (float.DegreesToRadians(Theta_Deg), float.DegreesToRadians(Phi_Deg));
+        m = (dMax - dMin) / (rMax - rMin);
+        Lens.Near = CameraShake.UsualNear;
+    }
+
+    /// <summary>Jumps to where the springs would lead it.</summary>
+    public void Snap()
+    {
+        if (Robot1 == null || Robot2 == null)
+            return;
+
+        LookAtPoint = Target(Robot1.World, Robot2.World);
+        Node.World = Place(Robot1.World, Robot2.World);
+        Node.LookAt(LookAtPoint);
+    }
+
+    public Vector3 GetCurrentLookAtPt() => LookAtPoint;
+
+    public void ShakeArena() => _shake.Start(Node.World, intensity: 0.3f, decay: 0.004f);
+
+    protected override void OnCreate()
+    {
+        Init();
+        Snap();
+    }
+
+    protected override void OnStep()
+    {
+        if (Robot1 is not { Alive: true } || Robot2 is not { Alive: true })
+            return;
+
+        Init();
+        if (_shake.Step() is { } shaken)
+            Node.World = shaken;
+
+        float seconds = Math.Min(Clock.Game.Step, LongestStep);
+        offVel = Limited((Target(Robot1.World, Robot2.World) - LookAtPoint) * OffsetRigidity * seconds + offVel * (1 - OffsetDamping) * seconds, MaxOffsetSpeed);
+        LookAtPoint += offVel * seconds;
+        Lens.Near = CameraShake.NearFor(Vector3.Distance(Node.World, LookAtPoint));
+        vel = Limited((Place(Robot1.World, Robot2.World) - Node.World) * Rigidity * seconds + vel * (1 - Damping) * seconds, MaxCamSpeed);
+        Node.World += vel * seconds;
+        Node.LookAt(LookAtPoint);
+    }
+
+    Vector3 Target(Vector3 first, Vector3 second) => first + (second - first) * distFactor + Vector3.UnitY * yOffset;
+
+    Vector3 Place(Vector3 first, Vector3 second)
+    {
+        Vector3 way = second - first;
+        float radius = Radius(way.Length()), yaw = Theta + MathF.Atan2(way.Z, way.X), flat = radius * MathF.Cos(Phi);
+        return LookAtPoint + new Vector3(flat * MathF.Cos(yaw), radius * MathF.Sin(Phi), flat * MathF.Sin(yaw));
+    }
+
+    float Radius(float distance) =>
+        distance < dMin ? rMin
+        : distance > dMax ? rMax
+        : bIsSpecificRadius ? m_fSpecificRadius
+        : rMin + (distance - dMin) / m;
+
+    static Vector3 Limited(Vector3 speed, float most)
+    {
+        float length = speed.Length();
+        return length <= Rest ? Vector3.Zero : length > most ? speed * (most / length) : speed;
+    }
 }

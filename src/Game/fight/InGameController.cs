@@ -1,39 +1,225 @@
 namespace Clankdown.Game;
 
-/// <summary>Leads the fight's screens.</summary>
+/// <summary>Leads the fight's screens, one at a time, and the fight's end to the result.</summary>
 public sealed partial class InGameController : Component
 {
+    const string Effects = "InGameSFX";
+    const float TimeOverSeconds = 1;
     const float MarkSeconds = 1;
+
+    /// <summary>The one shown now.</summary>
+    public Node? m_objCurrentScreen;
+
+    // the robots in the ring
+    public Node? m_goPlayerRobot, m_goOpponentRobot;
+    public AnimationController? m_acPlayer, m_acOpponent;
+
+    public InitGame? m_objInitGame;
+    public bool m_bTimeOut;
+    public double m_fTimeOutAt;
+    public bool m_bTimeOverShown;
+
+    /// <summary>The player left the window, which opened the pause menu.</summary>
+    public bool bIscomingFromPauseMenu;
+
+    // what a layout may name: controls drawn on the screen, and a cover that fades
+    public Node? m_transAnalogButton, m_transLPButton, m_transHPButton, m_transBlockButton;
+    public FadeInOut? m_objFadeComponent;
 
     /// <summary>That of the node "ingame_menu"; none outside a fight.</summary>
     public static InGameController? InScene => Node.Named("ingame_menu")?.Get<InGameController>();
 
-    /// <summary>When the fall has been shown, the winner celebrates.</summary>
-    public void ShowLastOppKO() => After(MarkSeconds, () => TagTeamController.Instance_TagteamController?.GetCurrentPlayer().m_acRobot.PlayWinAnimation());
-
-    public void ShowLastPlayerKO() => After(MarkSeconds, () => TagTeamController.Instance_TagteamController?.GetCurrentOpponent().m_acRobot.PlayWinAnimation());
-
-    public void ShowWinScreen() { }
+    public HUDScreen? m_objHUDScreen => field ??= Node.Find(InGameScreenNames.HUDSCREEN)?.Get<HUDScreen>();
 
     /// <summary>Shows a screen in place of the present one.</summary>
     public void ShowScreen(string name)
     {
-        foreach (Node screen in Node.Children)
-            if (screen.Name != name && screen.Get<IScreen>() is { } other)
-                other.HideScreen();
-        Node.Find(name)?.Get<IScreen>()?.ShowScreen(null, 0, 0);
+        HideCurrentScreen();
+        if (name is InGameScreenNames.PAUSESCREEN or InGameScreenNames.WINSCREEN or InGameScreenNames.WINSCREENFTUE)
+            floatingText.ClearAll();
+        if (name is InGameScreenNames.WINSCREEN or InGameScreenNames.WINSCREENFTUE)
+            CloseFight();
+        if (name == InGameScreenNames.PAUSESCREEN && (Globals.IsFTUEActive || Globals.m_IsFirstFight))
+            FtueController.Instance.m_FtueIngame.Hide();
+        if (Node.Find(name) is not { } screen)
+            return;
+
+        m_objCurrentScreen = screen;
+        if (screen.Get<IScreen>() is { } contract)
+            contract.ShowScreen(null, 0, 0);
+        else
+            screen.On = true;
+        if (name is InGameScreenNames.WINSCREEN or InGameScreenNames.WINSCREENFTUE)
+            PlayMusic(GameStateMachine.State == GameState.GameWon ? Won : Lost);
     }
 
-    public void PauseHUDTimer() { }
-    public void ResumeHUDTimer() { }
-    public void MatchTimeUp() { }
+    public void HideScreen(string name)
+    {
+        if (name is InGameScreenNames.HUDSCREEN or InGameScreenNames.PAUSESCREEN or InGameScreenNames.WINSCREEN or InGameScreenNames.WINSCREENFTUE)
+            Hide(Node.Find(name));
+    }
+
+    public void HideCurrentScreen() => Hide(m_objCurrentScreen);
+
+    public void HideALLInGameScreen()
+    {
+        foreach (string name in (string[])[InGameScreenNames.HUDSCREEN, InGameScreenNames.PAUSESCREEN, InGameScreenNames.WINSCREEN, InGameScreenNames.WINSCREENFTUE])
+            HideScreen(name);
+    }
+
+    public void HideHud() => m_objHUDScreen?.Node.On = false;
+
+    public void PauseHUDTimer() => m_objHUDScreen?.PauseTimer(true);
+
+    public void ResumeHUDTimer() => m_objHUDScreen?.PauseTimer(false);
+
+    /// <summary>Other robots are in the ring.</summary>
+    public void Tag_Assign(RobotData player, RobotData opponent)
+    {
+        (m_goPlayerRobot, m_acPlayer) = (player.m_goRobot, player.m_acRobot);
+        (m_goOpponentRobot, m_acOpponent) = (opponent.m_goRobot, opponent.m_acRobot);
+    }
 
     public static bool IsValidForPause() =>
         GameStateMachine.State is not (GameState.Init or GameState.GamePaused or GameState.GameOver or GameState.GameWon or GameState.GameLose);
 
-    public void HideScreen(string name)
+    /// <summary>The match clock has run out: the player has lost.</summary>
+    public void MatchTimeUp()
     {
-        if (Node.Named(name) is { } screen)
-            screen.On = false;
+        if (m_bTimeOut)
+            return;
+
+        GameStateMachine.SetState(GameState.GameOver);
+        (m_bTimeOut, m_fTimeOutAt) = (true, Clock.Real.Now);
+        if (TagTeamController.Instance_TagteamController?.m_PostProcessing is { Enabled: true } picture)
+            picture.m_bIsPaused = true;
+    }
+
+    /// <summary>The player's last robot is down. When that has been shown, the winner celebrates.</summary>
+    public void ShowLastPlayerKO()
+    {
+        if (m_objHUDScreen is { Node.Active: true } hud)
+            hud.ShowLastPlayerKO();
+        else
+            After(MarkSeconds, () => m_acOpponent?.PlayWinAnimation());
+    }
+
+    public void ShowLastOppKO()
+    {
+        if (m_objHUDScreen is { Node.Active: true } hud)
+            hud.ShowLastOppKO();
+        else
+            After(MarkSeconds, () => m_acPlayer?.PlayWinAnimation());
+    }
+
+    public void ShowWinScreen() => m_objHUDScreen?.ShowWinScreen();
+
+    public void OpenStoreFromIGMenu(int screen)
+    {
+        Globals.gInAppScreen = screen;
+        (Globals.LastScreenInfo.Contoller, Globals.LastScreenInfo.Index, Globals.LastScreenInfo.SubIndex) = (0, 0, 0);
+        Globals.NextLeveltoLoad = "InappScene";
+        GameStateMachine.SetState(GameState.Init);
+        App.Current.Load("Loading");
+    }
+
+    public FadeInOut? FadeHandle() => m_objFadeComponent;
+    public void ShowNavigationControl() => m_transAnalogButton?.On = true;
+    public void HideNavigationControl() => m_transAnalogButton?.On = false;
+    public void ShowLPButtons() => m_transLPButton?.On = true;
+    public void HideLPButtons() => m_transLPButton?.On = false;
+    public void ShowHPButtons() => m_transHPButton?.On = true;
+    public void HideHPButtons() => m_transHPButton?.On = false;
+    public void ShowBlockButton() => m_transBlockButton?.On = true;
+    public void HideBlockButtons() => m_transBlockButton?.On = false;
+
+    public void HideAllControls()
+    {
+        HideNavigationControl();
+        HideLPButtons();
+        HideHPButtons();
+        HideBlockButtons();
+    }
+
+    protected override void OnCreate() => m_objInitGame = Node.Named("InitGame")?.Get<InitGame>();
+
+    protected override void OnStart()
+    {
+        Globals.m_ActiveController = eController.INAPP_CONTROLLER;
+        m_objCurrentScreen = Node.Find(InGameScreenNames.HUDSCREEN);
+        After(0, HideALLInGameScreen);
+    }
+
+    protected override void OnStep()
+    {
+        ChooseMusic();
+        if (m_bTimeOut && !m_bTimeOverShown && Clock.Real.Since(m_fTimeOutAt) > TimeOverSeconds)
+            ShowTimeOver();
+        if (!App.Current.Input.Released(Key.Escape))
+            return;
+
+        if (IsValidForPause())
+            OpenPauseMenu();
+        else
+            m_objCurrentScreen?.Get<IScreen>()?.DeviceBackKeyPressed();
+    }
+
+    /// <summary>Whoever leaves the window finds the pause menu when he comes back.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (paused && IsValidForPause())
+        {
+            ShowScreen(InGameScreenNames.PAUSESCREEN);
+            PauseHUDTimer();
+            bIscomingFromPauseMenu = true;
+        }
+        else if (!paused)
+        {
+            if (bIscomingFromPauseMenu)
+                PauseSounds();
+            bIscomingFromPauseMenu = false;
+            ResumeHUDTimer();
+        }
+    }
+
+    protected override void OnDestroy()
+    {
+        Sounds.Bus(Effects).Paused = false;     // also for whoever left by the pause menu
+        if (App.Current.IsOver && Globals.CurrentGameMode == eGameModes.EXHIBITION)
+            DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
+    }
+
+    void OpenPauseMenu()
+    {
+        PauseSounds();
+        ShowScreen(InGameScreenNames.PAUSESCREEN);
+        Log.Info("PAUSE SCREEN CALLED");
+    }
+
+    static void PauseSounds() => Music.Paused = Sounds.Bus(Effects).Paused = true;
+
+    void ShowTimeOver()
+    {
+        if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
+            FightAnalysisData.Instance.m_GameModifierFailed = true;
+        m_bTimeOverShown = true;
+        ShowScreen(InGameScreenNames.WINSCREEN);
+        Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
+    }
+
+    void CloseFight()
+    {
+        QTEManager.Instance?.HideQTE();
+        PauseHUDTimer();
+        if (m_objHUDScreen is { } hud)
+            StatsData.Instance.m_FightTime = hud.bCountDownTimer ? StatsData.Instance.m_TimeLimit - hud.m_objMatchTimer : hud.m_objMatchTimer;
+    }
+
+    static void Hide(Node? screen)
+    {
+        if (screen?.Get<IScreen>() is { } contract)
+            contract.HideScreen();
+        else
+            screen?.On = false;
     }
 }

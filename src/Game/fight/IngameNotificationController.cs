@@ -1,8 +1,75 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>The banners that slide into the fight from either side.</summary>
+/// <summary>The banners that slide into the fight from either side: knock-outs in red, specials in blue.</summary>
 public sealed partial class IngameNotificationController : Component
 {
-    public void TriggerLeftSideNotification(string text, string? special) { }
-    public void TriggerRightSideNotification(string text, string? special) { }
+    const float NotchWidth = 88;
+
+    static readonly Vector4 Special = new(0.001f, 0.24f, 0.87f, 1);
+    static readonly Vector4 Other = new(0.67f, 0.11f, 0, 1);
+
+    Banner? m_leftNotification, m_rightNotification;
+
+    /// <summary>A second text is that of a special.</summary>
+    public void TriggerLeftSideNotification(string text, string? special) => m_leftNotification?.Show(text, special);
+
+    public void TriggerRightSideNotification(string text, string? special) => m_rightNotification?.Show(text, special);
+
+    public void FadeLeftSideNotification() => m_leftNotification?.Fade();
+
+    public void FadeRightSideNotification() => m_rightNotification?.Fade();
+
+    protected override void OnStart()
+    {
+        m_leftNotification = Find("Left", "LeftNotification", NotchWidth);
+        m_rightNotification = Find("Right", "RightNotification", -NotchWidth);
+    }
+
+    Banner? Find(string side, string name, float inward)
+    {
+        if (Node.Search(side) is not { } holder || holder.Search(name) is not { } banner)
+            return null;
+
+        if (GameInitializer.HasNotch)
+            holder.Position += Vector3.UnitX * inward;
+        banner.On = false;
+        return new Banner(banner);
+    }
+
+    sealed class Banner(Node node)
+    {
+        readonly TweenPosition _slide = node.Get<TweenPosition>()!;
+        readonly TweenScale _growth = node.Get<TweenScale>()!;
+        readonly TweenAlpha[] _fades = [.. ((string[])["bg", "text", "sp_text"]).Select(part => node.Search(part)!.Get<TweenAlpha>()!)];
+        readonly Sprite _ground = node.Search("bg")!.Get<Sprite>()!;
+        readonly Label _text = node.Search("text")!.Get<Label>()!, _special = node.Search("sp_text")!.Get<Label>()!;
+
+        public void Show(string text, string? special)
+        {
+            node.On = true;
+            foreach (TweenAlpha fade in _fades)
+            {
+                fade.Reset();
+                fade.Enabled = false;
+            }
+            _growth.Reset();
+            _slide.Reset();
+            _special.Node.On = special != null;
+            _special.Text = special ?? "";
+            _ground.Color = special != null ? Special : Other;
+            _text.Text = text;
+            _slide.Finished = Fade;
+            _slide.PlayForward();
+            _growth.PlayForward();
+        }
+
+        public void Fade()
+        {
+            _slide.Finished = null;
+            foreach (TweenAlpha fade in _fades)
+                fade.PlayForward();
+        }
+    }
 }

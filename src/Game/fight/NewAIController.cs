@@ -1,13 +1,105 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>The mind of a robot of the opponent's team.</summary>
+/// <summary>The mind of a robot of the opponent's team: now and then it draws what to do next, by what its rival does and by how the fight goes.</summary>
 public sealed partial class NewAIController : AnimationControllerObserver
 {
+    const float Blend = 0.05f;
+    const float WorthADash = 0.2f;
+    const int UsualSmartLevel = 2;
+
+    /// <summary>That of the tier, and that of the first fight.</summary>
+    public List<NewAISettings> settingsArray = [];
+
+    public int settingsIndex;
+    public AnimationController? myAnimController;
+    public AnimationController? oppAnimController;
+    public eRobotBehavior m_eRobotBehavior;
+
+    // game seconds
+    public float timeSinceLastUpdate;
+    public float holdTime;
+
+    /// <summary>The rival has begun a blow that has not landed yet.</summary>
+    public bool bOpponentAttacking;
+
+    /// <summary>0 to 4: it learns by landing blows and doubts itself when it takes them.</summary>
+    public int smartLevel = UsualSmartLevel;
+
+    /// <summary>Blows landed less blows taken, heavy ones counted twice.</summary>
+    public int hitPoints;
+
     /// <summary>The rest of a string that it has begun.</summary>
     public List<eCharacterState> m_CachedMoveList = [];
 
-    public override void StateSet(eCharacterState state, AnimationController robot) { }
-    public override void Collided() { }
-    public override void OnHitFrame(AnimationController robot) { }
-    public override bool RipCondition() => false;
+    public NewAISettings settings => settingsArray[settingsIndex];
+    public eRobotBehavior RobotBehavior { get => m_eRobotBehavior; set => m_eRobotBehavior = value; }
+    public int SmartLevel => smartLevel;
+    public bool IsOpponentAttacking => bOpponentAttacking;
+
+    static float StandingDistance => TagTeamController.Instance_TagteamController?.m_autoAlignManager?.m_minDistanceFactor ?? 0;
+
+    public void Tag_Setup(AnimationController own, AnimationController rival)
+    {
+        Tag_Assign(own, rival);
+        settingsArray.ForEach(settings => settings.Parse(own.HitReachType));
+    }
+
+    public void Tag_Assign(AnimationController own, AnimationController rival) => (myAnimController, oppAnimController) = (own, rival);
+
+    public void SetDiffculty(int index) => settingsIndex = index;
+
+    public int GetDifficulty() => settingsIndex;
+
+    protected override void OnStep()
+    {
+        if (!TagTeamController.b_LoadingCompleted || GameStateMachine.State != GameState.Fight_With_AI || QTEventManager.Instance.IsActive
+            || myAnimController is not { bIsReadyToAct: true } own || oppAnimController is not { } rival || own.m_objHealthSystem?.WillDie() == true)
+            return;
+
+        if (m_CachedMoveList.Count > 0)
+        {
+            FollowString(own);
+            return;
+        }
+        if (own.state.IsTagging() || own.state == eCharacterState.None || IsDown(own) || rival.state.IsTagging() || IsDown(rival) || ClosesIn(own))
+            return;
+
+        timeSinceLastUpdate += Clock.Game.Step;
+        if (timeSinceLastUpdate < settings.AIUpdateStepSecs + holdTime)
+            return;
+
+        timeSinceLastUpdate = holdTime = 0;
+        Decide();
+    }
+
+    void FollowString(AnimationController own)
+    {
+        timeSinceLastUpdate += Clock.Game.Step;
+        if (timeSinceLastUpdate <= holdTime)
+            return;
+
+        eCharacterState next = m_CachedMoveList[0];
+        m_CachedMoveList.RemoveAt(0);
+        own.SetState(next, Blend);
+        timeSinceLastUpdate = holdTime = 0;
+    }
+
+    /// <summary>True when it was busy with coming nearer.</summary>
+    static bool ClosesIn(AnimationController own)
+    {
+        own.InDistanceForAutoAlign(out Vector3 way, 0);
+        float excess = way.Length() - StandingDistance;
+        if (own.state == eCharacterState.DashForward && excess < 0)
+            own.SetState(eCharacterState.Stance, Blend);
+        if (excess <= WorthADash || !own.CanAutoAlign())
+            return false;
+
+        own.SetDashBackDistance(eCharacterState.DashForward, -excess);
+        own.SetState(eCharacterState.DashForward, Blend);
+        return true;
+    }
+
+    static bool IsDown(AnimationController robot) => robot.state == eCharacterState.FallDown || robot.state.IsCorpse();
 }

@@ -1,12 +1,108 @@
 namespace Clankdown.Game;
 
-/// <summary>A skill that runs for one robot in the fight.</summary>
+/// <summary>One skill of one robot in a running fight. "Player" is its owner and "opponent" its owner's rival, whichever team the owner is in.</summary>
 public sealed partial class PassiveSkill
 {
-    public RobotType robotType = RobotType.NONE;
+    public int robotIndex;
+    public RobotType robotType;
+    public SkillInfo? skill;
     public RobotData? player;
+    public RobotData? opponent;
+    public AnimationController? animController;
+    public AnimationController? oppnAnimController;
 
-    public RobotType Type => robotType;
+    /// <summary>When it was made.</summary>
+    public double timeStamp;
+
+    /// <summary>What it does lasts for a while or comes again and again.</summary>
+    public bool bTimeBased;
+
+    /// <summary>It has fired and is not through with it.</summary>
+    public bool bIsTriggered;
+
+    /// <summary>It has fired since the last knock-out.</summary>
+    public bool bWasTriggered;
+
+    /// <summary>It has fired and never will again.</summary>
+    public bool bIsPerformedOnce;
+
+    public PassiveSkill(SkillInfo info, RobotData owner)
+    {
+        skill = info;
+        Own(owner);
+        timeStamp = Clock.Real.Now;
+        bTimeBased = info.period is PassiveSkills.Period.Time or PassiveSkills.Period.Time_Interval or >= PassiveSkills.Period.Time_Once;
+        PassiveSkills.OnHitAnimSetState += OnHitAnimSetState;
+        PassiveSkills.Instance.AddPassiveSkill(this);
+    }
+
     public RobotData? Player => player;
+    public RobotData? Opponent => opponent;
+    public int RobtoIndex => robotIndex;
+    public RobotType Type => robotType;
     public eRobotCardName PlayerRobotName => player?.m_objRobotInfo.m_eRobotName ?? eRobotCardName.none;
+    public eRobotCardName OpponentRobotName => opponent?.m_objRobotInfo.m_eRobotName ?? eRobotCardName.none;
+    public bool IsTriggered => bIsTriggered;
+    public bool WasTriggered { get => bWasTriggered; set => bWasTriggered = value; }
+    public bool IsPerformedOnce => bIsPerformedOnce;
+
+    internal bool IsOff => robotIndex < 0 || robotType == RobotType.NONE || skill == null;
+
+    bool IsInRing => TagTeamController.Instance_TagteamController?.Current(robotType) == robotIndex;
+
+    /// <summary>Binds it to the robot that its owner faces now.</summary>
+    public void Init(RobotData owner, RobotData rival)
+    {
+        Own(owner);
+        (opponent, oppnAnimController) = (rival, rival.m_acRobot);
+    }
+
+    public void Clear()
+    {
+        PassiveSkills.OnHitAnimSetState -= OnHitAnimSetState;
+        Reset();
+        SetNotInUse();
+        (player, opponent, animController, oppnAnimController) = (null, null, null, null);
+        _amounts = [];
+    }
+
+    public void Reset()
+    {
+        count = 0;
+        bIsPerformedOnce = bStartContiniousTimerInterval = bStartTimer = bIsReadyToExecute = bSkipTrigger = false;
+        bTimeBased = bIsTriggered = bWasTriggered = false;
+        _mode = Mode.None;
+    }
+
+    public void SetNotInUse() => (robotIndex, robotType) = (-1, RobotType.NONE);
+
+    /// <summary>Whether it may act at all now.</summary>
+    public bool CheckPlayerData(bool bSkipDeathCheck)
+    {
+        if (IsOff || TagTeamController.Instance_TagteamController is not { } teams)
+            return false;
+
+        if (player == null || animController == null)
+            Own(teams.GetRobotData(robotType, robotIndex)!);
+        if (opponent == null || oppnAnimController == null)
+            (opponent, oppnAnimController) = (InRing(teams), InRing(teams).m_acRobot);
+        return (bSkipDeathCheck || CheckCanProcessBeforeDie()) && !player!.bIsDead;
+    }
+
+    /// <summary>A robot that goes down may still help its own side, and harm the other one while both have somebody left.</summary>
+    public bool CheckCanProcessBeforeDie()
+    {
+        if (IsOff || TagTeamController.Instance_TagteamController is not { } teams)
+            return false;
+
+        return !WillDie(player!) || !ActsOnOthers(skill!.attribute) || teams.CanSwap(RobotType.PLAYER) && teams.CanSwap(RobotType.OPPONENT);
+    }
+
+    internal static bool WillDie(RobotData robot) => robot.m_acRobot.m_objHealthSystem!.WillDie();
+
+    void Own(RobotData owner) => (player, animController, robotIndex, robotType) = (owner, owner.m_acRobot, owner.robotIndex, owner.type);
+
+    RobotData InRing(TagTeamController teams) => robotType == RobotType.PLAYER ? teams.GetCurrentOpponent() : teams.GetCurrentPlayer();
+
+    bool IsOwnSide(AnimationController robot) => (int)robot.m_ePlayerType == (int)robotType;
 }

@@ -15,9 +15,6 @@ public sealed partial class PassiveSkills : Component
     /// <summary>In the file's order: a skill's number is its place.</summary>
     public List<SkillInfo> skills = [];
 
-    /// <summary>A skill has fired.</summary>
-    public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillTrigger => ref App.State<Events>().Triggered;
-
     public static PassiveSkills Instance => One<PassiveSkills>(NodeName, survives: true);
 
     public static void Init() => _ = Instance;
@@ -118,10 +115,5 @@ public sealed partial class PassiveSkills : Component
         if (names.Count > 1)
             info.appliedOn = AppliedOn.Player_Team;
         return good;
-    }
-
-    sealed class Events
-    {
-        public Action<PassiveSkill, ePassiveSkills>? Triggered;
     }
 }

@@ -1,37 +1,70 @@
 namespace Clankdown.Game;
 
-/// <summary>One member of a team, in the ring or on the bench.</summary>
+/// <summary>One member of a team, in the ring or on the bench: its card, its model, and all that lets it fight.</summary>
 public sealed class RobotData
 {
     const string RobotLayer = "CharacterCapsule";
 
     public RobotType type;
+
+    /// <summary>Its place in the team.</summary>
     public int robotIndex;
+
     public RobotCardInfo m_objRobotInfo;
     public string m_strRobotFBX;
     public NormalRobotConfig m_objRobotConfig;
     public Node m_transRobot;
     public Node m_goRobot;
+    public Capsule m_objCapsuleCollider;
+
+    // made by AddComponents
     public AnimationController m_acRobot = null!;
     public AnimationEvents m_animevent = null!;
     public CollisionController m_objCc = null!;
+    public Node m_goSPCam = null!;
+    public SpecialCamera m_objSPCam = null!;
 
     /// <summary>Hides and shows the robot with its camera.</summary>
     public Node m_goParent = null!;
 
-    public Capsule m_objCapsuleCollider;
+    public List<PassiveSkill>? passiveSkills;
+
+    /// <summary>Its job in the tag team, if it is the opponent's and has one.</summary>
+    public TagData? tagData;
+
+    // what a second on the bench gives
+    public float unit_spp;
+    public float unit_health;
+
+    /// <summary>Its skills have ended with it.</summary>
+    public bool bIsDead;
 
     public RobotData(TagRobotInfo slot)
     {
         (type, robotIndex, m_objRobotInfo) = (slot.type, slot.index, slot.robotInfo);
+        ResetSPPRegenUnit();
+        ResetHealthRegenUnit();
         m_strRobotFBX = m_objRobotInfo.m_strRobotName;
         m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, Globals.NextLeveltoLoad, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, (ePlayerType)type);
         m_goRobot = m_transRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{m_strRobotFBX} has no model");
-        m_goRobot.Name = (type == RobotType.OPPONENT ? "Opponent_" : "Player_") + m_goRobot.Name;
+        m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;
         m_goRobot.Layer = RobotLayer;
         m_objCapsuleCollider = m_goRobot.Add<Capsule>();
         m_objCapsuleCollider.Height = m_objRobotInfo.m_fRobotHeight;
         m_objCapsuleCollider.Radius = m_objRobotInfo.m_fInnerRadious;
+    }
+
+    public float SPPRegenUnit { get => unit_spp; set => unit_spp = value; }
+    public float HealthRegenUnit { get => unit_health; set => unit_health = value; }
+
+    bool IsOpponent => type == RobotType.OPPONENT;
+
+    public void ResetSPPRegenUnit() => unit_spp = GameCalculation.Instance.unit_spp_per_sec;
+
+    public void ResetHealthRegenUnit()
+    {
+        GameModifier? rule = IsOpponent ? GameProgressionController.Instance.GetGameModifier(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN) : null;
+        unit_health = GameCalculation.Instance.unit_health_per_sec * (rule?.param ?? 1);
     }
 
     public void AddComponents()
@@ -39,12 +72,50 @@ public sealed class RobotData
         m_acRobot = m_goRobot.Add<AnimationController>();
         m_acRobot.robotConfiguration = m_objRobotConfig;
         m_animevent = m_goRobot.Add<AnimationEvents>();
-        m_acRobot.m_objHealthSystem = m_goRobot.Add<RobotHealthSystem>();
-        m_acRobot.m_objHealthSystem.Tag_Setup(m_acRobot);
+        AddHealth(IsOpponent ? TagTeamController.rightBar : TagTeamController.leftBar);
         m_acRobot.specialMeter = m_goRobot.Add<SpecialPowerMeter>();
+        m_objSPCam = SpecialCamera.Make($"{(IsOpponent ? "Opponent" : "Player")}SPCam_{m_strRobotFBX}");
+        m_goSPCam = m_objSPCam.Node.Parent!;
         m_objCc = m_goRobot.Add<CollisionController>();
+        if (IsOpponent)
+            AddMind();
         m_goRobot.Add<RootMotionComputer>();
     }
 
+    public void AddPassiveSkill(PassiveSkill? skill)
+    {
+        if (skill != null)
+            (passiveSkills ??= []).Add(skill);
+    }
+
     public float GetHealthPercentage() => m_acRobot.m_objHealthSystem!.m_fCurrentHealth * 100 / m_objRobotInfo.CurrentAPS.Armor;
+
+    void AddHealth(Node? bars)
+    {
+        RobotHealthSystem health = m_acRobot.m_objHealthSystem = m_goRobot.Add<RobotHealthSystem>();
+        health.Tag_Setup(m_acRobot);
+        health.m_objRobot_Health_Bar = bars?.Search("HealthBar")?.Get<Slider>();
+        health.m_objtmp_Health_Bar = bars?.Search("TmpHealthBar")?.Get<Slider>();
+        health.BarWidth = health.m_objRobot_Health_Bar?.Bar?.Size.X ?? 0;
+    }
+
+    void AddMind()
+    {
+        NewAIController mind = m_acRobot.m_objAIComponent = m_goRobot.Add<NewAIController>();
+        mind.settingsArray.Add(NewAISettings.Load($"AIConfig/{Difficulty()}Fight.txt"));
+        mind.settingsArray.Add(NewAISettings.Load("AIConfig/Practice.txt"));
+        mind.m_eRobotBehavior = m_objRobotInfo.m_eRobotBehavior;
+        mind.SetDiffculty(Globals.m_IsFirstFight ? 1 : 0);
+    }
+
+    /// <summary>Whose way of fighting it has: that of the career's tier, unless the fight says otherwise.</summary>
+    static eTiers Difficulty()
+    {
+        GameProgressionController career = GameProgressionController.Instance;
+        if (Globals.CurrentGameMode == eGameModes.EXHIBITION && DailyExhibitionSystem.instance.currentExhibition is { } exhibition)
+            return exhibition.difficulty;
+
+        int other = (int)MathF.Floor(career.GetGameModifier(eGameModifiers.OPPONENT_TEAM_DIFFICULTY)?.param ?? -1);
+        return (eTiers)((uint)other < Globals.MAX_TIERS ? other : career.CurrentTierNumber);
+    }
 }

@@ -1,14 +1,159 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>Films one robot's specials and its victory.</summary>
+/// <summary>Films one robot's specials and its victory, along flights made for that robot. Its node moves; the camera hangs below it.</summary>
 public sealed partial class SpecialCamera : Component
 {
-    public eSpCameraState state;
+    const string ListPath = "data/special_camera_data/spcam_animfile";
+    const float Lens = 30;
 
-    /// <summary>The player sees through it now.</summary>
+    public RobotConfig? MyRobotConfiguration;
+
+    /// <summary>The flights of each scene, one played after the other.</summary>
+    public Dictionary<eSpCameraState, List<string>> SpCamAnimTable = [];
+
+    public eSpCameraState spcam_state;
+
+    /// <summary>A flight is on; after a victory the view stays at its end.</summary>
     public bool bSPCamActive;
 
-    public float CameraSpeed { get; set; } = 1;
+    public List<string>? SpCamAnimList;
+    public int SpCamAnimIndex;
+    public FadeInOut? m_objCameraFade;
 
-    public void SetState(eSpCameraState next) => state = next;
+    CameraShake _shake;
+
+    public Camera MySpCam => field ??= Node.Children[0].Get<Camera>()!;
+
+    public FadeInOut? FadeHandle { get => m_objCameraFade; set => m_objCameraFade = value; }
+
+    /// <summary>How fast the flight goes.</summary>
+    public float CameraSpeed
+    {
+        get => Player.Current?.Speed ?? 1;
+        set => Player.Current?.Speed = value;
+    }
+
+    /// <summary>The scene that it films. The fight's camera takes over when there is none.</summary>
+    public eSpCameraState SPCamState
+    {
+        get => spcam_state;
+        set
+        {
+            HandBack();
+            spcam_state = value;
+            if (SpCamAnimTable.GetValueOrDefault(value) is { Count: > 0 } flights)
+                Film(flights);
+        }
+    }
+
+    ClipPlayer Player => field ??= Node.Get<ClipPlayer>()!;
+    GameCamera? FightCamera => field is { Alive: true } ? field : field = Node.Named("Game Camera")?.Get<GameCamera>();
+
+    /// <summary>The root of its nodes gets the name.</summary>
+    public static SpecialCamera Make(string name)
+    {
+        Node rig = new("rig", new Node(name)), lens = new("camera", rig);
+        lens.Add<Camera>().FieldOfView = Lens;
+        lens.Get<Camera>()!.Enabled = false;
+        rig.Add<ClipPlayer>();
+        return rig.Add<SpecialCamera>();
+    }
+
+    public void SetCameraSpeed(float speed) => CameraSpeed = speed;
+
+    /// <summary>Finds the robot's flights in the list; a robot on the right has its own.</summary>
+    public void LoadCameraAnimations(RobotConfig robot)
+    {
+        MyRobotConfiguration = robot;
+        string name = robot.m_objRobotInfo.m_strRobotName;
+        bool isOpponent = robot.Torso!.Name.Contains("Opponent", StringComparison.Ordinal);
+        foreach (TableRow row in GameTable.OpenPackaged(ListPath).Rows())
+            for (eSpCameraState scene = eSpCameraState.Win; scene <= eSpCameraState.SP3; scene++)
+                if (row[0].Equals($"{name}_{scene}", StringComparison.OrdinalIgnoreCase) && !SpCamAnimTable.ContainsKey(scene))
+                    SpCamAnimTable[scene] = [.. Flights(row).Where(flight => Load(name, flight, isOpponent))];
+    }
+
+    public void AddFadeEventsToIntro() { }
+
+    [ClipEvent]
+    public void ShakeArena() => _shake.Start(MySpCam.Node.Position, intensity: 0.25f, decay: 0.008f);
+
+    [ClipEvent]
+    public void FadeInIntroStart(float seconds) => m_objCameraFade?.FadeIn(seconds);
+
+    [ClipEvent]
+    public void FadeOutIntroEnd(float seconds) => m_objCameraFade?.FadeOut(seconds);
+
+    /// <summary>Flights begin where the robot stands; heights count from the floor.</summary>
+    public void ResetPositionAndRotation()
+    {
+        if (MyRobotConfiguration?.Torso is { } robot)
+            (Node.Parent!.World, Node.Parent.WorldRotation) = (robot.World with { Y = Globals.arenaGroundY }, robot.WorldRotation);
+    }
+
+    protected override void OnStep()
+    {
+        if (!bSPCamActive)
+            return;
+
+        if (_shake.Step() is { } shaken)
+            MySpCam.Node.Position = shaken;
+        if (Player.Current is { IsPlaying: true })
+            MySpCam.Near = CameraShake.NearFor(Vector3.Distance(MyRobotConfiguration!.Torso!.World, Node.World));
+        else if (++SpCamAnimIndex < SpCamAnimList!.Count)
+            Player.Play(SpCamAnimList[SpCamAnimIndex]);
+        else if (spcam_state == eSpCameraState.Win)
+            bSPCamActive = false;
+        else
+            HandBack();
+    }
+
+    void Film(List<string> flights)
+    {
+        Switch(own: true);
+        bSPCamActive = true;
+        (SpCamAnimList, SpCamAnimIndex) = (flights, 0);
+        ResetPositionAndRotation();
+        Player.Play(flights[0]);
+        After(0, ResetPositionAndRotation);
+    }
+
+    void HandBack()
+    {
+        Player.Stop();
+        (bSPCamActive, SpCamAnimList, SpCamAnimIndex) = (false, null, 0);
+        if (!MySpCam.Enabled)
+            return;
+
+        Switch(own: false);
+        FightCamera?.Snap();
+    }
+
+    void Switch(bool own)
+    {
+        MySpCam.Enabled = own;
+        if (FightCamera is { } other)
+            other.Enabled = other.Node.Get<Camera>()!.Enabled = !own;
+    }
+
+    static IEnumerable<string> Flights(TableRow row)
+    {
+        for (int i = 1; i < row.Count; i++)
+            if (row[i].Length > 0)
+                yield return row[i];
+    }
+
+    bool Load(string robot, string flight, bool isOpponent)
+    {
+        string asset = (isOpponent && flight.Contains("sp", StringComparison.Ordinal) ? "spcam_opp@" : "spcam@") + flight;
+        if (Content.Load<Clip>($"robots_ab/{robot}/animation/specialcamera/{asset}") is { } clip)
+        {
+            Player.Add(clip);
+            return true;
+        }
+        Log.Error("Missing MyClipName : " + asset);
+        return false;
+    }
 }

@@ -1,7 +1,129 @@
 namespace Clankdown.Game;
 
-/// <summary>A robot of the opponent's team and its job in it.</summary>
+/// <summary>A robot of the opponent's team and its job there: when it wants to leave the ring, and when to come in.</summary>
 public sealed partial class TagData
 {
+    const int FieldsOfJob = 5;
+
+    public AITaggingController.AI_Type type;
+    public AITaggingController.AI_Type typeInitial;
+    public AITaggingController.AI_Type typeAfter;
+    public AI_TagMode mode;
     public RobotData player = null!;
+    public RobotData? opponent;
+    public int tagInCount;
+    public int tagOutCount;
+
+    // shares of the armour, by the job it begins with
+    public float tagInNormalFac;
+    public float tagInForcedFac;
+    public float tagOutFac_1;
+    public float tagOutFac_2;
+
+    public float tagInHealth;
+    public float tagInSPP;
+    public bool bIsPlaying;
+    public bool bNeedsToTagIn;
+    public bool bNeedsToTagOut;
+
+    /// <summary>It came in with a special and has not used one yet.</summary>
+    public bool bSpecialPending;
+
+    public TagData(AITaggingController.AI_Type first, AITaggingController.AI_Type later)
+    {
+        (typeInitial, typeAfter) = (first, later);
+        SetMode(AI_TagMode.TAG_1);
+        ReadFactors();
+    }
+
+    public int TagInCount
+    {
+        get => tagInCount;
+        set
+        {
+            tagInCount = value;
+            SetMode((AI_TagMode)Math.Clamp(value, (int)AI_TagMode.TAG_1, (int)AI_TagMode.TAG_3));
+        }
+    }
+
+    internal RobotHealthSystem Health => player.m_acRobot.m_objHealthSystem!;
+    internal SpecialPowerMeter Meter => player.m_acRobot.specialMeter!;
+
+    public void Init(RobotData robot, RobotData rival) => (player, opponent) = (robot, rival);
+
+    /// <summary>Whoever comes in for the third time stays to the end.</summary>
+    public void SetMode(AI_TagMode next)
+    {
+        mode = next;
+        type = next switch
+        {
+            AI_TagMode.TAG_1 => typeInitial,
+            AI_TagMode.TAG_2 => typeAfter,
+            AI_TagMode.TAG_3 => AITaggingController.AI_Type.NIGHT_WATCHMAN,
+            _ => type,
+        };
+    }
+
+    public void TagIn()
+    {
+        (bIsPlaying, bNeedsToTagIn, bNeedsToTagOut) = (true, false, false);
+        (tagInHealth, tagInSPP, bSpecialPending) = (Health.m_fCurrentHealth, Meter.specialPowerPoints, Meter.IsInSpecial);
+        TagInCount++;
+    }
+
+    public void TagOut()
+    {
+        bIsPlaying = bNeedsToTagIn = bNeedsToTagOut = bSpecialPending = false;
+        tagOutCount++;
+    }
+
+    public void Reset()
+    {
+        bIsPlaying = bNeedsToTagIn = bNeedsToTagOut = bSpecialPending = false;
+        tagInCount = tagOutCount = 0;
+        tagInNormalFac = tagInForcedFac = tagOutFac_1 = tagOutFac_2 = tagInHealth = tagInSPP = 0;
+    }
+
+    /// <summary>Looks whether it wants to leave or to come in; a wish stays until it is granted.</summary>
+    internal void Update(TagData ring)
+    {
+        float health = Health.m_fCurrentHealth, armor = Health.m_objAPS.Armor;
+        SpecialPowerMeter.SP_LEVEL level = Meter.sp_level;
+        switch (type)
+        {
+            case AITaggingController.AI_Type.TANK when bIsPlaying:
+                bNeedsToTagOut |= health <= armor * tagOutFac_1;
+                break;
+            case AITaggingController.AI_Type.TANK:
+                bool mustHelp = ring.Health.m_fCurrentHealth <= ring.Health.m_objAPS.Armor * tagInForcedFac;
+                bNeedsToTagIn |= level == SpecialPowerMeter.SP_LEVEL.LEVEL_3 || mustHelp && level >= SpecialPowerMeter.SP_LEVEL.LEVEL_2;
+                break;
+            case AITaggingController.AI_Type.DPS when bIsPlaying:
+                bNeedsToTagOut |= health <= armor * tagOutFac_1 && level >= SpecialPowerMeter.SP_LEVEL.LEVEL_2 || health <= armor * tagOutFac_2;
+                break;
+            case AITaggingController.AI_Type.DPS:
+                bNeedsToTagIn |= level >= SpecialPowerMeter.SP_LEVEL.LEVEL_2;
+                break;
+            case AITaggingController.AI_Type.NIGHT_WATCHMAN when bIsPlaying:
+                bNeedsToTagOut |= Health.WillDie();
+                break;
+            case AITaggingController.AI_Type.NORMAL when bIsPlaying:
+                bNeedsToTagOut |= health <= tagInHealth * tagOutFac_1;
+                break;
+        }
+    }
+
+    /// <summary>A job without factors takes no part in the tagging.</summary>
+    void ReadFactors()
+    {
+        AITaggingController tagging = AITaggingController.Instance;
+        foreach (TableRow row in tagging.tagging_params.Rows())
+            if (row.Count >= FieldsOfJob && row.Enum(0, "job", out AITaggingController.AI_Type role) && role == typeInitial
+                && row.Float(1, "first tag-out", out tagOutFac_1) & row.Float(2, "second tag-out", out tagOutFac_2)
+                & row.Float(3, "tag-in", out tagInNormalFac) & row.Float(4, "forced tag-in", out tagInForcedFac))
+            {
+                tagging.TagDataList.Add(this);
+                return;
+            }
+    }
 }

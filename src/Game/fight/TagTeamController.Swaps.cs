@@ -1,10 +1,259 @@
 namespace Clankdown.Game;
 
-/// <content>Who may tag, and when.</content>
+/// <content>Tags: who may leave and come in, when, and how it is done.</content>
 public sealed partial class TagTeamController
 {
-    public bool IsSwapLocked(RobotType side) => false;
+    public const float PLAYER_SWAP_LOCK_SEC = 8.5f;
+    public const float OPPONENT_SWAP_LOCK_SEC = 5;
+
+    const float TagBlock = 0.5f;
+
+    /// <summary>So long a side may not tag again, in real seconds.</summary>
+    public float playerSwapLockTime, opponentSwapLockTime;
+
+    /// <summary>When the locks were counted last. Time in which nobody counts them passes all the same.</summary>
+    public double playerPrevSwapTime, opponentPrevSwapTime;
+
+    /// <summary>The player's robot that comes in as soon as it can; -1: none.</summary>
+    public int pendingSwapIndex = -1;
+
+    /// <summary>The player cannot tag: the team does it by itself.</summary>
+    public bool bAutoTagInTagOut;
+
+    // game seconds
+    public float auto_tag_time_sec;
+    public float temp_tag_sec;
+
+    /// <summary>A step of the fight.</summary>
+    public void Update()
+    {
+        if (GameStateMachine.State != GameState.Fight_With_AI)
+            return;
+
+        UpdateSwapLockTime();
+        RefillElements();
+        if (bAutoTagInTagOut)
+            AutoTagInTagOut();
+        else if (pendingSwapIndex >= 0)
+            SwapPendingRobot();
+    }
+
+    public bool IsSwapLocked(RobotType side) => (side == RobotType.PLAYER ? playerSwapLockTime : opponentSwapLockTime) > 0;
+
+    /// <summary>Somebody on the bench can still fight.</summary>
+    public bool CanSwap(RobotType side)
+    {
+        List<RobotData> team = Team(side);
+        for (int i = 0; i < team.Count; i++)
+            if (i != Current(side) && IsAlive(team[i]))
+                return true;
+        return false;
+    }
+
     public bool IsRobotAlive(RobotType side, int index) => IsAlive(Team(side)[index]);
-    public void SetPendingSwapIndex(int index) { }
-    public void SetSwapTime(RobotType side, float seconds) { }
+
+    public bool AreAllDead(RobotType side)
+    {
+        List<RobotData> team = Team(side);
+        for (int i = 0; i < team.Count; i++)
+            if (IsAlive(team[i]))
+                return false;
+        return true;
+    }
+
+    /// <summary>The one behind the robot in the ring, else the first that can fight, else the one in the ring.</summary>
+    public int GetNextPlayerIndex()
+    {
+        int next = currentPlayerIndex < m_objPlayerRobots.Count - 1 ? currentPlayerIndex + 1 : 0;
+        if (IsAlive(m_objPlayerRobots[next]))
+            return next;
+
+        int any = m_objPlayerRobots.FindIndex(robot => robot.robotIndex != currentPlayerIndex && IsAlive(robot));
+        return any >= 0 ? any : currentPlayerIndex;
+    }
+
+    /// <summary>Only the first wish counts.</summary>
+    public void SetPendingSwapIndex(int index)
+    {
+        if (pendingSwapIndex >= 0)
+            return;
+
+        pendingSwapIndex = index;
+        Globals.bShowPendingAnimation = true;
+    }
+
+    public void SetSwapTime(RobotType side, float seconds)
+    {
+        if (side == RobotType.PLAYER)
+            (playerSwapLockTime, playerPrevSwapTime) = (seconds, Clock.Real.Now);
+        else
+            (opponentSwapLockTime, opponentPrevSwapTime) = (seconds, Clock.Real.Now);
+    }
+
+    /// <summary>Hides the robot that left the ring last.</summary>
+    public void DisableRobot(RobotType side)
+    {
+        int previous = side == RobotType.PLAYER ? previousPlayerIndex : previousOppenentIndex;
+        if (previous >= 0)
+            Team(side)[previous].m_goParent.On = false;
+    }
+
+    public bool IsThisReaction(eCharacterState state) => state.IsHitReaction() || state.IsSpecialReaction();
+    public bool IsThisAction(eCharacterState state) => state.IsBlow();
+    public bool IsThisSpecial(eCharacterState state) => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();
+    public bool IsThisHp(eCharacterState state) => state.IsHeavy();
+
+    /// <summary>The side's robot does nothing that a tag would break off, and its rival nothing that it would spoil.</summary>
+    public bool IsIdle(RobotType side)
+    {
+        (AnimationController player, AnimationController opponent) = (GetCurrentPlayer().m_acRobot, GetCurrentOpponent().m_acRobot);
+        (AnimationController own, AnimationController rival) = side == RobotType.PLAYER ? (player, opponent) : (opponent, player);
+        return own.bIsReadyToAct && !IsThisReaction(own.state) && !IsThisAction(own.state) && !IsThisSpecial(rival.state) && !IsThisHp(rival.state);
+    }
+
+    /// <summary>One robot leaves in this state, another one of its team comes in.</summary>
+    public void SwapRobot(RobotType side, int index, eCharacterState leaving)
+    {
+        if (index == Current(side))
+            return;
+
+        if (side == RobotType.PLAYER)
+            pendingSwapIndex = -1;
+        SwipeInputBuffer input = SwipeInputBuffer.Instance;
+        if (Globals.bIsSwipeInput)
+        {
+            input.ShouldRecordTap = true;
+            input.ClearAndBlockAllInputs(TagBlock);
+        }
+        if (AreAllDead(side == RobotType.PLAYER ? RobotType.OPPONENT : RobotType.PLAYER))
+            return;
+
+        RobotData fresh = Team(side)[index];
+        SendOut(Team(side)[Current(side)], leaving);
+        fresh.m_goParent.On = true;
+        if (side == RobotType.PLAYER)
+            TakePlayersPlace(index, fresh.m_acRobot);
+        else
+            TakeOpponentsPlace(index);
+        Link();
+        SendIn(fresh);
+
+        (RobotData player, RobotData opponent) = (GetCurrentPlayer(), GetCurrentOpponent());
+        BindSkills(player, opponent);
+        BindSkills(opponent, player);
+        m_objIGMenu?.Tag_Assign(player, opponent);
+        m_objInitGame?.LoadTagteamSoundSFX();
+        m_objHud?.SwapButton(side, index);
+        GameStateMachine.SetState(GameState.GetIn_GetOut);
+        foreach (RobotData robot in (RobotData[])[player, opponent])
+        {
+            robot.m_objRobotConfig.HideAllWeapons();
+            ShowUsualWeapons(robot);
+        }
+        input.UnBlockInput();
+    }
+
+    static bool IsAlive(RobotData robot) => !robot.m_acRobot.m_objHealthSystem!.WillDie();
+
+    static void PlayTagSound() => Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
+
+    static void SendOut(RobotData old, eCharacterState leaving)
+    {
+        if (!IsAlive(old))
+        {
+            old.m_acRobot.m_objHealthSystem!.ResetAffectedHealth();
+            old.m_acRobot.m_objHealthSystem.ResetHealthToZero();
+        }
+        old.m_objCapsuleCollider.Enabled = false;
+        old.m_acRobot.rootMotionComputer!.Enabled = false;
+        old.m_acRobot.SetState(leaving, 0);
+    }
+
+    void TakePlayersPlace(int index, AnimationController fresh)
+    {
+        (previousPlayerIndex, currentPlayerIndex) = (currentPlayerIndex, index);
+        float longer = GameProgressionController.Instance.GetGameModifier(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
+        SetSwapTime(RobotType.PLAYER, PLAYER_SWAP_LOCK_SEC + longer);
+        m_objHud?.SetSwapLockTimer(playerSwapLockTime);
+        if (Globals.bIsSwipeInput)
+            fresh.ChangeInputActiveIndex(index);
+        m_objHud?.ResetRobotPendingSwapAnimation();
+        if (Globals.CurrentGameMode != eGameModes.EXHIBITION)
+            SwapeBuffButtons(index);
+    }
+
+    void TakeOpponentsPlace(int index)
+    {
+        (previousOppenentIndex, currentOpponenetIndex) = (currentOpponenetIndex, index);
+        SetSwapTime(RobotType.OPPONENT, OPPONENT_SWAP_LOCK_SEC);
+        m_objHud?.HideDiminisherEffect();
+    }
+
+    void SendIn(RobotData fresh)
+    {
+        AnimationController robot = fresh.m_acRobot;
+        robot.RePositionForRingCollision();
+        robot.rootMotionComputer!.Enabled = false;
+        fresh.m_objCapsuleCollider.Enabled = true;
+        robot.SetState(eCharacterState.GetIn, 0);
+        robot.InvokeTimeScale();
+        robot.ResetSpecialBlock();
+        robot.bUnBlockableSpecial = false;
+        FollowWithCamera();
+        robot.InitRobotVerticalPosition(fresh.m_objRobotInfo.m_eRobotName);
+    }
+
+    void UpdateSwapLockTime()
+    {
+        double now = Clock.Real.Now;
+        if (playerSwapLockTime > 0 && !GameProgressionController.Instance.IsGameModifierPresent(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT))
+        {
+            playerSwapLockTime -= (float)(now - playerPrevSwapTime);
+            playerPrevSwapTime = now;
+            if (playerSwapLockTime <= 0)
+                m_objHud?.ChangePlayerButtonAlpha(1);
+        }
+        if (opponentSwapLockTime > 0)
+        {
+            opponentSwapLockTime -= (float)(now - opponentPrevSwapTime);
+            opponentPrevSwapTime = now;
+        }
+    }
+
+    void SwapPendingRobot()
+    {
+        if (!MayPlayerTag() || playerSwapLockTime > 0 || pendingSwapIndex == currentPlayerIndex
+            || !IsRobotAlive(RobotType.PLAYER, pendingSwapIndex) || !IsIdle(RobotType.PLAYER))
+            return;
+
+        SwapRobot(RobotType.PLAYER, pendingSwapIndex, eCharacterState.GetOut);
+    }
+
+    /// <summary>The rule that takes the tag buttons away begins with the fight.</summary>
+    void StartAutomaticTags()
+    {
+        if (GameProgressionController.Instance.GetGameModifier(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) is not { } rule)
+            return;
+
+        (bAutoTagInTagOut, auto_tag_time_sec, temp_tag_sec) = (true, rule.param, 0);
+        SetSwapTime(RobotType.PLAYER, PLAYER_SWAP_LOCK_SEC);
+    }
+
+    void AutoTagInTagOut()
+    {
+        temp_tag_sec += Clock.Game.Step;
+        if (temp_tag_sec < auto_tag_time_sec || !MayPlayerTag())
+            return;
+
+        int next = GetNextPlayerIndex();
+        if (next == currentPlayerIndex || !IsIdle(RobotType.PLAYER))
+            return;
+
+        SwapRobot(RobotType.PLAYER, next, eCharacterState.GetOut);
+        PlayTagSound();
+        temp_tag_sec = 0;
+    }
+
+    bool MayPlayerTag() =>
+        !QTEventManager.Instance.IsActive && IsRobotAlive(RobotType.PLAYER, currentPlayerIndex) && CanSwap(RobotType.PLAYER);
 }

@@ -1,219 +1,154 @@
 namespace Clankdown.Game;
 
-/// <summary>Two teams, and who of them is in the ring.</summary>
+/// <summary>Runs one fight: two teams, who of them is in the ring, and when they may change.</summary>
 public sealed partial class TagTeamController
 {
-    const float AlignSeconds = 2;
-    const float AlignDelay = 4;
-    const float TagBlock = 0.5f;
+    /// <summary>The two teams in their order.</summary>
+    public List<RobotData> m_objPlayerRobots = [], m_objOpponentRobots = [];
 
-    public List<RobotData> m_objPlayerRobots = [];
-    public List<RobotData> m_objOpponentRobots = [];
+    /// <summary>Who is in the ring; -1 before the fight.</summary>
     public int currentPlayerIndex = -1, currentOpponenetIndex = -1;
+
+    /// <summary>Who has left it last; -1 before the first tag.</summary>
     public int previousPlayerIndex = -1, previousOppenentIndex = -1;
+
+    // the scene's, as far as it has them
+    public InitGame? m_objInitGame;
     public HUDScreen? m_objHud;
     public GameCamera? m_objGameCamera;
-    public AutoAlignManager? m_autoAlignManager;
+    public PostProcessing? m_PostProcessing;
+    public InGameController? m_objIGMenu;
     public IngameNotificationController? m_notificationController;
-    public Dictionary<eRobotCardName, StructAnimationSpeed> m_objPlayerAnimationSpeed = [];
-    public Dictionary<eRobotCardName, StructAnimationSpeed> m_objOpponentAnimationSpeed = [];
+    public AutoAlignManager? m_autoAlignManager;
+    public Node? m_objconsumable;
+    public Node m_transPlayerSpawnObject = null!, m_transOpponentSpawnObject = null!;
+
+    /// <summary>Builds both teams. Nobody is to be seen before <see cref="InitTeam"/>.</summary>
+    public TagTeamController(List<TagRobotInfo> players, List<TagRobotInfo> opponents, InitGame? initGame = null)
+    {
+        ForgetLastFight();
+        Instance_TagteamController = this;
+        m_objInitGame = initGame;
+        if (Node.Named("Player") is not { } player || Node.Named("Opponent") is not { } opponent)
+        {
+            Log.Error("Current Scene does not has player/opponent game object.");
+            return;
+        }
+
+        Node teams = new("TagTeam"), left = new("Players", teams), right = new("Opponents", teams);
+        (m_transPlayerSpawnObject, m_transOpponentSpawnObject) = (player, opponent);
+        Material.Global.Values["fPlaneLocY"] = new(player.World.Y);
+        FindScene();
+        LoadAnimationSpeedData(players, opponents);
+        Build(players, m_objPlayerRobots, left);
+        Build(opponents, m_objOpponentRobots, right);
+        m_objOpponentRobots.ForEach(AddTagData);
+        m_objPlayerRobots.ForEach(robot => AddControllersAndEvents(robot, m_objOpponentRobots));
+        m_objOpponentRobots.ForEach(robot => AddControllersAndEvents(robot, m_objPlayerRobots));
+        foreach (RobotData robot in m_objPlayerRobots.Concat(m_objOpponentRobots))
+            robot.m_goParent.On = false;
+
+        SwipeInputBuffer input = SwipeInputBuffer.Instance;
+        input.m_shouldLockBuffer = input.m_shouldBlockInput = true;
+        if (Globals.CurrentGameMode != eGameModes.EXHIBITION && !Globals.IsFTUEActive && !Globals.m_IsFirstFight)
+            CreateBuffs();
+    }
 
     /// <summary>Both teams stand ready.</summary>
     public static ref bool b_LoadingCompleted => ref App.State<Data>().LoadingCompleted;
 
+    /// <summary>The running fight.</summary>
     public static ref TagTeamController? Instance_TagteamController => ref App.State<Data>().Instance;
 
-    /// <summary>Builds both teams where the nodes "Player" and "Opponent" stand.</summary>
-    public TagTeamController(List<TagRobotInfo> players, List<TagRobotInfo> opponents)
-    {
-        FightAnalysisData.Instance.ResetAnalysisData();
-        b_LoadingCompleted = false;
-        Instance_TagteamController = this;
-        QTEventManager.Init();
-        Node teams = new("TagTeam");
-        LoadSpeeds(players, m_objPlayerAnimationSpeed, "player");
-        LoadSpeeds(opponents, m_objOpponentAnimationSpeed, "opponent");
-        Build(players, m_objPlayerRobots, new Node("Players", teams));
-        Build(opponents, m_objOpponentRobots, new Node("Opponents", teams));
-        m_objPlayerRobots.ForEach(robot => Wire(robot, m_objOpponentRobots, Node.Named("Player")!));
-        m_objOpponentRobots.ForEach(robot => Wire(robot, m_objPlayerRobots, Node.Named("Opponent")!));
-        foreach (RobotData robot in m_objPlayerRobots.Concat(m_objOpponentRobots))
-            robot.m_goParent.On = false;
-    }
+    /// <summary>What holds the health bars of either side.</summary>
+    public static ref Node? leftBar => ref App.State<Data>().LeftBar;
 
-    public void InitTeam(int player, int opponent)
-    {
-        (currentPlayerIndex, currentOpponenetIndex) = (player, opponent);
-        GetCurrentPlayer().m_goParent.On = GetCurrentOpponent().m_goParent.On = true;
-        Link();
-        foreach (RobotData robot in (RobotData[])[GetCurrentPlayer(), GetCurrentOpponent()])
-        {
-            robot.m_acRobot.specialMeter!.InitParam(robot);
-            robot.m_acRobot.InitRobotVerticalPosition(robot.m_objRobotInfo.m_eRobotName);
-            robot.m_objRobotConfig.ShowHideMoveSpecificWeaponForRobot(robot.m_objRobotInfo.m_eRobotName, MoveType.LP_HP_MOVE);
-        }
-        Node us = GetCurrentPlayer().m_goRobot, them = GetCurrentOpponent().m_goRobot;
-        them.World = (us.World + us.Forward * m_autoAlignManager!.m_minDistanceFactor) with { Y = them.World.Y };
-    }
+    public static ref Node? rightBar => ref App.State<Data>().RightBar;
 
+    public static TagTeamController? GetInstance() => Instance_TagteamController;
+
+    public int GetCurrentPlayerIndex() => currentPlayerIndex;
+    public int GetCurrentOpponentIndex() => currentOpponenetIndex;
+    public int GetPrevPlayerIndex() => previousPlayerIndex;
+    public int GetPrevOpponentIndex() => previousOppenentIndex;
+    public List<RobotData> GetPlayerList() => m_objPlayerRobots;
+    public List<RobotData> GetOpponentList() => m_objOpponentRobots;
     public RobotData GetPlayer(int index) => m_objPlayerRobots[index];
     public RobotData GetOpponent(int index) => m_objOpponentRobots[index];
     public RobotData GetCurrentPlayer() => GetPlayer(currentPlayerIndex);
     public RobotData GetCurrentOpponent() => GetOpponent(currentOpponenetIndex);
+    public RobotData? GetRobotData(RobotType side, int index) => Team(side).ElementAtOrDefault(index);
 
-    public StructAnimationSpeed? GetAnimationSpeed(RobotType side, eRobotCardName robot) => side switch
+    /// <summary>The fight is over or was left.</summary>
+    public void Clear()
     {
-        RobotType.PLAYER => m_objPlayerAnimationSpeed.GetValueOrDefault(robot),
-        RobotType.OPPONENT => m_objOpponentAnimationSpeed.GetValueOrDefault(robot),
-        _ => null,
-    };
-
-    public bool CanSwap(RobotType side) => Team(side).Exists(robot => robot.robotIndex != Current(side) && IsAlive(robot));
-    public bool AreAllDead(RobotType side) => !Team(side).Exists(IsAlive);
-    public bool IsThisReaction(eCharacterState state) => state.IsHitReaction() || state.IsSpecialReaction();
-    public bool IsThisAction(eCharacterState state) => state.IsBlow();
-    public bool IsThisSpecial(eCharacterState state) => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();
-    public bool IsThisHp(eCharacterState state) => state.IsHeavy();
-
-    public int GetNextPlayerIndex()
-    {
-        int next = (currentPlayerIndex + 1) % m_objPlayerRobots.Count;
-        return IsAlive(GetPlayer(next)) ? next : m_objPlayerRobots.Find(robot => robot.robotIndex != currentPlayerIndex && IsAlive(robot))?.robotIndex ?? currentPlayerIndex;
-    }
-
-    /// <summary>One robot leaves in this state, another one of its team comes in.</summary>
-    public void SwapRobot(RobotType side, int index, eCharacterState leaving)
-    {
-        if (index == Current(side))
+        if (Instance_TagteamController != this)
             return;
 
-        SwipeInputBuffer input = SwipeInputBuffer.Instance;
-        input.ShouldRecordTap = true;
-        input.ClearAndBlockAllInputs(TagBlock);
-        if (AreAllDead(side == RobotType.PLAYER ? RobotType.OPPONENT : RobotType.PLAYER))
+        PassiveSkills.Instance.Clear();
+        floatingText.ClearAll();
+        PassiveSkills.OnPassiveSkillTrigger -= OnPassiveSkillTriggered;
+        PassiveSkills.OnRobotKnockDown -= OnRobotKnockDown;
+        Instance_TagteamController = null;
+    }
+
+    public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id)
+    {
+        if (skill.Type != RobotType.PLAYER)
             return;
 
-        RobotData old = Team(side)[Current(side)], fresh = Team(side)[index];
-        if (!IsAlive(old))
-        {
-            old.m_acRobot.m_objHealthSystem!.ResetAffectedHealth();
-            old.m_acRobot.m_objHealthSystem.ResetHealthToZero();
-        }
-        old.m_objCapsuleCollider.Enabled = false;
-        old.m_acRobot.rootMotionComputer!.Enabled = false;
-        old.m_acRobot.SetState(leaving, 0);
-        fresh.m_goParent.On = true;
-        if (side == RobotType.PLAYER)
-        {
-            (previousPlayerIndex, currentPlayerIndex) = (currentPlayerIndex, index);
-            fresh.m_acRobot.ChangeInputActiveIndex(index);
-        }
-        else
-        {
-            (previousOppenentIndex, currentOpponenetIndex) = (currentOpponenetIndex, index);
-        }
-        Link();
-
-        AnimationController robot = fresh.m_acRobot;
-        robot.RePositionForRingCollision();
-        robot.rootMotionComputer!.Enabled = false;
-        fresh.m_objCapsuleCollider.Enabled = true;
-        robot.SetState(eCharacterState.GetIn, 0);
-        robot.InvokeTimeScale();
-        robot.ResetSpecialBlock();
-        robot.bUnBlockableSpecial = false;
-        robot.InitRobotVerticalPosition(fresh.m_objRobotInfo.m_eRobotName);
-        GameStateMachine.SetState(GameState.GetIn_GetOut);
-        input.UnBlockInput();
+        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Rejuvenate, 1, id.ToString(), -1);
+        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Way_of_the_Robot_X, 1, id.ToString(), -1);
     }
 
-    /// <summary>Hides the robot that left the ring last.</summary>
-    public void DisableRobot(RobotType side)
+    public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id)
     {
-        int previous = side == RobotType.PLAYER ? previousPlayerIndex : previousOppenentIndex;
-        if (previous >= 0)
-            Team(side)[previous].m_goParent.On = false;
+        if (opponent?.type == RobotType.OPPONENT)
+            StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Skillfull, 1, id.ToString(), -1);
     }
 
-    List<RobotData> Team(RobotType side) => side == RobotType.PLAYER ? m_objPlayerRobots : m_objOpponentRobots;
-    int Current(RobotType side) => side == RobotType.PLAYER ? currentPlayerIndex : currentOpponenetIndex;
+    internal List<RobotData> Team(RobotType side) => side == RobotType.PLAYER ? m_objPlayerRobots : m_objOpponentRobots;
 
-    static bool IsAlive(RobotData robot) => !robot.m_acRobot.m_objHealthSystem!.WillDie();
+    internal int Current(RobotType side) => side == RobotType.PLAYER ? currentPlayerIndex : currentOpponenetIndex;
 
-    static void Build(List<TagRobotInfo> slots, List<RobotData> team, Node parent)
+    void ForgetLastFight()
     {
-        foreach (TagRobotInfo slot in slots)
-        {
-            RobotData robot = new(slot);
-            robot.AddComponents();
-            robot.m_goParent = new Node(slot.index.ToString(Globals.ci), parent);
-            robot.m_goRobot.MoveTo(robot.m_goParent);
-            team.Add(robot);
-        }
+        Instance_TagteamController?.Clear();
+        PassiveSkills.Init();
+        PassiveSkills.Instance.Clear();
+        PassiveSkills.OnPassiveSkillTrigger += OnPassiveSkillTriggered;
+        PassiveSkills.OnRobotKnockDown += OnRobotKnockDown;
+        AITaggingController.Instance.Clear();
+        SmartSystem.Instance.bRecentlyChecked = false;
+        StatsData.Instance.ClearPlayerFightTime();
+        StatsData.Instance.ClearPlayerDamageDone();
+        floatingText.ClearAll();
+        FightAnalysisData.Instance.ResetAnalysisData();
+        CRewardConditions.Instance.ResetReward();
+        b_LoadingCompleted = false;
+        AnimationEvents.Tag_eventAdddedAnimList = null;
+        QTEventManager.Init();
     }
 
-    static void Wire(RobotData robot, List<RobotData> rivals, Node marker)
+    void FindScene()
     {
-        AnimationController controller = robot.m_acRobot, rival = rivals[0].m_acRobot;
-        foreach (RobotData other in rivals)
-        {
-            robot.m_objRobotConfig.LoadUniqueReactionInfo(other.m_objRobotConfig);
-            robot.m_objRobotConfig.LoadUniqueReactions();
-        }
-        (controller.opponent, controller.opponentAnimController) = (rival.Node, rival);
-        controller.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, (ePlayerType)robot.type);
-        controller.specialMeter!.Tag_Setup(controller, rival);
-        controller.specialMeter.InitParam(robot);
-        controller.m_hitReachType = robot.m_objRobotInfo.m_eRobotHitReach;
-        controller.AnimationInfoLoader();
-        controller.Tag_Setup();
-        robot.m_objCc.Tag_Setup(controller, rival);
-
-        RootMotionComputer motion = robot.m_goRobot.Get<RootMotionComputer>()!;
-        (motion.rootNode, motion.anim, motion.pelvis) = (robot.m_goRobot, robot.m_goRobot.Get<ClipPlayer>(), robot.m_goRobot.Children[0]);
-        motion.computationMode = RootMotionComputationMode.XZTranslation;
-        controller.InitOtherCompObject(false);
-        motion.Tag_Setup();
-        (robot.m_goRobot.World, robot.m_goRobot.WorldRotation) = (controller.myPos, controller.myRot) = (marker.World, marker.WorldRotation);
-    }
-
-    /// <summary>Makes the two robots in the ring each other's rivals.</summary>
-    void Link()
-    {
-        RobotData player = GetCurrentPlayer(), opponent = GetCurrentOpponent();
-        Face(player, opponent);
-        Face(opponent, player);
-        player.m_acRobot.InitOtherCompObject(true);
-        opponent.m_acRobot.InitOtherCompObject(false);
-        (FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx, FightAnalysisData.Instance.m_iSelectedOppRobotIdx) = (currentPlayerIndex, currentOpponenetIndex);
-        (Globals.playerRobot, Globals.opponentRobot) = (player.m_objRobotInfo, opponent.m_objRobotInfo);
-
-        m_autoAlignManager ??= Component.One<AutoAlignManager>("AutoAlignManager");
-        m_autoAlignManager.Init(player.m_acRobot, AlignDelay, player.m_objRobotInfo.m_fOuterRadious + opponent.m_objRobotInfo.m_fOuterRadious);
-        m_autoAlignManager.m_alignTimer = AlignSeconds;
-
-        static void Face(RobotData own, RobotData rival)
-        {
-            (own.m_acRobot.opponent, own.m_acRobot.opponentAnimController) = (rival.m_goRobot, rival.m_acRobot);
-            own.m_objRobotConfig.LoadUniqueReactionInfo(rival.m_objRobotConfig);
-            own.m_acRobot.UniqueReactionInfoLoader(rival.m_objRobotConfig);
-            own.m_objCc.Tag_Assign(own.m_acRobot, rival.m_acRobot);
-            own.m_acRobot.specialMeter!.Tag_Assign(own.m_acRobot, rival.m_acRobot);
-        }
-    }
-
-    static void LoadSpeeds(List<TagRobotInfo> slots, Dictionary<eRobotCardName, StructAnimationSpeed> speeds, string side)
-    {
-        foreach (TagRobotInfo slot in slots)
-            if (speeds.TryAdd(slot.robotInfo.m_eRobotName, new StructAnimationSpeed()))
-                foreach (TableRow row in GameTable.Open($"AnimationSpeed/{side}/{slot.robotInfo.m_eRobotName}.txt").Rows(untilEnd: true))
-                    if (row.Float(1, "speed", out float speed))
-                        speeds[slot.robotInfo.m_eRobotName].m_objRobotSpeedList[row[0]] = speed;
+        Node? root = Content.Make("Prefabs/UI Root");
+        m_objconsumable = root?.Search("consumable");
+        m_notificationController = root?.Search("IngameNotification")?.Get<IngameNotificationController>();
+        DropDownNotificationConroller.Instance.ReloadController();
+        QuestNotificationConroller.Instance.ReloadController();
+        m_objIGMenu = InGameController.InScene;
+        FtueController.Instance.SetInGameController(m_objIGMenu);
+        m_objHud = Node.Named("nguiHUD")?.Get<HUDScreen>();
+        (leftBar, rightBar) = (m_objHud?.Node.Search("Left_Hud"), m_objHud?.Node.Search("Right_Hud"));
+        m_objGameCamera = Node.Named("Game Camera")?.Get<GameCamera>();
+        m_PostProcessing = m_objGameCamera?.Node.Get<PostProcessing>();
     }
 
     sealed class Data
     {
         public bool LoadingCompleted;
         public TagTeamController? Instance;
+        public Node? LeftBar, RightBar;
     }
 }

@@ -143,9 +143,7 @@ public sealed partial class AnimationController
     /// <summary>The tag itself sends this robot out: then there is nothing left to enter.</summary>
     bool TagOut(eCharacterState leaving)
     {
-        AITaggingController tagging = AITaggingController.Instance;
-        if (tagging.GetNextPlayerToTagIn() is { } next)
-            tagging.PerformTagInTagOut(next, leaving);
+        AITaggingController.Instance.ReplaceKnockedOut(leaving);
         return state != leaving;
     }
 

@@ -64,13 +64,13 @@ public sealed partial class AnimationController
         PutOpponentInFront(SpecialNearness * (animInfoList[(int)special]?.hitDist ?? 0));
         SetState(special, Blend);
         opponentAnimController!.SetState(special.SpecialReaction(), Blend);
-        m_objSpecialCamera?.SetState(eSpCameraState.SP1 + special.SpecialNumber() - 1);
+        m_objSpecialCamera?.SPCamState = eSpCameraState.SP1 + special.SpecialNumber() - 1;
     }
 
     void EndSpecial()
     {
         TagTeamController? teams = TagTeamController.Instance_TagteamController;
-        m_objSpecialCamera?.SetState(eSpCameraState.None);
+        m_objSpecialCamera?.SPCamState = eSpCameraState.None;
         SwipeInputBuffer.Instance.UnBlockInput();
         (robotConfiguration as NormalRobotConfig)?.HideAllWeapons();
         ShowWeaponsFor(MoveType.LP_HP_MOVE);

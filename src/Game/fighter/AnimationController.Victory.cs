@@ -46,7 +46,7 @@ public sealed partial class AnimationController
         teams.m_objHud?.HideHUDForWinanimation();
         Node.World = myPos;
         SetState(eCharacterState.Win, Blend);
-        m_objSpecialCamera?.SetState(eSpCameraState.Win);
+        m_objSpecialCamera?.SPCamState = eSpCameraState.Win;
         teams.m_objHud?.ChangeScaleWhileSpecialMove(Vector3.Zero);
         (IsPlayers ? teams.GetCurrentOpponent() : teams.GetCurrentPlayer()).m_goParent.On = false;
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION)

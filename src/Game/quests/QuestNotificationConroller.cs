@@ -13,5 +13,8 @@ public sealed class QuestNotificationConroller : Component
         m_QuestNotification?.On = false;
     }
 
+    /// <summary>A fight begins.</summary>
+    public void ReloadController() => SetController();
+
     public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority) { }
 }

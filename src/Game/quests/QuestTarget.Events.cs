@@ -30,6 +30,9 @@ public partial class QuestTarget
     public static void FireOnFightEndEvent(int player, int opponent, Result result) => OnFightEndEvent?.Invoke(player, opponent, result);
     public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => OnQTEStoppedEvent?.Invoke(player, opponent, share);
 
+    /// <summary>Looks which quests this fight can bring forward.</summary>
+    public static void Verify(List<RobotData> players, List<RobotData> opponents) { }
+
     sealed class Events
     {
         public Action<int, int, eCharacterState, eCharacterState>? Reaction, TagIn, KnockDown;

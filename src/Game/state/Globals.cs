@@ -71,6 +71,8 @@ public static partial class Globals
     public static ref RobotCardInfo? playerRobot => ref Now.playerRobot;
     public static ref RobotCardInfo? opponentRobot => ref Now.opponentRobot;
     public static ref eController m_ActiveController => ref Now.m_ActiveController;
+    /// <summary>The part of the shop that a fight has opened.</summary>
+    public static ref int gInAppScreen => ref Now.gInAppScreen;
     public static ref List<Quest> CurrentQuestListInfo => ref Now.CurrentQuestListInfo;
     public static ref string? gGameId => ref Now.gGameId;
     public static ref string? PNToken => ref Now.PNToken;
@@ -154,6 +156,7 @@ public static partial class Globals
         public RobotCardInfo? playerRobot;
         public RobotCardInfo? opponentRobot;
         public eController m_ActiveController;
+        public int gInAppScreen;
         public List<Quest> CurrentQuestListInfo = [];
         public string? gGameId;
         public string? PNToken;

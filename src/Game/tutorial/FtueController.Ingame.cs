@@ -11,6 +11,9 @@ public sealed partial class FtueController
 
     public FtueIngame m_FtueIngame = new();
 
+    /// <summary>A fight begins.</summary>
+    public void SetInGameController(InGameController? controller) { }
+
     /// <summary>A lesson is done.</summary>
     public void ProcessIngameNextState(float seconds) { }
 

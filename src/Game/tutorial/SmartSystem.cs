@@ -3,6 +3,9 @@ namespace Clankdown.Game;
 /// <summary>Offers help after lost fights.</summary>
 public sealed partial class SmartSystem
 {
+    /// <summary>This fight has been counted.</summary>
+    public bool bRecentlyChecked;
+
     public static SmartSystem Instance => Single<SmartSystem>.It ??= new();
 
     public static void Init() => _ = Instance;

@@ -52,6 +52,9 @@ public abstract class FightTest : IDisposable
             AddQuickTimeEvents(robot);
         Teams.InitTeam(0, 0);
         Teams.m_autoAlignManager!.Enabled = false;      // nobody walks unless a test wants it
+        PassiveSkills.Instance.Clear();
+        Teams.m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
+        SwipeInputBuffer.Instance.m_shouldBlockInput = SwipeInputBuffer.Instance.m_shouldLockBuffer = false;
         TagTeamController.b_LoadingCompleted = true;
         GameStateMachine.SetState(GameState.Fight_With_AI);
         Run(3);

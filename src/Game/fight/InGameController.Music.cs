@@ -1,0 +1,59 @@
+namespace Clankdown.Game;
+
+/// <content>The music follows the fight: where a song may be left, the health of both robots chooses the next.</content>
+public sealed partial class InGameController
+{
+    const string Intro = "INTRO", Action = "ACTION", Won = "WIN", Lost = "LOSE";
+    const float Ahead = 0.2f;
+    const int Percent = 100;
+    const int Even = 1, Winning = 2, Losing = 3;
+
+    /// <summary>In per cent, as they were compared last.</summary>
+    public float playerHealth, opponethealth;
+
+    static Music Music => GameProgressionController.Instance.m_controller;
+
+    public static void PlayArenaThemeMusic()
+    {
+        Globals.m_MusicSoundCurrentState = eMusicStates.STATE_INTRO;
+        PlayIntroSound();
+    }
+
+    public static void PlayIntroSound() => PlayMusic(Intro);
+    public static void PlayActionSound() => PlayMusic(Action);
+    public static void PlayWinSound() => PlayMusic(Won);
+    public static void PlayLooseSound() => PlayMusic(Lost);
+
+    /// <summary>1: even, 2: the player is winning, 3: losing.</summary>
+    public int GetWinLooseState()
+    {
+        playerHealth = Percent * (m_acPlayer?.m_objHealthSystem?.GetHealthProgress() ?? 0);
+        opponethealth = Percent * (m_acOpponent?.m_objHealthSystem?.GetHealthProgress() ?? 0);
+        float little = Globals.m_fWinLooseThreshold;
+        return playerHealth >= little && opponethealth >= little ? Even
+            : opponethealth > little ? Losing
+            : playerHealth > little || playerHealth >= opponethealth ? Winning
+            : Losing;
+    }
+
+    void ChooseMusic()
+    {
+        if (GameStateMachine.State != GameState.Fight_With_AI || Music is not { IsPlaying: true } music || music.Position < music.Length - (music.Fade + Ahead))
+            return;
+
+        ref eMusicStates now = ref Globals.m_MusicSoundCurrentState;
+        eMusicStates next = now == eMusicStates.STATE_INTRO ? eMusicStates.STATE_ACTION : GetWinLooseState() switch
+        {
+            Winning => eMusicStates.STATE_WIN,
+            Losing => eMusicStates.STATE_LOSE,
+            _ => eMusicStates.STATE_ACTION,
+        };
+        if (next == now)
+            return;
+
+        now = next;
+        PlayMusic(next switch { eMusicStates.STATE_WIN => Won, eMusicStates.STATE_LOSE => Lost, _ => Action });
+    }
+
+    static void PlayMusic(string playlist) => Music.Play(playlist);
+}

@@ -1,0 +1,61 @@
+namespace Clankdown.Game;
+
+/// <content>Who fights.</content>
+public sealed partial class InitGame
+{
+    const int Percent = 100;
+
+    void Tag_InstantiateGame()
+    {
+        Globals.NextLeveltoLoad = App.Current.Scene;
+        if (m_objTagTeamController != null)
+            return;
+
+        Globals.b_GameCameraSwitch = false;
+        (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = Fighters();
+        if (players.Count == 0 || opponents.Count == 0)
+        {
+            Log.Error($"{App.Current.Scene}: nobody is there to fight");
+            App.Current.Load("GameMenu");
+            return;
+        }
+        (Globals.playerRobot, Globals.opponentRobot) = (players[0], opponents[0]);
+        Log.Info($"players {players.Count} opponents {opponents.Count}");
+
+        TagTeamController teams = m_objTagTeamController = new TagTeamController(Slots(players, RobotType.PLAYER), Slots(opponents, RobotType.OPPONENT), this);
+        if (teams.m_objPlayerRobots.Count == 0)
+        {
+            App.Current.Load("GameMenu");
+            return;
+        }
+        teams.InitTeam(PutOneToSleep(teams), 0);
+        TagTeamController.b_LoadingCompleted = true;
+        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
+            DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionInTransist();
+    }
+
+    static (List<RobotCardInfo> Players, List<RobotCardInfo> Opponents) Fighters()
+    {
+        GameProgressionController career = GameProgressionController.Instance;
+        if (Globals.CurrentGameMode != eGameModes.EXHIBITION)
+            return ([.. career.m_objCurrentPlayerRobotCardInfoList], career.m_objCurrentOpponentRobotCardInfiList);
+
+        return DailyExhibitionSystem.instance.currentExhibition is { playerCardInfo: { } player, opponentCardInfo: { } opponent } ? ([player], [opponent]) : ([], []);
+    }
+
+    static List<TagRobotInfo> Slots(List<RobotCardInfo> cards, RobotType side) => [.. cards.Select((card, i) => new TagRobotInfo(i, side, card))];
+
+    /// <summary>By one rule a robot of the player cannot fight. Answers who begins.</summary>
+    static int PutOneToSleep(TagTeamController teams)
+    {
+        int robots = teams.m_objPlayerRobots.Count;
+        if (robots < 2 || !GameProgressionController.Instance.IsGameModifierPresent(eGameModifiers.PLAYER_TEAM_RANDOM_PLAYERS_AVAILABLE))
+            return 0;
+
+        int draw = Weights.Draw(), share = Percent / robots, asleep = 0;
+        while ((draw -= share) > 0 && asleep < robots - 1)
+            asleep++;
+        teams.GetPlayer(asleep).m_acRobot.m_objHealthSystem!.SetInitialHealth(0);
+        return asleep == 0 ? teams.GetNextPlayerIndex() : 0;
+    }
+}

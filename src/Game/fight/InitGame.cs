@@ -1,0 +1,81 @@
+namespace Clankdown.Game;
+
+/// <summary>The root of an arena: builds both teams, counts down, and moves the fight on step by step.</summary>
+public sealed partial class InitGame : Component
+{
+    const float IntroDelay = 0.5f;
+    const float CountDownDelay = 0.3f;
+    const float ButtonsDelay = 0.25f;
+
+    /// <summary>While it counts.</summary>
+    public Countdown? m_objCountdown;
+
+    public TagTeamController? m_objTagTeamController;
+
+    public InGameController? m_objIGMenu => field is { Alive: true } ? field : field = InGameController.InScene;
+
+    /// <summary>The teams have changed: a moment later their buttons show it.</summary>
+    public void LoadTagteamSoundSFX() => After(ButtonsDelay, LoadSFX);
+
+    protected override void OnCreate()
+    {
+        StatsData.Instance.ResetGameStatsOnStart();
+        GameProgressionController.Instance.m_InGameAchieventsAccomplished.Clear();
+        GameStateMachine.SetState(GameState.Init);
+        Tag_InstantiateGame();
+        Decorate();
+    }
+
+    protected override void OnStart() => After(IntroDelay, BeginGame);
+
+    protected override void OnStep()
+    {
+        if (TagTeamController.b_LoadingCompleted)
+            m_objTagTeamController?.Update();
+    }
+
+    protected override void OnDestroy()
+    {
+        m_objTagTeamController?.Clear();
+        m_objTagTeamController = null;
+    }
+
+    void BeginGame()
+    {
+        After(CountDownDelay, StartCountDown);
+        InGameController.PlayArenaThemeMusic();
+    }
+
+    void StartCountDown()
+    {
+        Node count = Content.Make("countdown/countdown") ?? new Node("countdown");
+        m_objCountdown = count.Get<Countdown>() ?? count.Add<Countdown>();
+        m_objCountdown.delegateActionAfterFadeOut = CountDownFinish;
+        m_objIGMenu?.PauseHUDTimer();
+        m_objCountdown.play();
+    }
+
+    void CountDownFinish()
+    {
+        m_objCountdown?.Node.Destroy();
+        m_objCountdown = null;
+        SwipeInputBuffer input = SwipeInputBuffer.Instance;
+        input.m_shouldBlockInput = input.m_shouldLockBuffer = false;
+        input.ClearInputBuffer();
+        m_objIGMenu?.ShowScreen(InGameScreenNames.HUDSCREEN);
+        m_objIGMenu?.ResumeHUDTimer();
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+        if (Globals.m_IsFirstFight)
+            FtueController.Instance.ProcessCheckPoint();
+    }
+
+    void LoadSFX() => m_objTagTeamController?.m_objHud?.InitRobotSwapBtns();
+
+    static void Decorate()
+    {
+        string feast = Globals.m_HalloweenActive ? "_halloween" : Globals.m_ChristmasActive ? "_christmas" : "";
+        string path = $"arena_decoration/{App.Current.Scene}{feast}";
+        if (feast.Length > 0 && Content.Has<Action<Node>>(path))
+            Content.Make(path);
+    }
+}

@@ -1,0 +1,152 @@
+namespace Clankdown.Game;
+
+/// <content>What it can decide on.</content>
+public sealed partial class NewAIController
+{
+    const float UntilCounter = 0.3f;
+    const float UntilGuardEnds = 0.2f;
+    const float AliveFrom = 0.5f;
+
+    static readonly float[] SpecialBlockFactors = [0.9f, 0.8f, 0.7f, 0.6f, 0.5f];
+    static readonly eCharacterState[] SpecialMoves = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
+    static readonly eCharacterState[] InstantAttackMoves = [eCharacterState.CounterBlock, eCharacterState.UpperBlock, eCharacterState.SP1, eCharacterState.Stance];
+
+    /// <summary>Rows of the main tables, one for each smart level.</summary>
+    enum Situation
+    {
+        Attacked = 10,
+        AttackedFromAfar = 20,
+        RivalGuards = 25,
+        Quiet = 30,
+
+        /// <summary>Added when its meter holds a special.</summary>
+        WithSpecial = 35,
+    }
+
+    void Decide()
+    {
+        switch (DrawChoice())
+        {
+            case eMajorChoice.LP:
+                Attack(0);
+                break;
+            case eMajorChoice.HP:
+                Attack(NewAISettings.MAX_SMART_LEVEL);
+                break;
+            case eMajorChoice.CounterBlock:
+                CounterBlock();
+                break;
+            case eMajorChoice.SpecialMove:
+                UseSpecial();
+                break;
+            case eMajorChoice.Block:
+                Block();
+                break;
+            case eMajorChoice.DashForward:
+                Enter(eCharacterState.DashForward);
+                break;
+            case eMajorChoice.Idle:
+                holdTime = Between(settings.IdleHoldMinMax);
+                Enter(eCharacterState.Stance);
+                break;
+            case var none:
+                Log.Error($"Bad AI probabilities | probableChoice = {none}");
+                break;
+        }
+    }
+
+    eMajorChoice DrawChoice()
+    {
+        int draw = Weights.Draw();
+        if (draw == 0)
+            return eMajorChoice.Idle;
+
+        float[][] table = IsAggressive() ? settings.AggressiveProbabilities : settings.DefensiveProbabilities;
+        int choice = Weights.Column(table[(int)Judge() + smartLevel], draw);
+        return choice < 0 ? eMajorChoice.MaxChoices : (eMajorChoice)choice;
+    }
+
+    Situation Judge()
+    {
+        AnimationController rival = oppAnimController!;
+        Situation seen = bOpponentAttacking && (rival.IsInLPAttack() || rival.IsInHPAttack() && rival.IsAttackAbleToHit) ? Situation.Attacked
+            : bOpponentAttacking && rival.IsInHPAttack() ? Situation.AttackedFromAfar
+            : !bOpponentAttacking && rival.IsInBlock() ? Situation.RivalGuards
+            : Situation.Quiet;
+        return seen + (myAnimController!.specialMeter?.IsInSpecial == true ? (int)Situation.WithSpecial : 0);
+    }
+
+    /// <summary>The two mixed characters change over only when hardly any health is left at all.</summary>
+    bool IsAggressive() => m_eRobotBehavior switch
+    {
+        eRobotBehavior.Agg => true,
+        eRobotBehavior.Def => false,
+        var mixed => myAnimController!.m_objHealthSystem!.m_fCurrentHealth >= AliveFrom == (mixed == eRobotBehavior.AggDef),
+    };
+
+    /// <summary>Begins a string; its other moves follow as soon as the robot may act.</summary>
+    void Attack(int row)
+    {
+        if (!DrawString(settings.AttackChoicesLP_HP_HPFar[row + smartLevel]))
+            return;
+
+        eCharacterState first = m_CachedMoveList[0];
+        m_CachedMoveList.RemoveAt(0);
+        Enter(first);
+    }
+
+    void CounterBlock()
+    {
+        if (!DrawString(settings.CounterBlockAttackChoices[smartLevel]))
+            return;
+
+        Hold(UntilCounter);
+        Enter(eCharacterState.CounterBlock);
+    }
+
+    void Block()
+    {
+        Hold(UntilGuardEnds);
+        Enter(eCharacterState.UpperBlock);
+    }
+
+    void UseSpecial()
+    {
+        if (QTEventManager.Instance.IsActive || myAnimController!.specialMeter is not { IsInSpecial: true } meter)
+            return;
+
+        bool hasJustCome = AITaggingController.IsSpecialPending;
+        int row = ((int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1 - 1) * NewAISettings.MAX_SMART_LEVEL + smartLevel;
+        int special = Weights.Column((hasJustCome ? settings.SpecialAttackChoices : settings.TagInSpecialAttackChoices)[row]);
+        if (special < 0)
+            return;
+
+        AITaggingController.IsSpecialPending = false;
+        myAnimController.PerformSpecialMove(SpecialMoves[special]);
+    }
+
+    /// <summary>Queues a string from its first move to the drawn one.</summary>
+    bool DrawString(float[] row)
+    {
+        int column = Weights.Column(row);
+        if (column < 0)
+            return false;
+
+        eCharacterState last = eCharacterState.LP1 + column;
+        m_CachedMoveList.Clear();
+        for (eCharacterState move = last.IsLight() ? eCharacterState.LP1 : eCharacterState.HP1; move <= last; move++)
+            m_CachedMoveList.Add(move);
+        return true;
+    }
+
+    /// <summary>Until a moment after the blow that is coming, or for a while when none is.</summary>
+    void Hold(float afterBlow)
+    {
+        AnimationController rival = oppAnimController!;
+        holdTime = rival.IsInAction() ? rival.animInfoList[(int)rival.state]!.hitFrameTime + afterBlow : Between(settings.BlockHoldMinMax);
+    }
+
+    void Enter(eCharacterState state) => myAnimController!.SetState(state, Blend);
+
+    static float Between((float Min, float Max) span) => span.Min + App.Current.Random.Unit() * (span.Max - span.Min);
+}

@@ -1,0 +1,106 @@
+namespace Clankdown.Game;
+
+/// <content>What it makes of each change in either robot.</content>
+public sealed partial class NewAIController
+{
+    const int SpecialWorth = 4;
+    const int HeavyWorth = 2;
+    const int PointsOfLevel = 3;
+    const int SmartestLevel = NewAISettings.MAX_SMART_LEVEL - 1;
+
+    public override void StateSet(eCharacterState state, AnimationController robot)
+    {
+        if (robot == oppAnimController)
+            WatchRival(state);
+        else if (robot == myAnimController)
+            WatchItself(state);
+    }
+
+    public override void Collided() { }
+
+    public override void OnHitFrame(AnimationController robot)
+    {
+        if (robot == oppAnimController)
+            bOpponentAttacking = false;
+    }
+
+    public override bool RipCondition()
+    {
+        myAnimController?.PerformRipOffOnQTESuccess();
+        return true;
+    }
+
+    public bool RipOff() => RipCondition();
+
+    void WatchRival(eCharacterState state)
+    {
+        AnimationController own = myAnimController!;
+        bOpponentAttacking = state.IsBlow();
+        if (bOpponentAttacking)
+        {
+            holdTime = 0;
+            own.ResetSpecialBlock();
+            own.bUnBlockableSpecial = false;
+        }
+        if (own.m_objHealthSystem?.WillDie() != true)
+            Answer(state, own);
+
+        hitPoints += Worth(state);
+        if (hitPoints >= PointsOfLevel && smartLevel < SmartestLevel)
+        {
+            hitPoints -= PointsOfLevel;
+            smartLevel++;
+        }
+    }
+
+    void WatchItself(eCharacterState state)
+    {
+        if (state is not (eCharacterState.Stance or eCharacterState.UpperBlock or eCharacterState.CounterBlock))
+            holdTime = 0;
+
+        hitPoints -= Worth(state);
+        if (hitPoints <= -PointsOfLevel && smartLevel > 0)
+        {
+            hitPoints += PointsOfLevel;
+            smartLevel--;
+        }
+    }
+
+    /// <summary>At once, without waiting for the next decision.</summary>
+    void Answer(eCharacterState state, AnimationController own)
+    {
+        if (state is eCharacterState.SP1 or eCharacterState.SP2 && !Globals.m_IsFirstFight && DrawChoice() == eMajorChoice.Block)
+        {
+            if (Weights.Column(settings.SpecialBlockChoices[0]) is >= 0 and var strength)
+                own.SetSpecialBlock(SpecialBlockFactors[strength]);
+            return;
+        }
+        if (!state.IsBlow() || !own.bIsReadyToAct || own.state.IsAction() || own.state.IsReaction())
+            return;
+
+        int answer = Weights.Column(settings.InstantAttackChoices[smartLevel]);
+        switch (answer < 0 ? eCharacterState.None : InstantAttackMoves[answer])
+        {
+            case eCharacterState.SP1:
+                UseSpecial();
+                break;
+            case eCharacterState.UpperBlock:
+                Block();
+                m_CachedMoveList.Clear();
+                m_CachedMoveList.Add(eCharacterState.Stance);
+                timeSinceLastUpdate = 0;
+                break;
+            case eCharacterState.CounterBlock when !QTEventManager.Instance.IsActive && !Globals.m_IsFirstFight:
+                CounterBlock();
+                timeSinceLastUpdate = 0;
+                break;
+        }
+    }
+
+    static int Worth(eCharacterState reaction) => reaction switch
+    {
+        eCharacterState.LP1Reaction or eCharacterState.LP2Reaction or eCharacterState.LP3Reaction or eCharacterState.FallChestReaction => 1,
+        eCharacterState.HP1Reaction or eCharacterState.HP2Reaction or eCharacterState.FallBackReaction => HeavyWorth,
+        _ => reaction.IsSpecialReaction() ? SpecialWorth : 0,
+    };
+}

@@ -1,0 +1,114 @@
+namespace Clankdown.Game;
+
+/// <summary>How the robots of a tier think: what they are likely to do, and how long they hold it. Every weight is in percent, every line of the file counts by its place.</summary>
+public sealed class NewAISettings
+{
+    public const int MAX_MAJOR_PROBABLE_CHOICE = 70;
+    public const int MAX_MAJOR_CHOICE = 7;
+    public const int MAX_SMART_LEVEL = 5;
+    public const int MAX_LP_ATTACK_PROBABLE_CHOICE = 10;
+    public const int MAX_ATTACT_MOVES = 7;
+    public const int MAX_BLOCK_PROBABLE_CHOICE = 5;
+    public const int MAX_COUNTER_BLOCK_MOVES = 7;
+    public const int MAX_SP_MOVES = 3;
+    public const int MAX_ATTACK_HIT_PROBABLE_CHOICE = 5;
+    public const int MAX_INSTANT_ATTACK_MOVES = 4;
+    public const int MAX_SP_BLOCK_CHOICES = 5;
+
+    const int MeterLevels = 3;
+    const int Lines = 200;
+    const float Hundredth = 0.01f;
+    const float MediumReach = 0.22f;
+    const float LongReach = 0.36f;
+
+    /// <summary>None when there is no such file: then the robot only stands.</summary>
+    public GameTable? aiDataFile;
+
+    // metres; read and kept, no decision asks for them
+    public float MinRange = 1.5f;
+    public float RangeMid = 2;
+    public float RangeFar = 2.5f;
+
+    /// <summary>From one decision to the next.</summary>
+    public float AIUpdateStepSecs = 0.2f;
+
+    public (float Min, float Max) ExecutionDelay = (0.02f, 0.05f);
+    public (float Min, float Max) BlockHoldMinMax = (0.6f, 1);
+    public (float Min, float Max) IdleHoldMinMax = (0.5f, 3);
+    public (float Min, float Max) MoveAwayHoldMinMax = (0.5f, 0.7f);
+    public float MoveAwayRangePercent = 300;
+
+    /// <summary>What to do next, by situation and smart level.</summary>
+    public readonly float[][] AggressiveProbabilities = Table(MAX_MAJOR_PROBABLE_CHOICE, MAX_MAJOR_CHOICE);
+
+    public readonly float[][] DefensiveProbabilities = Table(MAX_MAJOR_PROBABLE_CHOICE, MAX_MAJOR_CHOICE);
+
+    /// <summary>The last move of a string: light ones by smart level, then heavy ones.</summary>
+    public readonly float[][] AttackChoicesLP_HP_HPFar = Table(MAX_LP_ATTACK_PROBABLE_CHOICE, MAX_ATTACT_MOVES);
+
+    /// <summary>The last move of the string behind a countered blow.</summary>
+    public readonly float[][] CounterBlockAttackChoices = Table(MAX_BLOCK_PROBABLE_CHOICE, MAX_COUNTER_BLOCK_MOVES);
+
+    /// <summary>The special of a robot that has just come in, by the meter's level and the smart level.</summary>
+    public readonly float[][] SpecialAttackChoices = Table(MeterLevels * MAX_SMART_LEVEL, MAX_SP_MOVES);
+
+    /// <summary>The special at all other times.</summary>
+    public readonly float[][] TagInSpecialAttackChoices = Table(MeterLevels * MAX_SMART_LEVEL, MAX_SP_MOVES);
+
+    /// <summary>The answer to a blow that has just begun.</summary>
+    public readonly float[][] InstantAttackChoices = Table(MAX_ATTACK_HIT_PROBABLE_CHOICE, MAX_INSTANT_ATTACK_MOVES);
+
+    /// <summary>How well a special is guarded.</summary>
+    public readonly float[][] SpecialBlockChoices = Table(1, MAX_SP_BLOCK_CHOICES);
+
+    public static NewAISettings Load(string path) => new() { aiDataFile = Utility.GetFileData(path) is { } lines ? new GameTable(path, lines) : null };
+
+    /// <summary>Reads all values anew, for a robot of this reach.</summary>
+    public void Parse(RobotHitReachType reach)
+    {
+        if (aiDataFile == null)
+            return;
+        if (aiDataFile.Lines.Length < Lines)
+            Log.Error($"{aiDataFile.Path}:{aiDataFile.Lines.Length}: the file ends here, it needs {Lines} lines");
+
+        int line = 0;
+        Read(AggressiveProbabilities);
+        Read(DefensiveProbabilities);
+        MinRange = Number(MinRange / Hundredth) * Hundredth;
+        RangeMid = Number(RangeMid / Hundredth) * Hundredth;
+        RangeFar = Number(RangeFar / Hundredth) * Hundredth;
+        AIUpdateStepSecs = Number(AIUpdateStepSecs);
+        ExecutionDelay = Span(ExecutionDelay);
+        BlockHoldMinMax = Span(BlockHoldMinMax);
+        IdleHoldMinMax = Span(IdleHoldMinMax);
+        MoveAwayHoldMinMax = Span(MoveAwayHoldMinMax);
+        MoveAwayRangePercent = Number(MoveAwayRangePercent / Hundredth) * Hundredth;
+        Read(AttackChoicesLP_HP_HPFar);
+        Read(CounterBlockAttackChoices);
+        Read(SpecialAttackChoices);
+        Read(TagInSpecialAttackChoices);
+        Read(InstantAttackChoices);
+        Read(SpecialBlockChoices);
+
+        float longer = reach switch { RobotHitReachType.Medium => MediumReach, RobotHitReachType.Long => LongReach, _ => 0 };
+        RangeMid += longer;
+        RangeFar += longer;
+
+        void Read(float[][] table)
+        {
+            foreach (float[] weights in table)
+                if (Next() is { } row)
+                    for (int i = 0; i < Math.Min(weights.Length, row.Count); i++)
+                        row.Float(i, "the weight", out weights[i]);
+        }
+
+        float Number(float usual) => Next() is { } row && row.Float(0, "the number", out float number) ? number : usual;
+
+        (float, float) Span((float, float) usual) =>
+            Next() is { } row && row.Float(0, "the least", out float least) & row.Float(1, "the most", out float most) ? (least, most) : usual;
+
+        TableRow? Next() => line < aiDataFile.Lines.Length ? aiDataFile.Line(line++) : null;
+    }
+
+    static float[][] Table(int rows, int columns) => [.. Enumerable.Range(0, rows).Select(_ => new float[columns])];
+}

@@ -1,0 +1,172 @@
+namespace Clankdown.Game;
+
+/// <content>What it does: it gathers an amount for each robot that it is meant for, then gives it to them.</content>
+public sealed partial class PassiveSkill
+{
+    /// <summary>An amount waits to be given.</summary>
+    public bool bIsReadyToExecute;
+
+    /// <summary>One for each target.</summary>
+    float[] _amounts = [];
+
+    /// <summary>Processes it; what works at once acts at once, and a clock lets it act in any case.</summary>
+    public void ProcessAttribute(bool andExecute = false)
+    {
+        if (!CheckPlayerData(false))
+            return;
+
+        SkillEffect effect = SkillEffect.Of(skill!.attribute);
+        int targets = Targets(effect);
+        if (_amounts.Length != targets)
+            _amounts = new float[targets];
+        for (int i = 0; i < targets; i++)
+            Gather(effect.What, Target(effect, i), ref _amounts[i]);
+        if (effect.What == SkillEffect.Kind.Unblockable)
+            oppnAnimController!.ResetSpecialBlock();
+
+        bIsReadyToExecute = true;
+        if (andExecute || !bTimeBased)
+            Execute();
+    }
+
+    public void Execute()
+    {
+        if (!bIsReadyToExecute)
+            return;
+
+        SkillEffect effect = SkillEffect.Of(skill!.attribute);
+        if (effect.Waits)       // for the next special
+            return;
+
+        bIsReadyToExecute = false;
+        for (int i = 0; i < _amounts.Length; i++)
+        {
+            Give(effect, Target(effect, i), _amounts[i]);
+            _amounts[i] = 0;
+        }
+        if (skill.attribute != PassiveSkills.Attribute.Coins)
+            count = 0;
+        Complete();
+    }
+
+    /// <summary>What has waited for a special of its owner.</summary>
+    public void ExecuteActivatedAttribute()
+    {
+        if (!bIsReadyToExecute)
+            return;
+
+        eCharacterState state = animController!.state;
+        switch (skill!.attribute)
+        {
+            case PassiveSkills.Attribute.Player_SP_Damage when state.IsSpecial():
+                oppnAnimController!.m_objHealthSystem!.SetDamageInflicted(_amounts[0], eDamageType.special, false);
+                (_amounts[0], count) = (0, 0);
+                break;
+            case PassiveSkills.Attribute.Player_Unblockable_SP_1 when state == eCharacterState.SP1:
+            case PassiveSkills.Attribute.Player_Unblockable_SP_2 when state == eCharacterState.SP2:
+            case PassiveSkills.Attribute.Player_Unblockable_SP when state is eCharacterState.SP1 or eCharacterState.SP2:
+                oppnAnimController!.ResetSpecialBlock();
+                break;
+            default:
+                return;
+        }
+        bIsReadyToExecute = false;
+        Complete();
+    }
+
+    /// <summary>A special has hit somebody; true when this skill is the one that has to do with it.</summary>
+    public bool ProcessSPDamage(AnimationController attacker, float damage)
+    {
+        if (!CheckPlayerData(false) || !IsInRing)
+            return false;
+
+        bool isOwn = IsOwnSide(attacker);
+        if (isOwn != (skill!.attribute == PassiveSkills.Attribute.Opponent_Take_SP_Damage))
+            return false;
+        if (!bIsReadyToExecute)
+            return true;
+
+        bIsReadyToExecute = bIsTriggered = false;
+        count = 0;
+        (isOwn ? oppnAnimController! : animController!).m_objHealthSystem!.SetDamageInflicted(skill.percentage * damage, eDamageType.passive_special, false);
+        PassiveSkills.Instance.OnPassiveSkillPerformed(this, skill);
+        return true;
+    }
+
+    /// <summary>A while is over: what the bench gives is as before. All else stays.</summary>
+    public void ResetAttribute()
+    {
+        SkillEffect effect = SkillEffect.Of(skill!.attribute);
+        for (int i = 0; i < Targets(effect); i++)
+            if (effect.What == SkillEffect.Kind.SpecialGain)
+                Target(effect, i).ResetSPPRegenUnit();
+            else if (effect.What is SkillEffect.Kind.HealthGain or SkillEffect.Kind.StopHealthGain)
+                Target(effect, i).ResetHealthRegenUnit();
+        Array.Clear(_amounts);
+    }
+
+    void Complete()
+    {
+        if (!bTimeBased)
+            bIsTriggered = false;
+        PassiveSkills.Instance.OnPassiveSkillPerformed(this, skill!);
+    }
+
+    int Targets(SkillEffect effect) => effect.IsForTeam ? Team(effect).Count : 1;
+
+    RobotData Target(SkillEffect effect, int i) => effect.IsForTeam ? Team(effect)[i] : effect.IsForOthers ? opponent! : player!;
+
+    List<RobotData> Team(SkillEffect effect) =>
+        TagTeamController.Instance_TagteamController!.Team(effect.IsForOthers == (robotType == RobotType.PLAYER) ? RobotType.OPPONENT : RobotType.PLAYER);
+
+    void Gather(SkillEffect.Kind what, RobotData robot, ref float amount)
+    {
+        float part = skill!.percentage;
+        bool hasBase = skill.calculateBasedOn != PassiveSkills.CalculateBasedOn.None;
+        amount = what switch
+        {
+            SkillEffect.Kind.TakeHit => amount + part * DamageOfBlow(from: robot == player ? opponent! : player!, to: robot, null),
+            SkillEffect.Kind.SpecialDamage => amount + part * DamageOfBlow(from: opponent!, to: player!, Power(opponent!)),
+            SkillEffect.Kind.Power => amount + part * Power(robot),
+            SkillEffect.Kind.Health or SkillEffect.Kind.Revive => amount + part * Armor(robot),
+            SkillEffect.Kind.Points => amount + part * Points(robot),
+            SkillEffect.Kind.SpecialGain => amount + part * GameCalculation.Instance.unit_spp_per_sec,
+            SkillEffect.Kind.HealthGain => amount + (hasBase ? part * GameCalculation.Instance.unit_health_per_sec : 0),
+            SkillEffect.Kind.FirstFilled => hasBase ? Math.Max((int)SpecialPowerMeter.SP_LEVEL.LEVEL_1, robot.m_acRobot.specialMeter!.specialPowerPoints) : amount,
+            SkillEffect.Kind.SecondFilled => hasBase ? Math.Max((int)SpecialPowerMeter.SP_LEVEL.LEVEL_2, robot.m_acRobot.specialMeter!.specialPowerPoints) : amount,
+            _ => amount,
+        };
+    }
+
+    static float DamageOfBlow(RobotData from, RobotData to, float? power) =>
+        GameCalculation.Instance.GetDamageValue(power ?? from.m_acRobot.m_objHealthSystem!.m_objAPS.Power, from.m_acRobot.state, to.m_acRobot.ShouldTakeBlockDamage());
+
+    // what the row's share is taken of
+    float Power(RobotData robot) => skill!.calculateBasedOn switch
+    {
+        PassiveSkills.CalculateBasedOn.Initial => robot.m_objRobotInfo.m_objBaseAPS.Power,
+        PassiveSkills.CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem!.m_initialAPS.Power,
+        PassiveSkills.CalculateBasedOn.Ingame => robot.m_acRobot.m_objHealthSystem!.m_objAPS.Power,
+        PassiveSkills.CalculateBasedOn.Max => APS.MaxPower,
+        PassiveSkills.CalculateBasedOn.Min => 1,
+        _ => 0,
+    };
+
+    float Armor(RobotData robot) => skill!.calculateBasedOn switch
+    {
+        PassiveSkills.CalculateBasedOn.Initial => robot.m_objRobotInfo.m_objBaseAPS.Armor,
+        PassiveSkills.CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem!.m_initialAPS.Armor,
+        PassiveSkills.CalculateBasedOn.Ingame => robot.m_acRobot.m_objHealthSystem!.m_fCurrentHealth,
+        PassiveSkills.CalculateBasedOn.Max => APS.MaxArmor,
+        PassiveSkills.CalculateBasedOn.Min => 1,
+        _ => 0,
+    };
+
+    float Points(RobotData robot) => skill!.calculateBasedOn switch
+    {
+        PassiveSkills.CalculateBasedOn.None => 0,
+        PassiveSkills.CalculateBasedOn.Max => (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3,
+        PassiveSkills.CalculateBasedOn.Min => 1,
+        _ => robot.m_acRobot.specialMeter!.specialPowerPoints,
+    };
+}

@@ -1,0 +1,94 @@
+namespace Clankdown.Game;
+
+/// <content>How an amount reaches a robot.</content>
+public sealed partial class PassiveSkill
+{
+    /// <summary>What holds from the fight's start on becomes part of the robot; all else changes it as it is now.</summary>
+    bool IsFromStart => skill is { trigger: PassiveSkills.AttributeTrigger.Always, period: not PassiveSkills.Period.Count } && !bTimeBased;
+
+    bool IsSetOffBySpecial => skill!.trigger is PassiveSkills.AttributeTrigger.Player_SP or PassiveSkills.AttributeTrigger.Opponent_SP
+        or PassiveSkills.AttributeTrigger.Player_Combos_SP or PassiveSkills.AttributeTrigger.Opponent_Combos_SP
+        or PassiveSkills.AttributeTrigger.Player_SP_1 or PassiveSkills.AttributeTrigger.Player_SP_2 or PassiveSkills.AttributeTrigger.Player_SP_3
+        or >= PassiveSkills.AttributeTrigger.Player_SP_1_QTE_END and <= PassiveSkills.AttributeTrigger.Player_SP_1_SP_2_QTE_END;
+
+    void Give(SkillEffect effect, RobotData robot, float amount)
+    {
+        bool lives = !WillDie(robot);
+        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem!;
+        SpecialPowerMeter meter = robot.m_acRobot.specialMeter!;
+        switch (effect.What)
+        {
+            case SkillEffect.Kind.TakeHit when lives:
+                health.SetDamageInflicted(IsSpared(robot) ? 0 : amount, eDamageType.passive_lp_hp, false);
+                break;
+            case SkillEffect.Kind.Power when lives:
+                GivePower(health, amount);
+                break;
+            case SkillEffect.Kind.Health when lives:
+                GiveHealth(health, !effect.IsForTeam && amount < 0 && IsSpared(robot) ? 0 : amount);
+                break;
+            case SkillEffect.Kind.Revive:
+                Revive(health, amount);
+                break;
+            case SkillEffect.Kind.Points when lives || robot.m_acRobot.IsInSpecial():
+                meter.SpecialPowerPoints += amount;
+                break;
+            case SkillEffect.Kind.FirstFilled or SkillEffect.Kind.SecondFilled when lives || robot.m_acRobot.IsInSpecial():
+                meter.SpecialPowerPoints = amount;
+                break;
+            case SkillEffect.Kind.SpecialGain when lives:
+                robot.unit_spp += amount;
+                break;
+            case SkillEffect.Kind.HealthGain when lives:
+                robot.unit_health += amount;
+                break;
+            case SkillEffect.Kind.StopHealthGain when lives:
+                robot.unit_health = 0;
+                break;
+        }
+    }
+
+    /// <summary>By one rule of a fight only specials hurt the rivals.</summary>
+    bool IsSpared(RobotData robot) => robot.type == RobotType.OPPONENT && !IsSetOffBySpecial
+        && GameProgressionController.Instance.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY);
+
+    void GivePower(RobotHealthSystem health, float amount)
+    {
+        if (IsFromStart)
+            health.SetInitialPower(health.m_objAPS.Power + amount);
+        else
+            health.m_objAPS.Power += amount;
+    }
+
+    void GiveHealth(RobotHealthSystem health, float amount)
+    {
+        if (IsFromStart)
+            health.SetInitialHealth(health.m_fCurrentHealth + amount);
+        else
+            health.CurrentHealth += amount;
+        if (!bTimeBased)
+            return;
+
+        health.AnimateDamageValueOnRobot(new Damage(amount, amount < 0 ? eDamageType.passive_time_based_decrease : eDamageType.passive_time_based_increase));
+        KeepAlive(health);
+    }
+
+    void Revive(RobotHealthSystem health, float amount)
+    {
+        if (IsFromStart)
+            health.SetInitialHealth(amount);
+        else
+            health.CurrentHealth = amount;
+        health.AnimateDamageValueOnRobot(new Damage(amount, eDamageType.passive_time_based_increase));
+        health.ResetDamageInflected();
+        if (bTimeBased)
+            KeepAlive(health);
+    }
+
+    /// <summary>What takes health bit by bit never takes the last of it.</summary>
+    static void KeepAlive(RobotHealthSystem health)
+    {
+        if (health.m_fCurrentHealth <= 0)
+            health.CurrentHealth = 1;
+    }
+}

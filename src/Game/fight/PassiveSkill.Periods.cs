@@ -1,0 +1,166 @@
+namespace Clankdown.Game;
+
+/// <content>How often and how long it acts once it was set off. Its clocks run in real time, while its owner is in the ring.</content>
+public sealed partial class PassiveSkill
+{
+    const float TickSeconds = 0.7f;
+
+    /// <summary>Amounts gathered since it acted last.</summary>
+    public int count;
+
+    /// <summary>It acts again and again, to the end of the fight.</summary>
+    public bool bStartContiniousTimerInterval;
+
+    /// <summary>It acts for a while.</summary>
+    public bool bStartTimer;
+
+    float continiousTimeElapsed, timeElapsed, tempDeltaSec;
+    Mode _mode;
+
+    /// <summary>What a running clock waits for.</summary>
+    enum Mode
+    {
+        None,
+        Periodically,
+        OnPlayerHits,
+        OnOpponentHits,
+    }
+
+    bool ActsOnHits => bTimeBased && (bStartTimer || bStartContiniousTimerInterval) && _mode is Mode.OnPlayerHits or Mode.OnOpponentHits;
+
+    /// <summary>It was set off.</summary>
+    public void CheckAndProcess()
+    {
+        if (bIsPerformedOnce)
+            return;
+
+        switch (skill!.period)
+        {
+            case PassiveSkills.Period.Permanent:
+                ProcessAttribute();
+                break;
+            case PassiveSkills.Period.Count when count < (int)skill.value:
+                count++;
+                ProcessAttribute();
+                break;
+            case PassiveSkills.Period.Random when Weights.Draw() <= skill.value:
+                ProcessAttribute();
+                break;
+            case PassiveSkills.Period.Once:
+            case PassiveSkills.Period.Random_Once when Weights.Draw() <= skill.value:
+                SetTeamPerformedOnce();
+                ProcessAttribute();
+                break;
+            case PassiveSkills.Period.Time when !bStartTimer:
+                StartWindow(ModeOfAttribute());
+                break;
+            case PassiveSkills.Period.Time_Once when !bStartTimer:
+                StartWindow(ModeOfAttribute());
+                SetTeamPerformedOnce();
+                break;
+            case PassiveSkills.Period.Time_On_Player_Hit when !bStartTimer:
+                StartWindow(Mode.OnPlayerHits);
+                break;
+            case PassiveSkills.Period.Time_On_Opponent_Hit when !bStartTimer:
+                StartWindow(Mode.OnOpponentHits);
+                break;
+            case PassiveSkills.Period.Time_Once_On_Player_Hit when !bStartTimer:
+                StartWindow(Mode.OnPlayerHits);
+                SetTeamPerformedOnce();
+                break;
+            case PassiveSkills.Period.Time_Once_On_Opponent_Hit when !bStartTimer:
+                StartWindow(Mode.OnOpponentHits);
+                SetTeamPerformedOnce();
+                break;
+            case PassiveSkills.Period.Time_Interval when !bStartContiniousTimerInterval:
+                StartInterval(ModeOfAttribute());
+                break;
+            case PassiveSkills.Period.Time_Interval_On_Player_Hit when !bStartContiniousTimerInterval:
+                StartInterval(Mode.OnPlayerHits);
+                break;
+            case PassiveSkills.Period.Time_Interval_On_Opponent_Hit when !bStartContiniousTimerInterval:
+                StartInterval(Mode.OnOpponentHits);
+                break;
+        }
+    }
+
+    /// <summary>Never again; a synergy is one for the whole team.</summary>
+    public void SetTeamPerformedOnce()
+    {
+        bIsPerformedOnce = true;
+        if (skill!.appliedOn == PassiveSkills.AppliedOn.Player_Team)
+            MarkTeam(other => other.skill is { appliedOn: PassiveSkills.AppliedOn.Player_Team } row && row.skill == skill.skill);
+    }
+
+    public void Upadte(float seconds)
+    {
+        if (skill == null || !skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval || !IsInRing || !CheckPlayerData(true) || WillDie(player!))
+            return;
+
+        if (skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval && !bIsPerformedOnce && IsHealthLow())
+            Fire();
+        if (bStartContiniousTimerInterval)
+            RunInterval(seconds);
+        else if (bStartTimer)
+            RunWindow(seconds);
+    }
+
+    void RunInterval(float seconds)
+    {
+        if (skill!.period != PassiveSkills.Period.Time_Interval || (continiousTimeElapsed += seconds) < skill.value)
+            return;
+
+        continiousTimeElapsed = 0;
+        if (_mode == Mode.Periodically)
+            ProcessAttribute(andExecute: true);
+    }
+
+    void RunWindow(float seconds)
+    {
+        if (skill!.period is not (PassiveSkills.Period.Time or PassiveSkills.Period.Time_Once
+            or PassiveSkills.Period.Time_Once_On_Player_Hit or PassiveSkills.Period.Time_Once_On_Opponent_Hit))
+            return;
+
+        timeElapsed += seconds;
+        tempDeltaSec += seconds;
+        if (tempDeltaSec >= TickSeconds)
+        {
+            tempDeltaSec = 0;
+            if (_mode == Mode.Periodically)
+                ProcessAttribute(andExecute: true);
+        }
+        if (timeElapsed < skill.value)
+            return;
+
+        bStartTimer = false;
+        timeElapsed = tempDeltaSec = 0;
+        _mode = Mode.None;
+        ResetAttribute();
+        bIsTriggered = false;
+    }
+
+    bool IsHealthLow()
+    {
+        RobotHealthSystem health = (skill!.trigger == PassiveSkills.AttributeTrigger.Player_Health_Percentage ? player! : opponent!).m_acRobot.m_objHealthSystem!;
+        return health.m_fCurrentHealth <= health.m_initialAPS.Armor * skill.triggerPercentage;
+    }
+
+    Mode ModeOfAttribute() => skill!.attribute switch
+    {
+        PassiveSkills.Attribute.Opponent_Take_Hit_Damage => Mode.OnPlayerHits,
+        PassiveSkills.Attribute.Player_Take_Hit_Damage => Mode.OnOpponentHits,
+        _ => Mode.Periodically,
+    };
+
+    void StartWindow(Mode mode)
+    {
+        (bStartTimer, bStartContiniousTimerInterval, _mode) = (true, false, mode);
+        continiousTimeElapsed = timeElapsed = tempDeltaSec = 0;
+    }
+
+    void StartInterval(Mode mode)
+    {
+        (bStartTimer, bStartContiniousTimerInterval, _mode) = (false, true, mode);
+        continiousTimeElapsed = timeElapsed = tempDeltaSec = 0;
+    }
+}

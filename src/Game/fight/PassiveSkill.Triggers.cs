@@ -1,0 +1,190 @@
+namespace Clankdown.Game;
+
+/// <content>What sets it off. An attack is reported when it has landed: of the owner's side if the owner's team has struck.</content>
+public sealed partial class PassiveSkill
+{
+    static readonly bool[] ActsOnOpponent = [.. Enum.GetNames<PassiveSkills.Attribute>().Select(name => name.StartsWith("Opponent_", StringComparison.Ordinal))];
+    static readonly bool[] WatchesOpponent = [.. Enum.GetNames<PassiveSkills.AttributeTrigger>().Select(name => name.StartsWith("Opponent_", StringComparison.Ordinal))];
+
+    /// <summary>It acts from the fight's start on, and needs no blow to set it off.</summary>
+    public bool bSkipTrigger;
+
+    /// <summary>The fight begins.</summary>
+    public void ProcessAlwaysTriggeredAttributes()
+    {
+        if (skill?.trigger != PassiveSkills.AttributeTrigger.Always || !CheckPlayerData(false))
+            return;
+
+        bool isInterval = skill.period is PassiveSkills.Period.Time_Interval or PassiveSkills.Period.Time_Interval_On_Player_Hit or PassiveSkills.Period.Time_Interval_On_Opponent_Hit;
+        switch (skill.attribute)
+        {
+            case PassiveSkills.Attribute.Player_Take_Hit_Damage or PassiveSkills.Attribute.Player_Take_SP_Damage:
+                _mode = Mode.OnOpponentHits;
+                break;
+            case PassiveSkills.Attribute.Opponent_Take_Hit_Damage or PassiveSkills.Attribute.Opponent_Take_SP_Damage:
+                _mode = Mode.OnPlayerHits;
+                break;
+            case PassiveSkills.Attribute.Player_SP_Gain or PassiveSkills.Attribute.Opponent_SP_Gain
+                or >= PassiveSkills.Attribute.Player_Health_Gain and <= PassiveSkills.Attribute.Opponent_Stop_Health_Gain when !isInterval:
+            case >= PassiveSkills.Attribute.Player_Damage and <= PassiveSkills.Attribute.Opponent_Health when isInterval:
+            case PassiveSkills.Attribute.Player_SP_1_Filled or PassiveSkills.Attribute.Player_SP_2_Filled:
+                ProcessFromStart();
+                break;
+            case >= PassiveSkills.Attribute.Player_Team_Damage and <= PassiveSkills.Attribute.Opponent_Team_Health
+                or PassiveSkills.Attribute.Player_Team_SP_Points or PassiveSkills.Attribute.Opponent_Team_SP_Points
+                or >= PassiveSkills.Attribute.Player_Team_SP_Gain and <= PassiveSkills.Attribute.Opponent_Team_Health_Gain:
+                ProcessFromStart();
+                MarkTeam(other => other.skill?.attribute == skill.attribute);       // once a team, whatever rows it comes from
+                break;
+        }
+    }
+
+    public void OnHitAnimSetState(AnimationController robot, eCharacterState state, bool afterEvent)
+    {
+        if (!CheckPlayerData(false))
+            return;
+
+        if (IsOwnSide(robot))
+        {
+            OnHitPalyerSetState(state, afterEvent);
+            OnHitPlayerTeamMemberSetState();
+        }
+        else
+        {
+            OnHitOpponentSetState(state);
+            OnHitOpponentTeamMemberSetState();
+        }
+    }
+
+    /// <summary>The owner is in the ring, and its side has done something.</summary>
+    public void OnHitPalyerSetState(eCharacterState state, bool afterEvent)
+    {
+        if (!IsInRing)
+            return;
+
+        bool guardsBlow = state.IsGuardedHit() && oppnAnimController!.state.IsAction();
+        if (ActsOnHits && (_mode == Mode.OnPlayerHits && state.IsAction() || _mode == Mode.OnOpponentHits && guardsBlow))
+        {
+            ProcessAttribute(andExecute: true);
+            return;
+        }
+        if (skill!.bIsSpecialTrigger)
+            return;
+
+        bool isMeant = skill.trigger != PassiveSkills.AttributeTrigger.Always ? !WatchesOpponent[(int)skill.trigger] && IsSetOffBy(state, player!, afterEvent)
+            : !bSkipTrigger && _mode switch
+            {
+                Mode.OnPlayerHits => skill.attribute == PassiveSkills.Attribute.Opponent_Take_SP_Damage ? state.IsSpecial() : state.IsAction(),
+                Mode.OnOpponentHits => guardsBlow,
+                _ => true,
+            };
+        if (isMeant)
+            Fire();
+        ExecuteActivatedAttribute();
+    }
+
+    /// <summary>The owner is in the ring, and the other side has done something.</summary>
+    public void OnHitOpponentSetState(eCharacterState state)
+    {
+        if (!IsInRing)
+            return;
+
+        if (ActsOnHits && _mode == Mode.OnOpponentHits && state.IsAction())
+        {
+            ProcessAttribute(andExecute: true);
+            return;
+        }
+        if (skill!.bIsSpecialTrigger)
+            return;
+
+        bool isMeant = skill.trigger != PassiveSkills.AttributeTrigger.Always ? WatchesOpponent[(int)skill.trigger] && IsSetOffBy(state, opponent!, false)
+            : !bSkipTrigger && _mode switch
+            {
+                Mode.OnOpponentHits => skill.attribute == PassiveSkills.Attribute.Player_Take_SP_Damage ? state.IsSpecial() : state.IsAction(),
+                Mode.OnPlayerHits => false,
+                _ => true,
+            };
+        if (isMeant)
+            Fire();
+        ExecuteActivatedAttribute();
+    }
+
+    /// <summary>The owner is on the bench.</summary>
+    public void OnHitPlayerTeamMemberSetState()
+    {
+        if (_mode is not (Mode.OnPlayerHits or Mode.OnOpponentHits) && !IsInRing && skill!.trigger == PassiveSkills.AttributeTrigger.Always && !bSkipTrigger)
+            Fire();
+    }
+
+    public void OnHitOpponentTeamMemberSetState() => OnHitPlayerTeamMemberSetState();
+
+    /// <summary>A robot is about to be counted out.</summary>
+    public void OnPreAnimSetState(AnimationController robot)
+    {
+        if (skill == null || bTimeBased || skill.bIsSpecialTrigger || robot.m_objHealthSystem?.WillDie() != true || !IsOfKnockDown(skill.trigger) || !CheckPlayerData(false))
+            return;
+
+        bool isMeant = (skill.trigger, IsOwnSide(robot)) switch
+        {
+            (PassiveSkills.AttributeTrigger.Player_Knockdown, true) => IsInRing,
+            (PassiveSkills.AttributeTrigger.Player_Team_Member_Knockdown, true) => !IsInRing,
+            (PassiveSkills.AttributeTrigger.Opponent_Knockdown, false) => IsInRing,
+            (PassiveSkills.AttributeTrigger.Opponent_Team_Member_Knockdown, false) => true,
+            _ => false,
+        };
+        if (isMeant)
+            Fire();
+    }
+
+    void Fire()
+    {
+        bIsTriggered = true;
+        PassiveSkills.Instance.OnPassiveSkillTriggered(this, skill!);
+        CheckAndProcess();
+    }
+
+    void ProcessFromStart()
+    {
+        CheckAndProcess();
+        bSkipTrigger = true;
+    }
+
+    /// <summary>Marks skills of the whole team as done for good.</summary>
+    void MarkTeam(Predicate<PassiveSkill> which)
+    {
+        foreach (RobotData robot in TagTeamController.Instance_TagteamController!.Team(robotType))
+            foreach (PassiveSkill other in robot.passiveSkills ?? [])
+                if (which(other))
+                    other.bIsPerformedOnce = true;
+    }
+
+    /// <summary>The same state can mean its owner's side or the other one: the trigger's name says which.</summary>
+    bool IsSetOffBy(eCharacterState state, RobotData robot, bool afterEvent) => skill!.trigger switch
+    {
+        PassiveSkills.AttributeTrigger.Player_Block or PassiveSkills.AttributeTrigger.Opponent_Block => state.IsGuardedHit(),
+        PassiveSkills.AttributeTrigger.Player_SP or PassiveSkills.AttributeTrigger.Opponent_SP => state.IsSpecial(),
+        PassiveSkills.AttributeTrigger.Player_LP_HP or PassiveSkills.AttributeTrigger.Opponent_LP_HP => state.IsBlow(),
+        PassiveSkills.AttributeTrigger.Player_LP or PassiveSkills.AttributeTrigger.Opponent_LP => state.IsLight(),
+        PassiveSkills.AttributeTrigger.Player_HP or PassiveSkills.AttributeTrigger.Opponent_HP => state.IsHeavy(),
+        PassiveSkills.AttributeTrigger.Player_LP_Combo or PassiveSkills.AttributeTrigger.Opponent_LP_Combo => state.IsLight() && state != eCharacterState.LP1,
+        PassiveSkills.AttributeTrigger.Player_HP_Combo or PassiveSkills.AttributeTrigger.Opponent_HP_Combo => state.IsHeavy() && state != eCharacterState.HP1,
+        PassiveSkills.AttributeTrigger.Player_Combos_SP or PassiveSkills.AttributeTrigger.Opponent_Combos_SP => EndsString(state) || state.IsSpecial(),
+        PassiveSkills.AttributeTrigger.Player_LP_HP_Combo or PassiveSkills.AttributeTrigger.Opponent_LP_HP_Combo => EndsString(state),
+        PassiveSkills.AttributeTrigger.Player_Tag_Out or PassiveSkills.AttributeTrigger.Opponent_Tag_Out => state.IsGetOut() && !WillDie(robot),
+        PassiveSkills.AttributeTrigger.Player_SP_1 => state == eCharacterState.SP1,
+        PassiveSkills.AttributeTrigger.Player_SP_2 => state == eCharacterState.SP2,
+        PassiveSkills.AttributeTrigger.Player_SP_3 => state == eCharacterState.SP3,
+        PassiveSkills.AttributeTrigger.Player_SP_1_QTE_END => afterEvent && state == eCharacterState.SP1,
+        PassiveSkills.AttributeTrigger.Player_SP_2_QTE_END => afterEvent && state == eCharacterState.SP2,
+        PassiveSkills.AttributeTrigger.Player_SP_1_SP_2_QTE_END => afterEvent && state is eCharacterState.SP1 or eCharacterState.SP2,
+        _ => false,
+    };
+
+    static bool EndsString(eCharacterState state) => state is eCharacterState.LP4 or eCharacterState.HP3;
+
+    static bool IsOfKnockDown(PassiveSkills.AttributeTrigger trigger) =>
+        trigger is PassiveSkills.AttributeTrigger.Player_Knockdown or PassiveSkills.AttributeTrigger.Opponent_Knockdown
+            or PassiveSkills.AttributeTrigger.Player_Team_Member_Knockdown or PassiveSkills.AttributeTrigger.Opponent_Team_Member_Knockdown;
+
+    static bool ActsOnOthers(PassiveSkills.Attribute attribute) => ActsOnOpponent[(int)attribute];
+}

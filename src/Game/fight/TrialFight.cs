@@ -1,0 +1,73 @@
+namespace Clankdown.Game;
+
+/// <summary>
+/// A fight without the menus before it: for the command line, for playtests and for measuring the balance.
+/// It changes the saved game that is loaded, so whoever starts one gives it a folder of its own.
+/// </summary>
+public sealed record TrialFight
+{
+    const int LevelsOfTier = 3;
+    const int TiersOfRank = 2;
+    const int LevelsOfSpecial = 3;
+
+    static readonly AITaggingController.AI_Type[] Jobs = [AITaggingController.AI_Type.NORMAL, AITaggingController.AI_Type.DPS, AITaggingController.AI_Type.TANK];
+
+    public IReadOnlyList<string> Players { get; init; } = ["jackhammer", "mrsmashy", "starfighter"];
+    public IReadOnlyList<string> Opponents { get; init; } = ["razor", "myrmillo", "dreadbot"];
+
+    /// <summary>From 1: how strong both sides are, and how well the rivals fight.</summary>
+    public int Tier { get; init; } = 1;
+
+    public string Arena { get; init; } = nameof(eArena.garage_arena);
+
+    /// <summary>Special rules.</summary>
+    public IReadOnlyList<GameModifier> Modifiers { get; init; } = [];
+
+    /// <summary>One for each of the player's robots.</summary>
+    public IReadOnlyList<eBuffs> Buffs { get; init; } = [];
+
+    /// <summary>Loads the arena; the fight begins as any other.</summary>
+    public void Start()
+    {
+        using IDisposable one = Prefs.Together();
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameProgressionController career = GameProgressionController.Instance;
+        Globals.CurrentGameMode = eGameModes.LADDER;
+        PlayerGameData.Instance.m_PlayingTier = Tier - 1;
+        career.m_objCurrentPlayerRobotCardInfoList = [.. Players.Select(Own)];
+        career.m_objCurrentOpponentRobotCardInfiList = [.. Opponents.Select(Rival)];
+        career.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
+        foreach (GameModifier rule in Modifiers)
+            career.m_objGameModifiersList[(int)rule.gameModifier] = rule;
+        BuffSystem.Instance.InitActiveBuffList(Players.Count, [.. Players.Select((_, i) => i < Buffs.Count ? Buffs[i] : eBuffs.NONE)]);
+        App.Current.Load(Arena);
+    }
+
+    PlayerRobotCardInfo Own(string robot)
+    {
+        PlayerRobotCardInfo card = new(robot);
+        card.m_objAPS = Train(card);
+        return card;
+    }
+
+    RobotCardInfo Rival(string robot, int place)
+    {
+        RobotCardInfo card = new(robot, true);
+        card.m_objBaseAPS = Train(card);
+        card.m_tagTypeInitial = card.m_tagTypeAfter = Jobs[place % Jobs.Length];
+        return card;
+    }
+
+    /// <summary>Brings a robot to the level of the tier; answers what it can take and give.</summary>
+    APS Train(RobotCardInfo card)
+    {
+        int most = GameProgressionController.Instance.GetRobotCardBasicInfo(card.m_eRobotName)?.MaxLevel ?? 1;
+        card.m_iCurrentLevel = Math.Min(1 + LevelsOfTier * (Tier - 1), most);
+        card.m_eRobotRank = (eRobotRanks)((Tier - 1) / TiersOfRank);
+        card.m_iNoOfPromotionsDone = (int)card.m_eRobotRank;
+        foreach (SpecialPowerData special in card.m_objSpecialPower.m_objSpecialPowerInfoList)
+            special.DamageLevel = 1 + card.m_iCurrentLevel / LevelsOfSpecial;
+        card.UpdateSpecialPowerLevel();
+        return GameCalculation.Instance.GetAPS(card.m_eRobotName, card.m_iCurrentLevel, card.m_eRobotRank);
+    }
+}

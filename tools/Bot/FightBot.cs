@@ -1,0 +1,155 @@
+using System.Numerics;
+
+namespace Clankdown.Bot;
+
+/// <summary>Plays the player's side of a fight as a person does: it sees the ring a moment late, and answers by keys and clicks alone.</summary>
+public sealed class FightBot(Skill skill, int seed = 0)
+{
+    const float HurtBelow = 0.3f;
+    const float MuchBetter = 0.25f;
+    const int GuardAfterBlow = 8;
+    const float NearEnough = 2.6f;
+
+    static readonly Key[] Light = [Key.J], Heavy = [Key.K], Guard = [Key.L];
+    static readonly Key[][] Specials = [[Key.Digit1], [Key.Digit2], [Key.Digit3]], Bench = [[Key.Q], [Key.E]];
+
+    readonly Random _chance = new(seed);
+    readonly Queue<Sight> _seen = [];
+    readonly Queue<(Key[] Keys, int Wait)> _plan = [];
+
+    Sight _last;
+    int _wait;
+    int _guard;
+    bool _wasPressed;
+    string _event = "";
+
+    /// <summary>What the rival was seen doing.</summary>
+    readonly record struct Sight(eCharacterState State, bool IsBlowComing);
+
+    /// <summary>Fights of one kind: only these keys, again and again. For tests of what must not win.</summary>
+    public Key[]? Only { get; init; }
+
+    /// <summary>What it does in this step.</summary>
+    public Hands Play()
+    {
+        if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0 } teams || GameStateMachine.State != GameState.Fight_With_AI)
+        {
+            _plan.Clear();
+            return Release();
+        }
+        (AnimationController own, AnimationController rival) = (teams.GetCurrentPlayer().m_acRobot, teams.GetCurrentOpponent().m_acRobot);
+        Sight now = Look(rival);
+        if (_wasPressed)
+            return Release();           // a key counts when it goes down
+        if (--_wait > 0 && _guard <= 0)
+            return default;
+        if (Only != null)
+            return Press(Only, skill.Gap);
+        if (QTEventManager.Instance is { IsActive: true } qte)
+            return Answer(qte);
+
+        _event = "";
+        return Defend(now) ?? FollowPlan() ?? UseSpecial(own, rival) ?? Tag(teams, own) ?? Attack(own, now);
+    }
+
+    /// <summary>The ring as it was a reaction ago.</summary>
+    Sight Look(AnimationController rival)
+    {
+        bool isComing = rival.IsInAction() && rival.animState is { } run && run.Time < rival.animInfoList[(int)rival.state]?.hitFrameTime;
+        _seen.Enqueue(new Sight(rival.state, isComing));
+        return _seen.Count > skill.Delay ? _seen.Dequeue() : default;
+    }
+
+    /// <summary>Taps, or finds the arrow and swipes that way.</summary>
+    Hands Answer(QTEventManager qte)
+    {
+        bool isNew = qte.CurrentKey != _event;
+        _event = qte.CurrentKey;
+        _plan.Clear();
+        _guard = 0;
+        if (qte.CurrentCode == SwipeDirection.Tap)
+            return isNew ? Wait(skill.Delay) : Press(Light, skill.TapGap);
+        if (isNew)
+            return Wait(skill.SwipeDelay + (_chance.NextSingle() < skill.Finishes ? 0 : 1000));
+
+        return Press(qte.CurrentCode switch
+        {
+            SwipeDirection.Left => [Key.Left],
+            SwipeDirection.Right => [Key.Right],
+            SwipeDirection.Up => [Key.Up],
+            _ => [Key.Down],
+        }, skill.SwipeDelay);
+    }
+
+    Hands? Defend(Sight now)
+    {
+        bool hasBegun = now.State.ToString() is var name && now.State != _last.State && now.IsBlowComing;
+        _last = now;
+        if (hasBegun && _chance.NextSingle() < skill.Guards)
+            _guard = GuardAfterBlow * 3;
+        else if (!now.IsBlowComing && _guard > GuardAfterBlow)
+            _guard = GuardAfterBlow;
+        if (--_guard <= 0)
+            return null;
+
+        _plan.Clear();
+        return new Hands(Keys: Guard);
+    }
+
+    Hands? FollowPlan() => _plan.TryDequeue(out var next) ? Press(next.Keys, next.Wait) : null;
+
+    Hands? UseSpecial(AnimationController own, AnimationController rival)
+    {
+        int level = (int)own.specialMeter!.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+        if (level == 0 || !own.bIsReadyToAct || rival.IsInGetUp() || _chance.NextSingle() > 0.02f * level)
+            return null;
+
+        return Press(Specials[level - 1], skill.Pause);
+    }
+
+    Hands? Tag(TagTeamController teams, AnimationController own)
+    {
+        float health = own.m_objHealthSystem!.GetHealthProgress();
+        if (!skill.Tags || health > HurtBelow || teams.IsSwapLocked(RobotType.PLAYER))
+            return null;
+
+        int place = 0;
+        foreach (RobotData robot in teams.m_objPlayerRobots)
+            if (robot.robotIndex != teams.currentPlayerIndex)
+            {
+                if (robot.m_acRobot.m_objHealthSystem!.GetHealthProgress() > health + MuchBetter)
+                    return Press(Bench[place], skill.Pause);
+                place++;
+            }
+        return null;
+    }
+
+    Hands Attack(AnimationController own, Sight now)
+    {
+        if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent!.World) > NearEnough || now.State is eCharacterState.FallDown or eCharacterState.GetUpBack or eCharacterState.GetUpChest)
+            return default;
+
+        Key[] move = _chance.NextSingle() < 0.65f ? Light : Heavy;
+        for (int i = 0; i < 3; i++)
+            _plan.Enqueue((move, i < 2 ? skill.Gap : skill.Gap + _chance.Next(skill.Pause, skill.Pause * 2 + 1)));
+        return FollowPlan()!.Value;
+    }
+
+    Hands Press(Key[] keys, int wait)
+    {
+        (_wasPressed, _wait) = (true, wait);
+        return new Hands(Keys: keys);
+    }
+
+    Hands Wait(int steps)
+    {
+        _wait = steps;
+        return default;
+    }
+
+    Hands Release()
+    {
+        _wasPressed = false;
+        return default;
+    }
+}
