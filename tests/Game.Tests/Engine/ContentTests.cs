@@ -131,7 +131,11 @@ public sealed class ContentTests : EngineTest
         Content.Folder = ContentFolder.Shipped;
         foreach (string scene in Content.List("scenes").Where(s => !s.Contains("/parts/")))
         {
-            App.Load(scene["scenes/".Length..]);
+            string name = scene["scenes/".Length..];
+            if (name == nameof(eArena.GameMenu) || !Enum.IsDefined(typeof(eArena), name))
+                App.Load(name);
+            else
+                new TrialFight { Arena = name }.Start();
             Run(10);
             Assert.Equal("scenes/" + App.Scene, scene);
         }
