@@ -76,7 +76,12 @@ public sealed class ArenaReader
         return true;
     }
 
-    void ReadLight(Line line) => TakeLight(line);
+    /// <summary>What is not about light is left for another time.</summary>
+    void ReadLight(Line line)
+    {
+        if (!TakeLight(line))
+            _ = line.Rest;
+    }
 
     static List<Line> Block(IEnumerator<Line> rest, Line start)
     {

@@ -35,6 +35,7 @@ sealed class Sparring : IDisposable
         foreach (string robot in left.Split('+'))
             GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Add(new PlayerRobotCardInfo(robot));
         _teams = new TagTeamController(Team(left, RobotType.PLAYER), Team(right, RobotType.OPPONENT));
+        _teams.m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
         _teams.InitTeam(0, 0);
         TagTeamController.b_LoadingCompleted = true;
         GameStateMachine.SetState(GameState.Fight_With_AI);
@@ -75,6 +76,8 @@ sealed class Sparring : IDisposable
         Node camera = new("Game Camera") { Position = Viewpoint.Fight.Eye };
         camera.Add<Engine.Camera>().FieldOfView = Viewpoint.Fight.Fov;
         camera.LookAt(Viewpoint.Fight.Target);
+        GameCamera fight = camera.Add<GameCamera>();
+        (fight.Phi_Deg, fight.yOffset, fight.dMin, fight.rMin, fight.rMax, fight.MaxCamSpeed, fight.MaxOffsetSpeed) = (-3.4f, 1.2f, 3.2f, 5.9f, 11.5f, 6, 6);
     }
 
     static List<TagRobotInfo> Team(string robots, RobotType side) =>
@@ -103,19 +106,6 @@ sealed class Sparring : IDisposable
         return ready;
     }
 
-    static void Film(AnimationController robot, bool isRival, eCharacterState state)
-    {
-        string name = robot.robotConfiguration!.m_objRobotInfo.m_strRobotName, clip = $"{name}_{state}".ToLowerInvariant();
-        Node root = new("specialcamera") { Position = robot.Node.World with { Y = 0 }, Rotation = robot.Node.WorldRotation }, rig = new("rig", root);
-        ClipPlayer player = rig.Add<ClipPlayer>();
-        player.Add(Content.Load<Clip>($"robots_ab/{name}/animation/specialcamera/spcam{(isRival ? "_opp" : "")}@{clip}")!);
-        player.Play(clip);
-        Engine.Camera camera = new Node("camera", rig).Add<Engine.Camera>();
-        (camera.FieldOfView, camera.Depth) = (CameraClip.Lens, 1);
-        root.Add<Particles>().Length = player[clip]!.Length;
-        root.Get<Particles>()!.Play();
-        root.Add<Fleeting>();
-    }
 
     void Begin(string move)
     {
@@ -130,6 +120,5 @@ sealed class Sparring : IDisposable
         }
         robot.specialMeter!.FillToMax();
         robot.specialMeter.PerformSpecialMove(special - 1);
-        Film(robot, isRival, state);
     }
 }
