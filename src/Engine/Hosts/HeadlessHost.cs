@@ -21,6 +21,8 @@ public sealed class HeadlessHost : IHost
 
     public string Gpu => "none";
 
+    public string Locale { get; set; } = "en-US";
+
     /// <summary>Unless given, a new empty one that vanishes with the process.</summary>
     public string Folder
     {

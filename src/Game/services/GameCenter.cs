@@ -10,8 +10,7 @@ public static partial class GameCenter
 
     public static void ShowAchievementUI() => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.ACHIEVEMENT_SCREEN);
 
-    public static void ShowLeaderboardUI() => PopUpController.Instance.ShowMsgPopUp(
-        PopUpController.ButtonMode.WITHOUT_BUTTONS, Texts.Of("ui_leaderboards"), Texts.Of("ui_opens_later"), enableCloseBtn: true, null, null, null);
+    public static void ShowLeaderboardUI() => LaterScreen.Tell("ui_leaderboards");
 
     public static void ReportScore(string leaderboardId, long score) { }
 

@@ -7,5 +7,8 @@ public static partial class NewsFeedManager
     public static void GetUpdatedNewsFeedList(Action<List<NewsFeed>?> callback) => callback(null);
 
     /// <summary>A card of the news.</summary>
-    public sealed partial class NewsFeed;
+    public sealed partial class NewsFeed
+    {
+        public Texture? GetBannerImage(bool highQuality, bool compress) => null;
+    }
 }

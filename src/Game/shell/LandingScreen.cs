@@ -1,15 +1,99 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>The menu's first page: the ways to play.</summary>
-public sealed class LandingScreen : BaseScreen, IScreen
+/// <summary>The home of the menu: four ways to play, the news, the daily reward, scoreboards and settings.</summary>
+public sealed partial class LandingScreen : BaseScreen, IScreen
 {
-    /// <summary>Behind the first page lies only the desktop.</summary>
-    public override void DeviceBackKeyPressed() => MainMenuContoller.AskToQuit();
+    const string Tiles = "Prefabs/landing_screen/", Portrait = "ai_portrait_", ServiceIcon = "google_play_service_icon";
+    const string ModeEvent = "Mode_selection", ButtonEvent = "Tier_Select", NewsEvent = "News";
 
-    [Press("settingbtn")]
-    void OpenSettings()
+    ScrollView m_ModeScrollView = null!;
+    Grid m_ModeGrid = null!;
+    Node m_Popup = null!, news_feed_banner = null!;
+
+    /// <summary>The news card on the banner; -1: none.</summary>
+    int newsFeedBannerIndex = -1;
+
+    public override void GetAllHandler()
     {
-        PlayTap();
-        m_MainMenuController?.ShowOptionScreen();
+        m_ModeScrollView = m_Center!.Find<ScrollView>("mode_scroll_view");
+        m_ModeGrid = m_ModeScrollView.Node.Find<Grid>("mode_grid_robot");
+        m_Popup = Node.Search("game_center_popup")!;
+        m_Popup.On = false;
+        news_feed_banner = Node.Search("news_feed_banner")!;
+        Node.Search("gamecenterbtn")!.Find<Sprite>("Sprite").Name = ServiceIcon;
+        foreach (string hidden in (ReadOnlySpan<string>)["offer_tag", "google_plus_Btn"])
+            Node.Search(hidden)!.On = false;
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        MakeTiles();
+        bool isOnline = Utility.CheckInternetConnection();
+        if (isOnline)
+            UpdateNewsFeedBanner();
+        news_feed_banner.On = isOnline && newsFeedBannerIndex >= 0;
+    }
+
+    public override void HideScreen()
+    {
+        DropTiles();
+        base.HideScreen();
+    }
+
+    /// <summary>Behind the first page lies only the desktop.</summary>
+    public override void DeviceBackKeyPressed()
+    {
+        if (m_Popup.On)
+            CloseServices();
+        else
+            MainMenuContoller.AskToQuit();
+    }
+
+    /// <summary>Each visit shows the next card.</summary>
+    public void UpdateNewsFeedBanner()
+    {
+        int count = NewsFeedScreen.NewsCount();
+        newsFeedBannerIndex = count < 1 ? -1 : (newsFeedBannerIndex + 1) % count;
+        if (NewsFeedScreen.GetNewsFeed(newsFeedBannerIndex) is { } news)
+            news_feed_banner.Get<NewsPicture>()!.Show(news.GetBannerImage(highQuality: false, compress: true));
+    }
+
+    public void ResetNewsFeedBanner() => newsFeedBannerIndex = -1;
+
+    /// <summary>Once open, the challenges stay so.</summary>
+    public bool IsChallengeModeUnlock()
+    {
+        if (Globals.ChallengeModeUnlock == 0 && Categories.Instance.IsChallengeModeUnlock())
+            Globals.ChallengeModeUnlock = 1;
+        return Globals.ChallengeModeUnlock == 1;
+    }
+
+    void MakeTiles()
+    {
+        DropTiles();
+        Node career = MakeTile("mode_0");
+        career.Find<Sprite>("panel/sentient_ai").Name = Portrait + PlayerGameData.Instance.m_PlayingTier;
+        MakeTile("mode_1").Find("lock")!.On = !IsChallengeModeUnlock();
+        if (QuestMenuController.instance?.NewGetQuestDailyExhibition() is { } exhibition)
+        {
+            exhibition.Node.On = true;
+            exhibition.UpdateDailyExhibitionQuest();
+            exhibition.Node.MoveTo(m_ModeGrid.Node);
+            (exhibition.Node.Position, exhibition.Node.Scale) = (Vector3.Zero, Vector3.One);
+        }
+        MakeTile("mode_2");
+        m_ModeGrid.Reposition();
+        m_ModeScrollView.ResetPosition();
+    }
+
+    Node MakeTile(string name) => Content.Make(Tiles + name, m_ModeGrid.Node)!;
+
+    void DropTiles()
+    {
+        foreach (Node tile in m_ModeGrid.Node.Children.ToArray())
+            tile.Destroy();
     }
 }

@@ -1,0 +1,11 @@
+namespace Clankdown.Game;
+
+/// <summary>The tile of the daily exhibition.</summary>
+public sealed partial class DailyExhibitionQuestItem : Component
+{
+    /// <summary>Shows the exhibition as it stands.</summary>
+    public void UpdateDailyExhibitionQuest() { }
+
+    [Press("MainButton")]
+    void Open() => LaterScreen.Tell("daily_exhibition");
+}

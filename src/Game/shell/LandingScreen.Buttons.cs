@@ -1,0 +1,123 @@
+namespace Clankdown.Game;
+
+/// <content>Where the buttons lead.</content>
+public sealed partial class LandingScreen
+{
+    [Press("career_img")]
+    void OpenCareer()
+    {
+        PlayTap();
+        QNPluginsManager.SendAnalyticsEvent(ModeEvent, "Career Selected");
+        m_MainMenuController!.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
+    }
+
+    [Press("challenge_img")]
+    void OpenChallenges()
+    {
+        QNPluginsManager.SendAnalyticsEvent(ModeEvent, "Challenge Selected");
+        if (ServerTimer.Instance.bError)
+            ServerTimer.Instance.GetCurrentTimerDetails();
+        Globals.m_IsFirstFight = false;
+        Categories challenges = Categories.Instance;
+        challenges.m_VisibleCategories = challenges.GetVisibleCategories();
+        if (!IsChallengeModeUnlock())
+            Tell("ch_mode_unlock_title", Texts.Say($"ch_mode_unlock_descrition|{(int)challenges.m_ModeUnlockTier + 1}|{(int)challenges.m_ModeUnlockLadder + 1}"));
+        else if (challenges.m_VisibleCategories.Count > 0)
+        {
+            Globals.CurrentGameMode = eGameModes.CHALLENGES;
+            m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_CATEGORY_SCREEN);
+        }
+        else if (Utility.CheckInternetConnection())
+            Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);
+        else
+            PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITHOUT_BUTTONS, Texts.Of("error_text"), Texts.Of("no_network_msg"), enableCloseBtn: true, null, null, null);
+    }
+
+    [Press("quest_img")]
+    void OpenQuests()
+    {
+        PlayTap();
+        QNPluginsManager.SendAnalyticsEvent(ModeEvent, "Quest Selected");
+        QuestMenuController.instance?.OpenQuestPanel(PlayerGameData.Instance.m_PlayingTier);
+    }
+
+    [Press("button_dailyreward")]
+    void OpenDailyReward()
+    {
+        PlayTap();
+        if (!Utility.CheckInternetConnection())
+        {
+            TellNoNetwork();
+            return;
+        }
+        Globals.bIsDailyRewardButtonClickMM = true;
+        m_MainMenuController!.ShowDailyRewardScreen();
+    }
+
+    [Press("settingbtn")]
+    void OpenSettings()
+    {
+        PlayTap();
+        m_MainMenuController!.ShowOptionScreen();
+        QNPluginsManager.SendAnalyticsEvent(ButtonEvent, "Settings");
+    }
+
+    [Press("news_feed_banner")]
+    void OnNewsFeedBannerClick()
+    {
+        PlayTap();
+        QNPluginsManager.SendAnalyticsEvent(NewsEvent, m_MainMenuController!.CurrentScreenName);
+        m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN, newsFeedBannerIndex);
+    }
+
+    [Press("gamecenterbtn")]
+    void OpenServices()
+    {
+        PlayTap();
+        if (!Utility.CheckInternetConnection())
+            TellNoNetwork();
+        else if (GameCenter.IsUserLoggedIn())
+        {
+            m_Popup.On = true;
+            QNPluginsManager.SendAnalyticsEvent(ButtonEvent, "Game_Center");
+        }
+        else
+            Login();
+    }
+
+    /// <summary>The next press of the button finds the player signed in.</summary>
+    static void Login()
+    {
+        Globals.GooglePlayServiceInitialised = 0;
+        GameCenter.Authenticate();
+        Log.Info($"GPGSManager >> Login >> {(GameCenter.IsUserLoggedIn() ? "Success" : "Fail")}");
+        if (GameCenter.IsUserLoggedIn())
+            Globals.GooglePlayServiceInitialised = 1;
+    }
+
+    [Press("achievement_Btn")]
+    void OpenAchievements()
+    {
+        CloseServices();
+        GameCenter.ShowAchievementUI();
+    }
+
+    [Press("leaderboard_Btn")]
+    void OpenLeaderboards()
+    {
+        CloseServices();
+        GameCenter.ShowLeaderboardUI();
+    }
+
+    [Press("Close_Btn")]
+    void CloseServices()
+    {
+        PlayTap();
+        m_Popup.On = false;
+    }
+
+    static void TellNoNetwork() => Tell("exit_title", Texts.Of("no_network_msg"));
+
+    static void Tell(string title, string message, bool canClose = false) => PopUpController.Instance.ShowMsgPopUp(
+        PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of(title), message, canClose, [Texts.Of("ok_text").ToUpperInvariant()], [PopUpController.ButtonStates.NORMAL], null);
+}

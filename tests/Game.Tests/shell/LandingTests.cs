@@ -1,0 +1,59 @@
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class LandingTests : MenuTest
+{
+    static Node Tiles => Node.Named("mode_grid_robot")!;
+
+    [Fact]
+    public void Every_visit_finds_four_fresh_tiles()
+    {
+        Node[] first = [.. Tiles.Children];
+        Menu.PushScreen(SETTING_SCREEN);
+        Menu.PopScreen();
+
+        Assert.Equal(["mode_0", "mode_1", "mode_3", "mode_2"], Tiles.Children.Select(tile => tile.Name));
+        Assert.Equal(4, Tiles.All<Grid>().Single().Node.Children.Except(first).Count());
+    }
+
+    [Theory]
+    [InlineData("career_img", TIER_SELECTION_SCREEN)]
+    [InlineData("settingbtn", SETTING_SCREEN)]
+    [InlineData("button_dailyreward", DAILY_REWARD_SCREEN)]
+    public void A_button_leads_to_its_screen_and_back(string button, string screen)
+    {
+        Press(button);
+        Assert.Equal(screen, Menu.CurrentScreenName);
+        Key(Engine.Key.Escape);
+        Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
+    }
+
+    [Fact]
+    public void Challenges_open_with_the_career_and_stay_open()
+    {
+        Assert.True(Tiles.Find("mode_1/lock")!.On);
+        Press("challenge_img");
+        Assert.Contains("2", Message);
+        PopUpController.Instance.ForceClose();
+
+        (PlayerGameData.Instance.m_UnlockedTier, PlayerGameData.Instance.m_UnlockedLadder) = (1, 1);
+        Assert.True(Menu.obj_LandingScreen.IsChallengeModeUnlock());
+        Categories.Instance.m_ModeUnlockTier = eTiers.Tier9;
+        Assert.True(Menu.obj_LandingScreen.IsChallengeModeUnlock());
+    }
+
+    [Fact]
+    public void The_scoreboards_open_for_who_is_signed_in()
+    {
+        Node panel = Menu.Node.Search("game_center_popup")!;
+        Press("gamecenterbtn");
+        Assert.False(panel.On);
+        Press("gamecenterbtn");
+        Assert.True(panel.On);
+        Key(Engine.Key.Escape);
+        Assert.False(panel.On || PopUpController.Instance.bIsOnScreen);
+    }
+
+    static string Message => PopUpController.Instance.Node.Find<Label>("Center/MsgPopUp/Pop1TopMsg").Text;
+}

@@ -1,0 +1,100 @@
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class SettingTests : MenuTest
+{
+    static SettingData Saved => new();
+
+    Node Screen => Menu.obj_SettingScreen.Node;
+
+    public SettingTests()
+    {
+        Menu.ShowOptionScreen();
+        Run(2);
+    }
+
+    /// <summary>Every way out keeps what was changed.</summary>
+    [Theory]
+    [InlineData("Close")]
+    [InlineData("button_back")]
+    [InlineData("Escape")]
+    [InlineData("the window")]
+    public void Volumes_and_switches_hold_at_once_and_for_the_next_start(string wayOut)
+    {
+        Part<Slider>("SliderMusic").Value = 0.25f;
+        Part<Slider>("SliderSfx").Value = 0.5f;
+        Press("Damage");
+        Assert.Equal((0.25f, 0.5f, 0.5f), (Sounds.Music.Volume, Sounds.Bus("GameSFX").Volume, Sounds.Bus("InGameSFX").Volume));
+
+        if (wayOut == "Escape")
+            Key(Engine.Key.Escape);
+        else if (wayOut == "the window")
+            Menu.Node.Destroy();
+        else
+            Press(wayOut);
+
+        Assert.Equal((0.25f, 0.5f, false), (Saved.m_TheamSound, Saved.m_EventSound, Saved.m_bIsDamageButtonTick));
+        Globals.bIsDamageButtonTick = true;
+        Saved.Apply();
+        Assert.False(Globals.bIsDamageButtonTick);
+    }
+
+    [Fact]
+    public void A_language_is_spoken_at_once_and_kept()
+    {
+        Press("2_language_button");
+        Press("8");
+
+        Assert.Equal(("Japanese", 8), (Texts.Language, Prefs.GetInt("CurrentLangauge")));
+        Press("1_setting_button");
+        Press("2_language_button");
+        Assert.True(Screen.Search("Language_root")!.Search("8")!.Get<Toggle>()!.IsOn);
+    }
+
+    [Theory]
+    [InlineData("pt-BR", 0, eLangauges.Portuguese, 1)]
+    [InlineData("nl-NL", 0, eLangauges.English, 1)]
+    [InlineData("de-AT", 7, eLangauges.Korean, 0)]
+    public void The_first_start_speaks_the_language_of_the_machine(string locale, int stored, eLangauges spoken, int told)
+    {
+        Host.Locale = locale;
+        Prefs.Set("CurrentLangauge", stored);
+
+        BaseScreen.SelectDefaultLangauge();
+
+        Assert.Equal((spoken, $"{spoken}"), (BaseScreen.m_eSelectedLanguage, Texts.Language));
+        FileInfo events = new(Path.Combine(Host.Folder, "zembratoli/analytics.txt"));
+        Assert.Equal(told, events.Exists ? File.ReadLines(events.FullName).Count(line => line.Contains($"Language_Select\t{spoken}")) : 0);
+    }
+
+    [Fact]
+    public void Help_is_one_paragraph_below_the_other()
+    {
+        Texts.Import("key,English\nhelp_text1,textinfo`one;two~imagesinfo`wren~textinfo`{{three}}~nonsense`four\n");
+
+        Press("5_help_button");
+
+        Node page = Screen.Search("rootHelp")!;
+        Assert.Equal(["one\ntwo", "{three}"], page.All<Label>().Select(label => label.Text));
+        Widget[] items = [.. page.Children.Select(item => item.Get<Widget>()!)];
+        foreach (var (upper, lower) in items.Zip(items.Skip(1)))
+            Assert.Equal(upper.Node.Position.Y - upper.Size.Y / 2, lower.Node.Position.Y + lower.Size.Y / 2, 2);
+    }
+
+    [Fact]
+    public void Who_signs_the_visitors_book_first_takes_a_robot_home()
+    {
+        int before = PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.duhh);
+        for (int i = 0; i < 3; i++)
+        {
+            Press("FaceBookButton");        // in, out, in
+            PopUpController.Instance.ForceClose();
+        }
+
+        Assert.Equal(before + 1, PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.duhh));
+        Assert.Equal((Texts.Of("logout_text").ToUpperInvariant(), false), (Part<Label>("LabelLogin").Text, Part<Label>("LabelGetFree").Node.On));
+    }
+
+    T Part<T>(string name) where T : Component => Screen.Search(name)!.Get<T>()!;
+}
