@@ -4,7 +4,12 @@ namespace Clankdown.Game;
 public sealed partial class DailyExhibitionQuestItem : Component
 {
     /// <summary>Shows the exhibition as it stands.</summary>
-    public void UpdateDailyExhibitionQuest() { }
+    public void UpdateDailyExhibitionQuest()
+    {
+        Label description = Node.Find<Label>("MainDescription");
+        description.Node.On = true;
+        description.Term = "ui_opens_later";
+    }
 
     [Press("MainButton")]
     void Open() => LaterScreen.Tell("daily_exhibition");
