@@ -12,14 +12,6 @@ public partial class NewsFeedScreen
     /// <summary>The news that the menu may show.</summary>
     public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds) { }
 
-    /// <summary>How many cards can be shown.</summary>
-    public static int NewsCount() => 0;
-
-    /// <summary>How many of them are new.</summary>
-    public static int NewNewsCount() => 0;
-
-    public static NewsFeedManager.NewsFeed? GetNewsFeed(int index) => null;
-
     public static void ReleaseImages() { }
 
     /// <summary>False: nothing was done.</summary>

@@ -55,7 +55,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     /// <summary>Each visit shows the next card.</summary>
     public void UpdateNewsFeedBanner()
     {
-        int count = NewsFeedScreen.NewsCount();
+        int count = NewsFeedScreen.NewsCount;
         newsFeedBannerIndex = count < 1 ? -1 : (newsFeedBannerIndex + 1) % count;
         if (NewsFeedScreen.GetNewsFeed(newsFeedBannerIndex) is { } news)
             news_feed_banner.Get<NewsPicture>()!.Show(news.GetBannerImage(highQuality: false, compress: true));
