@@ -46,10 +46,12 @@ public abstract partial class BaseScreen : Component
 
     public virtual int GetSubIndex() => 0;
 
+    /// <summary>Back to where the player came from; when nobody knows, to the first page.</summary>
     public virtual void BackButtonPressed()
     {
         PlayTap();
-        m_MainMenuController?.PopScreen();
+        if (m_MainMenuController is { } menu && !menu.PopScreen())
+            menu.ShowLanding();
     }
 
     public virtual void DeviceBackKeyPressed() => BackButtonPressed();

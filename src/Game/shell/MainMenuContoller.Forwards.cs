@@ -3,17 +3,27 @@ namespace Clankdown.Game;
 /// <content>Short ways to single screens, for other parts of the game.</content>
 public sealed partial class MainMenuContoller
 {
-    public void UpdateStoreBtnCTA(bool isShown) => obj_UserDataScreen.UpdateStoreBtnCTA(isShown);
+    public EditTeamScreen GetEditTeamObj => obj_EditTeamScreen;
 
+    public bool IsTierTauntActive => obj_TierTauntScreen.bTauntActive;
+
+    public void UpdateStoreBtnCTA(bool isShown) => obj_UserDataScreen.UpdateStoreBtnCTA(isShown);
     public void HideUserDataBar() => obj_UserDataScreen.HideScreen();
 
-    /// <summary>The backdrop takes the works being played from the saved game; there is nothing to do.</summary>
+    public void ShowTierTaunt(string title, string message) => obj_TierTauntScreen.ShowTauntMsg(title, message);
+    public void ShowBottomTierTaunt(string title, string message) => obj_TierTauntScreen.ShowBottomTauntMsg(title, message);
+    public void HideTierTaunt() => obj_TierTauntScreen.HideScreen();
+    public void CloseTierTaunt() => obj_TierTauntScreen.CloseTaunt();
+
+    public void ShowPrefightAnimation()
+    {
+        obj_PreFightScreen.ShowScreenAnimation();
+        obj_UserDataScreen.SetUserDataBar(UserDataScreen.NavigationState.HIDE, enableOptions: false, enableAddCoin: false);
+    }
+
+    /// <summary>The picture behind the menu follows the career by itself.</summary>
     public void UpdateMenuBg(int tier) { }
 
-    /// <summary>Sparkles are drawn over the menu, or over the pop-up in front of it.</summary>
-    public void HandleVFXCamera(bool isMenu)
-    {
-        Node.Find("2D UI/VFXCamera")?.On = isMenu;
-        Node.Find("2D UI/VFXPopupCamera")?.On = !isMenu;
-    }
+    /// <summary>Sparkles lie where their widgets lie: there is no camera to change.</summary>
+    public void HandleVFXCamera(bool isMenu) { }
 }

@@ -102,6 +102,14 @@ public sealed partial class MainMenuContoller : Component
     /// <summary>The top bar's way back.</summary>
     public void BackButtonPressed() => m_objCurrentScreen?.BackButtonPressed();
 
+    /// <summary>The first page, with nothing behind it.</summary>
+    public void ShowLanding()
+    {
+        WayBack.Clear();
+        if (CurrentScreenName != MenuScreenNames.LANDING_SCREEN)
+            PushScreen(MenuScreenNames.LANDING_SCREEN);
+    }
+
     public void ShowInboxRewardScreen() => PushScreen(MenuScreenNames.INBOX_REWARD_SCREEN);
     public void ShowDailyRewardScreen() => PushScreen(MenuScreenNames.DAILY_REWARD_SCREEN);
     public void ShowOptionScreen() => PushScreen(MenuScreenNames.SETTING_SCREEN);

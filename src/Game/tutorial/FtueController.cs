@@ -15,6 +15,8 @@ public sealed partial class FtueController : Component
         set => Prefs.Set(CheckPointKey, (int)(field = value));
     }
 
+    public void SetMenuController(MainMenuContoller menu) { }
+
     public void LoadOnLaunch()
     {
         m_FtueCheckPoint = (FTUE_CHECKPOINT)Prefs.GetInt(CheckPointKey);

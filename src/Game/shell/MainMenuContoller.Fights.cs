@@ -1,0 +1,102 @@
+namespace Clankdown.Game;
+
+/// <content>The way out of the menu into a fight, and what a finished ladder leads to.</content>
+public sealed partial class MainMenuContoller
+{
+    const float SecondsToBuffs = 1.5f;
+
+    bool _isLeaving;
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    /// <summary>The fight button. It is taken once; then the batteries pay, and the buffs are asked for.</summary>
+    public void NavigateToEditBuffScreen()
+    {
+        if (_isLeaving)
+            return;
+        _isLeaving = true;
+        if (Globals.CurrentGameMode == eGameModes.LADDER)
+            Career.ConsumeEnergyForFight(Career.GetCurrentLaddetData().m_iEnergyCost);
+        else if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
+            Career.ConsumeEnergyForFight(Categories.Instance.GetChallengeCurrentFightData()?.m_BatteryRequired ?? 0);
+        After(SecondsToBuffs, AskForBuffs);
+    }
+
+    public void NavigateToIngame()
+    {
+        if (Globals.CurrentGameMode == eGameModes.LADDER)
+        {
+            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_fight_button);
+            Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
+            CountFight();
+        }
+        GameInitializer.Instance.ReleaseNewsFeedsImages();
+        Instance = null;
+        if (Globals.CurrentGameMode != eGameModes.NONE)
+            LoadIngame();
+    }
+
+    /// <summary>After a ladder's last fight: a works that was beaten for the first time is celebrated.</summary>
+    public void ShowLadderAnimation()
+    {
+        int beaten = Career.CurrentTierNumber - 1;
+        TauntData told = PlayerGameData.Instance.m_TauntData;
+        if (beaten >= 0 && told.GetTierCompleted(beaten) == 0)
+        {
+            PushScreen(MenuScreenNames.TIER_UNLOCK_SCREEN, updateList: false);
+            told.SetTierCompleted(beaten, 1);
+            told.SaveToPrefs();
+        }
+        else if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
+        {
+            FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.TierReward;
+            PushScreen(Globals.MenuScreenToShow = MenuScreenNames.FIGHT_REWARD_SCREEN, updateList: false);
+        }
+        else if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED)
+            PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
+    }
+
+    /// <summary>The last fight brought achievements.</summary>
+    public bool CheckAchievement() => Career.m_InGameAchieventsAccomplished.Count > 0;
+
+    /// <summary>A swipe over the teams turns them to their support cards and back.</summary>
+    public void OnSwipe()
+    {
+        if (CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN)
+            obj_PreFightScreen.OpponentSupportCardButtonPressed();
+        else if (CurrentScreenName == MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN)
+            obj_ChallengePrefightScreen.OpponentSupportCardButtonPressed();
+    }
+
+    void AskForBuffs() => PushScreen(MenuScreenNames.EDIT_BUFF_SCREEN);
+
+    void LoadIngame()
+    {
+        eArena arena = Globals.CurrentGameMode switch
+        {
+            eGameModes.EXHIBITION when DailyExhibitionSystem.instance.currentExhibition is { } exhibition => exhibition.arena,
+            eGameModes.LADDER => Career.GetCurrentLaddetData().m_eArena,
+            eGameModes.CHALLENGES when Categories.Instance.GetChallengeCurrentFightData() is { } fight => fight.m_SArena,
+            _ => eArena.asian_palace,
+        };
+        Globals.NextLeveltoLoad = $"{arena}";
+        Career.m_controller.Stop();
+        Career.m_controller.Play(Silence, start: false);
+        App.Current.Load($"{eArena.Loading}");
+    }
+
+    static void CountFight()
+    {
+        string place = $"T{Career.CurrentTierNumber}C{Career.CurrentLadderNumber}F{Career.CurrentFightNumber}";
+        PlayerRobotCardInfo?[] team = [.. Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(Career.m_objCurrentPlayerRobotCardInfoList.ElementAtOrDefault)];
+        string names = Fields(team.Select(robot => robot?.m_strRobotName));
+        string levels = Fields(team.Select(robot => robot?.CurrentLevel.ToString(Globals.ci)));
+        string boosts = Fields(Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM)
+            .Select(i => i < Career.m_eBoostSupportCardNameList.Count ? $"{Career.m_eBoostSupportCardNameList[i]}" : ""));
+        string synergy = PlayerGameData.Instance.m_ePlayerActiveSynergy == ePassiveSkills.None ? "No" : "Yes";
+        QNPluginsManager.SendAnalyticsEvent("Fight_Start", $"{place}{names}{boosts};{synergy}");
+        QNPluginsManager.SendAnalyticsEvent("Fight_Start_Level", place + names + levels);
+
+        static string Fields(IEnumerable<string?> values) => string.Concat(values.Select(value => ";" + value));
+    }
+}

@@ -1,0 +1,122 @@
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Game;
+
+/// <content>Where the menu begins: at home, or where the last fight leads.</content>
+public sealed partial class MainMenuContoller
+{
+    const string WelcomeReward = """{"REWARD":{"rwd":"DigiPoint","qty":"100","card":"","type":"","status":"","stats":"","spt":""}}""";
+
+    void InitScreen()
+    {
+        AdmonetizationRewardSystem.Init();
+        Clock.Game.Scale = 1;
+        FtueController.Instance.SetMenuController(this);
+        if (Globals.m_eFightEndStatus != eFightEndStatus.NONE)
+            GameInitializer.Instance.GetNewsFeeds();
+        if (Globals.IsFTUEActive || Globals.IsFreshGameInstall)
+            Globals.DailyExhibitionFtueShown = 1;
+        if (Globals.IsFTUEActive && Globals.FreeInboxRewardGiven == 0)
+            AddFTUEInboxReward();
+
+        if (Globals.IsFTUEActive)
+            GoOnWithTutorial();
+        else
+        {
+            ShowFirstScreen();
+            GameInitializer.Instance.ProcessPushData();
+        }
+        TellOfDamagedRecords();
+    }
+
+    void GoOnWithTutorial()
+    {
+        if (Globals.MenuScreenToShow == "" || Globals.m_eFightEndStatus == eFightEndStatus.NONE)
+            FtueController.Instance.ProcessCheckPoint();
+        else
+            ShowAfterWin();
+    }
+
+    void ShowFirstScreen()
+    {
+        string wanted = Globals.MenuScreenToShow;
+        if (wanted == "")
+            ShowHome();
+        else if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
+            ReturnFromExhibition(wanted);
+        else if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
+            PushScreen(wanted, updateList: false);
+        else if (Globals.m_eFightEndStatus is eFightEndStatus.NONE or eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_QUIT)
+            PushScreen(wanted);
+        else
+            ShowAfterWin();
+        if (CurrentScreenName == NONE)
+            PushScreen(LANDING_SCREEN);     // nobody is left before an empty menu
+    }
+
+    /// <summary>The day's reward once a day, else the first page.</summary>
+    void ShowHome()
+    {
+        if (ServerTimer.Instance.bError || DailyExhibitionSystem.instance.currentExhibition == null)
+            RefreshExhibition();
+        if (Utility.CheckInternetConnection() && PluginsManager.IsOn("daily_rewards") && CurrentScreenName == NONE)
+            PushScreen(DAILY_REWARD_SCREEN, updateList: false);
+        else
+            PushScreen(LANDING_SCREEN);
+    }
+
+    /// <summary>First what was won, then the way on.</summary>
+    void ShowAfterWin()
+    {
+        if (Globals.m_eFightEndStatus is not (eFightEndStatus.FIGHT_COMPLETED or eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED))
+            return;
+        if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
+            PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);
+        else if (CheckAchievement())
+            PushScreen(ACHIEVEMENT_UNLOCK_SCREEN, updateList: false);
+        else if (Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED)
+            PushScreen(Globals.MenuScreenToShow);
+        else
+            obj_PreFightScreen.ShowScreenAnimation();
+    }
+
+    /// <summary>A lost exhibition is sometimes followed by an offer of the robot that was borrowed for it.</summary>
+    void ReturnFromExhibition(string screen)
+    {
+        if (Globals.m_eFightEndStatus is not (eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_COMPLETED or eFightEndStatus.FIGHT_QUIT))
+            return;
+        Globals.m_eFightEndStatus = eFightEndStatus.NONE;
+        DailyExhibitionSystem exhibitions = DailyExhibitionSystem.instance;
+        eRobotCardName? offered = exhibitions.IsSpecialDiscountAvailable() ? exhibitions.currentExhibition?.playerCardInfo?.m_eRobotName : null;
+        exhibitions.CheckForInTransistExpiry();
+        RefreshExhibition();
+        PushScreen(screen);
+        if (offered is { } robot && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item)
+            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, payload: "EXHIBITION");
+    }
+
+    static void RefreshExhibition() => QuestMenuController.instance?.ShowQuestMenuButton();
+
+    static void AddFTUEInboxReward()
+    {
+        Inbox.Instance.PushLocalRewardToInbox(new()
+        {
+            rewardName = "FIRST TIME REWARD!",
+            description = "You have been rewarded 100 Digi Points.",
+            rewardData = WelcomeReward,
+            createdTimeStamp = Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds(),
+        }, 0);
+        Globals.FreeInboxRewardGiven = 1;
+    }
+
+    /// <summary>Once: what could not be read was kept, and the player should know.</summary>
+    static void TellOfDamagedRecords()
+    {
+        if (DamagedRecords.Untold.Count == 0)
+            return;
+        DamagedRecords.Untold.Clear();
+        PopUpController.Instance.ShowMsgPopUp(
+            PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("exit_title"), Texts.Of("ui_damaged_save"), false,
+            [Texts.Of("ok_text")], [PopUpController.ButtonStates.NORMAL], null);
+    }
+}
