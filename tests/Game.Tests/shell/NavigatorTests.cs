@@ -30,6 +30,7 @@ public sealed class NavigatorTests : MenuTest
     [Fact]
     public void Every_screen_that_the_menu_can_show_is_there_and_leads_back()
     {
+        Globals.bIsDailyRewardButtonClickMM = true;
         foreach (string name in typeof(MenuScreenNames).GetFields().Select(field => (string)field.GetRawConstantValue()!)
             .Except([Alone, LANDING_SCREEN, USER_DATA_SCREEN, TIER_TAUNT_SCREEN, BACKGROUND_SCREEN]))
         {

@@ -1,0 +1,57 @@
+using static Clankdown.Game.eFightEndStatus;
+using static Clankdown.Game.eGameModes;
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class MenuStartTests : MenuTest
+{
+    [Theory]
+    [InlineData(eGameModes.NONE, eFightEndStatus.NONE, "", LANDING_SCREEN, true)]
+    [InlineData(LADDER, FIGHT_LOSE, LADDER_SELECTION_SCREEN, LADDER_SELECTION_SCREEN, true)]
+    [InlineData(LADDER, FIGHT_QUIT, PREFIGHT_SCREEN, PREFIGHT_SCREEN, true)]
+    [InlineData(LADDER, FIGHT_COMPLETED, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, false)]
+    [InlineData(LADDER, TIER_COMPLETED, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, false)]
+    [InlineData(LADDER, GAME_COMPLETED, PREFIGHT_SCREEN, LANDING_SCREEN, true)]
+    [InlineData(CHALLENGES, CHALLENGE_FIGHT_OVER, CHALLENGE_RESULT_SCREEN, CHALLENGE_RESULT_SCREEN, false)]
+    [InlineData(EXHIBITION, FIGHT_COMPLETED, LANDING_SCREEN, LANDING_SCREEN, true)]
+    public void It_begins_where_the_last_fight_leads(eGameModes mode, eFightEndStatus status, string wanted, string shown, bool isRecorded)
+    {
+        (Globals.CurrentGameMode, Globals.m_eFightEndStatus, Globals.MenuScreenToShow) = (mode, status, wanted);
+        Open();
+        Assert.Equal(shown, Menu.CurrentScreenName);
+        Assert.Equal(isRecorded ? 1 : 0, Globals.m_ScreenBackInfo.Count);
+    }
+
+    [Fact]
+    public void The_fight_button_counts_once_and_the_arena_follows_after_the_loading_scene()
+    {
+        Globals.CurrentGameMode = LADDER;
+        GameProgressionController.Instance.LoadTierData(0);
+        int level = GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList[0].m_Energy.Level;
+        Menu.NavigateToEditBuffScreen();
+        Menu.NavigateToEditBuffScreen();
+        Run(100);
+        Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal(level - GameProgressionController.Instance.GetCurrentLaddetData().m_iEnergyCost, GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList[0].m_Energy.Level);
+
+        Menu.NavigateToIngame();
+        Run(2);
+        Assert.Equal(("Loading", $"{GameProgressionController.Instance.GetCurrentLaddetData().m_eArena}"), (App.Scene, Globals.NextLeveltoLoad));
+    }
+
+    /// <summary>Slots that have paid (-1) pay no more; the paying days take what is left.</summary>
+    [Theory]
+    [InlineData("0,1,2", "7 11 13")]
+    [InlineData("-1,-1,2", "7")]
+    [InlineData("-1,-1,-1", "")]
+    public void Who_stays_away_is_reminded_and_sometimes_paid(string slots, string payingDays)
+    {
+        GameBalancingPlugin.Initialize("English", false, null, false);
+        Prefs.Set("LocalPushRewardArray", slots);
+        Run(120);
+        string stored = Prefs.GetText("LocalNotifications");
+        Assert.Equal(payingDays, string.Join(' ', System.Text.RegularExpressions.Regex.Matches(stored, @"inactivereward,\d+,\d,(\d+)").Select(match => match.Groups[1].Value)));
+        Assert.Equal(7, System.Text.RegularExpressions.Regex.Count(stored, "\"pnid\""));
+    }
+}
