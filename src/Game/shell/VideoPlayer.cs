@@ -56,7 +56,7 @@ public sealed partial class VideoPlayer : Component
         TitleVideo.Play(canBeSkipped: !isFirstLaunch, OpenMenu);
     }
 
-    static void OpenMenu()
+    internal static void OpenMenu()
     {
         Globals.NextLeveltoLoad = $"{eArena.GameMenu}";
         App.Current.Load($"{eArena.Loading}");

@@ -27,6 +27,7 @@ public sealed partial class ProjectManager
     public GPGSInfo? GPGSInfo { get; init; }
 
     /// <summary>The day of the daily reward, the period of the exhibition, the codes of gifts, and the page that closes an account.</summary>
+    public string? fileServiceUrl { get; init; }
     public string? serverDateUrl { get; init; }
     public string? serverTimerUrl { get; init; }
     public string? redeemRewardUrl { get; init; }

@@ -1,0 +1,60 @@
+using System.Text;
+
+namespace Clankdown.Game;
+
+/// <summary>Fetches crate data and a package of further data from the file service, then goes on to the menu. The usual start does not need it.</summary>
+public sealed class DataAssetLoader
+{
+    const string GachaKey = "GachaSystemData", AddressKey = "LastVersionURL", VersionType = "DataAssetVersion", VersionKey = "Data_AssetBundleVersion", NoFile = "File";
+
+    readonly string deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier();
+    readonly string CurrentBuildVersion = Utility.GetAPKVersion().Trim().Split('.')[1];
+
+    public static DataAssetLoader Instance => Single<DataAssetLoader>.It ??= new();
+
+    /// <summary>Whatever fails, the player reaches the menu.</summary>
+    public IEnumerable<Wait> LoadDataAsset()
+    {
+        Task<WebReply> answer = Ask("gachasystem");
+        yield return Wait.For(answer);
+        if (TextOf(answer) is { Length: > 0 } crates && !crates.Contains(NoFile))
+            Prefs.Set(GachaKey, crates);
+
+        ForgetVersionOfAnotherAddress();
+        answer = Ask(VersionType);
+        yield return Wait.For(answer);
+        int version = TextOf(answer) is { } text ? Util.ConvertStringToInt(text, 0) : CustomPlayerPref.GetInt(VersionKey);
+        if (version != 0)
+        {
+            answer = Ask("DataAsset");
+            yield return Wait.For(answer);
+            if (answer.Result.Body != null)
+            {
+                CustomPlayerPref.SetInt(VersionKey, version);
+                Log.Info("Data DownLoad complete");
+            }
+        }
+        loadlevel();
+    }
+
+    static void loadlevel()
+    {
+        Globals.NextLeveltoLoad = $"{eArena.GameMenu}";
+        App.Current.Load($"{eArena.Loading}");
+    }
+
+    static string? TextOf(Task<WebReply> answer) => answer.Result.Body is { } body ? Encoding.UTF8.GetString(body) : null;
+
+    void ForgetVersionOfAnotherAddress()
+    {
+        if (CustomPlayerPref.GetString(AddressKey) == AddressOf(VersionType))
+            return;
+        CustomPlayerPref.SetInt(VersionKey, 0);
+        CustomPlayerPref.SetString(AddressKey, AddressOf(VersionType));
+    }
+
+    Task<WebReply> Ask(string type) => Web.Send(new(HttpMethod.Get, AddressOf(type)));
+
+    string AddressOf(string type) =>
+        $"{ProjectManager.GetInstance()?.fileServiceUrl}?gameId={Globals.gGameId}&deviceId={Uri.EscapeDataString(deviceId)}&version={CurrentBuildVersion}&type={type}";
+}

@@ -1,0 +1,7 @@
+namespace Clankdown.Game;
+
+/// <summary>Drives the data loader in its scene.</summary>
+public sealed class DataAssetLoaderScreen : Component
+{
+    protected override void OnStart() => Run(DataAssetLoader.Instance.LoadDataAsset());
+}

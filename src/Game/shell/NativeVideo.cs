@@ -1,0 +1,13 @@
+namespace Clankdown.Game;
+
+/// <summary>Whether a film is playing. The game draws its films itself.</summary>
+public sealed class NativeVideo
+{
+    public static NativeVideo Instance => Single<NativeVideo>.It ??= new();
+
+    public bool isVideoPlaying { get; private set; }
+
+    public void PlayVideo(string videoName) => isVideoPlaying = true;
+    public void Hide() => VideoFinished();
+    public void VideoFinished() => isVideoPlaying = false;
+}
