@@ -8,7 +8,7 @@ namespace Clankdown.Engine;
 /// </summary>
 sealed class Focus(App app)
 {
-    const float SliderStep = 0.1f, BesideCost = 3, PageHeight = 700, TopBar = 60;
+    const float SliderStep = 0.1f, BesideCost = 3, Astray = 2000, PageHeight = 700, TopBar = 60;
     const string NextStep = "amber";                       // the look of the one button that leads on
 
     public Node? At { get; private set; }
@@ -91,7 +91,7 @@ sealed class Focus(App app)
     static bool Takes(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } }
         && (node.Get<Slider>() is { Active: true } || node.Get<Toggle>() is { Active: true } || node.Get<Button>() is { Active: true });
 
-    /// <summary>How far a box lies in the way's direction; what stands beside the way counts three times.</summary>
+    /// <summary>How far a box lies in the way's direction. What stands in the way's own row or column comes first, else the least aside.</summary>
     static float Cost((Vector2 Low, Vector2 High) from, (Vector2 Low, Vector2 High) to, Vector2 way)
     {
         if (way.X + way.Y < 0)
@@ -105,7 +105,7 @@ sealed class Focus(App app)
         if (middle <= 1 || ahead < -MathF.Min(a2 - a1, b2 - b1) / 2)
             return float.MaxValue;
         float beside = MathF.Max(0, MathF.Max(d1 - c2, c1 - d2));
-        return MathF.Max(0, ahead) + beside * BesideCost + MathF.Abs(d1 + d2 - c1 - c2) * 0.05f;
+        return MathF.Max(0, ahead) + (beside > 0 ? Astray : 0) + beside * BesideCost + MathF.Abs(d1 + d2 - c1 - c2) * 0.05f;
     }
 
     static bool Holds((Vector2 Low, Vector2 High) a, (Vector2 Low, Vector2 High) b) => Flat.Holds(a, b.Low) && Flat.Holds(a, b.High);

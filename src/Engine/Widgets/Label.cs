@@ -30,6 +30,9 @@ public sealed class Label : Widget
         }
     }
 
+    /// <summary>On a sample page: the text is only one of those that the game puts here.</summary>
+    internal bool IsSample { get; set; }
+
     /// <summary>The letters, and at first the colours and the size.</summary>
     public TextStyle Style
     {

@@ -198,7 +198,7 @@ sealed class LayoutBuilder(Node root)
         label.Icon = element["icon"];
         label.IconSize = element.Number("icon-size", label.IconSize);
         if (Layout.ShowsSamples && element["sample"] is { } sample)
-            label.Term = sample;
+            (label.Term, label.IsSample) = (sample, true);
         else if (element["text"] is { } text)
             label.Term = text;
         if (element.Color("color") is { } color)

@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Clankdown.Tools;
+
+/// <summary>Whether the arrow keys get to every control of the page that is open.</summary>
+static class KeyCheck
+{
+    const int StepsToScroll = 20;
+
+    static readonly Vector2[] Ways = [Vector2.UnitX, -Vector2.UnitX, Vector2.UnitY, -Vector2.UnitY];
+
+    public static IEnumerable<string> Find(App app)
+    {
+        Focus focus = new(app);
+        List<Node> reached = focus.Start() is { } start ? [start] : [];
+        for (int i = 0; i < reached.Count; i++)
+        {
+            Show(app, reached[i]);
+            foreach (Vector2 way in Ways)
+                if (focus.Next(reached[i], way) is { } next && !reached.Contains(next))
+                    reached.Add(next);
+        }
+        return focus.Reachable(null).Except(reached).Select(node => $"{ShownText.Path(node)}: the arrow keys do not get there");
+    }
+
+    /// <summary>Lists follow the keys.</summary>
+    static void Show(App app, Node node)
+    {
+        if (node.Above<ScrollView>() is not { } list)
+            return;
+        list.Reveal(node);
+        for (int i = 0; i < StepsToScroll; i++)
+            app.Step(default);
+    }
+}

@@ -1,0 +1,59 @@
+using System.Text.RegularExpressions;
+
+namespace Clankdown.Tools;
+
+/// <summary>
+/// The longest texts of a language that the game can put into a label's place: another robot's name, another quest.
+/// Texts of one kind say the same in their column "place".
+/// </summary>
+sealed partial class LongTexts(string language)
+{
+    static readonly Lazy<Dictionary<string, string>> Kinds = new(() => Read("English", "place"));
+
+    readonly Dictionary<string, string> _texts = Read(language, "text");
+    readonly Dictionary<(string Kind, bool Word), string> _longest = [];
+
+    /// <summary>Puts them into all labels of a page until the answer is disposed of.</summary>
+    /// <param name="word">Those with the longest word instead.</param>
+    public IDisposable Fill(Node page, bool word)
+    {
+        Filled filled = new();
+        foreach (Label label in page.All<Label>(off: true))
+            if (label is { IsSample: true, Term: { } term })
+            {
+                filled.Before.Add((label, term));
+                label.Term = Longest(term, word);
+            }
+        return filled;
+    }
+
+    string Longest(string term, bool word)
+    {
+        if (term.StartsWith('='))
+            return Inside().Replace(term, match => $"@{Longest(match.Groups[1].Value, word)}@");
+        string[] part = term.Split('|', 2);
+        if (!Kinds.Value.TryGetValue(part[0], out string? kind))
+            return term;
+        if (!_longest.TryGetValue((kind, word), out string? longest))
+            _longest[(kind, word)] = longest = Kinds.Value.Where(pair => pair.Value == kind).Select(pair => pair.Key)
+                .MaxBy(key => word ? _texts[key].Split(' ', '-', '\n').Max(w => w.Length) : _texts[key].Length)!;
+        return part.Length > 1 ? $"{longest}|{part[1]}" : longest;
+    }
+
+    static Dictionary<string, string> Read(string language, string field) =>
+        new DataFile(language, File.ReadAllText(Path.Combine(ContentFolder.Shipped.Place, "texts", language + ".csv"))).Rows.ToDictionary(row => row["key"], row => row[field]);
+
+    [GeneratedRegex("@([^@\n]+)@")]
+    private static partial Regex Inside();
+
+    sealed class Filled : IDisposable
+    {
+        public List<(Label Label, string Term)> Before { get; } = [];
+
+        public void Dispose()
+        {
+            foreach ((Label label, string term) in Before)
+                label.Term = term;
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using System.Collections.Concurrent;
+using System.Numerics;
+
+namespace Clankdown.Tools;
+
+/// <summary>
+/// Opens every page of the interface on narrow, usual and wide screens, and names each text that has no room, leaves the screen or
+/// meets another one, in any language, and each control that the arrow keys cannot get to.
+/// </summary>
+static class PageCheck
+{
+    const int StepsToRest = 100, Examples = 3;
+
+    static readonly (string Name, Vector2 Window)[] Shapes = [("4:3", new(960, 720)), ("16:9", new(1280, 720)), ("21:9", new(1680, 720))];
+
+    /// <summary>All pages, or those named first; in all languages, or those named behind "--lang".</summary>
+    public static IEnumerable<string> Run(string[] args)
+    {
+        int at = Array.IndexOf(args, "--lang");
+        string[] languages = at < 0 ? [.. Texts.Languages] : args[at + 1].Split(',');
+        string[]? pages = args is [not "--lang", ..] ? args[0].Split(',') : null;
+        return Find(languages, pages);
+    }
+
+    public static IEnumerable<string> Find(IReadOnlyList<string> languages, IReadOnlyCollection<string>? pages = null)
+    {
+        ConcurrentDictionary<string, ConcurrentBag<string>> found = [];
+        Parallel.ForEach(Shapes, new ParallelOptions { MaxDegreeOfParallelism = Shapes.Length }, shape =>
+        {
+            HeadlessHost host = new() { Window = shape.Window };
+            using App app = new(host);
+            SamplePages samples = new();
+            foreach (string page in pages ?? samples.Names)
+                foreach (string mistake in Page(app, samples, page, languages))
+                    found.GetOrAdd(mistake, _ => []).Add($"{page} {shape.Name}");
+            foreach (string error in host.Errors)
+                found.GetOrAdd(error, _ => []).Add(shape.Name);
+        });
+        foreach (var (mistake, places) in found.OrderBy(pair => pair.Key, StringComparer.Ordinal))
+            yield return $"{mistake} | {string.Join(", ", places.Order().Take(Examples))}{(places.Count > Examples ? $" and {places.Count - Examples} more" : "")}";
+    }
+
+    static HashSet<string> Page(App app, SamplePages samples, string name, IReadOnlyList<string> languages)
+    {
+        HashSet<string> mistakes = [];
+        Texts.Language = languages[0];
+        Node page = samples.Open(name);
+        for (int i = 0; i < StepsToRest; i++)
+            app.Step(default);
+        mistakes.UnionWith(KeyCheck.Find(app));
+        foreach (string language in languages)
+        {
+            Texts.Language = language;
+            LongTexts texts = new(language);
+            mistakes.UnionWith(TextPlaces.Find(page).Select(mistake => $"{language}: {mistake}"));
+            foreach (bool word in new[] { false, true })
+                using (texts.Fill(page, word))
+                    mistakes.UnionWith(TextPlaces.Find(page).Select(mistake => $"{language}: {mistake}"));
+        }
+        return mistakes;
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Clankdown.Tools;
+
+/// <summary>A label as it is set: the box of its capitals, cut to the list that it scrolls in.</summary>
+readonly record struct ShownText(Label Label, Box Box, bool Fits, bool Scrolls)
+{
+    const float Gap = 8;
+    const int NamesInPath = 4, LettersInMessage = 70;
+
+    /// <param name="window">What can be seen of the panels around it.</param>
+    public static ShownText Of(Label label, Box window, bool scrolls)
+    {
+        Matrix4x4 matrix = label.Node.Matrix;
+        float scale = new Vector2(matrix.M21, matrix.M22).Length();
+        Vector2 room = label.Size, shift = default;
+        if (label.Icon != null)
+            (room.X, shift.X) = (room.X - label.IconSize - Gap, (label.IconSize + Gap) / 2);
+        FittedText text = Typesetter.Current.Fit(label, room, scale, 1);
+        Vector2 size = new Vector2(text.Block.Width, text.Size * Typeface.Capital + text.Block.Height - text.Block.LineHeight) / scale;
+        Vector2 middle = label.Icon != null ? shift : new(label.Align * (room.X - size.X) / 2, 0);
+        (Vector2 low, Vector2 high) = Flat.Bounds(matrix, middle, size);
+        return new(label, scrolls ? new Box(low, high).Cut(window) : new(low, high), text.Fits, scrolls);
+    }
+
+    public string Says(string what) => $"{Path(Label.Node)} \"{Short}\" {what}";
+
+    public string Short => Label.Text.Replace('\n', ' ') is { Length: > LettersInMessage } text ? text[..LettersInMessage] + "…" : Label.Text.Replace('\n', ' ');
+
+    public static string Path(Node? node)
+    {
+        List<string> names = [];
+        for (; node != null && names.Count < NamesInPath; node = node.Parent)
+            if (node.Name != "")
+                names.Insert(0, node.Name);
+        return string.Join('/', names);
+    }
+}
