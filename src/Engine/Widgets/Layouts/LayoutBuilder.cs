@@ -79,10 +79,10 @@ sealed class LayoutBuilder(Node root)
                     LayoutTweens.Add(parent, element);
                     break;
                 case var kind when char.IsUpper(kind[0]) && ScreenPoint.Named(kind) == null:
-                    if (Layout.ShowsSamples && element.Has(Live))
+                    if (!element.IsNeeded || Layout.ShowsSamples && element.Has(Live))
                         break;
                     Component component = ComponentTable.Add(parent, kind);
-                    foreach ((string property, string value) in element.Values.Where(pair => pair.Key != Live))
+                    foreach ((string property, string value) in element.Values.Where(pair => pair.Key is not (Live or "need")))
                         if (component is Tween tween && property == nameof(Ease))
                             tween.Curve = Ease.Named(value);
                         else
