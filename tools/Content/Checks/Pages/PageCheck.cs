@@ -7,7 +7,7 @@ namespace Clankdown.Tools;
 /// Opens every page of the interface on narrow, usual and wide screens, and names each text that has no room, leaves the screen or
 /// meets another one, in any language, and each control that the arrow keys cannot get to.
 /// </summary>
-static class PageCheck
+public static class PageCheck
 {
     const int StepsToRest = 100, Examples = 3;
 
