@@ -1,31 +1,78 @@
 namespace Clankdown.Game;
 
-/// <summary>A robot's card with room for everything.</summary>
+/// <summary>The large card of a robot, on its workbench and after a fight. It can show a rise in level and in rank; its screen says when.</summary>
 public sealed partial class BigRobotCardHandler : Component
 {
-    /// <summary>The text of a level-up; it grows in.</summary>
-    public TweenScale? levelUpTextTween;
+    const string Pictures = "RobotCardsBig/", NoPicture = Pictures + "ronin";
 
-    /// <summary>The label of the level; it grows in too.</summary>
-    public Node? level;
+    public bool bHandlersAvailable;
+    public eRobotCardName m_RobotName = eRobotCardName.none;
+
+    /// <summary>Only on the card of an owned robot.</summary>
+    public PlayerRobotCardInfo? m_PlayerRobotCardInfo;
+
+    public Sprite? cardImg, card_frame, promotion_icon;
+    public Label? card_title, damage_value, health_value, promotion_value, level;
+    public Slider? energy_bar;
+    public Node? anim_arrow;
 
     public void SetCard(Node card, PlayerRobotCardInfo info, eCardType cardType)
     {
-        levelUpTextTween = Utility.FindTransform(card, "LevelUpText")?.Get<TweenScale>();
-        level = Utility.FindTransform(card, "level");
+        Begin(card, info.m_eRobotName, info.m_eRobotCardType);
+        m_PlayerRobotCardInfo = info;
+        card_title?.Node.On = cardType != eCardType.UPGRADE;
+        ShowStats(info.CurrentAPS.Armor, info.CurrentAPS.Power);
+        energy_bar?.Value = info.m_Energy.LevelFilled;
+        promotion_icon?.Node.On = info.ExtraCards > 0 || info.NoOfPromotionsDone > 0;
+        SetPromoteValue(info.NoOfPromotionsDone);
+        anim_arrow?.On = info.ExtraCards > 0;
+        level?.Text = $"{info.CurrentLevel}";
     }
 
-    public void SetCard(Node card) { }
+    /// <summary>Any robot, by the name of its card.</summary>
+    public void SetCard(Node card)
+    {
+        if (!Strings.TryParseMember(card.Name, out eRobotCardName robot) || GameProgressionController.Instance.GetRobotCardBasicInfo(robot) is not { } info)
+            return;
 
-    /// <summary>Makes the sparks of a level-up ready; i: its place on the result screen.</summary>
-    public void LoadVFX(int i) { }
+        Begin(card, robot, info.cardType);
+        ShowStats(info.health, info.damage);
+        promotion_icon?.Node.On = false;
+        energy_bar?.Node.On = false;
+        level?.Node.On = false;
+        level?.Text = $"{info.level}";
+    }
 
-    public void PlayLevelUpAnimation() { }
-    public void PlayLevelUpBgAnim() { }
-    public void PlayLavelUpTextAnim() { }
-    public void PlayLevelUpVFX() { }
-    public void UpdateLevelUpText(int levelNo) { }
-    public void UpdateStatsOnLevelUp(int levelNo, float armor, float power) { }
-    public void PlayStatsCounter(float armor_old, float power_old, float armor_new, float power_new) { }
-    public void SkipWinScreenAnimations() { }
+    public void SetPromoteValue(int value) => promotion_value?.Text = $"{value}";
+
+    void Begin(Node card, eRobotCardName robot, eRobotCardTypes grade)
+    {
+        GetAllHandler(card);
+        m_RobotName = robot;
+        cardImg?.Name = Sprite.Exists(Pictures + robot) ? Pictures + robot : NoPicture;
+        card_frame?.Name = $"{grade}";
+        promotion_icon?.Name = $"{Pictures}pramote_icon_{grade}_big";
+        card_title?.Term = robot + "_name";
+        anim_arrow?.On = false;
+    }
+
+    void ShowStats(float armor, float power)
+    {
+        damage_value?.Text = RobotCardHandler.DamageText(MathF.Floor(power));
+        health_value?.Text = RobotCardHandler.HealthText(MathF.Floor(armor));
+    }
+
+    void GetAllHandler(Node card)
+    {
+        if (bHandlersAvailable)
+            return;
+
+        bHandlersAvailable = true;
+        (cardImg, card_frame, promotion_icon) = (card.Part<Sprite>("card"), card.Part<Sprite>("card_frame"), card.Part<Sprite>("promotion_icon"));
+        (card_title, damage_value, health_value) = (card.Part<Label>("card_title"), card.Part<Label>("damage_value"), card.Part<Label>("health_value"));
+        (promotion_value, level, energy_bar) = (card.Part<Label>("promotion_value"), card.Part<Label>("level"), card.Part<Slider>("energy_bar"));
+        anim_arrow = Utility.FindTransform(promotion_icon?.Node, "anim_arrow");
+        FindLevelUp(card);
+        FindRankUp(card);
+    }
 }

@@ -1,12 +1,102 @@
+using System.Numerics;
+using static Clankdown.Game.ShopData;
+
 namespace Clankdown.Game;
 
-/// <summary>A buff's card on the screen.</summary>
+/// <summary>A buff's card: what it does, and how many the player holds or what it costs.</summary>
 public sealed partial class BuffCardHandler : Component
 {
-    public eBuffs m_eBuffType = eBuffs.NONE;
+    const float PulseSeconds = 0.5f, PulseTo = 0.8f;
 
-    public void SetCard(Node card, Buff info, eCardType cardType) => m_eBuffType = info.m_eBuffType;
+    public bool bHandlersAvailable;
+    public eBuffs m_eBuffType = eBuffs.NONE;
+    public Sprite? buff_icon, card, card_frame, tag_bg;
+    public Label? buff_title, buff_desc, price_0, price_1, price_2, tag_lable, buff_count, batch_value, lable_text;
+    public Node? buff_time, off_batch_bg, lable_bg;
+
+    public void SetCard(Node card, Buff info, eCardType cardType)
+    {
+        GetAllHandler(card);
+        m_eBuffType = info.m_eBuffType;
+        ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{m_eBuffType}");
+
+        card_frame?.Color = Colour(info.buffColor);
+        buff_icon?.Name = $"{m_eBuffType}".ToLowerInvariant();
+        buff_time?.On = info.isThisTimeBase;
+        buff_title?.Term = m_eBuffType + "_title";
+        buff_desc?.Term = m_eBuffType + "_desc";
+
+        string banner = item?.m_bIIsHighestValue.Trim() ?? "";
+        lable_bg?.On = banner.Length > 0 && !banner.Equals("N", StringComparison.OrdinalIgnoreCase);
+        lable_text?.Text = banner;
+        tag_bg?.Node.On = m_eBuffType == eBuffs.THUG_WAYS;
+        tag_lable?.Term = "exclusive_text";
+
+        bool isHeld = cardType is eCardType.DECK or eCardType.PREFIGHT_PLAYER;
+        buff_count?.Node.On = isHeld;
+        buff_count?.Text = $"x{PlayerGameData.Instance.GetBuffCardQuantity(m_eBuffType)}";
+        off_batch_bg?.On = cardType == eCardType.Basic && item is { m_bIsOnDiscount: true };
+        batch_value?.Text = item?.m_strDiscountText.Trim() + "%";
+
+        foreach (Label? price in (ReadOnlySpan<Label?>)[price_0, price_1, price_2])
+            price?.Node.On = false;
+        if (cardType == eCardType.POPUP)
+            card.Get<HitBox>()?.Enabled = false;
+        else if (cardType != eCardType.DECK && item != null)
+            ShowPrice(item);
+    }
 
     /// <summary>Shows how many are left to be given out before this fight.</summary>
-    public void RefreshQuantity() { }
+    public void RefreshQuantity() => buff_count?.Text = $"x{PlayerGameData.Instance.temp_GetBuffCardQuantity(m_eBuffType)}";
+
+    void GetAllHandler(Node card)
+    {
+        if (bHandlersAvailable)
+            return;
+
+        bHandlersAvailable = true;
+        (buff_icon, this.card, card_frame, tag_bg) = (card.Part<Sprite>("buff_icon"), card.Part<Sprite>("card"), card.Part<Sprite>("card_frame"), card.Part<Sprite>("tag_bg"));
+        (buff_title, buff_desc, buff_count) = (card.Part<Label>("buff_title"), card.Part<Label>("buff_desc"), card.Part<Label>("buff_count"));
+        (price_0, price_1, price_2) = (card.Part<Label>("price_0"), card.Part<Label>("price_1"), card.Part<Label>("price_2"));
+        (tag_lable, batch_value, lable_text) = (card.Part<Label>("tag_lable"), card.Part<Label>("batch_value"), card.Part<Label>("lable_text"));
+        (buff_time, off_batch_bg, lable_bg) = (card.Search("buff_time"), card.Search("off_batch_bg"), card.Search("lable_bg"));
+    }
+
+    void ShowPrice(ShopItemData item)
+    {
+        switch (m_eBuffType, item.m_ePurchaseType)
+        {
+            case (eBuffs.FREE_BUFF, _):
+                Show(price_0, $"{Globals.gold_color.Trim()}{Texts.Of("free_text").ToUpperInvariant()}[-]");
+                TweenScale? pulse = price_0?.Node.Add<TweenScale>();
+                if (pulse != null)
+                    (pulse.From, pulse.To, pulse.Duration, pulse.Repeat) = (Vector3.One, new(PulseTo, PulseTo, 1), PulseSeconds, Repeat.PingPong);
+                break;
+            case (eBuffs.THUG_WAYS, _):
+                break;
+            case (_, ePurchaseType.GOLD_POINTS):
+                Show(price_0, PricePanel.Gold(item.GoldPrice));
+                break;
+            case (_, ePurchaseType.DIGI_POINTS):
+                Show(price_1, PricePanel.Gold(item.GoldPrice));
+                Show(price_2, PricePanel.DigiPoints(ShopItemData.Reduced(item.m_PriceInGrindCoins, item.GoldDiscount)));      // one discount for both
+                break;
+            case (_, ePurchaseType.INAPP):
+                Show(price_0, ShopData.Instance.GetPriceLabel(item.m_ProductID));
+                break;
+        }
+    }
+
+    static void Show(Label? price, string text)
+    {
+        price?.Node.On = true;
+        price?.Text = text;
+    }
+
+    /// <summary>"red:green:blue", each 0 to 1; anything else is white.</summary>
+    static Vector4 Colour(string text)
+    {
+        string[] parts = text.Split(':');
+        return parts.Length == 3 ? new(Globals.ConvertToFloat(parts[0]), Globals.ConvertToFloat(parts[1]), Globals.ConvertToFloat(parts[2]), 1) : Vector4.One;
+    }
 }

@@ -1,7 +1,83 @@
+using static Clankdown.Game.ShopData;
+
 namespace Clankdown.Game;
 
-/// <summary>A pack's card on the screen.</summary>
-public sealed partial class PackCardHandler : Component
+/// <summary>A pack's card. That of a promotion counts down and goes with it.</summary>
+public sealed partial class PackCardHandler : PricedCard
 {
-    public void SetCard(Node card, ePackCardID pack, eCardType cardType, bool isPromotional) { }
+    const string NoPicture = "game_modifire", Gacha = "GACHA_PACK";
+
+    /// <summary>The pack, whatever the name says.</summary>
+    public ePackCardID type = ePackCardID.None;
+
+    public Sprite? cardImg, gachaCardImg;
+    public Label? pack_name, time_countdown;
+    public Node? scrach_line, timer_bg;
+    public bool isPromotionalPack;
+
+    public void SetCard(Node card, ePackCardID pack, eCardType cardType, bool isPromotional)
+    {
+        (type, isPromotionalPack) = (pack, isPromotional);
+        GetAllHandler(card);
+        Log.Info($"packID>>{pack}");
+        HidePrice();
+        scrach_line?.On = false;
+        timer_bg?.On = isPromotional && cardType == eCardType.Basic;
+        if (ShopData.Instance.GetItemDataFromItemName(card.Name) is not { } item)
+            return;
+
+        bool isGacha = $"{pack}".Contains(Gacha, StringComparison.Ordinal);
+        ShowPicture(item, isGacha ? gachaCardImg : cardImg, isGacha ? cardImg : gachaCardImg);
+        ShowName(item, isGacha);
+        if (cardType == eCardType.POPUP)
+            return;
+
+        new_tag_bg?.On = item.m_bIsNew;
+        ShowPrice(item);
+    }
+
+    protected override void OnLateStep()
+    {
+        if (!isPromotionalPack)
+            return;
+
+        PromotionalDeals deals = PromotionalDeals.Instance;
+        if (deals.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE)
+            time_countdown?.Text = TimeLeft(new TimeSpan(deals.getDownTimer()));
+        else if (Node.Parent?.Get<Grid>() is { } grid)
+        {
+            Node.Destroy();
+            grid.Reposition();
+        }
+    }
+
+    void GetAllHandler(Node card)
+    {
+        if (bHandlersAvailable)
+            return;
+
+        bHandlersAvailable = true;
+        FindPriceParts(card);
+        (cardImg, gachaCardImg) = (card.Part<Sprite>("card"), card.Part<Sprite>("gacha_card"));
+        (pack_name, time_countdown) = (card.Part<Label>("pack_name"), card.Part<Label>("time_countdown"));
+        (scrach_line, timer_bg) = (card.Search("scrach_line"), card.Search("timer_bg"));
+    }
+
+    /// <summary>The live services may give a crate another name; it holds in every language.</summary>
+    void ShowName(ShopItemData item, bool isGacha)
+    {
+        pack_name?.Term = item.m_ItemName;
+        if (isGacha && PluginsManager.GetVariableValue($"{item.m_ItemName}_title".ToLowerInvariant()) is { Length: > 0 } title)
+            pack_name?.Text = title;
+    }
+
+    static void ShowPicture(ShopItemData item, Sprite? used, Sprite? unused)
+    {
+        unused?.Node.On = false;
+        used?.Node.On = true;
+        used?.Name = Sprite.Exists(item.m_PackageDisplayName) ? item.m_PackageDisplayName : NoPicture;
+    }
+
+    /// <summary>"2d:05:09:30".</summary>
+    static string TimeLeft(TimeSpan left) => $@"{left.Days}d:{left:hh\:mm\:ss}";
 }

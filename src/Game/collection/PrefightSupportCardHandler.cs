@@ -1,11 +1,54 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>Shows under a robot which support cards help it.</summary>
+/// <summary>The other side of a robot's card before a fight: which support cards help it, and which of them count twice.</summary>
 public sealed partial class PrefightSupportCardHandler : Component
 {
-    public void SetCard(Node card, StructPrefightSupportCard info, eCardType cardType) { }
+    const float Dim = 0.34f, PulseSeconds = 0.5f;
+
+    public bool bHandlersAvailable;
+    public Sprite? frame, armour_icon, energy_icon, power_icon;
+    public Label? armour_value, energy_value, power_value;
+
+    public void SetCard(Node card, StructPrefightSupportCard info, eCardType cardType)
+    {
+        GetAllHandler(card);
+        frame?.Name = $"{info.cardType}";
+        Light(info.isHealthCardAvailable, armour_icon);
+        Light(info.isHealthCardBoosted, armour_value);
+        Light(info.isDamageCardAvailable, power_icon);
+        Light(info.isDamageCardBoosted, power_value);
+        if (cardType == eCardType.Opponent)
+            energy_icon?.Node.Parent!.On = false;
+        Light(info.isBatteryCardAvailable, energy_icon);
+        Light(info.isBatteryCardBoosted, energy_value);
+        card.Scale = new Vector3(0, 1, 1);                 // lies closed until the cards are turned
+    }
 
     /// <summary>The signs of the rival's support cards beat, or the values of those that count twice.</summary>
-    public void AnimatePowerCardSymbolforOpponent() { }
-    public void AnimateBoostPowerTextforOpponent() { }
+    public void AnimatePowerCardSymbolforOpponent() => Pulse(armour_icon, power_icon);
+    public void AnimateBoostPowerTextforOpponent() => Pulse(armour_value, power_value);
+
+    void GetAllHandler(Node card)
+    {
+        if (bHandlersAvailable)
+            return;
+
+        bHandlersAvailable = true;
+        (frame, armour_icon, energy_icon, power_icon) = (card.Part<Sprite>("frame"), card.Part<Sprite>("armour_icon"), card.Part<Sprite>("energy_icon"), card.Part<Sprite>("power_icon"));
+        (armour_value, energy_value, power_value) = (card.Part<Label>("armour_value"), card.Part<Label>("energy_value"), card.Part<Label>("power_value"));
+    }
+
+    static void Light(bool isOn, Widget? part) => part?.Color = isOn ? Vector4.One : SupportCardHandler.Grey(Dim);
+
+    static void Pulse(params ReadOnlySpan<Widget?> parts)
+    {
+        foreach (Widget? part in parts)
+            if (part?.Color == Vector4.One)
+            {
+                TweenScale pulse = part.Node.Add<TweenScale>();
+                (pulse.From, pulse.To, pulse.Duration, pulse.Repeat) = (Vector3.One, new(2, 2, 1), PulseSeconds, Repeat.PingPong);
+            }
+    }
 }

@@ -1,43 +1,68 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>A robot's card on the screen.</summary>
-public sealed partial class RobotCardHandler : Component
+/// <summary>The card that stands for a robot wherever robots are listed.</summary>
+public sealed partial class RobotCardHandler : PricedCard
 {
+    /// <summary>What the card was set up as.</summary>
+    public eCardType type = eCardType.None;
+
+    public eRobotCardName m_RobotName = eRobotCardName.none;
+    public string m_RobotDisplayName = "";
+
+    /// <summary>Only on the card of an owned robot.</summary>
+    public PlayerRobotCardInfo? m_PlayerRobotCardInfo;
+
     /// <summary>The numbers on the card.</summary>
     public int m_HealthTxt, m_DamageTxt;
 
-    public eRobotCardName m_RobotName = eRobotCardName.none;
+    public Slider? m_EnergyBar, m_EnergyBarAnim;
+    public Sprite? cardImg, card_frame, promotion_icon;
+    public Label? card_title, damage_value, health_value, promotion_value, level;
+    public Node? anim_arrow;
 
     /// <summary>A card was pressed: its robot, and what the card is for.</summary>
     public static ref Action<eRobotCardName, eCardType>? OnRobotCardPressed => ref App.State<Events>().Pressed;
 
     public eRobotCardName RobotName => m_RobotName;
 
-    public void SetCard(Node card, PlayerRobotCardInfo info, eCardType cardType) => Show(info.m_eRobotName, info.CurrentAPS);
-    public void SetCard(Node card, StructRobotBasicInfo info, eCardType cardType) => Show(info.robotName, new APS(info.health, info.damage));
-
-    public void SetCard(Node card, RobotCardInfo info, eCardType cardType, bool isHidden) => Show(info.m_eRobotName, info.m_objBaseAPS);
-    public void SetPopupCard(Node card, StructRobotBasicInfo info, bool onlyRobotImage) { }
-    public void SetSynergyCard(Node card, StructRobotBasicInfo info, eCardType cardType) { }
-
-    public void SetHealth(float health) => m_HealthTxt = (int)MathF.Floor(health);
-    public void SetDamage(float damage) => m_DamageTxt = (int)MathF.Floor(damage);
-
-    /// <summary>Shows what a team skill makes of this card, or of the other side's cards.</summary>
-    public void ReflectAPS(List<RobotCardHandler>? opponentRobots, ePassiveSkills skill_id) { }
-
-    public void SetEnergyLevel() { }
-
-    /// <summary>Shows on the battery what a fight costs.</summary>
-    public void AnimateEnergyBar(int EnergyCost) { }
-
-    public void setCardColor(System.Numerics.Vector4 newClr) { }
-
-    void Show(eRobotCardName robot, APS aps)
+    public void SetDamage(float damage)
     {
-        m_RobotName = robot;
-        SetHealth(aps.Armor);
-        SetDamage(aps.Power);
+        m_DamageTxt = (int)MathF.Floor(damage);
+        damage_value?.Text = DamageText(m_DamageTxt);
+    }
+
+    public void SetHealth(float health)
+    {
+        m_HealthTxt = (int)MathF.Floor(health);
+        health_value?.Text = HealthText(m_HealthTxt);
+    }
+
+    public void setCardColor(Vector4 newClr) => cardImg?.Color = newClr;
+
+    internal static string DamageText(object damage) => $"{Globals.sym_damage}{Globals.damage_color}{damage}[-]";
+    internal static string HealthText(object health) => $"{Globals.sym_helth}{Globals.health_color}{health}[-]";
+
+    protected override void OnEnable() => RobotBattery.EnergyChanged += EnergyChanged;
+    protected override void OnDisable() => RobotBattery.EnergyChanged -= EnergyChanged;
+
+    void GetAllHandler(Node card)
+    {
+        if (bHandlersAvailable)
+            return;
+
+        bHandlersAvailable = true;
+        FindPriceParts(card);
+        m_EnergyBar = card.Part<Slider>("energy_bar");
+        m_EnergyBarAnim = m_EnergyBar?.Node.Part<Slider>("energy_bar_anim");
+        (cardImg, card_frame, promotion_icon) = (card.Part<Sprite>("card"), card.Part<Sprite>("card_frame"), card.Part<Sprite>("promotion_icon"));
+        (card_title, damage_value, health_value) = (card.Part<Label>("card_title"), card.Part<Label>("damage_value"), card.Part<Label>("health_value"));
+        level = card.Part<Label>("level");
+        promotion_value = promotion_icon?.Node.Find("promotion_value")?.Get<Label>();
+        anim_arrow = Utility.FindTransform(promotion_icon?.Node, "anim_arrow");
+        m_EnergyBarAnim?.Node.On = false;
+        card.Get<Button>()?.Pressed += _ => OnRobotCardPressed?.Invoke(m_RobotName, type);
     }
 
     sealed class Events

@@ -1,8 +1,104 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>A support card on the screen.</summary>
-public sealed partial class SupportCardHandler : Component
+/// <summary>A support card: whom it helps, with what, by how much. In small on the workbench of its robot.</summary>
+public sealed partial class SupportCardHandler : PricedCard
 {
-    public void SetCard(Node card, StructSupportCard info, eCardType cardType) { }
-    public void SetCardIcon(Node card, StructSupportCard info, eCardType cardType) { }
+    const float Pale = 0.4f;
+
+    static readonly Vector4 PercentageGround = new(0.35f, 0.35f, 0.35f, 0.88f);
+
+    public Sprite? cardImg, card_frame, power_icon, card_type_icon, badge, percentage_bg;
+    public Label? percentage_value, apply_to;
+
+    /// <summary>No support card has a battery; nothing happens.</summary>
+    public void SetEnergyLevel(int level) { }
+
+    /// <summary>Nothing needs a support card made from a robot.</summary>
+    public void SetCard(StructRobotBasicInfo info) { }
+
+    public void SetCard(Node card, StructSupportCard info, eCardType cardType)
+    {
+        GetAllHandler(card);
+        HidePrice();
+        ShowHelp(info);
+
+        ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName(card.Name);
+        int copies = PlayerGameData.Instance.GetSupportCardQuantity(info.m_eSupportCardId);
+        switch (cardType)
+        {
+            case eCardType.Sell:
+                ShowSale(item, copies);
+                break;
+            case eCardType.UPGRADE:
+                Vector4 light = Grey(copies > 0 ? 1 : Pale);
+                foreach (Sprite? part in (ReadOnlySpan<Sprite?>)[cardImg, card_frame, power_icon])
+                    part?.Color = light;
+                Hide(apply_to);
+                break;
+            case eCardType.FIGHT_REWARD:
+                card.Get<HitBox>()?.Size = Vector2.Zero;
+                break;
+            case eCardType.Basic when item != null:
+                new_tag_bg?.On = item.m_bIsNew;
+                ShowPrice(item);
+                break;
+        }
+    }
+
+    /// <summary>The small form; called again when the card has been bought.</summary>
+    public void SetCardIcon(Node card, StructSupportCard info, eCardType cardType)
+    {
+        (card_type_icon, badge, percentage_value) = (card.Part<Sprite>("card_type_icon"), card.Part<Sprite>("badge"), card.Part<Label>("percentage_value"));
+        card_type_icon?.Name = Icon(info);
+        if (cardType == eCardType.UPGRADE)
+        {
+            bool isOwned = PlayerGameData.Instance.GetSupportCardQuantity(info.m_eSupportCardId) > 0;
+            Vector4 light = isOwned ? Vector4.One : Grey(Pale);
+            card_type_icon?.Color = light;
+            percentage_value?.Color = light;
+            badge?.Name = isOwned ? "CircleColor_Bg" : "CircleGray_Bg";
+        }
+        percentage_value?.Text = Percent(info);
+    }
+
+    internal static Vector4 Grey(float light) => new(light, light, light, 1);
+
+    void GetAllHandler(Node card)
+    {
+        if (bHandlersAvailable)
+            return;
+
+        bHandlersAvailable = true;
+        FindPriceParts(card);
+        (cardImg, card_frame, power_icon) = (card.Part<Sprite>("card"), card.Part<Sprite>("frame"), card.Part<Sprite>("card_icon"));
+        (percentage_bg, percentage_value, apply_to) = (card.Part<Sprite>("percentage_bg"), card.Part<Label>("percentage_value"), card.Part<Label>("apply_to"));
+    }
+
+    void ShowHelp(StructSupportCard info)
+    {
+        percentage_bg?.Color = PercentageGround;
+        percentage_value?.Text = Percent(info);
+        bool isForOne = info is { m_eSupportCardInfluenceType: eSupportCardInfluenceType.Catagery_Robots, m_RobotNameList.Count: > 0 };
+        cardImg?.Name = isForOne ? $"{info.m_RobotNameList[0]}" : "supportcard_" + Effect(info);
+        power_icon?.Node.Parent?.On = isForOne;            // with the badge that it stands on
+        power_icon?.Name = Icon(info);
+        apply_to?.Term = isForOne ? info.m_RobotNameList[0] + "_name" : "all_text";
+    }
+
+    static string Icon(StructSupportCard info) => $"support_{Effect(info)}_icon";
+
+    /// <summary>Always up: 12.5 % reads +13%.</summary>
+    static string Percent(StructSupportCard info) => $"+{(int)MathF.Ceiling(info.m_fPercentage * 100)}%";
+
+    static string Effect(StructSupportCard info) => info.m_eSupportCardType switch
+    {
+        eSupportCardType.Health => "armour",
+        eSupportCardType.Damage => "power",
+        eSupportCardType.XP => "xp",
+        eSupportCardType.Battery_Regeneration => "energy",
+        eSupportCardType.coins => "coin",
+        _ => "",
+    };
 }

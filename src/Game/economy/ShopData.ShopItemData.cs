@@ -5,6 +5,8 @@ public sealed partial class ShopData
     /// <summary>Something to buy, to open, to sell or to get for free.</summary>
     public sealed class ShopItemData
     {
+        const int Whole = 100;
+
         public eProductCategory m_ProductCategory;
         public string m_ItemName = "";
         public string m_PackageDisplayName = "";
@@ -31,5 +33,17 @@ public sealed partial class ShopData
         public int m_DiscountInGrindCoins;
         public int m_bExtraValue;
         public bool m_bIsOnDiscount;
+
+        /// <summary>Percent off the gold price.</summary>
+        public int GoldDiscount => m_bIsOnDiscount ? Globals.ConvertToInt(m_strDiscountText.Trim()) : 0;
+
+        /// <summary>Percent off the price in digi points.</summary>
+        public int DigiDiscount => Math.Max(0, m_DiscountInGrindCoins);
+
+        /// <summary>What is paid after the discount.</summary>
+        public int GoldPrice => Reduced(m_PriceInCoins, GoldDiscount);
+        public int DigiPrice => Reduced(m_PriceInGrindCoins, DigiDiscount);
+
+        public static int Reduced(int price, int percent) => price * (Whole - percent) / Whole;
     }
 }

@@ -1,0 +1,138 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>A robot has learned something: a banner, sparks, and numbers that count up.</content>
+public sealed partial class BigRobotCardHandler
+{
+    const float CardPitch = 200;
+
+    /// <summary>The banner, and the text that grows on it.</summary>
+    public TweenScale? levelUp, levelUpTextTween;
+
+    /// <summary>Two flashes, one after the other.</summary>
+    public TweenScale? sprite_anim_1, sprite_anim_2;
+
+    public Node? LevelUp_anim, vfx_holder, stats_bg;
+
+    /// <summary>Makes the sparks of a level-up ready; i: its place on the result screen.</summary>
+    public void LoadVFX(int i)
+    {
+        if (vfx_holder != null && Load("Prefabs/levelup_vfx", vfx_holder))
+            vfx_holder.Position += new Vector3((i - 1) * CardPitch, 0, 0);
+    }
+
+    public void PlayLevelUpVFX() => Appear(vfx_holder);
+
+    public void PlayLevelUpAnimation()
+    {
+        Appear(levelUp);
+        Appear(levelUpTextTween);
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_level_up);
+        Replay(levelUpTextTween?.Node.Get<TweenPosition>());
+    }
+
+    public void PlayLevelUpBgAnim()
+    {
+        LevelUp_anim?.On = true;
+        Replay(LevelUp_anim?.Get<TweenScale>());
+        Replay(LevelUp_anim?.Get<TweenAlpha>());
+        Appear(sprite_anim_1);
+    }
+
+    public void PlayLavelUpTextAnim() => Replay(level?.Node.Get<TweenScale>());
+
+    public void UpdateLevelUpText(int levelNo) => level?.Text = $"{levelNo}";
+
+    /// <summary>The numbers run from the old values to the new ones.</summary>
+    public void PlayStatsCounter(float armor_old, float power_old, float armor_new, float power_new)
+    {
+        Count(damage_value, power_old, power_new);
+        Count(health_value, armor_old, armor_new);
+        stats_bg?.On = true;
+        stats_bg?.Get<TweenScale>()?.PlayForward();
+        stats_bg?.Get<TweenAlpha>()?.PlayForward();
+    }
+
+    public void UpdateStatsOnLevelUp(int levelNo, float armor, float power)
+    {
+        UpdateLevelUpText(levelNo);
+        ShowStats(armor, power);
+    }
+
+    public void SkipWinScreenAnimations()
+    {
+        HideLevelUp();
+        foreach (Label? value in (ReadOnlySpan<Label?>)[damage_value, health_value])
+            if (value?.Node.Get<TweenPosition>() is { } tween)
+                value.Node.Position = tween.From;
+    }
+
+    void FindLevelUp(Node card)
+    {
+        (levelUp, levelUpTextTween) = (card.Part<TweenScale>("LevelUp"), card.Part<TweenScale>("LevelUpText"));
+        (sprite_anim_1, sprite_anim_2) = (card.Part<TweenScale>("sprite_anim_1"), card.Part<TweenScale>("sprite_anim_2"));
+        (LevelUp_anim, vfx_holder, stats_bg) = (card.Search("LevelUp_anim"), card.Search("vfx_holder"), card.Search("stats_bg"));
+        stats_bg?.On = false;
+        sprite_anim_1?.Finished += OnSprite1Finished;
+        sprite_anim_2?.Finished += OnSprite2Finished;
+        HideLevelUp();
+    }
+
+    void HideLevelUp()
+    {
+        foreach (Node? part in (ReadOnlySpan<Node?>)[levelUp?.Node, levelUpTextTween?.Node, LevelUp_anim, vfx_holder, sprite_anim_1?.Node, sprite_anim_2?.Node])
+            part?.On = false;
+    }
+
+    void OnSprite1Finished()
+    {
+        sprite_anim_1!.Node.On = false;
+        Appear(sprite_anim_2);
+        Replay(sprite_anim_2?.Node.Get<TweenAlpha>());
+    }
+
+    void OnSprite2Finished() => sprite_anim_2!.Node.On = false;
+
+    static void Count(Label? value, float from, float to)
+    {
+        if (value?.Node.Get<TweenCounter>() is { } counter)
+        {
+            (counter.from, counter.to) = ((int)from, (int)to);
+            counter.PlayForward();
+        }
+        value?.Node.Get<TweenScale>()?.PlayForward();
+        value?.Node.Get<TweenPosition>()?.PlayForward();
+    }
+
+    static void Appear(Tween? part)
+    {
+        part?.Node.On = true;
+        Replay(part);
+    }
+
+    /// <summary>Also what plays already begins anew.</summary>
+    static void Appear(Node? effect)
+    {
+        effect?.On = false;
+        effect?.On = true;
+    }
+
+    static void Replay(Tween? tween)
+    {
+        tween?.Reset();
+        tween?.PlayForward();
+    }
+
+    /// <summary>Puts an effect into its holder, which stays hidden until the effect is wanted.</summary>
+    static bool Load(string effect, Node holder)
+    {
+        if (Content.Make(effect, holder) is not { } made)
+            return false;
+
+        (made.Position, made.Scale, made.Rotation) = (Vector3.Zero, Vector3.One, Quaternion.Identity);
+        holder.Get<ChangeLayer>()?.Enabled = true;
+        holder.On = false;
+        return true;
+    }
+}

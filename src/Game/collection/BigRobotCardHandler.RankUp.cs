@@ -1,0 +1,63 @@
+namespace Clankdown.Game;
+
+/// <content>A promotion: the badge falls into place with its new number.</content>
+public sealed partial class BigRobotCardHandler
+{
+    const float BlastDelay = 1.2f;
+
+    /// <summary>A template may do without this group.</summary>
+    public Node? rank_up_animation;
+
+    public Sprite? rank_up_icon_anim;
+    public Label? rank_up_value_anim;
+    public Node? rankup_vfx_holder;
+
+    public void LoadRankUpVFX()
+    {
+        if (rankup_vfx_holder != null && m_PlayerRobotCardInfo != null)
+            Load($"Prefabs/rankup_vfx_{m_PlayerRobotCardInfo.m_eRobotCardType}", rankup_vfx_holder);
+    }
+
+    public void PlayRankUpVFX()
+    {
+        Appear(rankup_vfx_holder);
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_card_active);
+        After(BlastDelay, PlayBlast);
+    }
+
+    public void PlayBlast() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_collect_button);
+
+    public void PlayRankUpAnim()
+    {
+        if (rank_up_animation == null)
+            return;
+
+        rank_up_animation.On = true;
+        Utility.ResetTweenToBeginning(rank_up_animation, true);
+        promotion_value?.Node.On = false;
+        rank_up_icon_anim?.Name = promotion_icon?.Name ?? "";
+        rank_up_value_anim?.Text = $"{m_PlayerRobotCardInfo?.NoOfPromotionsDone}";
+    }
+
+    public void OnRankUpAnimFinished()
+    {
+        if (rank_up_animation == null)
+            return;
+
+        rank_up_animation.On = false;
+        promotion_value?.Node.On = true;
+        SetPromoteValue(m_PlayerRobotCardInfo?.NoOfPromotionsDone ?? 0);
+        PlayRankUpVFX();
+    }
+
+    void FindRankUp(Node card)
+    {
+        rank_up_animation = Utility.FindTransform(promotion_icon?.Node, "rank_up_animation");
+        rank_up_icon_anim = rank_up_animation.Part<Sprite>("rank_up_icon_anim");
+        rank_up_value_anim = rank_up_animation.Part<Label>("rank_up_value_anim");
+        rank_up_icon_anim?.Node.Get<TweenScale>()?.Finished += OnRankUpAnimFinished;
+        rankup_vfx_holder = card.Search("rankup_vfx_holder");
+        rank_up_animation?.On = false;
+        rankup_vfx_holder?.On = false;
+    }
+}

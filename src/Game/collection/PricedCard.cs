@@ -1,0 +1,85 @@
+using static Clankdown.Game.ShopData;
+
+namespace Clankdown.Game;
+
+/// <summary>A card that can be for sale. Robots, support cards and packs tell prices, discounts and news alike.</summary>
+public abstract class PricedCard : Component
+{
+    /// <summary>The parts of the card have been looked up.</summary>
+    public bool bHandlersAvailable;
+
+    public Label? price_value, iap_price_value, quantity_value, off_price_value, batch_value;
+    public Node? off_price_bg, off_batch_bg, new_tag_bg;
+
+    public static string Discount(string percent) => $"{percent}%\nOFF";
+
+    protected static void Hide(params ReadOnlySpan<Component?> parts)
+    {
+        foreach (Component? part in parts)
+            part?.Node.On = false;
+    }
+
+    protected static void Show(Label? label, string text)
+    {
+        if (label == null)
+            return;
+        label.Node.On = true;
+        label.Text = text;
+    }
+
+    protected void FindPriceParts(Node card)
+    {
+        price_value = card.Part<Label>("price_value");
+        iap_price_value = card.Part<Label>("iap_price_value");
+        quantity_value = card.Part<Label>("quantity_value");
+        off_price_value = card.Part<Label>("off_price_value");
+        batch_value = card.Part<Label>("batch_value");
+        off_price_bg = Utility.FindTransform(card, "off_price_bg");
+        off_batch_bg = Utility.FindTransform(card, "off_batch_bg");
+        new_tag_bg = Utility.FindTransform(card, "new_tag_bg");
+    }
+
+    /// <summary>A card begins without a word about money; its layout then shows what it has to tell.</summary>
+    protected void HidePrice()
+    {
+        Hide(price_value, iap_price_value, quantity_value, off_price_value);
+        off_price_bg?.On = false;
+        off_batch_bg?.On = false;
+        new_tag_bg?.On = false;
+    }
+
+    protected void ShowPrice(ShopItemData item)
+    {
+        switch (item.m_ePurchaseType)
+        {
+            case ePurchaseType.GOLD_POINTS:
+                Show(price_value, PricePanel.Gold(item.GoldPrice));
+                ShowDiscount(item.m_bIsOnDiscount, item.GoldDiscount);
+                break;
+            case ePurchaseType.DIGI_POINTS:
+                Show(price_value, PricePanel.DigiPoints(item.DigiPrice));
+                ShowDiscount(item.DigiDiscount > 0, item.DigiDiscount);
+                break;
+            case ePurchaseType.INAPP:
+                Show(iap_price_value, ShopData.Instance.GetPriceLabel(item.m_ProductID));
+                ShowDiscount(item.m_bIsOnDiscount, item.GoldDiscount);
+                break;
+        }
+    }
+
+    protected void ShowDiscount(bool isShown, int percent)
+    {
+        off_batch_bg?.On = isShown;
+        if (isShown)
+            Show(batch_value, Discount($"{percent}"));
+    }
+
+    /// <summary>What the shop pays for a card, and how many more than the one in use there are to sell.</summary>
+    protected void ShowSale(ShopItemData? item, int copies)
+    {
+        const int FewestToSell = 3;
+        Show(price_value, $"{Globals.sym_silver_coin} {item?.m_SellPriceInCoins ?? 0}");
+        if (copies >= FewestToSell)
+            Show(quantity_value, $"X {copies - 1}");
+    }
+}

@@ -1,0 +1,161 @@
+using System.Numerics;
+using static Clankdown.Game.ShopData;
+
+namespace Clankdown.Game;
+
+/// <content>What the card shows, by where it lies.</content>
+public sealed partial class RobotCardHandler
+{
+    const string NoPicture = "game_modifire", NoFrame = "supportcard_border", Locked = "_locked", Badge = "pramote_icon_";
+    const string Free = "FREE", Unknown = "???", Hidden = "?????";
+
+    static readonly Vector3 EffectPlace = new(5, 9, 0);
+
+    /// <summary>An owned robot, with its battery and promotions.</summary>
+    public void SetCard(Node card, PlayerRobotCardInfo info, eCardType cardType)
+    {
+        Begin(card, eCardType.Collection, info.m_eRobotName, info.m_eRobotCardType);
+        m_PlayerRobotCardInfo = info;
+        Show(info.CurrentAPS);
+        if (cardType == eCardType.PREFIGHT_PLAYER && HasSupport(info))
+            AddPowerCardEffect();
+
+        promotion_icon?.Node.On = info.ExtraCards > 0 || info.NoOfPromotionsDone > 0;
+        promotion_value?.Text = $"{info.NoOfPromotionsDone}";
+        anim_arrow?.On = info.ExtraCards > 0;
+        m_EnergyBar?.Node.On = true;
+        SetEnergyLevel();
+        Show(level, $"{info.CurrentLevel}");
+
+        ePassiveSkills synergy = PlayerGameData.Instance.m_ePlayerActiveSynergy;
+        if (synergy != ePassiveSkills.None && PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { Count: >= 2 } team && team.Contains(m_RobotName))
+            ReflectAPS(null, synergy);
+    }
+
+    /// <summary>A robot of the catalogue, to be bought or sold.</summary>
+    public void SetCard(Node card, StructRobotBasicInfo info, eCardType cardType)
+    {
+        Begin(card, cardType, info.robotName, info.cardType);
+        Show(new APS(info.health, info.damage));
+        Show(level, $"{info.level}");
+
+        ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{info.robotName}");
+        if (cardType == eCardType.Sell)
+        {
+            ShowSale(item, PlayerGameData.Instance.GetRobotCardQuantity(info.robotName));
+            return;
+        }
+
+        bool isGift = info.robotName == eRobotCardName.duhh && !PlayerGameData.Instance.m_SettingData.m_bDoneFB_Login;
+        bool isSecret = info.robotName == eRobotCardName.tyrant && PlayerGameData.Instance.GetRobotCardQuantity(info.robotName) == 0;
+        if (isSecret)
+        {
+            ShowPicture(info.robotName + Locked);
+            damage_value?.Text = DamageText(Unknown);
+            health_value?.Text = HealthText(Unknown);
+        }
+
+        if (isGift || isSecret)
+            Show(price_value, Free);
+        else if (item != null)
+        {
+            new_tag_bg?.On = cardType == eCardType.Basic && item.m_bIsNew;
+            ShowPrice(item);
+        }
+    }
+
+    /// <summary>Nothing needs a card without an object of its own.</summary>
+    public void SetCard(StructRobotBasicInfo info) { }
+
+    /// <summary>A rival, perhaps one that is not to be known yet.</summary>
+    public void SetCard(Node card, RobotCardInfo info, eCardType cardType, bool isHidden)
+    {
+        Begin(card, eCardType.Opponent, info.m_eRobotName, info.m_eRobotCardType);
+        if (isHidden)
+            Hide();
+        else
+            Show(info.m_objBaseAPS);
+
+        if (cardType == eCardType.PREFIGHT_OPP && HasSupport(info.m_eRobotName))
+            AddPowerCardEffect();
+        promotion_icon?.Node.On = info.NoOfPromotionsDone > 0;
+        promotion_value?.Text = $"{info.NoOfPromotionsDone}";
+        Show(level, $"{info.CurrentLevel}");
+    }
+
+    /// <summary>A robot that a window talks about.</summary>
+    public void SetPopupCard(Node card, StructRobotBasicInfo info, bool OnlyRobotImage)
+    {
+        Begin(card, eCardType.POPUP, info.robotName, info.cardType);
+        Show(new APS(info.health, info.damage));
+        Show(level, "1");
+        if (OnlyRobotImage)
+            Hide(card_title, damage_value, health_value);
+    }
+
+    /// <summary>A robot that belongs to a synergy: owned, or what it costs.</summary>
+    public void SetSynergyCard(Node card, StructRobotBasicInfo info, eCardType cardType)
+    {
+        Begin(card, eCardType.SYNERGY, info.robotName, info.cardType);
+        Show(new APS(info.health, info.damage));
+        if (PlayerGameData.Instance.GetRobotCardQuantity(info.robotName) > 0)
+        {
+            off_price_bg?.On = true;
+            Show(off_price_value, Texts.Of("owned_text"));
+        }
+        else if (ShopData.Instance.GetItemDataFromItemName($"{info.robotName}") is { } item)
+        {
+            new_tag_bg?.On = item.m_bIsNew;
+            ShowPrice(item);
+        }
+    }
+
+    /// <summary>What all cards have in common; the rest stays hidden until a layout shows it.</summary>
+    void Begin(Node card, eCardType type, eRobotCardName robot, eRobotCardTypes grade)
+    {
+        (this.type, m_RobotName, m_PlayerRobotCardInfo) = (type, robot, null);
+        GetAllHandler(card);
+        HidePrice();
+        Hide(level, promotion_icon, m_EnergyBar);
+        anim_arrow?.On = false;
+
+        string name = robot + "_name";
+        m_RobotDisplayName = Texts.Of(name);
+        card_title?.Term = name;
+        card_frame?.Name = $"{grade}";
+        promotion_icon?.Name = Badge + grade;
+        ShowPicture($"{robot}");
+    }
+
+    void ShowPicture(string name) => cardImg?.Name = Sprite.Exists(name) ? name : NoPicture;
+
+    void Hide()
+    {
+        cardImg?.Name = NoPicture;
+        card_frame?.Name = NoFrame;
+        promotion_icon?.Name = Badge + NoPicture;
+        card_title?.Text = "";
+        damage_value?.Text = DamageText(Hidden);
+        health_value?.Text = HealthText(Hidden);
+    }
+
+    void AddPowerCardEffect()
+    {
+        if (cardImg != null && Content.Make("prefabs3D/PowerCardEffect", cardImg.Node) is { } effect)
+            (effect.Position, effect.Scale, effect.Rotation) = (EffectPlace, Vector3.One, Quaternion.Identity);
+    }
+
+    static bool HasSupport(PlayerRobotCardInfo info) =>
+        info.isPlayerHaveThisTypeOfCard(eSupportCardType.Health) || info.isPlayerHaveThisTypeOfCard(eSupportCardType.Damage)
+        || info.isPlayerHaveThisTypeOfCard(eSupportCardType.Battery_Regeneration);
+
+    static bool HasSupport(eRobotCardName rival)
+    {
+        StructFightInfo? fight = Globals.CurrentGameMode == eGameModes.CHALLENGES
+            ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo
+            : GameProgressionController.Instance.GetCurrentFightData();
+        return fight?.m_ListOpponenetRobotInfo.Find(row => row.m_eRobotName == rival) is { } row && (IsCard(row.m_eSupportCard_1) || IsCard(row.m_eSupportCard_2));
+    }
+
+    static bool IsCard(eOpponentSupportCard card) => card is > eOpponentSupportCard.None and < eOpponentSupportCard.MaxCards;
+}
