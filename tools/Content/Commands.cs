@@ -16,7 +16,7 @@ public static class Commands
         new("sounds", "[PART]", "measures the sounds whose names hold PART, or all", SoundCommands.Sounds),
         new("songs", "[PART]", "measures the music", SoundCommands.Songs),
         new("listen", "NAME FILE [calm]", "writes a sound or song as WAV file", SoundCommands.Listen),
-        new("check-moves", "[STYLE|ROBOT] [--on ROBOT,…]", "plays clips on several robots and measures feet, joints, balance and blows", MoveCheck.Run),
+        new("check-moves", "[STYLE|ROBOT,…] [--against ROBOT,…]", "plays all clips on all robots that have them, and measures feet, joints, balance and blows", MoveCheck.Run),
         new("check-effects", "", "plays every effect: whether it ends, how much it costs, what it hides", EffectCheck.Run),
         new("fight", "FILE [--arena A] [--robots L,R] [--at SECONDS] [--special 1] …", "a picture of a fight (also: --hour --won --empty --damage --quality --scale --view x,y,z,tx,ty,tz,degrees)", FightPicture.Run),
         new("sparring", "FILE MOVE@SECONDS,!MOVE@SECONDS [--robots L,R] [--at S,…]", "moves by the rules of the game, drawn as in the game (!: the rival's)", Sparring.Run),

@@ -52,7 +52,8 @@ public sealed partial class Fighter
             TurnOutOfFloor(hand, hand, hand);             // a long weapon lies down first, not the arm
         if (!nearFloor)
         {
-            _lastTurn.AsSpan(side * 3, 3).Clear();
+            _lastTurn.AsSpan(side * 3, 2).Clear();
+            _lastTurn[side * 3 + 2] = Quaternion.CreateFromRotationMatrix(_bone[hand]);
             return;
         }
         TurnOutOfFloor(arm, arm, hand);

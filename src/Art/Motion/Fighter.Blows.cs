@@ -39,13 +39,17 @@ public sealed partial class Fighter
     static int Root(Strike s) => s.With == StrikeWith.Foot ? Rig.Thigh(s.Side) : Rig.UpperArm(s.Side);
     static int End(Strike s) => s.With == StrikeWith.Foot ? Rig.Foot(s.Side) : Rig.Hand(s.Side);
 
+    /// <summary>A guard takes the blow; some robots have nothing at their belly.</summary>
+    int MarkedBone(Strike strike) =>
+        Rival!.Guards ? Rig.Forearm(strike.Side) : Rival.Robot.Hull[strike.TargetBone].Length > 0 ? strike.TargetBone : Rig.Chest;
+
     float Limb(Strike s) => s.With == StrikeWith.Foot ? Robot.Leg : Robot.Arm;
 
     /// <summary>Where the end of the striking limb has to be so that it touches the rival's real body, in this fighter's own space.</summary>
     Vector3 Mark(Strike strike, Vector3 root)
     {
         Fighter rival = Rival!;
-        int bone = rival.Guards ? Rig.Forearm(strike.Side) : rival.Robot.Hull[strike.TargetBone].Length > 0 ? strike.TargetBone : Rig.Chest;
+        int bone = MarkedBone(strike);
         Vector3 middle = Post.ToOwn(Vector3.Transform(rival.Robot.Box[bone].Middle, rival.World[bone])), way = Vector3.Normalize(middle - root);
         if (With(strike) == StrikeWith.Weapon)          // two thirds up the edge
             return middle - _edge;
@@ -89,9 +93,32 @@ public sealed partial class Fighter
     /// <summary>Only what is missing counts: from very near a fist ends deeper than its mark, or beside the own belly.</summary>
     void MeasureMiss(Strike strike)
     {
+        if (With(strike) == StrikeWith.Weapon)
+        {
+            Miss = EdgeMiss(MarkedBone(strike));
+            return;
+        }
         Vector3 mark = strike.With == StrikeWith.Foot ? _aim : OutOfTrunk(_aim, Robot.Palm[strike.Side]);
         Vector3 off = mark - _bone[End(strike)].Translation, way = Vector3.Normalize(mark - _bone[Root(strike)].Translation);
         Miss = (off - way * MathF.Min(0, Vector3.Dot(off, way))).Length();
+    }
+
+    /// <summary>How far the weapon's edge is from the body that it cuts: anywhere on it will do.</summary>
+    float EdgeMiss(int bone)
+    {
+        const int Points = 8;
+        if (!Matrix4x4.Invert(Rival!.World[bone], out Matrix4x4 toBone))
+            return 0;
+        var (middle, half) = Rival.Robot.Box[bone];
+        Matrix4x4 hand = _bone[Robot.Blade!.Bone];
+        float least = float.MaxValue;
+        for (int i = 0; i <= Points; i++)
+        {
+            Vector3 own = Vector3.Transform(Vector3.Lerp(Robot.Blade.From, Robot.Blade.To, i / (float)Points), hand);
+            Vector3 off = Vector3.Abs(Vector3.Transform(Post.ToScene(own), toBone) - middle) - half;
+            least = MathF.Min(least, Vector3.Max(off, default).Length());
+        }
+        return least;
     }
 
     void NoteStrike(Strike strike, float dt)

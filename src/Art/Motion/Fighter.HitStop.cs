@@ -43,7 +43,7 @@ public sealed partial class Fighter
             return true;
         _shake = 0;
         _shown.Value.CopyTo(_before.Value, 0);          // from a standstill,
-        BlendFromShown(0.09f);                           // catch up with the clip
+        BlendFromShown(0.13f);                           // catch up with the clip
         return false;
     }
 }

@@ -30,9 +30,8 @@ sealed class MovementReader
     {
         MovementReader reader = new();
         foreach (string file in new[] { style, Lender, StyleTable.Common }.Distinct())
-            foreach (string part in new[] { $"clips/{file}.txt", $"clips/{file}-specials.txt" })
-                if (folder.Has(part))
-                    reader.ReadFile(folder, part, own: false);
+            if (folder.Has($"clips/{file}.txt"))
+                reader.ReadFile(folder, $"clips/{file}.txt", own: false);
         if (folder.Has($"clips/robots/{robot}.txt"))
             reader.ReadFile(folder, $"clips/robots/{robot}.txt", own: true);
         return reader.Finish(StyleTable.Of(folder), style);

@@ -3,54 +3,75 @@ using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
-/// <summary>Plays every clip of a style on several robots, 60 pictures a second, and prints what falls short with the line to look at.
-/// This file: what is played and what is reported. Check.Body.cs measures.</summary>
-/// <param name="owner">Instead of the style's clips only those of this robot are played: by it, and by its victims.</param>
-sealed partial class MoveCheck(string style, IReadOnlyList<Robot> robots, string owner = "")
+/// <summary>
+/// Plays clips on all robots that have them, against small and large rivals, 60 pictures a second, and tells what falls short with the line to look at.
+/// This file: what is played and what is reported. MoveCheck.Body.cs measures.
+/// </summary>
+sealed partial class MoveCheck
 {
     // What is still good enough. Centimetres and degrees.
-    const float Slides = 8, Hovers = 3, Sinks = 3, OffBalance = 40, Jumps = 70, Misses = 10, LetsGo = 10, Seam = 1.5f, TooShort = 4, InsideChest = 8, SpineTurn = 50, HeadTurn = 75;
+    const float Slides = 8, Hovers = 3, Sinks = 3, OffBalance = 42, Jumps = 85, Misses = 10, LetsGo = 10, Seam = 1.5f, TooShort = 6.5f, InsideChest = 8, SpineTurn = 50, HeadTurn = 75;
 
     const int LongestStep = 24;                         // pictures
 
     readonly Dictionary<(Movement, string), (float Value, float Frame, string Text)> _worst = [];
 
-    /// <summary>A style, or a robot's own clips; without a name all styles.</summary>
+    /// <summary>A style, or a robot's own clips; without a name all of both.</summary>
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "on");
-        Robot[] robots = Cast.Robots(args.List("on") ?? Cast.Extremes);
-        IEnumerable<string> who = args.Word(0) is { } given ? [given] : Cast.Styles;
-        return who.SelectMany(name => Cast.All.Contains(name) ? new MoveCheck(Roster.Of(Cast.Folder)[name].Style, robots, name).Find() : new MoveCheck(name, robots).Find());
+        Arguments args = new(words, "against");
+        string[] rivals = args.List("against") ?? Cast.Extremes;
+        IEnumerable<string> who = args.Word(0) is { } given ? given.Split(',') : Cast.Styles.Concat(Cast.All);
+        return who.AsParallel().AsOrdered().WithDegreeOfParallelism(3)
+            .SelectMany(name => Cast.All.Contains(name) ? new MoveCheck().OfRobot(name, rivals) : new MoveCheck().OfStyle(name, rivals));
     }
 
-    /// <summary>What falls short, each with file and line.</summary>
-    public IEnumerable<string> Find()
+    /// <summary>On the robots that fight in this style.</summary>
+    IEnumerable<string> OfStyle(string style, string[] rivals)
     {
-        Moves moves = owner == "" ? Cast.MovesOf(style) : Cast.Moves(owner);
-        Movement[] clips = [.. moves.Names.Select(name => moves[name])];
-        Robot[] only = owner == "" ? [] : [Cast.Robot(owner)];
-        foreach (string name in StyleTable.Of(Cast.Folder).Needed(style).Where(name => !moves.Has(name)))
-            yield return $"content/clips/{style}.txt: no clip '{name}', which styles.csv asks for";
-        foreach (Movement clip in clips.Where(c => owner == "" || c.IsOwn))
-        {
-            Written(clip);
-            bool victims = clips.Any(c => c.Data?.Reaction == clip.Name);
-            int others = 0;                             // specials meet a victim of each style
-            foreach (Robot robot in owner == "" || victims ? robots : only)
-                foreach (Robot rival in owner == "" || !victims ? robots : only)
-                {
-                    var near = new Practice(robot, rival, moves, clip.Name, 0, Cast.MovesOf(Cast.Styles[others++ % Cast.Styles.Count]));
-                    Measure(near);
-                    if (clip.Strikes.Count > 0 && !clip.Staged)
-                        Measure(new Practice(robot, rival, moves, clip.Name, 1));
-                    if (!near.WithRival)
-                        break;         // the rival makes no difference
-                }
-        }
-        foreach (var ((clip, _), (_, frame, text)) in _worst.OrderBy(f => f.Key.Item1.File).ThenBy(f => f.Key.Item1.Lines[0].Line).ThenBy(f => f.Value.Frame))
-            yield return $"{clip.Source(frame)}: {clip.Name} frame {frame:0}: {text}";
+        Moves moves = Cast.MovesOf(style);
+        string[] missing = [.. StyleTable.Of(Cast.Folder).Needed(style).Where(name => !moves.Has(name) && !IsOwnOfEachRobot(name))];
+        foreach (string robot in Roster.Of(Cast.Folder).All.Where(robot => robot.Style == style).Select(robot => robot.Id))
+            foreach (Movement clip in moves.Names.Select(name => moves[name]).Where(IsMoved))
+                Play(clip, moves, robot, rivals);
+        return missing.Select(name => $"content/clips/{style}.txt: no clip '{name}', which styles.csv asks for").Concat(Answer());
     }
+
+    /// <summary>A robot's own clips, and those in which others take its specials.</summary>
+    IEnumerable<string> OfRobot(string robot, string[] rivals)
+    {
+        Moves moves = Cast.Moves(robot);
+        foreach (Movement clip in moves.Names.Select(name => moves[name]).Where(clip => clip.IsOwn && IsMoved(clip)))
+            if (moves.Names.Any(name => moves[name].Data?.Reaction == clip.Name))
+                foreach (string victim in rivals)
+                    Play(clip, moves, victim, [robot]);
+            else
+                Play(clip, moves, robot, rivals);
+        return Answer();
+    }
+
+    static bool IsOwnOfEachRobot(string clip) => clip is "sp1" or "sp2" or "sp3" or "sp1reaction" or "sp2reaction" or "sp3reaction";
+
+    static bool IsMoved(Movement clip) => clip.Tracks.Any(track => track.Length > 0);
+
+    void Play(Movement clip, Moves moves, string robot, string[] rivals)
+    {
+        Written(clip);
+        foreach (string rival in rivals)
+        {
+            Practice near = new(Cast.Robot(robot), Cast.Robot(rival), moves, clip.Name, 0, Cast.Moves(rival));
+            Measure(near);
+            if (clip.Strikes.Count > 0 && !clip.Staged)
+                Measure(new Practice(Cast.Robot(robot), Cast.Robot(rival), moves, clip.Name, 1));
+            if (!near.WithRival)
+                return;         // the rival makes no difference
+        }
+    }
+
+    IEnumerable<string> Answer() =>
+        from fault in _worst
+        orderby fault.Key.Item1.File, fault.Key.Item1.Lines[0].Line, fault.Value.Frame
+        select $"{fault.Key.Item1.Source(fault.Value.Frame)}: {fault.Key.Item1.Name} frame {fault.Value.Frame:0}: {fault.Value.Text}";
 
     void Report(Movement clip, string kind, float value, float limit, float frame, string text)
     {

@@ -15,6 +15,8 @@ sealed class PictureWindow : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
         Raylib.InitWindow(Width, Height, "Clankdown");
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("No window opened.");
     }
 
     public static float Aspect => Width / (float)Height;
