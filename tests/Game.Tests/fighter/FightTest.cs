@@ -82,9 +82,13 @@ public abstract class FightTest : IDisposable
     protected static void Tap() => SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Tap);
     protected static void Swipe() => SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
 
+    /// <summary>For whoever looks at each step.</summary>
+    protected virtual void Watch() { }
+
     void Step()
     {
         App.Step(Hands);
+        Watch();
         (string player, string rival) = (Show(Player), Show(Rival));
         if (player + rival != _shown)
             _film.AppendLine(Globals.ci, $"{(int)Math.Round(Clock.Real.Now * 60),5} {player} <-{Distance,5:0.00} -> {rival}");
