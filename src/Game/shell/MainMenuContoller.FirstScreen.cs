@@ -39,6 +39,8 @@ public sealed partial class MainMenuContoller
 
     void ShowFirstScreen()
     {
+        if (Globals.MenuScreenToShow == "")
+            RewardsDue.Resume();
         string wanted = Globals.MenuScreenToShow;
         if (wanted == "")
             ShowHome();
@@ -95,7 +97,7 @@ public sealed partial class MainMenuContoller
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, payload: "EXHIBITION");
     }
 
-    static void RefreshExhibition() => QuestMenuController.instance?.ShowQuestMenuButton();
+    static void RefreshExhibition() => QuestMenuController.instance?.NewGetQuestDailyExhibition().UpdateDailyExhibitionQuest();
 
     static void AddFTUEInboxReward()
     {

@@ -36,6 +36,7 @@ public sealed partial class MainMenuContoller
 
     protected override void OnDestroy()
     {
+        App.Current.Input.MovesFocus = false;
         if (Instance == this)
             Instance = null;
     }

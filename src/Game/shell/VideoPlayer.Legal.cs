@@ -20,6 +20,7 @@ public sealed partial class VideoPlayer
         foreach (Button button in _update.All<Button>(off: true))
             button.Pressed = UpdatePopUpBtnClicked;
         HidePopUps();
+        App.Current.Input.MovesFocus = true;
     }
 
     void HidePopUps()
