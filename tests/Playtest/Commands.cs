@@ -23,6 +23,7 @@ static partial class Commands
         ["drag"] = Drag,                                    // drag X Y X Y SECONDS
         ["key"] = Key,                                      // key Escape
         ["hold"] = Hold,                                    // hold block 1.5; hold Space 1
+        ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random
         ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
         ["clock"] = MoveClock,                              // clock +1d: also h, m and s
         ["picture"] = Picture,                              // picture menu.png: with a window only
@@ -99,6 +100,8 @@ static partial class Commands
         play.Wait(line.Number("the seconds"), hands);
         play.Step();
     }
+
+    static void Wander(Play play, Line line) => new Wanderer(play, play.Seed).Wander((int)line.Number("the presses"));
 
     static void Set(Play play, Line line)
     {

@@ -17,6 +17,8 @@ sealed class Play(Options options) : IDisposable
 
     public App App => _app ?? throw new Failure("no game runs yet: begin with \"fresh\"");
 
+    public int Seed => options.Seed;
+
     /// <summary>How far the player's calendar is ahead of the steps.</summary>
     public TimeSpan Ahead { get; set; }
 
@@ -48,9 +50,11 @@ sealed class Play(Options options) : IDisposable
         _services?.Set(name, value);
     }
 
+    public void StepToTheEnd(Hands hands) => _stage!.Step(App, hands);
+
     public void Step(Hands hands = default)
     {
-        _stage!.Step(App, hands);
+        StepToTheEnd(hands);
         if (App.IsOver)
             throw new Failure("the game has ended");
     }

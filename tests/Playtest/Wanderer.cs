@@ -1,0 +1,120 @@
+using System.Numerics;
+using Clankdown.Engine;
+using Clankdown.Game;
+
+namespace Clankdown.Playtest;
+
+/// <summary>A player who presses whatever there is, draws and types at random, and now and then wants to go home: that must always be possible.</summary>
+sealed class Wanderer(Play play, int seed)
+{
+    const int PressesToHome = 150, MostEscapes = 40, MostSteps = 25;
+    const float PatienceInFights = 1200;
+    const string Menu = "GameMenu";
+
+    readonly Random _random = new(seed);
+    readonly HashSet<string> _seen = [];
+    string _last = "nothing";
+
+    public void Wander(int presses)
+    {
+        for (int i = 1; i <= presses; i++)
+        {
+            Act();
+            Look();
+            if (i % PressesToHome == 0)
+                GoHome();
+        }
+        Console.WriteLine($"        saw {_seen.Count} screens: {string.Join(", ", _seen.Order())}");
+    }
+
+    void Act()
+    {
+        switch (_random.Next(10))
+        {
+            case 0:
+                Key key = Keys[_random.Next(Keys.Length)];
+                _last = $"the key {key}";
+                Step(new(Keys: [key]));
+                break;
+            case 1:
+                _last = "a drag";
+                Vector2 from = Anywhere(), to = Anywhere();
+                for (int i = 0; i <= 10; i++)
+                    Step(play.Finger(Vector2.Lerp(from, to, i / 10f)));
+                break;
+            case 2:
+                Touch(Anywhere(), "a tap");
+                break;
+            default:
+                if (Control() is { } box)
+                    Touch((box.Shown.Low + box.Shown.High) / 2, box.Node.ToString()!);
+                break;
+        }
+        for (int i = _random.Next(MostSteps); i >= 0; i--)
+            Step(default);
+    }
+
+    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab, Key.A];
+
+    /// <summary>One of all that can be pressed now.</summary>
+    HitBox? Control()
+    {
+        HitBox[] all = [.. play.App.Top.All<HitBox>().Where(box =>
+            (box.Node.Get<Button>() != null || box.Node.Get<Toggle>() != null || box.Node.Get<Slider>() != null)
+            && Touchables.At(play.App.Top, (box.Shown.Low + box.Shown.High) / 2) == box.Node)];
+        return all.Length == 0 ? null : all[_random.Next(all.Length)];
+    }
+
+    void Touch(Vector2 at, string what)
+    {
+        _last = what;
+        Hands finger = play.Finger(at);
+        Step(finger with { Left = false });
+        Step(finger);
+        Step(finger with { Left = false });
+    }
+
+    Vector2 Anywhere() => new((_random.NextSingle() - 0.5f) * Screen.Size.X, (_random.NextSingle() - 0.5f) * Screen.Size.Y);
+
+    /// <summary>Who has said yes to leaving starts the game again.</summary>
+    void Step(Hands hands)
+    {
+        if (play.App.IsOver)
+            play.Restart();
+        play.StepToTheEnd(hands);
+    }
+
+    void Look()
+    {
+        if (MainMenuContoller.Instance is not { CurrentScreenName: not MenuScreenNames.NONE } menu)
+            return;
+        _seen.Add(menu.CurrentScreenName);
+        if (Node.Named(menu.CurrentScreenName) == null)
+            throw new Failure($"after {_last} the menu believes to show {menu.CurrentScreenName}, which is off");
+        if (play.Errors is [var error, ..])
+            throw new Failure($"after {_last} on {menu.CurrentScreenName}: {error}");
+    }
+
+    void GoHome()
+    {
+        for (double end = Clock.Real.Now + PatienceInFights; play.App.Scene != Menu || MainMenuContoller.Instance == null;)
+        {
+            if (Clock.Real.Now > end)
+                throw new Failure($"no way back to the menu from {play.App.Scene}");
+            Act();
+        }
+        for (int i = 0; i < MostEscapes; i++)
+        {
+            Step(new(Keys: [Key.Escape]));
+            for (int j = 0; j < MostSteps; j++)
+                Step(default);
+            if (MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN && PopUpController.Instance.bIsOnScreen)
+            {
+                Step(new(Keys: [Key.Escape]));
+                Step(default);
+                return;
+            }
+        }
+        throw new Failure($"{MostEscapes} times Escape do not lead home from {MainMenuContoller.Instance?.CurrentScreenName}");
+    }
+}
