@@ -1,4 +1,129 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>Buffs for one fight.</summary>
-public sealed class EditBuffScreen : LaterScreen;
+/// <summary>The last stop before the ring: a buff for each robot of the team, dragged up from the list.</summary>
+public sealed class EditBuffScreen : BaseScreen, IScreen
+{
+    const string FirstVisit = "ShowBuffInfo";
+
+    static readonly Vector4 Waiting = new(0.78f, 0.78f, 0.78f, 1);
+
+    readonly List<BuffCardHandler> _list = [];
+
+    BuffSlot[] _slots = [];
+    Grid _row = null!;
+    Node _info = null!;
+
+    public override void GetAllHandler()
+    {
+        _row = Node.Find<Grid>("Bottom/ScrollBg/ScrollViewContainer/ScrollView/ScrollGrid");
+        _info = Node.Find("BuffInfoPanel")!;
+        _info.On = false;
+        foreach (Node slot in Slots())
+            Content.Make("effects/buff/buff_icon_vfx", slot.Find("buff_holder/vfx_holder"));
+        _slots = [.. Slots().Select(slot => new BuffSlot(slot))];
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        Node.On = true;
+        if (m_MainMenuController!.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
+        {
+            ShowTeam();
+            PopulateBuffList();
+        }
+        _info.On = Prefs.GetInt(FirstVisit, 1) == 1;
+        Prefs.Set(FirstVisit, 0);
+    }
+
+    public override void HideScreen()
+    {
+        foreach (BuffSlot slot in _slots)
+            slot.EndBuying(isBought: false);
+        base.HideScreen();
+    }
+
+    /// <summary>The batteries have paid: there is no way back.</summary>
+    public override void BackButtonPressed() { }
+
+    public override void DeviceBackKeyPressed() => NextButtonClick();
+
+    protected override void OnEnable()
+    {
+        EditBuffDropItemCard.buffValueChanged += ShowCount;
+        InAppPurchase.purchaseSuccessfull += EndPurchase;
+        InAppPurchase.purchaseFailed += GiveUpPurchase;
+    }
+
+    protected override void OnDisable()
+    {
+        EditBuffDropItemCard.buffValueChanged -= ShowCount;
+        InAppPurchase.purchaseSuccessfull -= EndPurchase;
+        InAppPurchase.purchaseFailed -= GiveUpPurchase;
+    }
+
+    [Press("next_button")]
+    void NextButtonClick()
+    {
+        PlayTap();
+        BuffSystem.instance.InitActiveBuffList(_slots.Length, [.. _slots.Select(slot => slot.Buff)]);
+        m_MainMenuController!.NavigateToIngame();
+    }
+
+    [Press("info_bg")]
+    void CloseInfo()
+    {
+        PlayTap();
+        _info.On = false;
+    }
+
+    IEnumerable<Node> Slots() => Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(slot => Node.Find($"Center/SlotTree/slotBg_{slot}")!);
+
+    void ShowTeam()
+    {
+        foreach (BuffSlot slot in _slots)
+            slot.Empty();
+        foreach ((int place, PlayerRobotCardInfo robot) in GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Take(_slots.Length).Index())
+        {
+            Node holder = Node.Find($"Center/card_holder_{place + 1}")!;
+            holder.Clear();
+            if (Globals.InstantiateOwnRobotCard(robot.m_eRobotName, holder, eCardType.Collection) is not { } card)
+                continue;
+            card.Node.Get<HitBox>()?.Size = Vector2.Zero;
+            card.setCardColor(Waiting);
+        }
+    }
+
+    /// <summary>All buffs that can be dragged, and how many of each are left to give out.</summary>
+    void PopulateBuffList()
+    {
+        PlayerGameData.Instance.CopyBuffArray();
+        _list.Clear();
+        _row.Node.Clear();
+        for (eBuffs buff = eBuffs.SP_OVERKILL; buff <= eBuffs.THUG_WAYS; buff++)
+            if (Globals.InstantiateBuffCard(buff, _row.Node, eCardType.PREFIGHT_PLAYER) is { } card)
+            {
+                EditBuffDropItemCard drag = card.Node.Add<EditBuffDropItemCard>();
+                (drag.Copies, drag.Lift) = (true, Lift.Upward);
+                _list.Add(card);
+            }
+        _row.Reposition();
+        _row.Node.Parent!.Get<ScrollView>()!.ResetPosition();
+    }
+
+    void ShowCount(eBuffs buff) => _list.Find(card => card.m_eBuffType == buff)?.RefreshQuantity();
+
+    void EndPurchase(string product, ePurchaseType type) => Settle(product, isBought: true);
+
+    void GiveUpPurchase(string product) => Settle(product, isBought: false);
+
+    void Settle(string product, bool isBought)
+    {
+        if (ShopData.Instance.GetItemData(product) is not { m_ProductCategory: eProductCategory.BUFF })
+            return;
+
+        foreach (BuffSlot slot in _slots)
+            slot.EndBuying(isBought);
+    }
+}

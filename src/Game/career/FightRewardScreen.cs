@@ -1,4 +1,223 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>What a won fight paid.</summary>
-public sealed class FightRewardScreen : LaterScreen;
+/// <summary>Shows the extra rewards of a fight, a ladder or a works one after the other. Each is paid at the press of Collect, before it flies to its counter.</summary>
+public sealed partial class FightRewardScreen : BaseScreen, IScreen
+{
+    const float ClosedSeconds = 1, OpenSeconds = 0.25f, BeforeCard = 1, BeforeNext = 0.5f;
+
+    Node _card = null!, _collect = null!, _collectLight = null!, _light = null!, _closedChest = null!, _openChest = null!;
+    Label _text = null!;
+    Node _robots = null!, _energy = null!, _digiPoints = null!, _goldPoints = null!;
+    Vector3 _cardPlace;
+    StructFightReward? _reward;
+    Node? _trail;
+
+    /// <summary>The button stands there and has not been pressed yet.</summary>
+    bool CanCollect => _collect.On && _collect.Get<HitBox>()!.Enabled;
+
+    static FightRewardSystem Rewards => FightRewardSystem.Instance;
+    static Wallet Wallet => PlayerGameData.Instance.m_Wallet;
+
+    /// <summary>Goes to the rewards of one kind, which are waiting.</summary>
+    public static void Open(eFightRewardCatagery kind)
+    {
+        Rewards.m_eCurrentRewardType = kind;
+        Globals.MenuScreenToShow = MenuScreenNames.FIGHT_REWARD_SCREEN;
+        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.FIGHT_REWARD_SCREEN, updateList: false);
+    }
+
+    public override void GetAllHandler()
+    {
+        _card = Node.Find("Center/CardHolder")!;
+        _cardPlace = _card.Position;
+        _collect = Node.Find("Center/CollectBtn")!;
+        _collectLight = Node.Find("Center/fight_reward_vfx/fight_reward_unlocked")!;
+        _light = Node.Find("Center/RewardVFX")!;
+        _closedChest = Node.Find("Center/close_chest")!;
+        _openChest = Node.Find("Center/open_chest")!;
+        _text = Node.Find<Label>("Center/RewardText");
+        _robots = Node.Find("TopRight/robot_icon")!;
+        _energy = Node.Find("TopRight/energy_icon")!;
+        _digiPoints = Node.Find("TopRight/currency/DigiPoint")!;
+        _goldPoints = Node.Find("TopRight/currency/GoldPoint")!;
+        Node.Find("Left/open_chest_static")!.On = false;
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        Node.On = true;
+        Begin(_digiPoints, Wallet.m_DigiPoints);
+        Begin(_goldPoints, Wallet.m_GoldPoints);
+        _collect.On = _collectLight.On = _light.On = _closedChest.On = false;
+        _openChest.Rewind();
+        _card.Clear();
+        _reward = Rewards.GetCurrentRewardData();
+        if (_reward?.m_eRewardCatagery is eFightRewardCatagery.LadderReward or eFightRewardCatagery.TierReward)
+            Run(OpenChest(_reward.m_eRewardCatagery == eFightRewardCatagery.LadderReward ? "_Silver" : ""));
+        else
+            ShowReward();
+        if (Globals.IsFTUEActive && FtueController.Instance is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_0, m_FtueCheckPointStates: FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX } lessons)
+            lessons.ProcessCheckPoint();
+    }
+
+    public override void BackButtonPressed() { }
+
+    /// <summary>There is no way back from a reward.</summary>
+    public override void DeviceBackKeyPressed() => CollectBtnPress();
+
+    [Press("CollectBtn")]
+    public void CollectBtnPress()
+    {
+        if (!CanCollect)
+            return;
+
+        PlayTap();
+        _collect.Get<HitBox>()!.Enabled = false;
+        _light.On = _collectLight.On = false;
+        StructFightReward? collected = _reward;
+        if (collected != null)
+            using (Prefs.Together())        // paid and marked as paid at once
+                Rewards.ProcessReward(collected);
+        Rewards.UpdateRewardList();
+        _reward = Rewards.GetCurrentRewardData();
+        if (collected != null)
+            RegisterRGA(collected);
+        if (Globals.IsFTUEActive)
+            EndLesson();
+        Run(Collect(collected));
+    }
+
+    IEnumerable<Wait> OpenChest(string metal)
+    {
+        _closedChest.Get<Sprite>()!.Name = "Bonus_Chests" + metal;
+        _openChest.Find<Sprite>("chest").Name = "Bonus_Chests_Open" + metal;
+        _closedChest.On = true;
+        yield return Wait.Seconds(ClosedSeconds);
+        _closedChest.On = false;
+        _openChest.On = true;
+        yield return Wait.Seconds(OpenSeconds);
+        _collectLight.On = true;
+        yield return Wait.Seconds(BeforeCard);
+        _openChest.Replay();
+        ShowReward();
+    }
+
+    void ShowReward()
+    {
+        _card.Clear();
+        if (_reward == null)
+        {
+            Log.Info("======= m_CurrentRewardStruct is null");
+            LeaveSoon();
+            return;
+        }
+
+        _text.Text = Present(_reward);
+        _card.Position = _cardPlace;
+        _card.Scale = Vector3.One;
+        _trail = Content.Make("Prefabs/rewards_trail", _card);
+        _trail?.On = false;
+        _light.On = _collectLight.On = true;
+        _collect.Settle();
+        _collect.Get<HitBox>()!.Enabled = true;
+        PlayTap();
+    }
+
+    /// <summary>The button shrinks away, the card flies to its counter, and the next one comes.</summary>
+    IEnumerable<Wait> Collect(StructFightReward? reward)
+    {
+        _collect.Replay();
+        if (reward != null && CounterOf(reward) is var (counter, amount))
+        {
+            _trail?.On = true;
+            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_result_transition);
+            TweenPosition flight = _card.Get<TweenPosition>()!;
+            (flight.From, flight.To) = (_card.World, counter.World);
+            _card.Replay();
+            while (flight.Enabled)
+                yield return Wait.Step;
+
+            _text.Text = "";
+            _card.Clear();
+            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
+            CountUp(counter, amount);
+        }
+        yield return Wait.Seconds(BeforeNext);
+        _collect.On = false;
+        if (_reward != null)
+            ShowReward();
+        else
+            GotoNextScreen();
+    }
+
+    void LeaveSoon() => After(BeforeNext, GotoNextScreen);
+
+    void GotoNextScreen()
+    {
+        if (m_MainMenuController!.CheckAchievement())
+            m_MainMenuController.PushScreen(MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN, updateList: false);
+        else if (Globals.IsFTUEActive)
+            FtueController.Instance.ProcessCheckPoint();
+        else
+            GoOn(m_MainMenuController);
+    }
+
+    static void GoOn(MainMenuContoller menu)
+    {
+        switch (Rewards.m_eCurrentRewardType, Globals.m_eFightEndStatus)
+        {
+            case (eFightRewardCatagery.TierReward, eFightEndStatus.TIER_COMPLETED):
+                menu.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
+                break;
+            case (eFightRewardCatagery.LadderReward, eFightEndStatus.TIER_COMPLETED):
+                menu.ShowLadderAnimation();
+                break;
+            case (eFightRewardCatagery.LadderReward, eFightEndStatus.LADDER_COMPLETED):
+                menu.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
+                break;
+            case (eFightRewardCatagery.FightReward, eFightEndStatus.FIGHT_COMPLETED):
+                Globals.MenuScreenToShow = MenuScreenNames.PREFIGHT_SCREEN;
+                menu.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
+                break;
+            case (eFightRewardCatagery.FightReward, eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED):
+                menu.ShowPrefightAnimation();
+                break;
+            default:            // nothing leads on from here
+                menu.PushScreen(MenuScreenNames.LANDING_SCREEN);
+                break;
+        }
+    }
+
+    /// <summary>Three rewards belong to the tutorial; the second and the third end it.</summary>
+    static void EndLesson()
+    {
+        FtueController lessons = FtueController.Instance;
+        switch (lessons.m_FtueCheckPoint)
+        {
+            case FTUE_CHECKPOINT.CHECKPOINT_0:
+                lessons.m_FtueMenu?.HideMenuFtue();
+                (lessons.m_FtueCheckPoint, lessons.m_FtueCheckPointStates) = (FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+                break;
+            case FTUE_CHECKPOINT.CHECKPOINT_3:
+                FinishLessons(lessons);
+                TauntData story = PlayerGameData.Instance.m_TauntData;
+                story.SetTierIntro(0, 1);
+                story.SetLadderElement(0, 0, 1);
+                story.SaveToPrefs();
+                PromotionalDeals.Instance.RefreshDeals();
+                break;
+            case FTUE_CHECKPOINT.CHECKPOINT_5:
+                FinishLessons(lessons);
+                break;
+        }
+    }
+
+    static void FinishLessons(FtueController lessons)
+    {
+        Globals.IsFTUEActive = false;
+        (lessons.m_FtueCheckPoint, lessons.m_FtueCheckPointStates) = (FTUE_CHECKPOINT.CHECKPOINT_END, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_1);
+    }
+}

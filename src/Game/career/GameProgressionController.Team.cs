@@ -41,6 +41,15 @@ public sealed partial class GameProgressionController
         return sum;
     }
 
+    /// <summary>Of the cards chosen for the coming fight only those stay that help the team, each once for every robot that it helps.</summary>
+    public void DropUselessBoosts() =>
+        m_eBoostSupportCardNameList = [.. m_eBoostSupportCardNameList.Distinct().SelectMany(id => Enumerable.Repeat(id, SupportCardInfo.Instance.GetSupportCardDetail(id) switch
+        {
+            null => 0,
+            { m_eSupportCardInfluenceType: eSupportCardInfluenceType.All_Robots } => 1,
+            var card => m_objCurrentPlayerRobotCardInfoList.Sum(robot => card.TimesFor(robot.m_eRobotName)),
+        }))];
+
     public ePassiveSkills GetCurrentPlayerSynergy() => SynergyOf(m_objCurrentPlayerRobotCardInfoList);
     public ePassiveSkills GetCurrentOpponentSynergy() => SynergyOf(GetOpponetRobotList(CurrentFightNumber)?.m_objOpponentRobotTeamList ?? []);
     public ePassiveSkills GetChallengeCurrentOpponentSynergy() => SynergyOf(GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList);

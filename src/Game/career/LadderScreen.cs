@@ -1,4 +1,189 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>The ladders of one works.</summary>
-public sealed class LadderScreen : LaterScreen;
+/// <summary>The ladders of one works. A press leads to the next fight of a ladder; the foreman has a word for those who come too early.</summary>
+public sealed class LadderScreen : BaseScreen, IScreen
+{
+    const string QuestHint = "ShowQuestInfo";
+    const float SecondsToScroll = 0.5f;
+    const int Spacers = 2, MostWithoutSpacers = 4, ShownAtOnce = 3;
+
+    Grid _row = null!;
+    Node _boss = null!, _tauntPanel = null!, _sign = null!, _questHint = null!;
+    TauntBox _taunt = null!;
+    Vector3 _rowStart;
+    int _askedLadder;
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+    static PlayerGameData Game => PlayerGameData.Instance;
+
+    /// <summary>The works shown.</summary>
+    static int Tier => Career.m_TempSelectedTier;
+
+    public override void GetAllHandler()
+    {
+        _row = Node.Find<Grid>("Bottom/Tier/Grid_bottom");
+        _rowStart = _row.Node.Parent!.Position;
+        _boss = Node.Find("BottomRight/Panel/Boss")!;
+        _tauntPanel = Node.Find("Center/TauntPanel")!;
+        _sign = Node.Find("Center/sentient_ai")!;
+        _questHint = Node.Find("QuestInfoPanel")!;
+        _taunt = new(_tauntPanel.Find("tauntBg")!);
+        _taunt.CloseButton.Pressed = _ => TauntClose();
+        HideTaunt();
+        _questHint.On = false;
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        Node.On = true;
+        Career.LoadTierData(Tier);
+        ShowLadders(Career.GetCurrentTierData().m_iNoOfLadders);
+        ShowIntro();
+        _questHint.On = Prefs.GetInt(QuestHint) == 1;
+        if (_questHint.On)
+            Prefs.Set(QuestHint, 0);
+        After(SecondsToScroll, ResetPosition);
+    }
+
+    public override void HideScreen()
+    {
+        Cancel(ResetPosition);
+        _row.Node.Clear();
+        base.HideScreen();
+    }
+
+    public override void BackButtonPressed()
+    {
+        PlayTap();
+        if (!m_MainMenuController!.PopScreen())
+            m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
+    }
+
+    public override void DeviceBackKeyPressed()
+    {
+        if (_tauntPanel.On)
+            TauntClose();
+        else if (_questHint.On)
+            QuestInfoClicked();
+        else
+            BackButtonPressed();
+    }
+
+    public void TauntClose()
+    {
+        Sounds.Stop(nameof(eGroopName.MenuSFX));
+        PlayTap();
+        HideTaunt();
+    }
+
+    [Press("info_bg")]
+    public void QuestInfoClicked() => _questHint.On = false;
+
+    void ShowLadders(int count)
+    {
+        _row.Node.Clear();
+        int inRow = Math.Max(1, count - 1);
+        for (int ladder = 0; ladder < inRow; ladder++)
+            new LadderCard(Content.Make("Prefabs/Ladder_1", _row.Node)!).Fill(Tier, ladder, isBoss: false, LadderButtonClicked);
+        for (int spacer = 0; count > MostWithoutSpacers && spacer < Spacers; spacer++)
+            Content.Make("Prefabs/Ladder_empty", _row.Node)!.Name = "zzemptyladder";
+        _row.Reposition();
+
+        _boss.On = count > 1;
+        if (_boss.On)
+            new LadderCard(_boss).Fill(Tier, count - 1, isBoss: true, LadderButtonClicked);
+        _boss.Find<Sprite>("card_frame").Name = $"ai_card_bg_0{Tier + 1}";
+        _boss.Find<Label>("BossName").Term = $"boss_name_Tier{Tier + 1}";
+
+        int shown = Tier == Game.m_PlayingTier ? Game.m_PlayingLadder + 1 : 1;
+        Node.Find<Label>("TopLeft/select_circuit_title").Term = $"boss_name_Tier{Tier + 1}";
+        Node.Find<Label>("TopLeft/Circuit_info").Text = $"{string.Format(Globals.ci, Texts.Of("circuit_no"), shown)}/{count}";
+        Node.Find("BottomLeft/chestimage")!.On = Tier != 0;
+        Node.Find<Label>("BottomLeft/Circuit_Name").Text =
+            $"{Texts.Of("ui_ladder_reward")}  {Globals.sym_silver_coin}{Globals.silver_color}{TotalLadderReward.Instance.m_TotalTierRewardData[Tier].m_SilverCoinsQty[shown - 1]}[-]";
+    }
+
+    /// <summary>The foreman opens each new ladder with a word, once.</summary>
+    void ShowIntro()
+    {
+        if (Tier != Game.m_UnlockedTier || Game.m_TauntData.GetLadderElement(Tier, Game.m_UnlockedLadder) != 0)
+        {
+            HideTaunt();
+            return;
+        }
+        Game.m_TauntData.SetLadderElement(Tier, Game.m_UnlockedLadder, 1);
+        Game.m_TauntData.SaveToPrefs();
+        ShowTaunt("", Texts.Of($"{(eTiers)Tier}_intro_{(eLadders)Game.m_UnlockedLadder}"));
+    }
+
+    void LadderButtonClicked(Node card)
+    {
+        PlayTap();
+        int ladder = (int)Strings.ParseEnum(eLadders.INVALID_INDEX, card.Name);
+        if (Tier > Game.m_UnlockedTier || Tier == Game.m_UnlockedTier && ladder > Game.m_UnlockedLadder)
+            ShowTaunt(Texts.Of("battle_lock"), Texts.Of($"locked_ladder_{(eTiers)Tier}"));
+        else if (Game.m_CurrentFight != 0 && (Tier != Game.m_PlayingTier || ladder != Game.m_PlayingLadder))
+            AskToLeave(ladder);
+        else
+            Choose(ladder);
+    }
+
+    /// <summary>A ladder that is left halfway begins anew.</summary>
+    void AskToLeave(int ladder)
+    {
+        _askedLadder = ladder;
+        Node? foreman = Content.Make("prefabs/sentient_ai");
+        if (foreman != null)
+            (foreman.Get<Sprite>()!.Name, foreman.Find<Sprite>("sign").Name) = ($"ai_card_bg_0{Game.m_PlayingTier + 1}", $"ai_portrait_{Game.m_PlayingTier}");
+        PopUpController.Instance.ShowImgMsgPopUp(
+            PopUpController.ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Game.m_PlayingTier}"), "", null,
+            enableCloseBtn: false, [Texts.Of("yes_text"), Texts.Of("no_text")], null, foreman, 0.8f, ProgressConfirmation);
+    }
+
+    void ProgressConfirmation(PopUpController.ButtonType pressed, int type)
+    {
+        string before = Career.Place;
+        bool leaves = pressed == PopUpController.ButtonType.LEFT;
+        if (leaves)
+        {
+            Game.m_CurrentFight = 0;
+            Choose(_askedLadder);
+        }
+        QNPluginsManager.SendAnalyticsEvent("Prog_Lost_Pop", $"{(leaves ? "Yes" : "No")};{before};{Career.Place}");
+    }
+
+    void Choose(int ladder)
+    {
+        Game.m_PlayingTier = Tier;
+        Career.UpdateCurrentLadderData(ladder);
+        Game.SaveToPrefs();
+        m_MainMenuController!.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
+    }
+
+    void ShowTaunt(string title, string message)
+    {
+        _sign.Get<Sprite>()!.Name = $"ai_portrait_{Tier}";
+        _tauntPanel.On = _sign.On = true;
+        _taunt.Show(title, message);
+        _tauntPanel.Find("tauntBg/LockedButton")!.On = title != "";
+        _tauntPanel.Find("tauntBg/GreenButton")!.On = false;
+    }
+
+    void HideTaunt()
+    {
+        _taunt.Hide();
+        _tauntPanel.On = _sign.On = false;
+    }
+
+    /// <summary>Brings the ladder being played into view.</summary>
+    void ResetPosition()
+    {
+        ScrollView view = _row.Node.Parent!.Get<ScrollView>()!;
+        view.ResetPosition();
+        int played = Game.m_PlayingLadder;
+        if (Tier == Game.m_PlayingTier && played > ShownAtOnce && played != Career.GetCurrentTierData().m_iNoOfLadders - 1)
+            view.SpringTo(_rowStart - Vector3.UnitX * ((played - ShownAtOnce) * _row.Cell.X));
+    }
+}

@@ -1,11 +1,207 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>Both teams before a fight.</summary>
-public sealed class PreFightScreen : LaterScreen
+/// <summary>Both teams face to face before a fight of the career: what is at stake, who is stronger, and the ways to change that.</summary>
+public sealed partial class PreFightScreen : BaseScreen, IScreen
 {
-    /// <summary>Appears after a completed ladder, with the beaten team.</summary>
-    public void ShowScreenAnimation() => m_MainMenuController?.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
+    const string FightNumberColor = "[FBC441]", RewardColor = "[00E3FF]";
+    const string Event = "Fight_Screen";
+    const float Easiest = 45, Range = 90, LeastEffort = 0.07f, MostEffort = 0.95f;
 
-    /// <summary>Turns the teams to their support cards and back.</summary>
-    public void OpponentSupportCardButtonPressed() { }
+    OpponentGridManager _rivals = null!;
+    PlayerGridManager _team = null!;
+    Node _buttons = null!, _overClock = null!, _pointer = null!, _touchBlock = null!, _ladderDone = null!;
+    Label _title = null!, _description = null!;
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+    static PlayerGameData Game => PlayerGameData.Instance;
+
+    public override void GetAllHandler()
+    {
+        _rivals = Node.Find("Center/Opponent")!.Add<OpponentGridManager>();
+        _team = Node.Find("Center/Player")!.Add<PlayerGridManager>();
+        _buttons = Node.Find("Center/Buttons")!;
+        _overClock = _buttons.Find("OverClock")!;
+        _pointer = Node.Find("Center/pointer")!;
+        _touchBlock = Node.Find("Center/TouchBlockPanel")!;
+        _ladderDone = Node.Find("Center/ladder_completed_txt")!;
+        _title = Node.Find<Label>("TopLeft/Fight");
+        _description = Node.Find<Label>("TopLeft/FightDescription");
+        Node.Find("BottomRight/skipfight")!.On = Node.Find("BottomRight/VideoButton")!.On = false;
+        _ownSynergy = new(Node.Find("Center/Player/PlayerSynergySystem/SynergyBg")!);
+        _rivalSynergy = new(Node.Find("Center/Opponent/OppSynergySystem/SynergyBg")!);
+        FindAlerts();
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        if (Career.m_objCurrentLaderData == null)        // opened from outside the road, by a message for example
+        {
+            Career.LoadTierData(Game.m_PlayingTier);
+            Career.UpdateCurrentLadderData(Game.m_PlayingLadder);
+        }
+        Career.IsEqualizeActive = false;
+        m_MainMenuController!.bShowFightBtnOnRechargeScreen = false;
+        HideAlerts();
+        ShowParts();
+        ShowHeader();
+        PointToTheStronger();
+
+        bool showsBeaten = ShowsBeatenTeam();
+        if (showsBeaten)
+            BlockWhileBeatenAreShown();
+        else
+            TellOfExhibition();
+        _rivals.InitData(showsBeaten, DefeatAnimationOver);
+        _team.InitData();
+        bCheckSmartSystem = true;
+        ValidateSynergies();
+        if (showsBeaten)
+            Node.Find("Center/Opponent/OppSynergySystem")!.On = false;
+        if (showsBeaten && Globals.IsFTUEActive)
+            HideForLessons();
+        else if (!showsBeaten)
+            GoOnWithoutBeaten();
+
+        Career.DropUselessBoosts();
+        ShowFightButton();
+        ReflectSynergies();
+        TellSmartHelpOfLoss();
+        ShowEqualizeOffer();
+    }
+
+    public override void HideScreen()
+    {
+        _rivals.ResetScreen();
+        _team.ResetScreen();
+        ResetFlip();
+        base.HideScreen();
+    }
+
+    public override void BackButtonPressed()
+    {
+        PlayTap();
+        if (!m_MainMenuController!.PopScreen())
+            m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
+    }
+
+    public override void DeviceBackKeyPressed()
+    {
+        if (_touchBlock.On)
+            return;
+
+        if (Globals.m_eSecondaryFtue != eSecondaryFtue.NONE)
+            CancelAlerts();
+        if (!Globals.IsFTUEActive)
+            BackButtonPressed();
+    }
+
+    /// <summary>For the tutorial.</summary>
+    public void AnimateCardFtueRankUp() => _team.AnimateCardFtueRankUp();
+
+    protected override void OnEnable() => RobotCardHandler.OnRobotCardPressed += OnRobotCardPressed;
+
+    protected override void OnDisable() => RobotCardHandler.OnRobotCardPressed -= OnRobotCardPressed;
+
+    protected override void OnStep() => StepFlip();
+
+    [Press("EditButton")]
+    void EditTeam() => Leave("Edit_Team", MenuScreenNames.EDIT_TEAM_SCREEN);
+
+    [Press("Recharge")]
+    void Recharge() => Leave("Recharge", MenuScreenNames.RECHARGE_ROBOT_SCREEN);
+
+    [Press("OverClock")]
+    void OverClock() => Leave("Overclock", MenuScreenNames.BOOST_SUPPORT_CARD_SCREEN);
+
+    [Press("PlayerSynBg")]
+    void EditSynergy() => Leave("Synergy_Edit_Team", MenuScreenNames.SYNERGY_EDIT_TEAM);
+
+    void Leave(string action, string screen)
+    {
+        PlayTap();
+        QNPluginsManager.SendAnalyticsEvent(Event, $"{Career.Place};{action}");
+        m_MainMenuController!.PushScreen(screen);
+    }
+
+    /// <summary>Leads to the robot's upgrades. In the tutorial only where it asks for a promotion.</summary>
+    void OnRobotCardPressed(eRobotCardName robot, eCardType type)
+    {
+        if (type == eCardType.Opponent || Globals.m_eSecondaryFtue != eSecondaryFtue.NONE)
+            return;
+
+        if (Globals.IsFTUEActive)
+        {
+            FtueController lessons = FtueController.Instance;
+            if (lessons is not { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_4, m_FtueCheckPointStates: 0, m_FtueCheckPointAnimStates: FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_2 })
+                return;
+            QNPluginsManager.SendAnalyticsEvent("FTUE", $"Rank_Up_Robot;{robot}");
+            lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;
+            lessons.ProcessCheckPoint();
+        }
+        PlayTap();
+        m_MainMenuController!.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+    }
+
+    void ShowParts()
+    {
+        Node.On = true;
+        _touchBlock.On = _ladderDone.On = false;
+        foreach (string part in (string[])["VSbg", "meter", "pointer", "flipButton", "Buttons", "Opponent/OppSynergySystem", "Player/PlayerSynergySystem", "Opponent/AlphaPanel"])
+            Node.Find("Center/" + part)!.On = true;
+        Node.Find("Center/Opponent/AlphaPanel/AlphaBg")!.On = false;
+        foreach (Node button in _buttons.Children)
+            button.On = true;
+        _overClock.On = Globals.BoostAlertShown == 1;
+        m_Topleft!.On = m_BottomRight!.On = true;
+    }
+
+    void ShowHeader()
+    {
+        int tier = Game.m_PlayingTier;
+        Node.Find<Sprite>("Center/sentientPanel/sentient_ai").Name = $"ai_portrait_{tier}";
+        Node.Find<Label>("Center/AI_name").Term = $"boss_name_Tier{tier + 1}";
+        _title.Text = $"{Texts.Of("fight_text").ToUpperInvariant()} {FightNumberColor}{Game.m_CurrentFight + 1}/{Career.GetCurrentLaddetData().m_iNoOfFights}[-]";
+        _description.Node.On = true;
+        _description.Text = Texts.Of($"circuit_intro_text_{tier + 1}_{Game.m_PlayingLadder + 1}");
+        TypeEffect typing = _description.Node.Get<TypeEffect>()!;
+        typing.Enabled = false;
+        typing.Enabled = Game.m_CurrentFight == 0 && Career.AreGameModifiersPresent();      // the ladder's rules are worth reading
+        Node.Find<Label>("TopLeft/FightReward").Text =
+            $"{RewardColor}{Texts.Of("reward_text").ToUpperInvariant()}[-]   {Globals.sym_silver_coin} {Career.GetCurrentFightData().m_iCoinsGain}";
+    }
+
+    /// <summary>From easy on the left to hard on the right, by the strength of both teams.</summary>
+    void PointToTheStronger()
+    {
+        float own = Career.m_objCurrentPlayerRobotCardInfoList.Sum(robot => robot.CurrentAPS.Armor + robot.CurrentAPS.Power);
+        float rivals = Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList.Sum(robot => robot.m_objBaseAPS.Armor + robot.m_objBaseAPS.Power) ?? 0;
+        TweenRotation turn = _pointer.Get<TweenRotation>()!;
+        (turn.From, turn.To) = (Turn(Easiest), Turn(Easiest - Range * EffortOf(own, rivals)));
+        _pointer.Replay();
+
+        static Quaternion Turn(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(degrees));
+    }
+
+    /// <summary>0.5 for equal teams; a team twice as strong as the other takes half of what is left on its side.</summary>
+    public static float EffortOf(float own, float rivals)
+    {
+        if (own == rivals)
+            return 0.5f;
+
+        return rivals < own
+            ? Math.Max(LeastEffort, 0.5f - (own - rivals) / rivals * 0.5f)
+            : Math.Min(MostEffort, 0.5f + (rivals - own) / own * 0.5f);
+    }
+
+    void TellOfExhibition()
+    {
+        if (Globals.m_DailyExhibitionFightAvailNotificationShown || Globals.IsFTUEActive || ServerTimer.Instance.bError
+            || DailyExhibitionSystem.instance.currentExhibition is not { IsActive: true } || QuestNotificationConroller.Instance.m_QuestNotification == null)
+            return;
+
+        Globals.m_DailyExhibitionFightAvailNotificationShown = true;
+        QuestNotificationConroller.Instance.Play(Texts.Of("exhibition_notification"), 1, 3, true);
+    }
 }

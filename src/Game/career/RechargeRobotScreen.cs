@@ -1,4 +1,149 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>Batteries of the team.</summary>
-public sealed class RechargeRobotScreen : LaterScreen;
+/// <summary>The team at its chargers. Time fills a battery, an energy unit fills it at once.</summary>
+public sealed class RechargeRobotScreen : BaseScreen, IScreen
+{
+    const float FadedAlpha = 0.15f;
+
+    static readonly Vector4 Faded = new(0.152f, 0.152f, 0.152f, 1);
+
+    Node[] _slots = [];
+    RobotCardHandler?[] _cards = [];
+    Label _energy = null!, _text = null!;
+    Node _fight = null!, _touchBlock = null!;
+
+    static List<PlayerRobotCardInfo> Team => GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList;
+    static Wallet Wallet => PlayerGameData.Instance.m_Wallet;
+
+    public override void GetAllHandler()
+    {
+        _slots = [.. Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(slot => Node.Find($"Center/SlotContainer/Slot{slot}")!)];
+        _cards = new RobotCardHandler?[_slots.Length];
+        foreach ((int slot, Node charger) in _slots.Index())
+            charger.Find<Button>($"recharge_btn{slot}").Pressed = _ => RobotRechargeButton(slot);
+        _energy = Node.Find<Label>("Bottom/recharge_panel/rechargeunit");
+        _text = Node.Find<Label>("TopLeft/scr_description");
+        _fight = Node.Find("BottomRight/Fightbutton")!;
+        _touchBlock = Node.Find("Center/TouchBlockPanel")!;
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        bool leadsToFight = m_MainMenuController!.bShowFightBtnOnRechargeScreen;
+        Node.On = true;
+        _touchBlock.On = false;
+        m_BottomRight!.On = leadsToFight;
+        _text.Term = leadsToFight ? "recharge_screen_text_on_fight_press" : "recharge_screen_text_on_recharge_press";
+        _fight.Find<Label>("EnergyLabel/Sprite/Label").Text = Globals.sym_energy;
+        foreach ((int slot, Node charger) in _slots.Index())
+        {
+            charger.On = slot < Team.Count;
+            charger.Find("cardholder")!.Clear();
+            _cards[slot] = charger.On ? Globals.InstantiateOwnRobotCard(Team[slot].m_eRobotName, charger.Find("cardholder"), eCardType.Collection) : null;
+        }
+        UpdateScreen();
+    }
+
+    public override void HideScreen()
+    {
+        foreach (Node charger in _slots)
+            charger.Find("cardholder")!.Clear();
+        base.HideScreen();
+    }
+
+    public override void UpdateScreen()
+    {
+        foreach ((int slot, PlayerRobotCardInfo robot) in Team.Take(_slots.Length).Index())
+        {
+            _slots[slot].Find<Label>("recharge_time").Text = robot.m_Energy.WaitTime;
+            _slots[slot].Find<Label>("battery_units").Text = $"{robot.m_Energy.Level}";
+            _slots[slot].Find("battery_empty")!.On = robot.m_Energy.Level < 1;
+            _slots[slot].Find("SlotBg")!.On = robot.m_Energy.Level > 0;
+        }
+        _energy.Text = $"{Globals.sym_energy} {Wallet.m_EnergyUnits}";
+    }
+
+    protected override void OnStep()
+    {
+        if (m_MainMenuController!.bShowFightBtnOnRechargeScreen && !_touchBlock.On)
+            UpdateFightButton(PreFightScreen.IsEnergySufficientForFight());
+        UpdateScreen();
+    }
+
+    void UpdateFightButton(bool isReady)
+    {
+        if (isReady)
+            _text.Term = "recharge_screen_text_on_recharge_press";
+        _fight.Get<Button>()!.Enabled = isReady;
+        _fight.Find("fight_button_anim")!.On = isReady;
+        _fight.Find<Label>("Label").Color = _fight.Find<Label>("Label").Color with { W = isReady ? 1 : FadedAlpha };
+        foreach (string label in (string[])["EnergyLabel/Sprite/Label", "EnergyLabel/Sprite/FightNoLabel"])
+            _fight.Find<Label>(label).Color = isReady ? Vector4.One : Faded;
+    }
+
+    void RobotRechargeButton(int slot)
+    {
+        PlayerRobotCardInfo robot = Team[slot];
+        if (robot.m_Energy.Level >= RobotBattery.m_maxBatteryLevel)
+        {
+            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_tap_negative);
+            Say("batteries_full_title", "batteries_full", "ok_text", null);
+        }
+        else if (Wallet.m_EnergyUnits < 1)
+        {
+            Say("insufficient_charge_title", "insufficient_charge_text", "add_text", GoToEnergyBuyScreen);
+        }
+        else
+        {
+            Charge(robot);
+            _cards[slot]?.SetEnergyLevel();
+            UpdateScreen();
+        }
+    }
+
+    static void Charge(PlayerRobotCardInfo robot)
+    {
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_energy_recharge);
+        int before = robot.m_Energy.Level;
+        using (Prefs.Together())
+        {
+            robot.m_Energy.FillFullBattery();
+            Wallet.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
+        }
+        QNPluginsManager.SendAnalyticsEvent("Recharge_Robot", $"{robot.m_eRobotName};{Wallet.m_EnergyUnits};{RobotBattery.m_maxBatteryLevel - before}");
+    }
+
+    [Press("Fightbutton")]
+    void FightButtonButtonPressed()
+    {
+        if (!PreFightScreen.IsEnergySufficientForFight())
+            return;
+
+        int cost = GameProgressionController.Instance.GetCurrentLaddetData().m_iEnergyCost;
+        _fight.Find("fight_button_anim")!.On = false;
+        _fight.Replay();
+        foreach (RobotCardHandler? card in _cards)
+            card?.AnimateEnergyBar(cost);
+        _touchBlock.On = true;
+        Globals.CurrentGameMode = eGameModes.LADDER;
+        m_MainMenuController!.NavigateToEditBuffScreen();
+    }
+
+    [Press("button_plus")]
+    void OpenEnergyStore()
+    {
+        PlayTap();
+        m_MainMenuController!.PushScreen(MenuScreenNames.ENERGY_BUY_SCREEN);
+    }
+
+    void GoToEnergyBuyScreen(PopUpController.ButtonType pressed, int type)
+    {
+        if (pressed == PopUpController.ButtonType.CENTER)
+            m_MainMenuController!.PushScreen(MenuScreenNames.ENERGY_BUY_SCREEN);
+    }
+
+    static void Say(string title, string text, string button, PopUpController.OnPopUpButtonPressed? answer) =>
+        PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of(title), Texts.Of(text), enableCloseBtn: true, [Texts.Of(button).ToUpperInvariant()], null, answer);
+}

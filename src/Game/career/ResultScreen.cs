@@ -128,7 +128,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     static IEnumerable<Wait> UntilQuiet(Node node)
     {
-        while (node.Tweens().Any(tween => tween.Enabled))
+        while (node.IsPlaying())
             yield return Wait.Step;
     }
 

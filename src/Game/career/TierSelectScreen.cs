@@ -1,4 +1,137 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>The nine works as a row of cards.</summary>
-public sealed class TierSelectScreen : LaterScreen;
+/// <summary>The way into the career: nine works in a row. A foreman introduces his works when it opens, and sends away who comes too early.</summary>
+public sealed class TierSelectScreen : BaseScreen, IScreen
+{
+    const string Music = "MENU_MUSIC";
+    const float Jump = 100000;
+
+    AnimateCards_1 _cards = null!;
+    Tier2DSelectScreen? _overlay;
+    Node _row = null!, _shade = null!;
+    Vector3 _start;
+    bool _isLeaving;
+
+    static PlayerGameData Game => PlayerGameData.Instance;
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    public override void GetAllHandler()
+    {
+        _row = Node.Find("Center/TierCardsList/Scroll View/Grid")!;
+        _start = _row.Parent!.Position;
+        _cards = _row.Get<AnimateCards_1>() ?? _row.Add<AnimateCards_1>();
+        _shade = Node.Find("Center/FadePanel/fadesprite")!;
+        _overlay = Node.All<Tier2DSelectScreen>(off: true).FirstOrDefault();
+        foreach (Node card in _row.Children)
+            card.Get<Button>()!.Pressed = SelectTierCardFrom3D;
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        _isLeaving = false;
+        Globals.CurrentGameMode = eGameModes.NONE;
+        Node.On = true;
+        _shade.Rewind();
+        if (!Globals.IsFTUEActive)
+            _overlay?.ShowScreen(null, 0, 0);
+
+        _cards.RestetTweenAlphaOfCards();
+        if (!Globals.showTierSelectScreenAnimtion)
+            _row.Parent!.Get<ScrollView>()!.SpringTo(_start - Vector3.UnitX * (_row.Get<Grid>()!.Cell.X * Game.m_PlayingTier), Jump);
+        StartCardAnimation();
+        Globals.showTierSelectScreenAnimtion = false;
+        if (Career.m_controller.Playlist != Music)
+            Career.m_controller.Play(Music);
+        Career.LoadTierData(Game.m_PlayingTier);
+    }
+
+    public override void HideScreen()
+    {
+        base.HideScreen();
+        _overlay?.HideScreen();
+    }
+
+    public override void BackButtonPressed()
+    {
+        PlayTap();
+        if (!m_MainMenuController!.PopScreen())
+            m_MainMenuController.PushScreen(MenuScreenNames.LANDING_SCREEN, updateList: false);
+    }
+
+    public override void DeviceBackKeyPressed()
+    {
+        if (m_MainMenuController!.IsTierTauntActive)
+            m_MainMenuController.CloseTierTaunt();
+        else
+            MainMenuContoller.AskToQuit();
+    }
+
+    void StartCardAnimation()
+    {
+        _cards.EnalbleAllCard();
+        Tween arrival = _row.Get<TweenPosition>()!;
+        arrival.Finished = AnimFinish;
+        arrival.Reset();
+        arrival.PlayForward();
+    }
+
+    /// <summary>The cards have arrived. A works that has just opened is introduced, once.</summary>
+    void AnimFinish()
+    {
+        _row.Get<TweenPosition>()!.Finished = null;
+        int opened = Game.m_UnlockedTier;
+        if (Globals.IsFTUEActive || Game.m_TauntData.GetTierIntro(opened) != 0)
+        {
+            m_MainMenuController!.HideTierTaunt();
+            return;
+        }
+        Game.m_TauntData.SetTierIntro(opened, 1);
+        Game.m_TauntData.SaveToPrefs();
+        if (IsComingSoon(opened))
+            m_MainMenuController!.ShowBottomTierTaunt(Texts.Of("coming_soon_unlocked_intro"), Texts.Of($"coming_soon_intro_{(eTiers)opened}"));
+        else
+            m_MainMenuController!.ShowBottomTierTaunt("", Texts.Of($"tier_intro_{(eTiers)opened}"));
+        _cards.PlayUnlockAnimation();
+    }
+
+    void SelectTierCardFrom3D(Node card)
+    {
+        if (_isLeaving)
+            return;
+
+        PlayTap();
+        int tier = (int)Strings.ParseEnum(eTiers.INVALID_INDEX, card.Name);
+        Career.m_TempSelectedTier = tier;
+        eTiers foreman = (eTiers)Game.m_PlayingTier;
+        if (tier <= Game.m_UnlockedTier)
+        {
+            _isLeaving = true;
+            Run(Goto2DMenu(card));
+            QNPluginsManager.SendAnalyticsEvent("Tier_Select", $"Tier_{tier}");
+        }
+        else if (IsComingSoon(tier))
+        {
+            m_MainMenuController!.ShowTierTaunt(Texts.Of("locked_coming_soon_title"), Texts.Of($"locked_coming_soon_{foreman}"));
+        }
+        else
+        {
+            m_MainMenuController!.ShowTierTaunt(Texts.Of("tier_locked_text"), Texts.Of($"locked_{foreman}"));
+        }
+    }
+
+    IEnumerable<Wait> Goto2DMenu(Node card)
+    {
+        _cards.BeginAnimationForCard(card);
+        _shade.Replay();
+        while (_shade.IsPlaying())
+            yield return Wait.Step;
+
+        HideScreen();
+        Globals.CurrentGameMode = eGameModes.LADDER;
+        m_MainMenuController!.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
+    }
+
+    static bool IsComingSoon(int tier) => Globals.bContentLock && tier >= (int)Globals.m_ComingSoonTierId;
+}

@@ -1,13 +1,61 @@
 namespace Clankdown.Game;
 
-/// <summary>A foreman speaks, over any screen.</summary>
-public sealed class TierTauntScreen : LaterScreen
+/// <summary>A foreman speaks over any menu: in the middle with his sign, or at the foot of the page.</summary>
+public sealed class TierTauntScreen : BaseScreen, IScreen
 {
+    TauntBox _center = null!, _bottom = null!;
+
+    /// <summary>He spoke and nobody has closed it yet.</summary>
     public bool bTauntActive { get; private set; }
 
-    public void ShowTauntMsg(string title, string message) { }
+    public override void GetAllHandler()
+    {
+        _center = new(m_Center!.Find("tauntBg")!);
+        _bottom = new(m_Bottom!.Find("tauntBg")!);
+        _center.CloseButton.Pressed = _ => CloseTaunt();
+        _bottom.CloseButton.Pressed = _ => CloseBottomTaunt();
+        HideBoxes();
+    }
 
-    public void ShowBottomTauntMsg(string title, string message) { }
+    public override void ShowScreen(object? obj, int index, int subIndex) { }
 
-    public void CloseTaunt() => bTauntActive = false;
+    /// <summary>The screen below takes the key.</summary>
+    public override void BackButtonPressed() { }
+
+    public void ShowTauntMsg(string? title, string message) => Speak(_center, m_Center!, title, message);
+
+    public void ShowBottomTauntMsg(string? title, string message) => Speak(_bottom, m_Bottom!, title, message);
+
+    public void CloseTaunt()
+    {
+        HideBoxes();
+        bTauntActive = false;
+        Sounds.Stop(nameof(eGroopName.MenuSFX));
+        Node.On = false;
+        PlayTap();
+    }
+
+    /// <summary>After the first of these words the inbox is explained.</summary>
+    public void CloseBottomTaunt()
+    {
+        CloseTaunt();
+        if (!Globals.IsFTUEActive && Globals.m_IsInboxFTUEActive)
+            Globals.isInboxFtueShowPanel = true;
+    }
+
+    void Speak(TauntBox box, Node side, string? title, string message)
+    {
+        HideBoxes();
+        Node.On = side.Find("sentient_ai")!.On = true;
+        side.Find<Sprite>("sentient_ai").Name = $"ai_portrait_{PlayerGameData.Instance.m_PlayingTier}";
+        box.Show(title, message);
+        bTauntActive = true;
+    }
+
+    void HideBoxes()
+    {
+        _center.Hide();
+        _bottom.Hide();
+        m_Center!.Find("sentient_ai")!.On = m_Bottom!.Find("sentient_ai")!.On = false;
+    }
 }

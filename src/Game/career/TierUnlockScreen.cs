@@ -1,4 +1,34 @@
 namespace Clankdown.Game;
 
-/// <summary>A works is lit: the next one opens.</summary>
-public sealed class TierUnlockScreen : LaterScreen;
+/// <summary>A foreman is beaten and his works is lit: he says so himself.</summary>
+public sealed class TierUnlockScreen : BaseScreen, IScreen
+{
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        int tier = PlayerGameData.Instance.m_MaxTierCompleted;
+        Node.Find<Sprite>("Center/sentient_ai").Name = $"ai_portrait_{tier}";
+        ShowTauntMsg(Texts.Of("tier_unlocked_text"), Texts.Of($"tier_complete_{(eTiers)tier}"));
+        Node.On = true;
+    }
+
+    public override void BackButtonPressed() => m_MainMenuController?.PopScreen();
+
+    public override void DeviceBackKeyPressed() { }
+
+    public void ShowTauntMsg(string title, string message)
+    {
+        Node.Find<Label>("Center/tauntBg/taunt_title").Text = title;
+        Node.Find<Label>("Center/tauntBg/taunt_msg").Text = message;
+    }
+
+    /// <summary>On to the rewards of the works; when they are paid already, back to all works.</summary>
+    [Press("button_back")]
+    void NextScreen()
+    {
+        PlayTap();
+        if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
+            FightRewardScreen.Open(eFightRewardCatagery.TierReward);
+        else
+            m_MainMenuController?.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
+    }
+}

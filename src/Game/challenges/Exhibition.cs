@@ -12,6 +12,8 @@ public sealed partial class Exhibition
     /// <summary>Whose way of fighting the rival has.</summary>
     public eTiers difficulty = eTiers.INVALID_INDEX;
 
+    public bool IsActive => State == ExhibitionState.Fight;
+
     /// <summary>The fight has begun.</summary>
     public void SetExhibitionInTransist()
     {

@@ -6,6 +6,9 @@ public sealed partial class InAppPurchase
     /// <summary>Product id, and what it was paid with.</summary>
     public static ref Action<string, ePurchaseType>? purchaseSuccessfull => ref App.State<Events>().Purchased;
 
+    /// <summary>Product id; also when the player has thought better of it.</summary>
+    public static ref Action<string>? purchaseFailed => ref App.State<Events>().Failed;
+
     /// <summary>Product id.</summary>
     public static ref Action<string>? sellSuccessfull => ref App.State<Events>().Sold;
 
@@ -25,6 +28,6 @@ public sealed partial class InAppPurchase
     sealed class Events
     {
         public Action<string, ePurchaseType>? Purchased;
-        public Action<string>? Sold;
+        public Action<string>? Failed, Sold;
     }
 }

@@ -7,6 +7,8 @@ static class NodeTweens
 {
     public static IEnumerable<Tween> Tweens(this Node node) => node.All<Tween>(off: true).Where(tween => tween.Node == node);
 
+    public static bool IsPlaying(this Node node) => node.Tweens().Any(tween => tween.Enabled);
+
     /// <summary>Shows the node and plays them from the start.</summary>
     public static void Replay(this Node node)
     {

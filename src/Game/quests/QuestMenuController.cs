@@ -33,6 +33,11 @@ public sealed class QuestMenuController : Component
 
     public void ClosePanelOnBackKey() { }
 
+    /// <summary>All quests of a set wait to be claimed.</summary>
+    public bool isThisSetReadyToClaimed(QuestSet? set, int tier) => false;
+
+    public void AutoOpenQuestPanel() { }
+
     public void ShowQuestMenuButton() { }
 
     public void HideQuestMenuButtion() { }

@@ -39,9 +39,9 @@ public sealed partial class MainMenuContoller
     /// <summary>After a ladder's last fight: a works that was beaten for the first time is celebrated.</summary>
     public void ShowLadderAnimation()
     {
-        int beaten = Career.CurrentTierNumber - 1;
+        int beaten = Globals.m_LastTierCompleted;
         TauntData told = PlayerGameData.Instance.m_TauntData;
-        if (beaten >= 0 && told.GetTierCompleted(beaten) == 0)
+        if (told.GetTierCompleted(beaten) == 0)
         {
             PushScreen(MenuScreenNames.TIER_UNLOCK_SCREEN, updateList: false);
             told.SetTierCompleted(beaten, 1);

@@ -10,6 +10,8 @@ public sealed partial class MainMenuContoller
     void InitScreen()
     {
         AdmonetizationRewardSystem.Init();
+        if (Globals.MenuScreenToShow == "")
+            RewardsDue.Resume();
         Clock.Game.Scale = 1;
         FtueController.Instance.SetMenuController(this);
         if (Globals.m_eFightEndStatus != eFightEndStatus.NONE)

@@ -11,4 +11,7 @@ public sealed partial class SmartSystem
     public static void Init() => _ = Instance;
 
     public static void ClearInstance() => Single<SmartSystem>.It = null;
+
+    /// <summary>A fight of the career is over. Only the first word about each fight counts.</summary>
+    public void IncrementFight(bool isLost) { }
 }

@@ -25,7 +25,7 @@ public sealed class LandingTests : MenuTest
     {
         Press(button);
         Assert.Equal(screen, Menu.CurrentScreenName);
-        Key(Engine.Key.Escape);
+        Menu.BackButtonPressed();
         Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
     }
 

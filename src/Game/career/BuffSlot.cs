@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>A place for a buff beside a robot. It holds one card at most, named after its buff; while it is being bought, with a mark behind the name.</summary>
+public sealed class BuffSlot(Node slot)
+{
+    const string BuyingMark = "_purchasing";
+
+    static readonly Vector4 Red = new(1, 0, 0, 1);
+
+    public Node Grid { get; } = slot.Find("SlotGrid")!;
+
+    Node? Card => Grid.Children.Count > 0 ? Grid.Children[0] : null;
+
+    public bool IsBuying => Card?.Name.EndsWith(BuyingMark, StringComparison.Ordinal) == true;
+
+    /// <summary>What goes into the fight: a buff that is not paid yet does not.</summary>
+    public eBuffs Buff => Card is { } card ? Strings.ParseEnum(eBuffs.NONE, card.Name) : eBuffs.NONE;
+
+    /// <summary>Shows a buff, or that there is none. The card itself is the caller's business.</summary>
+    public void Show(eBuffs buff)
+    {
+        string name = buff.ToString(), look = name.ToLowerInvariant();
+        bool isEmpty = buff == eBuffs.NONE;
+        slot.Find<Sprite>("buff_holder/Sprite").Name = look;
+        Label title = slot.Find<Label>("buff_name");
+        title.Term = isEmpty ? "NONE_BUFF_title" : name + "_title";
+        title.Color = isEmpty ? Red : Vector4.One;
+        foreach (Toggle glow in slot.Find("buff_holder/vfx_holder")!.All<Toggle>(off: true))
+            glow.IsOn = glow.Node.Name == look + "_vfx";
+    }
+
+    public void StartBuying() => Card?.Name += BuyingMark;
+
+    public void EndBuying(bool isBought)
+    {
+        if (!IsBuying)
+            return;
+
+        Card!.Name = Card.Name[..^BuyingMark.Length];
+        if (isBought)
+            Show(Buff);
+        else
+            Empty();
+    }
+
+    public void Empty()
+    {
+        Grid.Clear();
+        Show(eBuffs.NONE);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Clankdown.Game;
+
+/// <content>What each kind of reward looks like, where it flies to, and what is counted of it.</content>
+public sealed partial class FightRewardScreen
+{
+    /// <summary>Puts the reward on the table, and says what it is.</summary>
+    string Present(StructFightReward reward)
+    {
+        string received = Texts.Of("you_have_received_text") + " ", earned = Texts.Of("you_have_earned_text");
+        switch (reward.m_eRewardType)
+        {
+            case eRewardTypes.RobotCard:
+                Globals.InstantiateBasicRobotCard(reward.m_eRobotCardName, _card, eCardType.POPUP);
+                return $"{received}{Texts.Of(reward.m_eRobotCardName + "_name")}";
+            case eRewardTypes.SupportCard:
+                Globals.InstantiateSuportCard(reward.m_eSupportCardName, _card, eCardType.FIGHT_REWARD);
+                return received + Texts.Of("support_card_text");
+            case eRewardTypes.Buff:
+                Globals.InstantiateBuffCard(reward.m_eBuffType, _card, eCardType.POPUP);
+                return $"{received}{Texts.Of("buff_text")} {Texts.Of(reward.m_eBuffType + "_title")}";
+            case eRewardTypes.EnergyCard:
+                ShowPoints("batterydailyreward", Globals.sym_energy + Globals.energy_color + reward.m_iQuantity + "[-]");
+                return $"{received}{reward.m_iQuantity} {Texts.Of("energy_card_text")}";
+            case eRewardTypes.DigiPoint:
+                return earned + ShowPoints("digipoints_reward", Globals.sym_silver_coin + Globals.silver_color + reward.m_iQuantity + "[-]");
+            case eRewardTypes.GoldPoint:
+                return earned + ShowPoints("goldpoints_reward_01", Globals.sym_gold_coin + Globals.gold_color + reward.m_iQuantity + "[-]");
+            default:
+                return "";
+        }
+    }
+
+    string ShowPoints(string icon, string value)
+    {
+        if (Content.Make("Prefabs/EnegyCardPopUp", _card) is { } card)
+        {
+            card.Find<Sprite>("enengy_icon").Name = icon;
+            card.Find<Label>("enegy_value").Text = value;
+        }
+        return value;
+    }
+
+    (Node Counter, int Amount)? CounterOf(StructFightReward reward) => reward.m_eRewardType switch
+    {
+        eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff => (_robots, 1),
+        eRewardTypes.EnergyCard => (_energy, reward.m_iQuantity),
+        eRewardTypes.DigiPoint => (_digiPoints, reward.m_iQuantity),
+        eRewardTypes.GoldPoint => (_goldPoints, reward.m_iQuantity),
+        _ => null,
+    };
+
+    static TweenCounter Digits(Node counter) => counter.All<TweenCounter>(off: true).First();
+
+    static void Begin(Node counter, int value)
+    {
+        TweenCounter digits = Digits(counter);
+        digits.from = digits.to = value;
+        digits.SetCurrentValueToEnd();
+    }
+
+    static void CountUp(Node counter, int amount)
+    {
+        TweenCounter digits = Digits(counter);
+        (digits.from, digits.to) = (digits.to, digits.to + amount);
+        counter.Replay();
+        digits.Reset();
+        digits.PlayForward();
+    }
+
+    static void RegisterRGA(StructFightReward reward)
+    {
+        string place = reward.m_eRewardCatagery switch
+        {
+            eFightRewardCatagery.TierReward => $"T{(int)reward.m_eTierNumber}",
+            eFightRewardCatagery.LadderReward => $"T{(int)reward.m_eTierNumber}C{(int)reward.m_eLadderNumber}",
+            eFightRewardCatagery.FightReward => $"T{(int)reward.m_eTierNumber}C{(int)reward.m_eLadderNumber}F{(int)reward.m_eFightNumber}",
+            _ => "",
+        };
+        FTUE_CHECKPOINT? lesson = Globals.IsFTUEActive ? FtueController.Instance.m_FtueCheckPoint : null;
+        string amount = reward.m_iQuantity.ToString(Globals.ci), name = reward.m_eRewardType switch
+        {
+            eRewardTypes.RobotCard => reward.m_eRobotCardName.ToString(),
+            eRewardTypes.SupportCard => reward.m_eSupportCardName.ToString(),
+            _ => reward.m_eRewardType.ToString(),
+        };
+        string usual = $"{place};{name};{amount};;;;;;;;Source";
+        switch (reward.m_eRewardType)
+        {
+            case eRewardTypes.RobotCard when lesson == FTUE_CHECKPOINT.CHECKPOINT_3:
+                QNPluginsManager.SendAnalyticsEvent("FTUE", "Collect_Reward_2;" + name);
+                break;
+            case eRewardTypes.RobotCard when lesson == FTUE_CHECKPOINT.CHECKPOINT_5:
+                QNPluginsManager.SendAnalyticsEvent("FTUE", $"Collect_Reward_3;{name};;;;;;;;;Source");
+                break;
+            case eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.EnergyCard:
+                QNPluginsManager.SendAnalyticsEvent("Collect_Reward", usual);
+                break;
+            case eRewardTypes.DigiPoint:
+                QNPluginsManager.SendAnalyticsEvent("Collect_Reward", usual, "3", amount, Wallet.m_DigiPoints.ToString(Globals.ci));
+                break;
+            case eRewardTypes.GoldPoint when lesson == FTUE_CHECKPOINT.CHECKPOINT_0:
+                QNPluginsManager.SendAnalyticsEvent("FTUE", "Collect_Reward_1;;;;;;;;;;Source", "2", amount, Wallet.m_GoldPoints.ToString(Globals.ci));
+                break;
+            case eRewardTypes.GoldPoint:
+                QNPluginsManager.SendAnalyticsEvent("Collect_Reward", usual, "2", amount, Wallet.m_GoldPoints.ToString(Globals.ci));
+                break;
+        }
+    }
+}

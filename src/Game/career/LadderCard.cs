@@ -1,0 +1,37 @@
+namespace Clankdown.Game;
+
+/// <summary>One ladder in the row of its works: where it is fought, what it pays in all, and how far the player is.</summary>
+sealed class LadderCard(Node card)
+{
+    static PlayerGameData Game => PlayerGameData.Instance;
+
+    public void Fill(int tier, int ladder, bool isBoss, Action<Node> pressed)
+    {
+        eArena arena = GameProgressionController.Instance.GetLaddetData(ladder).m_eArena;
+        card.Name = ((eLadders)ladder).ToString();
+        card.Find<Label>("Circuit_Name").Term = isBoss ? "boss_fight_text" : arena.ToString();
+        card.Find<Label>("Reward_value_txt").Text = $"{Globals.sym_silver_coin} {TotalLadderReward.Instance.m_TotalTierRewardData[tier].m_SilverCoinsQty[ladder]}";
+        card.Find<Sprite>("MainImage").Name = isBoss ? $"tier_0{tier + 1}" : arena.ToString();
+        card.Find<Button>("MainImage").Pressed = _ => pressed(card);
+        card.Find("number")?.Get<Label>()!.Text = $"{ladder + 1}";
+        ShowState(tier, ladder, isBoss);
+    }
+
+    void ShowState(int tier, int ladder, bool isBoss)
+    {
+        bool isDone = Game.m_MaxTierCompleted >= tier || ladder < Game.m_UnlockedLadder && Game.m_UnlockedTier >= tier;
+        bool isOpen = ladder == Game.m_UnlockedLadder && tier == Game.m_UnlockedTier;
+        bool isPlayed = tier == Game.m_PlayingTier && ladder == Game.m_PlayingLadder;
+        Show("GreenButton", isDone && !isPlayed);
+        Show("LockedButton", !isDone && !isOpen);
+        Show("OverlayBg", false);
+        Show("circuit_selection", isPlayed);
+        Show("OngoingButton", isPlayed);
+        Show("Circuit_Fight_No", isPlayed);
+        card.Find<Label>("Circuit_Fight_No").Text = $"{Game.m_CurrentFight} / {GameProgressionController.Instance.GetLaddetData(ladder).m_iNoOfFights}";
+        if (!isBoss)
+            card.Find<Sprite>("card_frame").Name = isPlayed ? "gold" : "silver";
+    }
+
+    void Show(string part, bool isShown) => card.Find(part)!.On = isShown;
+}

@@ -1,0 +1,142 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>The rivals before a fight: those of this fight in front, those of the next two dimly behind, and after a win the beaten ones, crossed out one by one.</summary>
+public sealed class OpponentGridManager : Component
+{
+    const float CrossSoundDelay = 0.3f;
+
+    static readonly Vector4[] Tints = [Vector4.One, new(0.3f, 0.3f, 0.3f, 1), new(0.2f, 0.2f, 0.2f, 0.63f)];
+    static readonly string[] TintedParts = ["card", "card_frame", "damage_value", "card_title", "health_value"];
+
+    Grid[] _rows = [];
+    Node _beaten = null!, _backdrop = null!;
+
+    /// <summary>The cards of this fight's rivals, in the team's order.</summary>
+    public List<RobotCardHandler> OpponentRobotHandlers { get; } = [];
+
+    public List<PrefightSupportCardHandler> SupportCards { get; } = [];
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    protected override void OnCreate()
+    {
+        _rows = [.. Enumerable.Range(1, Tints.Length).Select(row => Node.Find<Grid>($"OpponentGrid_{row}"))];
+        _beaten = Node.Find("DefeatedOppGrid")!;
+        _backdrop = Node.Find("AlphaPanel/AlphaBg")!;
+    }
+
+    /// <summary>Shows the teams. With the beaten ones first, it tells when the last of them is gone.</summary>
+    public void InitData(bool showBeaten, Action beatenShown)
+    {
+        Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
+        ResetScreen();
+        bool isHidden = Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
+        for (int row = 0; row < _rows.Length; row++)
+            if (Career.GetOpponetRobotList(Career.CurrentFightNumber + row) is { } team)
+                FillRow(row, team.m_objOpponentRobotTeamList, isHidden);
+
+        _beaten.On = showBeaten;
+        _rows[0].Node.Settle();
+        if (showBeaten)
+            Run(CrossOut(Career.GetOpponentList(Globals.m_LastLadderCompleted, Globals.m_LastFightCompleted).m_objOpponentRobotTeamList, beatenShown));
+    }
+
+    public void ResetScreen()
+    {
+        OpponentRobotHandlers.Clear();
+        SupportCards.Clear();
+        foreach (Grid row in _rows)
+            row.Node.Clear();
+    }
+
+    public void AnimatePowedCardIcon() => SupportCards.ForEach(card => card.AnimatePowerCardSymbolforOpponent());
+
+    public void AnimatePowedCardBoostIcon() => SupportCards.ForEach(card => card.AnimateBoostPowerTextforOpponent());
+
+    void FillRow(int row, List<RobotCardInfo> team, bool isHidden)
+    {
+        foreach (RobotCardInfo rival in team)
+        {
+            Node slot = new("slot", _rows[row].Node);
+            RobotCardHandler? card = Globals.InstantiateOpponentRobotCard(rival, slot, row == 0 ? eCardType.PREFIGHT_OPP : eCardType.Opponent, isHidden);
+            if (card == null)
+                continue;
+            if (row > 0)
+                Tint(card.Node, Tints[row]);
+            else
+                AddFront(slot, card, rival);
+        }
+        _rows[row].Reposition();
+    }
+
+    void AddFront(Node slot, RobotCardHandler card, RobotCardInfo rival)
+    {
+        OpponentRobotHandlers.Add(card);
+        if (Globals.InstantiatePrefightSupportCard(CreatePrefightSupportCardInfo(rival), slot, eCardType.Opponent) is { } support)
+            SupportCards.Add(support);
+    }
+
+    static StructPrefightSupportCard CreatePrefightSupportCardInfo(RobotCardInfo rival)
+    {
+        eOpponentSupportCard[] cards = Career.GetCurrentFightData().Opponents.FirstOrDefault(row => row.m_eRobotName == rival.m_eRobotName) is { } row ? [row.m_eSupportCard_1, row.m_eSupportCard_2] : [];
+        return new()
+        {
+            cardType = rival.m_eRobotCardType,
+            isHealthCardBoosted = cards.Contains(eOpponentSupportCard.HealthBoostCard),
+            isDamageCardBoosted = cards.Contains(eOpponentSupportCard.DamageBoostCard),
+            isHealthCardAvailable = cards.Any(card => card is eOpponentSupportCard.HealthCard or eOpponentSupportCard.HealthBoostCard),
+            isDamageCardAvailable = cards.Any(card => card is eOpponentSupportCard.DamageCard or eOpponentSupportCard.DamageBoostCard),
+        };
+    }
+
+    IEnumerable<Wait> CrossOut(List<RobotCardInfo> team, Action beatenShown)
+    {
+        Node[] slots = [.. _beaten.Children];
+        bool endsLadder = Globals.m_eFightEndStatus is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED;
+        _backdrop.On = !endsLadder;
+        _rows[0].Node.On = false;
+        _beaten.Settle();
+        foreach ((int place, Node slot) in slots.Index())
+        {
+            slot.Find("cross")!.On = false;
+            slot.Find("card")?.Destroy();
+            slot.On = place < team.Count;
+            if (slot.On)
+                Globals.InstantiateOpponentRobotCard(team[place], new Node("card", slot), eCardType.Opponent, isHidden: false);
+        }
+        _beaten.Get<Grid>()!.Reposition();
+
+        foreach (Node slot in slots.Take(team.Count))
+        {
+            Node cross = slot.Find("cross")!;
+            cross.Replay();
+            After(CrossSoundDelay, PlayCrossAnimationSound);
+            while (cross.IsPlaying())
+                yield return Wait.Step;
+        }
+        _beaten.Replay();
+        while (_beaten.IsPlaying())
+            yield return Wait.Step;
+
+        _beaten.On = false;
+        if (!endsLadder)
+        {
+            _backdrop.Replay();
+            _rows[0].Node.Replay();
+            while (_rows[0].Node.IsPlaying())
+                yield return Wait.Step;
+        }
+        beatenShown();
+    }
+
+    static void PlayCrossAnimationSound() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_defeated);
+
+    static void Tint(Node card, Vector4 tint)
+    {
+        foreach (string part in TintedParts)
+            if (Utility.FindTransform(card, part)?.Get<Widget>() is { } widget)
+                widget.Color = tint;
+    }
+}

@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>The player's team before a fight, each robot with the support cards behind it.</summary>
+public sealed class PlayerGridManager : Component
+{
+    const int OverLessons = 380;
+    const float BeatSeconds = 0.3f;
+
+    Grid _row = null!;
+
+    /// <summary>The cards, in the team's order.</summary>
+    public List<RobotCardHandler> PlayerRobotHandlers { get; } = [];
+
+    public List<PrefightSupportCardHandler> SupportCards { get; } = [];
+
+    static List<PlayerRobotCardInfo> Team => GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList;
+
+    /// <summary>The robot that the tutorial promotes.</summary>
+    static int Promoted => Team.FindIndex(robot => robot.ExtraCards > 0) is >= 0 and var place ? place : Team.FindIndex(robot => robot.m_eRobotCardType == eRobotCardTypes.bronze);
+
+    protected override void OnCreate() => _row = Node.Find<Grid>("PlayerGrid");
+
+    public void InitData()
+    {
+        ResetScreen();
+        foreach (PlayerRobotCardInfo robot in Team)
+        {
+            Node slot = new("slot", _row.Node);
+            if (Globals.InstantiateOwnRobotCard(robot.m_eRobotName, slot, eCardType.PREFIGHT_PLAYER) is { } card)
+                PlayerRobotHandlers.Add(card);
+            if (Globals.InstantiatePrefightSupportCard(CreatePrefightSupportCardInfo(robot), slot, eCardType.Basic) is { } support)
+                SupportCards.Add(support);
+        }
+        _row.Reposition();
+        if (Globals.IsFTUEActive && FtueController.Instance is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_4, m_FtueCheckPointStates: FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1 })
+            Lift();
+    }
+
+    public void ResetScreen()
+    {
+        PlayerRobotHandlers.Clear();
+        SupportCards.Clear();
+        _row.Node.Clear();
+    }
+
+    /// <summary>The tutorial points at the robot that can be promoted: its card beats.</summary>
+    public void AnimateCardFtueRankUp()
+    {
+        if (Promoted < 0)
+            return;
+
+        TweenScale beat = _row.Node.Children[Promoted].Add<TweenScale>();
+        (beat.From, beat.To, beat.Duration, beat.Repeat) = (new Vector3(0.9f), Vector3.One, BeatSeconds, Repeat.PingPong);
+    }
+
+    /// <summary>Above the dimmed page of the tutorial.</summary>
+    void Lift()
+    {
+        foreach ((int place, PlayerRobotCardInfo robot) in Team.Index())
+            if (robot.ExtraCards > 0 || place == Promoted)
+                _row.Node.Children[place].Add<Panel>().Depth = OverLessons;
+    }
+
+    static StructPrefightSupportCard CreatePrefightSupportCardInfo(PlayerRobotCardInfo robot) => new()
+    {
+        cardType = robot.m_eRobotCardType,
+        isHealthCardAvailable = robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Health),
+        isDamageCardAvailable = robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Damage),
+        isBatteryCardAvailable = robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Battery_Regeneration),
+        isHealthCardBoosted = robot.isThisCardBoosted(eSupportCardType.Health),
+        isDamageCardBoosted = robot.isThisCardBoosted(eSupportCardType.Damage),
+        isBatteryCardBoosted = robot.isThisCardBoosted(eSupportCardType.Battery_Regeneration),
+    };
+}

@@ -1,0 +1,186 @@
+namespace Clankdown.Game;
+
+/// <content>Four things that the player is shown once, when a rival first brings them: a team skill, support cards, and cards that count twice.</content>
+public sealed partial class PreFightScreen
+{
+    const float BeforeMessage = 2, AfterFlip = 3;
+    const int Raised = 100;
+
+    /// <summary>Panels that stand above the darkened page, and whether only the alerts about team skills lift them.</summary>
+    static readonly (string Path, int Depth, bool OnlyForSkills)[] LiftedPanels =
+    [
+        ("Opponent/OpponentGrid_1", 79, false), ("Opponent/OpponentGrid_2", 77, false), ("Opponent/OpponentGrid_3", 76, false), ("Player/PlayerGrid", 77, false),
+        ("Player/PlayerSynergySystem", 76, true), ("Opponent/OppSynergySystem", 78, true), ("sentientPanel", 76, true),
+    ];
+
+    Node _dark = null!, _darkToTap = null!, _hand = null!, _skillArrow = null!, _skillButton = null!;
+
+    static ref eSecondaryFtue Alert => ref Globals.m_eSecondaryFtue;
+
+    void FindAlerts()
+    {
+        _dark = Node.Find("Center/TransparentPanel")!;
+        _darkToTap = Node.Find("Center/SecFTUETransPanel")!;
+        _hand = Node.Find("Center/Opponent/HandSwipe")!;
+        _skillButton = Node.Find("Center/Player/PlayerSynergySystem/PlayerSynBg")!;
+        _skillArrow = _skillButton.Find("synergybtnCTA")!;
+    }
+
+    void HideAlerts()
+    {
+        EndAlert();
+        _darkToTap.On = _hand.On = _skillArrow.On = _overClock.Find("OverClockBtnAnim")!.On = false;
+        _skillButton.Get<TweenScale>()!.Enabled = false;
+        bEnableSwipeInSecFtue = true;
+    }
+
+    void CancelAlerts()
+    {
+        foreach (Action step in (Action[])[ShowOppPowerCardAlertMessage1, ShowOppPowerCardAlertMessage2, ShowBoostFTueSwipe, ShowOppBoostAlertMessage])
+            Cancel(step);
+    }
+
+    /// <summary>Shows the first that is due, if any.</summary>
+    void ProcessSecondaryFtue()
+    {
+        if (Globals.IsFTUEActive)
+            return;
+
+        bool rivalsHaveSkill = StatsData.Instance.m_IsOppTeamSynergised, bothHave = rivalsHaveSkill && StatsData.Instance.m_IsPlayerTeamSynergised;
+        if (bothHave && Globals.SynergyOPP_Player_AlertShown == 0)
+            CompareSkills();
+        else if (rivalsHaveSkill && !bothHave && Globals.SynergyAlertShown == 0)
+            PointToSkills();
+        else if (RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard) && Globals.SupportAlertShown == 0)
+            ShowSupport(eSecondaryFtue.OPP_POWER_CARD_ALERT, () => Globals.SupportAlertShown = 1, ShowOppPowerCardAlertMessage1);
+        else if (RivalsCarry(eOpponentSupportCard.HealthBoostCard, eOpponentSupportCard.DamageBoostCard) && Globals.BoostAlertShown == 0)
+            ShowSupport(eSecondaryFtue.OPP_BOOST_ALERT, () => Globals.BoostAlertShown = 1, ShowBoostFTueSwipe);
+
+        if (Alert != eSecondaryFtue.NONE)
+            QuestMenuController.instance?.HideQuestMenuButtion();
+    }
+
+    static bool RivalsCarry(eOpponentSupportCard one, eOpponentSupportCard other) =>
+        Career.GetCurrentFightData().Opponents.Any(rival => rival.m_eSupportCard_1 == one || rival.m_eSupportCard_1 == other || rival.m_eSupportCard_2 == one || rival.m_eSupportCard_2 == other);
+
+    void CompareSkills()
+    {
+        Globals.SynergyOPP_Player_AlertShown = 1;
+        BeginAlert(eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT);
+        _dark.On = false;
+        _darkToTap.On = true;
+        Type(_darkToTap.Find("opp_player_synergy_msg")!, "ui_both_synergies");
+    }
+
+    [Press("SecFtueTransBgBtn")]
+    void TapToContinue()
+    {
+        _darkToTap.On = false;
+        EndAlert();
+    }
+
+    /// <summary>Lasts until the player leaves the screen, for the team editor at best.</summary>
+    void PointToSkills()
+    {
+        Globals.SynergyAlertShown = Globals.SynergyOPP_Player_AlertShown = 1;
+        BeginAlert(eSecondaryFtue.OPP_SYNERGY_ALERT);
+        Type(_dark.Find("secftue_msg")!, "synergy_ftue_01");
+        _skillArrow.On = true;
+        _skillButton.Get<TweenScale>()!.PlayForward();
+    }
+
+    void ShowSupport(eSecondaryFtue alert, Action remember, Action next)
+    {
+        remember();
+        BeginAlert(alert);
+        _dark.Find("secftue_msg")!.Parent!.On = false;
+        bEnableSwipeInSecFtue = false;
+        After(BeforeMessage, next);
+    }
+
+    void ShowOppPowerCardAlertMessage1() => Say("PowerCardAlert_heading", "PowerCardAlert", Texts.Of("ok_text").ToUpperInvariant(), canClose: false, (_, _) =>
+    {
+        LetFlip();
+        Tell("Powercard_Alert_1;Ok");
+    });
+
+    void ShowBoostFTueSwipe() => LetFlip();
+
+    void LetFlip() => bEnableSwipeInSecFtue = _hand.On = true;
+
+    /// <summary>The player has turned the cards, as asked.</summary>
+    void GoOnWithAlertAfterFlip()
+    {
+        if (Alert is not (eSecondaryFtue.OPP_POWER_CARD_ALERT or eSecondaryFtue.OPP_BOOST_ALERT))
+            return;
+
+        bool isBoost = Alert == eSecondaryFtue.OPP_BOOST_ALERT;
+        bEnableSwipeInSecFtue = _hand.On = false;
+        if (isBoost)
+            _rivals.AnimatePowedCardBoostIcon();
+        else
+            _rivals.AnimatePowedCardIcon();
+        Tell(isBoost ? "Boost_Swipe" : "Powercard_Swipe");
+        After(AfterFlip, isBoost ? ShowOppBoostAlertMessage : ShowOppPowerCardAlertMessage2);
+    }
+
+    void ShowOppPowerCardAlertMessage2()
+    {
+        bool hasSome = Career.m_objCurrentPlayerRobotCardInfoList.Exists(robot => robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Health)
+            || robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Damage) || robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Battery_Regeneration));
+        Say("PowerCardAlert_heading2", hasSome ? "PowerCardAlert2A" : "PowerCardAlert2", Texts.Of("PowerCardStore_button"), canClose: true, (pressed, _) =>
+        {
+            bEnableSwipeInSecFtue = true;
+            EndAlert();
+            Tell(pressed == PopUpController.ButtonType.CENTER ? "Powercard_Alert_2;Powercard_Store" : "Powercard_Alert_2;Close");
+            if (pressed == PopUpController.ButtonType.CENTER)
+                m_MainMenuController!.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard);
+        });
+    }
+
+    void ShowOppBoostAlertMessage()
+    {
+        bEnableSwipeInSecFtue = false;
+        Say("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Of("ok_text").ToUpperInvariant(), canClose: true, (pressed, _) =>
+        {
+            bEnableSwipeInSecFtue = _overClock.On = _overClock.Find("OverClockBtnAnim")!.On = true;
+            Globals.SupportAlertShown = 1;
+            EndAlert();
+            Tell(pressed == PopUpController.ButtonType.CENTER ? "Boost_Alert;Ok" : "Boost_Alert;Close");
+        });
+    }
+
+    void BeginAlert(eSecondaryFtue alert)
+    {
+        Alert = alert;
+        bCheckSmartSystem = false;
+        _dark.On = true;
+        _dark.Find("secftue_msg")!.Parent!.On = true;
+        UpdatePanelforSecondaryFtue(reset: false);
+    }
+
+    void EndAlert()
+    {
+        Alert = eSecondaryFtue.NONE;
+        _dark.On = false;
+        UpdatePanelforSecondaryFtue(reset: true);
+    }
+
+    void UpdatePanelforSecondaryFtue(bool reset)
+    {
+        bool isAboutSkills = Alert is eSecondaryFtue.OPP_SYNERGY_ALERT or eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT;
+        foreach ((string path, int depth, bool onlyForSkills) in LiftedPanels)
+            Node.Find("Center/" + path)!.Get<Panel>()!.Depth = depth + (reset || onlyForSkills && !isAboutSkills ? 0 : Raised);
+    }
+
+    static void Type(Node label, string term)
+    {
+        label.Get<Label>()!.Text = Texts.Of(term);
+        label.Get<TypeEffect>()!.Enabled = true;
+    }
+
+    static void Say(string title, string message, string button, bool canClose, PopUpController.OnPopUpButtonPressed answer) =>
+        PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of(title), Texts.Of(message), canClose, [button], null, answer);
+
+    static void Tell(string what) => QNPluginsManager.SendAnalyticsEvent("FTUE_2", what);
+}

@@ -1,0 +1,48 @@
+namespace Clankdown.Game;
+
+/// <content>Equal chances for gold.</content>
+public sealed partial class PreFightScreen
+{
+    EqualizeOffer? _equalize;
+
+    string EqualizeText => $"{Texts.Of("equalize_text")} {Globals.sym_gold_coin}{_equalize!.Cost(Game.m_PlayingTier)}";
+
+    void ShowEqualizeOffer()
+    {
+        _equalize = new(_team.PlayerRobotHandlers, _rivals.OpponentRobotHandlers);
+        Node button = Node.Find("BottomRight/EqualizeButton")!;
+        button.On = _equalize.Count > 0 && IsEnergySufficientForFight() && Game.m_PlayingTier != (int)eTiers.Tier1;
+        button.Find<Label>("Label").Text = EqualizeText;
+    }
+
+    [Press("EqualizeButton")]
+    void EqualizeBtnClicked()
+    {
+        PlayTap();
+        string fight = $"{Texts.Of("fight_text")}   {Globals.sym_energy}{Ladder.m_iEnergyCost}";
+        PopUpController.Instance.ShowImgMsgPopUp(PopUpController.ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("equalize_popup_header"), Texts.Of("equalize_popup_msg"), "", null,
+            enableCloseBtn: true, [fight, EqualizeText], null, Content.Make("Prefabs/OrlyneImage"), 1, EqualizePopup);
+        QNPluginsManager.SendAnalyticsEvent("Equalize_Fight", $"{Career.Place};;;;;;;;;;Sink", "2", $"{_equalize!.Cost(Game.m_PlayingTier)}", $"{Game.m_Wallet.m_GoldPoints}");
+    }
+
+    void EqualizePopup(PopUpController.ButtonType pressed, int type)
+    {
+        if (pressed == PopUpController.ButtonType.LEFT || pressed == PopUpController.ButtonType.RIGHT && PayForEqualChances())
+            GoToFight();
+    }
+
+    bool PayForEqualChances()
+    {
+        int cost = _equalize!.Cost(Game.m_PlayingTier);
+        if (cost > 0 && Game.m_Wallet.m_GoldPoints >= cost)
+        {
+            Game.m_Wallet.DecreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+            _equalize.Raise();
+            return true;
+        }
+        Globals.SecretToBoostShown = 1;
+        PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("insufficient_gold_warning"), Texts.Of("no_gold_msg"),
+            enableCloseBtn: false, [Texts.Of("ok_text").ToUpperInvariant()], null, null);
+        return false;
+    }
+}

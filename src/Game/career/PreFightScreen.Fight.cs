@@ -1,0 +1,170 @@
+namespace Clankdown.Game;
+
+/// <content>Into the fight, and what the screen shows after it.</content>
+public sealed partial class PreFightScreen
+{
+    const float LadderDoneSeconds = 1.5f, QuestDelay = 0.1f;
+
+    /// <summary>The beaten team was shown: once after each fight.</summary>
+    bool IsDefeatAnimOver;
+
+    /// <summary>The smart help has not heard of the last fight from this showing.</summary>
+    bool bCheckSmartSystem = true;
+
+    static StructLadderInfo Ladder => Career.GetCurrentLaddetData();
+
+    static bool EndsLadder => Globals.m_eFightEndStatus is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED;
+
+    public static bool IsEnergySufficientForFight() => Career.m_objCurrentPlayerRobotCardInfoList.TrueForAll(robot => robot.m_Energy.Level >= Ladder.m_iEnergyCost);
+
+    [Press("Fightbutton")]
+    public void FightButtonButtonPressed()
+    {
+        if (IsEnergySufficientForFight())
+        {
+            GoToFight();
+            return;
+        }
+        PlayTap();
+        m_MainMenuController!.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
+    }
+
+    /// <summary>There is no way back from here.</summary>
+    public void GoToFight()
+    {
+        PlayTap();
+        Globals.m_IsFirstFight = Game is { m_PlayingTier: 0, m_PlayingLadder: 0, m_CurrentFight: 0 };
+        if (Globals.m_IsFirstFight && !Globals.IsFTUEActive)
+            (FtueController.Instance.m_FtueCheckPoint, FtueController.Instance.m_FtueCheckPointStates) = (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2);
+        QuestSystem.Instance.ActivateSection(Game.m_PlayingTier, true);
+        Globals.CurrentQuestListInfo = [];
+        QuestMenuController.instance?.HideQuestMenuButtion();
+        bEnableSwipeInSecFtue = false;
+        StartFightButtonAnimation();
+        _touchBlock.On = true;
+        Globals.CurrentGameMode = eGameModes.LADDER;
+        m_MainMenuController!.NavigateToEditBuffScreen();
+        if (Game.IsPlayingLatestUnlockFight())
+            Globals.NoOfAttemptsForSameFight++;
+    }
+
+    /// <summary>After a completed ladder or works the menu comes back here first: to its beaten team.</summary>
+    public void ShowScreenAnimation()
+    {
+        Career.UpdateCurrentLadderData(Game.m_PlayingLadder);
+        m_MainMenuController!.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
+        _touchBlock.On = true;
+        _buttons.On = m_BottomRight!.On = false;
+        QuestMenuController.instance?.HideQuestMenuButtion();
+        foreach (string part in (string[])["OpponentGrid_1", "OpponentGrid_2", "OpponentGrid_3", "OppSynergySystem", "AlphaPanel"])
+            Node.Find("Center/Opponent/" + part)!.On = false;
+        _title.Text = string.Format(Globals.ci, Texts.Of("circuit_no"), Globals.m_LastLadderCompleted + 1);
+        _description.Text = Texts.Of($"circuit_intro_text_{Globals.m_LastTierCompleted + 1}_{Globals.m_LastLadderCompleted + 1}");
+    }
+
+    bool ShowsBeatenTeam() =>
+        Globals.CurrentGameMode != eGameModes.EXHIBITION && !IsDefeatAnimOver && (EndsLadder || Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED);
+
+    void BlockWhileBeatenAreShown()
+    {
+        bEnableSwipeInSecFtue = false;
+        _touchBlock.On = true;
+        _description.Node.On = !EndsLadder;
+        QuestMenuController.instance?.HideQuestMenuButtion();
+    }
+
+    void DefeatAnimationOver()
+    {
+        IsDefeatAnimOver = true;
+        if (EndsLadder)
+        {
+            foreach (string part in (string[])["VSbg", "pointer", "meter", "flipButton"])
+                Node.Find("Center/" + part)!.On = false;
+            _ladderDone.On = true;
+            After(LadderDoneSeconds, CloseScreen);
+        }
+        else
+        {
+            bEnableSwipeInSecFtue = true;
+            _touchBlock.On = false;
+            Node.Find("Center/Opponent/OppSynergySystem")!.On = true;
+            GoOnWithoutBeaten();
+            if (Globals.m_eSecondaryFtue == eSecondaryFtue.NONE)
+                QuestMenuController.instance?.ShowQuestMenuButton();
+        }
+        if (bCheckSmartSystem)
+            CheckSmartSystem();
+    }
+
+    /// <summary>Nothing moves any more: lessons, alerts and finished quests may come.</summary>
+    void GoOnWithoutBeaten()
+    {
+        if (Globals.IsFTUEActive)
+            RunLesson();
+        ProcessSecondaryFtue();
+        if (Globals.m_eSecondaryFtue == eSecondaryFtue.NONE && !Globals.IsFTUEActive)
+            After(QuestDelay, OpenFinishedQuests);
+    }
+
+    static void OpenFinishedQuests()
+    {
+        if (QuestMenuController.instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Game.m_PlayingTier))
+            quests.AutoOpenQuestPanel();
+    }
+
+    void CloseScreen()
+    {
+        if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.LadderReward))
+            FightRewardScreen.Open(eFightRewardCatagery.LadderReward);
+        else if (Globals.m_eFightEndStatus == eFightEndStatus.LADDER_COMPLETED)
+            m_MainMenuController!.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
+        else
+            m_MainMenuController!.ShowLadderAnimation();
+    }
+
+    void TellSmartHelpOfLoss()
+    {
+        if (Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE && bCheckSmartSystem)
+            After(0, CheckSmartSystem);
+    }
+
+    /// <summary>It counts each fight once, however often it is told.</summary>
+    static void CheckSmartSystem()
+    {
+        if (Globals.CurrentGameMode != eGameModes.EXHIBITION && Globals.m_eFightEndStatus is >= eFightEndStatus.FIGHT_LOSE and <= eFightEndStatus.TIER_COMPLETED)
+            SmartSystem.Instance.IncrementFight(Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE);
+    }
+
+    void ShowFightButton()
+    {
+        Node button = Node.Find("BottomRight/Fightbutton")!;
+        button.Find<Label>("EnergyLabel/Sprite/FightNoLabel").Text = $"{Ladder.m_iEnergyCost}";
+        button.Find<Label>("EnergyLabel/Sprite/Label").Text = Globals.sym_energy;
+        button.Find("fight_button_anim")!.On = IsEnergySufficientForFight();
+    }
+
+    void StartFightButtonAnimation()
+    {
+        Node button = Node.Find("BottomRight/Fightbutton")!;
+        button.Find("fight_button_anim")!.On = false;
+        button.Replay();
+        _team.PlayerRobotHandlers.ForEach(card => card.AnimateEnergyBar(Ladder.m_iEnergyCost));
+    }
+
+    void HideForLessons()
+    {
+        foreach (Node button in _buttons.Children)
+            button.On = false;
+        Node.Find("Center/Player/PlayerSynergySystem")!.On = Node.Find("Center/Opponent/OppSynergySystem")!.On = m_Topleft!.On = Node.Find("BottomRight/Fightbutton")!.On = false;
+    }
+
+    void RunLesson()
+    {
+        HideForLessons();
+        FtueController lessons = FtueController.Instance;
+        if (lessons is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_1, m_FtueCheckPointStates: 0 })
+            lessons.checkpoint_1_1();
+        else if (lessons is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_4, m_FtueCheckPointStates: 0 })
+            lessons.checkpoint_4_1();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Clankdown.Game;
+
+/// <summary>A foreman's words in a box that fades in. Without a title they have a line of their own.</summary>
+sealed class TauntBox(Node box)
+{
+    readonly Label _title = box.Find<Label>("taunt_title"), _message = box.Find<Label>("taunt_msg"), _alone = box.Find<Label>("taunt_msg1");
+
+    public Button CloseButton { get; } = box.Find<Button>("CloseBackGround");
+
+    public void Show(string? title, string message)
+    {
+        bool hasTitle = !string.IsNullOrEmpty(title);
+        _title.Node.On = _message.Node.On = hasTitle;
+        _alone.Node.On = !hasTitle;
+        (_title.Text, _message.Text, _alone.Text) = (title ?? "", message, message);
+        box.Replay();
+    }
+
+    public void Hide() => box.Rewind();
+}
