@@ -34,16 +34,21 @@ public sealed partial class VideoPlayer : Component
         CheckForUpdate();
     }
 
-    void InitPlugins()
+    void InitPlugins() => Run(StartPlugins());
+
+    /// <summary>One thing a step: the opening goes on smoothly meanwhile.</summary>
+    static IEnumerable<Wait> StartPlugins()
     {
-        IsStartingPlugins = false;      // first: a fault in one of them must not keep the player out
         GameInitializer.Initialize(GameInitializer.eInitialize.QN_PLUGINS);
         Globals.PrefsGameVersion = DeviceInfoManager.GetBuildVersion();
+        yield return Wait.Step;
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        yield return Wait.Step;
         GameInitializer.Initialize(GameInitializer.eInitialize.INITIAL_FEATURES);
         GameInitializer.Initialize(GameInitializer.eInitialize.PLUGINS);
         GameInitializer.Instance.GetNewsFeeds();
         QNMoreGameManger.Initialize(isLandscape: true);
+        IsStartingPlugins = false;
     }
 
     /// <summary>Only the first time everybody sees it whole.</summary>
