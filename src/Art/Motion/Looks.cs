@@ -6,7 +6,9 @@ namespace Clankdown.Art;
 /// <param name="Damage">0 fresh from the workshop, 1 hardly standing.</param>
 /// <param name="Lamps">How bright its own lamps burn; 1 is as built.</param>
 /// <param name="Shell">A shimmer that runs over it: colour, and how much of it.</param>
-public readonly record struct Looks(float Damage, float Lamps, Vector4 Shell)
+/// <param name="Rank">Promotions, from 0 to 1: they polish its edges.</param>
+/// <param name="Hue">Radians by which its paint is another one than as built: two of a kind must not be mistaken for each other.</param>
+public readonly record struct Looks(float Damage, float Lamps, Vector4 Shell, float Rank, float Hue)
 {
-    public static readonly Looks New = new(0, 1, default);
+    public static readonly Looks New = new(0, 1, default, 0, 0);
 }

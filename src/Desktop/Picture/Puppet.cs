@@ -37,7 +37,7 @@ sealed class Puppet
         bool isMirrored = Fighter.Rival != null && MathF.Abs(Model.Node.Forward.X) > Sideways ? Model.Node.Forward.X < 0 : Fighter.Post.IsMirrored;
         Fighter.Post = PostOf(Model.Node, isMirrored);
         _player ??= Model.Node.Get<ClipPlayer>();
-        Fighter.Looks = RobotLooks.Of(Model, Fighter.Looks, seconds);
+        Fighter.Looks = RobotLooks.Of(Model, Fighter.Looks, seconds, isTwin: Fighter.Post.IsMirrored && Fighter.Rival?.Robot == Fighter.Robot);
         _sinceRun += seconds;
         ClipRun? run = _player?.Current;
         if (run != _run && run != null)

@@ -143,6 +143,8 @@ public sealed class Renderer : IDisposable
             _robot.Set("damage", f.Looks.Damage);
             _robot.Set("lamps", f.Looks.Lamps);
             _robot.Set("shell", f.Looks.Shell);
+            _robot.Set("rank", f.Looks.Rank);
+            _robot.Set("hue", f.Looks.Hue);
             _robot.Set("coat", f.Coat);
             _gpu.Draw(_robot, f, _tier == Quality.Low ? Detail.Bevelled : Detail.Worn);
         }

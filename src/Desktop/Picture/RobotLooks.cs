@@ -8,6 +8,7 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>What the fight does to a robot's looks: dents, lamps, shields.</summary>
 static class RobotLooks
 {
+    const float MostPromotions = 5, OtherPaint = 2.1f;
     const float LampsTurn = 6, Glows = 0.7f, GlowsFor = 0.8f;       // speed of a change; how much brighter at most, seconds of a pulse
 
     static readonly (string Mode, Vector4 Shell)[] Modes =
@@ -16,10 +17,13 @@ static class RobotLooks
         ("ELECTRIC_MODE", new(0.75f, 0.55f, 1.5f, 0.35f)),
     ];
 
-    public static Looks Of(Model model, Looks before, float seconds) => new(
+    /// <param name="isTwin">Its rival is the same robot, and was there first.</param>
+    public static Looks Of(Model model, Looks before, float seconds, bool isTwin) => new(
         Damage(model.Node, before.Damage),
         float.Lerp(before.Lamps, Lamps(model.Node), MathF.Min(1, LampsTurn * seconds)),
-        Vector4.Lerp(before.Shell, Shell(model), MathF.Min(1, LampsTurn * seconds)));
+        Vector4.Lerp(before.Shell, Shell(model), MathF.Min(1, LampsTurn * seconds)),
+        (model.Node.Get<AnimationController>()?.robotConfiguration?.m_objRobotInfo.m_iNoOfPromotionsDone ?? 0) / MostPromotions,
+        isTwin ? OtherPaint : 0);
 
     static float Damage(Node robot, float before) =>
         robot.Get<RobotHealthSystem>() is { MaxHealth: > 0 } health ? 1 - Math.Clamp(health.EffectiveHealth / health.MaxHealth, 0, 1) : before;

@@ -12,11 +12,11 @@ sealed class Stage : IDisposable
     public static readonly string[] Arenas = ["garage_arena", "subway", "hoover_dam", "iron_factory", "rooftop", "asian_palace", "temple_ruined", "aircraft_carrier", "dojo"];
 
     /// <summary>What all commands with a stage understand.</summary>
-    public const string Options = "arena robots hour won empty damage quality scale view";
+    public const string Options = "arena robots hour won empty damage rank quality scale view";
 
     readonly PictureWindow _window = new();
     readonly Gpu _gpu = new(Cast.Folder);
-    readonly float _hour, _damage;
+    readonly float _hour, _damage, _rank;
     readonly bool _empty;           // to judge the place alone
     readonly bool _won;             // the foreman is beaten: the arena's own light is on
     Renderer _renderer;
@@ -26,7 +26,7 @@ sealed class Stage : IDisposable
 
     public Stage(Arguments args)
     {
-        (_hour, _damage, _empty, _won) = (args.Number("hour", 12), args.Number("damage", 0), args.Has("empty"), args.Has("won"));
+        (_hour, _damage, _rank, _empty, _won) = (args.Number("hour", 12), args.Number("damage", 0), args.Number("rank", 0) / 5, args.Has("empty"), args.Has("won"));
         View = args.View("view") ?? Viewpoint.Fight;
         _pair = args.List("robots") ?? ["jackhammer", "kawaii"];
         if (_pair.Length != 2)
@@ -112,7 +112,7 @@ sealed class Stage : IDisposable
     {
         Exchange fight = new(_pair[0], _pair[1]);
         foreach (Fighter fighter in fight.Fighters)
-            fighter.Looks = fighter.Looks with { Damage = _damage };
+            fighter.Looks = fighter.Looks with { Damage = _damage, Rank = _rank };
         return fight;
     }
 
