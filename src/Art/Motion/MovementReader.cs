@@ -5,7 +5,7 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>
-/// Reads movements from text and joins them with the frame data of their style. The words are explained in content/clips/README.md.
+/// Reads movements from text and joins them with the frame data of their style. The words are explained in docs/moves.md.
 /// The first file that defines a pose or clip wins: a style's own file comes first, then the files it borrows from.
 /// Borrowed clips therefore start and end in the style's own "guard", and they are stretched to its frame data.
 /// </summary>
