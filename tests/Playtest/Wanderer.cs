@@ -7,9 +7,9 @@ namespace Clankdown.Playtest;
 /// <summary>A player who presses whatever there is, draws and types at random, and now and then wants to go home: that must always be possible.</summary>
 sealed class Wanderer(Play play, int seed)
 {
-    const int PressesToHome = 150, MostEscapes = 40, MostSteps = 25;
+    const int PressesToHome = 150, MostWays = 60, MostSteps = 25;
     const float PatienceInFights = 1200;
-    const string Menu = "GameMenu";
+    const string WayBack = "button_back";
 
     readonly Random _random = new(seed);
     readonly HashSet<string> _seen = [];
@@ -97,24 +97,27 @@ sealed class Wanderer(Play play, int seed)
 
     void GoHome()
     {
-        for (double end = Clock.Real.Now + PatienceInFights; play.App.Scene != Menu || MainMenuContoller.Instance == null;)
+        double end = Clock.Real.Now + PatienceInFights;
+        for (int ways = 0; ways < MostWays && Clock.Real.Now < end;)
         {
-            if (Clock.Real.Now > end)
-                throw new Failure($"no way back to the menu from {play.App.Scene}");
-            Act();
-        }
-        for (int i = 0; i < MostEscapes; i++)
-        {
-            Step(new(Keys: [Key.Escape]));
-            for (int j = 0; j < MostSteps; j++)
-                Step(default);
-            if (MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN && PopUpController.Instance.bIsOnScreen)
+            if (MainMenuContoller.Instance is not { } menu)
             {
-                Step(new(Keys: [Key.Escape]));
-                Step(default);
-                return;
+                Act();          // fights and their results end some time
+                continue;
             }
+            if (menu.CurrentScreenName == MenuScreenNames.LANDING_SCREEN && !PopUpController.Instance.bIsOnScreen)
+                return;
+            ways++;
+            if (!PopUpController.Instance.bIsOnScreen && Button(WayBack) is { } back)
+                Touch(back, WayBack);
+            else
+                Step(new(Keys: [Key.Escape]));
+            for (int i = 0; i < MostSteps; i++)
+                Step(default);
         }
-        throw new Failure($"{MostEscapes} times Escape do not lead home from {MainMenuContoller.Instance?.CurrentScreenName}");
+        throw new Failure($"neither Escape nor the way back lead home from {MainMenuContoller.Instance?.CurrentScreenName ?? play.App.Scene}");
     }
+
+    Vector2? Button(string name) =>
+        Node.Named(name)?.Get<HitBox>() is { } box && (box.Shown.Low + box.Shown.High) / 2 is var middle && Touchables.At(play.App.Top, middle) == box.Node ? middle : null;
 }
