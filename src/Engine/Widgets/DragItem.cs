@@ -10,13 +10,20 @@ public class DragItem : Component
     const string CopyMark = "(Clone)";
 
     Node? _home;
+    DropArea? _aimed;
     int _place;
-    Vector3 _rest;
+    Vector3 _rest, _grip;
 
     public Lift Lift { get; set; }
 
     /// <summary>Leaves the thing where it is and drags a copy.</summary>
     public bool Copies { get; set; }
+
+    /// <summary>Whether it can be taken now.</summary>
+    public virtual bool IsLoose => true;
+
+    /// <summary>Where it was taken from.</summary>
+    protected Node Home => _home!;
 
     /// <summary>The thing has left its place.</summary>
     public virtual void OnDragDropStart() { }
@@ -41,6 +48,8 @@ public class DragItem : Component
 
     internal bool Takes(Vector2 way, bool rested)
     {
+        if (!IsLoose)
+            return false;
         bool upward = MathF.Abs(way.Y) > MathF.Abs(way.X);
         return Lift switch
         {
@@ -51,8 +60,11 @@ public class DragItem : Component
         };
     }
 
+    /// <summary>A finger has taken hold of it here, and may only scroll.</summary>
+    internal void Hold(Vector2 at) => _grip = Node.World - new Vector3(at, 0);
+
     /// <summary>Takes it, or a copy, out of its place. Answers what is carried on.</summary>
-    internal DragItem Lifted(Vector2 at)
+    internal DragItem Lifted()
     {
         DragItem item = this;
         if (Copies)
@@ -60,16 +72,35 @@ public class DragItem : Component
             Node copy = Node.Copy(Node.Parent!);
             copy.Name = Node.Name + CopyMark;
             item = copy.Get<DragItem>()!;
+            item._grip = _grip;
         }
         item.Leave();
-        item.Carry(at);
         item.Tell(static c => ((DragItem)c).OnDragDropStart());
         return item;
     }
 
-    internal void Carry(Vector2 at) => Node.World = new(at, Node.World.Z);
+    /// <summary>Goes along with the finger, over what lies there.</summary>
+    internal void Carry(Vector2 at, Node? surface)
+    {
+        Node.World = _grip + new Vector3(at, 0);
+        Aim(surface?.Above<DropArea>());
+    }
 
-    internal void Drop(Node? surface) => Tell(c => ((DragItem)c).OnDragDropRelease(surface));
+    internal void Drop(Node? surface)
+    {
+        Aim(null);
+        Tell(c => ((DragItem)c).OnDragDropRelease(surface));
+    }
+
+    void Aim(DropArea? area)
+    {
+        if (area == _aimed)
+            return;
+        if (_aimed is { Alive: true })
+            _aimed.Aim(false);
+        area?.Aim(true);
+        _aimed = area;
+    }
 
     void Leave()
     {

@@ -13,6 +13,9 @@ sealed class Focus(App app)
 
     public Node? At { get; private set; }
 
+    /// <summary>While a thing is carried the way leads from place to place instead of from control to control.</summary>
+    public bool SeeksPlaces { get; set; }
+
     public void Hide() => At = null;
 
     /// <summary>When its control has gone, the nearest takes over.</summary>
@@ -71,7 +74,7 @@ sealed class Focus(App app)
     public IEnumerable<Node> Reachable(ScrollView? own) =>
         app.Top.All<HitBox>().Select(box => box.Node).Where(node => Takes(node) && IsSeen(node, own)).ToArray();
 
-    void Go(Node node)
+    public void Go(Node node)
     {
         At = node;
         node.Above<ScrollView>()?.Reveal(node);
@@ -88,8 +91,10 @@ sealed class Focus(App app)
         return false;
     }
 
-    static bool Takes(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } }
-        && (node.Get<Slider>() is { Active: true } || node.Get<Toggle>() is { Active: true } || node.Get<Button>() is { Active: true });
+    bool Takes(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } }
+        && (SeeksPlaces ? node.Get<DropArea>() is { Active: true } : IsControl(node));
+
+    static bool IsControl(Node node) => node.Get<Slider>() is { Active: true } || node.Get<Toggle>() is { Active: true } || node.Get<Button>() is { Active: true };
 
     /// <summary>How far a box lies in the way's direction. What stands in the way's own row or column comes first, else the least aside.</summary>
     static float Cost((Vector2 Low, Vector2 High) from, (Vector2 Low, Vector2 High) to, Vector2 way)

@@ -8,6 +8,7 @@ sealed class Grip(App app)
     const float WheelWay = 60;                             // units that a notch scrolls
 
     readonly Focus _focus = new(app);
+    readonly Carrier _carrier = new(app);
     Node? _held;
     Vector2 _at;
     double _since;
@@ -19,7 +20,7 @@ sealed class Grip(App app)
     public Node? Hot { get; private set; }
 
     /// <summary>What the keys have chosen.</summary>
-    public Node? Chosen => _focus.At;
+    public Node? Chosen => _carrier.At ?? _focus.At;
 
     /// <summary>The pointer stands here without touching; null when there is none to be seen.</summary>
     public void Hover(Vector2? at)
@@ -39,6 +40,7 @@ sealed class Grip(App app)
     /// <summary>The first finger comes down. Answers what it began on, or null.</summary>
     public Node? Take(Vector2 at)
     {
+        _carrier.Cancel();
         _focus.Hide();
         _held = Hot = Touchables.At(app.Top, at);
         (_at, _since, _pulls) = (at, app.Real.Now, false);
@@ -55,8 +57,8 @@ sealed class Grip(App app)
         if (!_pulls)
             Begin(start, at);
         else if (_carried is { Alive: true })
-            _carried.Carry(at);
-        else if (_scrolled is { Alive: true })
+            _carried.Carry(at, Touchables.At(app.Top, at, except: _carried.Node));
+        else if (_scrolled is { Alive: true } && !LiftOut(_scrolled, at))
             _scrolled.Drag(delta);
         if (_held is { Alive: true } && _held.Get<Slider>() is { Active: true } slider)
             slider.Draw(at);
@@ -77,19 +79,31 @@ sealed class Grip(App app)
             Press(held);
     }
 
-    /// <summary>Arrows choose a control and Enter taps it, when the input moves the focus.</summary>
+    /// <summary>
+    /// When the input moves the focus: arrows choose a control and Enter taps it, or takes it up if it can be carried; Space always taps.
+    /// </summary>
     public void Keys(Input input)
     {
         if (!input.MovesFocus)
         {
+            _carrier.Cancel();
             _focus.Hide();
             return;
         }
-        _focus.Step();
         Vector2 way = new(Arrow(Key.Right) - Arrow(Key.Left), Arrow(Key.Up) - Arrow(Key.Down));
+        if (way.X != 0)
+            way.Y = 0;
+        if (_carrier.IsBusy)
+        {
+            if (_carrier.Step(input, way) is { } put)
+                _focus.Go(put);
+            return;
+        }
+        _focus.Step();
         if (way != default)
-            _focus.Move(way.X != 0 ? way with { Y = 0 } : way);
-        if ((input.Pressed(Key.Enter) || input.Pressed(Key.Space)) && _focus.Take() is { } node)
+            _focus.Move(way);
+        bool enter = input.Pressed(Key.Enter);
+        if ((enter || input.Pressed(Key.Space)) && _focus.Take() is { } node && !(enter && _carrier.Take(node)))
             Press(node);
 
         int Arrow(Key key) => input.Pressed(key) ? 1 : 0;
@@ -103,13 +117,26 @@ sealed class Grip(App app)
         if (held == null || held.Get<Slider>() is { Active: true })
             return;
         bool rested = app.Real.Since(_since) >= DragItem.HoldSeconds;
-        if (held.Above<DragItem>() is { Active: true } item && item.Takes(at - start, rested))
-            _carried = item.Lifted(at);
+        DragItem? item = held.Above<DragItem>();
+        item?.Hold(start);
+        if (item is { Active: true } && item.Takes(at - start, rested))
+            _carried = item.Lifted();
         else
             _scrolled = held.Above<ScrollView>();
         _scrolled?.Take();
         LetGo();
         _held = held;
+    }
+
+    /// <summary>What is drawn aslant scrolls its list first; once the finger leaves the list, the thing comes along.</summary>
+    bool LiftOut(ScrollView list, Vector2 at)
+    {
+        if (list.Node.Get<Panel>()?.Shown is not { } window || Flat.Holds(window, at) || _held?.Above<DragItem>() is not { Active: true, IsLoose: true } item)
+            return false;
+        list.LetGo();
+        _scrolled = null;
+        _carried = item.Lifted();
+        return true;
     }
 
     void LetGo()

@@ -1,4 +1,148 @@
 namespace Clankdown.Game;
 
-/// <summary>The three robots that fight.</summary>
-public sealed class EditTeamScreen : LaterScreen;
+/// <summary>The three robots that fight. Cards are dragged between their places and the shelf; what stands there when the screen is left is the team.</summary>
+public sealed partial class EditTeamScreen : BaseScreen, IScreen
+{
+    const float PositionDelay = 0.5f;
+    const int Depth = 78, DepthOfDragged = 80, DepthInTutorial = 375, DepthOfDraggedInTutorial = 380;
+
+    readonly List<eRobotCardName> m_SelectedPlayerRobotList = [], m_EditedPlayerRobotNameList = [];
+    readonly List<PlayerRobotCardInfo> m_EditedPlayerRobotList = [];
+
+    CardShelf _shelf = null!;
+    LoginPanel _login = null!;
+    eRobotCardName scrollToRobot = eRobotCardName.none;
+
+    /// <summary>Shows what the three can do together.</summary>
+    public SynergySystem m_SynergySystem { get; private set; } = null!;
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    public override void GetAllHandler()
+    {
+        _shelf = new CardShelf(Node);
+        _login = Node.Add<LoginPanel>();
+        _login.Rewarded = Refill;
+        m_SynergySystem = Node.Find<SynergySystem>("Center/Synergy/SynergySystem");
+    }
+
+    /// <param name="obj">The robot to be brought into view, or nothing.</param>
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        m_SynergySystem.SetList(m_EditedPlayerRobotNameList, this);
+        PopulateListAndSlot();
+        if (Globals.IsFTUEActive)
+            _shelf.SetDepths(DepthInTutorial, DepthOfDraggedInTutorial);
+        else
+            _shelf.SetDepths(Depth, DepthOfDragged);
+
+        m_SynergySystem.ValidateSynergy();
+        scrollToRobot = obj as eRobotCardName? ?? eRobotCardName.none;
+        Cancel(ResetPosition);
+        After(PositionDelay, ResetPosition);
+        _login.Show();
+        ProcessFTUE();
+    }
+
+    /// <summary>Whatever the reason for leaving: a whole team is kept, another is not.</summary>
+    public override void HideScreen()
+    {
+        if (Node.On && GetEditedPlayerRobotList().Count == Globals.MAX_PLAYERS_IN_EACH_TEAM)
+        {
+            StoreTeam();
+            Saved.SaveToPrefs();
+        }
+        EmptyGridAndSlots();
+        base.HideScreen();
+    }
+
+    public override void BackButtonPressed()
+    {
+        PlayTap();
+        if (GetEditedPlayerRobotList().Count != Globals.MAX_PLAYERS_IN_EACH_TEAM)
+        {
+            PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Upper("incomplete_team_title"), Upper("incomplete_team"), enableCloseBtn: true,
+                [Upper("ok_text")], [PopUpController.ButtonStates.NORMAL], null);
+            return;
+        }
+
+        StoreTeam();
+        eRobotCardName[] team = Saved.m_PlayerRobotTeam;
+        if (!m_SelectedPlayerRobotList.TrueForAll(team.Contains))
+        {
+            QuestTarget.FireOnRobotsEquippedEvent(team[0], team[1], team[2]);
+            if (Globals.IsFTUEActive)
+                return;                                    // the lesson goes on by itself, and hides the screen
+
+            string synergy = m_SynergySystem.ValidateSynergy() ? "Yes" : "No";
+            QNPluginsManager.SendAnalyticsEvent("Team_Edited", $"{string.Join(';', m_SelectedPlayerRobotList)};{string.Join(';', team)};{synergy}");
+        }
+
+        Saved.SaveToPrefs();
+        m_MainMenuController?.PopScreen();
+    }
+
+    /// <summary>Reads the team from the places: the owned cards, and by place the names, none where a place is empty.</summary>
+    public List<PlayerRobotCardInfo> GetEditedPlayerRobotList()
+    {
+        m_EditedPlayerRobotList.Clear();
+        m_EditedPlayerRobotNameList.Clear();
+        foreach (string? name in _shelf.Chosen)
+        {
+            PlayerRobotCardInfo? card = name != null && Strings.TryParseMember(name, out eRobotCardName robot) ? Career.GetOwnedRobotCardInfo(robot) : null;
+            m_EditedPlayerRobotNameList.Add(card?.m_eRobotName ?? eRobotCardName.none);
+            if (card != null)
+                m_EditedPlayerRobotList.Add(card);
+        }
+        return m_EditedPlayerRobotList;
+    }
+
+    /// <summary>Takes over the synergy that was found, and shows it on the cards of the team.</summary>
+    public void ReflectAPS(bool bSynergyValid, ePassiveSkills skill_id)
+    {
+        Saved.m_ePlayerActiveSynergy = skill_id;
+        foreach (Grid slot in _shelf.Slots)
+            slot.Node.Children.FirstOrDefault()?.Get<RobotCardHandler>()?.ReflectAPS(null, skill_id);
+    }
+
+    protected override void OnEnable() => RobotCardHandler.OnRobotCardPressed += OnRobotCardPressed;
+    protected override void OnDisable() => RobotCardHandler.OnRobotCardPressed -= OnRobotCardPressed;
+
+    /// <summary>The team lives in the career and in the saved game.</summary>
+    void StoreTeam()
+    {
+        Career.m_objCurrentPlayerRobotCardInfoList.Clear();
+        Career.m_objCurrentPlayerRobotCardInfoList.AddRange(m_EditedPlayerRobotList);
+        for (int place = 0; place < m_EditedPlayerRobotList.Count; place++)
+            Saved.m_PlayerRobotTeam[place] = m_EditedPlayerRobotList[place].m_eRobotName;
+    }
+
+    void OnRobotCardPressed(eRobotCardName robot, eCardType type)
+    {
+        if (Globals.IsFTUEActive || type == eCardType.Opponent)
+            return;
+        PlayTap();
+        m_MainMenuController?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+    }
+
+    [Press("robot_card_required")]
+    void RobotCardRequirdButtonPressed() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_tap_negative);
+
+    void GetMoreRobotCards()
+    {
+        m_MainMenuController?.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopRobots);
+        QNPluginsManager.SendAnalyticsEvent("Edit_Team", "Get_More_Cards");
+    }
+
+    [Press("synergy_button")]
+    void SynergyButtonPressed()
+    {
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_synergy_active);
+        m_MainMenuController?.PushScreen(MenuScreenNames.SYNERGY_SCREEN);
+        QNPluginsManager.SendAnalyticsEvent("Edit_Team", "Synergy");
+    }
+
+    static string Upper(string term) => Texts.Of(term).ToUpperInvariant();
+}

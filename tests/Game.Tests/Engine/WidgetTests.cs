@@ -195,6 +195,25 @@ public sealed class WidgetTests : EngineTest
     }
 
     [Fact]
+    public void A_card_drawn_aslant_scrolls_until_the_finger_leaves_the_list()
+    {
+        Node list = new("list"), slot = Box("slot", at: new(200, 200));
+        list.Add<ScrollView>();
+        list.Add<Panel>().Window = (default, new(600, 100));
+        slot.Add<DropArea>();
+        Box("card", parent: list).Add<Card>().Lift = Clankdown.Engine.Lift.Upward;
+
+        Touch(0);
+        Touch(60, 30);
+        Assert.Equal("", Journal);
+        Touch(150, 100);
+        Touch(200, 200);
+        Lift(200, 200);
+        Run(1);
+        Assert.Equal("lifted on:slot", Journal);
+    }
+
+    [Fact]
     public void Texts_fall_back_to_English_then_to_nothing_and_an_import_tells_its_mistake()
     {
         Assert.Null(Texts.Import("Key,English,German\nhi,Hello,\nbye,Bye,Ade"));

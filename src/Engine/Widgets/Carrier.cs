@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>Moves things without a pointer: Enter takes one up, arrows lead it from place to place, Enter puts it down there, Escape brings it back.</summary>
+sealed class Carrier(App app)
+{
+    const float Glide = 0.3f;                              // of the way, each step
+
+    static readonly Vector2 Beside = new(12, 18);          // so that the place under it can be seen
+
+    readonly Focus _places = new(app) { SeeksPlaces = true };
+    DragItem? _item;
+
+    public bool IsBusy => _item is { Alive: true };
+
+    /// <summary>The place that it would be put down at.</summary>
+    public Node? At => IsBusy ? _places.At : null;
+
+    /// <summary>False when this is nothing that can be carried, or when there is no place for it.</summary>
+    public bool Take(Node node)
+    {
+        if (node.Above<DragItem>() is not { Active: true, IsLoose: true } item)
+            return false;
+        DropArea? home = item.Node.Parent?.Above<DropArea>();
+        Vector2 from = Flat(item.Node);
+        if (_places.Reachable(null).Where(place => place != home?.Node).MinBy(place => Vector2.Distance(Middle(place), from)) is not { } nearest)
+            return false;
+        item.Hold(from);
+        _item = item.Lifted();
+        _places.Go(nearest);
+        return true;
+    }
+
+    /// <summary>Answers what was put down in this step.</summary>
+    public Node? Step(Input input, Vector2 way)
+    {
+        _places.Step();
+        if (way != default)
+            _places.Move(way);
+        if (input.Pressed(Key.Enter) || input.Pressed(Key.Space))
+            return PutDown(_places.At);
+        if (input.Released(Key.Escape))
+        {
+            input.Forget(Key.Escape);
+            return PutDown(null);
+        }
+        if (_places.At is { } place)
+            _item!.Carry(Vector2.Lerp(Flat(_item.Node), Middle(place) + Beside, Glide), place);
+        return null;
+    }
+
+    public void Cancel()
+    {
+        if (IsBusy)
+            PutDown(null);
+    }
+
+    Node? PutDown(Node? place)
+    {
+        Node node = _item!.Node;
+        _item.Drop(place);
+        _item = null;
+        return node.Alive ? node : place;
+    }
+
+    static Vector2 Flat(Node node) => new(node.World.X, node.World.Y);
+
+    static Vector2 Middle(Node place)
+    {
+        (Vector2 low, Vector2 high) = place.Get<HitBox>()!.Shown;
+        return (low + high) / 2;
+    }
+}

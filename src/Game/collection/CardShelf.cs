@@ -1,0 +1,74 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>A shelf of cards to scroll through, and three slots to put them into: the team's, or those that count twice.</summary>
+sealed class CardShelf
+{
+    const int Places = 3, SpringStrength = 8;
+    const float CardScale = 0.93f;
+
+    readonly ScrollView _scroll;
+    readonly Node _dragged;
+
+    public CardShelf(Node screen)
+    {
+        _scroll = screen.Find<ScrollView>("Bottom/ScrollBg/ScrollViewContainer/ScrollView");
+        _dragged = screen.Find("DragDropRoot")!;
+        List = _scroll.Node.Find<Grid>("Grid");
+        Slots = [.. Enumerable.Range(1, Places).Select(n => screen.Find<Grid>($"Center/SlotTree/slot_bg_{n}/SlotGrid{n}"))];
+        _scroll.Node.Add<DropArea>().Target = List.Node;
+    }
+
+    public Grid List { get; }
+
+    public Grid[] Slots { get; }
+
+    /// <summary>By slot, the name of its card; null where there is none.</summary>
+    public IEnumerable<string?> Chosen => Slots.Select(slot => slot.Node.Children.FirstOrDefault()?.Name);
+
+    /// <summary>Makes a card of the shelf or of a slot one that can be dragged.</summary>
+    public static UIDragDropItemCard? Loosen(Component? card, Lift restriction)
+    {
+        if (card == null)
+            return null;
+
+        card.Node.Scale = new Vector3(CardScale);
+        UIDragDropItemCard item = card.Node.Add<UIDragDropItemCard>();
+        item.restriction = restriction;
+        return item;
+    }
+
+    /// <summary>Ends the list with a way to the shop and a piece of room.</summary>
+    public void Close(string title, Action goShopping)
+    {
+        if (Globals.InstantiateGetMoreCard(title, List.Node) is { } more)
+        {
+            more.Scale = new Vector3(CardScale);
+            more.Get<Button>()?.Pressed = _ => goShopping();
+        }
+        Globals.InstantiateEmptyCard(List.Node)?.Scale = new Vector3(CardScale);
+    }
+
+    public void Clear()
+    {
+        foreach (Node place in (ReadOnlySpan<Node>)[List.Node, _dragged, .. Slots.Select(slot => slot.Node)])
+            foreach (Node card in place.Children.ToArray())
+                card.Destroy();
+    }
+
+    public void SetDepths(int cards, int dragged)
+    {
+        Slots[0].Node.Above<Panel>()!.Depth = cards;
+        _scroll.Node.Get<Panel>()!.Depth = cards;
+        _dragged.Get<Panel>()!.Depth = dragged;
+    }
+
+    /// <summary>To the list's beginning, or from there to the card of this name.</summary>
+    public void ScrollTo(string? name = null)
+    {
+        _scroll.ResetPosition();
+        if (List.Node.Children.FirstOrDefault(card => card.Name == name) is { } card)
+            _scroll.SpringTo(_scroll.Node.Position - new Vector3(MathF.Floor(card.Position.X / List.Cell.X) * List.Cell.X, 0, 0), SpringStrength);
+    }
+}

@@ -1,0 +1,72 @@
+namespace Clankdown.Game;
+
+/// <content>The cards, and what the tutorial makes of them.</content>
+public sealed partial class EditTeamScreen
+{
+    /// <summary>Only the cards that the lesson is about can be touched.</summary>
+    public void DeactiveColliders()
+    {
+        foreach (Grid grid in (ReadOnlySpan<Grid>)[_shelf.List, .. _shelf.Slots])
+            SetTouchable(grid.Node.Children.FirstOrDefault(), false);
+    }
+
+    void PopulateListAndSlot()
+    {
+        m_SelectedPlayerRobotList.Clear();
+        m_SelectedPlayerRobotList.AddRange(Career.m_objCurrentPlayerRobotCardInfoList.Select(card => card.m_eRobotName));
+        EmptyGridAndSlots();
+
+        foreach (eRobotCardName robot in Career.OwnedRobotCardNameList.Except(m_SelectedPlayerRobotList))
+            AddToList(robot);
+        if (!Globals.IsFTUEActive)
+            _shelf.Close(Texts.Of("get_more_cards_text"), GetMoreRobotCards);
+        After(0, Reposition);
+
+        for (int place = 0; place < m_SelectedPlayerRobotList.Count; place++)
+        {
+            Grid slot = _shelf.Slots[Math.Min(place, _shelf.Slots.Length - 1)];
+            UIDragDropItemCard? card = CardShelf.Loosen(Globals.InstantiateOwnRobotCard(m_SelectedPlayerRobotList[place], slot.Node, eCardType.Collection), Lift.Any);
+            SetTouchable(card?.Node, !Globals.IsFTUEActive);
+        }
+    }
+
+    void AddToList(eRobotCardName robot)
+    {
+        UIDragDropItemCard? card = CardShelf.Loosen(Globals.InstantiateOwnRobotCard(robot, _shelf.List.Node, eCardType.Collection), Lift.Upward);
+        if (card == null || !Globals.IsFTUEActive || FtueController.Instance.m_FtueCheckPoint != FTUE_CHECKPOINT.CHECKPOINT_2)
+            return;
+
+        if (FtueController.Instance.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2)
+            card.restriction = Lift.Any;
+        else if (FtueController.Instance.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3)
+            SetTouchable(card.Node, false);
+    }
+
+    /// <summary>The player has been given a robot: it lies there at once.</summary>
+    void Refill()
+    {
+        PopulateListAndSlot();
+        m_SynergySystem.ValidateSynergy();
+    }
+
+    void EmptyGridAndSlots() => _shelf.Clear();
+
+    void Reposition() => _shelf.List.Reposition();
+
+    void ResetPosition()
+    {
+        _shelf.ScrollTo($"{scrollToRobot}");
+        scrollToRobot = eRobotCardName.none;
+    }
+
+    /// <summary>The first lesson is about the cards alone.</summary>
+    void ProcessFTUE()
+    {
+        bool isLesson = Globals.IsFTUEActive;
+        m_BottomRight?.On = !isLesson;
+        m_Center?.Find("Synergy")?.On = !isLesson;
+        m_Center?.Find("SlotTree/SlotTreeBg")?.On = !isLesson;
+    }
+
+    static void SetTouchable(Node? card, bool isTouchable) => card?.Get<HitBox>()?.Enabled = isTouchable;
+}

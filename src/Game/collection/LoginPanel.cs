@@ -1,0 +1,77 @@
+using static Clankdown.Game.PopUpController;
+
+namespace Clankdown.Game;
+
+/// <summary>
+/// Invites to sign the visitors' book, which gives the robot duhh once. Stands on a screen whose lower right corner holds the panel.
+/// </summary>
+public sealed class LoginPanel : Component
+{
+    Node _panel = null!;
+    Label _button = null!;
+
+    /// <summary>The player has just been given the robot.</summary>
+    public Action? Rewarded { get; set; }
+
+    static SettingData Saved => PlayerGameData.Instance.m_SettingData;
+
+    /// <summary>Shows the invitation to those who have not signed.</summary>
+    public void Show()
+    {
+        _panel.On = !Saved.m_bDoneFB_Login && !FacebookLogin.IsAutherizeForPublish;
+        fbLogout();
+    }
+
+    protected override void OnCreate()
+    {
+        _panel = Node.Find("BottomRight/FBLogin")!;
+        _button = _panel.Find<Label>("FbLoginBg/loginbtn/login_txt");
+    }
+
+    protected override void OnEnable()
+    {
+        FacebookLogin.fbUserLoginFailed += fbLoginFailed;
+        FacebookLogin.fbUserLogout += fbLogout;
+        FacebookLogin.fbUserLoginWithReAuth += fbLoginWithReAuth;
+        FacebookLogin.fbNetworkError += fbNetworkNotAvailable;
+    }
+
+    protected override void OnDisable()
+    {
+        FacebookLogin.fbUserLoginFailed -= fbLoginFailed;
+        FacebookLogin.fbUserLogout -= fbLogout;
+        FacebookLogin.fbUserLoginWithReAuth -= fbLoginWithReAuth;
+        FacebookLogin.fbNetworkError -= fbNetworkNotAvailable;
+    }
+
+    [Press("loginbtn")]
+    void FbBtnPressed()
+    {
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+        if (!Utility.CheckInternetConnection())
+            fbNetworkNotAvailable();
+        else if (FacebookLogin.instance.IsFacebookInitialised)
+            FacebookLogin.instance.Login(success => Log.Info($"FB Login Status : {success}"));
+    }
+
+    void fbLoginWithReAuth()
+    {
+        if (!Saved.m_bDoneFB_Login && FacebookLogin.IsAutherizeForPublish)
+        {
+            PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.duhh, 1);
+            Saved.DoneFB_Login = true;
+            _panel.On = false;
+            Rewarded?.Invoke();
+        }
+        Tell("success_text", $"{Texts.Of("fb_login_success")}\n{Texts.Of("fb_duhh_unlocked")}");
+    }
+
+    void fbLogout() => _button.Term = FacebookLogin.IsAutherizeForPublish ? "logout_text" : "login_text";
+
+    void fbLoginFailed() => Tell("error_text", Texts.Of("fb_login_failed"));
+
+    void fbNetworkNotAvailable() => Tell("error_text", Texts.Of("no_network_msg"));
+
+    static void Tell(string title, string message) =>
+        PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITHOUT_BUTTONS, Texts.Of(title).ToUpperInvariant(), message, enableCloseBtn: true, null, null, null);
+}

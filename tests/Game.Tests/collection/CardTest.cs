@@ -1,0 +1,68 @@
+using System.Numerics;
+
+namespace Clankdown.Tests;
+
+/// <summary>Screens full of cards, worked by finger and keys as a player does.</summary>
+public abstract class CardTest : MenuTest
+{
+    const int StepsOfDrag = 10, StepsToRest = 40;
+
+    protected static PlayerGameData Saved => PlayerGameData.Instance;
+
+    /// <summary>What was counted so far.</summary>
+    protected static string Events => Util.CombinePersistancePath("analytics.txt") is var path && File.Exists(path) ? File.ReadAllText(path) : "";
+
+    protected static void Own(params ReadOnlySpan<eRobotCardName> robots)
+    {
+        foreach (eRobotCardName robot in robots)
+            Saved.IncreaseRobotCardByValue(robot, 1);
+    }
+
+    /// <summary>These three are the team, and the only robots besides those that every player begins with.</summary>
+    protected static void Team(params eRobotCardName[] robots)
+    {
+        Own(robots);
+        List<PlayerRobotCardInfo> team = GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList;
+        team.Clear();
+        team.AddRange(robots.Select(robot => GameProgressionController.Instance.GetOwnedRobotCardInfo(robot)!));
+        robots.CopyTo(Saved.m_PlayerRobotTeam, 0);
+    }
+
+    protected void Open(string screen, object? obj = null)
+    {
+        Menu.PushScreen(screen, obj);
+        Run(StepsToRest);
+    }
+
+    /// <summary>Drags what has this name below the current screen onto something else, or to a place on the screen.</summary>
+    protected void Drag(string name, string target) => Drag(name, Middle(target));
+
+    protected void Drag(string name, Vector2 to)
+    {
+        Vector2 from = Middle(name);
+        for (int i = 0; i <= StepsOfDrag; i++)
+        {
+            Vector2 at = Vector2.Lerp(from, to, i / (float)StepsOfDrag);
+            Touch(at.X, at.Y);
+        }
+        Lift(to.X, to.Y);
+        Run(StepsToRest);
+    }
+
+    /// <summary>"Down Enter": one after the other.</summary>
+    protected void Keys(string names)
+    {
+        foreach (string name in names.Split(' '))
+            Key(Enum.Parse<Key>(name));
+        Run(StepsToRest);
+    }
+
+    protected static Node Shown(string name) =>
+        App.Current.Top.All<IScreen>().Select(screen => ((BaseScreen)screen).Node.Search(name)).First(node => node is { Active: true })!;
+
+    static Vector2 Middle(string name)
+    {
+        (Vector2 low, Vector2 high) = Shown(name).All<HitBox>().First().Shown;
+        return (low + high) / 2;
+    }
+}

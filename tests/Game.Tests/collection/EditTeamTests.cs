@@ -1,0 +1,88 @@
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class EditTeamTests : CardTest
+{
+    const string Shelf = "ScrollView";
+
+    public EditTeamTests()
+    {
+        Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
+        Own(eRobotCardName.razor);
+        Open(EDIT_TEAM_SCREEN);
+    }
+
+    [Theory]
+    [InlineData("razor>slot_bg_3", "hazmat bubbles razor", "hazmat;bubbles;ghostface;hazmat;bubbles;razor;Yes", ePassiveSkills.PassiveSkill_3)]
+    [InlineData("razor>slot_bg_1", "razor bubbles ghostface", "hazmat;bubbles;ghostface;razor;bubbles;ghostface;No", ePassiveSkills.None)]
+    [InlineData("hazmat>slot_bg_2", "bubbles hazmat ghostface", null, ePassiveSkills.None)]                    // the same three in another order are no news
+    [InlineData("hazmat>ScrollView razor>slot_bg_1 ghostface>ScrollView hazmat>slot_bg_3", "razor bubbles hazmat", "hazmat;bubbles;ghostface;razor;bubbles;hazmat;Yes", ePassiveSkills.PassiveSkill_3)]
+    public void A_team_is_what_stands_in_the_three_places(string drags, string team, string? told, ePassiveSkills synergy)
+    {
+        List<string> equipped = [];
+        QuestTarget.OnRobotsEquippedEvent += (first, second, third) => equipped.Add($"{first} {second} {third}");
+        foreach (string drag in drags.Split(' '))
+            Drag(drag.Split('>')[0], drag.Split('>')[1]);
+        Press("button_back");
+
+        Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
+        Assert.Equal((team, synergy), (string.Join(' ', Saved.m_PlayerRobotTeam), Saved.m_ePlayerActiveSynergy));
+        Assert.Equal(team, string.Join(' ', GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Select(card => card.m_eRobotName)));
+        Assert.Equal(told == null ? [] : [team], equipped);
+        Assert.Equal(told != null, Events.Contains("Team_Edited"));
+        Assert.Contains(told ?? "", Events);
+
+        PlayerGameData.ClearInstance();
+        Assert.Equal(team, string.Join(' ', Saved.m_PlayerRobotTeam));
+    }
+
+    [Fact]
+    public void With_an_empty_place_nobody_leaves_and_another_screen_brings_the_old_team_back()
+    {
+        Drag("bubbles", Shelf);
+        Press("button_back");
+        Assert.Equal(EDIT_TEAM_SCREEN, Menu.CurrentScreenName);
+        Assert.True(PopUpController.Instance.bIsOnScreen);
+
+        PopUpController.Instance.DeviceBackKeyPressed();
+        Menu.PushScreen(UPGRADE_CARD_SCREEN);
+        Menu.PopScreen();
+        Assert.Equal("hazmat bubbles ghostface", string.Join(' ', Saved.m_PlayerRobotTeam));
+        Assert.Equal("bubbles", Shown("SlotGrid2").Children.Single().Name);
+    }
+
+    [Fact]
+    public void Keys_take_a_card_up_lead_it_from_place_to_place_and_put_it_down()
+    {
+        Keys("Down Down");
+        string card = App.Input.Chosen!.Name;
+        Assert.Same(Shown("Grid"), App.Input.Chosen.Parent);
+        Keys("Enter Right");
+        string place = App.Input.Chosen!.Name;
+        Keys("Escape");
+        Assert.Equal((EDIT_TEAM_SCREEN, Shown("Grid")), (Menu.CurrentScreenName, Shown(card).Parent));
+
+        Keys("Enter Right Enter");
+        Assert.Equal("slot_bg_2", place);
+        Assert.Equal(card, Shown(place).Find("SlotGrid2")!.Children.Single().Name);
+    }
+
+    [Fact]
+    public void Only_one_card_is_moved_at_a_time()
+    {
+        Drag("razor", "slot_bg_1");
+        UIDragDropItemCard.isBusy = true;
+        Drag("bubbles", "slot_bg_1");
+        Assert.Equal(["razor", "bubbles"], new[] { "SlotGrid1", "SlotGrid2" }.Select(grid => Shown(grid).Children.Single().Name));
+    }
+
+    [Fact]
+    public void The_visitors_book_gives_its_robot_once_and_the_card_lies_on_the_shelf_at_once()
+    {
+        Press("loginbtn");
+        Assert.True(Shown("Grid").Find("duhh") != null);
+        FacebookLogin.fbUserLoginWithReAuth!();
+        Assert.Equal(1, Saved.GetRobotCardQuantity(eRobotCardName.duhh));
+    }
+}
