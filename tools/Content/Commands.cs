@@ -21,6 +21,7 @@ public static class Commands
         new("fight", "FILE [--arena A] [--robots L,R] [--at SECONDS] [--special 1] …", "a picture of a fight (also: --hour --won --empty --damage --quality --scale --view x,y,z,tx,ty,tz,degrees)", FightPicture.Run),
         new("sparring", "FILE MOVE@SECONDS,!MOVE@SECONDS [--robots L,R] [--at S,…]", "moves by the rules of the game, drawn as in the game (!: the rival's)", Sparring.Run),
         new("arenas", "FILE [--hour H] [--won]", "all arenas in one picture", ArenaSheet.Run),
+        new("places", "FOLDER", "the arenas as small pictures, for content/portraits", Places.Run),
         new("roster", "FILE [--robots R,…] [--black]", "all robots in one picture", MoveStrips.Roster),
         new("moves", "STYLE|ROBOT CLIP,CLIP:FRAME FILE …", "clips as strips of pictures (--on ROBOT --rival ROBOT --every FRAMES --far --black --columns N)", MoveStrips.Clips),
         new("specials", "ROBOT 1,2,3 FILE [--against ROBOT] [--moments F,…]", "specials as the player sees them", SpecialSheet.Run),

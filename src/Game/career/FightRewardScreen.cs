@@ -116,7 +116,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
 
         _text.Text = Present(_reward);
         _card.Position = _cardPlace;
-        _card.Scale = Vector3.One;
+        _card.Get<TweenScale>()!.Reset();
         _trail = Content.Make("Prefabs/rewards_trail", _card);
         _trail?.On = false;
         _light.On = _collectLight.On = true;

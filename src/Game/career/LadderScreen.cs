@@ -182,8 +182,8 @@ public sealed class LadderScreen : BaseScreen, IScreen
     {
         ScrollView view = _row.Node.Parent!.Get<ScrollView>()!;
         view.ResetPosition();
-        int played = Game.m_PlayingLadder;
-        if (Tier == Game.m_PlayingTier && played > ShownAtOnce && played != Career.GetCurrentTierData().m_iNoOfLadders - 1)
-            view.SpringTo(_rowStart - Vector3.UnitX * ((played - ShownAtOnce) * _row.Cell.X));
+        int hidden = Game.m_PlayingLadder - (ShownAtOnce - 1);
+        if (Tier == Game.m_PlayingTier && hidden > 0 && Game.m_PlayingLadder != Career.GetCurrentTierData().m_iNoOfLadders - 1)
+            view.SpringTo(_rowStart - Vector3.UnitX * (hidden * _row.Cell.X));
     }
 }

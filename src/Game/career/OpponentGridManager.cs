@@ -8,7 +8,6 @@ public sealed class OpponentGridManager : Component
     const float CrossSoundDelay = 0.3f;
 
     static readonly Vector4[] Tints = [Vector4.One, new(0.3f, 0.3f, 0.3f, 1), new(0.2f, 0.2f, 0.2f, 0.63f)];
-    static readonly string[] TintedParts = ["card", "card_frame", "damage_value", "card_title", "health_value"];
 
     Grid[] _rows = [];
     Node _beaten = null!, _backdrop = null!;
@@ -135,8 +134,7 @@ public sealed class OpponentGridManager : Component
 
     static void Tint(Node card, Vector4 tint)
     {
-        foreach (string part in TintedParts)
-            if (Utility.FindTransform(card, part)?.Get<Widget>() is { } widget)
-                widget.Color = tint;
+        foreach (Widget part in card.All<Widget>())
+            part.Color *= tint;
     }
 }

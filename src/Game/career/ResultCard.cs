@@ -3,6 +3,7 @@ namespace Clankdown.Game;
 /// <summary>One robot's share of a result: its card, what it did in the ring, and its bar of experience with the levels that it reaches.</summary>
 public sealed class ResultCard : Component
 {
+    const int Middle = 1;           // each card has a panel of its own, so its sparks stay with it
     const float LevelDelay = 1.2f, BlastDelay = 1.4f, BoostSeconds = 0.5f;
 
     Node _bar = null!, _gain = null!, _flash = null!, _last = null!, _levelLight = null!, _sparks = null!;
@@ -39,7 +40,7 @@ public sealed class ResultCard : Component
         Node.Search("time_value")!.Get<Label>()!.Text = Utility.getTimeMinAndSec((int)StatsData.Instance.GetPlayerFightTime(place));
         Node.Search("damage_value")!.Get<Label>()!.Text = $"{(int)StatsData.Instance.GetPlayerDamageDone(place)}";     // the card has one too
         _card = Globals.InstantiateBigRobotCard(_robot.m_eRobotName, Node.Search("cardholder"), eCardType.Collection);
-        _card?.LoadVFX(place);
+        _card?.LoadVFX(Middle);
         _card?.UpdateStatsOnLevelUp(shown.m_CurrentLevel, shown.CurrentArmor, shown.CurrentPower);
         ShowGain(shown.m_XpGained);
         ShowExperience(shown.m_CurrentXP, shown.m_CurrentLevel);

@@ -41,8 +41,6 @@ public sealed partial class MainMenuContoller
 
     void ShowFirstScreen()
     {
-        if (Globals.MenuScreenToShow == "")
-            RewardsDue.Resume();
         string wanted = Globals.MenuScreenToShow;
         if (wanted == "")
             ShowHome();

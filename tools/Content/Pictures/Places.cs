@@ -1,0 +1,38 @@
+using System.Numerics;
+using Clankdown.Art;
+using Raylib_cs;
+
+namespace Clankdown.Tools;
+
+/// <summary>The arenas without a fight, as the cards of the ladders show them.</summary>
+static class Places
+{
+    const int Width = 340, Height = 374;            // as wide as a card; its text covers the foot
+    const int Corner = 22;                          // cut off, as the card's is
+
+    static readonly Viewpoint View = new(new Vector3(0, 2.2f, 9), new Vector3(0, 2.3f, 0), 46);
+
+    public static unsafe IEnumerable<string> Run(string[] words)
+    {
+        Arguments args = new([.. words, "--empty", "--won"], "empty won");
+        string folder = Directory.CreateDirectory(args.Word(0, "a folder")).FullName;
+        using Stage stage = new(args);
+        stage.View = View;
+        foreach (string arena in Stage.Arenas)
+        {
+            stage.Enter(arena);
+            Image picture = stage.Capture(0.5f);
+            float width = picture.Height * Width / (float)Height;
+            Raylib.ImageCrop(ref picture, new Rectangle((picture.Width - width) / 2, 0, width, picture.Height));
+            Raylib.ImageResize(ref picture, Width, Height);
+            Raylib.ImageFormat(ref picture, PixelFormat.UncompressedR8G8B8A8);
+            byte[] pixels = new Span<byte>(picture.Data, Width * Height * 4).ToArray();
+            for (int y = 0; y < Corner; y++)
+                for (int x = 0; x < Corner - y; x++)
+                    pixels[(y * Width + x) * 4 + 3] = 0;
+            SmallPng.Save(Path.Combine(folder, arena + ".png"), pixels, Width, Height);
+            Raylib.UnloadImage(picture);
+        }
+        return [];
+    }
+}
