@@ -1,14 +1,84 @@
+using Clankdown.Services;
+
 namespace Clankdown.Tests;
 
-/// <summary>From the first scene to the menu, without services: every question is answered from the game's own files.</summary>
+/// <summary>From the first scene to the menu, with the real content and the real live services.</summary>
 public sealed class LaunchTests : EngineTest
 {
+    const string Update = """{"IsSDKEnable":true,"AppStoreUrlAndroid":"https://example.org/game","NewVersion":"9.0","IsForceUpdate":FORCED}""";
+
     [Fact]
     public void Without_services_and_without_a_touch_a_player_who_has_agreed_reaches_the_menu()
     {
         Globals.LegalInfoShown = 1;
         Boot.Start(App);
-        Run(60 * 45);
-        Assert.Equal("GameMenu", App.Scene);
+        Assert.True(Host.Run(App, 45, () => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN));
+    }
+
+    [Theory]
+    [InlineData(true, "ForceUpdate_Btn")]
+    [InlineData(false, "Skip_Btn Update_Btn")]
+    public void A_newer_version_is_offered_or_must_be_taken(bool isForced, string buttons)
+    {
+        using LiveServices services = Serve(isForced);
+        Node popUp = Offered();
+        Assert.Equal(buttons, string.Join(' ', popUp.All<Button>().Select(button => button.Node.Name)));
+
+        Press(popUp, buttons.Split(' ')[^1]);
+        Run(600);
+        Assert.Equal(("Trailer", "https://example.org/game"), (App.Scene, Host.Pages[0].ToString()));
+    }
+
+    [Fact]
+    public void A_version_that_nobody_wants_to_hear_of_again_is_not_offered_again()
+    {
+        using LiveServices services = Serve(isForced: false);
+        Node popUp = Offered();
+        popUp.Find<Toggle>("Center/Dont_ask").IsOn = true;
+        Press(popUp, "Skip_Btn");
+        Assert.True(Host.Run(App, 10, () => App.Scene == "Loading"));
+        Assert.False(QNGameUpdateManager.CheckForGameUpdate().IsVersionChanged);
+    }
+
+    /// <summary>In four old versions the tutorial was another one: who is still in it begins anew.</summary>
+    [Theory]
+    [InlineData("1.0.22", 1, false, false)]
+    [InlineData("1.0.22", 0, true, true)]
+    [InlineData("1.0.9", 1, true, false)]
+    [InlineData("1.1.0", 1, true, false)]
+    public void Players_of_older_versions_keep_what_still_fits(string version, int tutorial, bool keepsWallet, bool hearsOfQuests)
+    {
+        Prefs.Set("PrefsGameVersion", version);
+        Prefs.Set("FTUEActive", tutorial);
+        Prefs.Set("Wallet", "7|||8|||9");
+        App.Load("Trailer");
+        Run(3);
+        Assert.Equal((keepsWallet, hearsOfQuests), (Prefs.Has("Wallet"), Prefs.GetInt("ShowQuestInfo") == 1));
+    }
+
+    LiveServices Serve(bool isForced)
+    {
+        LiveServices services = new(ContentFolder.Shipped, Clock.Wall, "en-US");
+        LocalServices.Address = services.Address;
+        services.Set("FORCE_GAME_UPDATE", "1");
+        services.Set("forceUpdateConfig", Update.Replace("FORCED", isForced ? "true" : "false"));
+        return services;
+    }
+
+    Node Offered()
+    {
+        Globals.LegalInfoShown = 1;
+        Boot.Start(App);
+        Assert.True(Host.Run(App, 40, () => Node.Named("update_alert_popup") != null));
+        return Node.Named("update_alert_popup")!;
+    }
+
+    void Press(Node popUp, string name)
+    {
+        Run(60);
+        HitBox box = popUp.All<HitBox>().Single(box => box.Node.Name == name);
+        System.Numerics.Vector2 middle = (box.Shown.Low + box.Shown.High) / 2;
+        Touch(middle.X, middle.Y);
+        Lift(middle.X, middle.Y);
     }
 }

@@ -1,0 +1,31 @@
+namespace Clankdown.Tests;
+
+public sealed class ReminderTests : MenuTest
+{
+    /// <summary>What a message promises is paid from its place, once; what cannot be true is not paid.</summary>
+    [Theory]
+    [InlineData("inactivereward,300,1,7,0", 300, "0,-1,2")]
+    [InlineData("inactivereward,300,9,7,0", 0, "0,1,2")]
+    [InlineData("inactivereward,-300,1,7,0", 0, "0,1,2")]
+    [InlineData("inactivereward,lots,1,7,0", 0, "0,1,2")]
+    [InlineData("inactiveday,0,0,3,4", 0, "0,1,2")]
+    [InlineData("rubbish", 0, "0,1,2")]
+    public void A_message_that_is_due_is_opened_once(string payload, int pays, string left)
+    {
+        _ = GameInitializer.Instance;
+        Run(1);
+        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        int before = wallet.m_DigiPoints;
+        foreach (int id in (int[])[7001, 7002])
+            QNPushNotification.ScheduleLocalNotification(new() { pnid = id, message = "Back again?", pushData = payload }, 1000);
+
+        Menu.PushScreen(MenuScreenNames.DECK_SCREEN);
+        Assert.Equal(before, wallet.m_DigiPoints);
+        Run(70);
+        Menu.PopScreen();
+        Menu.PushScreen(MenuScreenNames.DECK_SCREEN);
+
+        Assert.Equal(before + pays, wallet.m_DigiPoints);
+        Assert.Equal(left, string.Join(',', Globals.LocalPushRewardArray));
+    }
+}
