@@ -1,10 +1,139 @@
+using System.Numerics;
+using static Clankdown.Game.PopUpController;
+
 namespace Clankdown.Game;
 
-/// <summary>A buff's card that can be dragged to a place in the team before a fight.</summary>
+/// <summary>
+/// A buff's card before a fight. Dragged out of the list a copy goes into a robot's slot and takes one from the counts of this evening;
+/// dragged out of a slot it moves, changes places, or gives its buff back. Nothing is saved here.
+/// </summary>
 public sealed partial class EditBuffDropItemCard : DragItem
 {
+    const string Slot = "slotBg_", Face = "face";
+    const char CopyMark = '(';
+    const float ScaleInSlot = 0.8f;
+
+    /// <summary>The buff being dragged.</summary>
+    public eBuffs eDragBuff = eBuffs.NONE;
+
     /// <summary>A buff was taken from those at hand, or given back.</summary>
     public static ref Action<eBuffs>? buffValueChanged => ref App.State<Events>().Changed;
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    bool IsCopy => Node.Name.Contains(CopyMark);
+
+    public override void OnDragDropStart()
+    {
+        eDragBuff = Strings.ParseEnum(eBuffs.NONE, Node.Name.Split(CopyMark)[0]);
+        Node.Scale = Vector3.One;
+        if (IsCopy)
+            return;
+        ShowFace(true);
+        SlotOf(Home)?.Show(eBuffs.NONE);
+    }
+
+    public override void OnDragDropRelease(Node? surface)
+    {
+        BuffSlot? target = SlotOf(surface);
+        if (target != null && IsCopy)
+            PutInto(target);
+        else if (target != null)
+            MoveInto(target);
+        else if (!IsCopy)
+        {
+            RestoreBuff(Node, eDragBuff);
+            Play(eSoundName.X5_sfx_card_removed);
+        }
+
+        if (IsCopy)
+            Node.Destroy();
+    }
+
+    /// <summary>Takes a buff for a slot; the player may buy one when none is left.</summary>
+    public static void ConsumeBuff(eBuffs ebuff, Node attachedBuff)
+    {
+        if (Saved.temp_GetBuffCardQuantity(ebuff) > 0)
+        {
+            Saved.temp_DecreaseBuffCardByValue(ebuff, 1);
+            buffValueChanged?.Invoke(ebuff);
+            return;
+        }
+
+        BuffSlot slot = SlotOf(attachedBuff)!;
+        if (ebuff == eBuffs.THUG_WAYS)
+        {
+            slot.Empty();
+            PopUpController.Instance.ShowImgMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("thug_ways_buy_popup_heading"), Texts.Of("thug_ways_buy_popup_description"), null, null,
+                enableCloseBtn: false, [Texts.Of("ok_text").ToUpperInvariant()], [ButtonStates.NORMAL], Content.Make("Prefabs/OrlyneImage"), 1, null);
+        }
+        else if (ShopData.Instance.GetItemDataFromItemName($"{ebuff}") is { } item)
+        {
+            slot.StartBuying();
+            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
+        }
+        else
+        {
+            Log.Error($"The catalogue has no buff {ebuff}");
+            slot.Empty();
+        }
+    }
+
+    /// <summary>Gives a slot's buff back.</summary>
+    public static void RestoreBuff(Node buffTrans, eBuffs ebuff)
+    {
+        buffTrans.Destroy();
+        Saved.temp_IncreaseBuffCardByValue(ebuff, 1);
+        buffValueChanged?.Invoke(ebuff);
+    }
+
+    /// <summary>Moves the card into another slot's grid.</summary>
+    public void UpdateParent(Node newParent)
+    {
+        Node.MoveTo(newParent);
+        (Node.Position, Node.Scale) = (default, new(ScaleInSlot, ScaleInSlot, 1));
+        ShowFace(false);
+    }
+
+    void PutInto(BuffSlot slot)
+    {
+        (eBuffs before, Node? replaced) = (slot.Buff, slot.Grid.Children.FirstOrDefault());
+        if (before == eDragBuff || Globals.InstantiateBuffCard(eDragBuff, slot.Grid, eCardType.POPUP) is not { } card)
+            return;
+
+        card.Node.Get<HitBox>()?.Enabled = true;
+        card.Node.Add<EditBuffDropItemCard>().UpdateParent(slot.Grid);
+        slot.Show(eDragBuff);
+        if (replaced != null)
+            RestoreBuff(replaced, before);
+        ConsumeBuff(eDragBuff, card.Node);
+        Play(replaced == null ? eSoundName.X5_sfx_card_assign : eSoundName.X5_sfx_card_shuffle);
+    }
+
+    void MoveInto(BuffSlot slot)
+    {
+        Node? other = slot.Grid.Children.FirstOrDefault();
+        if (other?.Get<EditBuffDropItemCard>() is { } card)
+        {
+            SlotOf(Home)!.Show(slot.Buff);
+            card.UpdateParent(Home);
+        }
+        UpdateParent(slot.Grid);
+        slot.Show(eDragBuff);
+        Play(other == null ? eSoundName.X5_sfx_card_assign : eSoundName.X5_sfx_card_shuffle);
+    }
+
+    /// <summary>In a slot its sign stands for the card.</summary>
+    void ShowFace(bool isShown) => Node.Find(Face)?.On = isShown;
+
+    static BuffSlot? SlotOf(Node? node)
+    {
+        while (node != null && !node.Name.StartsWith(Slot, StringComparison.Ordinal))
+            node = node.Parent;
+        return node == null ? null : new BuffSlot(node);
+    }
+
+    static void Play(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
 
     sealed class Events
     {

@@ -34,12 +34,12 @@ public abstract class CardTest : MenuTest
         Run(StepsToRest);
     }
 
-    /// <summary>Drags what has this name below the current screen onto something else, or to a place on the screen.</summary>
-    protected void Drag(string name, string target) => Drag(name, Middle(target));
+    /// <summary>Drags what has this name below the current screen onto something else there.</summary>
+    protected void Drag(string name, string target) => Drag(Shown(name), Middle(Shown(target)));
 
-    protected void Drag(string name, Vector2 to)
+    protected void Drag(Node what, Vector2 to)
     {
-        Vector2 from = Middle(name);
+        Vector2 from = Middle(what);
         for (int i = 0; i <= StepsOfDrag; i++)
         {
             Vector2 at = Vector2.Lerp(from, to, i / (float)StepsOfDrag);
@@ -60,9 +60,9 @@ public abstract class CardTest : MenuTest
     protected static Node Shown(string name) =>
         App.Current.Top.All<IScreen>().Select(screen => ((BaseScreen)screen).Node.Search(name)).First(node => node is { Active: true })!;
 
-    static Vector2 Middle(string name)
+    protected static Vector2 Middle(Node node)
     {
-        (Vector2 low, Vector2 high) = Shown(name).All<HitBox>().First().Shown;
+        (Vector2 low, Vector2 high) = node.All<HitBox>().First().Shown;
         return (low + high) / 2;
     }
 }

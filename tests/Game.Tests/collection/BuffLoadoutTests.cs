@@ -1,0 +1,59 @@
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class BuffLoadoutTests : CardTest
+{
+    const string List = "ScrollView";
+
+    readonly List<string> _counts = [];
+
+    public BuffLoadoutTests()
+    {
+        Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
+        Saved.IncreaseBuffCardByValue(eBuffs.SP_OVERKILL, 1);
+        Saved.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
+        Prefs.Set("ShowBuffInfo", 0);
+        EditBuffDropItemCard.buffValueChanged += buff => _counts.Add($"{buff} {Saved.temp_GetBuffCardQuantity(buff)}");
+        Open(EDIT_BUFF_SCREEN);
+    }
+
+    /// <summary>"What>where", and what the slots hold then; "?": being bought.</summary>
+    [Theory]
+    [InlineData("SP_OVERKILL>1", "SP_OVERKILL - -", "SP_OVERKILL 0")]
+    [InlineData("SP_OVERKILL>1 SP_OVERKILL>2", "SP_OVERKILL ? -", "SP_OVERKILL 0")]
+    [InlineData("DOUBLE_THREAT>1 DOUBLE_THREAT>1", "DOUBLE_THREAT - -", "DOUBLE_THREAT 1")]                                      // the same buff again changes nothing
+    [InlineData("DOUBLE_THREAT>1 SP_OVERKILL>1", "SP_OVERKILL - -", "DOUBLE_THREAT 1, DOUBLE_THREAT 2, SP_OVERKILL 0")]
+    [InlineData("DOUBLE_THREAT>1 SP_OVERKILL>2 1>2", "SP_OVERKILL DOUBLE_THREAT -", "DOUBLE_THREAT 1, SP_OVERKILL 0")]           // they change places
+    [InlineData("DOUBLE_THREAT>1 1>3", "- - DOUBLE_THREAT", "DOUBLE_THREAT 1")]
+    [InlineData("DOUBLE_THREAT>1 1>1", "DOUBLE_THREAT - -", "DOUBLE_THREAT 1")]
+    [InlineData("DOUBLE_THREAT>1 1>list", "- - -", "DOUBLE_THREAT 1, DOUBLE_THREAT 2")]
+    [InlineData("DOUBLE_THREAT>1 1>nowhere", "- - -", "DOUBLE_THREAT 1, DOUBLE_THREAT 2")]
+    [InlineData("DOUBLE_THREAT>list", "- - -", "")]
+    [InlineData("DOUBLE_THREAT>1 THUG_WAYS>1", "- - -", "DOUBLE_THREAT 1, DOUBLE_THREAT 2")]                                     // nobody sells it
+    public void A_slot_holds_one_buff_and_the_counts_follow(string drags, string slots, string counts)
+    {
+        foreach (string[] drag in drags.Split(' ').Select(drag => drag.Split('>')))
+        {
+            Node what = drag[0].Length == 1 ? Slots[drag[0][0] - '1'].Grid.Children.Single() : Shown("ScrollGrid").Find(drag[0])!;
+            Drag(what, drag[1] == "nowhere" ? new(0, 240) : Middle(Shown(drag[1] == "list" ? List : "slotBg_" + drag[1])));
+        }
+
+        Assert.Equal(slots, string.Join(' ', Slots.Select(slot => slot.IsBuying ? "?" : slot.Buff == eBuffs.NONE ? "-" : $"{slot.Buff}")));
+        Assert.Equal(counts, string.Join(", ", _counts));
+        Assert.Equal((1, 2), (Saved.GetBuffCardQuantity(eBuffs.SP_OVERKILL), Saved.GetBuffCardQuantity(eBuffs.DOUBLE_THREAT)));
+        Assert.Equal(drags.Contains("THUG"), PopUpController.Instance.bIsOnScreen);
+    }
+
+    [Fact]
+    public void Keys_bring_a_buff_to_a_robot()
+    {
+        Keys("Left");
+        while (App.Input.Chosen!.Name != "DOUBLE_THREAT")
+            Keys("Left");
+        Keys("Enter Right Enter");
+        Assert.Equal(eBuffs.DOUBLE_THREAT, Slots[1].Buff);
+    }
+
+    static BuffSlot[] Slots => [.. Enumerable.Range(1, 3).Select(slot => new BuffSlot(Shown($"slotBg_{slot}")))];
+}
