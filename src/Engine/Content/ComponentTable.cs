@@ -23,7 +23,7 @@ public static class ComponentTable
         found.SetValue(component, Parse(found.PropertyType, property, value));
     }
 
-    /// <summary>Reads a text, number, member name, "true", "false", numbers with blanks between them, or the name of an <see cref="Ease"/>.</summary>
+    /// <summary>Reads a text, number, member name, "true", "false" or numbers with blanks between them.</summary>
     public static T Parse<T>(string field, string value) => (T)Parse(typeof(T), field, value);
 
     static object Parse(Type type, string field, string value)
@@ -31,8 +31,6 @@ public static class ComponentTable
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string))
             return value;
-        if (type == typeof(Func<float, float>))
-            return Ease.Named(value) ?? (t => t);
         if (type == typeof(bool))
             return bool.TryParse(value, out bool answer) ? answer : throw Wrong("is neither true nor false");
         if (type.IsEnum)

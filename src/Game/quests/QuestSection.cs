@@ -5,4 +5,7 @@ public sealed partial class QuestSection
 {
     /// <summary>The tier, from 0.</summary>
     public int sectionId;
+
+    /// <summary>0 to 1.</summary>
+    public float progress;
 }

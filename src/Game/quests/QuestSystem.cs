@@ -11,6 +11,9 @@ public sealed partial class QuestSystem
     public static ref QuestSection? OnGoingSection => ref App.State<Data>().Section;
     public static ref QuestSet? OnGoingSet => ref App.State<Data>().Set;
 
+    /// <summary>The quests of a tier.</summary>
+    public QuestSection? GetQuestSection(int section) => null;
+
     public void ActivateSection(int section, bool active) { }
 
     sealed class Data

@@ -1,16 +1,137 @@
+using System.Globalization;
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>The cards of the nine works.</summary>
+/// <summary>The cards of the nine works, on the grid that holds them: shows on each how far the career has come there.</summary>
 public sealed partial class AnimateCards_1 : Component
 {
+    const int LastTier = (int)eTiers.Tier9;
+
+    static readonly string[] States =
+    [
+        "frame", "defeated", "hidden", "locked", "normal_text", "defeated_text", "locked_text", "hidden_text", "comingsoon_text", "tier_progress", "quest_progress",
+    ];
+
+    Node[] cards = [];
+    ScrollView scrollView = null!;
+
+    static PlayerGameData Career => PlayerGameData.Instance;
+
+    /// <summary>The tutorial begins with the first card alone.</summary>
+    static bool IsFirstLesson =>
+        Globals.IsFTUEActive && FtueController.Instance is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_0, m_FtueCheckPointStates: 0 };
+
     /// <summary>Fills all cards with where the career stands.</summary>
-    public void EnalbleAllCard() { }
+    public void EnalbleAllCard()
+    {
+        bool isLesson = IsFirstLesson;
+        for (int tier = 0; tier < (isLesson ? 1 : cards.Length); tier++)
+            Fill(cards[tier], tier, isLesson);
+        if (Globals.showTierSelectScreenAnimtion)
+            CenterOn(cards[Career.m_PlayingTier], speedForCenter);
+        if (isLesson)
+            CenterOn(cards[0], speedForCenter);
+    }
 
-    public void RestetTweenAlphaOfCards() { }
+    /// <summary>All cards can be seen again.</summary>
+    public void RestetTweenAlphaOfCards()
+    {
+        foreach (TweenAlpha tween in Fades())
+        {
+            tween.Reset();
+            tween.Enabled = false;
+        }
+    }
 
-    /// <summary>A card was chosen: it comes to the middle, the others fade.</summary>
-    public void BeginAnimationForCard(Node card) { }
+    /// <summary>A card was chosen: it comes to the middle while all fade.</summary>
+    public void BeginAnimationForCard(Node card)
+    {
+        if (Array.Find(cards, known => known.Name == card.Name) is { } chosen)
+            CenterOn(chosen, speedForCenter);
+        foreach (TweenAlpha tween in Fades())
+            tween.PlayForward();
+    }
 
     /// <summary>The works being played opens.</summary>
-    public void PlayUnlockAnimation() { }
+    public void PlayUnlockAnimation() => cards[Career.m_PlayingTier].Find("front/tier_unlocked")!.On = true;
+
+    public void TakeCardToCenter() => CenterOn(cards[1], Jump);
+
+    protected override void OnCreate()
+    {
+        cards = [.. Node.Children.OrderBy(card => card.Name, StringComparer.Ordinal)];
+        scrollView = Node.Above<ScrollView>()!;
+        foreach (Node card in cards)
+        {
+            card.Search("showreward")!.Get<Button>()!.Pressed = FrontPanelButtonPressed;
+            card.Search("hidereward")!.Get<Button>()!.Pressed = BackPanelButtonPressed;
+        }
+    }
+
+    IEnumerable<TweenAlpha> Fades() => cards.SelectMany(card => card.All<TweenAlpha>(off: true));
+
+    static void Fill(Node card, int tier, bool isLesson)
+    {
+        card.On = true;
+        Node front = card.Find("front")!, back = card.Find("back")!;
+        back.On = true;
+        (front.Scale, back.Scale) = (Vector3.One, new(0, 1, 1));
+        front.Find("tier_unlocked")!.On = false;
+        foreach (string state in States)
+            front.Find(state)!.On = false;
+        front.Find("showreward")!.On = !isLesson;
+        FillBack(back, TotalTierReward.Instance.m_TotalTierRewardData[tier]);
+        ShowState(front, tier);
+
+        if (tier == Career.m_PlayingTier)
+            Show(front, ["frame"], hidden: ["defeated_text", "normal_text"]);
+        if (isLesson)
+            front.Find("tier_progress")!.On = false;
+        front.Find("quest_progress")!.On = tier <= Career.m_MaxTierCompleted;
+    }
+
+    static void ShowState(Node front, int tier)
+    {
+        bool isLater = Globals.bContentLock && (tier == LastTier || tier >= (int)Globals.m_ComingSoonTierId);
+        if (tier <= Career.m_MaxTierCompleted)
+        {
+            Show(front, ["defeated", "defeated_text", "tier_progress"], hidden: ["showreward"]);
+            ShowProgress(front, "tier", 1);
+            ShowProgress(front, "quest", QuestSystem.Instance.GetQuestSection(tier)?.progress ?? 0);
+        }
+        else if (tier == Career.m_UnlockedTier)
+        {
+            Show(front, ["normal", "normal_text", "tier_progress"]);
+            ShowProgress(front, "tier", (float)Career.m_UnlockedLadder / Math.Max(1, GameProgressionController.Instance.TierInfo[tier]));
+        }
+        else if (isLater)
+            Show(front, ["hidden", "comingsoon_text"]);
+        else if (tier == LastTier)
+            Show(front, ["hidden", "hidden_text"]);
+        else
+            Show(front, ["locked", "locked_text"]);
+    }
+
+    static void ShowProgress(Node front, string what, float progress)
+    {
+        Node part = front.Find(what + "_progress")!;
+        part.Find<Label>(what + "_progress_value").Text = (progress * 100).ToString("G7", CultureInfo.InvariantCulture) + "%";
+        part.Find<Slider>(what + "_progress_bar").Value = progress;
+    }
+
+    static void FillBack(Node back, TotalTierRewardData reward)
+    {
+        string[] amounts = [reward.m_GoldCoinsQty, reward.m_SilverCoinsQty, reward.m_CardsQty, reward.m_ModsQty];
+        for (int i = 0; i < amounts.Length; i++)
+            back.Find<Label>($"reward/{i + 1}/reward_item/reward_item_txt").Text = "x " + amounts[i];
+    }
+
+    static void Show(Node front, string[] shown, string[]? hidden = null)
+    {
+        foreach (string part in shown)
+            front.Find(part)!.On = true;
+        foreach (string part in hidden ?? [])
+            front.Find(part)!.On = false;
+    }
 }

@@ -1,9 +1,55 @@
 namespace Clankdown.Game;
 
-/// <summary>Lies over the cards of the works, and explains the inbox once.</summary>
-public sealed partial class Tier2DSelectScreen : Component
+/// <summary>Lies over the cards of the works. Once in a player's life the guide stands there and shows the way to the parcels.</summary>
+public sealed class Tier2DSelectScreen : Component
 {
-    public void ShowScreen(object? obj, int index, int subIndex) => Node.On = true;
+    Node m_InboxPopup = null!, m_badge = null!;
+    Label m_qty = null!;
+    AnimateCards_1? _cards;
+
+    /// <summary>The cards have arrived, and no foreman speaks.</summary>
+    bool IsQuiet => _cards?.IsArriving != true && MainMenuContoller.Instance?.IsTierTauntActive != true;
+
+    public void ShowScreen(object? obj, int index, int subIndex)
+    {
+        if (!Globals.IsFTUEActive && Globals.IsInboxFTUEActive)
+            Globals.isInboxFtueShowPanel = true;
+        Node.On = true;
+    }
 
     public void HideScreen() => Node.On = false;
+
+    protected override void OnCreate()
+    {
+        m_InboxPopup = Node.Search("NPC_CharacterPanel")!;
+        m_badge = m_InboxPopup.Search("button_inbox")!.Find("icon/badge")!;
+        m_qty = m_badge.Find<Label>("qty");
+        m_InboxPopup.On = false;
+        _cards = Node.Parent!.All<AnimateCards_1>(off: true).FirstOrDefault();
+    }
+
+    protected override void OnStep()
+    {
+        m_InboxPopup.On = Globals.isInboxFtueShowPanel && IsQuiet;
+        if (!m_InboxPopup.On || !Globals.IsInboxFTUEActive)
+            return;
+        Globals.IsInboxFTUEActive = false;
+        m_qty.Text = $"{InboxRewardScreen.inboxCount}";
+        m_badge.On = InboxRewardScreen.inboxCount > 0;
+    }
+
+    [Press("button_inbox")]
+    void OpenInboxRewardScreen()
+    {
+        Globals.InitInboxFtueVariable();
+        Globals.isInboxFtueShowPanel = Globals.IsInboxFTUEActive = false;
+        if (Utility.CheckInternetConnection() && MainMenuContoller.Instance is { } menu)
+        {
+            menu.obj_InboxRewardScreen.InitializeInboxSystem();
+            menu.ShowInboxRewardScreen();
+            return;
+        }
+        PopUpController.Instance.ShowImgMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("no_network_msg"), Texts.Of("offline_msg"), "", null, enableCloseBtn: false,
+            [Texts.Of("ok_text").ToUpperInvariant()], [PopUpController.ButtonStates.NORMAL], Content.Make("Prefabs/OrlyneImage"), 1, null);
+    }
 }

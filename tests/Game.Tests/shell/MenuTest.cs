@@ -16,9 +16,11 @@ public abstract class MenuTest : EngineTest
     }
 
     /// <summary>Presses a button by its name, as a finger does: it must be there, and nothing may cover it.</summary>
-    protected void Press(string name)
+    protected void Press(string name) => Press(App.Top.All<HitBox>().Single(box => box.Node.Name == name).Node);
+
+    protected void Press(Node button)
     {
-        HitBox box = App.Top.All<HitBox>().Single(box => box.Node.Name == name);
+        HitBox box = button.Get<HitBox>()!;
         System.Numerics.Vector2 middle = (box.Shown.Low + box.Shown.High) / 2;
         Touch(middle.X, middle.Y);
         Lift(middle.X, middle.Y);

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>How the cards move: they stand in a shallow arc, come to the middle and turn over.</content>
+public sealed partial class AnimateCards_1
+{
+    const float Jump = 10000, Eye = 2000;                      // how far before the cards the eye is
+
+    Node? m_decreasePlayerScale, m_IncreasePlayerScale;
+    float decreaseCnt = 1, increaseCnt;
+    bool m_bShowAnimation;
+
+    /// <summary>How far the point stands before the cards that they turn to.</summary>
+    public float centerDistance { get; set; } = 1000;
+
+    /// <summary>How much of the angle to that point a card turns.</summary>
+    public float rotationAngleMul { get; set; } = 0.5f;
+
+    /// <summary>How far back a card stands for each unit of its distance from the middle, squared.</summary>
+    public float posZMul { get; set; } = 0.0005f;
+
+    public float speedForCenter { get; set; } = 8;
+
+    /// <summary>Widths a second while a card turns over.</summary>
+    public float m_animSpeed { get; set; } = 16;
+
+    /// <summary>The last card was turned to its back.</summary>
+    public bool bShowingSentients { get; private set; } = true;
+
+    /// <summary>The row still slides in.</summary>
+    public bool IsArriving => Node.Get<TweenPosition>() is { Active: true };
+
+    protected override void OnStep()
+    {
+        foreach (Node card in cards)
+            Stand(card);
+        if (m_bShowAnimation)
+            Turn();
+    }
+
+    void FrontPanelButtonPressed(Node button) => FlipCard(button, toBack: true);
+
+    void BackPanelButtonPressed(Node button) => FlipCard(button, toBack: false);
+
+    void FlipCard(Node button, bool toBack)
+    {
+        Node card = button.Parent!.Parent!, front = card.Find("front")!, back = card.Find("back")!;
+        bShowingSentients = toBack;
+        (decreaseCnt, increaseCnt, m_bShowAnimation) = (1, 0, true);
+        (m_decreasePlayerScale, m_IncreasePlayerScale) = toBack ? (front, back) : (back, front);
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, toBack ? eSoundName.X5_sfx_power_card_unflip_button : eSoundName.X5_sfx_power_card_flip_button);
+    }
+
+    /// <summary>One face folds, then the other opens.</summary>
+    void Turn()
+    {
+        float way = Clock.Game.Step * m_animSpeed;
+        if (decreaseCnt > 0)
+            decreaseCnt = Math.Max(0, decreaseCnt - way);
+        else if (increaseCnt < 1)
+            increaseCnt = Math.Min(1, increaseCnt + way);
+        else
+            m_bShowAnimation = false;
+        m_decreasePlayerScale!.Scale = new(decreaseCnt, 1, 1);
+        m_IncreasePlayerScale!.Scale = new(increaseCnt, 1, 1);
+    }
+
+    /// <summary>Far from the middle a card is turned to it, and stands back.</summary>
+    void Stand(Node card)
+    {
+        float dx = -card.World.X, depth = dx * dx * posZMul, dz = centerDistance + depth;
+        card.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, dz == 0 ? 0 : MathF.Atan(dx / dz) * rotationAngleMul);
+        card.Scale = new Vector3(Eye / (Eye + depth));
+    }
+
+    /// <summary>Brings a card into the middle of the window, in a spring's way.</summary>
+    void CenterOn(Node target, float strength)
+    {
+        if (scrollView.Node.Get<Panel>()?.Shown is not { } window || !Matrix4x4.Invert(scrollView.Node.Parent!.Matrix, out Matrix4x4 back))
+            return;
+        float way = (window.Low.X + window.High.X) / 2 - target.World.X;
+        scrollView.SpringTo(scrollView.Node.Position + Vector3.TransformNormal(Vector3.UnitX * way, back), strength);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Clankdown.Tests;
+
+public sealed class TierCardTests : MenuTest
+{
+    const int StepsToArrive = 180;
+    const string All = "normal_text defeated_text locked_text hidden_text comingsoon_text frame tier_progress quest_progress showreward";
+
+    static AnimateCards_1 Cards => App.Current.Top.All<AnimateCards_1>(off: true).Single();
+
+    /// <summary>What can be seen on the front of a card.</summary>
+    static string Front(int tier) => string.Join(' ', All.Split(' ').Where(part => Cards.Node.Find($"Tier{tier}/front/{part}")!.On));
+
+    static void Career(int playing, int completed, int unlocked, int ladder)
+    {
+        PlayerGameData game = PlayerGameData.Instance;
+        (game.m_PlayingTier, game.m_MaxTierCompleted, game.m_UnlockedTier, game.m_UnlockedLadder) = (playing, completed, unlocked, ladder);
+    }
+
+    [Theory]
+    [InlineData(true, 1, "defeated_text tier_progress quest_progress")]
+    [InlineData(true, 2, "frame tier_progress quest_progress")]              // played again
+    [InlineData(true, 3, "normal_text tier_progress showreward")]
+    [InlineData(true, 4, "locked_text showreward")]
+    [InlineData(true, 6, "comingsoon_text showreward")]
+    [InlineData(true, 9, "comingsoon_text showreward")]
+    [InlineData(false, 6, "locked_text showreward")]
+    [InlineData(false, 9, "hidden_text showreward")]
+    public void A_card_shows_how_far_the_career_is(bool isLocked, int tier, string shown)
+    {
+        Career(playing: 1, completed: 1, unlocked: 2, ladder: 2);
+        Globals.bContentLock = isLocked;
+
+        Cards.EnalbleAllCard();
+
+        Assert.Equal(shown, Front(tier));
+        Assert.Equal("50%", Cards.Node.Find<Label>("Tier3/front/tier_progress/tier_progress_value").Text);
+        Assert.Equal("100%", Cards.Node.Find<Label>("Tier1/front/tier_progress/tier_progress_value").Text);
+    }
+
+    [Fact]
+    public void A_card_turns_over_and_back()
+    {
+        Menu.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
+        Run(StepsToArrive);
+        Menu.CloseTierTaunt();
+        Run(60);
+        Node card = Cards.Node.Find("Tier1")!;
+
+        card.Find("front/showreward")!.Get<Button>()!.Pressed!(card.Find("front/showreward")!);
+        Run(20);
+        Assert.Equal((0, 1), (card.Find("front")!.Scale.X, card.Find("back")!.Scale.X));
+
+        card.Find("back/hidereward")!.Get<Button>()!.Pressed!(card.Find("back/hidereward")!);
+        Run(20);
+        Assert.Equal((1, 0), (card.Find("front")!.Scale.X, card.Find("back")!.Scale.X));
+    }
+
+    /// <summary>Once in a player's life, when the foreman has spoken.</summary>
+    [Fact]
+    public void The_guide_shows_the_way_to_the_parcels_once()
+    {
+        Node guide = Menu.Node.Search("NPC_CharacterPanel")!;
+        Menu.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
+        Run(StepsToArrive);
+        Assert.False(guide.Active);
+        Menu.CloseTierTaunt();
+        Run(60);
+        Assert.True(guide.Active);
+        Assert.Equal(0, Prefs.GetInt("InboxFTUEActive", 1));
+
+        Press(guide.Search("button_inbox")!);
+        Assert.Equal(MenuScreenNames.INBOX_REWARD_SCREEN, Menu.CurrentScreenName);
+        Menu.PopScreen();
+        Run(StepsToArrive);
+        Assert.False(guide.Active);
+    }
+}
