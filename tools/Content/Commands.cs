@@ -12,7 +12,7 @@ public static class Commands
         new("check", "", "checks all content and names what is wrong by file, line and field", CheckCommand.Run),
         new("check-pages", "[PAGE,…] [--lang LANGUAGE,…]", "opens all pages of the interface in all languages and window shapes: room for texts, reach of the keys", PageCheck.Run),
         new("check-buttons", "", "names the buttons of the screens that no code asks for", ButtonCheck.Run),
-        new("career", "", "plays whole careers by the game's own wages and prices, and tells how long they take", CareerCommand.Run),
+        new("career", "[--careers 40] [--fought 0.1]", "plays whole careers by the game's own result code, wages and prices; a share of the fights for real", CareerCommand.Run),
         new("sounds", "[PART]", "measures the sounds whose names hold PART, or all", SoundCommands.Sounds),
         new("songs", "[PART]", "measures the music", SoundCommands.Songs),
         new("listen", "NAME FILE [calm]", "writes a sound or song as WAV file", SoundCommands.Listen),

@@ -45,6 +45,24 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     public bool isThisCardBoosted(eSupportCardType type) =>
         GameProgressionController.Instance.BoostSupportCardNameList.Exists(id => SupportCardInfo.Instance.IsPlayerHaveThisCard(id) && IsMadeForThis(id, type));
 
+    /// <summary>Spends a spare copy on the next rank.</summary>
+    public void Promote()
+    {
+        using IDisposable one = Prefs.Together();
+        if (++m_iNoOfPromotionsDone == 1)
+        {
+            StatsData.Instance.m_PromotionCount++;
+            StatsData.Instance.AchievementPromotion();
+        }
+        m_eRobotRank++;
+        float factor = GameCalculation.Instance.GetPromotionMulFac(m_eRobotRank, m_eRobotCardType);
+        UpdateRobotHealthByPercentage(factor);
+        UpdateRobotDamageByPercentage(factor);
+        PlayerGameData.Instance.DecreaseRobotCardByValue(m_eRobotName, 1);
+        SaveToPrefs();
+        QuestTarget.FireOnRobotRankUpEvent(m_eRobotName, m_eRobotRank);
+    }
+
     public void UpdateRobotStats(StructSupportCard card) => ApplyCard(card, card.m_fPercentage);
     public void DecreaseRobotSats(StructSupportCard card) => ApplyCard(card, -card.m_fPercentage);
 

@@ -1,7 +1,10 @@
 namespace Clankdown.Tools;
 
-/// <summary>One player's way through all tiers. A lost fight is fought again.</summary>
-sealed class Career(float skill, DesignTables tables, Random random)
+/// <summary>
+/// One player's way through all works, on the real saved game of the running App: fights are settled, rewards paid and robots taught by the game itself.
+/// A lost fight is fought again.
+/// </summary>
+sealed class Career(float skill, DesignTables tables)
 {
     const float AchievementGold = 0.7f, AchievementDigi = 0.3f;    // the share of all achievements that such a player gets on the way
 
@@ -12,80 +15,84 @@ sealed class Career(float skill, DesignTables tables, Random random)
         public double Level, Rank;
     }
 
-    readonly Garage _garage = new(tables, random);
+    readonly Garage _garage = new(tables);
 
-    public readonly Tier[] Tiers = new Tier[Globals.MAX_TIERS];
+    public readonly Tier[] Tiers = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(_ => new Tier())];
+
+    /// <summary>Fights some fights for real; the others are drawn by their odds.</summary>
+    public Ring? Ring { get; init; }
+
+    static PlayerGameData Game => PlayerGameData.Instance;
+    static GameProgressionController Progress => GameProgressionController.Instance;
 
     public void Play()
     {
-        for (int tier = 0; tier < Tiers.Length; tier++)
+        Tier tier = Tiers[0];
+        Wallet.DigiPointsChanged += (amount, process) => tier.Digi += Earned(amount, process);
+        Wallet.GoldPointsChanged += (amount, process) => tier.Gold += Earned(amount, process);
+        for (int number = 0; number < Tiers.Length; number++)
         {
-            Tiers[tier] = new();
-            TierDataLoader.Instance.LoadLadderData(tier);
-            for (int ladder = 0; ladder < TierDataLoader.Instance.CurrentTierInfo.m_iNoOfLadders; ladder++)
-                PlayLadder(tier, ladder);
-            Tiers[tier].Level = _garage.Team.Average(r => r.Level);
-            Tiers[tier].Rank = _garage.Team.Average(r => (int)r.Rank);
+            tier = Tiers[number];
+            while (Game.m_MaxTierCompleted < number)
+                Fight(tier);
+            tier.Level = _garage.Team.Average(robot => robot.m_iCurrentLevel);
+            tier.Rank = _garage.Team.Average(robot => (int)robot.m_eRobotRank);
         }
+
+        static int Earned(int amount, eProcessType process) => process == eProcessType.GRINDED ? amount : 0;
     }
 
-    void PlayLadder(int tier, int ladder)
+    void Fight(Tier tier)
     {
-        PlayerGameData.Instance.m_PlayingLadder = ladder;
-        StructLadderInfo info = TierDataLoader.Instance.GetLadderInfo(ladder);
-        for (int fight = 0; fight < info.m_iNoOfFights; fight++)
-        {
-            PlayerGameData.Instance.m_CurrentFight = fight;
-            while (!Fight(tier, info.m_ListFightInfo[fight]))
-                ;
-            GetRewards(tier, ladder, fight);
-        }
-        Earn(tier, info.m_iBonousCoins, 0);
-        GetQuestsAndAchievements(tier);
+        int place = Game.m_PlayingTier;
+        Progress.LoadTierData(place);
+        Progress.UpdateCurrentLadderData(Game.m_PlayingLadder);
+        Progress.SetupPlayerAndOppontRobotcardInfo(Game.m_CurrentFight);
+        Globals.CurrentGameMode = eGameModes.LADDER;
+        Estimate estimate = new(_garage.Team, Progress.m_objCurrentOpponentRobotCardInfiList, place, skill);
+        if (Ring?.Fight(place, estimate) != true)
+            Draw(estimate.Chance);
+        GameStateMachine.SetState(GameState.Init);
+        bool isWon = Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_LOSE;
+        tier.Fights++;
+        tier.Lost += isWon ? 0 : 1;
+        tier.Seconds += estimate.Seconds;
+        if (isWon)
+            CollectRewards();
+        if (isWon && Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_COMPLETED)
+            GetQuestsAndAchievements(place);
+        _garage.Spend(place);
     }
 
-    bool Fight(int tier, StructFightInfo fight)
+    static void Draw(float chance)
     {
-        Estimate estimate = new(_garage.Team, fight.m_ListOpponenetRobotInfo, tier, skill);
-        bool isWon = random.NextSingle() < estimate.Chance;
-        Tiers[tier].Fights++;
-        Tiers[tier].Lost += isWon ? 0 : 1;
-        Tiers[tier].Seconds += estimate.Seconds;
-        foreach (Trainee robot in _garage.Team)
-            robot.Learn(GameCalculation.Instance.GetXpGainedForFight(robot.Level, isWon));
-        Earn(tier, GameCalculation.Instance.GetCoinsEarnedForFight(isWon), 0);
-        return isWon;
+        GameStateMachine.SetState(App.Current.Random.Unit() < chance ? GameState.GameWon : GameState.GameLose);
+        FightResult.OfCareer();
     }
 
-    void GetRewards(int tier, int ladder, int fight)
+    static void CollectRewards()
     {
-        foreach (StructFightReward reward in FightRewardSystem.Instance.GetRewardList(tier, ladder, fight))
-            Get(tier, reward.m_eRewardType, reward.m_iQuantity);
+        FightRewardSystem rewards = FightRewardSystem.Instance;
+        for (rewards.m_eCurrentRewardType = eFightRewardCatagery.FightReward; rewards.m_eCurrentRewardType <= eFightRewardCatagery.TierReward; rewards.m_eCurrentRewardType++)
+            while (rewards.GetCurrentRewardData() is { } reward)
+            {
+                rewards.ProcessReward(reward);
+                rewards.UpdateRewardList();
+            }
     }
 
     /// <summary>Spread evenly over the ladders.</summary>
     void GetQuestsAndAchievements(int tier)
     {
-        int ladders = TierDataLoader.Instance.CurrentTierInfo.m_iNoOfLadders, allLadders = tables["ladders"].Count;
-        Earn(tier, Quests(tier, eRewardTypes.DigiPoint) / ladders, Quests(tier, eRewardTypes.GoldPoint) / ladders);
-        Earn(tier, (int)(AchievementDigi * Achievements(eRewardTypes.DigiPoint) / allLadders), (int)MathF.Round(AchievementGold * Achievements(eRewardTypes.GoldPoint) / allLadders));
+        int ladders = Progress.TierInfo[tier], allLadders = tables["ladders"].Count;
+        Earn(Quests(tier, eRewardTypes.DigiPoint) / ladders, Quests(tier, eRewardTypes.GoldPoint) / ladders);
+        Earn((int)(AchievementDigi * Achievements(eRewardTypes.DigiPoint) / allLadders), (int)MathF.Round(AchievementGold * Achievements(eRewardTypes.GoldPoint) / allLadders));
     }
 
-    void Get(int tier, eRewardTypes type, int quantity)
+    static void Earn(int digi, int gold)
     {
-        if (type == eRewardTypes.RobotCard)
-            _garage.Promote();
-        else
-            Earn(tier, type == eRewardTypes.DigiPoint ? quantity : 0, type == eRewardTypes.GoldPoint ? quantity : 0);
-    }
-
-    void Earn(int tier, int digi, int gold)
-    {
-        Tiers[tier].Digi += digi;
-        Tiers[tier].Gold += gold;
-        _garage.Digi += digi;
-        _garage.Gold += gold;
-        _garage.Spend(tier);
+        Game.m_Wallet.IncreaseCoinsByValue(digi, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
+        Game.m_Wallet.IncreaseCoinsByValue(gold, ePurchaseType.GOLD_POINTS, eProcessType.GRINDED);
     }
 
     int Quests(int tier, eRewardTypes type) =>

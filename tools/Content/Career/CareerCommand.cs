@@ -1,20 +1,22 @@
 using System.Globalization;
+using Clankdown.Art;
+using Clankdown.Bot;
 
 namespace Clankdown.Tools;
 
-/// <summary>Plays whole careers by the game's own wages, prices and growth, and tells how long each tier takes.</summary>
+/// <summary>Plays whole careers by the game's own result code, prices and growth, and tells how long each tier takes. Some of their fights can be fought for real.</summary>
 public static class CareerCommand
 {
-    const int Careers = 40;
+    const int Careers = 40, Threads = 3;
     const float Practised = 1, Weaker = 0.9f;
 
-    public static IEnumerable<string> Run(string[] args)
+    public static IEnumerable<string> Run(string[] words)
     {
-        using App game = new(new HeadlessHost());
-        PlayerGameData.Init();
-        GameProgressionController.Init();
+        Arguments args = new(words, "careers fought");
+        int careers = (int)args.Number("careers", Careers);
+        float fought = args.Number("fought", 0);
         DesignTables tables = new(ContentFolder.Shipped.Place);
-        Career[] practised = Play(Practised, tables), weaker = Play(Weaker, tables);
+        Career[] practised = Play(careers, Practised, tables, fought), weaker = fought > 0 ? practised : Play(careers, Weaker, tables, fought);
 
         Console.WriteLine("A practised player / one who is a tenth weaker, on average");
         Console.WriteLine("tier | fights (lost)       | minutes   | hours so far | digi points | gold | level | rank");
@@ -22,15 +24,43 @@ public static class CareerCommand
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
                 $"{tier + 1,4} | {Fights(practised, tier),8} / {Fights(weaker, tier),8} | {Minutes(practised, tier),3:0} / {Minutes(weaker, tier),3:0} | {Hours(practised, tier),4:0.0} / {Hours(weaker, tier),4:0.0}  |"
                 + $" {practised.Average(c => c.Tiers[tier].Digi),11:0} | {practised.Average(c => c.Tiers[tier].Gold),4:0} | {practised.Average(c => c.Tiers[tier].Level),5:0} | {practised.Average(c => c.Tiers[tier].Rank),4:0.0}"));
+        if (fought > 0)
+            TellOfBouts([.. practised.SelectMany(career => career.Ring!.Bouts)]);
         return [];
     }
 
-    static Career[] Play(float skill, DesignTables tables) => [.. Enumerable.Range(0, Careers).Select(seed =>
+    /// <summary>A new player in the running game.</summary>
+    internal static Career Begin(float skill, DesignTables tables, Ring? ring = null)
     {
-        Career career = new(skill, tables, new Random(seed));
-        career.Play();
-        return career;
-    })];
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        Globals.IsFTUEActive = false;
+        return new(skill, tables) { Ring = ring };
+    }
+
+    static Career[] Play(int count, float skill, DesignTables tables, float fought)
+    {
+        Career[] careers = new Career[count];
+        Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = Threads }, seed =>
+        {
+            HeadlessHost host = new();
+            using App app = new(host, seed);
+            ArtContent.Register();
+            careers[seed] = Begin(skill, tables, fought > 0 ? new Ring(host, app, fought, Skill.Practised) : null);
+            using (Prefs.Together())
+                careers[seed].Play();
+            foreach (string error in host.Errors.Distinct())
+                Console.Error.WriteLine(error);
+        });
+        return careers;
+    }
+
+    static void TellOfBouts(List<Ring.Bout> bouts)
+    {
+        Console.WriteLine("Fought for real\ntier | fights | won  | estimated | minutes each");
+        foreach (IGrouping<int, Ring.Bout> tier in bouts.GroupBy(bout => bout.Tier).OrderBy(tier => tier.Key))
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{tier.Key + 1,4} | {tier.Count(),6} | {tier.Average(bout => bout.IsWon ? 1 : 0),4:0%} | {tier.Average(bout => bout.Chance),9:0%} | {tier.Average(bout => bout.Seconds) / 60:0.0}"));
+    }
 
     static string Fights(Career[] careers, int tier) =>
         string.Create(CultureInfo.InvariantCulture, $"{careers.Average(c => c.Tiers[tier].Fights):0} ({careers.Average(c => c.Tiers[tier].Lost):0})");

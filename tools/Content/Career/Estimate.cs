@@ -10,11 +10,10 @@ sealed class Estimate
     /// <summary>By how much a practised player is worth more than the opponents of each tier with the same team.</summary>
     static readonly float[] Edge = [2.1f, 2.1f, 2.1f, 2.1f, 2.1f, 2.1f, 1.8f, 1.5f, 1.23f];
 
-    public Estimate(Trainee[] team, List<StructOpponenetRobotInfo> rivals, int tier, float skill)
+    public Estimate(List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals, int tier, float skill)
     {
-        APS[] own = [.. team.Select(r => r.Strength)];
-        float health = own.Sum(r => r.Armor), power = own.Average(r => r.Power);
-        float rivalHealth = rivals.Sum(r => r.m_iHealth), rivalPower = (float)rivals.Average(r => r.m_iDamage);
+        float health = team.Sum(robot => robot.CurrentAPS.Armor), power = team.Average(robot => robot.CurrentAPS.Power);
+        float rivalHealth = rivals.Sum(robot => robot.m_objBaseAPS.Armor), rivalPower = rivals.Average(robot => robot.m_objBaseAPS.Power);
         float advantage = MathF.Sqrt(health * power / (rivalHealth * rivalPower)) * skill * Edge[tier];
         Chance = Above(MathF.Log(advantage) / Luck);
         Seconds = Menus + rivalHealth / (power * skill * DamageASecond);

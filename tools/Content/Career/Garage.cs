@@ -1,90 +1,96 @@
 namespace Clankdown.Tools;
 
-/// <summary>What a player owns, and how the player spends: first on robots, then on specials, then on promotions.</summary>
-sealed class Garage
+/// <summary>How the player spends: first on robots, then on specials, then on promotions. The best robots make the team.</summary>
+sealed class Garage(DesignTables tables)
 {
     const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
     const int FirstTierOfGold = 4;           // from here on the player saves for gold robots
     const float SmallChange = 0.05f;         // of the purse: so much for a special is no reason to wait longer for a robot
 
-    readonly List<Trainee> _robots = [];
-    readonly Dictionary<string, Row> _prices;
-    readonly Random _random;
+    readonly Dictionary<string, Row> _prices = tables["prices"].ToDictionary(r => r["item"]);
+    readonly Dictionary<eRobotCardName, List<RobotCardInfo.SPMoveUpgradeCost>> _costs = [];
 
-    public Garage(DesignTables tables, Random random)
-    {
-        _prices = tables["prices"].ToDictionary(r => r["item"]);
-        _random = random;
-        foreach (eRobotCardName robot in PlayerGameData.Instance.m_PlayerRobotTeam)
-            Add(robot);
-    }
+    public List<PlayerRobotCardInfo> Team => Progress.m_objCurrentPlayerRobotCardInfoList;
 
-    public int Digi { get; set; }
-    public int Gold { get; set; }
-
-    /// <summary>The best grades first, then the strongest.</summary>
-    public Trainee[] Team => [.. _robots.OrderByDescending(r => r.Grade).ThenByDescending(r => r.Strength.Power).Take(TeamSize)];
+    static GameProgressionController Progress => GameProgressionController.Instance;
+    static PlayerGameData Game => PlayerGameData.Instance;
+    static IEnumerable<PlayerRobotCardInfo> Robots => Progress.m_objPlayerRobotCardInfoList.Values;
 
     public void Spend(int tier)
     {
+        PromoteSpares();
         eRobotCardTypes wanted = tier < FirstTierOfGold ? eRobotCardTypes.silver : eRobotCardTypes.gold;
-        bool isComplete = _robots.Count(r => r.Grade >= wanted) >= TeamSize;
-        while (!isComplete && BuyRobot(wanted))
-            isComplete = _robots.Count(r => r.Grade >= wanted) >= TeamSize;
-        while (BuySpecial(isComplete ? 1 : SmallChange))
+        while (!IsComplete(wanted) && BuyRobot(wanted))
             ;
-        while (isComplete && BuyPromotion())
+        PickTeam();
+        while (BuySpecial(IsComplete(wanted) ? 1 : SmallChange))
             ;
+        while (IsComplete(wanted) && BuyPromotion())
+            PromoteSpares();
     }
 
-    /// <summary>A second card of any robot makes the first one better.</summary>
-    public void Promote()
+    static bool IsComplete(eRobotCardTypes wanted) => Robots.Count(robot => robot.m_eRobotCardType >= wanted) >= TeamSize;
+
+    static void PromoteSpares()
     {
-        Trainee robot = _robots[_random.Next(_robots.Count)];
-        if (robot.Rank < eRobotRanks.Elite5)
-            robot.Rank++;
+        foreach (PlayerRobotCardInfo robot in Robots)
+            while (robot.ExtraCards > 0)
+                robot.Promote();
+    }
+
+    void PickTeam()
+    {
+        PlayerRobotCardInfo[] best = [.. Robots.OrderByDescending(robot => robot.m_eRobotCardType).ThenByDescending(robot => robot.CurrentAPS.Power).Take(TeamSize)];
+        Team.Clear();
+        Team.AddRange(best);
+        Game.m_PlayerRobotTeam = [.. best.Select(robot => robot.m_eRobotName)];
+        Game.SaveToPrefs();
     }
 
     bool BuyRobot(eRobotCardTypes grade)
     {
-        StructRobotBasicInfo[] others = [.. GameProgressionController.Instance.m_objRobotBasicInfoList.Values.Where(r => r.cardType == grade && !_robots.Exists(own => own.Name == r.robotName))];
-        StructRobotBasicInfo robot = others[_random.Next(others.Length)];
-        if (!Pay(robot.robotName))
-            return false;
-        Add(robot.robotName);
-        return true;
+        StructRobotBasicInfo[] others = [.. Progress.m_objRobotBasicInfoList.Values.Where(robot => robot.cardType == grade && Progress.GetOwnedRobotCardInfo(robot.robotName) == null)];
+        return Buy(others[App.Current.Random.Next(others.Length)].robotName);
     }
 
-    bool BuyPromotion()
-    {
-        if (Team.Where(r => r.Rank < eRobotRanks.Elite5).MinBy(r => r.Rank) is not { } robot || !Pay(robot.Name))
-            return false;
-        robot.Rank++;
-        return true;
-    }
+    bool BuyPromotion() => Team.Where(robot => robot.m_eRobotRank < eRobotRanks.Elite5).MinBy(robot => robot.m_eRobotRank) is { } robot && Buy(robot.m_eRobotName);
 
     /// <summary>The cheapest next level of any special that is open.</summary>
     bool BuySpecial(float share)
     {
-        var (robot, special, price) = Team.SelectMany(r => Enumerable.Range(0, r.Specials.Length).Select(s => (Robot: r, Special: s, Price: r.PriceOf(s) ?? int.MaxValue))).MinBy(s => s.Price);
-        if (price > share * Digi)
+        (PlayerRobotCardInfo Robot, int Special, int Price)[] open = [.. Team.SelectMany(robot => Enumerable.Range(0, (int)robot.m_objSpecialPower.m_eMaxSPUnlockLevel + 1)
+            .Where(special => robot.m_objSpecialPower.GetDamageLevel(special) < SpecialPowerData.MaxDamageLevel)
+            .Select(special => (robot, special, PriceOf(robot, special))))];
+        if (open.Length == 0)
             return false;
-        Digi -= price;
-        robot.Specials[special]++;
+
+        (PlayerRobotCardInfo robot, int special, int price) = open.MinBy(special => special.Price);
+        if (price > share * Game.m_Wallet.m_DigiPoints)
+            return false;
+
+        Game.m_Wallet.DecreaseCoinsByValue(price, ePurchaseType.DIGI_POINTS, eProcessType.SPENDED);
+        robot.m_objSpecialPower.m_objSpecialPowerInfoList[special].DamageLevel++;
+        robot.SaveToPrefs();
         return true;
     }
 
-    bool Pay(eRobotCardName robot)
+    int PriceOf(PlayerRobotCardInfo robot, int special)
+    {
+        if (!_costs.TryGetValue(robot.m_eRobotName, out var costs))
+            costs = _costs[robot.m_eRobotName] = new RobotCardInfo(robot.m_strRobotName, loadDataFromFile: true).m_SPMoveUpgradeCost;
+        return costs[special].m_iDigiPoint[robot.m_objSpecialPower.GetDamageLevel(special)];
+    }
+
+    bool Buy(eRobotCardName robot)
     {
         Row price = _prices[robot.ToString()];
-        if (price.Int("gold", out int gold) && gold <= Gold)
-            Gold -= gold;
-        else if (price.Int("digi", out int digi) && digi <= Digi)
-            Digi -= digi;
+        if (price.Int("gold", out int gold) && gold <= Game.m_Wallet.m_GoldPoints)
+            Game.m_Wallet.DecreaseCoinsByValue(gold, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+        else if (price.Int("digi", out int digi) && digi <= Game.m_Wallet.m_DigiPoints)
+            Game.m_Wallet.DecreaseCoinsByValue(digi, ePurchaseType.DIGI_POINTS, eProcessType.SPENDED);
         else
             return false;
+        Game.IncreaseRobotCardByValue(robot, 1);
         return true;
     }
-
-    void Add(eRobotCardName robot) => _robots.Add(new(GameProgressionController.Instance.GetRobotCardBasicInfo(robot)!));
 }

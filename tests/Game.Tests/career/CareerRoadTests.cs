@@ -1,0 +1,106 @@
+using static Clankdown.Game.eFightEndStatus;
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class CareerRoadTests : MenuTest
+{
+    static PlayerGameData Game => PlayerGameData.Instance;
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    [Fact]
+    public void From_the_first_page_into_the_first_fight()
+    {
+        Menu.PushScreen(TIER_SELECTION_SCREEN);
+        Run(120);
+        Assert.True(Menu.IsTierTauntActive);
+        Key(Engine.Key.Escape);
+
+        Press("Tier2");                                          // closed: the foreman sends the player away
+        Assert.True(Menu.IsTierTauntActive);
+        Key(Engine.Key.Escape);
+        Press("Tier1");
+        Run(60);
+        Assert.Equal(LADDER_SELECTION_SCREEN, Menu.CurrentScreenName);
+
+        Key(Engine.Key.Escape);                                  // the ladder's first word
+        Touch("Ladder_1/MainImage");
+        Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
+        Run(60);
+        Press("Fightbutton");
+        Run(120);
+        Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
+        Assert.All(Career.m_objCurrentPlayerRobotCardInfoList, robot => Assert.Equal(9, robot.m_Energy.Level));
+
+        Key(Engine.Key.Escape);
+        Run(2);
+        Assert.Equal("Loading", App.Scene);
+        Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));
+    }
+
+    /// <summary>By the last fight won: the screens that follow one another, with Collect pressed on each reward.</summary>
+    [Theory]
+    [InlineData(0, 0, 0, FIGHT_REWARD_SCREEN, PREFIGHT_SCREEN)]
+    [InlineData(0, 0, 2, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
+    [InlineData(0, 2, 3, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
+    [InlineData(8, 7, 4, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
+    public void A_won_fight_leads_through_its_rewards(int tier, int ladder, int fight, params string[] road)
+    {
+        Win(tier, ladder, fight);
+        Assert.Equal(road, Follow());
+        Assert.All(FightRewardSystem.Instance.GetRewardList(tier, ladder, fight), reward => Assert.True(Game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
+    }
+
+    [Fact]
+    public void A_lost_fight_leads_to_the_next_try()
+    {
+        Win(0, 1, 0, GameState.GameLose);
+        Assert.Equal([PREFIGHT_SCREEN], Follow());
+        Assert.Equal((0, 1, 0), (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight));
+    }
+
+    void Win(int tier, int ladder, int fight, GameState end = GameState.GameWon)
+    {
+        (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight) = (Game.m_UnlockedTier, Game.m_UnlockedLadder, Game.m_LastFightOfLastUnlockedLaddder) = (tier, ladder, fight);
+        Game.m_MaxTierCompleted = tier - 1;
+        Career.LoadTierData(tier);
+        Career.UpdateCurrentLadderData(ladder);
+        Globals.CurrentGameMode = eGameModes.LADDER;
+        Globals.MenuScreenToShow = PREFIGHT_SCREEN;
+        GameStateMachine.SetState(end);
+        FightResult.OfCareer();
+        GameStateMachine.SetState(GameState.Init);
+        App.Load("GameMenu");
+        Run(5);
+    }
+
+    /// <summary>Does what the game asks for until nothing moves any more.</summary>
+    List<string> Follow()
+    {
+        const int Patience = 600;
+        List<string> road = [Menu.CurrentScreenName];
+        for (int quiet = 0; quiet < Patience; quiet++)
+        {
+            Run(1);
+            if (Menu.CurrentScreenName != road[^1])
+            {
+                road.Add(Menu.CurrentScreenName);
+                quiet = 0;
+            }
+            if (Menu.CurrentScreenName == FIGHT_REWARD_SCREEN)
+                Menu.obj_FightRewardScreen.CollectBtnPress();
+            else if (Menu.CurrentScreenName == TIER_UNLOCK_SCREEN && quiet == 60)
+                Press("button_back");
+        }
+        return road;
+    }
+
+    void Touch(string path)
+    {
+        HitBox box = App.Top.All<HitBox>().Single(box => box.Node.Name == path.Split('/')[1] && box.Node.Parent!.Name == path.Split('/')[0]);
+        System.Numerics.Vector2 middle = (box.Shown.Low + box.Shown.High) / 2;
+        Touch(middle.X, middle.Y);
+        Lift(middle.X, middle.Y);
+        Run(1);
+    }
+}
