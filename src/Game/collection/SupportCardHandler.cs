@@ -60,7 +60,7 @@ public sealed partial class SupportCardHandler : PricedCard
             percentage_value?.Color = light;
             badge?.Name = isOwned ? "CircleColor_Bg" : "CircleGray_Bg";
         }
-        percentage_value?.Text = Percent(info);
+        percentage_value?.Text = $"+{Percent(info)}%";
     }
 
     internal static Vector4 Grey(float light) => new(light, light, light, 1);
@@ -79,7 +79,7 @@ public sealed partial class SupportCardHandler : PricedCard
     void ShowHelp(StructSupportCard info)
     {
         percentage_bg?.Color = PercentageGround;
-        percentage_value?.Text = Percent(info);
+        percentage_value?.Text = $"+{Percent(info)}%";
         bool isForOne = info is { m_eSupportCardInfluenceType: eSupportCardInfluenceType.Catagery_Robots, m_RobotNameList.Count: > 0 };
         cardImg?.Name = isForOne ? $"{info.m_RobotNameList[0]}" : "supportcard_" + Effect(info);
         power_icon?.Node.Parent?.On = isForOne;            // with the badge that it stands on
@@ -89,8 +89,8 @@ public sealed partial class SupportCardHandler : PricedCard
 
     static string Icon(StructSupportCard info) => $"support_{Effect(info)}_icon";
 
-    /// <summary>Always up: 12.5 % reads +13%.</summary>
-    static string Percent(StructSupportCard info) => $"+{(int)MathF.Ceiling(info.m_fPercentage * 100)}%";
+    /// <summary>Always up: 12.5 % are shown as 13.</summary>
+    internal static int Percent(StructSupportCard info) => (int)MathF.Ceiling(info.m_fPercentage * 100);
 
     static string Effect(StructSupportCard info) => info.m_eSupportCardType switch
     {

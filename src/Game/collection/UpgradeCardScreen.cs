@@ -1,4 +1,173 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>The workbench of one robot.</summary>
-public sealed class UpgradeCardScreen : LaterScreen;
+/// <summary>The workbench of one robot: what it is and can become, its specials and its support cards.</summary>
+public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
+{
+    const float BigCardScale = 1.46f;
+
+    static readonly Vector4 normalClr = new(0.73f, 0.72f, 0.75f, 1), greenClr = new(0.33f, 0.94f, 0.47f, 1), Red = new(1, 0, 0, 1);
+
+    eRobotCardName robotCardName = eRobotCardName.none;
+    PlayerRobotCardInfo? cardInfo;
+    BigRobotCardHandler? robot_card_handler;
+
+    RankColumn _now = null!, _next = null!, _most = null!;
+    Node _titles = null!, _arrows = null!, _nextHeading = null!, _mostHeading = null!, _promote = null!, _holder = null!;
+    Vector3 nextHeadingPos, maxHeadingPos, nextPos, maxPos;
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    bool IsAtTheTop => cardInfo?.RobotRank >= eRobotRanks.Elite5;
+
+    public override void GetAllHandler()
+    {
+        (_now, _next, _most) = (new(Part("grid_param_value")), new(Part("grid_upgrade_value")), new(Part("grid_max_value")));
+        (_titles, _arrows, _promote, _holder) = (Part("grid_param"), Part("grid_arrow"), Part("promote_button"), Part("card_holder"));
+        (_nextHeading, _mostHeading) = (Part("upgrade_heading"), Part("max_heading"));
+        (nextHeadingPos, maxHeadingPos) = (_nextHeading.Position, _mostHeading.Position);
+        (nextPos, maxPos) = (_next.Node.Position, _most.Node.Position);
+        FindRankUp();
+    }
+
+    /// <param name="obj">The robot; without one the last stays.</param>
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        SetParam(obj);
+        ShowCard(isNew: true);
+        ProcessFtue();
+        if (m_MainMenuController is { ScreenAppearedThrough: ScreenAppear.THROUGH_PUSH, GetPreviousScreen: { Length: > 0 } from })
+            Count("Upgrade_Robot", from);
+    }
+
+    /// <summary>Nothing changes for the robot that is shown already. Without one that is owned the team's first is shown, not an empty page.</summary>
+    public void SetParam(object? obj)
+    {
+        if (obj is eRobotCardName robot && robot != robotCardName)
+            cardInfo = GameProgressionController.Instance.GetOwnedRobotCardInfo(robot);
+        cardInfo ??= GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.FirstOrDefault();
+        robotCardName = cardInfo?.m_eRobotName ?? eRobotCardName.none;
+    }
+
+    public object GetParam() => robotCardName;
+
+    public override void BackButtonPressed() => m_MainMenuController?.PopScreen();
+
+    protected override void OnEnable() => InAppPurchase.purchaseSuccessfull += purchaseSuccessfull;
+    protected override void OnDisable() => InAppPurchase.purchaseSuccessfull -= purchaseSuccessfull;
+
+    /// <param name="isNew">Makes the cards anew too.</param>
+    void ShowCard(bool isNew)
+    {
+        Node.On = cardInfo != null;
+        if (cardInfo == null)
+            return;
+
+        cardInfo.UpdateSpecialPowerLevel();
+        HideRankUp();
+        ShowNames(cardInfo);
+        ShowExperience(cardInfo);
+        ShowValues(cardInfo);
+        ShowRanks();
+        ShowSpares(cardInfo.ExtraCards);
+        ShowSkills(cardInfo);
+        if (isNew)
+        {
+            MakeBigCard();
+            MakeSupportCards();
+        }
+        ShowSupportCount();
+    }
+
+    void ShowNames(PlayerRobotCardInfo card)
+    {
+        Write("robot_name", $"{robotCardName}_name");
+        Write("robot_ability_disp", $"=@ability_text@ : @{robotCardName}_ability_text@");
+        Write("level", $"level_no_upgrade_card_text|{card.CurrentLevel}/{card.MaxlevelUp}");
+    }
+
+    void ShowExperience(PlayerRobotCardInfo card)
+    {
+        bool isFull = card.isMaxLevelReach();
+        int required = (int)GameCalculation.Instance.GetXpRequiredForLevelUp(card.CurrentLevel + (isFull ? 0 : 1));
+        int gained = isFull ? required : Math.Min(required, (int)card.CurrentXP);
+        Part("xp_progress").Get<Label>()!.Text = $"{gained}/{required}";
+        Part("xp_bar").Get<Slider>()!.Value = isFull ? 1 : card.CurrentXP / required;
+    }
+
+    /// <summary>What the robot is now, what the next rank makes of it, and the most that it can become.</summary>
+    void ShowValues(PlayerRobotCardInfo card)
+    {
+        APS now = card.CurrentAPS, most = card.m_objMaxAPS;
+        _now.Write(card.RobotRank, now.Power, now.Armor);
+        _now.Paint(now.Power > most.Power ? greenClr : normalClr, now.Armor > most.Armor ? greenClr : normalClr);
+        _most.Write(eRobotRanks.Elite5, most.Power, most.Armor);
+        if (IsAtTheTop)
+            return;
+
+        eRobotRanks next = card.RobotRank + 1;
+        float gain = GameCalculation.Instance.GetPromotionMulFac(next, card.RobotCardType);
+        _next.Write(next, now.Power * gain, now.Armor * gain);
+    }
+
+    /// <summary>At the top there is no next rank, and the highest values take its place.</summary>
+    void ShowRanks()
+    {
+        _titles.On = _now.Node.On = true;
+        _arrows.On = _next.Node.On = _nextHeading.On = _promote.On = !IsAtTheTop;
+        _mostHeading.Position = IsAtTheTop ? nextHeadingPos : maxHeadingPos;
+        _most.Node.Position = IsAtTheTop ? nextPos : maxPos;
+        Part("max_rankup_achieved").On = IsAtTheTop;
+    }
+
+    void ShowSpares(int spares)
+    {
+        Label title = Part("extra_cards").Get<Label>()!, value = Part("extra_cards_value").Get<Label>()!;
+        value.Text = $"{spares}";
+        title.Color = value.Color = spares < 1 ? Red : Vector4.One;
+        title.Node.Parent!.On = !IsAtTheTop;
+        Part("button_anim").On = spares > 0 && !IsAtTheTop;
+    }
+
+    void MakeBigCard()
+    {
+        robot_card_handler?.Node.Destroy();
+        robot_card_handler = Globals.InstantiateBigRobotCard(robotCardName, _holder, eCardType.UPGRADE);
+        if (robot_card_handler == null)
+            return;
+        robot_card_handler.Node.Scale = new Vector3(BigCardScale);
+        robot_card_handler.LoadRankUpVFX();
+        robot_card_handler.Node.Get<Button>()?.Pressed = _ => RobotCardClick();
+    }
+
+    void RobotCardClick()
+    {
+        if (Globals.IsFTUEActive)
+            return;
+        PlayTap();
+        m_MainMenuController?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robotCardName, prevScreen = MenuScreenNames.UPGRADE_CARD_SCREEN });
+        Count("Upgrade_Showcase", $"{robotCardName}");
+    }
+
+    /// <summary>The synergies of the robot. No page offers the button yet.</summary>
+    [Press("synergy_button")]
+    void SynergyPressed()
+    {
+        if (cardInfo == null)
+            return;
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_synergy_active);
+        m_MainMenuController?.PushScreen(MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN, robotCardName);
+    }
+
+    Node Part(string name) => Utility.FindTransform(Node, name) ?? throw new KeyNotFoundException($"{Node.Name} has no {name}");
+
+    void Write(string label, string term) => Part(label).Get<Label>()!.Term = term;
+
+    /// <summary>Lessons are counted by themselves.</summary>
+    static void Count(string name, string what)
+    {
+        if (!Globals.IsFTUEActive)
+            QNPluginsManager.SendAnalyticsEvent(name, what);
+    }
+}

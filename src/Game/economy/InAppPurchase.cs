@@ -21,7 +21,9 @@ public sealed partial class InAppPurchase
 
     /// <summary>Asks the player to confirm a purchase.</summary>
     /// <param name="purchaseType">An <see cref="ePurchaseType"/>, or -1: what the catalogue says.</param>
-    public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null, int spUpgrade = -1, string? title = null, string? message = null, bool showRankUp = false, string? payload = null) { }
+    public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null, int spUpgrade = -1, string? title = null, string? message = null, bool showRankUp = false, string? payload = null) =>
+        PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITHOUT_BUTTONS, Texts.Of("ui_title_shop_screen"), Texts.Of("ui_opens_later"), enableCloseBtn: true, null, null,
+            (_, _) => purchaseFailed?.Invoke(productId));          // nobody pays yet, and nobody gets anything
 
     public static void ClearInstance() => Single<InAppPurchase>.It = null;
 

@@ -34,6 +34,9 @@ public sealed partial class ShopData
         public int m_bExtraValue;
         public bool m_bIsOnDiscount;
 
+        /// <summary>The product without the name of its shop, as counted events have it.</summary>
+        public string ShortId => m_ProductID[(m_ProductID.LastIndexOf('.') + 1)..];
+
         /// <summary>Percent off the gold price.</summary>
         public int GoldDiscount => m_bIsOnDiscount ? Globals.ConvertToInt(m_strDiscountText.Trim()) : 0;
 

@@ -1,0 +1,29 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>A robot's rank, damage and health, one below the other.</summary>
+sealed class RankColumn(Node node)
+{
+    readonly Label _rank = node.Find<Label>("0_rank_value"), _damage = node.Find<Label>("1_damage_value"), _health = node.Find<Label>("2_health_value");
+
+    public Node Node => node;
+
+    public IEnumerable<Label> Values => [_rank, _damage, _health];
+
+    public void Write(eRobotRanks rank, float damage, float health)
+    {
+        _rank.Text = $"{(int)rank}";
+        _damage.Text = $"{(int)damage}";
+        _health.Text = $"{(int)health}";
+    }
+
+    public void Paint(Vector4 damage, Vector4 health) => (_damage.Color, _health.Color) = (damage, health);
+
+    /// <summary>Shows what another column shows.</summary>
+    public void Take(RankColumn other)
+    {
+        foreach ((Label own, Label taken) in Values.Zip(other.Values))
+            own.Text = taken.Text;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Clankdown.Game;
+
+/// <content>A spare card of the robot buys its next rank.</content>
+public sealed partial class UpgradeCardScreen
+{
+    [Press("promote_button")]
+    void PromotePressed()
+    {
+        if (Globals.IsFTUEActive)
+            ResetToOriginal();
+        if (cardInfo == null || IsAtTheTop)
+            return;
+
+        PlayTap();
+        if (cardInfo.ExtraCards == 0)
+            OfferCopy(cardInfo);
+        else
+            Promote(cardInfo);
+    }
+
+    /// <summary>The copy that is bought promotes the robot at once.</summary>
+    void OfferCopy(PlayerRobotCardInfo card)
+    {
+        if (ShopData.Instance.GetItemDataFromItemName($"{robotCardName}") is not { } item)
+            return;
+        ePurchaseType way = Globals.IsFTUEActive ? ePurchaseType.GOLD_POINTS : ePurchaseType.NONE;
+        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way, card, spUpgrade: 0,
+            Texts.Of("promote_text").ToUpperInvariant(), Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"), showRankUp: true);
+    }
+
+    void Promote(PlayerRobotCardInfo card)
+    {
+        TakeOldValues();
+        card.RobotRank++;
+        card.NoOfPromotionsDone++;
+        float gain = GameCalculation.Instance.GetPromotionMulFac(card.RobotRank, card.RobotCardType);
+        card.UpdateRobotHealthByPercentage(gain);
+        card.UpdateRobotDamageByPercentage(gain);
+        using (Prefs.Together())
+        {
+            card.SaveToPrefs();
+            Saved.DecreaseRobotCardByValue(robotCardName, 1);
+        }
+
+        if (card.NoOfPromotionsDone == 1)
+        {
+            StatsData.Instance.m_PromotionCount++;
+            StatsData.Instance.AchievementPromotion();
+        }
+        QuestTarget.FireOnRobotRankUpEvent(robotCardName, card.RobotRank);
+
+        ShowCard(isNew: true);
+        Count("Upgrade_Robot", $"{robotCardName};Promote;Promote_Rank_{card.RobotRank};;{card.CurrentLevel}");
+        Count("Upgrade_Robot_Clicked", $"{m_MainMenuController?.CurrentScreenName};Yes");
+        StartRankUpAnim();
+    }
+}

@@ -1,0 +1,124 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>What a promotion looks like: the new values light up one after the other and take the place of the old ones. All is saved before it begins.</content>
+public sealed partial class UpgradeCardScreen
+{
+    const float RankupMoment = 2.2f, TakeOver = 0.3f, Pause = 0.1f, PauseAtTheTop = 1, Settling = 0.3f;
+    const int Depth = 78, DepthInLesson = 380;
+
+    static readonly float[] ValueMoments = [0.5f, 1, 1.5f];
+    static readonly string[] Markers = ["anim_rank", "anim_damage", "anim_health"];
+
+    Node _overlay = null!, _touchBlock = null!;
+    RankColumn _overlayNow = null!, _overlayNext = null!;
+
+    static bool IsLesson => Globals.IsFTUEActive
+        && FtueController.Instance is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_4, m_FtueCheckPointStates: FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2 };
+
+    /// <summary>What the lesson lifts above its shade.</summary>
+    Node[] Lifted => [_holder, _promote, _arrows, _now.Node, _next.Node, _titles, Part("extra")];
+
+    /// <summary>Wren has finished speaking: now it can be pressed.</summary>
+    public void AnimateFtueUpgradeBtn() => _promote.On = true;
+
+    void FindRankUp()
+    {
+        _overlay = m_Center!.Find("rank_up_anim/anim")!;
+        _touchBlock = Part("rank_up_trans_bg");
+        (_overlayNow, _overlayNext) = (new(_overlay.Find("grid_param_value")!), new(_overlay.Find("grid_upgrade_value")!));
+        _overlayNext.Node.Get<TweenPosition>()!.Finished = OnScaleAnimFinished;
+    }
+
+    void TakeOldValues()
+    {
+        _overlayNow.Take(_now);
+        _overlayNext.Take(_next);
+    }
+
+    void StartRankUpAnim()
+    {
+        foreach (Node grid in (ReadOnlySpan<Node>)[_arrows, _next.Node, _titles, _now.Node])
+            grid.On = false;
+        robot_card_handler?.SetPromoteValue(cardInfo!.NoOfPromotionsDone - 1);
+        _overlay.On = _touchBlock.On = true;
+        ShowMarkers(false);
+        foreach (Label value in _overlayNext.Values)
+            value.Node.Scale = Vector3.One;
+        Utility.ResetTweenToBeginning(_overlay, true);
+        foreach (float moment in ValueMoments)
+            After(moment, PlayElitAnimSound);
+        After(RankupMoment, PlayRankup);
+    }
+
+    void PlayElitAnimSound() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
+
+    void PlayRankup()
+    {
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_level_text_up);
+        robot_card_handler?.PlayRankUpAnim();
+    }
+
+    /// <summary>The new values have reached the old ones.</summary>
+    void OnScaleAnimFinished()
+    {
+        _overlayNow.Take(_now);
+        ShowMarkers(true);
+        After(TakeOver, setupAnim1);
+    }
+
+    void setupAnim1()
+    {
+        foreach (Label value in _overlayNext.Values)
+            value.Node.Scale = Vector3.Zero;
+        After(IsAtTheTop ? PauseAtTheTop : Pause + Settling, EndRankUpAnim);
+    }
+
+    void EndRankUpAnim()
+    {
+        if (IsLesson)
+            ProcessFtueOnUpgrade();
+        HideRankUp();
+        ShowRanks();
+    }
+
+    /// <summary>Also when the player has left in the middle of it.</summary>
+    void HideRankUp()
+    {
+        foreach (Action step in (ReadOnlySpan<Action>)[PlayElitAnimSound, PlayRankup, setupAnim1, EndRankUpAnim])
+            Cancel(step);
+        _overlay.On = _touchBlock.On = false;
+    }
+
+    void ShowMarkers(bool isShown)
+    {
+        foreach (string marker in Markers)
+            _overlayNow.Node.Search(marker)?.On = isShown;
+    }
+
+    void ProcessFtue()
+    {
+        if (!IsLesson)
+            return;
+        Lift(DepthInLesson);
+        _promote.On = false;
+    }
+
+    void ResetToOriginal() => Lift(Depth);
+
+    void ProcessFtueOnUpgrade()
+    {
+        Lift(Depth);
+        QNPluginsManager.SendAnalyticsEvent("FTUE", $"Promote_Robot;{robotCardName}");
+        FtueController.Instance.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_5;
+        FtueController.Instance.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1;
+        FtueController.Instance.ProcessCheckPoint();
+    }
+
+    void Lift(int depth)
+    {
+        foreach (Node part in Lifted)
+            (part.Get<Panel>() ?? part.Add<Panel>()).Depth = depth;
+    }
+}

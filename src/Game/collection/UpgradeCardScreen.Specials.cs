@@ -1,0 +1,145 @@
+using System.Numerics;
+using static Clankdown.Game.PopUpController;
+
+namespace Clankdown.Game;
+
+/// <content>The three specials: opened by the robot's level or by a purchase, then made stronger step by step.</content>
+public sealed partial class UpgradeCardScreen
+{
+    const int Specials = (int)eSpecialPowerType.Max_COUNT;
+
+    static readonly Vector4 Grey = new(0.66f, 0.66f, 0.66f, 1);
+
+    string Grade => $"{cardInfo!.RobotCardType}".ToUpperInvariant();
+
+    void ShowSkills(PlayerRobotCardInfo card)
+    {
+        for (int i = 0; i < Specials; i++)
+            SetSkill(i, card.m_objSpecialPower.MaxSPUnlockLevel >= (eSpecialPowerType)i);
+    }
+
+    void SetSkill(int special, bool isOpen)
+    {
+        Node row = Part($"skill_{special + 1}");
+        row.Find<Slider>("bar").Value = cardInfo!.m_objSpecialPower.GetDamageLevel(special) / (float)SpecialPowerData.MaxDamageLevel;
+        row.Find<Label>("skill_unlock").Term = $"unlock_at_level_text|{GameCalculation.Instance.GetUnlockLevel((eSpecialPowerType)special, cardInfo.RobotCardType)}";
+        row.Find<Label>("skill_name").Term = $"{robotCardName}_sp{special + 1}_title";
+        row.Find<Label>("skill_name").Color = row.Find<Sprite>("line").Color = isOpen ? Vector4.One : Grey;
+        foreach (string part in (string[])["bar", "skill_icon/skill_icon_enabled", "skill_upgrade_tag"])
+            row.Find(part)?.On = isOpen;
+        foreach (string part in (string[])["skill_unlock", "skill_icon/skill_icon_disabled", "skill_unlock_tag"])
+            row.Find(part)?.On = !isOpen;
+    }
+
+    [Press("skill_1")] void Skill1Pressed() => SkillPressed(eSpecialPowerType.SP_1);
+    [Press("skill_2")] void Skill2Pressed() => SkillPressed(eSpecialPowerType.SP_2);
+    [Press("skill_3")] void Skill3Pressed() => SkillPressed(eSpecialPowerType.SP_3);
+
+    void SkillPressed(eSpecialPowerType special)
+    {
+        if (cardInfo == null)
+            return;
+
+        eSpecialPowerType highest = cardInfo.m_objSpecialPower.MaxSPUnlockLevel;
+        if (special > highest + 1)
+            ExplainOrder();
+        else if (special > highest)
+            Offer($"{special}_{Grade}_UNLOCK", special);
+        else
+        {
+            CountExploration();
+            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_upgrade_sp1);
+            Offer($"{special}_{Grade}", special);
+        }
+    }
+
+    void Offer(string itemName, eSpecialPowerType special, string? payload = null)
+    {
+        if (ShopData.Instance.GetItemDataFromItemName(itemName) is { } item)
+            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)ePurchaseType.NONE, cardInfo, (int)special, payload: payload);
+        else
+            Log.Error($"The catalogue has no {itemName}");
+    }
+
+    /// <summary>The second special comes before the third.</summary>
+    void ExplainOrder()
+    {
+        string message = Texts.Of("sp2_locked_msg").Replace("*", "2").Replace("~", Texts.Of($"{robotCardName}_sp2_title"));
+        PopUpController.Instance.ShowImgMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("sp2_locked_title"), message, null, null, enableCloseBtn: false,
+            [Texts.Of("ok_text").ToUpperInvariant()], [ButtonStates.NORMAL], Content.Make("Prefabs/OrlyneImage"), 1, null);
+    }
+
+    /// <summary>Who has seen all synergies and then looks at the specials knows the works by heart.</summary>
+    static void CountExploration()
+    {
+        StatsData stats = StatsData.Instance;
+        if (stats is not { m_ExporeSynergy: 1, m_ExporeSynergyBible: 1, m_ExporeSpecialSkills: 0 })
+            return;
+        stats.m_ExporeSpecialSkills = 1;
+        stats.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_3);
+        stats.SaveToPrefs();
+    }
+
+    void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
+    {
+        if (cardInfo == null || ShopData.Instance.GetItemData(productId) is not { } item)
+            return;
+
+        switch (item.m_ProductCategory)
+        {
+            case eProductCategory.SP_UPGRADE when SpecialOf(item) is { } special:
+                Strengthen(item, special, isFull: productId.Contains("full", StringComparison.Ordinal) || purchaseType == ePurchaseType.GOLD_POINTS);
+                break;
+            case eProductCategory.SP_UNLOCK:
+                Unlock(item);
+                break;
+            case eProductCategory.ROBOT_CARD when item.m_ItemName == $"{robotCardName}":
+                PromotePressed();
+                break;
+            case eProductCategory.SUPPORT_CARD:
+                RefreshSupportCard(item.m_ItemName);
+                break;
+        }
+    }
+
+    void Strengthen(ShopData.ShopItemData item, eSpecialPowerType special, bool isFull)
+    {
+        if (special > cardInfo!.m_objSpecialPower.MaxSPUnlockLevel)
+            return;
+
+        SpecialPowerData data = cardInfo.m_objSpecialPower.SpecialPowerInfoList[(int)special];
+        data.DamageLevel = isFull ? SpecialPowerData.MaxDamageLevel : data.DamageLevel + 1;
+        cardInfo.SaveToPrefs();
+        ShowCard(isNew: false);
+        if (data.DamageLevel > StatsData.Instance.m_MaxSPLevel)
+        {
+            StatsData.Instance.m_MaxSPLevel = data.DamageLevel;
+            StatsData.Instance.AchievementSPUpgrade();
+        }
+
+        const string ShowGain = "test";                    // anything: the offer then begins with the step just bought
+        Offer(item.m_ItemName, special, ShowGain);
+        QuestTarget.FireOnUpgradeSPEvent(robotCardName, special, data.DamageLevel);
+    }
+
+    void Unlock(ShopData.ShopItemData item)
+    {
+        if (SpecialOf(item) is eSpecialPowerType.SP_2 or eSpecialPowerType.SP_3 && SpecialOf(item) is { } special)
+        {
+            cardInfo!.m_objSpecialPower.MaxSPUnlockLevel = special;
+            cardInfo.m_objSpecialPower.SaveToPrefs();
+            SetSkill((int)special, isOpen: true);
+            Offer($"{special}_{Grade}_FULL", special);
+        }
+        QuestTarget.FireOnUnlockSPEvent(robotCardName, (int)cardInfo!.m_objSpecialPower.MaxSPUnlockLevel);
+    }
+
+    /// <summary>"SP_2_GOLD_FULL" is about the second.</summary>
+    static eSpecialPowerType? SpecialOf(ShopData.ShopItemData item)
+    {
+        for (eSpecialPowerType special = eSpecialPowerType.SP_1; special < eSpecialPowerType.Max_COUNT; special++)
+            if (item.m_ItemName.StartsWith($"{special}_", StringComparison.OrdinalIgnoreCase))
+                return special;
+        return null;
+    }
+}

@@ -1,0 +1,57 @@
+using static Clankdown.Game.PopUpController;
+
+namespace Clankdown.Game;
+
+/// <content>The support cards that were made for the robot.</content>
+public sealed partial class UpgradeCardScreen
+{
+    const float CardScaleInMessage = 1.22f;
+
+    List<StructSupportCard> SupportCards => SupportCardInfo.Instance.GetSupportCardListForRobot(robotCardName) ?? [];
+
+    void MakeSupportCards()
+    {
+        Grid grid = Part("support_cards_holder").Get<Grid>()!;
+        grid.Node.Clear();
+        foreach (StructSupportCard card in SupportCards)
+            Globals.InstantiateSuportCardIcon(card.m_eSupportCardId, grid.Node, eCardType.UPGRADE)?.Node.Get<Button>()?.Pressed = _ => SupportCardSelect(card);
+        grid.Reposition();
+    }
+
+    void ShowSupportCount()
+    {
+        int owned = SupportCards.Count(IsOwned);
+        Write("support_cards", $"=@active_powercard_text@ [ffc441]{owned}/{SupportCardInfo.CaregoryCards}[-]");
+    }
+
+    void RefreshSupportCard(string name)
+    {
+        if (Part("support_cards_holder").Find(name) is not { } icon || SupportCards.Find(card => $"{card.m_eSupportCardId}" == name) is not { } card)
+            return;
+
+        icon.Get<SupportCardHandler>()!.SetCardIcon(icon, card, eCardType.UPGRADE);
+        cardInfo!.SaveToPrefs();
+        ShowCard(isNew: false);
+    }
+
+    void SupportCardSelect(StructSupportCard card)
+    {
+        ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{card.m_eSupportCardId}");
+        if (IsOwned(card))
+            Explain(card);
+        else if (item != null)
+            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
+        Count("Upgrade_Robot", $"{robotCardName};SupportCard;{item?.ShortId};;{cardInfo?.CurrentLevel}");
+    }
+
+    static void Explain(StructSupportCard card)
+    {
+        string message = Texts.Of($"robot_supportCard_{card.m_eSupportCardType}_buy_msg")
+            .Replace("*", $"{SupportCardHandler.Percent(card)}").Replace("_", Texts.Of(card.m_RobotNameList[0] + "_name"));
+        Node? image = Globals.InstantiateSuportCard(card.m_eSupportCardId, null, eCardType.FIGHT_REWARD)?.Node;
+        PopUpController.Instance.ShowImgMsgPopUp(ButtonMode.WITHOUT_BUTTONS, Texts.Of("power_card_details_text").ToUpperInvariant(), message, Texts.Of("currently_active_text"), null,
+            enableCloseBtn: true, [Texts.Of("ok_text")], null, image, CardScaleInMessage, null);
+    }
+
+    static bool IsOwned(StructSupportCard card) => Saved.GetSupportCardQuantity(card.m_eSupportCardId) > 0;
+}

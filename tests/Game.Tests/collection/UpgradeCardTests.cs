@@ -1,0 +1,77 @@
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class UpgradeCardTests : CardTest
+{
+    const eRobotCardName Robot = eRobotCardName.bubbles;
+
+    public UpgradeCardTests()
+    {
+        Team(Robot, eRobotCardName.hazmat, eRobotCardName.ghostface);
+        Saved.m_robotCards[(int)Robot] = 1;
+    }
+
+    static PlayerRobotCardInfo Card => GameProgressionController.Instance.GetOwnedRobotCardInfo(Robot)!;
+
+    [Theory]
+    [InlineData(eRobotRanks.Elite3, true)]
+    [InlineData(eRobotRanks.Elite4, false)]                // behind it there is no further rank to show
+    public void A_spare_card_buys_the_next_rank_and_is_gone_before_anything_moves(eRobotRanks before, bool goesOn)
+    {
+        (Card.RobotRank, Card.NoOfPromotionsDone) = (before, (int)before);
+        Saved.m_robotCards[(int)Robot] = 2;
+        float power = Card.m_objAPS.Power;
+        List<string> told = [];
+        QuestTarget.OnRobotRankUpEvent += (robot, rank) => told.Add($"{robot} {rank}");
+        Open(UPGRADE_CARD_SCREEN, Robot);
+        Press("promote_button");
+
+        eRobotRanks after = before + 1;
+        float gain = GameCalculation.Instance.GetPromotionMulFac(after, Card.RobotCardType);
+        PlayerRobotCardInfo saved = new($"{Robot}");
+        Assert.Equal((after, (int)after, power * gain, 1), (saved.RobotRank, saved.NoOfPromotionsDone, saved.m_objAPS.Power, Saved.GetRobotCardQuantity(Robot)));
+        Assert.Equal([$"{Robot} {after}"], told);
+        Assert.Contains($"bubbles;Promote;Promote_Rank_{after};;1", Events);
+
+        Run(4 * 60);
+        Assert.Equal((goesOn, goesOn, !goesOn), (Shown("upgrade_card_screen").Search("promote_button")!.On, Menu.obj_UpgradeCardScreen.Node.Search("grid_upgrade_value")!.On,
+            Menu.obj_UpgradeCardScreen.Node.Search("max_rankup_achieved")!.On));
+        Assert.Equal($"{(int)after}", Shown("card_holder").Search("promotion_value")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void A_bought_copy_promotes_only_the_robot_that_is_shown()
+    {
+        Open(UPGRADE_CARD_SCREEN, Robot);
+        Buy("hazmat");
+        Assert.Equal((0, 0), (Card.NoOfPromotionsDone, GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.hazmat)!.NoOfPromotionsDone));
+        Buy("bubbles");
+        Assert.Equal((1, 1), (Card.NoOfPromotionsDone, Saved.GetRobotCardQuantity(Robot)));
+    }
+
+    /// <summary>The level of the second special, by what was bought with what.</summary>
+    [Theory]
+    [InlineData("SP_2_BRONZE", ePurchaseType.DIGI_POINTS, 10, 2)]
+    [InlineData("SP_2_BRONZE", ePurchaseType.GOLD_POINTS, 10, 10)]
+    [InlineData("SP_2_BRONZE_FULL", ePurchaseType.DIGI_POINTS, 10, 10)]
+    [InlineData("SP_2_BRONZE", ePurchaseType.DIGI_POINTS, 1, 1)]                     // it is still locked
+    public void Specials_grow_by_one_step_or_to_the_top(string item, ePurchaseType way, int level, int expected)
+    {
+        Card.CurrentLevel = level;
+        Open(UPGRADE_CARD_SCREEN, Robot);
+        Buy(item, way);
+        Assert.Equal(expected, new PlayerRobotCardInfo($"{Robot}").m_objSpecialPower.GetDamageLevel(1));
+    }
+
+    [Fact]
+    public void The_third_special_waits_for_the_second()
+    {
+        Open(UPGRADE_CARD_SCREEN, Robot);
+        Press("skill_3");
+        Assert.Contains("Special 2 comes first. It is called Hot Wax.", PopUpController.Instance.Node.All<Label>().Select(label => label.Text));
+    }
+
+    static void Buy(string item, ePurchaseType way = ePurchaseType.DIGI_POINTS) =>
+        InAppPurchase.purchaseSuccessfull!(ShopData.Instance.GetItemDataFromItemName(item)!.m_ProductID, way);
+}
