@@ -140,6 +140,8 @@ public sealed class DesktopHost : IHost, IDisposable
     }
 
     /// <summary>Taken with the next picture.</summary>
+    public int PicturesPerSecond => Raylib.GetFPS();
+
     public Task<byte[]> TakePicture(params Camera[] cameras)
     {
         WantedPicture picture = new(cameras);

@@ -21,6 +21,9 @@ public interface IHost
     /// <summary>The player's language and country, as the machine has them: "de-AT".</summary>
     string Locale => "en-US";
 
+    /// <summary>How many pictures were drawn in the last second.</summary>
+    int PicturesPerSecond => 0;
+
     /// <summary>Shows a page in the player's browser: http and https only.</summary>
     void OpenPage(Uri address);
 

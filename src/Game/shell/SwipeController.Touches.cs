@@ -1,0 +1,104 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>From fingers to one state a step.</content>
+public partial class SwipeController
+{
+    float TapTimer, m_fPinchEndTimerValue;
+
+    protected void ProcessInputForSwipe()
+    {
+        if (SwipeState is eSwipeState.END_SWIPE or eSwipeState.TAP or eSwipeState.PINCH_END)
+            SwipeState = eSwipeState.NO_INPUT;
+        m_fPinchEndTimerValue = Math.Max(0, m_fPinchEndTimerValue - Clock.Game.Step);
+
+        IReadOnlyList<Touch> touches = App.Current.Input.Touches;
+        if (touches.Count == 0)
+            return;
+        Touch? first = Inside(touches[0]), second = touches.Count > 1 ? Inside(touches[1]) : null;
+        if (first is { } one && second is { } other)
+            HandlePinchProcessing(one, other);
+        else if ((first ?? second) is { } single)
+            HandleSwipeProcessing(single);
+        else
+            HandleNoTouchInput();
+    }
+
+    Touch? Inside(Touch touch) => CheckInputInRange(touch.Position.X, touch.Position.Y) ? touch : null;
+
+    void HandleSwipeProcessing(Touch touch)
+    {
+        if (touch.Phase == TouchPhase.Began)
+        {
+            if (SwipeState is not (eSwipeState.NO_INPUT or eSwipeState.PINCH_END))
+                return;
+            Begin();
+            TapTimer = 0;
+        }
+        else if (touch.Phase == TouchPhase.Ended)
+        {
+            if (SwipeState is not (eSwipeState.START_SWIPE or eSwipeState.IN_SWIPE))
+                return;
+            Follow(touch);
+            bool isTap = TapTimer <= MaxTapDuration && m_fPinchEndTimerValue <= 0 && touch.Taps == 1;
+            SwipeState = isTap ? eSwipeState.TAP : eSwipeState.END_SWIPE;
+            TapTimer = 0;
+        }
+        else if (SwipeState is eSwipeState.START_SWIPE or eSwipeState.IN_SWIPE)
+        {
+            Follow(touch);
+            SwipeState = eSwipeState.IN_SWIPE;
+            TapTimer += Clock.Game.Step;
+        }
+        else if (SwipeState != eSwipeState.PINCH_START)
+        {
+            Begin();
+        }
+    }
+
+    void HandlePinchProcessing(Touch first, Touch second)
+    {
+        if (first.Phase == TouchPhase.Ended || second.Phase == TouchPhase.Ended)
+        {
+            SwipeState = eSwipeState.PINCH_END;
+            m_fPinchEndTimerValue = m_fPinchEndTimerMax;
+            m_Vect2_PinchSeparationCurrent = m_Vect2_PinchSeparationStart = default;
+            return;
+        }
+        Vector2 apart = second.Position - first.Position;
+        bool isNew = second.Phase == TouchPhase.Began;
+        if (SwipeState == eSwipeState.IN_SWIPE || isNew && SwipeState is eSwipeState.NO_INPUT or eSwipeState.START_SWIPE)
+        {
+            SwipeState = eSwipeState.PINCH_START;
+            m_Vect2_PinchSeparationCurrent = m_Vect2_PinchSeparationStart = apart;
+        }
+        if (isNew || SwipeState is < eSwipeState.PINCH_START or > eSwipeState.PINCH_ZOOM_IN)
+            return;
+
+        m_Vect2_PinchSeparationCurrent = apart;
+        float change = apart.Length() - m_Vect2_PinchSeparationStart.Length();
+        SwipeState = change > ZoomThreshold ? eSwipeState.PINCH_ZOOM_OUT : change < -ZoomThreshold ? eSwipeState.PINCH_ZOOM_IN : eSwipeState.PINCH_CONTINUE;
+        if (SwipeState != eSwipeState.PINCH_CONTINUE)
+            m_Vect2_PinchSeparationStart = apart;
+    }
+
+    void HandleNoTouchInput()
+    {
+        Begin();
+        m_Vect2_PinchSeparationCurrent = m_Vect2_PinchSeparationStart = default;
+        SwipeState = eSwipeState.NO_INPUT;
+    }
+
+    void Begin()
+    {
+        SwipeState = eSwipeState.START_SWIPE;
+        (m_Vect2_SwipePositionDelta, m_Vect2_SwipeVelocity, m_fSwipeDeltaTime) = (default, default, 0);
+    }
+
+    void Follow(Touch touch)
+    {
+        (m_Vect2_SwipePositionDelta, m_fSwipeDeltaTime) = (touch.Delta, touch.Seconds);
+        m_Vect2_SwipeVelocity = touch.Seconds > 0 ? touch.Delta / touch.Seconds : default;
+    }
+}
