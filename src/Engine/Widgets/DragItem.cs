@@ -36,7 +36,7 @@ public class DragItem : Component
             Node.Destroy();
             return;
         }
-        Node? target = surface?.Above<DropArea>() is { } area ? area.Target ?? area.Node : null;
+        Node? target = surface?.Above<DropArea>() is { Active: true } area ? area.Target ?? area.Node : null;
         Node.MoveTo(target ?? _home!);
         Node.Position = target == null ? _rest : default;
         if (target == null)
@@ -98,7 +98,8 @@ public class DragItem : Component
             return;
         if (_aimed is { Alive: true })
             _aimed.Aim(false);
-        area?.Aim(true);
+        if (area is { Active: true })
+            area.Aim(true);
         _aimed = area;
     }
 

@@ -1,4 +1,109 @@
 namespace Clankdown.Game;
 
-/// <summary>Support cards that count twice for one fight.</summary>
-public sealed class BoostSupportCardScreen : LaterScreen;
+/// <summary>Overclocking: a support card in one of the three places counts twice in the coming fights. What stands there when the screen is left, holds.</summary>
+public sealed class BoostSupportCardScreen : BaseScreen, IScreen
+{
+    const float PositionDelay = 0.3f;
+
+    /// <summary>The tier that opens each place.</summary>
+    static readonly eTiers[] m_SlotUnlockingTierNo = [eTiers.Tier1, eTiers.Tier3, eTiers.Tier4];
+
+    CardShelf _shelf = null!;
+    LoginPanel _login = null!;
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    public override void GetAllHandler()
+    {
+        _shelf = new CardShelf(Node);
+        _login = Node.Add<LoginPanel>();
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        CountExploration();
+        CheckUnlockSlot();
+        Career.DropUselessBoosts();
+        PopulateList();
+        Cancel(ResetPosition);
+        After(PositionDelay, ResetPosition);
+        Introduce();
+        _login.Show();
+    }
+
+    public override void HideScreen()
+    {
+        if (Node.On)
+            Career.m_eBoostSupportCardNameList = GetBoostedSupportCardList();
+        _shelf.Clear();
+        base.HideScreen();
+    }
+
+    public List<eSupportCardID> GetBoostedSupportCardList() =>
+        [.. _shelf.Chosen.OfType<string>().Select(name => Strings.ParseEnum(eSupportCardID.None, name)).Where(card => card != eSupportCardID.None)];
+
+    void CheckUnlockSlot()
+    {
+        for (int i = 0; i < _shelf.Slots.Length; i++)
+        {
+            bool isOpen = PlayerGameData.Instance.m_UnlockedTier >= (int)m_SlotUnlockingTierNo[i];
+            Node slot = _shelf.Slots[i].Node.Parent!;
+            slot.Get<UIDragDropContainerSlot>()!.Enabled = slot.Get<HitBox>()!.Enabled = isOpen;
+            slot.Find("unlock_text")!.On = isOpen;
+            slot.Find("lock")!.On = !isOpen;
+            slot.Find<Label>("lock/lock_txt2").Term = $"{m_SlotUnlockingTierNo[i]}_text".ToLowerInvariant();
+        }
+    }
+
+    /// <summary>The cards that help this team: those made for its robots, then those for all.</summary>
+    void PopulateList()
+    {
+        _shelf.Clear();
+        List<eSupportCardID> boosted = Career.m_eBoostSupportCardNameList;
+        IEnumerable<StructSupportCard> own = Career.m_objCurrentPlayerRobotCardInfoList
+            .SelectMany(robot => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot.m_eRobotName) ?? []);
+        foreach (eSupportCardID card in own.Concat(SupportCardInfo.Instance.GetCommonOwnedSupportCardListForRobot() ?? []).Select(card => card.m_eSupportCardId).Distinct().Except(boosted))
+            AddCard(card, _shelf.List.Node);
+        _shelf.Close(Texts.Of("get_more_power_card"), GetMoreSupportCards);
+        _shelf.List.Reposition();
+
+        for (int i = 0; i < boosted.Count; i++)
+            AddCard(boosted[i], _shelf.Slots[Math.Min(i, _shelf.Slots.Length - 1)].Node);
+    }
+
+    /// <summary>What the card would fetch is of no interest here.</summary>
+    static void AddCard(eSupportCardID card, Node place)
+    {
+        SupportCardHandler? made = Globals.InstantiateSuportCard(card, place, eCardType.Sell);
+        Globals.SetCardPriceVisable(made?.Node, false);
+        CardShelf.Loosen(made, Lift.Upward);
+    }
+
+    void ResetPosition() => _shelf.ScrollTo();
+
+    void GetMoreSupportCards() => m_MainMenuController?.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard);
+
+    [Press("lock_img")]
+    void lockBoostSupportCardButtonPressed() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_tap_negative);
+
+    /// <summary>Who has seen all synergies and then comes here knows the works by heart.</summary>
+    static void CountExploration()
+    {
+        StatsData stats = StatsData.Instance;
+        if (stats is not { m_ExporeOverclock: 0, m_ExporeSynergyBible: 1, m_ExporeSynergy: 1 })
+            return;
+        stats.m_ExporeOverclock = 1;
+        stats.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_3);
+        stats.SaveToPrefs();
+    }
+
+    static void Introduce()
+    {
+        if (Globals.SecretToBoostShown == 1 || Globals.IsFTUEActive)
+            return;
+        Globals.SecretToBoostShown = 1;
+        PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("SecretOverClocking_heading"), Texts.Of("SecretOverClocking"), enableCloseBtn: false,
+            [Texts.Of("ok_text").ToUpperInvariant()], [PopUpController.ButtonStates.NORMAL], null);
+    }
+}

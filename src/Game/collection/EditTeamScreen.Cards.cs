@@ -63,7 +63,6 @@ public sealed partial class EditTeamScreen
     void ProcessFTUE()
     {
         bool isLesson = Globals.IsFTUEActive;
-        m_BottomRight?.On = !isLesson;
         m_Center?.Find("Synergy")?.On = !isLesson;
         m_Center?.Find("SlotTree/SlotTreeBg")?.On = !isLesson;
     }

@@ -2,9 +2,7 @@ using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Game;
 
-/// <summary>
-/// Invites to sign the visitors' book, which gives the robot duhh once. Stands on a screen whose lower right corner holds the panel.
-/// </summary>
+/// <summary>Invites to sign the visitors' book, which gives the robot duhh once. Belongs on a screen that has the panel "FBLogin".</summary>
 public sealed class LoginPanel : Component
 {
     Node _panel = null!;
@@ -15,16 +13,16 @@ public sealed class LoginPanel : Component
 
     static SettingData Saved => PlayerGameData.Instance.m_SettingData;
 
-    /// <summary>Shows the invitation to those who have not signed.</summary>
+    /// <summary>Shows the invitation to those who have not signed, lessons aside.</summary>
     public void Show()
     {
-        _panel.On = !Saved.m_bDoneFB_Login && !FacebookLogin.IsAutherizeForPublish;
+        _panel.On = !Globals.IsFTUEActive && !Saved.m_bDoneFB_Login && !FacebookLogin.IsAutherizeForPublish;
         fbLogout();
     }
 
     protected override void OnCreate()
     {
-        _panel = Node.Find("BottomRight/FBLogin")!;
+        _panel = Node.Search("FBLogin")!;
         _button = _panel.Find<Label>("FbLoginBg/loginbtn/login_txt");
     }
 

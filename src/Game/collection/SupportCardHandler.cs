@@ -82,8 +82,10 @@ public sealed partial class SupportCardHandler : PricedCard
         percentage_value?.Text = $"+{Percent(info)}%";
         bool isForOne = info is { m_eSupportCardInfluenceType: eSupportCardInfluenceType.Catagery_Robots, m_RobotNameList.Count: > 0 };
         cardImg?.Name = isForOne ? $"{info.m_RobotNameList[0]}" : "supportcard_" + Effect(info);
-        power_icon?.Node.Parent?.On = isForOne;            // with the badge that it stands on
+        cardImg?.Color = isForOne ? Vector4.One : Theme.Current.Color("steel-300");
         power_icon?.Name = Icon(info);
+        power_icon?.Color = Hue(info);
+        percentage_value?.Color = Hue(info);
         apply_to?.Term = isForOne ? info.m_RobotNameList[0] + "_name" : "all_text";
     }
 
@@ -91,6 +93,15 @@ public sealed partial class SupportCardHandler : PricedCard
 
     /// <summary>Always up: 12.5 % are shown as 13.</summary>
     internal static int Percent(StructSupportCard info) => (int)MathF.Ceiling(info.m_fPercentage * 100);
+
+    static Vector4 Hue(StructSupportCard info) => Theme.Current.Color(info.m_eSupportCardType switch
+    {
+        eSupportCardType.Health => "#FF5645",
+        eSupportCardType.Damage => "#2EA6E4",
+        eSupportCardType.XP => "amber-hi",
+        eSupportCardType.Battery_Regeneration => "green",
+        _ => "text",
+    });
 
     static string Effect(StructSupportCard info) => info.m_eSupportCardType switch
     {

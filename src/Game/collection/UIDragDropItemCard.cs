@@ -36,7 +36,7 @@ public sealed class UIDragDropItemCard : DragItem
     public override void OnDragDropRelease(Node? surface)
     {
         UIDragDropContainerSlot? slot = surface?.Above<UIDragDropContainerSlot>();
-        if (slot?.reparentTarget is { } target)
+        if (slot is { Active: true, reparentTarget: { } target })
         {
             if (target.Children is [var occupant, ..])
                 SendAway(occupant);

@@ -1,0 +1,48 @@
+using static Clankdown.Game.eSupportCardID;
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class OverclockTests : CardTest
+{
+    public OverclockTests()
+    {
+        Globals.SecretToBoostShown = 1;
+        Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
+        Own(eRobotCardName.razor);
+        foreach (eSupportCardID card in (eSupportCardID[])[hazmat_HealthCard, bubbles_DamageCard, common_HealthCard1, razor_HealthCard])
+            Saved.IncreaseSupportCardByValue(card, 1);
+    }
+
+    static string Boosted => string.Join(' ', GameProgressionController.Instance.m_eBoostSupportCardNameList);
+
+    [Theory]
+    [InlineData(eTiers.Tier1, "hazmat_HealthCard>1", "hazmat_HealthCard")]
+    [InlineData(eTiers.Tier2, "hazmat_HealthCard>2", "")]                                        // still locked
+    [InlineData(eTiers.Tier3, "hazmat_HealthCard>2 common_HealthCard1>1", "common_HealthCard1 hazmat_HealthCard")]
+    [InlineData(eTiers.Tier4, "hazmat_HealthCard>3 bubbles_DamageCard>3", "bubbles_DamageCard")]
+    public void Cards_in_open_places_count_twice_from_the_moment_of_leaving(eTiers unlocked, string drags, string boosted)
+    {
+        Saved.m_UnlockedTier = (int)unlocked;
+        Open(BOOST_SUPPORT_CARD_SCREEN);
+        Assert.Equal("bubbles_DamageCard common_HealthCard1 hazmat_HealthCard", string.Join(' ', Shown("Grid").Children.Select(card => card.Name).Order().Take(3)));      // none for who is not in the team
+        foreach (string drag in drags.Split(' '))
+            Drag(drag.Split('>')[0], "slot_bg_" + drag.Split('>')[1]);
+        Assert.Equal("", Boosted);
+        Press("button_back");
+        Assert.Equal(boosted, Boosted);
+    }
+
+    [Fact]
+    public void A_card_for_a_robot_that_has_left_the_team_comes_out_and_the_rest_stays()
+    {
+        GameProgressionController.Instance.m_eBoostSupportCardNameList = [hazmat_HealthCard, common_HealthCard1];
+        Team(eRobotCardName.razor, eRobotCardName.bubbles, eRobotCardName.ghostface);
+        Open(BOOST_SUPPORT_CARD_SCREEN);
+        Assert.Equal("common_HealthCard1", Shown("SlotGrid1").Children.Single().Name);
+        Press("button_back");
+        Open(BOOST_SUPPORT_CARD_SCREEN);
+        Press("button_back");
+        Assert.Equal("common_HealthCard1", Boosted);
+    }
+}
