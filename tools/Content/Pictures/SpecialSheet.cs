@@ -10,28 +10,34 @@ static class SpecialSheet
     public static IEnumerable<string> Run(string[] words)
     {
         Arguments args = new(words, Stage.Options + " against moments columns width");
-        string robot = args.Word(0, "a robot"), file = args.Word(2, "the picture's file");
-        string[] numbers = args.Word(1, "the specials (1,2,3)").Split(',');
+        string[] robots = args.Word(0, "a robot").Split(','), numbers = args.Word(1, "the specials (1,2,3)").Split(',');
+        string file = args.Word(2, "the picture's file"), rival = args.Text("against") ?? "jackhammer";
         float[]? given = args.Numbers("moments");
         int each = (given?.Length ?? Moments * numbers.Length) / numbers.Length;
-        int columns = Math.Min((int)args.Number("columns", 4), each), width = (int)args.Number("width", 480);
+        int columns = (int)args.Number("columns", Math.Min(4, each)), width = (int)args.Number("width", 480);
         using Stage stage = new(args);
-        stage.Enter(args.Text("arena") ?? Stage.Arenas[0], [robot, args.Text("against") ?? "jackhammer"]);
-        Sheet sheet = new(columns, each * numbers.Length, width, width * 9 / 16);
-        for (int i = 0; i < each * numbers.Length; i++)
+        Sheet sheet = new(columns, each * numbers.Length * robots.Length, width, width * 9 / 16);
+        foreach (string robot in robots)
         {
-            if (i % each == 0)
-                stage.Perform("sp" + numbers[i / each]);
-            Movement clip = stage.Movement;
-            float frame = given?[i] ?? Spread(clip, each)[i % each];
-            bool blow = clip.Strikes.Exists(s => frame - s.Frame is >= 0 and < 3);
-            var picture = stage.CaptureFrame(frame);
-            string heard = string.Join(' ', stage.Sounds.Select(sound => sound.Replace("X5_sfx_", "", StringComparison.Ordinal)));
-            stage.Sounds.Clear();
-            sheet.Add(picture, $"{frame:0}{(blow ? " BLOW" : "")}  {heard}");
+            stage.Enter(args.Text("arena") ?? Stage.Arenas[Array.IndexOf(robots, robot) % Stage.Arenas.Length], [robot, rival]);
+            for (int i = 0; i < each * numbers.Length; i++)
+            {
+                if (i % each == 0)
+                    stage.Perform("sp" + numbers[i / each]);
+                Show(stage, sheet, given?[i] ?? Spread(stage.Movement, each)[i % each], i == 0 ? robot : "");
+            }
         }
         sheet.Save(file);
         return [];
+    }
+
+    static void Show(Stage stage, Sheet sheet, float frame, string title)
+    {
+        bool blow = stage.Movement.Strikes.Exists(s => frame - s.Frame is >= 0 and < 3);
+        var picture = stage.CaptureFrame(frame);
+        string heard = string.Join(' ', stage.Sounds.Select(sound => sound.Replace("X5_sfx_", "", StringComparison.Ordinal)));
+        stage.Sounds.Clear();
+        sheet.Add(picture, $"{frame:0}{(blow ? " BLOW" : "")}  {title} {heard}");
     }
 
     /// <summary>Evenly over the clip; the nearest moments move to the blows.</summary>
