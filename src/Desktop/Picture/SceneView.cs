@@ -49,9 +49,7 @@ public sealed class SceneView : IDisposable
     /// <summary>Draws into the picture that is open, of this size in pixels; false where the scene has nothing to show yet, or no depth at all.</summary>
     public bool Draw(int width, int height)
     {
-        float seconds = Math.Clamp((float)(Clock.Game.Now - _drawn), 0, LongestStep);
-        _drawn = Clock.Game.Now;
-        _scene.Read(_app.Top);
+        float seconds = Follow();
         string? place = SceneParts.ArenaOf(_scene.Place);
         if (place == "")
             place = _scene.Robots.Count > 0 ? Showroom : null;
@@ -59,9 +57,6 @@ public sealed class SceneView : IDisposable
             return DrawFlat(SceneParts.ArenaOf(_scene.Place), seconds, width, height);
         if (_arenas.Take(place) is not { } arena)
             return false;
-        _troupe.Follow(_scene, seconds);
-        _nodeEffects.Follow(_scene);
-        _effects.Step(seconds);
         Renderer renderer = Fit(width, height);
         arena.Cheer = Cheer(arena.Cheer, seconds);
         arena.Move((float)(Clock.Game.Now % 3600));
@@ -69,6 +64,18 @@ public sealed class SceneView : IDisposable
         renderer.Grading = Grading.Of(_scene.Camera);
         renderer.Draw(view, arena, LightOf(arena), _troupe.Fighters, _effects);
         return true;
+    }
+
+    /// <summary>Lets robots and effects move on to where the game is; answers how long that took in the game.</summary>
+    internal float Follow()
+    {
+        float seconds = Math.Clamp((float)(Clock.Game.Now - _drawn), 0, LongestStep);
+        _drawn = Clock.Game.Now;
+        _scene.Read(_app.Top);
+        _troupe.Follow(_scene, seconds);
+        _nodeEffects.Follow(_scene);
+        _effects.Step(seconds);
+        return seconds;
     }
 
     public void Dispose()
