@@ -91,8 +91,11 @@ sealed class Focus(App app)
         return false;
     }
 
-    bool Takes(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } }
+    bool Takes(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } } && !IsFolded(node)
         && (SeeksPlaces ? node.Get<DropArea>() is { Active: true } : IsControl(node));
+
+    /// <summary>The face of a card that lies on it shows its edge.</summary>
+    static bool IsFolded(Node node) => Bounds(node) is var (low, high) && (high.X - low.X < 1 || high.Y - low.Y < 1);
 
     static bool IsControl(Node node) => node.Get<Slider>() is { Active: true } || node.Get<Toggle>() is { Active: true } || node.Get<Button>() is { Active: true };
 

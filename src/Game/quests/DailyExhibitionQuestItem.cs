@@ -8,7 +8,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
     {
         Label description = Node.Find<Label>("MainDescription");
         description.Node.On = true;
-        description.Term = "ui_opens_later";
+        description.Term = "comingsoon_text";
     }
 
     [Press("MainButton")]

@@ -79,11 +79,9 @@ public abstract partial class BaseScreen : Component
     internal void UpdateforIphoneX()
     {
         float shift = GameInitializer.HasNotch ? NotchWidth : 0;
-        Vector3 way = Vector3.UnitX * (shift - _shift);
+        float way = shift - _shift;
         _shift = shift;
-        foreach (Node? left in (ReadOnlySpan<Node?>)[m_Left, m_Topleft, m_BottomLeft])
-            left?.Position += way;
-        foreach (Node? right in (ReadOnlySpan<Node?>)[m_Right, m_TopRight, m_BottomRight])
-            right?.Position -= way;
+        foreach (Node? side in (ReadOnlySpan<Node?>)[m_Left, m_Topleft, m_BottomLeft, m_Right, m_TopRight, m_BottomRight])
+            side?.Position -= Vector3.UnitX * (way * (side.Get<Anchor>()?.Side.X ?? 0));
     }
 }

@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 sealed class PricePanel
 {
     const string OnButton = "coin_on_btn", Or = "or_text", Store = "iap_value";
-    const int Whole = 100;
 
     static readonly string[] Values = ["Coin1_value", "Coin2_value"], FullPrices = ["Coin1_discount", "Coin2_discount"];
 
@@ -70,23 +69,11 @@ sealed class PricePanel
             Show(place, price.discountPrice ?? price.originalPrice, price.discountPrice == null ? null : price.originalPrice);
     }
 
-    void ShowGold(ShopData.ShopItemData item)
-    {
-        int price = item.m_PriceInCoins;
-        if (item.m_bIsOnDiscount)
-            Show(place: 0, Gold(Reduced(price, ConvertToInt(item.m_strDiscountText.Trim()))), Gold(price));
-        else
-            Show(place: 0, Gold(price));
-    }
+    void ShowGold(ShopData.ShopItemData item) =>
+        Show(place: 0, Gold(item.GoldPrice), item.m_bIsOnDiscount ? Gold(item.m_PriceInCoins) : null);
 
-    void ShowDigiPoints(ShopData.ShopItemData item, int place)
-    {
-        int price = item.m_PriceInGrindCoins;
-        if (item.m_DiscountInGrindCoins > 0)
-            Show(place, DigiPoints(Reduced(price, item.m_DiscountInGrindCoins)), DigiPoints(price));
-        else
-            Show(place, DigiPoints(price));
-    }
+    void ShowDigiPoints(ShopData.ShopItemData item, int place) =>
+        Show(place, DigiPoints(item.DigiPrice), item.DigiDiscount > 0 ? DigiPoints(item.m_PriceInGrindCoins) : null);
 
     void Show(int place, string price, string? fullPrice = null)
     {
@@ -101,6 +88,4 @@ sealed class PricePanel
         label.On = true;
         label.Get<Label>()!.Text = text;
     }
-
-    static long Reduced(long price, int percent) => price * (Whole - percent) / Whole;
 }

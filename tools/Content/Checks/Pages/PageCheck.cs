@@ -11,7 +11,7 @@ public static class PageCheck
 {
     const int StepsToRest = 100, Examples = 3;
 
-    static readonly (string Name, Vector2 Window)[] Shapes = [("4:3", new(960, 720)), ("16:9", new(1280, 720)), ("21:9", new(1680, 720))];
+    internal static readonly (string Name, Vector2 Window)[] Shapes = [("4:3", new(960, 720)), ("16:9", new(1280, 720)), ("21:9", new(1680, 720))];
 
     /// <summary>All pages, or those named first; in all languages, or those named behind "--lang".</summary>
     public static IEnumerable<string> Run(string[] args)

@@ -1,0 +1,30 @@
+using System.Collections.Concurrent;
+
+namespace Clankdown.Tools;
+
+/// <summary>
+/// Goes through the running menu as a player who has got far, presses every kind of control once, and looks at each view as
+/// <see cref="PageCheck"/> looks at the pages: with the texts that the game itself puts in.
+/// </summary>
+public static class MenuCheck
+{
+    const int Games = 3, Examples = 3;
+
+    /// <summary>In all languages, or those named behind "--lang".</summary>
+    public static IEnumerable<string> Run(string[] args) => Find(args is ["--lang", var languages] ? languages.Split(',') : [.. Texts.Languages]);
+
+    public static IEnumerable<string> Find(IReadOnlyList<string> languages)
+    {
+        ConcurrentDictionary<string, ConcurrentBag<string>> found = [];
+        Parallel.ForEach(languages.SelectMany(language => PageCheck.Shapes.Select(shape => (language, shape))), new ParallelOptions { MaxDegreeOfParallelism = Games }, game =>
+        {
+            MenuVisitor visitor = new(game.language, game.shape.Window);
+            foreach ((string place, string mistake) in visitor.Visit())
+                found.GetOrAdd(mistake, _ => []).Add($"{place} {game.shape.Name}");
+            foreach (string screen in MenuVisitor.Screens.Except(visitor.Seen))
+                found.GetOrAdd($"{screen} was never shown", _ => []).Add($"{game.language} {game.shape.Name}");
+        });
+        foreach (var (mistake, places) in found.OrderBy(pair => pair.Key, StringComparer.Ordinal))
+            yield return $"{mistake} | {string.Join(", ", places.Distinct().Order().Take(Examples))}";
+    }
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Clankdown.Art;
+
+namespace Clankdown.Tools;
+
+/// <summary>A player who wants to see everything once.</summary>
+sealed partial class MenuVisitor(string language, Vector2 window)
+{
+    const int StepsToRest = 100, MostPresses = 700, Copies = 3, Riches = 1_234_567;
+    const string Menu = "GameMenu", Languages = "Language_root";
+
+    readonly HashSet<string> _pressed = [];
+    readonly HashSet<(string, string)> _mistakes = [];
+    readonly Queue<string> _screens = new(Screens);
+
+    /// <summary>All that can be gone to.</summary>
+    public static IEnumerable<string> Screens => typeof(MenuScreenNames).GetFields().Select(name => (string)name.GetRawConstantValue()!)
+        .Except([MenuScreenNames.NONE, MenuScreenNames.USER_DATA_SCREEN, MenuScreenNames.TIER_TAUNT_SCREEN, MenuScreenNames.BACKGROUND_SCREEN]);
+
+    public HashSet<string> Seen { get; } = [];
+
+    public IReadOnlyCollection<(string Place, string Mistake)> Visit()
+    {
+        HeadlessHost host = new() { Window = window };
+        using App app = new(host);
+        ArtContent.Register();
+        GetFar();
+        BaseScreen.SetForcefullLanguage(language);
+        app.Load(Menu);
+        Rest(app);
+        for (int presses = 0; presses < MostPresses; presses++)
+        {
+            if (Fresh(app) is { } control)
+                Press(app, control);
+            else if (!Leave(app))
+                break;
+            Look(app);
+        }
+        foreach (string error in host.Errors)
+            _mistakes.Add(("the log", error));
+        return _mistakes;
+    }
+
+    /// <summary>Who owns much sees much.</summary>
+    static void GetFar()
+    {
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        PlayerGameData game = PlayerGameData.Instance;
+        for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
+            if (GameProgressionController.Instance.GetRobotCardBasicInfo(robot) != null)
+                game.IncreaseRobotCardByValue(robot, Copies);
+        foreach (eSupportCardID card in SupportCardInfo.Instance.SupportCardList.Keys)
+            game.IncreaseSupportCardByValue(card, Copies);
+        for (eBuffs buff = 0; buff < eBuffs.FREE_BUFF; buff++)
+            game.IncreaseBuffCardByValue(buff, Copies);
+        game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+        game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        (game.m_UnlockedTier, game.m_MaxTierCompleted) = (4, 3);
+    }
+
+    void Look(App app)
+    {
+        if (MainMenuContoller.Instance is not { } menu)
+            return;
+        Seen.Add(menu.CurrentScreenName);
+        foreach (DropDownNotification toast in app.Top.All<DropDownNotification>())
+            toast.Node.On = false;                             // may lie over anything for a moment
+        foreach (string mistake in TextPlaces.Find(app.Top).Concat(KeyCheck.Find(app)))
+            _mistakes.Add((menu.CurrentScreenName, $"{language}: {mistake}"));
+    }
+
+    /// <summary>A control of a kind that was not pressed on this screen yet.</summary>
+    HitBox? Fresh(App app)
+    {
+        foreach (HitBox box in app.Top.All<HitBox>())
+            if ((box.Node.Get<Button>() is { Active: true } || box.Node.Get<Toggle>() is { Active: true }) && !IsBelow(box.Node, Languages)
+                && Touchables.At(app.Top, Middle(box)) == box.Node && _pressed.Add($"{MainMenuContoller.Instance?.CurrentScreenName} {Kind(box.Node)}"))
+                return box;
+        return null;
+    }
+
+    /// <summary>Back, and in the end to the next screen that no way led to.</summary>
+    bool Leave(App app)
+    {
+        if (MainMenuContoller.Instance is not { } menu)
+        {
+            app.Load(Menu);
+            Rest(app);
+            return true;
+        }
+        if (PopUpController.Instance.bIsOnScreen || menu.IsTierTauntActive)
+        {
+            app.Step(new(Keys: [Key.Escape]));
+            Rest(app);
+            return true;
+        }
+        if (menu.CurrentScreenName != MenuScreenNames.LANDING_SCREEN)
+        {
+            string left = menu.CurrentScreenName;
+            menu.BackButtonPressed();
+            Rest(app);
+            if (MainMenuContoller.Instance?.CurrentScreenName == left)
+                menu.ShowScreen(MenuScreenNames.LANDING_SCREEN);
+            return true;
+        }
+        while (_screens.TryDequeue(out string? screen))
+            if (Seen.Add(screen))
+            {
+                menu.PushScreen(screen);
+                Rest(app);
+                return true;
+            }
+        return false;
+    }
+
+    void Press(App app, HitBox box)
+    {
+        Vector2 at = Middle(box);
+        app.Step(new(at));
+        app.Step(new(at, Left: true));
+        app.Step(new(at));
+        Rest(app);
+    }
+
+    static void Rest(App app)
+    {
+        for (int i = 0; i < StepsToRest; i++)
+            app.Step(default);
+        if (app.Scene is not (Menu or ""))
+        {
+            app.Load(Menu);
+            Rest(app);
+        }
+    }
+
+    /// <summary>Its way from the screen. All in one list are of a kind.</summary>
+    static string Kind(Node node)
+    {
+        if (node.Parent is not { } parent)
+            return "";
+        bool isOneOfMany = parent.Get<Grid>() != null || parent.Name is "slot";
+        return $"{Kind(parent)}/{(isOneOfMany ? "" : Number().Replace(node.Name, ""))}";
+    }
+
+    static bool IsBelow(Node? node, string name)
+    {
+        for (; node != null; node = node.Parent)
+            if (node.Name == name)
+                return true;
+        return false;
+    }
+
+    static Vector2 Middle(HitBox box) => (box.Shown.Low + box.Shown.High) / 2;
+
+    [GeneratedRegex(@"\d+")]
+    private static partial Regex Number();
+}
