@@ -15,6 +15,7 @@ sealed class Puppet
     ClipPlayer? _player;
     ClipRun? _run;
     float _sinceRun;
+    bool _isTwin;
 
     public Puppet(Model model, Robot robot, ContentFolder content)
     {
@@ -32,12 +33,15 @@ sealed class Puppet
     /// <summary>It has just been hit, and shows it.</summary>
     public bool IsStruck => _sinceRun < 0.08f && Fighter.Movement.Name.EndsWith("reaction", StringComparison.Ordinal);
 
+    /// <summary>It comes into the picture. If its rival is the same robot, it wears another paint until it leaves.</summary>
+    public void Enter(Puppet? rival) => _isTwin = rival?.Fighter.Robot == Fighter.Robot && !rival._isTwin;
+
     public void Follow(float seconds)
     {
         bool isMirrored = Fighter.Rival != null && MathF.Abs(Model.Node.Forward.X) > Sideways ? Model.Node.Forward.X < 0 : Fighter.Post.IsMirrored;
         Fighter.Post = PostOf(Model.Node, isMirrored);
         _player ??= Model.Node.Get<ClipPlayer>();
-        Fighter.Looks = RobotLooks.Of(Model, Fighter.Looks, seconds, isTwin: Fighter.Post.IsMirrored && Fighter.Rival?.Robot == Fighter.Robot);
+        Fighter.Looks = RobotLooks.Of(Model, Fighter.Looks, seconds, _isTwin);
         _sinceRun += seconds;
         ClipRun? run = _player?.Current;
         if (run != _run && run != null)

@@ -23,6 +23,7 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
     public void Follow(SceneParts scene, float seconds)
     {
         IsComplete = true;
+        Puppet[] before = [.. _shown];
         _shown.Clear();
         foreach (Model model in scene.Robots)
             if (PuppetOf(model) is { } puppet)
@@ -35,7 +36,12 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
             _puppets.Remove(gone);
 
         foreach (Puppet puppet in _shown)
-            puppet.Fighter.Rival = RivalOf(puppet)?.Fighter;
+        {
+            Puppet? rival = RivalOf(puppet);
+            puppet.Fighter.Rival = rival?.Fighter;
+            if (!before.Contains(puppet))
+                puppet.Enter(rival);
+        }
         foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Movement.Grips.Count))     // who holds another one has to know where that one is now
             puppet.Follow(seconds);
         foreach (Puppet puppet in _shown)

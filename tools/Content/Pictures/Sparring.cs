@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Globalization;
 using Clankdown.Art;
 using Clankdown.Bot;
 using Clankdown.Desktop;
@@ -15,6 +17,8 @@ sealed class Sparring : IDisposable
 {
     const int Width = PictureWindow.Width, Height = PictureWindow.Height;
 
+    const string Weak = "weak";         // in place of a move: the next blow ends it
+
     static readonly eCharacterState[] Specials = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
 
     readonly PictureWindow _window = new();
@@ -25,6 +29,7 @@ sealed class Sparring : IDisposable
     readonly FightBot? _bot;
     readonly List<(float At, string Move)> _moves;
     float _time;        // since the bell
+    List<double>? _spent;           // milliseconds for each picture, if they are to be measured
 
     Sparring(TrialFight fight, Quality quality, bool hasHud, IEnumerable<(float, string)> moves)
     {
@@ -46,7 +51,7 @@ sealed class Sparring : IDisposable
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "arena robots tier quality at from every count columns width hud");
+        Arguments args = new(words, "arena robots tier quality at from every count columns width hud pace");
         string file = args.Word(0, "the picture's file");
         string[] robots = args.List("robots") ?? ["jackhammer+bubbles+hazmat", "kawaii+ronin+oni"];
         var moves = (args.Word(1) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(move => (Arguments.ToNumber(move.Split('@')[1]), move.Split('@')[0]));
@@ -56,10 +61,14 @@ sealed class Sparring : IDisposable
         TrialFight fight = new() { Arena = args.Text("arena") ?? Stage.Arenas[0], Players = robots[0].Split('+'), Opponents = robots[1].Split('+'), Tier = (int)args.Number("tier", 1) };
 
         using Sparring shown = new(fight, quality, args.Has("hud"), moves);
+        if (args.Has("pace"))
+            shown._spent = [];
         Sheet sheet = new((int)args.Number("columns", 4), moments.Length, width, width * 9 / 16);
         foreach (float moment in moments)
             sheet.Add(shown.Capture(moment), $"{moment:0.00} {Teams.GetCurrentPlayer().m_acRobot.state} {Teams.GetCurrentOpponent().m_acRobot.state}");
         sheet.Save(file);
+        if (shown._spent is { } spent)
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{spent.Count} pictures: {spent.Order().ElementAt(spent.Count / 2):0.0} ms at the median, {spent.Order().ElementAt(spent.Count * 95 / 100):0.0} ms for the slowest twentieth, {spent.Max():0} ms at worst; {Environment.WorkingSet >> 20} MB"));
         return shown._host.Errors.Distinct();
     }
 
@@ -85,7 +94,14 @@ sealed class Sparring : IDisposable
                 if (when >= _time && when < _time + 1 / 60f)
                     Begin(move);
             _host.Step(_app, _bot?.Play() ?? default);
-            _scene.Follow();
+            if (_spent == null)
+            {
+                _scene.Follow();
+                continue;
+            }
+            long start = Stopwatch.GetTimestamp();
+            PictureWindow.Show(Draw);
+            _spent.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         return PictureWindow.Capture(Draw);
     }
@@ -100,6 +116,11 @@ sealed class Sparring : IDisposable
     static void Begin(string move)
     {
         AnimationController robot = (move[0] == '!' ? Teams.GetCurrentOpponent() : Teams.GetCurrentPlayer()).m_acRobot;
+        if (move.TrimStart('!') == Weak)
+        {
+            robot.m_objHealthSystem!.CurrentHealth = 1;
+            return;
+        }
         eCharacterState state = Enum.Parse<eCharacterState>(move.TrimStart('!'), ignoreCase: true);
         if (Array.IndexOf(Specials, state) is >= 0 and var special)
         {
