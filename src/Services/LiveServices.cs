@@ -23,6 +23,7 @@ public sealed class LiveServices : IDisposable
         (_listener, Address) = Listen();
         Envelope envelope = new(content);
         ServerClock clock = new(time);
+        Site site = new(content);
         _services = new(StringComparer.OrdinalIgnoreCase)
         {
             ["variables"] = new GameVariables(content, envelope, Address, _variables).Answer,
@@ -33,6 +34,9 @@ public sealed class LiveServices : IDisposable
             ["pictures"] = new Pictures(content).Answer,
             ["currencies"] = new Currencies(content).Answer,
             ["country"] = new Country(content, locale).Answer,
+            [""] = site.News,
+            ["default-forum"] = site.Noticeboard,
+            ["zax"] = site.SmallPrint,
             ["date.txt"] = clock.Date,
             ["ServerTime"] = clock.Day,
             ["velmoraapi"] = clock.Timer,

@@ -47,6 +47,21 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
             JsonDocument.Parse(Util.DecompressToString(CryptoUtil.DecryptBytes(Convert.FromBase64String(Text(reply))))!).RootElement;
     }
 
+    [Theory]
+    [InlineData("", "de-AT,de;q=0.9,en;q=0.8", "German", "ui_news_1_text")]
+    [InlineData("default-forum/viewforum.php?f=16", "nl,ru;q=0.5", "Russian", "tip_text_30")]
+    [InlineData("zax/tandc.php", "", "English", "terms_btn_text")]
+    public void People_find_pages_in_the_language_that_they_read(string page, string reads, string language, string shown)
+    {
+        using HttpClient browser = new();
+        if (reads != "")
+            browser.DefaultRequestHeaders.Add("Accept-Language", reads);
+        string html = browser.GetStringAsync(new Uri(_services.Address, page)).Result;
+
+        Texts.Language = language;
+        Assert.Contains(System.Net.WebUtility.HtmlEncode(Texts.Of(shown)), html);
+    }
+
     [Fact]
     public void Parcels_come_in_the_language_of_the_player_and_wait_some_weeks()
     {

@@ -1,0 +1,53 @@
+using System.Net;
+using System.Text;
+using Clankdown.Engine;
+
+namespace Clankdown.Services;
+
+/// <summary>The makers' pages for people, in the language that their browser asks for: news, noticeboard and small print.</summary>
+sealed class Site(ContentFolder content)
+{
+    const string Look = "page.html", UsualLanguage = "English";
+
+    /// <summary>By the first letters of what a browser says.</summary>
+    static readonly Dictionary<string, string> Languages = new()
+    {
+        ["de"] = "German",
+        ["es"] = "Spanish",
+        ["fr"] = "French",
+        ["it"] = "Italian",
+        ["ja"] = "Japanese",
+        ["ko"] = "Korean",
+        ["pt"] = "Portuguese",
+        ["ru"] = "Russian",
+        ["zh"] = "Chinese",
+    };
+
+    public Answer News(Question question) => Page(question, "ui_news", Numbered(question, "ui_news_{0}_title", "ui_news_{0}_text"));
+
+    /// <summary>What the garage pins up while others load.</summary>
+    public Answer Noticeboard(Question question) => Page(question, "ui_open_forum", Numbered(question, "", "tip_text_{0}"));
+
+    public Answer SmallPrint(Question question) => Page(question, "ui_settings_terms",
+        [("terms_btn_text", "terms_desc_text1"), ("privacy_btn_text", "privacy_desc_text1"), ("eula_btn_text", "eula_desc_text1")]);
+
+    /// <summary>All that there are, from 1 on.</summary>
+    IEnumerable<(string Title, string Text)> Numbered(Question question, string title, string text)
+    {
+        for (int i = 1; Say(question, string.Format(text, i)) != ""; i++)
+            yield return (string.Format(title, i), string.Format(text, i));
+    }
+
+    Answer Page(Question question, string heading, IEnumerable<(string Title, string Text)> notes)
+    {
+        if (ServiceFile.Bytes(content, Look) is not { } look)
+            return Answer.None;
+        string all = string.Concat(notes.Select(note =>
+            $"<article>{(note.Title == "" ? "" : $"<h2>{Say(question, note.Title)}</h2>")}{Say(question, note.Text)}</article>"));
+        string page = Encoding.UTF8.GetString(look).Replace("{heading}", Say(question, heading)).Replace("{notes}", all);
+        return new(page) { Headers = { ["Content-Type"] = "text/html; charset=utf-8" } };
+    }
+
+    string Say(Question question, string key) =>
+        WebUtility.HtmlEncode(Words.Of(content, "@" + key, question.Languages.Select(Languages.GetValueOrDefault).FirstOrDefault(known => known != null) ?? UsualLanguage));
+}
