@@ -43,7 +43,7 @@ public sealed class ArenaReader
         return reader._arena.Keys;
     });
 
-    void ReadAll(IEnumerable<Line> lines) => ReadAll(lines, Read);
+    void ReadAll(IEnumerable<Line> lines) => ReadAll(lines, line => line.ReadBy(Read));
 
     void ReadAll(IEnumerable<Line> lines, Action<Line> read)
     {
@@ -62,7 +62,7 @@ public sealed class ArenaReader
             else if (line.Verb == "when")
                 _onlyWhenWon = line.Word(0) switch { "won" => true, "held" => false, "always" => null, _ => throw line.Error("'when' is followed by 'won', 'held' or 'always'") };
             else if (_onlyWhenWon == null || _onlyWhenWon == _won)
-                line.ReadBy(read);
+                read(line);
         }
     }
 

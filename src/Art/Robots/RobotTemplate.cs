@@ -13,6 +13,7 @@ public static class RobotTemplate
     public const float HipHeight = 1.04f;
 
     const string Prefix = Pelvis + " ";
+    const string Flyer = "vantrix", Flame = "Vantrix_jetpack_fire";
     const float ToeForward = 0.14f;
 
     static readonly IReadOnlyList<Vector3> Offsets = new Robot().Offset;
@@ -44,6 +45,17 @@ public static class RobotTemplate
             AddWeapon(bones, weapon);
         foreach (string light in EffectLights)
             new Node(light, bones[Rig.Chest]).Add<Light>().Enabled = false;
+        if (robot.Id == Flyer)
+            AddFlame(bones[Rig.Chest]);
+    }
+
+    /// <summary>Of the pack on its back; clips switch it on.</summary>
+    static void AddFlame(Node back)
+    {
+        Node flame = new(Flame, back) { On = false };
+        Particles burning = flame.Add<Particles>();
+        (burning.Path, burning.Bone) = ("effects/impacts/" + Flame, back);
+        burning.Play();
     }
 
     static Node[] Bones(Node root)

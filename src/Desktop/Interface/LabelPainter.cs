@@ -10,10 +10,12 @@ sealed class LabelPainter(SpritePainter sprites, TextPainter texts)
 
     static readonly Vector4 Dull = Theme.Parse("66788A");
 
-    public void Draw(in Frame frame, Label label, float screen)
+    public void Draw(in Frame around, Label label, float screen)
     {
+        Frame frame = around with { Alpha = around.Alpha * label.Color.W };        // outline and shadow fade too
+        Vector4 color = label.Color with { W = 1 };
         (Vector4 top, Vector4 bottom) = label.Gradient ?? (Vector4.One, Vector4.One);
-        (top, bottom) = frame.IsDull ? (Dull, Dull) : (top * label.Color, bottom * label.Color);
+        (top, bottom) = frame.IsDull ? (Dull, Dull) : (top * color, bottom * color);
         Vector2 room = label.Size;
         float drop = frame.IsHeld ? HeldDrop : 0;
         if (label.Icon is { } icon)

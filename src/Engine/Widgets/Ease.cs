@@ -23,6 +23,9 @@ public static class Ease
     /// <summary>Comes, stays, and goes back to where it came from.</summary>
     public static float Visit(float t) => t < 0.5f ? Out(MathF.Min(1, t * 8)) : Out(MathF.Min(1, (1 - t) * 8));
 
+    /// <summary>Comes at once, and stays for the rest of the time.</summary>
+    public static float Stay(float t) => Out(MathF.Min(1, t * 6));
+
     /// <summary>All the way while half the time runs; with <see cref="Late"/> one face of a card folds before the other opens.</summary>
     public static float Early(float t) => MathF.Min(1, t * 2);
 
@@ -37,8 +40,9 @@ public static class Ease
         "Back" => Back,
         "Bounce" => Bounce,
         "Visit" => Visit,
+        "Stay" => Stay,
         "Early" => Early,
         "Late" => Late,
-        _ => throw new FormatException($"\"{name}\" is none of Linear, In, Out, InOut, Back, Bounce, Visit, Early, Late"),
+        _ => throw new FormatException($"\"{name}\" is none of Linear, In, Out, InOut, Back, Bounce, Visit, Stay, Early, Late"),
     };
 }

@@ -24,6 +24,7 @@ public sealed partial class HUDScreen
             return;
 
         currentPlayerIndex = teams.currentPlayerIndex;
+        (_left.Robot, _right.Robot) = (teams.GetCurrentPlayer(), teams.GetCurrentOpponent());
         Fill(_playerButtons, teams.m_objPlayerRobots);
         Fill(_opponentButtons, teams.m_objOpponentRobots);
         if (teams.previousPlayerIndex == -1 && GameProgressionController.Instance.GetGameModifier(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) != null)

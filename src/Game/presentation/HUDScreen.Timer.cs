@@ -26,6 +26,7 @@ public sealed partial class HUDScreen
     float timeCnt;
     long _shownSeconds = -1;
     Label[] _timer = [];
+    Node? _timerPanel;
 
     public float GetMatchTimer => m_objMatchTimer;
 
@@ -51,8 +52,11 @@ public sealed partial class HUDScreen
         ShowTimer(bCountDownTimer || bChallengesCountTimer, timerColor);
     }
 
-    void FindTimer() =>
+    void FindTimer()
+    {
         _timer = [.. new[] { "timer_value_left", "timer_value_middle", "timer_value_right" }.Select(name => _pause?.Search(name)?.Get<Label>()).OfType<Label>()];
+        _timerPanel = _pause?.Search("timer_panel");
+    }
 
     void UpdateTimer()
     {
@@ -78,6 +82,7 @@ public sealed partial class HUDScreen
     {
         foreach (Label label in _timer)
             (label.Node.On, label.Color, label.Gradient) = (isShown, color, null);
+        _timerPanel?.On = bCountDownTimer || bChallengesCountTimer;
     }
 
     void ShowTime()

@@ -7,6 +7,7 @@ sealed class SideDisplay
     const float SkillSeconds = 3;
     const int Sections = 3;
 
+    readonly Label? _name;
     readonly Slider? _health;
     readonly TweenAlpha? _warning;
     readonly Slider?[] _special;
@@ -17,6 +18,7 @@ sealed class SideDisplay
 
     public SideDisplay(Node top, Node bottom)
     {
+        _name = top.Search("robot_name")?.Get<Label>();
         _health = top.Search("HealthBar")?.Get<Slider>();
         _warning = _health?.Node.Search("bar")?.Get<TweenAlpha>();
         _special = [.. Enumerable.Range(1, Sections).Select(number => bottom.Search($"sp{number}_btn")?.Get<Slider>())];
@@ -29,6 +31,8 @@ sealed class SideDisplay
         if (_skillPulse?.Get<TweenScale>() is { } pulse)
             pulse.Finished = _skillPulse.Rewind;
     }
+
+    public RobotData Robot { set => _name?.Text = value.m_objRobotInfo.RobotDisplayName; }
 
     public Node? MiddleOfMeter => _special[1]?.Node;
 

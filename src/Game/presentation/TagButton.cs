@@ -5,11 +5,11 @@ namespace Clankdown.Game;
 /// <summary>A member of a team: its picture, what it has lost, how long it is locked, and whether it is out for good.</summary>
 sealed class TagButton
 {
-    const string Pictures = "hud_images/robot_btn_images/";
+    const string Pictures = "hud_images/robot_btn_images/", Frames = "card-";
     const float LessonTween = 0.25f;
 
     readonly Button _button;
-    readonly Sprite? _picture;
+    readonly Sprite? _picture, _frame;
     readonly Slider? _lost, _special;
     readonly Node? _dead, _strings, _bench;
     readonly TweenScale? _scale;
@@ -24,7 +24,7 @@ sealed class TagButton
         _button = node.Get<Button>() ?? node.Add<Button>();
         (_button.Index, _button.Pressed) = (index, pressed);
         (_scale, _way, _flash) = (node.Get<TweenScale>(), node.Get<TweenPosition>(), node.Get<TweenAlpha>());
-        _picture = node.Search("picture")?.Get<Sprite>();
+        (_picture, _frame) = (node.Search("picture")?.Get<Sprite>(), node.Search("frame")?.Get<Sprite>());
         (_lost, _special) = (node.Search("healthbar")?.Get<Slider>(), node.Search("sp_bar")?.Get<Slider>());
         (_dead, _strings, _bench) = (node.Search("dead"), node.Search("electric_strings"), _lost?.Node.Parent);
         _lock = node.Search("swap_lock_foreground")?.Get<TweenCircularFill>();
@@ -58,7 +58,11 @@ sealed class TagButton
         }
     }
 
-    public void ShowPicture(RobotData robot) => _picture?.Name = Pictures + robot.m_objRobotInfo.m_strRobotName;
+    public void ShowPicture(RobotData robot)
+    {
+        _picture?.Name = Pictures + robot.m_objRobotInfo.m_strRobotName;
+        _frame?.Name = Frames + robot.m_objRobotInfo.m_eRobotCardType;
+    }
 
     public void ShowCondition(float lostHealth, float special)
     {

@@ -6,6 +6,10 @@ namespace Clankdown.Tools;
 sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
 {
     const float Rounding = 0.001f;
+    const string Trigger = "Trigger";
+    const int Ranks = 6;                                // no promotion, and five
+
+    static readonly eRobotCardTypes[] Grades = [eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold];
 
     /// <summary>What handlers do with their parameter. All others show an effect at a part of the body.</summary>
     readonly Dictionary<string, Func<string, bool>> _parameters = new()
@@ -34,7 +38,8 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
         ["PlayRobotSpecificSound"] = text => tables["roster"].All(r => HasSound($"{r["id"]}_{text}")),
     };
 
-    readonly HashSet<string> _effects = [.. EffectBook.Of(content).Entries.Select(e => e.Name)];
+    readonly EffectBook _effects = EffectBook.Of(content);
+    readonly HashSet<string> _handlers = [.. Handlers.Names];
     readonly ILookup<string, Move> _moves = tables["styles"].Select(r => new Move(r)).ToLookup(m => m.Style);
 
     public void Find()
@@ -57,13 +62,15 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
 
     void CheckHandler(Row row, string handler, string parameter)
     {
-        if (_parameters.TryGetValue(handler, out Func<string, bool>? fits))
+        if (!_handlers.Contains(handler))
+            row.Wrong("event", handler, "is nothing that a clip can call");
+        else if (_parameters.TryGetValue(handler, out Func<string, bool>? fits))
         {
             if (!fits(parameter))
                 row.Wrong("parameter", row["parameter"], $"is nothing that {handler} can use");
         }
-        else if (!_effects.Contains(Effect(handler)))
-            row.Wrong("event", handler, "is neither a handler nor an effect");
+        else if (EffectsOf(handler).FirstOrDefault(effect => !_effects.Has(effect)) is { } missing)
+            row.Wrong("event", handler, $"shows {missing}, which does not exist");
         else if (!IsMember<SparkingPartReactant>(parameter))
             row.Wrong("parameter", parameter, "is no part of the body");
     }
@@ -76,14 +83,13 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
                 special.First().Wrong("parameter", special.First()["parameter"], "and the other shares of this special do not make 1");
     }
 
-    /// <summary>The template that a handler shows, for a bronze robot without promotions where that matters.</summary>
-    static string Effect(string handler)
+    /// <summary>All templates that a handler may show: blows have one for each grade and promotion, guards one for each side.</summary>
+    static IEnumerable<string> EffectsOf(string handler)
     {
-        string name = handler.Replace("Trigger", "");
-        return name == "ForwardDash" ? "forward_dash"
-            : name.StartsWith("Vantrix_", StringComparison.Ordinal) ? name
-            : name.EndsWith("Attack1", StringComparison.Ordinal) ? name[..^1].ToLowerInvariant() + "_bronze_0"
-            : name.ToLowerInvariant();
+        string effect = AnimationEvents.EffectOf(handler.Replace(Trigger, "", StringComparison.Ordinal));
+        if (handler.StartsWith(Trigger, StringComparison.Ordinal) || handler.EndsWith("Attack1", StringComparison.Ordinal))
+            return from grade in Grades from rank in Enumerable.Range(0, Ranks) select $"{effect}_{grade}_{rank}";
+        return handler.StartsWith("BlockEffect", StringComparison.Ordinal) ? [effect, effect + "_flip"] : [effect];
     }
 
     static bool IsNothing(string text) => text == "";

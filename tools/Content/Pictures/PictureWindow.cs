@@ -8,13 +8,13 @@ sealed class PictureWindow : IDisposable
 {
     public const int Width = 1280, Height = 720;
 
-    public PictureWindow()
+    public PictureWindow(int width = Width, int height = Height)
     {
         if (DesktopHost.Missing != null)
             throw new InvalidOperationException("There is no screen: start the command with xvfb-run -a -s \"-screen 0 1280x720x24\".");
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.HiddenWindow);
-        Raylib.InitWindow(Width, Height, "Clankdown");
+        Raylib.InitWindow(width, height, "Clankdown");
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window opened.");
     }

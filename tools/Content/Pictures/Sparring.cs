@@ -15,14 +15,15 @@ namespace Clankdown.Tools;
 /// </summary>
 sealed class Sparring : IDisposable
 {
-    const int Width = PictureWindow.Width, Height = PictureWindow.Height;
+    const float LongestSeconds = 240;
 
     const string Weak = "weak";         // in place of a move: the next blow ends it
 
     static readonly eCharacterState[] Specials = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
 
-    readonly PictureWindow _window = new();
-    readonly HeadlessHost _host = new() { Window = new(Width, Height) };
+    readonly int _width, _height;
+    readonly PictureWindow _window;
+    readonly HeadlessHost _host;
     readonly App _app;
     readonly SceneView _scene;
     readonly InterfaceView? _interface;
@@ -31,12 +32,16 @@ sealed class Sparring : IDisposable
     float _time;        // since the bell
     List<double>? _spent;           // milliseconds for each picture, if they are to be measured
 
-    Sparring(TrialFight fight, Quality quality, bool hasHud, IEnumerable<(float, string)> moves)
+    Sparring(TrialFight fight, Quality quality, bool hasHud, IEnumerable<(float, string)> moves, int width, int height)
     {
+        (_width, _height) = (width, height);
+        _window = new PictureWindow(width, height);
+        _host = new HeadlessHost { Window = new(width, height) };
         _moves = [.. moves];
         _bot = _moves.Count == 0 ? new FightBot(Skill.Practised) : null;
         _app = new App(_host, seed: 1);
         ArtContent.Register();
+        QualityLevel.Choose((EQualityLevel)quality);
         fight.Start();
         _scene = new SceneView(_app, quality, Folders.OfThisSystem().Cache);
         _interface = hasHud ? new InterfaceView(_app) : null;
@@ -51,21 +56,23 @@ sealed class Sparring : IDisposable
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "arena robots tier quality at from every count columns width hud pace");
+        Arguments args = new(words, "arena robots tier quality at from every count columns width hud pace size");
         string file = args.Word(0, "the picture's file");
         string[] robots = args.List("robots") ?? ["jackhammer+bubbles+hazmat", "kawaii+ronin+oni"];
         var moves = (args.Word(1) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(move => (Arguments.ToNumber(move.Split('@')[1]), move.Split('@')[0]));
         Quality quality = Enum.TryParse(args.Text("quality"), true, out Quality wanted) ? wanted : Quality.High;
-        float[] moments = args.Numbers("at") ?? [.. Enumerable.Range(0, (int)args.Number("count", 12)).Select(i => args.Number("from", 1) + i * args.Number("every", 0.1f))];
-        int width = (int)args.Number("width", moments.Length == 1 ? Width + 2 : 480);
+        Moment[] moments = args.List("at")?.Select(Moment.Read).ToArray()
+            ?? [.. Enumerable.Range(0, (int)args.Number("count", 12)).Select(i => new Moment("", args.Number("from", 1) + i * args.Number("every", 0.1f)))];
+        int[] size = [.. (args.Text("size") ?? $"{PictureWindow.Width}x{PictureWindow.Height}").Split('x').Select(int.Parse)];
+        int width = (int)args.Number("width", moments.Length == 1 ? size[0] + 2 : 480);
         TrialFight fight = new() { Arena = args.Text("arena") ?? Stage.Arenas[0], Players = robots[0].Split('+'), Opponents = robots[1].Split('+'), Tier = (int)args.Number("tier", 1) };
 
-        using Sparring shown = new(fight, quality, args.Has("hud"), moves);
+        using Sparring shown = new(fight, quality, args.Has("hud"), moves, size[0], size[1]);
         if (args.Has("pace"))
             shown._spent = [];
-        Sheet sheet = new((int)args.Number("columns", 4), moments.Length, width, width * 9 / 16);
-        foreach (float moment in moments)
-            sheet.Add(shown.Capture(moment), $"{moment:0.00} {Teams.GetCurrentPlayer().m_acRobot.state} {Teams.GetCurrentOpponent().m_acRobot.state}");
+        Sheet sheet = new((int)args.Number("columns", 4), moments.Length, width, width * size[1] / size[0]);
+        foreach (Moment moment in moments)
+            sheet.Add(shown.Capture(moment), $"{shown._time:0.00} {Teams.GetCurrentPlayer().m_acRobot.state} {Teams.GetCurrentOpponent().m_acRobot.state}");
         sheet.Save(file);
         if (shown._spent is { } spent)
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{spent.Count} pictures: {spent.Order().ElementAt(spent.Count / 2):0.0} ms at the median, {spent.Order().ElementAt(spent.Count * 95 / 100):0.0} ms for the slowest twentieth, {spent.Max():0} ms at worst; {Environment.WorkingSet >> 20} MB"));
@@ -80,7 +87,7 @@ sealed class Sparring : IDisposable
         _window.Dispose();
     }
 
-    Image Capture(float at)
+    Image Capture(Moment moment)
     {
         do
         {
@@ -88,34 +95,58 @@ sealed class Sparring : IDisposable
             Thread.Sleep(_scene.IsComplete ? 0 : 20);
         }
         while (!_scene.IsComplete);
-        for (; _time < at; _time += 1 / 60f)
-        {
-            foreach (var (when, move) in _moves)
-                if (when >= _time && when < _time + 1 / 60f)
-                    Begin(move);
-            _host.Step(_app, _bot?.Play() ?? default);
-            if (_spent == null)
-            {
-                _scene.Follow();
-                continue;
-            }
-            long start = Stopwatch.GetTimestamp();
-            PictureWindow.Show(Draw);
-            _spent.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
+        if (moment.Move != "")
+            WaitFor(moment.Move);
+        for (float until = moment.Move == "" ? moment.Seconds : _time + moment.Seconds; _time < until;)
+            Step();
         return PictureWindow.Capture(Draw);
+    }
+
+    /// <summary>Until the robot begins this move. A special that is wanted comes as soon as it can.</summary>
+    void WaitFor(string move)
+    {
+        eCharacterState wanted = Enum.Parse<eCharacterState>(move.TrimStart('!'), ignoreCase: true);
+        do
+        {
+            if (Specials.Contains(wanted) && GameStateMachine.State == GameState.Fight_With_AI && RobotOf(move).bIsReadyToAct && !QTEventManager.Instance.IsActive)
+                Begin(move);
+            else
+                Step();
+            if (_time > LongestSeconds || GameStateMachine.State is GameState.GameWon or GameState.GameLose)
+                throw new InvalidOperationException($"Nobody has begun {move}.");
+        }
+        while (RobotOf(move).state != wanted);
+    }
+
+    void Step()
+    {
+        foreach (var (when, move) in _moves)
+            if (when >= _time && when < _time + 1 / 60f)
+                Begin(move);
+        _host.Step(_app, _bot?.Play() ?? default);
+        _time += 1 / 60f;
+        if (_spent == null)
+        {
+            _scene.Follow();
+            return;
+        }
+        long start = Stopwatch.GetTimestamp();
+        PictureWindow.Show(Draw);
+        _spent.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
     }
 
     void Draw()
     {
         Raylib.ClearBackground(Color.Black);
-        _scene.Draw(Width, Height);
-        _interface?.Draw(Width, Height);
+        _scene.Draw(_width, _height);
+        _interface?.Draw(_width, _height);
     }
+
+    static AnimationController RobotOf(string move) => (move[0] == '!' ? Teams.GetCurrentOpponent() : Teams.GetCurrentPlayer()).m_acRobot;
 
     static void Begin(string move)
     {
-        AnimationController robot = (move[0] == '!' ? Teams.GetCurrentOpponent() : Teams.GetCurrentPlayer()).m_acRobot;
+        AnimationController robot = RobotOf(move);
         if (move.TrimStart('!') == Weak)
         {
             robot.m_objHealthSystem!.CurrentHealth = 1;
@@ -125,9 +156,20 @@ sealed class Sparring : IDisposable
         if (Array.IndexOf(Specials, state) is >= 0 and var special)
         {
             robot.specialMeter!.FillToMax();
-            robot.specialMeter.PerformSpecialMove(special);
+            robot.PerformSpecialMove(Specials[special]);
         }
         else
             robot.SetState(state, 0.05f);
+    }
+
+    /// <summary>So many seconds after the bell, or after a robot has begun a move: "HP2+0.3", "!SP1".</summary>
+    readonly record struct Moment(string Move, float Seconds)
+    {
+        public static Moment Read(string text) => text.Split('+') switch
+        {
+            [var move, var later] => new(move, Arguments.ToNumber(later)),
+            _ when char.IsAsciiDigit(text[0]) => new("", Arguments.ToNumber(text)),
+            _ => new(text, 0),
+        };
     }
 }
