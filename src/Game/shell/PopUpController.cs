@@ -16,6 +16,8 @@ public sealed partial class PopUpController : Component
     const string SmallBackground = "popupbg", BigBackground = "bigPopupbg";
     const int TagDepth = 4;                                    // of the tag on a one-time deal, above the rest
 
+    const float PictureRoom = 240;                             // wider ones are shown smaller
+
     const float OpenDelay = 0.1f, OpenSeconds = 0.2f, CloseSeconds = 0.3f, ForceCloseSeconds = 0.1f;
 
     static readonly string[] Bodies =
@@ -132,9 +134,7 @@ public sealed partial class PopUpController : Component
 
     public void HideAll()
     {
-        EmptyHolder();
-        foreach (Node card in packContentGrid?.Node.Children.ToArray() ?? [])
-            card.Destroy();
+        DropContents();
         HideAllPopups();
         _backdrop.On = false;
         if (!QuestMenuController.bAutoOpenPaneActivated)
@@ -166,7 +166,7 @@ public sealed partial class PopUpController : Component
     Node Open(string body, string? title, bool isBig = false)
     {
         PlayPopUpSound();
-        EmptyHolder();
+        DropContents();
         HideAllPopups();
         Node background = _center.Find(isBig ? BigBackground : SmallBackground)!;
         background.On = true;
@@ -181,13 +181,15 @@ public sealed partial class PopUpController : Component
         if (image == null)
             return;
         image.MoveTo(_holder);
+        if (image.Get<Place>() is { Size.X: > 0 } place)
+            scale = MathF.Min(scale, PictureRoom / place.Size.X);
         (image.Position, image.Scale, image.Rotation) = (Vector3.Zero, new(scale, scale, 1), Quaternion.Identity);
     }
 
-    void EmptyHolder()
+    void DropContents()
     {
-        foreach (Node image in _holder.Children.ToArray())
-            image.Destroy();
+        foreach (Node thing in _holder.Children.Concat(packContentGrid?.Node.Children ?? new NodeList()).ToArray())
+            thing.Destroy();
     }
 
     void Animate(bool forward, float delay, float seconds)

@@ -43,6 +43,8 @@ sealed class PricePanel
                 return;
             default:
                 ShowGold(item);
+                if (item.m_PriceInGrindCoins < 0)
+                    break;                                     // not for digi points
                 _body.Search(Or)!.On = true;
                 ShowDigiPoints(item, place: 1);
                 break;
