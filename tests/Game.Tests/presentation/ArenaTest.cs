@@ -1,0 +1,61 @@
+using Clankdown.Art;
+
+namespace Clankdown.Tests;
+
+/// <summary>A fight in a real arena with all that is shown of it. Nobody moves unless a test wants it.</summary>
+public abstract class ArenaTest : EngineTest
+{
+    const int LongestStart = 600;
+
+    protected static TagTeamController Teams => TagTeamController.Instance_TagteamController!;
+    protected static AnimationController Player => Teams.GetCurrentPlayer().m_acRobot;
+    protected static AnimationController Rival => Teams.GetCurrentOpponent().m_acRobot;
+    protected static HUDScreen Hud => Teams.m_objHud!;
+
+    protected void Fight(TrialFight? fight = null)
+    {
+        ArtContent.Register();
+        Globals.IsFTUEActive = false;
+        GameStateMachine.SetState(GameState.Init);
+        (fight ?? new TrialFight()).Start();
+        for (int i = 0; GameStateMachine.State != GameState.Fight_With_AI; i++)
+        {
+            Assert.True(i < LongestStart, "The fight does not begin.");
+            Run(1);
+        }
+        Teams.m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
+        Teams.m_autoAlignManager!.Enabled = false;
+        Run(30);
+    }
+
+    /// <summary>Answers how many steps it took.</summary>
+    protected int Until(Func<bool> happened, int atMost = 600)
+    {
+        for (int i = 0; i < atMost; i++)
+        {
+            if (happened())
+                return i;
+            Run(1);
+        }
+        Assert.Fail($"It did not happen within {atMost} steps: {Player.state} {Rival.state} {GameStateMachine.State}");
+        return 0;
+    }
+
+    /// <summary>Presses a button as a finger does: it must be there, and nothing may cover it.</summary>
+    protected void Press(string name)
+    {
+        HitBox box = App.Top.All<HitBox>().Single(box => box.Node.Name == name);
+        System.Numerics.Vector2 middle = (box.Shown.Low + box.Shown.High) / 2;
+        Touch(middle.X, middle.Y);
+        Lift(middle.X, middle.Y);
+        Run(1);
+    }
+
+    protected void Key(Key key)
+    {
+        App.Step(new(Keys: [key]));
+        Run(2);
+    }
+
+    protected static bool IsShown(string name) => App.Current.Top.Search(name) is { Active: true };
+}

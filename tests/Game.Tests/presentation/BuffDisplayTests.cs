@@ -1,0 +1,71 @@
+namespace Clankdown.Tests;
+
+public sealed class BuffDisplayTests : ArenaTest
+{
+    static Buff Own => BuffSystem.instance.GetActiveBuff()!;
+
+    void FightWith(eBuffs buff) => Fight(new TrialFight { Buffs = [buff] });
+
+    [Fact]
+    public void The_diminisher_takes_a_share_of_the_rivals_whole_health()
+    {
+        FightWith(eBuffs.DIMINISHER);
+        float health = Rival.m_objHealthSystem!.EffectiveHealth, share = Own.m_fAffectpercentage * Rival.m_objHealthSystem.MaxHealth;
+        Press("IdelSate");
+        Assert.Equal(health - share, Rival.m_objHealthSystem.EffectiveHealth, 0.01f);
+        Assert.Equal(Buff.BuffState.Completed, Own.state);
+        Assert.Contains(App.Top.All<Particles>(), effect => effect.Path.EndsWith("diminisher"));
+    }
+
+    [Theory]
+    [InlineData(40)]
+    [InlineData(100)]
+    public void Stolen_points_leave_at_once_and_arrive_after_their_flight(float points)
+    {
+        FightWith(eBuffs.THUG_WAYS);
+        Player.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        Player.specialMeter.SpecialPowerPoints = 0;
+        Rival.specialMeter!.SpecialPowerPoints = points;
+        Run(2);
+        Press("IdelSate");
+        Assert.Equal((0, 0), (Rival.specialMeter.specialPowerPoints, Player.specialMeter.specialPowerPoints));
+        Run(150);
+        Assert.Equal(points, Player.specialMeter.specialPowerPoints, 0.01f);
+    }
+
+    /// <summary>Nothing to steal: the icon says so, and a touch does nothing.</summary>
+    [Fact]
+    public void A_buff_that_cannot_help_now_cannot_be_used()
+    {
+        FightWith(eBuffs.THUG_WAYS);
+        Run(2);
+        Assert.Equal(Buff.BuffState.Deactive, Own.state);
+        Assert.True(IsShown("DeactiveState"));
+        Assert.False(IsShown("IdelSate"));
+    }
+
+    [Fact]
+    public void Strings_keep_the_rivals_bench_out_and_mark_it()
+    {
+        FightWith(eBuffs.ELECTRIC_STRINGS);
+        Press("IdelSate");
+        Assert.True(Teams.IsSwapLocked(RobotType.OPPONENT));
+        Assert.Equal([false, true, true], new[] { 1, 2, 3 }.Select(n => Hud.Node.Search($"opponent_{n}_btn")!.Search("electric_strings")!.On));
+        Until(() => Own.state == Buff.BuffState.Completed, 1200);
+        Run(1);
+        Assert.False(IsShown("electric_strings"));
+    }
+
+    [Fact]
+    public void A_timed_buff_shows_whole_seconds_and_its_effect_ends_with_it()
+    {
+        FightWith(eBuffs.DOUBLE_THREAT);
+        Press("IdelSate");
+        Run(6);
+        Assert.Equal(((int)(Own.m_fActiveTime - Own.m_fCurrentTime)).ToString(), App.Top.Search("BuffTime")!.Get<Label>()!.Text);
+        Assert.Equal(2, App.Top.All<Particles>().Count(effect => effect.Path.EndsWith("double_threat")));
+        Until(() => Own.state == Buff.BuffState.Completed, 2400);
+        Run(3);
+        Assert.DoesNotContain(App.Top.All<Particles>(), effect => effect.Path.EndsWith("double_threat"));
+    }
+}

@@ -1,0 +1,134 @@
+using System.Numerics;
+using Clankdown.Art;
+
+namespace Clankdown.Tests;
+
+public sealed class ClipEventTests : ArenaTest
+{
+    AnimationEvents Events => Player.m_animEvent!;
+
+    [Fact]
+    public void Every_effect_that_a_clip_can_ask_for_exists()
+    {
+        EffectBook book = EffectBook.Of(Content.Folder);
+        string[] missing = [.. from name in Enum.GetNames<eVFXNames>()[1..] let effect = AnimationEvents.EffectOf(name) where !book.Has(effect) && !book.Has(effect + "_gold_5") select effect];
+        Assert.Empty(missing);
+    }
+
+    /// <summary>Before the body as the camera sees it, at a part of it, or hanging on it.</summary>
+    [Theory]
+    [InlineData("Jackhammer_sp3_1", "RightHand", "before")]
+    [InlineData("Heart", "Head", "at")]
+    [InlineData("Hazmat_sp1", "LeftHand", "on")]
+    [InlineData("Hazmat_sp1", "No_Part", "nowhere")]
+    [InlineData("Depthcharge_sp2", "No_Part", "robot")]
+    [InlineData("Depthcharge_sp2", "MiddleBody", "before")]
+    [InlineData("Vantrix_sp", "Head", "nowhere")]
+    [InlineData("FallEffect1", "LeftFoot", "floor")]
+    public void An_effect_has_its_place(string handler, string part, string place)
+    {
+        Fight();
+        Node shown = Show(handler, part);
+
+        Node? bone = Events.GetTransformForSparkEffect(Enum.Parse<SparkingPartReactant>(part));
+        Vector3 body = bone?.World ?? default, eye = Events.gc!.Node.World;
+        Assert.Equal(place switch
+        {
+            "before" => eye + (body - eye) * 0.8f,
+            "at" or "on" => body,
+            "robot" => Player.Node.World,
+            "floor" => body with { Y = 0.1f },
+            _ => Vector3.Zero,
+        }, shown.World, Near);
+        Assert.Equal(place == "on" ? bone : null, shown.Parent == App.Top ? null : shown.Parent);
+    }
+
+    [Theory]
+    [InlineData("Heart", "head", "is no part of the body")]
+    [InlineData("Heart", "", "is no part of the body")]
+    [InlineData("ShowWeapon", "Elbow", "is no place for a weapon")]
+    [InlineData("StartSpecialQTE", "30_66_QTESpecialTap", "is no quick-time event")]
+    public void A_wrong_word_is_told_and_shows_nothing(string handler, string text, string mistake)
+    {
+        Fight();
+        ExpectedErrors.Add(mistake);
+        int before = App.Top.All<Particles>().Count();
+        Raise(handler, text);
+        Assert.Equal(before, App.Top.All<Particles>().Count());
+    }
+
+    /// <summary>Effect, sound, lamp and reaction belong to one and the same moment.</summary>
+    [Theory]
+    [InlineData(eCharacterState.LP1, "smallattack_", "X5_sfx_grungy_light_attack")]
+    [InlineData(eCharacterState.HP1, "heavyattack_", "X5_sfx_grungy_heavy_attack")]
+    public void A_blow_is_felt_in_the_step_in_which_it_lands(eCharacterState blow, string spark, string sound)
+    {
+        Fight();
+        Player.SetState(blow, 0.05f);
+        Until(() => Rival.IsInReaction(), 60);
+
+        Run(1);     // a clip raises its first events in the step after it was begun
+        Assert.Contains(App.Top.All<Particles>(), shown => shown.Path.Contains(spark) && shown.Time < 0.02f);
+        Assert.Contains(Sounds.Voices, voice => voice.Path.Contains(sound));
+        Assert.True(Rival.m_isPointEffectOn);
+    }
+
+    [Fact]
+    public void Events_hang_on_a_clip_once_however_often_robots_change()
+    {
+        Fight(new TrialFight { Players = ["hazmat", "bubbles"], Opponents = ["hazmat", "razor"] });
+        Clip blow = Player.Node.Get<ClipPlayer>()!["hazmat_lp1"]!;
+        int events = blow.Events.Count;
+        Assert.NotEqual(0, events);
+        Assert.Empty(Player.Node.Get<ClipPlayer>()!["razor_sp1reaction"]!.Events);
+
+        Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOut);
+        Run(60);
+        Teams.SwapRobot(RobotType.OPPONENT, 0, eCharacterState.GetOut);
+        Run(60);
+        Assert.Equal(events, blow.Events.Count);
+        Assert.NotEmpty(Player.Node.Get<ClipPlayer>()!["razor_sp1reaction"]!.Events);
+    }
+
+    [Theory]
+    [InlineData("30_66_2.2_QTESpecialTap", 0.5606f)]
+    [InlineData("10_39_2_QTESpecialTap", 0.5f)]
+    public void A_quick_time_event_slows_its_frames_to_its_seconds(string moment, float speed)
+    {
+        Fight();
+        Raise("StartSpecialQTE", moment);
+        Assert.Equal(speed, Player.specialMeter!.qteAnimSpeed, 0.001f);
+    }
+
+    [Fact]
+    public void An_animated_effect_slows_down_with_the_robots_and_has_nothing_to_slow_without_a_clip()
+    {
+        Fight();
+        Events.TriggerAnimatedVFX("cake");
+        Assert.False(Events.m_bIsANimatedVFXPlaying);
+        Events.ChangeVFXClipSpeed(0.2f);
+        Events.ResetVFXClipSpeed();
+        Assert.Equal(Player.Node.World, App.Top.Children[^1].World, Near);
+    }
+
+    static bool Near(Vector3 one, Vector3 other) => Vector3.Distance(one, other) < 0.001f;
+
+    Node Show(string handler, string part)
+    {
+        HashSet<Particles> before = [.. App.Top.All<Particles>()];
+        Raise(handler, part);
+        return App.Top.All<Particles>().Single(shown => !before.Contains(shown)).Node;
+    }
+
+    /// <summary>As a clip does.</summary>
+    void Raise(string handler, string text)
+    {
+        ClipPlayer player = Player.Node.Get<ClipPlayer>()!;
+        Clip stance = player.Current!.Clip;
+        ClipEvent raised = new(handler, 0, text);
+        stance.Events.Add(raised);
+        player.Play(stance.Name);
+        Run(1);
+        stance.Events.Remove(raised);
+    }
+}

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Clankdown.Tests;
+
+public sealed class FloatingTextTests : EngineTest
+{
+    /// <summary>Steps until the text is gone: its seconds, at least half a second, and a little grace.</summary>
+    [Theory]
+    [InlineData(0.2f, floatingText.eFloatingWith.None, 60)]
+    [InlineData(0.2f, floatingText.eFloatingWith.Alpha, 60)]
+    [InlineData(1, floatingText.eFloatingWith.All, 60)]
+    [InlineData(1, floatingText.eFloatingWith.None, 90)]
+    public void A_text_ends_by_itself_in_real_time(float seconds, floatingText.eFloatingWith flags, int steps)
+    {
+        floatingText text = floatingText.Instantiate()!;
+        text.SetParam(100, 50, 0, seconds, flags);
+        text.Text = "42";
+        text.Animate();
+        Clock.Game.Scale = 0;
+        Run(steps - 2);
+        Assert.True(text.Alive);
+        Run(4);
+        Assert.False(text.Alive);
+        Assert.All(floatingText.floatingElements!, Assert.Null);
+    }
+
+    [Fact]
+    public void A_number_begins_at_its_robot_and_goes_along()
+    {
+        Node robot = new("robot") { Position = new Vector3(1, 0, 0) }, eye = new("camera") { Position = new Vector3(0, 0, -5) };
+        Camera camera = eye.Add<Camera>();
+        floatingText text = floatingText.Instantiate()!;
+        text.FollowTarget(robot, Vector3.UnitY, robot.World, camera, 0.7f, floatingText.eFloatingWith.Alpha);
+        text.Animate();
+        Assert.Equal(camera.ToScreen(robot.World) with { Z = 0 }, text.Node.World);
+        Run(30);
+        Assert.InRange(text.Node.World.Y, 1, camera.ToScreen(robot.World + Vector3.UnitY).Y);
+    }
+
+    [Fact]
+    public void All_texts_go_at_once()
+    {
+        floatingText[] texts = [floatingText.Instantiate()!, floatingText.Instantiate()!];
+        texts[0].OnFinish();
+        floatingText.ClearAll();
+        Assert.DoesNotContain(texts, text => text.Alive);
+        Assert.Null(floatingText.floatingElements);
+    }
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Clankdown.Tests;
+
+public sealed class HudTests : ArenaTest
+{
+    [Theory]
+    [InlineData(0.6f, false)]
+    [InlineData(0.2f, true)]
+    [InlineData(0.05f, true)]
+    [InlineData(0, false)]
+    public void Little_health_blinks_and_none_does_not(float left, bool blinks)
+    {
+        Fight(new TrialFight { Opponents = ["razor"] });
+        Slider bar = Hud.Node.Search("TopRight")!.Search("HealthBar")!.Get<Slider>()!;
+        Rival.m_objHealthSystem!.CurrentHealth = left * Rival.m_objHealthSystem.MaxHealth;
+        bar.Value = left;
+        Rival.m_objHealthSystem.Enabled = false;        // keeps the bar as it is
+        Run(20);
+        Assert.Equal(blinks, bar.Node.Search("bar")!.Get<TweenAlpha>()!.Enabled);
+    }
+
+    /// <summary>Three bars of a hundred points each, and a button for each full one.</summary>
+    [Theory]
+    [InlineData(40, 0.4f, 0, 0, 0)]
+    [InlineData(150, 1, 0.5f, 0, 1)]
+    [InlineData(300, 1, 1, 1, 3)]
+    public void The_meter_fills_bar_by_bar_and_wakes_the_buttons(float points, float first, float second, float third, int buttons)
+    {
+        Fight();
+        Player.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        Player.specialMeter.SpecialPowerPoints = points;
+        Run(1);
+        Node corner = Hud.Node.Search("BottomLeft")!;
+        Assert.Equal([first, second, third], Numbers.Select(n => corner.Search($"sp{n}_btn")!.Get<Slider>()!.Value));
+        Assert.Equal(buttons, Numbers.Count(n => corner.Search($"sp{n}_filled")!.On));
+    }
+
+    [Fact]
+    public void A_press_on_a_special_performs_it_and_clears_the_stage()
+    {
+        Fight();
+        Player.specialMeter!.FillToMax();
+        Run(1);
+        Press("sp1_filled");
+        Assert.Equal(eCharacterState.SP1, Player.state);
+        Assert.Equal(Vector3.Zero, Hud.Node.Search("HidePart")!.Scale);
+        Until(() => Player.state == eCharacterState.Stance);
+        Run(2);
+        Assert.Equal(Vector3.One, Hud.Node.Search("HidePart")!.Scale);
+    }
+
+    [Fact]
+    public void A_touch_tags_a_robot_in_and_locks_the_bench()
+    {
+        Fight();
+        Press("player_2_btn");
+        Assert.Equal(1, Teams.currentPlayerIndex);
+        Run(60);
+        Press("player_3_btn");
+        Assert.Equal(1, Teams.currentPlayerIndex);
+        Run((int)(TagTeamController.PLAYER_SWAP_LOCK_SEC * 60));
+        Press("player_3_btn");
+        Assert.Equal(2, Teams.currentPlayerIndex);
+    }
+
+    [Fact]
+    public void A_touch_in_the_middle_of_a_blow_waits_for_its_end()
+    {
+        Fight();
+        Player.SetState(eCharacterState.HP2, 0);
+        Press("player_3_btn");
+        Press("player_2_btn");
+        Assert.Equal(0, Teams.currentPlayerIndex);
+        Until(() => Teams.currentPlayerIndex != 0);
+        Assert.Equal(2, Teams.currentPlayerIndex);      // the first wish counts
+    }
+
+    [Fact]
+    public void The_last_seconds_of_a_limit_are_red_and_blink_and_a_stall_costs_one()
+    {
+        Fight(new TrialFight { Modifiers = [new GameModifier { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 20 }] });
+        Label seconds = Hud.Node.Search("timer_value_right")!.Get<Label>()!;
+        Assert.Equal("19", seconds.Text);
+        Assert.Equal(0.77f, seconds.Color.Y);
+
+        float before = Hud.m_objMatchTimer;
+        Clock.Real.Advance(3);
+        Run(1);
+        Assert.Equal(before - 1, Hud.m_objMatchTimer, 0.001f);
+
+        Until(() => Hud.m_objMatchTimer < 6, 1200);
+        Run(1);
+        Assert.Equal(0, seconds.Color.Y);
+        int hidden = Enumerable.Range(0, 60).Count(_ =>
+        {
+            Run(1);
+            return !seconds.Node.On;
+        });
+        Assert.InRange(hidden, 13, 17);                 // a quarter of each second
+
+        Until(() => GameStateMachine.State == GameState.GameOver, 600);
+        Assert.Equal("00", seconds.Text);
+    }
+
+    [Fact]
+    public void A_fight_without_a_limit_counts_in_silence()
+    {
+        Fight();
+        Assert.False(Hud.Node.Search("timer_value_right")!.On);
+        Assert.InRange(Hud.m_objMatchTimer, 0.4f, 0.6f);
+    }
+
+    static int[] Numbers => [1, 2, 3];
+}

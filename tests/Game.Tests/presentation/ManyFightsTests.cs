@@ -1,0 +1,43 @@
+namespace Clankdown.Tests;
+
+public sealed class ManyFightsTests : ArenaTest
+{
+    const int Megabyte = 1 << 20;
+
+    static readonly string[] Arenas = ["garage_arena", "rooftop", "dojo"];
+
+    /// <summary>Fights with blows, a special and a tag, one after the other: what they needed is gone with them.</summary>
+    [Fact]
+    public void A_long_evening_leaves_nothing_behind()
+    {
+        (int Nodes, long Bytes) second = default, last = default;
+        for (int i = 0; i < Amount.Of(sample: 8, full: 50); i++)
+        {
+            Fight(new TrialFight { Arena = Arenas[i % Arenas.Length], Buffs = [eBuffs.DOUBLE_THREAT] });
+            FightOn();
+            App.Load("Loading");
+            Run(5);
+            last = (CountNodes(App.Top), GC.GetTotalMemory(forceFullCollection: true));
+            if (i == 1)
+                second = last;
+        }
+        Assert.Equal(second.Nodes, last.Nodes);
+        Assert.InRange(last.Bytes, 0, second.Bytes + 2 * Megabyte);
+    }
+
+    void FightOn()
+    {
+        foreach (eCharacterState move in (eCharacterState[])[eCharacterState.LP1, eCharacterState.HP1, eCharacterState.HP3, eCharacterState.LP3])
+        {
+            Player.SetState(move, 0.05f);
+            Run(60);
+        }
+        Player.specialMeter!.FillToMax();
+        Player.PerformSpecialMove(eCharacterState.SP1);
+        Run(300);
+        Press("player_2_btn");
+        Run(60);
+    }
+
+    static int CountNodes(Node node) => 1 + node.Children.Sum(CountNodes);
+}

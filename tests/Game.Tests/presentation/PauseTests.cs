@@ -1,0 +1,96 @@
+namespace Clankdown.Tests;
+
+public sealed class PauseTests : ArenaTest
+{
+    static Bus Effects => Sounds.Bus(PauseScreen.EffectsBus);
+    static PauseScreen Menu => App.Current.Top.Search("nguiPauseMenuScreen")!.Get<PauseScreen>()!;
+
+    /// <summary>By the button or by Escape; and back from a page before the fight goes on.</summary>
+    [Theory]
+    [InlineData("PauseButton 1_Resume")]
+    [InlineData("Escape Escape")]
+    [InlineData("Escape 3_Setting Close")]
+    [InlineData("Escape 3_Setting BackButton1 1_Resume")]
+    [InlineData("PauseButton 2_Quest Escape Escape")]
+    [InlineData("PauseButton 4_Help BackButton2 Escape")]
+    public void The_fight_stands_still_until_the_player_goes_on(string way)
+    {
+        Fight();
+        string[] steps = way.Split(' ');
+        foreach (string step in steps[..^1])
+        {
+            Do(step);
+            Assert.Equal((GameState.GamePaused, 0, true), (GameStateMachine.State, Clock.Game.Scale, Effects.Paused));
+        }
+        Do(steps[^1]);
+        Assert.Equal((GameState.Fight_With_AI, 1, false), (GameStateMachine.State, Clock.Game.Scale, Effects.Paused));
+        Assert.True(IsShown("nguiHUD"));
+    }
+
+    [Theory]
+    [InlineData("Close")]
+    [InlineData("BackButton1 1_Resume")]
+    [InlineData("BackButton1 5_Quit")]
+    public void Volumes_are_kept_whichever_way_the_menu_is_left(string way)
+    {
+        Fight();
+        Do("Escape");
+        Do("3_Setting");
+        Menu.Node.Search("SliderMusic")!.Get<Slider>()!.Value = 0.25f;
+        Menu.Node.Search("SliderSfx")!.Get<Slider>()!.Value = 0.5f;
+        Menu.Node.Search("Damage")!.Get<Toggle>()!.IsOn = false;
+        foreach (string step in way.Split(' '))
+            Do(step);
+
+        SettingData saved = new();
+        Assert.Equal((0.25f, 0.5f, false), (saved.m_TheamSound, saved.m_EventSound, saved.m_bIsDamageButtonTick));
+        Assert.Equal(0.25f, Sounds.Music.Volume);
+    }
+
+    [Theory]
+    [InlineData(eGameModes.LADDER, "", MenuScreenNames.PREFIGHT_SCREEN)]
+    [InlineData(eGameModes.EXHIBITION, "", MenuScreenNames.LANDING_SCREEN)]
+    [InlineData(eGameModes.EXHIBITION, MenuScreenNames.PREFIGHT_SCREEN, MenuScreenNames.PREFIGHT_SCREEN)]
+    [InlineData(eGameModes.CHALLENGES, "", MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN)]
+    public void Leaving_leads_back_to_where_the_fight_was_chosen(eGameModes mode, string from, string to)
+    {
+        Fight();
+        (Globals.CurrentGameMode, Globals.m_strScreenBeforeIngame) = (mode, from);
+        int told = 0;
+        QuestTarget.OnFightEndEvent += (_, _, result) => told += result == QuestTarget.Result.None ? 1 : 0;
+        Do("Escape");
+        Do("5_Quit");
+        Assert.Equal((to, nameof(eArena.GameMenu), eFightEndStatus.FIGHT_QUIT, 1), (Globals.MenuScreenToShow, Globals.NextLeveltoLoad, Globals.m_eFightEndStatus, told));
+        Run(5);
+        Assert.Equal("Loading", App.Scene);
+        Assert.False(Effects.Paused);
+    }
+
+    [Fact]
+    public void Tasks_of_the_tier_are_listed_with_their_state()
+    {
+        Fight();
+        Quest done = new() { questId = 1, setId = 1, state = Quest.QuestState.QuestCompleted }, open = new() { questId = 2, setId = 1, state = Quest.QuestState.QuestActive, progress = 0.4f, progressFormat = "2/5" };
+        QuestSystem.OnGoingSection = new QuestSection { sectionId = GameProgressionController.Instance.CurrentTierNumber };
+        QuestSystem.OnGoingSet = new QuestSet { questList = [done, open] };
+        Do("Escape");
+        Do("2_Quest");
+        Node list = Menu.Node.Search("QuestGrid")!;
+        Assert.Equal([true, false], list.Children.Select(item => item.Find("completed")!.On));
+        Assert.Equal("2/5", list.Children[1].Find<Label>("progress_text").Text);
+
+        Do("Escape");
+        QuestSystem.OnGoingSection = null;
+        Do("2_Quest");
+        Assert.Empty(list.Children);
+        Assert.True(IsShown("no_quest_text"));
+    }
+
+    void Do(string step)
+    {
+        if (step == "Escape")
+            Key(Engine.Key.Escape);
+        else
+            Press(step);
+    }
+}
