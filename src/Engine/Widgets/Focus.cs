@@ -8,8 +8,10 @@ namespace Clankdown.Engine;
 /// </summary>
 sealed class Focus(App app)
 {
-    const float SliderStep = 0.1f, BesideCost = 3, Astray = 2000, PageHeight = 700, TopBar = 60;
+    const float SliderStep = 0.1f, BesideCost = 3, Astray = 2000, PageHeight = 700, TopBar = 60, Near = 150;
     const string NextStep = "amber";                       // the look of the one button that leads on
+
+    Vector2 _place;
 
     public Node? At { get; private set; }
 
@@ -18,20 +20,22 @@ sealed class Focus(App app)
 
     public void Hide() => At = null;
 
-    /// <summary>When its control has gone, the nearest takes over.</summary>
+    /// <summary>When its control alone has gone, one beside it takes over; on another page, or under a pop-up, it begins anew.</summary>
     public void Step()
     {
-        if (At == null || Takes(At))
+        if (At is not { } at)
             return;
-        Vector2 last = At.Alive ? Middle(At) : default;
-        At = Reachable(null).MinBy(node => Vector2.Distance(Middle(node), last));
+        if (Takes(at) && (SeeksPlaces || !IsCovered(at)))
+            _place = Middle(at);
+        else
+            At = (at is { Alive: true, On: true } ? null : Nearest(_place)) ?? Start();
     }
 
     public void Move(Vector2 way)
     {
         if (At?.Get<Slider>() is { } slider && way.X != 0)
             slider.Value += way.X * SliderStep;
-        else if ((At == null ? Start() : Next(At, way)) is { } node)
+        else if ((At == null ? Start() ?? Reachable(null).FirstOrDefault() : Next(At, way)) is { } node)
             Go(node);
     }
 
@@ -48,13 +52,13 @@ sealed class Focus(App app)
         return start == null ? Touchables.At(app.Top, default) : null;     // a page without controls is one large button
     }
 
-    /// <summary>The largest amber button; on a page without one the first control below the top bar.</summary>
+    /// <summary>The largest amber button; on a page without one the first control below the top bar, if there is any.</summary>
     public Node? Start()
     {
         Node[] all = [.. Reachable(null)];
         float below = Screen.Height / 2 - TopBar;
         return all.Where(node => node.Get<Sprite>()?.Name == NextStep && Middle(node).Y < below).MaxBy(node => Area(node))
-            ?? all.Where(node => Middle(node).Y < below).MinBy(node => Middle(node).X - Middle(node).Y * 2) ?? all.FirstOrDefault();
+            ?? all.Where(node => Middle(node).Y < below).MinBy(node => Middle(node).X - Middle(node).Y * 2);
     }
 
     public Node? Next(Node from, Vector2 way)
@@ -89,6 +93,21 @@ sealed class Focus(App app)
             if (hit == node)
                 return true;
         return false;
+    }
+
+    Node? Nearest(Vector2 place) =>
+        Reachable(null).MinBy(node => Vector2.Distance(Middle(node), place)) is { } found && Vector2.Distance(Middle(found), place) < Near ? found : null;
+
+    /// <summary>Something else would take a tap there. What has only scrolled out of sight is not covered.</summary>
+    bool IsCovered(Node node)
+    {
+        (Node home, Vector2 at) = (node, Middle(node));
+        if (node.Above<ScrollView>()?.Node is { } list && list.Get<Panel>()?.Shown is { } window)
+            (home, at) = (list, Vector2.Clamp(at, window.Low, window.High));
+        for (Node? hit = Touchables.At(app.Top, at); hit != null; hit = hit.Parent)
+            if (hit == home)
+                return false;
+        return true;
     }
 
     bool Takes(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } } && !IsFolded(node)

@@ -33,6 +33,36 @@ public sealed class WidgetTests : EngineTest
     }
 
     [Fact]
+    public void Keys_never_press_what_lies_under_something_else_and_begin_anew_on_a_new_page()
+    {
+        App.Input.MovesFocus = true;
+        Node page = new("page"), popUp = new("pop-up") { On = false };
+        Button("left", parent: page).Position = new(-300, 0, 0);
+        Button("right", parent: page).Position = new(300, 0, 0);
+        Box("shade", 700, popUp);
+        Button("yes", parent: popUp).Position = new(-250, -200, 0);
+        Button("next", parent: popUp).Position = new(250, -200, 0);
+        popUp.Search("next")!.Add<Sprite>().Name = "amber";
+
+        Press(Key.Right, Key.Right, Key.Enter);
+        popUp.On = true;
+        Press(Key.Enter);
+        popUp.On = false;
+        page.On = true;
+        Press(Key.Left, Key.Enter);
+        Assert.Equal("right next left", Journal);
+
+        void Press(params Key[] keys)
+        {
+            foreach (Key key in keys)
+            {
+                App.Step(new(new Vector2(0, 300), Keys: [key]));
+                App.Step(new(new Vector2(0, 300)));
+            }
+        }
+    }
+
+    [Fact]
     public void A_tween_ends_both_ways_and_its_listener_may_go_in_the_middle()
     {
         Fade fade = new Node().Add<Fade>();
