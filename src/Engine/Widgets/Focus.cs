@@ -12,6 +12,7 @@ sealed class Focus(App app)
     const string NextStep = "amber";                       // the look of the one button that leads on
 
     Vector2 _place;
+    Node? _around;
 
     public Node? At { get; private set; }
 
@@ -26,16 +27,16 @@ sealed class Focus(App app)
         if (At is not { } at)
             return;
         if (Takes(at) && (SeeksPlaces || !IsCovered(at)))
-            _place = Middle(at);
+            (_place, _around) = (Middle(at), at.Parent);
         else
-            At = (at is { Alive: true, On: true } ? null : Nearest(_place)) ?? Start();
+            At = (at is { Alive: true, On: true } || _around is not { Active: true } ? null : Nearest(_place)) ?? PageStart();
     }
 
     public void Move(Vector2 way)
     {
         if (At?.Get<Slider>() is { } slider && way.X != 0)
             slider.Value += way.X * SliderStep;
-        else if ((At == null ? Start() ?? Reachable(null).FirstOrDefault() : Next(At, way)) is { } node)
+        else if ((At == null ? Start() : Next(At, way)) is { } node)
             Go(node);
     }
 
@@ -44,7 +45,7 @@ sealed class Focus(App app)
     {
         if (At != null)
             return At;
-        Node? start = Start();
+        Node? start = PageStart();
         if (start != null && start.Get<Sprite>()?.Name == NextStep)
             return start;
         if (start != null)
@@ -52,8 +53,11 @@ sealed class Focus(App app)
         return start == null ? Touchables.At(app.Top, default) : null;     // a page without controls is one large button
     }
 
-    /// <summary>The largest amber button; on a page without one the first control below the top bar, if there is any.</summary>
-    public Node? Start()
+    /// <summary>Where the first arrow goes.</summary>
+    public Node? Start() => PageStart() ?? Reachable(null).FirstOrDefault();
+
+    /// <summary>The page's largest amber button, else its first control; none when only the top bar has any.</summary>
+    Node? PageStart()
     {
         Node[] all = [.. Reachable(null)];
         float below = Screen.Height / 2 - TopBar;
