@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using Clankdown.Game;
 
 namespace Clankdown.Desktop;
 
@@ -16,6 +17,9 @@ public sealed record Options
           --data-dir FOLDER        where progress, settings and logs lie
           --seed NUMBER            the game's chance, to play the same fight again
           --scene NAME             begins in this scene
+          --fight [YOURS [RIVALS]] begins in a fight, on a saved game of its own: "jackhammer,mrsmashy,starfighter" "razor,myrmillo,dreadbot"
+          --tier 1..9              how strong both sides of that fight are
+          --arena NAME             where it takes place: subway, dojo, rooftop …
           --picture FILE SECONDS   saves what is on the screen after so many seconds, as PNG, and ends
           --page NAME              shows a page of the interface with sample values
           --version
@@ -36,6 +40,9 @@ public sealed record Options
     public int Seed { get; private set; } = Random.Shared.Next();
 
     public string Scene { get; private set; } = "";
+
+    /// <summary>A fight without the menus before it.</summary>
+    public TrialFight? Fight { get; private set; }
 
     public (string File, float Seconds)? Picture { get; private set; }
 
@@ -78,6 +85,15 @@ public sealed record Options
                 case "--scene" when Next(words) is not "" and var scene:
                     options.Scene = scene;
                     break;
+                case "--fight" when Team(words, new TrialFight().Players) is { } own && Team(words, new TrialFight().Opponents) is { } rivals:
+                    options.Fight = (options.Fight ?? new()) with { Players = own, Opponents = rivals };
+                    break;
+                case "--tier" when Whole(Next(words), out int tier) && tier is >= 1 and <= Globals.MAX_TIERS:
+                    options.Fight = (options.Fight ?? new()) with { Tier = tier };
+                    break;
+                case "--arena" when Next(words) is var arena && Enum.TryParse(arena, out eArena place) && place is >= eArena.temple_ruined and <= eArena.dojo:
+                    options.Fight = (options.Fight ?? new()) with { Arena = arena };
+                    break;
                 case "--picture" when Next(words) is not "" and var file && Seconds(Next(words), out float seconds):
                     (options.Picture, options.IsWindowed) = ((file, seconds), true);
                     break;
@@ -86,7 +102,19 @@ public sealed record Options
                     return false;
             }
         }
+        if (options.Fight != null)
+            options.Folders = options.Folders with { Saves = Path.Combine(options.Folders.Saves, "trial") };
         return true;
+    }
+
+    /// <summary>One to three robots; the usual ones when no name follows, null when one of them is unknown.</summary>
+    static IReadOnlyList<string>? Team(Queue<string> words, IReadOnlyList<string> usual)
+    {
+        if (!words.TryPeek(out string? next) || next.StartsWith('-'))
+            return usual;
+
+        string[] robots = words.Dequeue().Split(',');
+        return robots.Length <= Globals.MAX_PLAYERS_IN_EACH_TEAM && Array.TrueForAll(robots, robot => Enum.TryParse(robot, out eRobotCardName known) && known >= 0) ? robots : null;
     }
 
     static string Next(Queue<string> words) => words.TryDequeue(out string? word) ? word : "";

@@ -35,5 +35,6 @@ return crash.Guard(() =>
     Boot.Start(app);
     if (options.Scene != "")
         app.Load(options.Scene);
+    options.Fight?.Start();
     return host.Run(app, options.Picture) ? 0 : 1;
 });

@@ -24,6 +24,7 @@ static partial class Commands
         ["key"] = Key,                                      // key Escape
         ["hold"] = Hold,                                    // hold block 1.5; hold Space 1
         ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random
+        ["fight"] = Fights.Run,                             // fight start; fight win within 300; fight lose; fight play 5
         ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
         ["clock"] = MoveClock,                              // clock +1d: also h, m and s
         ["picture"] = Picture,                              // picture menu.png: with a window only

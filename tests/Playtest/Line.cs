@@ -30,6 +30,11 @@ sealed partial class Line
     /// <summary>Takes the next word if it is this one.</summary>
     public bool Take(string word) => _words.TryPeek(out string? next) && next == word && _words.TryDequeue(out _);
 
+    /// <summary>Takes the next word if it names robots, with commas between them.</summary>
+    public string[]? TakeRobots() =>
+        _words.TryPeek(out string? next) && next.Split(',') is var robots && Array.TrueForAll(robots, robot => Enum.TryParse(robot, out Game.eRobotCardName _)) && _words.TryDequeue(out _)
+            ? robots : null;
+
     public void End()
     {
         if (_words.Count > 0)

@@ -8,6 +8,7 @@ public sealed class FightBot(Skill skill, int seed = 0)
     const float HurtBelow = 0.3f;
     const float MuchBetter = 0.25f;
     const int GuardAfterBlow = 8;
+    const int Never = 10000;
     const float NearEnough = 2.6f;
 
     static readonly Key[] Light = [Key.J], Heavy = [Key.K], Guard = [Key.L];
@@ -41,14 +42,15 @@ public sealed class FightBot(Skill skill, int seed = 0)
         Sight now = Look(rival);
         if (_wasPressed)
             return Release();           // a key counts when it goes down
+        if (QTEventManager.Instance is { IsActive: true } qte)
+            return Only != null ? default : Answer(qte);
+        if (_event != "")
+            (_event, _wait) = ("", 0);
         if (--_wait > 0 && _guard <= 0)
             return default;
         if (Only != null)
             return Press(Only, skill.Gap);
-        if (QTEventManager.Instance is { IsActive: true } qte)
-            return Answer(qte);
 
-        _event = "";
         return Defend(now) ?? FollowPlan() ?? UseSpecial(own, rival) ?? Tag(teams, own) ?? Attack(own, now);
     }
 
@@ -63,14 +65,17 @@ public sealed class FightBot(Skill skill, int seed = 0)
     /// <summary>Taps, or finds the arrow and swipes that way.</summary>
     Hands Answer(QTEventManager qte)
     {
-        bool isNew = qte.CurrentKey != _event;
-        _event = qte.CurrentKey;
-        _plan.Clear();
-        _guard = 0;
-        if (qte.CurrentCode == SwipeDirection.Tap)
-            return isNew ? Wait(skill.Delay) : Press(Light, skill.TapGap);
-        if (isNew)
-            return Wait(skill.SwipeDelay + (_chance.NextSingle() < skill.Finishes ? 0 : 1000));
+        bool isTap = qte.CurrentCode == SwipeDirection.Tap;
+        if (qte.CurrentKey != _event)
+        {
+            (_event, _guard) = (qte.CurrentKey, 0);
+            _plan.Clear();
+            _wait = isTap ? skill.Delay : _chance.NextSingle() < skill.Finishes ? skill.SwipeDelay : Never;
+        }
+        if (--_wait > 0)
+            return default;
+        if (isTap)
+            return Press(Light, skill.TapGap);
 
         return Press(qte.CurrentCode switch
         {
@@ -83,7 +88,7 @@ public sealed class FightBot(Skill skill, int seed = 0)
 
     Hands? Defend(Sight now)
     {
-        bool hasBegun = now.State.ToString() is var name && now.State != _last.State && now.IsBlowComing;
+        bool hasBegun = now.State != _last.State && now.IsBlowComing;
         _last = now;
         if (hasBegun && _chance.NextSingle() < skill.Guards)
             _guard = GuardAfterBlow * 3;
@@ -126,7 +131,7 @@ public sealed class FightBot(Skill skill, int seed = 0)
 
     Hands Attack(AnimationController own, Sight now)
     {
-        if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent!.World) > NearEnough || now.State is eCharacterState.FallDown or eCharacterState.GetUpBack or eCharacterState.GetUpChest)
+        if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent!.World) > NearEnough || IsDown(now.State))
             return default;
 
         Key[] move = _chance.NextSingle() < 0.65f ? Light : Heavy;
@@ -135,16 +140,13 @@ public sealed class FightBot(Skill skill, int seed = 0)
         return FollowPlan()!.Value;
     }
 
+    static bool IsDown(eCharacterState state) => state is eCharacterState.FallDown or eCharacterState.GetUpBack or eCharacterState.GetUpChest
+        or eCharacterState.FallBackReaction or eCharacterState.FallChestReaction or >= eCharacterState.SP1Reaction;
+
     Hands Press(Key[] keys, int wait)
     {
         (_wasPressed, _wait) = (true, wait);
         return new Hands(Keys: keys);
-    }
-
-    Hands Wait(int steps)
-    {
-        _wait = steps;
-        return default;
     }
 
     Hands Release()

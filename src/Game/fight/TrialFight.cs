@@ -18,6 +18,9 @@ public sealed record TrialFight
     /// <summary>From 1: how strong both sides are, and how well the rivals fight.</summary>
     public int Tier { get; init; } = 1;
 
+    /// <summary>By how much the rivals are tougher and hit harder than the player's robots.</summary>
+    public float Handicap { get; init; } = 1;
+
     public string Arena { get; init; } = nameof(eArena.garage_arena);
 
     /// <summary>Special rules.</summary>
@@ -34,6 +37,7 @@ public sealed record TrialFight
         GameProgressionController career = GameProgressionController.Instance;
         Globals.CurrentGameMode = eGameModes.LADDER;
         PlayerGameData.Instance.m_PlayingTier = Tier - 1;
+        career.LoadTierData(Tier - 1);
         career.m_objCurrentPlayerRobotCardInfoList = [.. Players.Select(Own)];
         career.m_objCurrentOpponentRobotCardInfiList = [.. Opponents.Select(Rival)];
         career.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
@@ -53,7 +57,8 @@ public sealed record TrialFight
     RobotCardInfo Rival(string robot, int place)
     {
         RobotCardInfo card = new(robot, true);
-        card.m_objBaseAPS = Train(card);
+        APS strength = Train(card);
+        card.m_objBaseAPS = new APS(strength.Armor * Handicap, strength.Power * Handicap);
         card.m_tagTypeInitial = card.m_tagTypeAfter = Jobs[place % Jobs.Length];
         return card;
     }

@@ -1,0 +1,69 @@
+using Clankdown.Bot;
+using Clankdown.Engine;
+using Clankdown.Game;
+
+namespace Clankdown.Playtest;
+
+/// <summary>
+/// Fights are played by keys, as a person would:
+/// <code>
+/// fight start jackhammer,mrsmashy,starfighter razor,myrmillo,dreadbot tier 3 arena subway     all of it may be left out
+/// fight win within 300        fails if it is lost
+/// fight lose within 300       stands there and takes it
+/// fight play 5                goes on for some seconds
+/// </code>
+/// </summary>
+static class Fights
+{
+    const float UsualPatience = 400;
+
+    public static void Run(Play play, Line line)
+    {
+        switch (line.Next("start, win, lose or play"))
+        {
+            case "start":
+                Start(line);
+                break;
+            case "win":
+                End(play, line, new FightBot(Skill.Master), GameState.GameWon);
+                break;
+            case "lose":
+                End(play, line, null, GameState.GameLose);
+                break;
+            case "play":
+                FightBot bot = new(Skill.Practised);
+                for (double end = Clock.Real.Now + line.Number("the seconds"); Clock.Real.Now < end;)
+                    play.Step(bot.Play());
+                break;
+            case var other:
+                throw new Failure($"a fight cannot {other}");
+        }
+    }
+
+    static void Start(Line line)
+    {
+        TrialFight fight = new();
+        if (line.TakeRobots() is { } own)
+            fight = fight with { Players = own };
+        if (line.TakeRobots() is { } rivals)
+            fight = fight with { Opponents = rivals };
+        if (line.Take("tier"))
+            fight = fight with { Tier = (int)line.Number("the tier") };
+        if (line.Take("arena"))
+            fight = fight with { Arena = line.Next("the arena") };
+        fight.Start();
+    }
+
+    static void End(Play play, Line line, FightBot? bot, GameState wanted)
+    {
+        double end = Clock.Real.Now + (line.Take("within") ? line.Number("the seconds") : UsualPatience);
+        while (GameStateMachine.State is not (GameState.GameWon or GameState.GameLose or GameState.GameOver))
+        {
+            if (Clock.Real.Now >= end)
+                throw new Failure("the fight is not over yet");
+            play.Step(bot?.Play() ?? default);
+        }
+        if (GameStateMachine.State != wanted)
+            throw new Failure($"it ended with {GameStateMachine.State}");
+    }
+}
