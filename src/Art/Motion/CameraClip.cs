@@ -19,11 +19,13 @@ public sealed class CameraClip : Clip
     readonly Course _course;
     readonly float _apart, _side;
     readonly Viewpoint _home;
+    readonly Func<Vector3, Vector3> _place;     // kept: a flight asks for it in every step
 
     CameraClip(string name, Movement movement, float apart, bool mirrored) : base(name, movement.Length / Movement.FramesPerSecond)
     {
         _course = movement.Flight ?? throw new FormatException($"{movement.Source(0)}: the clip has no camera");
         (_apart, _side) = (apart, mirrored ? 1 : -1);
+        _place = Place;
         Viewpoint fight = Viewpoint.Fight;
         _home = new Viewpoint(Place(new(fight.Eye.Z, fight.Eye.Y, 0.5f)), Place(new(0, fight.Target.Y, 0.5f)), fight.Fov);
     }
@@ -40,7 +42,7 @@ public sealed class CameraClip : Clip
 
     protected override void Write(Pose pose, float time)
     {
-        Viewpoint seen = Filming.At(_course, time * Movement.FramesPerSecond, _home, Place);
+        Viewpoint seen = Filming.At(_course, time * Movement.FramesPerSecond, _home, _place);
         Vector3 way = Vector3.Normalize(seen.Target - seen.Eye);
         pose[Node] = new Bone(
             seen.Eye,

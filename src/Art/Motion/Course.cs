@@ -13,7 +13,9 @@ public sealed class Course
     /// <summary>The keys before and behind a frame, and how much of the way between them is done.</summary>
     public (float[] From, float[] To, float Done) Around(float frame)
     {
-        int i = Math.Max(0, _keys.FindLastIndex(k => k.Frame <= frame));
+        int i = _keys.Count - 1;
+        while (i > 0 && _keys[i].Frame > frame)
+            i--;
         var (a, b) = (_keys[i], _keys[Math.Min(i + 1, _keys.Count - 1)]);
         float t = b.Frame > a.Frame ? Math.Clamp((frame - a.Frame) / (b.Frame - a.Frame), 0, 1) : 0;
         return (a.At, b.At, b.Ease switch { "cut" => 0, "linear" => t, "hit" => t * t * t, _ => t * t * (3 - 2 * t) });

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>Where the picture is taken from. Angles in degrees.</summary>
-public record Viewpoint(Vector3 Eye, Vector3 Target, float Fov)
+public readonly record struct Viewpoint(Vector3 Eye, Vector3 Target, float Fov)
 {
     /// <summary>The camera of the fight: low, in front of the ring.</summary>
     public static readonly Viewpoint Fight = new(new(0, 0.85f, 5.9f), new(0, 1.2f, 0), 30);

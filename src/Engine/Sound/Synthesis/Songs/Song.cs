@@ -50,12 +50,12 @@ public sealed class Song
 
     public float BarSeconds => Beats * 60 / Tempo;
 
-    public int Bars => Order.Sum(s => s.Chords.Length);
+    public int Bars => BarsOf(Order.Count);
 
     public bool Loops => LoopFrom >= 0;
 
     /// <summary>The bar to which it returns when it is over.</summary>
-    public int LoopBar => Order.Take(LoopFrom).Sum(s => s.Chords.Length);
+    public int LoopBar => BarsOf(LoopFrom);
 
     /// <summary>Seconds of the first time through.</summary>
     public float Seconds => Bars * BarSeconds;
@@ -75,6 +75,15 @@ public sealed class Song
             to += section.Chords.Length * BarSeconds;
         }
         return (from, to);
+    }
+
+    /// <summary>Of the first sections. Asked in every step of a fight, so it leaves no garbage.</summary>
+    int BarsOf(int sections)
+    {
+        int bars = 0;
+        for (int i = 0; i < sections; i++)
+            bars += Order[i].Chords.Length;
+        return bars;
     }
 
     /// <summary>The same song with one track alone, for measuring.</summary>
