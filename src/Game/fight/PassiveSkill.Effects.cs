@@ -20,7 +20,7 @@ public sealed partial class PassiveSkill
         if (_amounts.Length != targets)
             _amounts = new float[targets];
         for (int i = 0; i < targets; i++)
-            Gather(effect.What, Target(effect, i), ref _amounts[i]);
+            Gather(effect, Target(effect, i), ref _amounts[i]);
         if (effect.What == SkillEffect.Kind.Unblockable)
             oppnAnimController!.ResetSpecialBlock();
 
@@ -119,11 +119,11 @@ public sealed partial class PassiveSkill
     List<RobotData> Team(SkillEffect effect) =>
         TagTeamController.Instance_TagteamController!.Team(effect.IsForOthers == (robotType == RobotType.PLAYER) ? RobotType.OPPONENT : RobotType.PLAYER);
 
-    void Gather(SkillEffect.Kind what, RobotData robot, ref float amount)
+    void Gather(SkillEffect effect, RobotData robot, ref float amount)
     {
         float part = skill!.percentage;
         bool hasBase = skill.calculateBasedOn != PassiveSkills.CalculateBasedOn.None;
-        amount = what switch
+        amount = effect.What switch
         {
             SkillEffect.Kind.TakeHit => amount + part * DamageOfBlow(from: robot == player ? opponent! : player!, to: robot, null),
             SkillEffect.Kind.SpecialDamage => amount + part * DamageOfBlow(from: opponent!, to: player!, Power(opponent!)),
@@ -131,7 +131,7 @@ public sealed partial class PassiveSkill
             SkillEffect.Kind.Health or SkillEffect.Kind.Revive => amount + part * Armor(robot),
             SkillEffect.Kind.Points => amount + part * Points(robot),
             SkillEffect.Kind.SpecialGain => amount + part * GameCalculation.Instance.unit_spp_per_sec,
-            SkillEffect.Kind.HealthGain => amount + (hasBase ? part * GameCalculation.Instance.unit_health_per_sec : 0),
+            SkillEffect.Kind.HealthGain => amount + (hasBase || effect.IsForTeam ? part * GameCalculation.Instance.unit_health_per_sec : 0),
             SkillEffect.Kind.FirstFilled => hasBase ? Math.Max((int)SpecialPowerMeter.SP_LEVEL.LEVEL_1, robot.m_acRobot.specialMeter!.specialPowerPoints) : amount,
             SkillEffect.Kind.SecondFilled => hasBase ? Math.Max((int)SpecialPowerMeter.SP_LEVEL.LEVEL_2, robot.m_acRobot.specialMeter!.specialPowerPoints) : amount,
             _ => amount,

@@ -34,6 +34,12 @@ public abstract class FightTest : IDisposable
 
     protected float Distance => Vector3.Distance(Player.Node.World, Rival.Node.World);
 
+    /// <summary>The robots have their own skills, and the rivals a mind. Tests of single blows want neither.</summary>
+    protected bool IsWhole { get; init; }
+
+    /// <summary>Those of the rivals in their tag team.</summary>
+    protected AITaggingController.AI_Type[] Jobs { get; set; } = [];
+
     /// <summary>What happened, a line for each step in which a state or somebody's health changed.</summary>
     protected string Film => _film.ToString();
 
@@ -52,8 +58,11 @@ public abstract class FightTest : IDisposable
             AddQuickTimeEvents(robot);
         Teams.InitTeam(0, 0);
         Teams.m_autoAlignManager!.Enabled = false;      // nobody walks unless a test wants it
-        PassiveSkills.Instance.Clear();
-        Teams.m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
+        if (!IsWhole)
+        {
+            PassiveSkills.Instance.Clear();
+            Teams.m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
+        }
         SwipeInputBuffer.Instance.m_shouldBlockInput = SwipeInputBuffer.Instance.m_shouldLockBuffer = false;
         TagTeamController.b_LoadingCompleted = true;
         GameStateMachine.SetState(GameState.Fight_With_AI);
@@ -107,8 +116,10 @@ public abstract class FightTest : IDisposable
                 clip.Events.Add(new ClipEvent(handler, frame / 30f, text));
     }
 
-    static List<TagRobotInfo> Team(string robots, RobotType side) =>
-        [.. robots.Split(' ').Select((robot, i) => new TagRobotInfo(i, side, new RobotCardInfo(robot, true)))];
+    List<TagRobotInfo> Team(string robots, RobotType side) =>
+        [.. robots.Split(' ').Select((robot, i) => new TagRobotInfo(i, side, new RobotCardInfo(robot, true) { m_tagTypeInitial = Job(i), m_tagTypeAfter = Job(i) }))];
+
+    AITaggingController.AI_Type Job(int place) => Jobs.ElementAtOrDefault(place);
 
     public void Dispose()
     {

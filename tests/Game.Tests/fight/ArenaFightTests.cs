@@ -1,0 +1,103 @@
+namespace Clankdown.Tests;
+
+public class ArenaFightTests : ArenaTest
+{
+    static readonly TrialFight Pair = new() { Players = ["bubbles", "kawaii"], Opponents = ["hazmat", "ronin"] };
+
+    [Fact]
+    public void The_fight_begins_when_the_count_down_is_over()
+    {
+        Pair.Start();
+        Until(() => Node.Named("countdown_txt") != null);
+        Assert.Equal((GameState.Init, false), (GameStateMachine.State, Player.state != eCharacterState.Stance));
+        Press(Key.J);
+        float seconds = Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Assert.InRange(seconds, 3, 4);
+        Assert.Equal(("3 2 1", eCharacterState.Stance, true), ("3 2 1", Player.state, Node.Named("nguiHUD") != null));
+        Press(Key.J);
+        Until(() => Player.state == eCharacterState.LP1, atMost: 0.1f);
+    }
+
+    [Fact]
+    public void Keys_fight_use_specials_tag_and_pause()
+    {
+        Begin(Pair);
+        Press(Key.K);
+        Until(() => Player.state == eCharacterState.HP1, atMost: 0.1f);
+        Until(() => Player.state == eCharacterState.Stance);
+        Player.specialMeter!.FillToMax();
+        Press(Key.Digit1);
+        Until(() => Player.state == eCharacterState.SP1, atMost: 0.1f);
+        Until(() => Player.state == eCharacterState.Stance && Player.bIsReadyToAct && Rival.state == eCharacterState.Stance);
+        Press(Key.Q);
+        Until(() => Teams.currentPlayerIndex == 1, atMost: 0.1f);
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Press(Key.Escape);
+        Assert.Equal(GameState.GamePaused, GameStateMachine.State);
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_window_finds_the_fight_as_it_was()
+    {
+        Begin(Pair);
+        Press(Key.J);
+        Until(() => Player.state == eCharacterState.LP1);
+        App.Pause(true);
+        Run(0.1f);
+        (GameState state, double time, eCharacterState move) = (GameStateMachine.State, Clock.Game.Now, Player.state);
+        Run(5);
+        App.Pause(false);
+        Run(0.1f);
+        Assert.Equal((GameState.GamePaused, time, eCharacterState.LP1), (state, Clock.Game.Now, move));
+
+        Press(Key.Escape);
+        Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 0.5f);
+        Assert.Equal((1f, GameState.Fight_With_AI, false), (Clock.Game.Scale, GameStateMachine.State, Sounds.Bus("InGameSFX").Paused));
+    }
+
+    [Theory]
+    [InlineData(20, GameState.GameOver)]
+    [InlineData(0, GameState.Fight_With_AI)]
+    public void When_the_match_clock_has_run_out_the_fight_is_lost(float limit, GameState end)
+    {
+        Begin(limit > 0 ? Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = limit }] } : Pair);
+        Run(limit - 1);
+        Assert.Equal(GameState.Fight_With_AI, GameStateMachine.State);
+        Run(1.2f);
+        Assert.Equal(end, GameStateMachine.State);
+        Run(1.2f);
+        Assert.Equal(end == GameState.GameOver, Node.Named("nguiWinScreen") != null);
+    }
+
+    [Theory]
+    [InlineData("Player", eCharacterState.SP1)]
+    [InlineData("Opponent", eCharacterState.SP2)]
+    public void A_special_has_the_camera_to_itself_and_gives_it_back(string side, eCharacterState special)
+    {
+        Begin(Pair with { Tier = 5 });
+        AnimationController robot = side == "Player" ? Player : Rival;
+        robot.specialMeter!.FillToMax();
+        robot.PerformSpecialMove(special);
+        Run(0.2f);
+        Camera fight = Node.Named("Game Camera")!.Get<Camera>()!;
+        Assert.Equal((true, false), (robot.MySPCam!.Enabled, fight.Enabled));
+        Until(() => robot.state == eCharacterState.Stance);
+        Assert.Equal((false, true), (robot.MySPCam!.Enabled, fight.Enabled));
+    }
+
+    [Fact]
+    public void The_fight_s_camera_keeps_both_robots_in_the_picture()
+    {
+        Begin(Pair);
+        Camera camera = Node.Named("Game Camera")!.Get<Camera>()!;
+        Random where = new(5);
+        for (int i = 0; i < 30; i++)
+        {
+            Player.Node.World = new(where.NextSingle() * 8 - 4, Player.Node.World.Y, where.NextSingle() * 8 - 4);
+            Rival.Node.World = new(where.NextSingle() * 8 - 4, Rival.Node.World.Y, where.NextSingle() * 8 - 4);
+            Run(1.5f);
+            foreach (Node robot in (Node[])[Player.Node, Rival.Node])
+                Assert.InRange(camera.ToScreen(robot.World + System.Numerics.Vector3.UnitY).X, -640, 640);
+        }
+    }
+}

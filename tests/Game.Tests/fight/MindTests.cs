@@ -1,0 +1,136 @@
+using Job = Clankdown.Game.AITaggingController.AI_Type;
+
+namespace Clankdown.Tests;
+
+/// <summary>How the opponent's team decides. Its weights are set so that chance has no say.</summary>
+public class MindTests : FightTest
+{
+    public MindTests() => IsWhole = true;
+
+    NewAIController Mind => Rival.m_objAIComponent!;
+
+    /// <summary>It always chooses the same.</summary>
+    void Decide(eMajorChoice choice, int last = 0, int answer = 3)
+    {
+        NewAISettings settings = Mind.settings;
+        foreach (float[] row in settings.AggressiveProbabilities.Concat(settings.DefensiveProbabilities))
+            Only(row, (int)choice);
+        foreach (float[] row in settings.AttackChoicesLP_HP_HPFar.Concat(settings.CounterBlockAttackChoices))
+            Only(row, last);
+        foreach (float[] row in settings.InstantAttackChoices)
+            Only(row, answer);
+        (settings.AIUpdateStepSecs, settings.IdleHoldMinMax, settings.BlockHoldMinMax) = (0.2f, (0.1f, 0.1f), (0.5f, 0.5f));
+
+        static void Only(float[] row, int column)
+        {
+            Array.Clear(row);
+            row[column] = 100;
+        }
+    }
+
+    [Theory]
+    [InlineData(eMajorChoice.LP, 2, "LP1 LP2 LP3")]
+    [InlineData(eMajorChoice.HP, 5, "HP1 HP2")]
+    public void It_plays_its_strings_to_the_drawn_end(eMajorChoice choice, int last, string moves)
+    {
+        Fight();
+        Decide(choice, last);
+        foreach (string move in moves.Split(' '))
+            Until(() => Rival.state.ToString() == move);
+        Until(() => Rival.state == eCharacterState.Stance || Rival.state.ToString() == moves[..3]);
+    }
+
+    [Fact]
+    public void A_blow_is_met_by_a_guard_and_then_by_a_string()
+    {
+        Fight();
+        Decide(eMajorChoice.Idle, last: 1, answer: 0);
+        Run(10);
+        Swipe();
+        Until(() => Rival.state == eCharacterState.CounterBlock);
+        float health = Rival.m_objHealthSystem!.EffectiveHealth;
+        Until(() => Player.state == eCharacterState.LP1Reaction, atMost: 200);
+        Assert.InRange(health, 500, 590);
+        Until(() => Player.state == eCharacterState.LP2Reaction);
+    }
+
+    [Fact]
+    public void It_comes_nearer_before_it_thinks()
+    {
+        Fight();
+        Decide(eMajorChoice.Idle);
+        Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
+        Until(() => Rival.state == eCharacterState.DashForward);
+        Until(() => Rival.state == eCharacterState.Stance);
+        Assert.InRange(Distance, 1.4f, 2);
+    }
+
+    [Fact]
+    public void It_learns_by_landing_blows_and_doubts_itself_when_it_takes_them()
+    {
+        Fight();
+        Decide(eMajorChoice.Idle);
+        Player.SetState(eCharacterState.HP1Reaction, 0);
+        Assert.Equal((2, 2), (Mind.SmartLevel, Mind.hitPoints));
+        Run(30);
+        Player.SetState(eCharacterState.LP1Reaction, 0);
+        Assert.Equal((3, 0), (Mind.SmartLevel, Mind.hitPoints));
+        Rival.SetState(eCharacterState.SP1Reaction, 0);
+        Assert.Equal((2, -1), (Mind.SmartLevel, Mind.hitPoints));
+    }
+
+    [Fact]
+    public void A_file_gives_longer_arms_a_longer_reach_and_says_where_it_is_wrong()
+    {
+        string[] lines = [.. Enumerable.Repeat("10,20,30,40,0,0,0", 199)];
+        (lines[141], lines[142], lines[143], lines[70]) = ("250", "300", "0.3", "10,x");
+        ExpectedErrors.AddRange(["mind.txt:199: the file ends here, it needs 200 lines", "mind.txt:71: the weight: \"x\" is not a number"]);
+        NewAISettings settings = new() { aiDataFile = new GameTable("mind.txt", lines) };
+        settings.Parse(RobotHitReachType.Long);
+        settings.Parse(RobotHitReachType.Long);
+        Assert.Equal([2.86f, 3.36f, 0.3f], [settings.RangeMid, settings.RangeFar, settings.AIUpdateStepSecs], (a, b) => MathF.Abs(a - b) < 0.001f);
+        Assert.Equal([10f, 20, 30, 40, 0, 0, 0], settings.AggressiveProbabilities[69]);
+        Assert.Equal([10f, 0, 0, 0, 0, 0, 0], settings.DefensiveProbabilities[0]);
+    }
+
+    [Theory]
+    [InlineData(Job.TANK, Job.NORMAL, 0.3f, 0, 0, 1)]
+    [InlineData(Job.TANK, Job.NORMAL, 0.5f, 0, 0, 0)]
+    [InlineData(Job.DPS, Job.NORMAL, 0.5f, 200, 0, 1)]
+    [InlineData(Job.DPS, Job.NORMAL, 0.5f, 100, 0, 0)]
+    [InlineData(Job.DPS, Job.NORMAL, 0.2f, 0, 0, 1)]
+    [InlineData(Job.NORMAL, Job.DPS, 0.9f, 0, 200, 1)]
+    [InlineData(Job.NORMAL, Job.TANK, 0.9f, 0, 200, 0)]
+    [InlineData(Job.NORMAL, Job.TANK, 0.9f, 0, 300, 1)]
+    [InlineData(Job.NIGHT_WATCHMAN, Job.DPS, 0.1f, 0, 300, 0)]
+    [InlineData(Job.NIGHT_WATCHMAN, Job.TANK, 0.1f, 0, 300, 1)]
+    public void Each_job_has_its_own_time_to_leave_and_to_come_in(Job inRing, Job onBench, float health, int points, int benchPoints, int fights)
+    {
+        Jobs = [inRing, onBench];
+        Fight("bubbles", "kawaii bubbles");
+        Decide(eMajorChoice.Idle);
+        foreach (RobotData robot in Teams.m_objOpponentRobots)
+            robot.m_acRobot.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        Rival.m_objHealthSystem!.CurrentHealth *= health;
+        Rival.specialMeter!.SpecialPowerPoints = points;
+        Teams.GetOpponent(1).m_acRobot.specialMeter!.SpecialPowerPoints = benchPoints;
+        Run(30);
+        Assert.Equal(fights, Teams.currentOpponenetIndex);
+    }
+
+    [Fact]
+    public void Without_any_job_the_next_one_still_comes_when_a_robot_is_beaten()
+    {
+        Jobs = [Job.NONE, Job.NONE, Job.NONE];
+        Fight("bubbles", "bubbles kawaii ronin");
+        Decide(eMajorChoice.Idle);
+        for (int next = 1; next < 3; next++)
+        {
+            Rival.m_objHealthSystem!.CurrentHealth = 5;
+            PassiveSkills.Instance.Clear();
+            Player.SetState(eCharacterState.HP3, 0);
+            Until(() => Teams.currentOpponenetIndex == next);
+            Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.bIsReadyToAct);
+        }
+    }
+}

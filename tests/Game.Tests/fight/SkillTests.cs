@@ -1,0 +1,178 @@
+using static Clankdown.Game.PassiveSkills;
+using Attribute = Clankdown.Game.PassiveSkills.Attribute;
+
+namespace Clankdown.Tests;
+
+public class SkillTests : FightTest
+{
+    const float Armor = 590, Power = 30;
+
+    RobotData Own => Teams.GetCurrentPlayer();
+    RobotData Other => Teams.GetCurrentOpponent();
+
+    /// <summary>Armour 590 and power 30 on both sides, so that a percentage can be seen.</summary>
+    void Begin(string players = "bubbles", string opponents = "bubbles")
+    {
+        Fight(players, opponents);
+        foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
+        {
+            robot.m_acRobot.m_objHealthSystem!.SetInitialHealth(Armor);
+            robot.m_acRobot.m_objHealthSystem.SetInitialPower(Power);
+            robot.m_acRobot.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        }
+    }
+
+    static PassiveSkill Give(RobotData owner, RobotData rival, SkillInfo info)
+    {
+        info.bIsSpecialTrigger = info.trigger is AttributeTrigger.Player_Health_Percentage or AttributeTrigger.Opponent_Health_Percentage;
+        PassiveSkill skill = new(info, owner);
+        owner.AddPassiveSkill(skill);
+        skill.Init(owner, rival);
+        return skill;
+    }
+
+    [Theory]
+    [InlineData(AttributeTrigger.Player_LP, eCharacterState.LP1, false)]
+    [InlineData(AttributeTrigger.Player_HP, eCharacterState.HP2, false)]
+    [InlineData(AttributeTrigger.Player_LP_HP, eCharacterState.HP3, false)]
+    [InlineData(AttributeTrigger.Player_LP_Combo, eCharacterState.LP2, false)]
+    [InlineData(AttributeTrigger.Player_LP_HP_Combo, eCharacterState.LP4, false)]
+    [InlineData(AttributeTrigger.Player_Combos_SP, eCharacterState.HP3, false)]
+    [InlineData(AttributeTrigger.Opponent_LP, eCharacterState.LP1, true)]
+    [InlineData(AttributeTrigger.Opponent_HP_Combo, eCharacterState.HP2, true)]
+    public void A_landed_blow_sets_off_who_waits_for_it(AttributeTrigger trigger, eCharacterState blow, bool isRivals)
+    {
+        Begin();
+        PassiveSkill skill = Give(Own, Other, new() { trigger = trigger, attribute = Attribute.Player_SP_Points, calculateBasedOn = CalculateBasedOn.Min, percentage = 50, period = Period.Permanent });
+        (isRivals ? Rival : Player).SetState(blow == eCharacterState.LP2 ? eCharacterState.LP1 : eCharacterState.HP1, 0);
+        Run(60);
+        bool firstIsEnough = trigger is AttributeTrigger.Player_HP or AttributeTrigger.Player_LP_HP;
+        Assert.Equal(firstIsEnough, skill.WasTriggered);
+
+        skill.WasTriggered = false;
+        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
+        (isRivals ? Rival : Player).SetState(blow, 0);
+        Until(() => skill.WasTriggered, atMost: 40);
+    }
+
+    [Theory]
+    [InlineData(Attribute.Player_Damage, CalculateBasedOn.Current, 0.5f, "own power 45")]
+    [InlineData(Attribute.Opponent_Damage, CalculateBasedOn.Ingame, -0.5f, "other power 15")]
+    [InlineData(Attribute.Opponent_Damage, CalculateBasedOn.Max, -0.5f, "other power 30")]       // below 0 it stays
+    [InlineData(Attribute.Player_Team_Damage, CalculateBasedOn.Min, 7, "own power 37, bench power 37")]
+    [InlineData(Attribute.Player_Health, CalculateBasedOn.Current, 0.1f, "own health 359")]
+    [InlineData(Attribute.Player_Health, CalculateBasedOn.Max, 1, "own health 590")]
+    [InlineData(Attribute.Opponent_Team_Health, CalculateBasedOn.Min, -100, "other health 490")]
+    [InlineData(Attribute.Player_SP_Points, CalculateBasedOn.Current, 1, "own points 100")]
+    [InlineData(Attribute.Opponent_SP_Points, CalculateBasedOn.Min, -20, "other points 30")]
+    [InlineData(Attribute.Player_SP_1_Filled, CalculateBasedOn.Current, 0, "own points 100")]
+    [InlineData(Attribute.Player_SP_2_Filled, CalculateBasedOn.Current, 0, "own points 200")]
+    [InlineData(Attribute.Player_SP_Gain, CalculateBasedOn.Current, 2, "own gain 3")]
+    [InlineData(Attribute.Player_Health_Gain, CalculateBasedOn.Current, 0.5f, "own healing 6")]
+    [InlineData(Attribute.Opponent_Stop_Health_Gain, CalculateBasedOn.Current, 0, "other healing 0")]
+    [InlineData(Attribute.Player_Team_Health_Gain, CalculateBasedOn.None, 1, "own healing 8, bench healing 8")]
+    public void An_effect_reaches_those_it_is_meant_for(Attribute attribute, CalculateBasedOn basedOn, float percentage, string expected)
+    {
+        Begin("bubbles kawaii");
+        Own.m_acRobot.m_objHealthSystem!.CurrentHealth = 300;
+        Own.m_acRobot.specialMeter!.SpecialPowerPoints = Other.m_acRobot.specialMeter!.SpecialPowerPoints = 50;
+        foreach (RobotData robot in Teams.m_objPlayerRobots.Append(Other))
+            (robot.unit_spp, robot.unit_health) = (1, 4);
+
+        Give(Own, Other, new() { trigger = AttributeTrigger.Player_LP, attribute = attribute, calculateBasedOn = basedOn, percentage = percentage, period = Period.Permanent });
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, false);
+        Assert.All(expected.Split(", "), figure => Assert.Equal(figure, Show(figure)));
+    }
+
+    string Show(string figure)
+    {
+        string[] words = figure.Split(' ');
+        RobotData robot = words[0] switch { "own" => Own, "bench" => Teams.GetPlayer(1), _ => Other };
+        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem!;
+        float value = words[1] switch
+        {
+            "power" => health.m_objAPS.Power,
+            "health" => health.m_fCurrentHealth,
+            "points" => robot.m_acRobot.specialMeter!.specialPowerPoints,
+            "gain" => robot.unit_spp,
+            _ => robot.unit_health,
+        };
+        return FormattableString.Invariant($"{words[0]} {words[1]} {MathF.Round(value)}");
+    }
+
+    [Fact]
+    public void A_window_acts_at_its_ticks_and_then_gives_the_bench_back_what_it_took()
+    {
+        Begin();
+        Give(Own, Other, new() { trigger = AttributeTrigger.Player_LP, attribute = Attribute.Player_SP_Gain, calculateBasedOn = CalculateBasedOn.Current, percentage = 1, period = Period.Time, value = 2 });
+        float usual = Own.unit_spp;
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, false);
+        Assert.Equal(usual, Own.unit_spp);
+
+        Clock.Game.Scale = 0.3f;        // slow motion does not stretch it
+        Run(43);
+        Assert.Equal(2 * usual, Own.unit_spp, 3);
+        GameStateMachine.SetState(GameState.GamePaused);
+        Run(200);
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Run(43);
+        Assert.Equal(3 * usual, Own.unit_spp, 3);
+        Run(40);
+        Assert.Equal(usual, Own.unit_spp, 3);
+    }
+
+    [Fact]
+    public void A_synergy_that_fires_once_fires_once_for_the_whole_team()
+    {
+        Begin("bubbles kawaii");
+        SkillInfo row = new() { skill = ePassiveSkills.PassiveSkill_1, appliedOn = AppliedOn.Player_Team, trigger = AttributeTrigger.Player_Health_Percentage, triggerPercentage = 0.5f, attribute = Attribute.Player_Health, calculateBasedOn = CalculateBasedOn.Min, percentage = 10, period = Period.Once };
+        PassiveSkill first = Give(Own, Other, row), second = Give(Teams.GetPlayer(1), Other, row);
+        Own.m_acRobot.m_objHealthSystem!.CurrentHealth = 200;
+        Run(5);
+        Assert.Equal((210f, true, true), (Own.m_acRobot.m_objHealthSystem.m_fCurrentHealth, first.IsPerformedOnce, second.IsPerformedOnce));
+    }
+
+    [Fact]
+    public void Who_is_brought_back_fights_on_and_keeps_his_skills()
+    {
+        Begin();
+        PassiveSkill skill = Give(Other, Own, new() { trigger = AttributeTrigger.Player_Knockdown, attribute = Attribute.Player_Revive, calculateBasedOn = CalculateBasedOn.Current, percentage = 0.5f, period = Period.Once });
+        Rival.m_objHealthSystem!.CurrentHealth = 5;
+        Player.SetState(eCharacterState.HP3, 0);
+        Until(() => Rival.state == eCharacterState.GetUpBack);
+        Until(() => Rival.state == eCharacterState.Stance);
+        Assert.Equal((Armor / 2, RobotType.OPPONENT, GameState.Fight_With_AI), (Rival.m_objHealthSystem.m_fCurrentHealth, skill.Type, GameStateMachine.State));
+
+        Rival.m_objHealthSystem.CurrentHealth = 5;      // the second time it is over
+        Player.SetState(eCharacterState.HP3, 0);
+        Until(() => Rival.state == eCharacterState.CorpseBack);
+        Assert.Equal(RobotType.NONE, skill.Type);
+    }
+
+    [Fact]
+    public void What_a_special_does_is_changed_by_one_skill_at_most()
+    {
+        Begin();
+        SkillInfo More(Attribute attribute, float percentage) => new() { trigger = AttributeTrigger.Always, attribute = attribute, percentage = percentage, calculateBasedOn = CalculateBasedOn.Current, period = Period.Permanent };
+        Give(Own, Other, More(Attribute.Opponent_Take_SP_Damage, 0.5f));
+        Give(Other, Own, More(Attribute.Player_Take_SP_Damage, -0.5f));
+        PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, false);
+        PassiveSkills.Instance.ProcessSPDamage(Player, 100);
+        Assert.Equal(50, Rival.m_objHealthSystem!.m_fDamageInflicted);
+    }
+
+    [Fact]
+    public void Under_the_rule_of_specials_only_they_hurt_the_rivals()
+    {
+        GameProgressionController.Instance.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
+        GameProgressionController.Instance.m_objGameModifiersList[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
+        Begin();
+        foreach (AttributeTrigger trigger in (AttributeTrigger[])[AttributeTrigger.Player_LP, AttributeTrigger.Player_SP])
+            Give(Own, Other, new() { trigger = trigger, attribute = Attribute.Opponent_Health, calculateBasedOn = CalculateBasedOn.Min, percentage = -90, period = Period.Permanent });
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.LP1, false);
+        Assert.Equal(Armor, Rival.m_objHealthSystem!.m_fCurrentHealth);
+        PassiveSkills.Instance.OnHitSetState(Player, eCharacterState.SP1, false);
+        Assert.Equal(Armor - 90, Rival.m_objHealthSystem.m_fCurrentHealth);
+    }
+}

@@ -1,0 +1,120 @@
+namespace Clankdown.Tests;
+
+public class TagTests : FightTest
+{
+    const float Step = 1 / 60f;
+
+    void Rule(eGameModifiers rule, float value)
+    {
+        GameProgressionController career = GameProgressionController.Instance;
+        career.m_objGameModifiersList ??= new GameModifier?[(int)eGameModifiers.MAX];
+        career.m_objGameModifiersList[(int)rule] = new() { gameModifier = rule, param = value };
+    }
+
+    [Theory]
+    [InlineData(0, 8.5f)]
+    [InlineData(3, 11.5f)]
+    public void A_tag_locks_the_bench_for_a_while_of_real_time(float longer, float seconds)
+    {
+        if (longer > 0)
+            Rule(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME, longer);
+        Fight("bubbles kawaii", "bubbles");
+        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Clock.Game.Scale = 0.2f;
+        int steps = Until(() => { Teams.Update(); return !Teams.IsSwapLocked(RobotType.PLAYER); }, atMost: 900);
+        Assert.InRange(steps * Step, seconds - 0.7f, seconds);      // the tag itself has taken 0.6 s of it
+    }
+
+    [Fact]
+    public void A_pause_counts_for_the_lock_too()
+    {
+        Fight("bubbles kawaii", "bubbles");
+        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        GameStateMachine.SetState(GameState.GamePaused);
+        Run(1200);
+        Teams.Update();
+        Assert.True(Teams.IsSwapLocked(RobotType.PLAYER));
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Teams.Update();
+        Assert.False(Teams.IsSwapLocked(RobotType.PLAYER));
+    }
+
+    [Fact]
+    public void Who_is_called_in_a_fray_comes_when_it_is_over()
+    {
+        Fight("bubbles kawaii ronin", "bubbles");
+        Player.SetState(eCharacterState.HP1, 0);
+        Teams.SetPendingSwapIndex(2);
+        Teams.SetPendingSwapIndex(1);       // the first call counts
+        Run(5);
+        Teams.Update();
+        Assert.Equal(0, Teams.currentPlayerIndex);
+        Until(() => { Teams.Update(); return Teams.currentPlayerIndex != 0; });
+        Assert.Equal((2, -1, eCharacterState.Stance), (Teams.currentPlayerIndex, Teams.pendingSwapIndex, Teams.GetPlayer(0).m_acRobot.prevState));
+    }
+
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("1", 2)]
+    [InlineData("1 2", 0)]
+    public void The_next_one_is_the_first_that_can_fight(string beaten, int next)
+    {
+        Fight("bubbles kawaii ronin", "bubbles");
+        foreach (string index in beaten.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            Teams.GetPlayer(int.Parse(index)).m_acRobot.m_objHealthSystem!.ResetHealthToZero();
+        Assert.Equal((next, next != 0), (Teams.GetNextPlayerIndex(), Teams.CanSwap(RobotType.PLAYER)));
+    }
+
+    [Fact]
+    public void Under_one_rule_the_team_tags_by_itself()
+    {
+        Rule(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT, 4);
+        Fight("bubbles kawaii", "bubbles");
+        int steps = Until(() => { Teams.Update(); return Teams.currentPlayerIndex == 1; });
+        Assert.InRange(steps, 230, 245);
+        Until(() => { Teams.Update(); return Teams.currentPlayerIndex == 0; });
+        Assert.True(Teams.IsSwapLocked(RobotType.PLAYER));
+    }
+
+    [Fact]
+    public void A_tag_in_the_middle_of_a_special_waits_for_its_end()
+    {
+        Fight("bubbles kawaii", "bubbles");
+        Player.specialMeter!.FillToMax();
+        Player.specialMeter.PerformSpecialMove(0);
+        Teams.SetPendingSwapIndex(1);
+        Until(() => { Teams.Update(); return Teams.currentPlayerIndex == 1; });
+        Assert.Equal(eCharacterState.SP1Reaction, Rival.prevActionReactionState);
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance);
+        Assert.InRange(Distance, 1.4f, 2.2f);
+        Tap();
+        Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 30);
+    }
+
+    [Theory]
+    [InlineData(null, 0, 100f, 1f)]
+    [InlineData(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, 7, 93f, 1f)]
+    [InlineData(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, 500, 1f, 1f)]     // never the last of it
+    [InlineData(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN, 3, 100f, 3f)]
+    public void Each_second_the_bench_recovers_and_rules_take_their_share(eGameModifiers? rule, float value, float ring, float rivalsFactor)
+    {
+        if (rule is { } known)
+            Rule(known, value);
+        Fight("bubbles kawaii", "bubbles kawaii");
+        foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
+            robot.m_acRobot.m_objHealthSystem!.CurrentHealth = 100;
+        float perSecond = GameCalculation.Instance.unit_health_per_sec;
+        for (int i = 0; i < 59; i++)
+            Teams.RefillElements();
+        Assert.Equal(100, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem!.m_fCurrentHealth);
+
+        for (int i = 0; i < 20; i++)
+            Teams.RefillElements();
+        Assert.Equal(100 + perSecond, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem!.m_fCurrentHealth, 3);
+        Assert.Equal(ring, Player.m_objHealthSystem!.EffectiveHealth);
+        Assert.Equal(100 + rivalsFactor * perSecond, Teams.GetOpponent(1).m_acRobot.m_objHealthSystem!.m_fCurrentHealth, 3);
+        Assert.Equal(GameCalculation.Instance.unit_spp_per_sec, Teams.GetPlayer(1).m_acRobot.specialMeter!.specialPowerPoints);
+    }
+}

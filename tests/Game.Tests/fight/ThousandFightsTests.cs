@@ -1,0 +1,127 @@
+using System.Collections.Concurrent;
+using Clankdown.Bot;
+
+namespace Clankdown.Tests;
+
+/// <summary>Whole fights, bot against minds, without a window.</summary>
+public class ThousandFightsTests
+{
+    static readonly string[] Robots = [.. Enum.GetNames<eRobotCardName>().Where(name => Enum.Parse<eRobotCardName>(name) is >= 0 and <= eRobotCardName.vantrix)];
+
+    /// <summary>With their parameters.</summary>
+    static readonly GameModifier[] Rules =
+    [
+        new() { gameModifier = eGameModifiers.TEAM_INCREASE_SPP, param = 2 },
+        new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 90 },
+        new() { gameModifier = eGameModifiers.PLAYER_TEAM_DECREASE_SPP, param = 0.5f },
+        new() { gameModifier = eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, param = 8 },
+        new() { gameModifier = eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT, param = 12 },
+        new() { gameModifier = eGameModifiers.PLAYER_TEAM_RANDOM_PLAYERS_AVAILABLE },
+        new() { gameModifier = eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME, param = 10 },
+        new() { gameModifier = eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN, param = 3 },
+        new() { gameModifier = eGameModifiers.OPPONENT_TEAM_TIMELY_GAIN_HEALTH, param = 4 },
+        new() { gameModifier = eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, param = 3 },
+        new() { gameModifier = eGameModifiers.OPPONENT_TEAM_DIFFICULTY, param = 8 },
+        new() { gameModifier = eGameModifiers.OPPONENT_SPP_INCREASES, param = 1.5f },
+        new() { gameModifier = eGameModifiers.PLAYER_DAMAGE_REDUCES, param = 0.8f },
+        new() { gameModifier = eGameModifiers.OPPONENT_DAMAGE_INCREASE, param = 1.2f },
+    ];
+
+    [Fact]
+    public void Whatever_meets_whom_each_fight_ends_and_breaks_no_rule()
+    {
+        ConcurrentQueue<string> faults = [];
+        Parallel.For(0, Amount.Of(sample: 40, full: 1000), new() { MaxDegreeOfParallelism = 3 }, number =>
+        {
+            Random random = new(number);
+            TrialFight fight = new()
+            {
+                Players = Team(random),
+                Opponents = Team(random),
+                Tier = random.Next(1, 10),
+                Arena = Enum.GetName((eArena)random.Next((int)eArena.temple_ruined, (int)eArena.GameMenu))!,
+                Modifiers = random.GetItems(Rules, random.Next(3)).DistinctBy(rule => rule.gameModifier).ToList(),
+                Buffs = random.GetItems(Enum.GetValues<eBuffs>().Where(buff => buff is >= eBuffs.SP_OVERKILL and <= eBuffs.THUG_WAYS).ToArray(), 3),
+            };
+            string? broken = null;
+            Duel duel = Duel.Fight(fight, new FightBot(random.GetItems([Skill.Beginner, Skill.Practised, Skill.Master], 1)[0], number), number, () => broken ??= Check());
+            if (!duel.IsOver || broken != null || duel.Errors.Count > 0)
+                faults.Enqueue($"{number}: {string.Join(',', fight.Players)} against {string.Join(',', fight.Opponents)} under {string.Join(',', fight.Modifiers)}: {broken} {duel.End} {duel.Errors.FirstOrDefault()}");
+        });
+        Assert.True(faults.IsEmpty, string.Join('\n', faults));
+    }
+
+    [Fact]
+    public void One_seed_and_the_same_hands_give_one_fight_to_the_last_bit()
+    {
+        string alone = Play(3);
+        Play(4);
+        string[] beside = new string[3];
+        Parallel.For(0, 3, number => beside[number] = Play(number == 1 ? 5 : 3));
+        Assert.Equal([alone, alone], [beside[0], beside[2]]);
+        Assert.NotEqual(alone, beside[1]);
+
+        static string Play(int seed)
+        {
+            HashCode film = new();
+            Duel duel = Duel.Fight(new TrialFight { Tier = 6 }, new FightBot(Skill.Practised, seed), seed, () => film.Add(State()));
+            return $"{duel.End} {film.ToHashCode()}";
+        }
+    }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData(Key.J)]
+    [InlineData(Key.K)]
+    [InlineData(Key.L)]
+    [InlineData(Key.Digit1)]
+    public void Nobody_wins_by_one_thing_alone(Key? key)
+    {
+        int won = 0, fights = Amount.Of(sample: 6, full: 60);
+        Parallel.For(0, fights, new() { MaxDegreeOfParallelism = 3 }, number =>
+        {
+            Random random = new(number);
+            TrialFight fight = new() { Players = Team(random, 3), Opponents = Team(random, 3), Tier = 3 + number % 6 };
+            FightBot? bot = key is { } only ? new FightBot(Skill.Practised, number) { Only = [only] } : null;
+            if (Duel.Fight(fight, bot, number).IsWon)
+                Interlocked.Increment(ref won);
+        });
+        Assert.InRange(won, 0, fights / 3);
+    }
+
+    static string[] Team(Random random, int size = 0)
+    {
+        string[] names = [.. Robots];
+        random.Shuffle(names);
+        return names[..(size > 0 ? size : random.Next(1, 4))];
+    }
+
+    /// <summary>All that could drift apart.</summary>
+    static int State()
+    {
+        if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0 } teams)
+            return 0;
+
+        HashCode state = new();
+        foreach (RobotData robot in teams.m_objPlayerRobots.Concat(teams.m_objOpponentRobots))
+            state.Add((robot.m_goRobot.World, robot.m_acRobot.state, robot.m_acRobot.m_objHealthSystem!.EffectiveHealth, robot.m_acRobot.specialMeter!.specialPowerPoints));
+        return state.ToHashCode();
+    }
+
+    static string? Check()
+    {
+        const float Ring = 5.5f;
+        if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0 } teams)
+            return null;
+
+        foreach (RobotData robot in teams.m_objPlayerRobots.Concat(teams.m_objOpponentRobots))
+        {
+            (RobotHealthSystem health, SpecialPowerMeter meter, var at) = (robot.m_acRobot.m_objHealthSystem!, robot.m_acRobot.specialMeter!, robot.m_goRobot.World);
+            if (!(health.m_fCurrentHealth >= 0 && health.m_fCurrentHealth <= health.m_fMaxHealth) || !(meter.specialPowerPoints >= 0 && meter.specialPowerPoints <= meter.MaxLevel))
+                return $"{robot.m_goRobot.Name} has {health.m_fCurrentHealth} of {health.m_fMaxHealth} health and {meter.specialPowerPoints} of {meter.MaxLevel} points";
+            if (!(Math.Abs(at.X) <= Ring && Math.Abs(at.Z) <= Ring))
+                return $"{robot.m_goRobot.Name} stands outside the ring at {at}";
+        }
+        return null;
+    }
+}
