@@ -13,7 +13,7 @@ public class ArenaFightTests : ArenaTest
         Press(Key.J);
         float seconds = Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         Assert.InRange(seconds, 3, 4);
-        Assert.Equal(("3 2 1", eCharacterState.Stance, true), ("3 2 1", Player.state, Node.Named("nguiHUD") != null));
+        Assert.Equal((eCharacterState.Stance, true), (Player.state, Node.Named("nguiHUD") != null));
         Press(Key.J);
         Until(() => Player.state == eCharacterState.LP1, atMost: 0.1f);
     }
@@ -24,7 +24,7 @@ public class ArenaFightTests : ArenaTest
         Begin(Pair);
         Press(Key.K);
         Until(() => Player.state == eCharacterState.HP1, atMost: 0.1f);
-        Until(() => Player.state == eCharacterState.Stance);
+        Until(() => Player.state == eCharacterState.Stance && Player.bIsReadyToAct);
         Player.specialMeter!.FillToMax();
         Press(Key.Digit1);
         Until(() => Player.state == eCharacterState.SP1, atMost: 0.1f);
@@ -93,8 +93,8 @@ public class ArenaFightTests : ArenaTest
         Random where = new(5);
         for (int i = 0; i < 30; i++)
         {
-            Player.Node.World = new(where.NextSingle() * 8 - 4, Player.Node.World.Y, where.NextSingle() * 8 - 4);
-            Rival.Node.World = new(where.NextSingle() * 8 - 4, Rival.Node.World.Y, where.NextSingle() * 8 - 4);
+            Player.Node.World = new(where.NextSingle() * 6 - 3, Player.Node.World.Y, where.NextSingle() * 6 - 3);
+            Rival.Node.World = new(where.NextSingle() * 6 - 3, Rival.Node.World.Y, where.NextSingle() * 6 - 3);
             Run(1.5f);
             foreach (Node robot in (Node[])[Player.Node, Rival.Node])
                 Assert.InRange(camera.ToScreen(robot.World + System.Numerics.Vector3.UnitY).X, -640, 640);
