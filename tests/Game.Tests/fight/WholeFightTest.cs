@@ -3,9 +3,9 @@ using Clankdown.Art;
 namespace Clankdown.Tests;
 
 /// <summary>A real arena with all that belongs to a fight. Errors that a test did not expect fail it.</summary>
-public abstract class ArenaTest : IDisposable
+public abstract class WholeFightTest : IDisposable
 {
-    protected ArenaTest()
+    protected WholeFightTest()
     {
         App = new App(Host, seed: 1);
         ArtContent.Register();
