@@ -94,6 +94,7 @@ public sealed class OpponentGridManager : Component
     {
         Node[] slots = [.. _beaten.Children];
         bool endsLadder = Globals.m_eFightEndStatus is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED;
+        _backdrop.Settle();             // dims the teams that are still to come
         _backdrop.On = !endsLadder;
         _rows[0].Node.On = false;
         _beaten.Settle();
@@ -126,6 +127,7 @@ public sealed class OpponentGridManager : Component
             _rows[0].Node.Replay();
             while (_rows[0].Node.IsPlaying())
                 yield return Wait.Step;
+            _backdrop.On = false;
         }
         beatenShown();
     }

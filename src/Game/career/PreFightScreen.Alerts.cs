@@ -9,7 +9,7 @@ public sealed partial class PreFightScreen
     /// <summary>Panels that stand above the darkened page, and whether only the alerts about team skills lift them.</summary>
     static readonly (string Path, int Depth, bool OnlyForSkills)[] LiftedPanels =
     [
-        ("Opponent/OpponentGrid_1", 79, false), ("Opponent/OpponentGrid_2", 77, false), ("Opponent/OpponentGrid_3", 76, false), ("Player/PlayerGrid", 77, false),
+        ("Opponent/OpponentGrid_1", 79, false), ("Opponent/OpponentGrid_2", 77, false), ("Opponent/OpponentGrid_3", 76, false), ("Player/PlayerGrid", 77, false), ("flipButton", 76, false),
         ("Player/PlayerSynergySystem", 76, true), ("Opponent/OppSynergySystem", 78, true), ("sentientPanel", 76, true),
     ];
 
@@ -69,7 +69,7 @@ public sealed partial class PreFightScreen
         BeginAlert(eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT);
         _dark.On = false;
         _darkToTap.On = true;
-        Type(_darkToTap.Find("opp_player_synergy_msg")!, "ui_both_synergies");
+        Type(_darkToTap.Search("opp_player_synergy_msg")!, "ui_both_synergies");
     }
 
     [Press("SecFtueTransBgBtn")]
@@ -84,7 +84,7 @@ public sealed partial class PreFightScreen
     {
         Globals.SynergyAlertShown = Globals.SynergyOPP_Player_AlertShown = 1;
         BeginAlert(eSecondaryFtue.OPP_SYNERGY_ALERT);
-        Type(_dark.Find("secftue_msg")!, "synergy_ftue_01");
+        Type(_dark.Search("secftue_msg")!, "synergy_ftue_01");
         _skillArrow.On = true;
         _skillButton.Get<TweenScale>()!.PlayForward();
     }
@@ -93,7 +93,7 @@ public sealed partial class PreFightScreen
     {
         remember();
         BeginAlert(alert);
-        _dark.Find("secftue_msg")!.Parent!.On = false;
+        _dark.Search("secftue_msg")!.Parent!.On = false;
         bEnableSwipeInSecFtue = false;
         After(BeforeMessage, next);
     }
@@ -155,7 +155,7 @@ public sealed partial class PreFightScreen
         Alert = alert;
         bCheckSmartSystem = false;
         _dark.On = true;
-        _dark.Find("secftue_msg")!.Parent!.On = true;
+        _dark.Search("secftue_msg")!.Parent!.On = true;
         UpdatePanelforSecondaryFtue(reset: false);
     }
 

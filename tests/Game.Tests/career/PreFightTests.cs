@@ -1,0 +1,112 @@
+using static Clankdown.Game.eOpponentSupportCard;
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class PreFightTests : MenuTest
+{
+    static PlayerGameData Game => PlayerGameData.Instance;
+    static GameProgressionController Career => GameProgressionController.Instance;
+    static PlayerRobotCardInfo[] Team => [.. Career.m_objCurrentPlayerRobotCardInfoList];
+    static PopUpController PopUp => PopUpController.Instance;
+
+    [Theory]
+    [InlineData(1500, 1000, 0.25f)]
+    [InlineData(4000, 1000, 0.07f)]
+    [InlineData(1000, 2000, 0.95f)]
+    [InlineData(1000, 1200, 0.6f)]
+    [InlineData(1000, 1000, 0.5f)]
+    public void The_pointer_leans_to_the_stronger(float own, float rivals, float effort) => Assert.Equal(effort, PreFightScreen.EffortOf(own, rivals), 0.0001f);
+
+    [Fact]
+    public void One_empty_battery_leads_to_the_charger()
+    {
+        Open(tier: 0);
+        Team[2].m_Energy.ConsumeBatteryLevelByValue(10, false);
+        Press("Fightbutton");
+        Assert.Equal(RECHARGE_ROBOT_SCREEN, Menu.CurrentScreenName);
+
+        Press("recharge_btn2");                                   // nothing to pay with
+        Assert.True(PopUp.bIsOnScreen);
+        Key(Engine.Key.Escape);
+        Game.m_Wallet.IncreaseEnergyUnitsByValue(2, eProcessType.FREE);
+        Press("recharge_btn2");
+        Assert.Equal((10, 1), (Team[2].m_Energy.Level, Game.m_Wallet.m_EnergyUnits));
+
+        Press("recharge_btn2");                                   // full
+        Assert.Equal(1, Game.m_Wallet.m_EnergyUnits);
+        Key(Engine.Key.Escape);
+        Menu.PopScreen();
+        Press("Fightbutton");
+        Assert.All(Team, robot => Assert.Equal(9, robot.m_Energy.Level));
+    }
+
+    /// <summary>Against rivals that carry cards and have a skill, the alerts come one a visit, each once.</summary>
+    [Fact]
+    public void What_rivals_bring_is_explained_once()
+    {
+        Open(tier: 0);
+        Career.GetCurrentFightData().m_ListOpponenetRobotInfo[0].m_eSupportCard_1 = HealthCard;
+        Career.GetCurrentFightData().m_ListOpponenetRobotInfo[0].m_eSupportCard_2 = DamageBoostCard;
+
+        Visit();
+        Assert.Equal(eSecondaryFtue.OPP_POWER_CARD_ALERT, Globals.m_eSecondaryFtue);
+        Run(130);
+        Press("Center_Btn");
+        Press("flipButton");
+        Run(200);
+        Press("Close_Btn");
+        Assert.Equal(eSecondaryFtue.NONE, Globals.m_eSecondaryFtue);
+
+        Visit();
+        Assert.Equal(eSecondaryFtue.OPP_BOOST_ALERT, Globals.m_eSecondaryFtue);
+        Key(Engine.Key.Escape);                                   // leaves in the middle of it
+        Run(300);
+        Assert.False(PopUp.bIsOnScreen);
+        Visit();
+        Assert.Equal(eSecondaryFtue.NONE, Globals.m_eSecondaryFtue);
+        Assert.True(Node.Named("OverClock")!.Active);
+    }
+
+    [Fact]
+    public void Equal_chances_cost_gold_by_the_number_of_weaker_robots_and_hold_for_one_fight()
+    {
+        Open(tier: 3);
+        (int cost, APS weak) = (EqualizeCost.Instance.m_EqualizeCostData[3].equalize_cost[2], new(Team[0].CurrentAPS.Armor, Team[0].CurrentAPS.Power));
+        Press("EqualizeButton");
+        Run(30);
+        Press("Right_Btn");
+        Assert.True(PopUp.bIsOnScreen);                           // no gold
+        Assert.False(Career.IsEqualizeActive);
+        Key(Engine.Key.Escape);
+
+        Game.m_Wallet.IncreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        Press("EqualizeButton");
+        Run(30);
+        Press("Right_Btn");
+        Assert.Equal(0, Game.m_Wallet.m_GoldPoints);
+        Assert.Equal(
+            Career.m_objCurrentOpponentRobotCardInfiList.Select(rival => MathF.Floor(rival.m_objBaseAPS.Armor)).Order(),
+            Team.Select(robot => MathF.Floor(robot.CurrentAPS.Armor)).Order());
+        Visit();
+        Assert.Equal((weak.Armor, weak.Power), (Team[0].CurrentAPS.Armor, Team[0].CurrentAPS.Power));
+    }
+
+    void Open(int tier)
+    {
+        (Game.m_PlayingTier, Game.m_UnlockedTier) = (tier, tier);
+        Game.m_MaxTierCompleted = tier - 1;
+        Career.m_TempSelectedTier = tier;
+        Career.LoadTierData(tier);
+        Career.UpdateCurrentLadderData(0);
+        Visit();
+    }
+
+    void Visit()
+    {
+        if (Menu.CurrentScreenName == PREFIGHT_SCREEN)
+            Menu.PushScreen(LANDING_SCREEN);
+        Menu.PushScreen(PREFIGHT_SCREEN);
+        Run(30);
+    }
+}
