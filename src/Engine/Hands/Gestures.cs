@@ -113,7 +113,7 @@ sealed class Gestures(App app, Grip grip)
     {
         IReadOnlyList<Component> listeners = app.Schedule.Listeners;
         for (int i = 0, count = listeners.Count; i < count; i++)
-            if (listeners[i].Active)
+            if (listeners[i] is { Active: true, IsReady: true })
                 listeners[i].Tell(c => gesture((IGestures)c));
     }
 }

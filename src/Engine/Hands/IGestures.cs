@@ -1,6 +1,6 @@
 namespace Clankdown.Engine;
 
-/// <summary>Implemented by components that want gestures; told while they are active, the elder ones first.</summary>
+/// <summary>Implemented by components that want gestures; told while they are active and have started, the elder ones first.</summary>
 public interface IGestures
 {
     void OnTap(Tap tap) { }

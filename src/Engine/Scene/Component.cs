@@ -11,6 +11,10 @@ public abstract class Component
     internal int Rank { get; private set; }
     internal Hooks Hooks { get; private set; }
     internal bool Started { get; set; }
+
+    /// <summary>It has started, or has nothing to start with.</summary>
+    internal bool IsReady => Started || Hooks == Hooks.None;
+
     internal bool Removed { get; private set; }
 
     public Node Node { get; private set; } = null!;
