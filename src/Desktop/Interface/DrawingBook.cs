@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>All vector drawings, and the pictures of robots, by name.</summary>
+/// <summary>All vector drawings, and the pictures of robots and places, by name.</summary>
 sealed class DrawingBook
 {
     /// <summary>Height of a portrait for a width of 1.</summary>
@@ -32,7 +32,7 @@ sealed class DrawingBook
 
     public bool IsPortrait(string name) => Picture(name) != null;
 
-    public SKSize SizeOf(string name) => Picture(name) != null ? new(200, 200 * PortraitHeight) : new(_drawings[name].Width, _drawings[name].Height);
+    public SKSize SizeOf(string name) => Picture(name) is { } picture ? new(picture.Width, picture.Height) : new(_drawings[name].Width, _drawings[name].Height);
 
     /// <summary>Where the eyes are, and how much of the height shows the head: parts of the picture.</summary>
     public (float X, float Y, float Part) FaceOf(string name) => _faces.GetValueOrDefault(name, (0.5f, 0.3f, 0.52f));
@@ -61,8 +61,8 @@ sealed class DrawingBook
     {
         if (_pictures.TryGetValue(name, out SKImage? picture))
             return picture;
-        string path = name.StartsWith("large-") ? "figures/" + name[6..] : "portraits/" + name;
-        byte[]? bytes = Content.Has<byte[]>(path) && !_drawings.ContainsKey(name) ? Content.Load<byte[]>(path) : null;
+        string? path = name.StartsWith("large-") ? "figures/" + name[6..] : new[] { "portraits/" + name, "places/" + name }.FirstOrDefault(Content.Has<byte[]>);
+        byte[]? bytes = path != null && Content.Has<byte[]>(path) && !_drawings.ContainsKey(name) ? Content.Load<byte[]>(path) : null;
         return _pictures[name] = bytes == null ? null : SKImage.FromEncodedData(bytes);
     }
 
