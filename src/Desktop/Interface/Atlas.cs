@@ -3,34 +3,52 @@ using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Large textures that are filled with small pictures, shelf by shelf. Whoever adds a picture keeps its patch.</summary>
+/// <summary>
+/// Large textures that are filled with small pictures, shelf by shelf. Whoever adds a picture keeps its patch.
+/// The pictures themselves are drawn together before they are needed, on all cores.
+/// </summary>
 sealed class Atlas : IDisposable
 {
-    sealed class Page
+    sealed class Page(Texture2D texture)
     {
-        public Texture2D Texture;
+        public readonly Texture2D Texture = texture;
         public int X = 1, Y = 1, Shelf;
     }
+
+    readonly record struct Job(Patch Patch, Action<SKCanvas> Draw);
 
     const int PageSize = 2048;
 
     readonly List<Page> _pages = [];
+    readonly List<Job> _jobs = [];
 
-    /// <summary>Draws a picture and copies it to a page. The canvas begins at the corner of the picture's own box.</summary>
+    public int Pages => _pages.Count;
+
+    /// <summary>Makes room for a picture that <see cref="Finish"/> draws. The canvas begins at the corner of the picture's own box; any thread may draw.</summary>
     public Patch Add(int width, int height, int bleed, Action<SKCanvas> draw)
     {
         int w = Math.Max(1, width) + bleed * 2, h = Math.Max(1, height) + bleed * 2;
-        using SKBitmap map = new(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (SKCanvas canvas = new(map))
-        {
-            canvas.Clear();
-            canvas.Translate(bleed, bleed);
-            draw(canvas);
-            canvas.RestoreToCount(1);                      // a layer left open would be lost
-        }
         (Page page, int x, int y) = Place(w, h);
-        Raylib.UpdateTextureRec<byte>(page.Texture, new Rectangle(x, y, w, h), map.GetPixelSpan());
-        return new Patch(page.Texture.Id, PageSize, x, y, w, h, bleed);
+        Patch patch = new(page.Texture.Id, page.Texture.Width, page.Texture.Height, x, y, w, h, bleed);
+        _jobs.Add(new(patch, draw));
+        return patch;
+    }
+
+    /// <summary>Draws what was added since the last time, and copies it to its places.</summary>
+    public void Finish()
+    {
+        if (_jobs.Count == 0)
+            return;
+        SKBitmap[] maps = new SKBitmap[_jobs.Count];
+        Parallel.For(0, maps.Length, i => maps[i] = Draw(_jobs[i]));
+        for (int i = 0; i < maps.Length; i++)
+        {
+            Patch patch = _jobs[i].Patch;
+            Texture2D texture = _pages.Find(page => page.Texture.Id == patch.Texture)!.Texture;
+            Raylib.UpdateTextureRec<byte>(texture, new Rectangle(patch.X, patch.Y, patch.Width, patch.Height), maps[i].GetPixelSpan());
+            maps[i].Dispose();
+        }
+        _jobs.Clear();
     }
 
     /// <summary>Gives all pages back; every patch is void afterwards.</summary>
@@ -39,20 +57,30 @@ sealed class Atlas : IDisposable
         foreach (Page page in _pages)
             Raylib.UnloadTexture(page.Texture);
         _pages.Clear();
+        _jobs.Clear();
     }
 
     public void Dispose() => Clear();
 
+    static SKBitmap Draw(Job job)
+    {
+        SKBitmap map = new(new SKImageInfo(job.Patch.Width, job.Patch.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using SKCanvas canvas = new(map);
+        canvas.Clear();
+        canvas.Translate(job.Patch.Bleed, job.Patch.Bleed);
+        job.Draw(canvas);
+        canvas.RestoreToCount(1);                          // a layer left open would be lost
+        return map;
+    }
+
     (Page Page, int X, int Y) Place(int width, int height)
     {
-        if (width + 2 > PageSize || height + 2 > PageSize)
-            throw new InvalidOperationException($"A picture of {width}x{height} does not fit a page of the atlas.");
         foreach (Page page in _pages)
             if (Fit(page, width, height) is { } place)
                 return (page, place.X, place.Y);
-        using SKBitmap empty = new(new SKImageInfo(PageSize, PageSize, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using SKBitmap empty = new(new SKImageInfo(Math.Max(PageSize, width + 2), Math.Max(PageSize, height + 2), SKColorType.Rgba8888, SKAlphaType.Premul));
         empty.Erase(SKColors.Transparent);
-        Page fresh = new() { Texture = Gpu.Upload(empty) };
+        Page fresh = new(Gpu.Upload(empty));
         _pages.Add(fresh);
         (int x, int y) = Fit(fresh, width, height)!.Value;
         return (fresh, x, y);
@@ -60,13 +88,10 @@ sealed class Atlas : IDisposable
 
     static (int X, int Y)? Fit(Page page, int width, int height)
     {
-        if (page.X + width + 1 > PageSize)
-            (page.X, page.Y, page.Shelf) = (1, page.Y + page.Shelf + 1, 0);
-        if (page.Y + height + 1 > PageSize)
+        (int x, int y, int shelf) = page.X + width + 1 > page.Texture.Width ? (1, page.Y + page.Shelf + 1, 0) : (page.X, page.Y, page.Shelf);
+        if (x + width + 1 > page.Texture.Width || y + height + 1 > page.Texture.Height)
             return null;
-        (int X, int Y) place = (page.X, page.Y);
-        page.X += width + 1;
-        page.Shelf = Math.Max(page.Shelf, height);
-        return place;
+        (page.X, page.Y, page.Shelf) = (x + width + 1, y, Math.Max(shelf, height));
+        return (x, y);
     }
 }

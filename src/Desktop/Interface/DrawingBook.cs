@@ -1,10 +1,11 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using Clankdown.Engine;
 using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>All vector drawings, and the pictures of robots and places, by name.</summary>
+/// <summary>All vector drawings, and the pictures of robots and places, by name. Any thread may draw them.</summary>
 sealed class DrawingBook
 {
     /// <summary>Height of a portrait for a width of 1.</summary>
@@ -14,7 +15,8 @@ sealed class DrawingBook
 
     readonly Theme _theme;
     readonly Dictionary<string, Drawing> _drawings = [];
-    readonly Dictionary<string, SKImage?> _pictures = [];
+    readonly ConcurrentDictionary<string, Lazy<SKImage?>> _pictures = [];
+    readonly ContentFolder _folder = Content.Folder;
     readonly Dictionary<string, (float X, float Y, float Part)> _faces = [];
 
     public DrawingBook(Theme theme)
@@ -57,14 +59,11 @@ sealed class DrawingBook
         canvas.Restore();
     }
 
-    SKImage? Picture(string name)
-    {
-        if (_pictures.TryGetValue(name, out SKImage? picture))
-            return picture;
-        string? path = name.StartsWith("large-") ? "figures/" + name[6..] : new[] { "portraits/" + name, "places/" + name }.FirstOrDefault(Content.Has<byte[]>);
-        byte[]? bytes = path != null && Content.Has<byte[]>(path) && !_drawings.ContainsKey(name) ? Content.Load<byte[]>(path) : null;
-        return _pictures[name] = bytes == null ? null : SKImage.FromEncodedData(bytes);
-    }
+    SKImage? Picture(string name) => _pictures.GetOrAdd(name, _ => new(() => Read(name, name.StartsWith("large-") ? ["figures/" + name[6..]] : ["portraits/" + name, "places/" + name]))).Value;
+
+    SKImage? Read(string name, string[] paths) =>
+        !_drawings.ContainsKey(name) && paths.Select(path => _folder.File(path, _ => true)).FirstOrDefault(file => file != null) is { } found
+            ? SKImage.FromEncodedData(_folder.Read(found)) : null;
 
     void Read(string text)
     {

@@ -6,6 +6,8 @@ namespace Clankdown.Desktop.Interface;
 /// <summary>Draws the interface over the picture of the arena. Reads the game, never changes it.</summary>
 public sealed class InterfaceView : IDisposable
 {
+    const int MostPages = 14;
+
     readonly App _app;
     readonly Atlas _atlas = new();
     readonly Quads _quads = new();
@@ -31,21 +33,25 @@ public sealed class InterfaceView : IDisposable
     /// <summary>Quads in the last picture.</summary>
     public int Quads => _quads.Count;
 
+    /// <summary>Textures of 16 MB that letters and looks take up.</summary>
+    public int Pages => _atlas.Pages;
+
     /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
     public void Draw(int width, int height)
     {
-        if (_height != height)
+        if (_height != height || _atlas.Pages > MostPages)
             Forget();
         _height = height;
         _quads.Begin();
         _tree.Draw(_app.Top, new Vector2(width, height));
         _focus.Draw(new Vector2(width, height));
+        _atlas.Finish();
         _quads.Send();
     }
 
     public void Dispose() => _atlas.Dispose();
 
-    /// <summary>In another height nothing is sharp any more: all is drawn anew when it is needed.</summary>
+    /// <summary>In another height nothing is sharp any more, and after many screens most is no longer needed: all is drawn anew.</summary>
     void Forget()
     {
         _atlas.Clear();

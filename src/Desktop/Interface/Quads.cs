@@ -95,8 +95,8 @@ sealed class Quads
     public void Add(in Matrix3x2 matrix, Patch patch, Box to, Box from, Vector4 top, Vector4 bottom)
     {
         Run run = RunOf(patch.Texture);
-        float part = 1f / patch.PageSize;
-        float left = (patch.X + from.X) * part, up = (patch.Y + from.Y) * part, right = left + from.Width * part, down = up + from.Height * part;
+        float left = (patch.X + from.X) / patch.PageWidth, up = (patch.Y + from.Y) / patch.PageHeight;
+        float right = left + from.Width / patch.PageWidth, down = up + from.Height / patch.PageHeight;
         Add(run, matrix, to.X, to.Y, left, up, top);
         Add(run, matrix, to.X, to.Y + to.Height, left, down, bottom);
         Add(run, matrix, to.X + to.Width, to.Y + to.Height, right, down, bottom);
@@ -113,7 +113,7 @@ sealed class Quads
     {
         Run run = RunOf(patch.Texture);
         foreach (Vector2 point in points)
-            Add(run, matrix, x - patch.Bleed + point.X, y - patch.Bleed + point.Y, (patch.X + point.X) / patch.PageSize, (patch.Y + point.Y) / patch.PageSize, color);
+            Add(run, matrix, x - patch.Bleed + point.X, y - patch.Bleed + point.Y, (patch.X + point.X) / patch.PageWidth, (patch.Y + point.Y) / patch.PageHeight, color);
         Count++;
     }
 

@@ -10,12 +10,15 @@ sealed class SystemFonts
 
     readonly Dictionary<(char, bool, Writing), SKTypeface> _found = [];
 
-    /// <summary>A font with the sign; a computer without one shows boxes.</summary>
+    /// <summary>A font with the sign, on any thread; a computer without one shows boxes.</summary>
     public SKTypeface For(char c, bool bold, Writing writing)
     {
-        if (!_found.TryGetValue((c, bold, writing), out SKTypeface? face))
-            _found[(c, bold, writing)] = face = Look(c, bold, writing);
-        return face;
+        lock (_found)
+        {
+            if (!_found.TryGetValue((c, bold, writing), out SKTypeface? face))
+                _found[(c, bold, writing)] = face = Look(c, bold, writing);
+            return face;
+        }
     }
 
     static SKTypeface Look(char c, bool bold, Writing writing)

@@ -8,7 +8,7 @@ namespace Clankdown.Desktop.Tools;
 
 /// <summary>
 /// Shows one page of the interface with sample values: Clankdown --page NAME [--shot FILE] [--lang Russian] [--size 1280x960]
-/// [--time SECONDS] [--keys "Down Enter"]. Without --shot a window stays open; Page Up and Page Down turn the pages.
+/// [--time SECONDS] [--keys "Down Enter"] [--speed all|PAGE,…]. Without --shot a window stays open; Page Up and Page Down turn the pages.
 /// </summary>
 static class PageViewer
 {
@@ -34,6 +34,8 @@ static class PageViewer
         pages.Open(page);
         app.Input.MovesFocus = true;
         InterfaceView view = new(app);
+        if (Option("speed", "") is { Length: > 0 } measured)
+            PageSpeed.Measure(app, view, pages, measured == "all" ? pages.Names : measured.Split(','));
         for (float time = 0; !Raylib.WindowShouldClose(); time += 1 / 60f)
         {
             host.Window = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
