@@ -59,11 +59,11 @@ sealed class DrawingBook
         canvas.Restore();
     }
 
-    SKImage? Picture(string name) => _pictures.GetOrAdd(name, _ => new(() => Read(name, name.StartsWith("large-") ? ["figures/" + name[6..]] : ["portraits/" + name, "places/" + name]))).Value;
+    SKImage? Picture(string name) => _pictures.GetOrAdd(name, _ => new(() => Load(name))).Value;
 
-    SKImage? Read(string name, string[] paths) =>
-        !_drawings.ContainsKey(name) && paths.Select(path => _folder.File(path, _ => true)).FirstOrDefault(file => file != null) is { } found
-            ? SKImage.FromEncodedData(_folder.Read(found)) : null;
+    SKImage? Load(string name) =>
+        !_drawings.ContainsKey(name) && _folder.File(name.StartsWith("large-") ? "figures/" + name[6..] : "portraits/" + name, _ => true) is { } file
+            ? SKImage.FromEncodedData(_folder.Read(file)) : null;
 
     void Read(string text)
     {

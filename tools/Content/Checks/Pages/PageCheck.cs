@@ -31,13 +31,26 @@ public static class PageCheck
             using App app = new(host);
             SamplePages samples = new();
             foreach (string page in pages ?? samples.Names)
-                foreach (string mistake in Page(app, samples, page, languages))
+                foreach (string mistake in Try(() => Page(app, samples, page, languages)))
                     found.GetOrAdd(mistake, _ => []).Add($"{page} {shape.Name}");
             foreach (string error in host.Errors)
                 found.GetOrAdd(error, _ => []).Add(shape.Name);
         });
         foreach (var (mistake, places) in found.OrderBy(pair => pair.Key, StringComparer.Ordinal))
             yield return $"{mistake} | {string.Join(", ", places.Order().Take(Examples))}{(places.Count > Examples ? $" and {places.Count - Examples} more" : "")}";
+    }
+
+    /// <summary>A page that cannot even be made is one mistake; the log tells more.</summary>
+    static IEnumerable<string> Try(Func<IEnumerable<string>> look)
+    {
+        try
+        {
+            return look();
+        }
+        catch (FormatException e)
+        {
+            return [e.Message];
+        }
     }
 
     static HashSet<string> Page(App app, SamplePages samples, string name, IReadOnlyList<string> languages)
