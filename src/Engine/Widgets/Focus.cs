@@ -46,7 +46,7 @@ sealed class Focus(App app)
         if (At != null)
             return At;
         Node? start = PageStart();
-        if (start != null && start.Get<Sprite>()?.Name == NextStep)
+        if (start != null && start.Get<Sprite>()?.Name == NextStep)        // by its own name: who pays sees first what Enter will press
             return start;
         if (start != null)
             Go(start);
@@ -61,7 +61,7 @@ sealed class Focus(App app)
     {
         Node[] all = [.. Reachable(null)];
         float below = Screen.Height / 2 - TopBar;
-        return all.Where(node => node.Get<Sprite>()?.Name == NextStep && Middle(node).Y < below).MaxBy(node => Area(node))
+        return all.Where(node => SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == NextStep && Middle(node).Y < below).MaxBy(node => Area(node))
             ?? all.Where(node => Middle(node).Y < below).MinBy(node => Middle(node).X - Middle(node).Y * 2);
     }
 

@@ -63,6 +63,18 @@ public sealed class PopUpTests : MenuTest
     }
 
     [Fact]
+    public void Enter_chooses_the_button_that_stands_out_before_it_presses_it()
+    {
+        Ask(ButtonMode.WITH_LEFT_RIGHT_BUTTON, canClose: true, (button, _) => Say(button));
+        Run(StepsToComeUp);
+
+        Key(Engine.Key.Enter);
+        Assert.Equal(("", "Left_Btn"), (Journal, App.Input.Chosen?.Name));
+        Key(Engine.Key.Enter);
+        Assert.Equal("LEFT", Journal);
+    }
+
+    [Fact]
     public void A_new_request_takes_the_place_of_the_old_one_and_its_picture()
     {
         PopUp.ShowImgMsgPopUp(ButtonMode.WITHOUT_BUTTONS, "one", "a", null, null, enableCloseBtn: false, null, null, new Node("first"), 1, (_, _) => Say("first"));
