@@ -24,6 +24,11 @@ sealed class Wanderer(Play play, int seed)
             if (i % PressesToHome == 0)
                 GoHome();
         }
+        GoHome();
+        string owned = Owned;
+        play.Restart();
+        if (Owned != owned)
+            throw new Failure($"after a restart the player owns something else: {Owned} instead of {owned}");
         Console.WriteLine($"        saw {_seen.Count} screens: {string.Join(", ", _seen.Order())}");
     }
 
@@ -53,6 +58,8 @@ sealed class Wanderer(Play play, int seed)
         for (int i = _random.Next(MostSteps); i >= 0; i--)
             Step(default);
     }
+
+    static string Owned => $"{PlayerGameData.Instance} {PlayerGameData.Instance.m_Wallet.m_DigiPoints} {PlayerGameData.Instance.m_Wallet.m_GoldPoints}";
 
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab, Key.A];
 
@@ -106,7 +113,11 @@ sealed class Wanderer(Play play, int seed)
                 continue;
             }
             if (menu.CurrentScreenName == MenuScreenNames.LANDING_SCREEN && !PopUpController.Instance.bIsOnScreen)
+            {
+                if (Globals.m_ScreenBackInfo.Count > 1)
+                    throw new Failure($"behind the first page the way back still leads to {Globals.m_ScreenBackInfo[^2].m_CurrentScreen}");
                 return;
+            }
             ways++;
             if (!PopUpController.Instance.bIsOnScreen && Button(WayBack) is { } back)
                 Touch(back, WayBack);
