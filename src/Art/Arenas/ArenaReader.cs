@@ -36,9 +36,9 @@ public sealed class ArenaReader
     }
 
     /// <summary>Only the light of its hours, without building anything.</summary>
-    public static IReadOnlyList<LightKey> Lights(ContentFolder folder, string name) => folder.Once($"light of {name}", () =>
+    public static IReadOnlyList<LightKey> Lights(ContentFolder folder, string name, bool won = false) => folder.Once($"light of {name}{(won ? ", won" : "")}", () =>
     {
-        ArenaReader reader = new(folder, won: false);
+        ArenaReader reader = new(folder, won);
         reader.ReadAll(Line.Read(folder, $"arenas/{name}.txt"), reader.ReadLight);
         return reader._arena.Keys;
     });

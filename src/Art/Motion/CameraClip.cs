@@ -13,6 +13,7 @@ public sealed class CameraClip : Clip
     public const float Lens = 30;
 
     const string Node = "";             // the one that plays
+    const string Tour = "tour";         // shows a robot off
     const float ScenesStandAt = 0.95f;  // of the special's distance: there the fight puts the rival
     const float AloneWith = 2;          // metres, in scenes without a rival
 
@@ -35,7 +36,8 @@ public sealed class CameraClip : Clip
     {
         string name = asset[(asset.IndexOf('@') + 1)..];
         Roster.Entry robot = Roster.Of(folder)[RobotClip.Owner(name)];
-        Movement movement = Moves.Of(folder, robot.Id)[name[(robot.Id.Length + 1)..]];
+        string move = name[(robot.Id.Length + 1)..];
+        Movement movement = Moves.Of(folder, robot.Id)[move == "showcase" ? Tour : move];
         float apart = movement.Data is { HitDistance: > 0 } data ? (data.HitDistance + robot.Reach) * ScenesStandAt : AloneWith;
         return new CameraClip(name, movement, apart, mirrored: asset.StartsWith("spcam_opp@", StringComparison.Ordinal));
     }

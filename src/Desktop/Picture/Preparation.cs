@@ -4,7 +4,7 @@ using Clankdown.Engine;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>Makes the next picture ready in small steps, one at a time, while menus and the loading picture move.</summary>
-sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Shelf<Arena> arenas, Shelf<Robot> robots, FightEffects effects)
+sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places places, Shelf<Robot> robots, FightEffects effects)
 {
     const int FirstPictures = 30;       // the interface comes first
     const int Parts = 4;                // of a picture without robots
@@ -39,7 +39,7 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Shelf<
         yield return renderer();
 
         Arena? arena;
-        while ((_place ?? NextFight.Place(content)) is not { } place || (arena = arenas.Take(place)) == null)
+        while ((_place ?? NextFight.Place(content)) is not { } place || (arena = places.Take(place)) == null)
             yield return null;
         foreach (Mesh mesh in arena.Meshes)
             yield return gpu.Upload(mesh);
@@ -52,7 +52,7 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Shelf<
 
         for (bool rehearsed = false; ;)
         {
-            if (NextFight.Place(content) is { } next && arenas.Take(next) is { } ring)
+            if (NextFight.Place(content) is { } next && places.Take(next) is { } ring)
                 foreach (Mesh mesh in ring.Meshes)
                     if (gpu.Upload(mesh))
                         yield return null;

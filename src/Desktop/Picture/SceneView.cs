@@ -8,20 +8,21 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>The three-dimensional picture of whatever scene is running: place, robots, effects, through its camera. Reads the game, never changes it.</summary>
 public sealed class SceneView : IDisposable
 {
-    const int RobotsKept = 14, PlacesKept = 2;
+    const int RobotsKept = 14;
     const string Showroom = "garage_arena";
     const float LongestStep = 0.1f;     // seconds: after a longer pause things go on from where they were
 
     readonly App _app;
     readonly Quality _quality;
     readonly Gpu _gpu;
-    readonly Shelf<Arena> _arenas;
+    readonly Places _places;
     readonly SceneParts _scene = new();
     readonly FightEffects _effects;
     readonly Troupe _troupe;
     readonly NodeEffects _nodeEffects;
     readonly Preparation _preparation;
     Renderer? _renderer;
+    (string Name, Arena Arena)? _ring;      // stays as it was when the fight began
     Backdrop? _backdrop;
     (int Width, int Height) _size;
     double _drawn;
@@ -32,12 +33,12 @@ public sealed class SceneView : IDisposable
         (_app, _quality) = (app, quality);
         ContentFolder content = Content.Folder;
         _gpu = new Gpu(content);
-        _arenas = new(PlacesKept, name => ArenaReader.Load(content, name), arena => _gpu.Forget(arena.Meshes));
+        _places = new Places(content, _gpu);
         Shelf<Robot> robots = new(RobotsKept, name => RobotReader.Load(content, name, Path.Combine(cache, "robots")), robot => _gpu.Forget(robot.Meshes));
         _effects = new FightEffects(EffectBook.Of(content));
         _troupe = new Troupe(content, robots, _effects);
         _nodeEffects = new NodeEffects(content, _effects, _troupe);
-        _preparation = new Preparation(content, _gpu, quality, _arenas, robots, _effects);
+        _preparation = new Preparation(content, _gpu, quality, _places, robots, _effects);
     }
 
     /// <summary>Whether all robots of the scene could be shown: workers read them.</summary>
@@ -50,12 +51,14 @@ public sealed class SceneView : IDisposable
     public bool Draw(int width, int height)
     {
         float seconds = Follow();
-        string? place = SceneParts.ArenaOf(_scene.Place);
-        if (place == "")
-            place = _scene.Robots.Count > 0 ? Showroom : null;
-        if (_scene.Camera == null || place == null)
+        string place = SceneParts.ArenaOf(_scene.Place) ?? "";
+        if (place == "" && _scene.Robots.Count > 0)
+            place = Showroom;
+        if (_scene.Camera == null || place == "")
             return DrawFlat(SceneParts.ArenaOf(_scene.Place), seconds, width, height);
-        if (_arenas.Take(place) is not { } arena)
+        if (_ring?.Name != place)
+            _ring = _places.Take(place) is { } read ? (place, read) : null;
+        if (_ring is not { Arena: var arena })
             return false;
         Renderer renderer = Fit(width, height);
         arena.Cheer = Cheer(arena.Cheer, seconds);
@@ -88,10 +91,11 @@ public sealed class SceneView : IDisposable
     /// <summary>Behind menus, or nothing at all: time to prepare what comes next.</summary>
     bool DrawFlat(string? place, float seconds, int width, int height)
     {
+        _ring = null;
         if (place == "")
-            place = NextFight.CareerPlace;
+            place = CareerPlace.Now;
         _preparation.Step(() => Fit(width, height), place);
-        if (place == null || !_preparation.IsReady || _arenas.Take(place) is not { } arena)
+        if (place == null || !_preparation.IsReady || _places.Take(place) is not { } arena)
             return false;
         _backdrop ??= new Backdrop(_gpu, new FightEffects(EffectBook.Of(Content.Folder)));
         if (!_backdrop.Shows(arena))

@@ -68,8 +68,12 @@ public sealed partial class LightSettingLoader : Component
             Content.Make(path, Node);
     }
 
-    static List<LightingData> RecordsOfPlace() =>
-        App.Current.Top.All<Model>().Select(model => model.Path).FirstOrDefault(path => path.StartsWith(Places, StringComparison.Ordinal)) is { } place
-            ? [.. ArenaReader.Lights(Content.Folder, place[Places.Length..]).Select(key => new LightingData(key))]
-            : [];
+    static List<LightingData> RecordsOfPlace()
+    {
+        if (App.Current.Top.All<Model>().Select(model => model.Path).FirstOrDefault(path => path.StartsWith(Places, StringComparison.Ordinal)) is not { } path)
+            return [];
+
+        string place = path[Places.Length..];
+        return [.. ArenaReader.Lights(Content.Folder, place, CareerPlace.IsWon(place)).Select(key => new LightingData(key))];
+    }
 }

@@ -28,6 +28,19 @@ public sealed class CameraClipTests : EngineTest
     }
 
     [Fact]
+    public void A_new_robot_is_shown_from_its_feet_to_its_face()
+    {
+        Node rig = new("spcam");
+        ClipPlayer player = rig.Add<ClipPlayer>();
+        player.Add(Engine.Content.Load<Clip>("robots/animation/showcase/showcaseCamera/spcam@duhh_showcase")!);
+        player.Play("duhh_showcase");
+        Run(1);
+        float feet = rig.World.Y;
+        Run(295);
+        Assert.True(feet < 0.3f && rig.World is { Y: > 0.8f, Z: > 4 }, $"{feet} {rig.World}");
+    }
+
+    [Fact]
     public void A_node_stretched_along_its_view_looks_through_a_longer_lens()
     {
         Camera camera = new Node("rig") { Scale = new(1, 1, 2) }.Add<Camera>();

@@ -1,0 +1,17 @@
+namespace Clankdown.Game;
+
+/// <summary>Where each tier of the career is fought out.</summary>
+public static class CareerPlace
+{
+    static readonly eArena[] All =
+    [
+        eArena.garage_arena, eArena.subway, eArena.hoover_dam, eArena.iron_factory, eArena.rooftop,
+        eArena.asian_palace, eArena.temple_ruined, eArena.aircraft_carrier, eArena.dojo,
+    ];
+
+    /// <summary>Where the player's career stands.</summary>
+    public static string Now => $"{All[Math.Clamp(Single<PlayerGameData>.It?.m_PlayingTier ?? 0, 0, All.Length - 1)]}";
+
+    /// <summary>Whether the foreman of this place is beaten: from then on its special light burns.</summary>
+    public static bool IsWon(string arena) => All.Take((Single<PlayerGameData>.It?.m_MaxTierCompleted ?? -1) + 1).Any(won => $"{won}" == arena);
+}
