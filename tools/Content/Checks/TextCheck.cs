@@ -34,6 +34,8 @@ static partial class TextCheck
         string marks = Marks(text), wanted = Marks(original["text"]);
         if (marks != wanted)
             row.Wrong("text", text, wanted == "" ? $"has {marks}, which English has not" : $"has {(marks == "" ? "nothing" : marks)} where English has {wanted}");
+        if (!IsClosed(text))
+            row.Wrong("text", text, "has a colour that does not end, or a broken tag");
         int length = Tag().Replace(text, "").Sum(sign => sign < FirstWide ? 1 : 2);
         if (row.Int("max", out int max) && length > max)
             row.Wrong("text", text, $"is too long: it takes the room of {length} letters, {max} fit");
@@ -41,6 +43,13 @@ static partial class TextCheck
 
     /// <summary>All that is filled in, in one order: languages may have another.</summary>
     static string Marks(string text) => string.Join(' ', Mark().Matches(text).Select(m => m.Value).Distinct().Order(StringComparer.Ordinal));
+
+    /// <summary>Each colour and each bold word ends before the next begins.</summary>
+    static bool IsClosed(string text)
+    {
+        string[] tags = [.. Tag().Matches(text).Select(m => m.Value)];
+        return tags.Length % 2 == 0 && tags.Chunk(2).All(pair => pair[1] == (pair[0] == "[b]" ? "[/b]" : "[-]")) && Tag().Replace(text, "").IndexOfAny(['[', ']']) < 0;
+    }
 
     static DataFile Open(string content, string language) =>
         new($"content/texts/{language}.csv", File.ReadAllText(Path.Combine(content, "texts", language + ".csv")));

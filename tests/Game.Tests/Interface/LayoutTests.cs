@@ -1,0 +1,99 @@
+using System.Numerics;
+
+namespace Clankdown.Tests;
+
+public sealed class LayoutTests : EngineTest
+{
+    [Theory]
+    [InlineData(960, 430, 340)]
+    [InlineData(1280, 590, 340)]
+    [InlineData(1680, 790, 340)]
+    public void Places_follow_the_windows_shape(int width, float x, float y)
+    {
+        Host.Window = new(width, 720);
+        Node screen = Make("<screen><TopRight><node name='coin' size='80,20' at='-10,-10' pivot='TopRight'/></TopRight><node name='half' size='50%-40,100' max='700'/></screen>");
+
+        Assert.Equal(new Vector3(x, y, 0), screen.Search("coin")!.World);
+        App.Step();
+        Host.Window = new(1200, 720);
+        App.Step();
+        Assert.Equal(new Vector3(550, 340, 0), screen.Search("coin")!.World);
+    }
+
+    [Fact]
+    public void A_part_takes_its_parameters_and_samples_only_show_on_sample_pages()
+    {
+        Write("screens/parts/card", "<node><node name='face' sprite='{robot|bubbles}'/><node name='sale' need='price gold'/><sample><node name='example'/></sample></node>");
+        const string Layout = "<screen><use part='card' name='a'/><use part='card' name='b' robot='razor' gold='5'/></screen>";
+
+        Assert.Equal("bubbles False False, razor True False", Seen(Make(Layout)));
+        Clankdown.Engine.Layout.ShowsSamples = true;
+        Assert.Equal("bubbles False True, razor True True", Seen(Make(Layout)));
+
+        static string Seen(Node screen) => string.Join(", ", new[] { "a", "b" }.Select(name => screen.Find(name)!).Select(card =>
+            $"{card.Find<Sprite>("face").Name} {card.Find("sale")!.On} {card.Find("example") != null}"));
+    }
+
+    [Theory]
+    [InlineData("<node at='5'/>", "line 2: at: \"5\" is not two numbers with a comma")]
+    [InlineData("<nod/>", "line 2: there is no element <nod>")]
+    [InlineData("<Tweenscale/>", "line 2: there is no component Tweenscale")]
+    [InlineData("<TweenScale Form='1 1 1'/>", "line 2: TweenScale has no value Form")]
+    [InlineData("<use part='nobody'/>", "line 2: there is no layout \"screens/parts/nobody\"")]
+    public void A_mistake_is_named_by_its_line(string line, string mistake)
+    {
+        ExpectedErrors.Add(mistake);
+
+        Assert.Null(Try($"<screen>\n{line}\n</screen>"));
+    }
+
+    [Fact]
+    public void Both_faces_of_a_card_turn_together_and_back()
+    {
+        Node card = Make("""
+            <screen>
+              <node name='front'><tween of='Facing' from='1' to='0' time='0.2' ease='Early' asked='1'/><PlayTween Of='front back'/></node>
+              <node name='back'><tween of='Facing' from='0' to='1' time='0.2' ease='Late' asked='1'/></node>
+            </screen>
+            """);
+        Node front = card.Find("front")!, back = card.Find("back")!;
+        PlayTween turn = front.Get<PlayTween>()!;
+        turn.Finished = () => Say($"{front.Scale.X}|{back.Scale.X}");
+
+        Run(5);
+        Assert.Equal((1, 0), (front.Scale.X, back.Scale.X));
+        turn.Play(true);
+        Run(20);
+        turn.Play(false);
+        Run(20);
+        Assert.Equal("0|1 1|0", Journal);
+    }
+
+    [Fact]
+    public void What_unfolds_in_a_column_pushes_the_next_down()
+    {
+        Node screen = Make("<screen><row name='list' down='1' gap='10' start='1' size='100,400'><node name='a' size='0,0'><node size='100,40'/><node name='more' size='100,60'/></node><node name='b' size='100,40'/></row></screen>");
+        Node more = screen.Search("more")!, next = screen.Search("b")!;
+
+        Assert.Equal(200 - 100 - 10 - 20, next.Position.Y);
+        more.Scale = new(1, 0, 1);
+        Run(1);
+        Assert.Equal(200 - 40 - 10 - 20, next.Position.Y);
+    }
+
+    Node Make(string layout) => Try(layout) ?? throw new InvalidOperationException(string.Join('\n', Host.Errors));
+
+    Node? Try(string layout)
+    {
+        Write("screens/test", layout);
+        return Content.Make("screens/test");
+    }
+
+    void Write(string path, string layout)
+    {
+        string folder = Path.Combine(Host.Folder, "content"), file = Path.Combine(folder, path + ".xml");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, layout.Replace('\'', '"'));
+        Content.Folder = new ContentFolder(folder);
+    }
+}

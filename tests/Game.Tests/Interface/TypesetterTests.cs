@@ -1,0 +1,54 @@
+namespace Clankdown.Tests;
+
+public sealed class TypesetterTests : EngineTest
+{
+    static TextStyle Style => Theme.Current.Style("body");
+
+    [Theory]
+    [InlineData("English", "[ffcc00]Gold[-] coins", "Gold coins")]
+    [InlineData("English", "00:00:00", "11:11:11")]
+    [InlineData("Chinese", "机器人修理厂", "九座厂区九把")]
+    [InlineData("Korean", "로봇", "수리")]
+    public void Texts_are_equally_wide(string language, string one, string other)
+    {
+        Texts.Language = language;
+
+        Assert.Equal(Width(other), Width(one));
+        Assert.True(Width(one) > 0);
+    }
+
+    [Theory]
+    [InlineData("English", 150, "One two three|four five six")]
+    [InlineData("German", 200, "Fünf|Schraubenschlüssel|liegen hier")]
+    [InlineData("Chinese", 150, "九座厂区，|九把电闸。")]
+    [InlineData("Japanese", 200, "ロボットたちは、|きのうまで別の|仕事をしていました。")]
+    public void Lines_end_where_readers_expect_it_and_are_about_equally_long(string language, float room, string lines)
+    {
+        Texts.Language = language;
+        TextBlock block = Typesetter.Current.Set(lines.Replace("|", language is "English" or "German" ? " " : ""), Style, 20, room);
+
+        Assert.Equal(lines.Replace(" ", ""), string.Join('|', block.Signs.GroupBy(sign => sign.Y).Select(line => string.Concat(line.Select(sign => sign.Char)))));
+        Assert.True(block.Width <= room);
+    }
+
+    [Fact]
+    public void A_long_text_shrinks_until_it_fits_but_stays_readable()
+    {
+        Label label = new Node().Add<Label>();
+        label.Text = "Overclocked special";
+
+        FittedText roomy = Fit(400), narrow = Fit(roomy.Block.Width * 0.8f), hopeless = Fit(20);
+        Assert.Equal((label.FontSize, true), (roomy.Size, roomy.Fits));
+        Assert.True(narrow.Fits && narrow.Size < roomy.Size);
+        Assert.True(!hopeless.Fits && hopeless.Size >= 11);
+
+        FittedText Fit(float width) => Typesetter.Current.Fit(label, new(width, 30), 1, 1);
+    }
+
+    float Width(string text)
+    {
+        Label label = new Node().Add<Label>();
+        label.Text = text;
+        return label.Width;
+    }
+}
