@@ -91,11 +91,8 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     static void CountExploration()
     {
         StatsData stats = StatsData.Instance;
-        if (stats is not { m_ExporeOverclock: 0, m_ExporeSynergyBible: 1, m_ExporeSynergy: 1 })
-            return;
-        stats.m_ExporeOverclock = 1;
-        stats.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_3);
-        stats.SaveToPrefs();
+        if (stats is { m_ExporeSynergy: 1, m_ExporeSynergyBible: 1 })
+            stats.AchievementExplored(ref stats.m_ExporeOverclock, LEVEL.LEVEL_3);
     }
 
     static void Introduce()

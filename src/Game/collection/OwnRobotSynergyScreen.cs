@@ -1,4 +1,56 @@
 namespace Clankdown.Game;
 
-/// <summary>The synergies of one robot.</summary>
-public sealed class OwnRobotSynergyScreen : LaterScreen;
+/// <summary>All synergies that one robot takes part in. A friend that the player lacks is one press away.</summary>
+public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
+{
+    eRobotCardName robotCardName = eRobotCardName.none;
+    SynergyList _list = null!;
+    Node no_own_synergy_msg = null!;
+
+    public override void GetAllHandler()
+    {
+        _list = new SynergyList(Node);
+        no_own_synergy_msg = Node.Find("Center/no_own_synergy_msg")!;
+    }
+
+    /// <param name="obj">The robot; who comes back finds the last one.</param>
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        if (m_MainMenuController?.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
+            SetParam(obj);
+        StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergy, LEVEL.LEVEL_2);
+        LoadItems();
+        SynergyList.Introduce();
+    }
+
+    public override void HideScreen()
+    {
+        _list.Clear();
+        base.HideScreen();
+    }
+
+    public override void BackButtonPressed() => m_MainMenuController?.PopScreen();
+
+    public object GetParam() => robotCardName;
+
+    public void SetParam(object? obj)
+    {
+        if (obj is eRobotCardName robot)
+            robotCardName = GameProgressionController.Instance.GetOwnedRobotCardInfo(robot) == null ? eRobotCardName.none : robot;
+    }
+
+    void LoadItems()
+    {
+        List<ePassiveSkills> synergies = [.. PassiveSkills.Instance.GetMatchingTeamSkills(robotCardName)];
+        no_own_synergy_msg.On = synergies.Count == 0;
+        _list.Fill(synergies, robotCardName, OnRobotClick);
+    }
+
+    void OnRobotClick(eRobotCardName robot)
+    {
+        PlayTap();
+        if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
+            SynergyList.ShowInShowcase(robot);
+    }
+}

@@ -1,7 +1,84 @@
+using static Clankdown.Game.ShopData;
+
 namespace Clankdown.Game;
 
-/// <summary>The robots of a synergy on the screen.</summary>
+/// <summary>A synergy with its three robots; in the shop also what they cost together.</summary>
 public sealed partial class SynergyPackHandler : Component
 {
-    public void SetCard(Node card, SkillInfo info, eCardType cardType, eRobotCardName referenceRobot) { }
+    const int Robots = 3;
+
+    public bool bHandlersAvailable;
+    public readonly Node?[] robotCardHolder = new Node?[Robots];
+    public Node? puchase_details, buy_pack_btn, off_batch_bg, digi_details, digi_buy_pack_btn, digi_off_batch_bg;
+    public Label? synergy_name, synergy_disc, pack_iap_price;
+    public Label? pack_price, actual_price_value, batch_value;
+    public Label? digi_price, digi_actual_price_value, digi_batch_value;
+
+    /// <param name="referenceRobot">Stands first, if it is one of them.</param>
+    public void SetCard(Node card, SkillInfo info, eCardType cardType, eRobotCardName referenceRobot)
+    {
+        GetAllHandler(card);
+        List<eRobotCardName> robots = info.robotList ?? [];
+        ShopItemData? item = ShopData.Instance.GetItemDataFromItemName(card.Name);
+        buy_pack_btn?.Name = "0_" + item?.m_ItemName;
+        digi_buy_pack_btn?.Name = "1_" + item?.m_ItemName;
+        foreach ((Node? holder, eRobotCardName robot) in robotCardHolder.Zip(SortRobotList([.. robots], referenceRobot)))
+            _ = cardType switch
+            {
+                eCardType.DECK => Globals.InstantiateOwnRobotCard(robot, holder, eCardType.Collection),
+                eCardType.SYNERGY => Globals.InstantiateBasicRobotCard(robot, holder, eCardType.SYNERGY),
+                _ => Globals.InstantiateBasicRobotCard(robot, holder, eCardType.POPUP),
+            };
+
+        synergy_name?.Term = info.skill + "_text";
+        synergy_disc?.Term = info.skill + "_disc_text";
+        puchase_details?.On = cardType == eCardType.Basic;
+        if (cardType == eCardType.Basic && item != null)
+            ShowPrices(item, [.. robots.Select(robot => ShopData.Instance.GetItemDataFromItemName($"{robot}")).OfType<ShopItemData>()]);
+    }
+
+    /// <summary>The reference robot changes places with the first.</summary>
+    public static List<eRobotCardName> SortRobotList(List<eRobotCardName> list, eRobotCardName referenceRobot)
+    {
+        int place = list.IndexOf(referenceRobot);
+        if (place > 0)
+            (list[0], list[place]) = (list[place], list[0]);
+        return list;
+    }
+
+    /// <summary>The robots' own discounts come off first, then that of the pack. One robot that is not to be had for digi points takes them off the table.</summary>
+    void ShowPrices(ShopItemData pack, List<ShopItemData> robots)
+    {
+        pack_iap_price?.Node.On = false;
+        Show(robots.Sum(robot => robot.GoldPrice), pack.m_bIsOnDiscount, pack.GoldDiscount, PricePanel.Gold, pack_price, actual_price_value, off_batch_bg, batch_value);
+
+        digi_details?.On = robots.TrueForAll(robot => robot.m_PriceInGrindCoins > 0);
+        Show(robots.Sum(robot => robot.DigiPrice), pack.DigiDiscount > 0, pack.DigiDiscount, PricePanel.DigiPoints, digi_price, digi_actual_price_value, digi_off_batch_bg, digi_batch_value);
+    }
+
+    static void Show(int sum, bool isReduced, int percent, Func<long, string> inCurrency, Label? price, Label? before, Node? badge, Label? discount)
+    {
+        price?.Text = inCurrency(isReduced ? ShopItemData.Reduced(sum, percent) : sum);
+        before?.Node.On = isReduced;
+        before?.Text = inCurrency(sum);
+        badge?.On = isReduced;
+        discount?.Text = PricedCard.Discount($"{percent}");
+    }
+
+    void GetAllHandler(Node card)
+    {
+        if (bHandlersAvailable)
+            return;
+
+        bHandlersAvailable = true;
+        for (int i = 0; i < Robots; i++)
+            robotCardHolder[i] = card.Search($"robot_{i}");
+        (synergy_name, synergy_disc, pack_iap_price) = (card.Part<Label>("synergy_name"), card.Part<Label>("synergy_disc"), card.Part<Label>("pack_iap_price"));
+        (puchase_details, digi_details) = (card.Search("puchase_details"), card.Search("digi_details"));
+        (buy_pack_btn, off_batch_bg) = (card.Search("buy_pack_btn"), card.Search("off_batch_bg"));
+        (pack_price, actual_price_value, batch_value) = (card.Part<Label>("pack_price"), card.Part<Label>("actual_price_value"), card.Part<Label>("batch_value"));
+        (digi_buy_pack_btn, digi_off_batch_bg) = (card.Search("digi_buy_pack_btn"), card.Search("digi_off_batch_bg"));
+        (digi_price, digi_actual_price_value, digi_batch_value) =
+            (card.Part<Label>("digi_price"), card.Part<Label>("digi_actual_price_value"), card.Part<Label>("digi_batch_value"));
+    }
 }

@@ -1,4 +1,34 @@
 namespace Clankdown.Game;
 
-/// <summary>All synergies.</summary>
-public sealed class SynergyScreen : LaterScreen;
+/// <summary>All synergies on sale. A press on a robot leads to its workbench, or to the showcase if the player lacks it.</summary>
+public sealed class SynergyScreen : BaseScreen, IScreen
+{
+    SynergyList _list = null!;
+
+    public override void GetAllHandler() => _list = new SynergyList(Node);
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        _list.Fill(ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.m_eProductStatus).Select(pack => Strings.ParseEnum(ePassiveSkills.None, pack.m_ItemName)),
+            eRobotCardName.none, OnRobotClick);
+        SynergyList.Introduce();
+    }
+
+    public override void HideScreen()
+    {
+        _list.Clear();
+        base.HideScreen();
+    }
+
+    public override void BackButtonPressed() => m_MainMenuController?.PopScreen();
+
+    void OnRobotClick(eRobotCardName robot)
+    {
+        PlayTap();
+        if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
+            SynergyList.ShowInShowcase(robot);
+        else
+            m_MainMenuController?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+    }
+}

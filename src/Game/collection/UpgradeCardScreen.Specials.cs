@@ -73,11 +73,8 @@ public sealed partial class UpgradeCardScreen
     static void CountExploration()
     {
         StatsData stats = StatsData.Instance;
-        if (stats is not { m_ExporeSynergy: 1, m_ExporeSynergyBible: 1, m_ExporeSpecialSkills: 0 })
-            return;
-        stats.m_ExporeSpecialSkills = 1;
-        stats.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_3);
-        stats.SaveToPrefs();
+        if (stats is { m_ExporeSynergy: 1, m_ExporeSynergyBible: 1 })
+            stats.AchievementExplored(ref stats.m_ExporeSpecialSkills, LEVEL.LEVEL_3);
     }
 
     void purchaseSuccessfull(string productId, ePurchaseType purchaseType)

@@ -92,6 +92,16 @@ public sealed partial class StatsData
             Report(achievement, progress, extraTarget, level);
     }
 
+    /// <summary>The player has found another corner of the works; each counts once.</summary>
+    public void AchievementExplored(ref int isKnown, LEVEL level)
+    {
+        if (isKnown != 0)
+            return;
+        isKnown = 1;
+        AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)level);
+        SaveToPrefs();
+    }
+
     /// <summary>Three support cards are chosen, and each robot of the team has one made for it.</summary>
     public bool IsAllPlayerRobotOverClocked() =>
         GameProgressionController.Instance.BoostSupportCardNameList.Count == OverclockedRobots

@@ -1,0 +1,41 @@
+using static Clankdown.Game.PopUpController;
+
+namespace Clankdown.Game;
+
+/// <summary>A page of synergies, each with its robots.</summary>
+sealed class SynergyList(Node screen)
+{
+    const string Before = "0_";
+
+    readonly Grid _grid = screen.Search("synergy_grid")!.Get<Grid>()!;
+
+    /// <summary>Shown once: on whichever page of synergies the player sees first.</summary>
+    public static void Introduce()
+    {
+        if (Globals.SecretToSynergyShown == 1 || Globals.IsFTUEActive)
+            return;
+        Globals.SecretToSynergyShown = 1;
+        PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("SecretSynergy_heading"), Texts.Of("SecretSynergy"), enableCloseBtn: false,
+            [Texts.Of("ok_text").ToUpperInvariant()], [ButtonStates.NORMAL], null);
+    }
+
+    public static void ShowInShowcase(eRobotCardName robot) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,
+        new ShowCaseRobotStruct { robotName = robot, prevScreen = MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN });
+
+    /// <param name="first">The robot that the page is about, if any.</param>
+    public void Fill(IEnumerable<ePassiveSkills> synergies, eRobotCardName first, Action<eRobotCardName> pressed)
+    {
+        foreach (ePassiveSkills synergy in synergies)
+        {
+            if (Globals.InstantiateSynergyPack(synergy, _grid.Node, eCardType.SYNERGY, first) is not { } pack)
+                continue;
+            pack.Node.Name = Before + pack.Node.Name;
+            foreach (RobotCardHandler card in pack.Node.All<RobotCardHandler>())
+                card.Node.Get<Button>()?.Pressed = _ => pressed(card.m_RobotName);
+        }
+        _grid.Reposition();
+        _grid.Node.Above<ScrollView>()?.ResetPosition();
+    }
+
+    public void Clear() => _grid.Node.Clear();
+}
