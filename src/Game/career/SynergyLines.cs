@@ -9,7 +9,7 @@ sealed class SynergyLines(Node panel)
     public bool Show(List<eRobotCardName> team, bool isHidden = false)
     {
         List<eRobotCardName> friends = [.. PassiveSkills.Instance.GetMatchingSynergyRobots(team)];
-        bool isActive = team.Count(friends.Contains) == Globals.MAX_PLAYERS_IN_EACH_TEAM;
+        bool isActive = team.Count(robot => robot != eRobotCardName.none && friends.Contains(robot)) == Globals.MAX_PLAYERS_IN_EACH_TEAM;
         foreach (string pipe in (string[])["pipe1", "pipe2", "pipe3"])
             panel.Find(pipe)!.On = false;
         panel.Find("pipeall")!.On = panel.Find("SynergyName")!.On = panel.Find("SynergyDiscription")!.On = isActive;

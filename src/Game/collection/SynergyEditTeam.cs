@@ -1,4 +1,198 @@
+using System.Numerics;
+using static Clankdown.Game.PopUpController;
+
 namespace Clankdown.Game;
 
-/// <summary>Teams of robots that get on.</summary>
-public sealed class SynergyEditTeam : LaterScreen;
+/// <summary>
+/// Who gets on with whom: each robot of the team knows pairs that it has a synergy with. The chosen pair steps into the other two places,
+/// and the three can be taken over as the team. Without that nothing changes.
+/// </summary>
+public sealed partial class SynergyEditTeam : BaseScreen, IScreen
+{
+    const string Counted = "Synergy_Edit_Team";
+    const int Places = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+    const float DescriptionDelay = 0.3f, Faint = 0.5f;
+
+    readonly Grid[] m_SlotGrid = new Grid[Places];
+    readonly Panel[] m_PanelSlot = new Panel[Places];
+    readonly Toggle[] m_RobotSynergyBtn = new Toggle[Places];
+
+    Node m_UseBtn = null!, m_ResetBtn = null!, m_SynergyStore = null!, SynergyVfx = null!, m_TransparentPanel = null!;
+    Node m_Sentient = null!;
+    Label m_SynergyInfo = null!, m_Sentient_Text = null!, m_Sentient_centre_Text = null!;
+    int m_ActiveSlot;
+    bool _isFilling;
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    /// <summary>The player has never chosen a pair.</summary>
+    static bool IsFirstVisit => Globals.SynergyAlertShown1 == 0;
+
+    List<eRobotCardName> GetRobotsFromSlot => [.. m_SlotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Get<RobotCardHandler>()!.m_RobotName)];
+
+    public override void GetAllHandler()
+    {
+        Node center = m_Center!;
+        for (int i = 0; i < Places; i++)
+        {
+            Node slot = center.Find($"SlotTree/slot_bg_{i + 1}")!;
+            m_PanelSlot[i] = slot.Find<Panel>($"Panel_slot_{i + 1}");
+            m_SlotGrid[i] = m_PanelSlot[i].Node.Find<Grid>($"SlotGrid{i + 1}");
+            m_RobotSynergyBtn[i] = slot.Find<Toggle>($"synergy_toggle_{i + 1}");
+            int place = i;
+            m_RobotSynergyBtn[i].Changed = toggle => OnChange(toggle, place);
+        }
+        (m_UseBtn, m_ResetBtn, m_SynergyStore) = (center.Find("use_reset/use_button")!, center.Find("use_reset/reset_button")!, center.Find("synergy_store_button")!);
+        (SynergyVfx, m_TransparentPanel) = (center.Find("SlotTree/SynergySystem")!, center.Find("TransparentPanel")!);
+        m_SynergyInfo = center.Find<Label>("Synergy/synergy_description");
+        m_Sentient_centre_Text = m_TransparentPanel.Find<Label>("Panel_Sec_Ftue/sentient_centre_text");
+        m_Sentient = m_BottomLeft!.Find("Panel")!;
+        m_Sentient_Text = m_Sentient.Find<Label>("sentient_text");
+        FindPartners();
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        PopulateSlots();
+        StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergyBible, LEVEL.LEVEL_2);
+    }
+
+    public override void HideScreen()
+    {
+        EmptyGridAndSlots();
+        EmptyScrollList();
+        base.HideScreen();
+    }
+
+    /// <summary>Who has tried another team is asked, since it would be gone.</summary>
+    public override void BackButtonPressed()
+    {
+        if (GetRobotsFromSlot.SequenceEqual(Career.m_objCurrentPlayerRobotCardInfoList.Select(card => card.m_eRobotName)))
+            ExitConfirmation(ButtonType.LEFT, 0);
+        else
+            PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("synergy_exit_popup_heading"), Texts.Of("synergy_exit_popup_description"), enableCloseBtn: false,
+                [Texts.Of("yes_text"), Texts.Of("no_text")], [ButtonStates.NORMAL, ButtonStates.HIGHLIGHTED], ExitConfirmation);
+    }
+
+    protected override void OnEnable() => InAppPurchase.purchaseSuccessfull += purchaseSuccessfull;
+    protected override void OnDisable() => InAppPurchase.purchaseSuccessfull -= purchaseSuccessfull;
+
+    void ExitConfirmation(ButtonType pressed, int type)
+    {
+        if (pressed != ButtonType.LEFT)
+            return;
+        m_MainMenuController?.PopScreen();
+        Count("Back");
+    }
+
+    /// <summary>The team as it is, and a button below each robot that has old friends.</summary>
+    void PopulateSlots()
+    {
+        HideButtons();
+        EmptyGridAndSlots();
+        EmptyScrollList();
+        SynergyVfx.On = m_TransparentPanel.On = false;
+        m_MainMenuController?.UpdateStoreBtnCTA(false);
+
+        bool hasFriends = false;
+        _isFilling = true;
+        for (int i = 0; i < Places; i++)
+        {
+            eRobotCardName robot = Career.m_objCurrentPlayerRobotCardInfoList[i].m_eRobotName;
+            AddCard(robot, m_SlotGrid[i].Node);
+            Toggle toggle = m_RobotSynergyBtn[i];
+            toggle.IsOn = false;
+            toggle.Node.On = PassiveSkills.Instance.GetMatchingTeamSkills(robot).Count > 0;
+            toggle.Node.Find("synergy_normal_cta")!.On = IsFirstVisit;
+            hasFriends |= toggle.Node.On;
+            SetAlpha(i, 1);
+        }
+        _isFilling = false;
+
+        ShowSentientAiMessage(hasFriends ? "synergy_ftue_03" : "synergy_ftue_02");
+        if (!hasFriends && IsFirstVisit)
+            m_MainMenuController?.UpdateStoreBtnCTA(true);
+        After(DescriptionDelay, UpdateSynergyDescription);
+    }
+
+    void UpdateSynergyDescription()
+    {
+        ePassiveSkills synergy = Synergy();
+        SynergyVfx.On = synergy != ePassiveSkills.None;
+        m_SynergyInfo.Text = SynergyVfx.On ? $"[b]{Texts.Of($"{synergy}_text")}[/b]\n{Texts.Of($"{synergy}_disc_text")}" : Texts.Of("edit_team_synergy_text");
+    }
+
+    [Press("use_button")]
+    void UseBtnClick()
+    {
+        PlayTap();
+        List<eRobotCardName> team = GetRobotsFromSlot;
+        ePassiveSkills synergy = Synergy();
+        if (team.Exists(robot => Saved.GetRobotCardQuantity(robot) == 0))
+        {
+            if (ShopData.Instance.GetItemDataFromItemName($"{synergy}") is { } pack)
+                InAppPurchase.Instance.ShowProductPurchasePopup(pack.m_ProductID);
+            return;
+        }
+
+        Career.m_objCurrentPlayerRobotCardInfoList.Clear();
+        Career.m_objCurrentPlayerRobotCardInfoList.AddRange(team.Select(robot => Career.GetOwnedRobotCardInfo(robot)!));
+        team.CopyTo(Saved.m_PlayerRobotTeam);
+        Saved.SaveToPrefs();
+        Count($"Equipped;{synergy}");
+        m_MainMenuController?.PopScreen();
+    }
+
+    [Press("reset_button")]
+    void ResetBtnClick()
+    {
+        PlayTap();
+        Count("Reset");
+        PopulateSlots();
+    }
+
+    /// <summary>The missing robots have come: the team can be used at once.</summary>
+    void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
+    {
+        if (ShopData.Instance.GetItemData(productId) is not { m_ProductCategory: eProductCategory.SYNERGY_PACK } pack)
+            return;
+        Log.Info("Purchased " + pack.m_ItemName);
+        UseBtnClick();
+        Count($"Purchased;{pack.m_ItemName}");
+    }
+
+    void HideButtons()
+    {
+        foreach (Toggle toggle in m_RobotSynergyBtn)
+            toggle.Node.On = false;
+        m_UseBtn.On = m_ResetBtn.On = m_SynergyStore.On = false;
+    }
+
+    void EmptyGridAndSlots()
+    {
+        foreach (Grid grid in m_SlotGrid)
+            grid.Node.Clear();
+    }
+
+    void ShowSentientAiMessage(string term)
+    {
+        m_Sentient.On = true;
+        m_Sentient_Text.Term = term;
+    }
+
+    void SetAlpha(int place, float alpha) => m_PanelSlot[place].Color = m_PanelSlot[place].Color with { W = alpha };
+
+    ePassiveSkills Synergy() =>
+        PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, GetRobotsFromSlot) is [var first, ..] ? first : ePassiveSkills.None;
+
+    static RobotCardHandler? AddCard(eRobotCardName robot, Node? place)
+    {
+        RobotCardHandler? card = Globals.InstantiateBasicRobotCard(robot, place, eCardType.SYNERGY);
+        card?.Node.Get<HitBox>()?.Enabled = false;         // what lies below is pressed
+        return card;
+    }
+
+    static void Count(string what) => QNPluginsManager.SendAnalyticsEvent(Counted, what);
+}

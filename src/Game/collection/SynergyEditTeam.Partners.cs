@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>The pairs on the shelf, and how one of them joins the team.</content>
+public sealed partial class SynergyEditTeam
+{
+    const float PartnerScale = 0.8f, Chosen = 0.4f, MoveSeconds = 0.3f;
+    const int DepthAboveShade = 190, DepthOfSlot = 78, DepthOfMove = 128;
+
+    Grid m_grid = null!;
+    ScrollView m_ScrollView = null!;
+
+    void FindPartners()
+    {
+        m_ScrollView = m_Bottom!.Find<ScrollView>("Panel/ScrollBg/ScrollViewContainer/ScrollView");
+        m_grid = m_ScrollView.Node.Find<Grid>("Grid");
+    }
+
+    void OnChange(Toggle toggle, int place)
+    {
+        if (_isFilling || !toggle.IsOn)
+            return;
+
+        PlayTap();
+        m_Sentient.On = false;
+        m_ActiveSlot = place;
+        PopulateScrollList(GetRobotsFromSlot[place]);
+        Count($"Synergize;{Career.m_objCurrentPlayerRobotCardInfoList[place].m_eRobotName}");
+        m_Sentient_centre_Text.Term = "synergy_ftue_04";
+        After(0, ResetPosition);
+    }
+
+    void PopulateScrollList(eRobotCardName robot)
+    {
+        EmptyScrollList();
+        foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(robot).ToArray())
+        {
+            if (Content.Make("Prefabs/SynergyPartner", m_grid.Node) is not { } row)
+                continue;
+            row.Name = $"{synergy}";
+            row.Search("Label")!.Get<Label>()!.Term = $"{synergy}_text";
+            eRobotCardName[] partners = [.. PassiveSkills.Instance.GetSkillInfo(synergy)!.robotList!.Where(partner => partner != robot)];
+            for (int i = 0; i < partners.Length; i++)
+                AddCard(partners[i], row.Find($"holder{i + 1}"))?.Node.Scale = new Vector3(PartnerScale);
+            row.Find("robot_collider")!.Get<Button>()!.Pressed = _ => OnSynergyPartnersClick(row);
+        }
+        m_grid.Reposition();
+    }
+
+    void ResetPosition()
+    {
+        m_ScrollView.ResetPosition();
+        if (IsFirstVisit)
+        {
+            m_TransparentPanel.On = true;
+            m_PanelSlot[m_ActiveSlot].Depth = DepthAboveShade;
+            SynergyVfx.On = false;
+            return;
+        }
+        for (int i = 0; i < Places; i++)
+            SetAlpha(i, i == m_ActiveSlot ? 1 : Faint);
+    }
+
+    /// <summary>The pair steps up into the two places beside the chosen robot.</summary>
+    void OnSynergyPartnersClick(Node row)
+    {
+        if (row.Get<Panel>()!.Color.W == Chosen)
+            return;
+
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_card_assign);
+        SynergyVfx.On = m_TransparentPanel.On = false;
+        HideButtons();
+        foreach (Panel panel in m_grid.Node.Children.Select(other => other.Get<Panel>()!))
+            panel.Color = panel.Color with { W = panel.Node == row ? Chosen : 1 };
+
+        int partner = 0;
+        for (int i = 0; i < Places; i++)
+            if (i != m_ActiveSlot)
+                StepUp(row.Find($"holder{++partner}")!, i);
+        After(MoveSeconds, AnimFinish);
+        Globals.SynergyAlertShown1 = 1;
+        Count($"TeamSelected;{row.Name}");
+    }
+
+    void StepUp(Node holder, int place)
+    {
+        Node slot = m_SlotGrid[place].Node;
+        slot.Clear();
+        m_PanelSlot[place].Depth = DepthOfMove;
+        SetAlpha(place, 1);
+        if (AddCard(holder.Children[0].Get<RobotCardHandler>()!.m_RobotName, slot) is not { } card)
+            return;
+        TweenPosition move = card.Node.Add<TweenPosition>();
+        (move.From, move.To, move.World, move.Duration) = (holder.World, slot.World, true, MoveSeconds);
+        card.Node.World = holder.World;
+    }
+
+    void AnimFinish()
+    {
+        m_UseBtn.On = m_ResetBtn.On = true;
+        m_Sentient.On = false;
+        UpdateSynergyDescription();
+        for (int i = 0; i < Places; i++)
+        {
+            m_PanelSlot[i].Depth = DepthOfSlot;
+            SetAlpha(i, 1);
+        }
+    }
+
+    void EmptyScrollList() => m_grid.Node.Clear();
+}

@@ -1,0 +1,102 @@
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class SynergyTests : CardTest
+{
+    public SynergyTests()
+    {
+        Globals.SecretToSynergyShown = 1;
+        Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
+    }
+
+    static string Slots => string.Join(' ', Enumerable.Range(1, 3).Select(place => Shown($"SlotGrid{place}").Children.Single().Name));
+
+    /// <summary>Clean Sweep is bubbles, hazmat and razor.</summary>
+    [Theory]
+    [InlineData(true, "hazmat bubbles razor")]
+    [InlineData(false, "hazmat bubbles ghostface")]        // who lacks one is offered the pack, and the team stays
+    public void A_pair_steps_into_the_two_other_places(bool ownsAll, string team)
+    {
+        if (ownsAll)
+            Own(eRobotCardName.razor);
+        Open(SYNERGY_EDIT_TEAM);
+        Press("synergy_toggle_2");
+        Run(5);
+        PressRow(ePassiveSkills.PassiveSkill_3);
+        Assert.Equal("hazmat bubbles razor", Slots);
+
+        Press("use_button");
+        Assert.Equal(ownsAll ? LANDING_SCREEN : SYNERGY_EDIT_TEAM, Menu.CurrentScreenName);
+        Assert.Equal((team, !ownsAll), (string.Join(' ', Saved.m_PlayerRobotTeam), PopUpController.Instance.bIsOnScreen));
+    }
+
+    [Fact]
+    public void Starting_over_and_leaving_keep_the_old_team()
+    {
+        Open(SYNERGY_EDIT_TEAM);
+        Press("synergy_toggle_1");
+        Run(5);
+        PressRow(ePassiveSkills.PassiveSkill_3);
+        Assert.Equal("hazmat bubbles razor", Slots);
+        Press("button_back");
+        Run(40);
+        Press("Right_Btn");                                // no, not yet
+        Assert.Equal((SYNERGY_EDIT_TEAM, "hazmat bubbles razor"), (Menu.CurrentScreenName, Slots));
+        Run(40);
+
+        Press("reset_button");
+        Assert.Equal("hazmat bubbles ghostface", Slots);
+        Press("button_back");
+        Assert.Equal((LANDING_SCREEN, "hazmat bubbles ghostface"), (Menu.CurrentScreenName, string.Join(' ', Saved.m_PlayerRobotTeam)));
+    }
+
+    [Fact]
+    public void A_robots_page_shows_it_first_and_leads_to_friends_that_are_missing()
+    {
+        Open(OWN_ROBOT_SYNERGY_SCREEN, eRobotCardName.hazmat);
+        Node pack = Shown("0_PassiveSkill_3");
+        Assert.Equal(["hazmat", "bubbles", "razor"], Enumerable.Range(0, 3).Select(i => pack.Search($"robot_{i}")!.Children.Single().Name));
+        Tap(pack.Search("bubbles")!);
+        Assert.Equal(OWN_ROBOT_SYNERGY_SCREEN, Menu.CurrentScreenName);
+        Tap(pack.Search("razor")!);
+        Assert.Equal(SHOWCASE_SCREEN, Menu.CurrentScreenName);
+    }
+
+    /// <summary>Each robot's price is cut before they are summed up, then the pack's own discount comes off.</summary>
+    [Theory]
+    [InlineData(100, 200, 300, 25, "< [ffffff]450[-]", "< [ffffff]600[-]")]
+    [InlineData(99, 101, 0, 0, null, null)]                // one cannot be had for digi points
+    public void A_pack_costs_what_its_robots_cost_together(int first, int second, int third, int percent, string? price, string? before)
+    {
+        ShopData shop = ShopData.Instance;
+        foreach ((string name, int digi) in new[] { ("bubbles", first), ("hazmat", second), ("razor", third) })
+        {
+            ShopData.ShopItemData robot = shop.GetItemDataFromItemName(name)!;
+            (robot.m_PriceInGrindCoins, robot.m_DiscountInGrindCoins) = (digi, 0);
+            (robot.m_PriceInCoins, robot.m_bIsOnDiscount, robot.m_strDiscountText) = (name == "razor" ? 0 : name == "hazmat" ? 101 : 99, true, " 10 ");
+        }
+        ShopData.ShopItemData pack = shop.GetItemDataFromItemName("PassiveSkill_3")!;
+        (pack.m_DiscountInGrindCoins, pack.m_bIsOnDiscount) = (percent, false);
+
+        SynergyPackHandler card = Globals.InstantiateSynergyPack(ePassiveSkills.PassiveSkill_3, null, eCardType.Basic)!;
+        Assert.Equal("$ [ffcc00]179[-]", card.pack_price!.Text);
+        Assert.Equal(price != null, card.digi_details!.On);
+        if (price != null)
+            Assert.Equal((price, before, "25%\nOFF"), (card.digi_price!.Text, card.digi_actual_price_value!.Text, card.digi_batch_value!.Text));
+    }
+
+    void PressRow(ePassiveSkills synergy)
+    {
+        Tap(Shown($"{synergy}").Find("robot_collider")!);
+        Run(40);
+    }
+
+    void Tap(Node node)
+    {
+        System.Numerics.Vector2 at = Middle(node);
+        Touch(at.X, at.Y);
+        Lift(at.X, at.Y);
+        Run(2);
+    }
+}
