@@ -64,7 +64,7 @@ sealed class Quads
         foreach (Sheet sheet in _sheets.Values)
             foreach (Run run in CollectionsMarshal.AsSpan(sheet.Runs)[..sheet.Used])
             {
-                if (run.Window is { } next && !next.Equals(window))
+                if (run.Window is { } next && !IsSame(next, window))
                     Raylib.BeginScissorMode((int)next.X, (int)next.Y, (int)next.Width, (int)next.Height);
                 else if (run.Window == null && window != null)
                     Raylib.EndScissorMode();
@@ -123,10 +123,14 @@ sealed class Quads
         run.Corners.Add(new(at.X, at.Y, u, v, color));
     }
 
+    /// <summary>Without the boxes that the library's own comparison makes.</summary>
+    static bool IsSame(Rectangle? one, Rectangle? other) =>
+        one is { } a && other is { } b ? a.X == b.X && a.Y == b.Y && a.Width == b.Width && a.Height == b.Height : one == null && other == null;
+
     Run RunOf(uint texture)
     {
         Sheet sheet = _sheet!;
-        if (sheet.Used > 0 && sheet.Runs[sheet.Used - 1] is var last && last.Texture == texture && last.Window.Equals(Window))
+        if (sheet.Used > 0 && sheet.Runs[sheet.Used - 1] is var last && last.Texture == texture && IsSame(last.Window, Window))
             return last;
         if (sheet.Used == sheet.Runs.Count)
             sheet.Runs.Add(new());

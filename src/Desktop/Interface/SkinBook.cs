@@ -7,8 +7,10 @@ namespace Clankdown.Desktop.Interface;
 sealed class SkinBook
 {
     const int LargestPatch = 1900;
+    const string Held = "-down";
 
     readonly Dictionary<string, Skin> _skins = [];
+    readonly Dictionary<string, string> _down = [];
 
     public SkinBook(string text)
     {
@@ -33,9 +35,14 @@ sealed class SkinBook
         }
         foreach ((string name, string like) in likes)
             _skins[name].Steps.AddRange(_skins[like].Steps);
+        foreach (string name in _skins.Keys.Where(name => name.EndsWith(Held)))
+            _down[name[..^Held.Length]] = name;
     }
 
     public Skin? this[string name] => _skins.GetValueOrDefault(name);
+
+    /// <summary>The look of a button while it is held, if it has one.</summary>
+    public string? Down(string name) => _down.GetValueOrDefault(name);
 
     public static SkinBook Read() => new(Content.Load<string>("drawings/skins") ?? "");
 

@@ -10,7 +10,7 @@ sealed class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf, Drawing
     const float ShadowDrop = 1.6f, ShadowAlpha = 0.5f, HoverLight = 0.18f;
     const float GapWidth = 3, GapAlpha = 0.9f, OpenCell = 0.67f;
     const float TipFrom = 0.04f, TipTo = 0.995f, TipAlpha = 0.85f;
-    const string Lean = "$lean", Mark = "mark", Down = "-down", Dead = "dead";
+    const string Lean = "$lean", Mark = "mark", Dead = "dead";
 
     public void Draw(in Frame frame, Sprite sprite, Button? button, bool isHot)
     {
@@ -28,9 +28,10 @@ sealed class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf, Drawing
             Drawing(frame, sprite, name);
             return;
         }
-        bool raised = button != null && skins[name + Down] != null;
+        string? down = button == null ? null : skins.Down(name);
+        bool raised = down != null;
         if (raised)
-            name = !button!.Enabled ? Dead : button.IsHeld ? name + Down : name;
+            name = !button!.Enabled ? Dead : button.IsHeld ? down! : name;
         switch (sprite.Filling)
         {
             case Filling.Left or Filling.Right:

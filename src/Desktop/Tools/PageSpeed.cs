@@ -18,7 +18,10 @@ static class PageSpeed
             pages.Open(name);
             double built = Stopwatch.GetElapsedTime(before).TotalMilliseconds;
             double[] times = [.. Enumerable.Range(0, Pictures).Select(_ => Draw(app, view))];
-            Console.WriteLine($"{name,-14} made in {built,4:0} ms, first picture {times[0],4:0}, slowest later {times[1..].Max(),4:0}, usual {times.Order().ElementAt(Pictures / 2):0.00}, {view.Quads} quads, {view.Pages} texture pages");
+            long memory = GC.GetAllocatedBytesForCurrentThread();
+            Draw(app, view);
+            memory = GC.GetAllocatedBytesForCurrentThread() - memory;
+            Console.WriteLine($"{name,-14} made in {built,4:0} ms, first picture {times[0],4:0}, slowest later {times[1..].Max(),4:0}, usual {times.Order().ElementAt(Pictures / 2):0.00}, {view.Quads} quads, {memory / 1024} KB, {view.Pages} texture pages");
         }
     }
 

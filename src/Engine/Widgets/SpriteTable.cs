@@ -11,6 +11,7 @@ public sealed class SpriteTable
     static readonly Vector2 Portrait = new(200, 220);
 
     readonly Dictionary<string, Vector2> _sizes = [];
+    readonly Dictionary<string, string?> _found = [];
     readonly Aliases _aliases = new(Content.Load<string>("sprites") ?? "");
 
     public SpriteTable()
@@ -32,8 +33,12 @@ public sealed class SpriteTable
     public IReadOnlyCollection<string> Names => _sizes.Keys;
 
     /// <summary>The drawing that a name stands for, or null.</summary>
-    public string? Find(string name) =>
-        _sizes.ContainsKey(name) ? name : _aliases.Place(name) is { } other && _sizes.ContainsKey(other) ? other : null;
+    public string? Find(string name)
+    {
+        if (!_found.TryGetValue(name, out string? found))
+            _found[name] = found = _sizes.ContainsKey(name) ? name : _aliases.Place(name) is { } other && _sizes.ContainsKey(other) ? other : null;
+        return found;
+    }
 
     public bool Has(string name) => Find(name) != null;
 
