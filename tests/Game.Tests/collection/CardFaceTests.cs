@@ -1,0 +1,155 @@
+using System.Numerics;
+using static Clankdown.Game.ShopData;
+
+namespace Clankdown.Tests;
+
+/// <summary>What stands on the cards.</summary>
+public sealed class CardFaceTests : CardTest
+{
+    const string Gold = "$ [ffcc00]", Digi = "< [ffffff]";
+
+    public CardFaceTests() => Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
+
+    [Theory]
+    [InlineData(ePurchaseType.GOLD_POINTS, 999, true, " 15 ", 0, Gold + "849[-]", "15%\nOFF")]      // cut, never rounded
+    [InlineData(ePurchaseType.GOLD_POINTS, 999, false, "15", 0, Gold + "999[-]", null)]
+    [InlineData(ePurchaseType.DIGI_POINTS, 99, true, "50", 20, Digi + "79[-]", "20%\nOFF")]         // gold's discount is none of its business
+    [InlineData(ePurchaseType.DIGI_POINTS, 99, true, "50", 0, Digi + "99[-]", null)]
+    public void A_price_is_told_after_its_discount(ePurchaseType way, int full, bool isReduced, string percent, int digiPercent, string price, string? badge)
+    {
+        foreach (string name in (string[])["razor", "razor_HealthCard", "GACHA_PACK_1"])
+        {
+            ShopItemData item = Item(name);
+            (item.m_ePurchaseType, item.m_PriceInCoins, item.m_PriceInGrindCoins) = (way, full, full);
+            (item.m_bIsOnDiscount, item.m_strDiscountText, item.m_DiscountInGrindCoins) = (isReduced, percent, digiPercent);
+        }
+        foreach (PricedCard card in (PricedCard[])[
+            Globals.InstantiateBasicRobotCard(eRobotCardName.razor, null, eCardType.Basic)!,
+            Globals.InstantiateSuportCard(eSupportCardID.razor_HealthCard, null, eCardType.Basic)!,
+            Globals.InstantiatePackCard(ePackCardID.GACHA_PACK_1, null, eCardType.Basic)!])
+        {
+            Assert.Equal((true, price, badge != null), (card.price_value!.Node.On, card.price_value.Text, card.off_batch_bg!.On));
+            Assert.Equal(badge ?? card.batch_value!.Text, card.batch_value!.Text);
+        }
+    }
+
+    [Theory]
+    [InlineData(2, null)]
+    [InlineData(3, "X 2")]
+    public void The_copy_in_use_is_not_for_sale(int copies, string? quantity)
+    {
+        Saved.m_robotCards[(int)eRobotCardName.hazmat] = Saved.m_supportCards[(int)eSupportCardID.hazmat_HealthCard] = (byte)copies;
+        foreach (PricedCard card in (PricedCard[])[
+            Globals.InstantiateBasicRobotCard(eRobotCardName.hazmat, null, eCardType.Sell)!,
+            Globals.InstantiateSuportCard(eSupportCardID.hazmat_HealthCard, null, eCardType.Sell)!])
+            Assert.Equal(quantity, card.quantity_value!.Node.On ? card.quantity_value.Text : null);
+    }
+
+    [Theory]
+    [InlineData(1, 0, false, false)]
+    [InlineData(2, 0, true, true)]
+    [InlineData(1, 3, true, false)]
+    public void A_badge_tells_of_promotions_done_and_possible(int copies, int promotions, bool hasBadge, bool hasArrow)
+    {
+        Saved.m_robotCards[(int)eRobotCardName.hazmat] = (byte)copies;
+        GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.hazmat)!.NoOfPromotionsDone = promotions;
+        RobotCardHandler card = Own(eRobotCardName.hazmat);
+        BigRobotCardHandler big = Globals.InstantiateBigRobotCard(eRobotCardName.hazmat, null, eCardType.Collection)!;
+        Assert.Equal((hasBadge, $"{promotions}", hasArrow), (card.promotion_icon!.Node.On, card.promotion_value!.Text, card.anim_arrow!.On));
+        Assert.Equal((hasBadge, $"{promotions}", hasArrow), (big.promotion_icon!.Node.On, big.promotion_value!.Text, big.anim_arrow!.On));
+    }
+
+    [Fact]
+    public void A_secret_robot_and_a_hidden_rival_tell_nothing_but_their_level()
+    {
+        RobotCardHandler tyrant = Globals.InstantiateBasicRobotCard(eRobotCardName.tyrant, null, eCardType.Basic)!;
+        Assert.Equal(("FREE", "~[2EA6E4]???[-]"), (tyrant.price_value!.Text, tyrant.damage_value!.Text));
+
+        RobotCardInfo info = new("razor", true) { CurrentLevel = 7, NoOfPromotionsDone = 2 };
+        RobotCardHandler rival = Globals.InstantiateOpponentRobotCard(info, null, eCardType.Opponent, isHidden: true)!;
+        Assert.Equal(("game_modifire", "", ">[FF5645]?????[-]"), (rival.cardImg!.Name, rival.card_title!.Text, rival.health_value!.Text));
+        Assert.Equal(("7", "2", eCardType.Opponent, Vector2.Zero), (rival.level!.Text, rival.promotion_value!.Text, rival.type, rival.Node.Get<HitBox>()!.Size));
+    }
+
+    /// <summary>PassiveSkill_20 gives its own team 5 % power, PassiveSkill_16 takes 9 % of the rivals' health.</summary>
+    [Fact]
+    public void A_synergy_shows_in_the_numbers_of_the_side_it_works_on()
+    {
+        RobotCardHandler own = Own(eRobotCardName.hazmat), friend = Own(eRobotCardName.bubbles);
+        int damage = own.m_DamageTxt;
+        float power = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.hazmat)!.CurrentAPS.Power;
+        own.ReflectAPS(null, ePassiveSkills.PassiveSkill_20);
+        Assert.Equal(((int)(power + power * 0.05f), $"~[2EA6E4]{own.m_DamageTxt}[-]"), (own.m_DamageTxt, own.damage_value!.Text));
+        own.ResetAPS();
+        Assert.Equal(damage, own.m_DamageTxt);
+
+        friend.type = eCardType.Opponent;                  // as if a rival had it
+        int health = own.m_HealthTxt;
+        friend.ReflectAPS([own], ePassiveSkills.PassiveSkill_16);
+        Assert.Equal((int)(health * 0.91f), own.m_HealthTxt);
+        own.ReflectAPS(null, ePassiveSkills.None);
+        Assert.Equal(health, own.m_HealthTxt);
+    }
+
+    [Fact]
+    public void The_battery_follows_its_robot_and_shows_what_a_fight_costs()
+    {
+        RobotCardHandler card = Own(eRobotCardName.hazmat);
+        card.AnimateEnergyBar(2);
+        Assert.Equal((22, 43.5f), (card.m_EnergyBarAnim!.Node.Search("filled_bar")!.Get<Sprite>()!.Size.X, card.m_EnergyBarAnim.Node.Position.X));
+        card.m_PlayerRobotCardInfo!.m_Energy.ConsumeBatteryLevelByValue(2, false);
+        Assert.Equal(0.8f, card.m_EnergyBar!.Value);
+    }
+
+    [Theory]
+    [InlineData(eBuffs.DOUBLE_THREAT, eCardType.Basic, Gold + "80[-] " + Digi + "40[-]")]             // one discount for both
+    [InlineData(eBuffs.DOUBLE_THREAT, eCardType.DECK, "")]
+    [InlineData(eBuffs.DOUBLE_THREAT, eCardType.POPUP, "")]
+    [InlineData(eBuffs.FREE_BUFF, eCardType.Basic, "[ffcc00]FREE[-]")]
+    [InlineData(eBuffs.THUG_WAYS, eCardType.Basic, "")]
+    public void A_buff_costs_gold_or_digi_points(eBuffs buff, eCardType type, string prices)
+    {
+        ShopItemData item = Item($"{buff}");
+        (item.m_ePurchaseType, item.m_PriceInCoins, item.m_PriceInGrindCoins, item.m_bIsOnDiscount, item.m_strDiscountText) = (ePurchaseType.DIGI_POINTS, 100, 50, true, "20");
+        BuffCardHandler card = Globals.InstantiateBuffCard(buff, null, type)!;
+        Assert.Equal(prices, string.Join(' ', new[] { card.price_0!, card.price_1!, card.price_2! }.Where(label => label.Node.On).Select(label => label.Text)));
+        Assert.Equal(type != eCardType.POPUP, card.Node.Get<HitBox>()!.Enabled);
+    }
+
+    [Fact]
+    public void Support_is_told_in_whole_percents_and_grey_until_owned()
+    {
+        StructSupportCard info = SupportCardInfo.Instance.GetSupportCardDetail(eSupportCardID.hazmat_HealthCard)!;
+        info.m_fPercentage = 0.125f;
+        SupportCardHandler icon = Globals.InstantiateSuportCardIcon(info.m_eSupportCardId, null, eCardType.UPGRADE)!;
+        Assert.Equal(("+13%", "CircleGray_Bg"), (icon.percentage_value!.Text, icon.badge!.Name));
+        Saved.IncreaseSupportCardByValue(info.m_eSupportCardId, 1);
+        icon.SetCardIcon(icon.Node, info, eCardType.UPGRADE);
+        Assert.Equal(("CircleColor_Bg", Vector4.One), (icon.badge.Name, icon.card_type_icon!.Color));
+    }
+
+    [Fact]
+    public void The_large_card_counts_whole_numbers_and_ends_where_it_should()
+    {
+        BigRobotCardHandler card = Globals.InstantiateBigRobotCard(eRobotCardName.hazmat, null, eCardType.Collection)!;
+        card.PlayStatsCounter(700.5f, 120.9f, 745.9f, 135.2f);
+        Run(10);
+        Assert.StartsWith("~[2EA6E4]12", card.damage_value!.Text);
+        Run(60);
+        Assert.Equal(("~[2EA6E4]135[-]", ">[FF5645]745[-]"), (card.damage_value.Text, card.health_value!.Text));
+    }
+
+    [Fact]
+    public void The_card_of_a_promotion_goes_when_the_promotion_pauses()
+    {
+        Grid grid = new Node("grid").Add<Grid>();
+        Globals.InstantiatePackCard(ePackCardID.GACHA_PACK_1, grid.Node, eCardType.Basic, isPromotional: true);
+        Assert.Single(grid.Node.Children);
+        Run(2);
+        Assert.Empty(grid.Node.Children);
+    }
+
+    static ShopItemData Item(string name) => ShopData.Instance.GetItemDataFromItemName(name)!;
+
+    static RobotCardHandler Own(eRobotCardName robot) => Globals.InstantiateOwnRobotCard(robot, null, eCardType.DECK)!;
+}
