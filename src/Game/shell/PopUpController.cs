@@ -15,9 +15,7 @@ public sealed partial class PopUpController : Component
     const string Template = "Prefabs/PopUp/Popup_1", ObjectName = "PopUp_1", MenuCanvas = "2D UI";
     const string SmallBackground = "popupbg", BigBackground = "bigPopupbg";
     const int TagDepth = 4;                                    // of the tag on a one-time deal, above the rest
-
     const float PictureRoom = 240;                             // wider ones are shown smaller
-
     const float OpenDelay = 0.1f, OpenSeconds = 0.2f, CloseSeconds = 0.3f, ForceCloseSeconds = 0.1f;
 
     static readonly string[] Bodies =
@@ -108,16 +106,13 @@ public sealed partial class PopUpController : Component
             OnButtonPressed((int)button);
     }
 
-    public void OnButtonPressed(Node obj) => OnButtonPressed(obj.Get<Button>()!.Index);
-
     public void OnButtonPressed(int buttonIndex)
     {
         Animate(forward: false, 0, CloseSeconds);
         m_eButtonPressed = buttonIndex;
         int type = btnType != null && (uint)buttonIndex < btnType.Length ? btnType[buttonIndex] : -1;
         btnType = null;
-        if (GameProgressionController.Instance.m_controller is { Paused: true } music)
-            music.Paused = false;
+        Sounds.Music.Paused = false;
         HideAll();
         OnButtonPressedDelegate?.Invoke((ButtonType)buttonIndex, type);
         PopUpButtonPressed?.Invoke((ButtonType)buttonIndex, type);
