@@ -132,10 +132,10 @@ public sealed class ContentTests : EngineTest
         foreach (string scene in Content.List("scenes").Where(s => !s.Contains("/parts/")))
         {
             string name = scene["scenes/".Length..];
-            if (name == nameof(eArena.GameMenu) || !Enum.IsDefined(typeof(eArena), name))
-                App.Load(name);
-            else
+            if (Enum.TryParse(name, out eArena arena) && arena is >= eArena.temple_ruined and <= eArena.dojo)
                 new TrialFight { Arena = name }.Start();
+            else
+                App.Load(name);
             Run(10);
             Assert.Equal("scenes/" + App.Scene, scene);
         }
