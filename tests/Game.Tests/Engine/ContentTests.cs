@@ -129,6 +129,7 @@ public sealed class ContentTests : EngineTest
     public void Every_shipped_scene_opens_without_a_mistake()
     {
         Content.Folder = ContentFolder.Shipped;
+        Clankdown.Art.ArtContent.Register();
         foreach (string scene in Content.List("scenes").Where(s => !s.Contains("/parts/")))
         {
             string name = scene["scenes/".Length..];
@@ -136,8 +137,9 @@ public sealed class ContentTests : EngineTest
                 new TrialFight { Arena = name }.Start();
             else
                 App.Load(name);
-            Run(10);
+            Run(1);
             Assert.Equal("scenes/" + App.Scene, scene);
+            Run(9);                                        // some lead on by themselves
         }
     }
 
