@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Clankdown.Tests;
+
+/// <summary>What the game tells the picture.</summary>
+public sealed class PictureTests : ArenaTest
+{
+    [Theory]
+    [InlineData("aircraft_carrier", "19:59:59", 0)]
+    [InlineData("aircraft_carrier", "20:00", 20)]
+    [InlineData("dojo", "05:30", 0)]
+    public void A_fight_keeps_the_light_of_the_hour_in_which_it_began(string arena, string time, float hour)
+    {
+        Wall wall = new() { Now = TimeSpan.Parse(time) };
+        Clock.Wall = wall;
+        Fight(new TrialFight { Arena = arena });
+        Dictionary<string, Vector4> told = Material.Global.Values;
+        Assert.Equal(hour, told[LightSettingLoader.Hour].X);
+        Assert.True(told["FogEnd"].X > told["FogStart"].X);
+
+        wall.Now += TimeSpan.FromHours(2);
+        Run(60);
+        Assert.Equal(hour, told[LightSettingLoader.Hour].X);
+    }
+
+    [Theory]
+    [InlineData(EQualityLevel.EQualityLevel_Med, false)]
+    [InlineData(EQualityLevel.EQualityLevel_High, true)]
+    public void Behind_the_pause_menu_the_picture_itself_is_veiled_where_it_can_be(EQualityLevel quality, bool isVeiled)
+    {
+        QualityLevel.Choose(quality);
+        Fight();
+        Key(Engine.Key.Escape);
+        Assert.Equal((isVeiled, !isVeiled), (Teams.m_PostProcessing!.m_bIsPaused, IsShown("BackRect")));
+        Key(Engine.Key.Escape);
+        Assert.False(Teams.m_PostProcessing.m_bIsPaused);
+    }
+
+    [Fact]
+    public void Colours_tremble_apart_for_their_time_and_come_together()
+    {
+        QualityLevel.Choose(EQualityLevel.EQualityLevel_High);
+        Fight();
+        Teams.m_PostProcessing!.Distort(5, 1);
+        float most = 0;
+        for (int i = 0; i < 61; i++)
+        {
+            Run(1);
+            most = Math.Max(most, Teams.m_PostProcessing.m_vAbbAmt.Length());
+        }
+        Assert.InRange(most, 0.01f, 0.0708f);
+        Assert.Equal(Vector2.Zero, Teams.m_PostProcessing.m_vAbbAmt);
+    }
+
+    [Fact]
+    public void Scene_colours_move_by_a_share_of_the_way()
+    {
+        new Node("eye").Add<SceneColorController>().m_cSceneColor = Vector4.One;
+        Run(60);
+        Assert.Equal(1 - MathF.Pow(59 / 60f, 60), Material.Global.Values["_SceneColor"].X, 0.001f);
+    }
+
+    sealed class Wall : TimeProvider
+    {
+        public TimeSpan Now;
+
+        public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
+
+        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2030, 5, 1, 0, 0, 0, TimeSpan.Zero) + Now;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Clankdown.Tests;
+
+public sealed class QuickTimeDisplayTests : ArenaTest
+{
+    static Label Percentage => App.Current.Top.Search("QTEText")!.Get<Label>()!;
+
+    /// <summary>The player's special grows with the inputs, a rival's shrinks; the figure is cut to whole per cent.</summary>
+    [Theory]
+    [InlineData(true, 0, "", "QTESpecialTap")]
+    [InlineData(true, 0.5f, "150 % Power", "QTESpecialTap")]
+    [InlineData(false, 0.5f, "25 % Guard", "QTESpecialTapDefanece")]
+    [InlineData(false, 0.75f, "37 % Guard", "QTESpecialTapDefanece")]
+    public void A_special_shows_what_to_do_and_what_it_is_worth(bool isPlayers, float progress, string text, string arrow)
+    {
+        Fight();
+        AnimationController attacker = isPlayers ? Player : Rival;
+        attacker.specialMeter!.FillToMax();
+        attacker.PerformSpecialMove(eCharacterState.SP1);
+        Until(() => App.Top.Search(arrow)!.On, 120);
+        QTEventManager.Instance.m_inputPercentage = progress;
+        Run(1);
+        Assert.Equal(text, Percentage.Text);
+
+        Until(() => !QTEventManager.Instance.IsActive, 300);
+        Assert.False(App.Top.Search(arrow)!.On);
+        Run(150);
+        Assert.Equal(0, Percentage.Node.Scale.X);
+    }
+
+    [Fact]
+    public void The_shield_comes_with_the_first_right_answer()
+    {
+        Fight();
+        Rival.specialMeter!.FillToMax();
+        Rival.PerformSpecialMove(eCharacterState.SP1);
+        Until(() => QTEventManager.Instance.IsActive && IsShown("QTESpecialTapDefanece"), 120);
+        Assert.False(Player.robotConfiguration!.m_bIsshieldEnable);
+        QTEventManager.Instance.ReceiveInputs(SwipeDirection.Tap);
+        Assert.True(Player.robotConfiguration.m_bIsshieldEnable);
+    }
+}
