@@ -5,7 +5,7 @@ namespace Clankdown.Tools;
 
 /// <summary>
 /// Opens every page of the interface on narrow, usual and wide screens, and names each text that has no room, leaves the screen or
-/// meets another one, in any language, and each control that the arrow keys cannot get to.
+/// meets another one, in any language, each control that the arrow keys cannot get to, and each sprite without a drawing.
 /// </summary>
 public static class PageCheck
 {
@@ -61,6 +61,8 @@ public static class PageCheck
         for (int i = 0; i < StepsToRest; i++)
             app.Step(default);
         mistakes.UnionWith(KeyCheck.Find(app));
+        mistakes.UnionWith(page.All<Sprite>(off: true).Where(sprite => sprite.Name != "" && !SpriteTable.Current.Has(sprite.Name))
+            .Select(sprite => $"{ShownText.Path(sprite.Node)}: there is no drawing \"{sprite.Name}\""));
         foreach (string language in languages)
         {
             Texts.Language = language;
