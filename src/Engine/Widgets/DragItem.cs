@@ -36,6 +36,7 @@ public class DragItem : Component
             Node.Destroy();
             return;
         }
+        Vector3 last = Node.World;
         Node? target = surface?.Above<DropArea>() is { Active: true } area ? area.Target ?? area.Node : null;
         Node.MoveTo(target ?? _home!);
         Node.Position = target == null ? _rest : default;
@@ -44,6 +45,17 @@ public class DragItem : Component
         Node.Parent!.Get<Grid>()?.Reposition();
         if (target != null)
             _home!.Get<Grid>()?.Reposition();
+        Landing.Begin(Node, last);
+    }
+
+    /// <summary>Puts it elsewhere by itself, as if it had been dropped there.</summary>
+    protected void MoveTo(Node parent)
+    {
+        Vector3 last = Node.World;
+        Node.MoveTo(parent);
+        Node.Position = default;
+        parent.Get<Grid>()?.Reposition();
+        Landing.Begin(Node, last);
     }
 
     internal bool Takes(Vector2 way, bool rested)
@@ -105,6 +117,7 @@ public class DragItem : Component
 
     void Leave()
     {
+        Node.Get<Landing>()?.Remove();
         (_home, _rest) = (Node.Parent!, Node.Position);
         _place = _home.Children.ToList().IndexOf(Node);
         if (Node.Named(Layer) is { } layer)

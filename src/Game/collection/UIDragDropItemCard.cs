@@ -55,9 +55,7 @@ public sealed class UIDragDropItemCard : DragItem
     /// <summary>Moves the card into another grid.</summary>
     public void UpdateParent(Node newParent)
     {
-        Node.MoveTo(newParent);
-        Node.Position = default;
-        newParent.Get<Grid>()?.Reposition();
+        MoveTo(newParent);
         Settle();
     }
 

@@ -1,0 +1,33 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>Lets a thing glide from where it was let go to its place, wherever a grid puts that meanwhile.</summary>
+sealed class Landing : Component
+{
+    const float Left = 0.72f, Near = 0.5f;                 // of the way, after each step
+
+    Vector3 _rest, _shown, _away;
+
+    /// <summary>Puts the node, which stands at its new place, back to where it was seen last.</summary>
+    public static void Begin(Node node, Vector3 from)
+    {
+        node.Get<Landing>()?.Remove();
+        Landing landing = node.Add<Landing>();
+        landing._rest = node.Position;
+        node.World = from;
+        landing._shown = node.Position;
+        landing._away = landing._shown - landing._rest;
+    }
+
+    protected internal override void OnLateStep()
+    {
+        if (Node.Position != _shown)
+            _rest = Node.Position;
+        _away *= Left;
+        bool isThere = _away.Length() < Near;
+        Node.Position = _shown = isThere ? _rest : _rest + _away;
+        if (isThere)
+            Remove();
+    }
+}
