@@ -68,6 +68,9 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             MainMenuContoller.AskToQuit();
     }
 
+    /// <summary>The card of the works being played lights up.</summary>
+    public void PlayUnlockAnimation() => _cards.PlayUnlockAnimation();
+
     void StartCardAnimation()
     {
         _cards.EnalbleAllCard();

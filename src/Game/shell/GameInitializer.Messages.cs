@@ -35,6 +35,8 @@ public sealed partial class GameInitializer
         NewsFeedScreen.ReleaseImages();
     }
 
+    public static string? GetGameID() => PluginsManager.GetGameId();
+
     public void OnRemoteNotificationReceived(string payload) => CheckForPushData(payload);
 
     public void OnRemoteNotificationOpened(PushNotificationData notification)
@@ -43,6 +45,20 @@ public sealed partial class GameInitializer
         bNotificationOpened = true;
         if (MainMenuContoller.Instance != null)
             ProcessPushData();
+    }
+
+    public void OnRewardNotificationOpened(PushNotificationData? notification)
+    {
+        if (notification != null)
+            OnRemoteNotificationOpened(notification);
+    }
+
+    /// <summary>One of the game's own.</summary>
+    public void onLocalNotificationOpened(PushNotificationData? notification)
+    {
+        if (notification is { pushData: not "" })
+            Open(notification.pushData);
+        OnRewardNotificationOpened(notification);
     }
 
     static void OnNewsFeedDownload(List<NewsFeedManager.NewsFeed>? news)

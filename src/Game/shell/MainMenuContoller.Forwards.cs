@@ -21,6 +21,18 @@ public sealed partial class MainMenuContoller
         obj_UserDataScreen.SetUserDataBar(UserDataScreen.NavigationState.HIDE, enableOptions: false, enableAddCoin: false);
     }
 
+    // what the tutorial points at
+    public void PlayTierIntroAnim() => obj_TierSelection.PlayUnlockAnimation();
+    public void AnimateCardFtueRankUpinPrefight() => obj_PreFightScreen.AnimateCardFtueRankUp();
+    public void AnimateFtueUpgradeBtnInUpgradeScreen() => obj_UpgradeCardScreen.AnimateFtueUpgradeBtn();
+    public void BlockTouchInEditTeamInFtue() => obj_EditTeamScreen.DeactiveColliders();
+    public void HideLadderScreenQuestInfo() => obj_LadderSelection.QuestInfoClicked();
+
+    public static string? SelectGameId() => GameInitializer.GetGameID();
+
+    public static void OnWaterfallAdShown(bool isShown) =>
+        Log.Info(isShown ? "QN WaterFall Interstitials Ad Shown !!" : "QN WaterFall Interstitials No Ad Available !!");
+
     /// <summary>The picture behind the menu follows the career by itself.</summary>
     public void UpdateMenuBg(int tier) { }
 

@@ -27,6 +27,13 @@ public sealed partial class VideoPlayer : Component
         BaseScreen.SelectDefaultLangauge();
     }
 
+    /// <summary>Escape closes a document.</summary>
+    protected override void OnStep()
+    {
+        if (_state == eUpdatePopupState.LegalInfoSub && App.Current.Input.Released(Key.Escape))
+            ShowLegalPopup();
+    }
+
     void InitPlugin()
     {
         IsStartingPlugins = true;
