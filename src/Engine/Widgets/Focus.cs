@@ -9,23 +9,32 @@ namespace Clankdown.Engine;
 sealed class Focus(App app)
 {
     const float SliderStep = 0.1f, BesideCost = 3, Astray = 2000, PageHeight = 700, TopBar = 60, Near = 150;
+    const int StepsToAppear = 40;
     const string NextStep = "amber";                       // the look of the one button that leads on
 
     Vector2 _place;
     Node? _around;
+    int _patience;                                         // steps in which a new page may still bring its controls
 
     public Node? At { get; private set; }
 
     /// <summary>While a thing is carried the way leads from place to place instead of from control to control.</summary>
     public bool SeeksPlaces { get; set; }
 
-    public void Hide() => At = null;
+    public void Hide() => (At, _patience) = (null, 0);
 
     /// <summary>When its control alone has gone, one beside it takes over; on another page, or under a pop-up, it begins anew.</summary>
     public void Step()
     {
         if (At is not { } at)
+        {
+            if (_patience == 0)
+                return;
+            _patience--;
+            At = PageStart();
             return;
+        }
+        _patience = StepsToAppear;
         if (Takes(at) && (SeeksPlaces || !IsCovered(at)))
             (_place, _around) = (Middle(at), at.Parent);
         else

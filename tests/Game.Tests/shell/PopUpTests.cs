@@ -75,6 +75,16 @@ public sealed class PopUpTests : MenuTest
     }
 
     [Fact]
+    public void Who_uses_the_keys_finds_a_button_chosen()
+    {
+        Key(Engine.Key.Right);
+        Ask(ButtonMode.WITH_LEFT_RIGHT_BUTTON);
+        Run(StepsToComeUp);
+
+        Assert.Equal("Left_Btn", App.Input.Chosen?.Name);
+    }
+
+    [Fact]
     public void A_new_request_takes_the_place_of_the_old_one_and_its_picture()
     {
         PopUp.ShowImgMsgPopUp(ButtonMode.WITHOUT_BUTTONS, "one", "a", null, null, enableCloseBtn: false, null, null, new Node("first"), 1, (_, _) => Say("first"));
