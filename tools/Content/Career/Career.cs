@@ -17,6 +17,9 @@ sealed class Career(float skill, DesignTables tables)
 
     readonly Garage _garage = new(tables);
 
+    /// <summary>Tier, ladder and fight, each from 0.</summary>
+    public readonly HashSet<(int, int, int)> Won = [];
+
     public readonly Tier[] Tiers = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(_ => new Tier())];
 
     /// <summary>Fights some fights for real; the others are drawn by their odds.</summary>
@@ -44,10 +47,10 @@ sealed class Career(float skill, DesignTables tables)
 
     void Fight(Tier tier)
     {
-        int place = Game.m_PlayingTier;
+        (int place, int ladder, int fight) = (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight);
         Progress.LoadTierData(place);
-        Progress.UpdateCurrentLadderData(Game.m_PlayingLadder);
-        Progress.SetupPlayerAndOppontRobotcardInfo(Game.m_CurrentFight);
+        Progress.UpdateCurrentLadderData(ladder);
+        Progress.SetupPlayerAndOppontRobotcardInfo(fight);
         Globals.CurrentGameMode = eGameModes.LADDER;
         Estimate estimate = new(_garage.Team, Progress.m_objCurrentOpponentRobotCardInfiList, place, skill);
         if (Ring?.Fight(place, estimate) != true)
@@ -58,7 +61,10 @@ sealed class Career(float skill, DesignTables tables)
         tier.Lost += isWon ? 0 : 1;
         tier.Seconds += estimate.Seconds;
         if (isWon)
+        {
+            Won.Add((place, ladder, fight));
             CollectRewards();
+        }
         if (isWon && Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_COMPLETED)
             GetQuestsAndAchievements(place);
         _garage.Spend(place);

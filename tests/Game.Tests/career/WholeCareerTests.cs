@@ -1,0 +1,25 @@
+using Clankdown.Art;
+using Clankdown.Bot;
+using Clankdown.Tools;
+
+namespace Clankdown.Tests;
+
+public sealed class WholeCareerTests : EngineTest
+{
+    /// <summary>On the shipped tables: some fights are fought, the others fall by their odds, and the game itself settles them all.</summary>
+    [Fact]
+    public void A_player_reaches_every_fight_foreman_and_reward()
+    {
+        ArtContent.Register();
+        DesignTables tables = new(ContentFolder.Shipped.Place);
+        Career career = CareerCommand.Begin(skill: 1, tables, new Ring(Host, App, Amount.Of(sample: 3, full: 30) / 100f, Skill.Practised));
+        using (Prefs.Together())
+            career.Play();
+
+        PlayerGameData game = PlayerGameData.Instance;
+        Assert.Equal(Globals.MAX_TIERS - 1, game.m_MaxTierCompleted);
+        Assert.Equal(tables["ladders"].Sum(ladder => int.Parse(ladder["fights"])), career.Won.Count);
+        Assert.All(FightRewardSystem.Instance.m_FightRewardList, reward => Assert.True(game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
+        Assert.NotEmpty(career.Ring!.Bouts);
+    }
+}
