@@ -1,25 +1,25 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// What a fight has brought. All of it is worked out and saved as one before the result screen moves anything, so a game that is closed meanwhile
-/// loses nothing and pays nothing twice; the screen only plays back what stands here.
+/// What a fight has brought. All of it is worked out and saved as one when the last robot of a side lies still, so a game that is closed afterwards
+/// loses nothing and pays nothing twice; the result screen only plays back what stands here.
 /// </summary>
 public sealed partial class FightResult
 {
-    public readonly bool bGameWon = GameStateMachine.State == GameState.GameWon;
+    public readonly bool bGameWon;
 
     /// <summary>By place in the team.</summary>
     public readonly DisplayParam[] Robots = [new(), new(), new()];
 
-    FightResult() { }
+    FightResult(bool isWon) => bGameWon = isWon;
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
     /// <summary>A fight of the career: it pays, teaches and, when won, leads on.</summary>
-    public static FightResult OfCareer()
+    public static FightResult OfCareer(bool isWon)
     {
         using IDisposable one = Prefs.Together();
-        FightResult result = new();
+        FightResult result = new(isWon);
         result.PayDigiPoints(withAdvert: true);
         if (result.bGameWon)
             Globals.NoOfAttemptsForSameFight = 0;
@@ -34,10 +34,10 @@ public sealed partial class FightResult
     }
 
     /// <summary>The first fight of the tutorial: the robots learn nothing yet, and few hear of it.</summary>
-    public static FightResult OfFirstFight()
+    public static FightResult OfFirstFight(bool isWon)
     {
         using IDisposable one = Prefs.Together();
-        FightResult result = new();
+        FightResult result = new(isWon);
         result.PayDigiPoints(withAdvert: false);
         result.RegisterLessonQNA();
         if (result.bGameWon)
@@ -49,10 +49,10 @@ public sealed partial class FightResult
     }
 
     /// <summary>A fight of a challenge: it pays and teaches; the career stays where it is.</summary>
-    public static FightResult OfChallenge()
+    public static FightResult OfChallenge(bool isWon)
     {
         using IDisposable one = Prefs.Together();
-        FightResult result = new();
+        FightResult result = new(isWon);
         FightAnalysisData fight = FightAnalysisData.Instance;
         (fight.m_fFightTime, fight.m_ePlayerWon) = (StatsData.Instance.m_FightTime, result.bGameWon ? ePlayerType.USER_ROBOT : ePlayerType.OPPONENT_ROBOT);
         if (!fight.m_GameModifierFailed)

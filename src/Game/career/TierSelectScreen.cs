@@ -50,6 +50,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     public override void HideScreen()
     {
         base.HideScreen();
+        m_MainMenuController!.HideTierTaunt();
         _overlay?.HideScreen();
     }
 

@@ -26,12 +26,16 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
 
     public void ShowBottomTauntMsg(string? title, string message) => Speak(_bottom, m_Bottom!, title, message);
 
-    public void CloseTaunt()
+    public override void HideScreen()
     {
         HideBoxes();
-        bTauntActive = false;
+        Node.On = bTauntActive = false;
+    }
+
+    public void CloseTaunt()
+    {
+        HideScreen();
         Sounds.Stop(nameof(eGroopName.MenuSFX));
-        Node.On = false;
         PlayTap();
     }
 

@@ -28,14 +28,14 @@ public sealed partial class WinScreen : ResultScreen
         Begin(IsExhibition ? ShowTitleAlone() : ShowFigures().Concat(ShowCards()).Concat(CountBoosts()).Concat(FillBars()));
     }
 
-    /// <summary>Settles the fight. What it brings is saved when this returns.</summary>
+    /// <summary>What the fight brings is saved when this returns, if it was not before.</summary>
     public override void UpdateScreen()
     {
         bool isWon = GameStateMachine.State == GameState.GameWon;
         _result = Globals.CurrentGameMode switch
         {
-            eGameModes.LADDER => FightResult.OfCareer(),
-            eGameModes.CHALLENGES => FightResult.OfChallenge(),
+            eGameModes.LADDER => InGameController.InScene?.Result ?? FightResult.OfCareer(isWon),
+            eGameModes.CHALLENGES => FightResult.OfChallenge(isWon),
             _ => null,
         };
         if (IsExhibition)

@@ -30,7 +30,8 @@ public sealed class WinScreenFtue : ResultScreen
     /// <summary>Settles the fight. What it brings is saved when this returns.</summary>
     public override void UpdateScreen()
     {
-        bool isWon = FightResult.OfFirstFight().bGameWon;
+        bool isWon = GameStateMachine.State == GameState.GameWon;
+        FightResult.OfFirstFight(isWon);
         ShowTitle(isWon, isWon ? "you_win_text" : "you_lose_text", "[ffe600]");
     }
 

@@ -26,6 +26,11 @@ public sealed partial class InGameController : Component
     public Node? m_transAnalogButton, m_transLPButton, m_transHPButton, m_transBlockButton;
     public FadeInOut? m_objFadeComponent;
 
+    bool _isDecided;
+
+    /// <summary>Of a decided fight of the career.</summary>
+    public FightResult? Result { get; private set; }
+
     /// <summary>That of the node "ingame_menu"; none outside a fight.</summary>
     public static InGameController? InScene => Node.Named("ingame_menu")?.Get<InGameController>();
 
@@ -81,15 +86,16 @@ public sealed partial class InGameController : Component
     }
 
     public static bool IsValidForPause() =>
-        GameStateMachine.State is not (GameState.Init or GameState.GamePaused or GameState.GameOver or GameState.GameWon or GameState.GameLose);
+        InScene is not { _isDecided: true } && GameStateMachine.State is not (GameState.Init or GameState.GamePaused or GameState.GameOver or GameState.GameWon or GameState.GameLose);
 
     /// <summary>The match clock has run out: the player has lost.</summary>
     public void MatchTimeUp()
     {
-        if (m_bTimeOut)
+        if (m_bTimeOut || _isDecided)
             return;
 
         GameStateMachine.SetState(GameState.GameOver);
+        Settle(isWon: false);
         (m_bTimeOut, m_fTimeOutAt) = (true, Clock.Real.Now);
         if (TagTeamController.Instance_TagteamController?.m_PostProcessing is { Enabled: true } picture)
             picture.m_bIsPaused = true;
@@ -98,6 +104,9 @@ public sealed partial class InGameController : Component
     /// <summary>The player's last robot is down. When that has been shown, the winner celebrates.</summary>
     public void ShowLastPlayerKO()
     {
+        if (!Decide(isWon: false))
+            return;
+
         if (m_objHUDScreen is { Node.Active: true } hud)
             hud.ShowLastPlayerKO();
         else
@@ -106,6 +115,9 @@ public sealed partial class InGameController : Component
 
     public void ShowLastOppKO()
     {
+        if (!Decide(isWon: true))
+            return;
+
         if (m_objHUDScreen is { Node.Active: true } hud)
             hud.ShowLastOppKO();
         else
@@ -207,9 +219,37 @@ public sealed partial class InGameController : Component
         Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
     }
 
+    /// <summary>Settles the fight before anybody celebrates. When both sides go down at once, the first to lie still has lost.</summary>
+    bool Decide(bool isWon)
+    {
+        if (_isDecided)
+            return false;
+
+        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
+            DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
+        if (TagTeamController.Instance_TagteamController is { } teams)
+            QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
+        Settle(isWon);
+        return true;
+    }
+
+    void Settle(bool isWon)
+    {
+        _isDecided = true;
+        StopClock();
+        GameProgressionController.Instance.IsEqualizeActive = false;
+        if (Globals.CurrentGameMode == eGameModes.LADDER && !(Globals.IsFTUEActive && Globals.m_IsFirstFight))      // the first lesson's screen does it itself
+            Result = FightResult.OfCareer(isWon);
+    }
+
     void CloseFight()
     {
         QTEManager.Instance?.HideQTE();
+        StopClock();
+    }
+
+    void StopClock()
+    {
         PauseHUDTimer();
         if (m_objHUDScreen is { } hud)
             StatsData.Instance.m_FightTime = hud.bCountDownTimer ? StatsData.Instance.m_TimeLimit - hud.m_objMatchTimer : hud.m_objMatchTimer;

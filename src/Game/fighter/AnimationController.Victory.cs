@@ -49,9 +49,6 @@ public sealed partial class AnimationController
         m_objSpecialCamera?.SPCamState = eSpCameraState.Win;
         teams.m_objHud?.ChangeScaleWhileSpecialMove(Vector3.Zero);
         (IsPlayers ? teams.GetCurrentOpponent() : teams.GetCurrentPlayer()).m_goParent.On = false;
-        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
-            DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
-        QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, IsPlayers ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
     }
 
     void FollowClipEnd()
@@ -115,7 +112,6 @@ public sealed partial class AnimationController
 
     void EndFight()
     {
-        GameProgressionController.Instance.IsEqualizeActive = false;
         if (Globals.CurrentGameMode == eGameModes.CHALLENGES && BreaksChallengeRule())
             FightAnalysisData.Instance.m_GameModifierFailed = true;
         GameStateMachine.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);

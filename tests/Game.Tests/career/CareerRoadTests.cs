@@ -68,7 +68,7 @@ public sealed class CareerRoadTests : MenuTest
         Globals.CurrentGameMode = eGameModes.LADDER;
         Globals.MenuScreenToShow = PREFIGHT_SCREEN;
         GameStateMachine.SetState(end);
-        FightResult.OfCareer();
+        FightResult.OfCareer(end == GameState.GameWon);
         GameStateMachine.SetState(GameState.Init);
         App.Load("GameMenu");
         Run(5);

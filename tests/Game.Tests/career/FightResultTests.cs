@@ -119,7 +119,7 @@ public sealed class FightResultTests : GameTest
     static FightResult End(GameState state)
     {
         GameStateMachine.SetState(state);
-        return FightResult.OfCareer();
+        return FightResult.OfCareer(state == GameState.GameWon);
     }
 
     static void StandAt(string place, string reached)

@@ -54,7 +54,7 @@ sealed class Career(float skill, DesignTables tables)
         Globals.CurrentGameMode = eGameModes.LADDER;
         Estimate estimate = new(_garage.Team, Progress.m_objCurrentOpponentRobotCardInfiList, place, skill);
         if (Ring?.Fight(place, estimate) != true)
-            Draw(estimate.Chance);
+            FightResult.OfCareer(isWon: App.Current.Random.Unit() < estimate.Chance);
         GameStateMachine.SetState(GameState.Init);
         bool isWon = Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_LOSE;
         tier.Fights++;
@@ -68,12 +68,6 @@ sealed class Career(float skill, DesignTables tables)
         if (isWon && Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_COMPLETED)
             GetQuestsAndAchievements(place);
         _garage.Spend(place);
-    }
-
-    static void Draw(float chance)
-    {
-        GameStateMachine.SetState(App.Current.Random.Unit() < chance ? GameState.GameWon : GameState.GameLose);
-        FightResult.OfCareer();
     }
 
     static void CollectRewards()

@@ -26,7 +26,7 @@ sealed class Ring(HeadlessHost host, App app, float share, Skill skill)
         FightBot bot = new(skill, Bouts.Count);
         app.Load(arena.ToString());
         double begin = Clock.Real.Now;
-        while (Globals.m_eFightEndStatus == eFightEndStatus.NONE)       // the result screen sets it when everything is paid
+        while (Globals.m_eFightEndStatus == eFightEndStatus.NONE)       // set when everything is paid
         {
             host.Step(app, bot.Play());
             if (Clock.Real.Since(begin) > LongestSeconds)

@@ -1,0 +1,106 @@
+using Clankdown.Art;
+using Clankdown.Bot;
+
+namespace Clankdown.Tests;
+
+/// <summary>A player wins a fight, and his game is closed at some moment between the last fall and the end of the last reward.</summary>
+public sealed class ClosedGameTests : IDisposable
+{
+    const float Patience = 120;
+
+    HeadlessHost _host = null!;
+    App? _app;
+
+    [Theory]
+    [InlineData(0, 0)]      // a fight with a reward of its own
+    [InlineData(0, 2)]      // the last one of a ladder
+    [InlineData(2, 3)]      // the last one of a works
+    public void Nothing_is_lost_and_nothing_paid_twice(int ladder, int fight)
+    {
+        (string wanted, float length) = Play(ladder, fight, closedAfter: Patience);
+        Assert.InRange(length, 10, Patience);
+        for (int i = 0, moments = Amount.Of(sample: 4, full: 60); i < moments; i++)
+            Assert.Equal((i, wanted), (i, Play(ladder, fight, closedAfter: length * (i + 0.5f) / moments).Riches));
+    }
+
+    public void Dispose() => _app?.Dispose();
+
+    /// <summary>What the player has in the end, and the seconds that it took.</summary>
+    (string Riches, float Seconds) Play(int ladder, int fight, float closedAfter)
+    {
+        _host = new();
+        Start("");
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        PlayerGameData game = PlayerGameData.Instance;
+        (game.m_PlayingLadder, game.m_CurrentFight) = (game.m_UnlockedLadder, game.m_LastFightOfLastUnlockedLaddder) = (ladder, fight);
+        using (Prefs.Together())
+            foreach (StructFightReward earlier in FightRewardSystem.Instance.m_FightRewardList.Where(reward => ((int)reward.m_eLadderNumber, (int)reward.m_eFightNumber).CompareTo((ladder, fight)) < 0))
+                game.SetFightRewardAsCollected((int)earlier.m_eFightRewardID, true);
+        Win();
+        double fall = Clock.Real.Now;
+        bool isDone = GoOn(closedAfter);
+        float seconds = Clock.Real.Since(fall);
+
+        Start("GameMenu");
+        Assert.True(GoOn(Patience), MainMenuContoller.Instance?.CurrentScreenName);
+        Assert.Empty(_host.Errors);
+        Assert.False(isDone && MainMenuContoller.Instance!.CurrentScreenName != MenuScreenNames.LANDING_SCREEN);    // all was collected before: the menu begins as ever
+        return (Riches(), seconds);
+    }
+
+    void Start(string scene)
+    {
+        _app?.Dispose();
+        _app = new App(_host);
+        ArtContent.Register();
+        if (scene != "")
+            _app.Load(scene);
+        _host.Run(_app!, 0.1f);
+    }
+
+    /// <summary>Against rivals who fall at the first blow.</summary>
+    void Win()
+    {
+        GameProgressionController career = GameProgressionController.Instance;
+        career.LoadTierData(0);
+        career.UpdateCurrentLadderData(PlayerGameData.Instance.m_PlayingLadder);
+        career.SetupPlayerAndOppontRobotcardInfo(PlayerGameData.Instance.m_CurrentFight);
+        foreach (RobotCardInfo rival in career.m_objCurrentOpponentRobotCardInfiList)
+            rival.m_objBaseAPS.UpdateHealthAndDamage(1, 1);
+        Globals.CurrentGameMode = eGameModes.LADDER;
+        BuffSystem.instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        _app!.Load("garage_arena");
+        FightBot bot = new(Skill.Practised);
+        while (InGameController.InScene?.Result == null)
+            _host.Step(_app!, bot.Play());
+    }
+
+    /// <summary>Presses Enter until that would begin something new. False when the time is up before.</summary>
+    bool GoOn(float seconds)
+    {
+        const int Rhythm = 10;
+        double begin = Clock.Real.Now;
+        for (int step = 0; !IsThrough; step++)
+        {
+            if (Clock.Real.Since(begin) >= seconds)
+                return false;
+            _host.Step(_app!, step % Rhythm == 0 ? new Hands(Keys: [Key.Enter]) : default);
+        }
+        return true;
+    }
+
+    static bool IsThrough => MainMenuContoller.Instance?.CurrentScreenName switch
+    {
+        MenuScreenNames.LANDING_SCREEN or MenuScreenNames.LADDER_SELECTION_SCREEN or MenuScreenNames.TIER_SELECTION_SCREEN => true,
+        MenuScreenNames.PREFIGHT_SCREEN => Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED && !FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward),
+        _ => false,
+    };
+
+    static string Riches()
+    {
+        PlayerGameData game = PlayerGameData.Instance;
+        Wallet wallet = game.m_Wallet;
+        IEnumerable<string> robots = GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Values.Select(robot => $"{robot.m_eRobotName} {robot.m_iCurrentLevel} {robot.xp} {robot.ExtraCards}");
+        return $"{game.m_PlayingTier} {game.m_PlayingLadder} {game.m_CurrentFight}, {game.m_UnlockedTier} {game.m_UnlockedLadder}, {wallet.m_DigiPoints} {wallet.m_GoldPoints} {wallet.m_EnergyUnits}, {string.Join(", ", robots)}, {game.m_eOwnSupportCardNameList.Count}";
+    }
+}
