@@ -1,12 +1,8 @@
-using static Clankdown.Game.PopUpController;
-
 namespace Clankdown.Game;
 
 /// <content>The support cards that were made for the robot.</content>
 public sealed partial class UpgradeCardScreen
 {
-    const float CardScaleInMessage = 1.22f;
-
     List<StructSupportCard> SupportCards => SupportCardInfo.Instance.GetSupportCardListForRobot(robotCardName) ?? [];
 
     void MakeSupportCards()
@@ -38,19 +34,10 @@ public sealed partial class UpgradeCardScreen
     {
         ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{card.m_eSupportCardId}");
         if (IsOwned(card))
-            Explain(card);
+            SupportCardDetails.Show(card);
         else if (item != null)
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
         Count("Upgrade_Robot", $"{robotCardName};SupportCard;{item?.ShortId};;{cardInfo?.CurrentLevel}");
-    }
-
-    static void Explain(StructSupportCard card)
-    {
-        string message = Texts.Of($"robot_supportCard_{card.m_eSupportCardType}_buy_msg")
-            .Replace("*", $"{SupportCardHandler.Percent(card)}").Replace("_", Texts.Of(card.m_RobotNameList[0] + "_name"));
-        Node? image = Globals.InstantiateSuportCard(card.m_eSupportCardId, null, eCardType.FIGHT_REWARD)?.Node;
-        PopUpController.Instance.ShowImgMsgPopUp(ButtonMode.WITHOUT_BUTTONS, Texts.Of("power_card_details_text").ToUpperInvariant(), message, Texts.Of("currently_active_text"), null,
-            enableCloseBtn: true, [Texts.Of("ok_text")], null, image, CardScaleInMessage, null);
     }
 
     static bool IsOwned(StructSupportCard card) => Saved.GetSupportCardQuantity(card.m_eSupportCardId) > 0;

@@ -1,0 +1,102 @@
+namespace Clankdown.Game;
+
+/// <content>What lies in the tabs. Cards are sorted by their names, so each begins with its group.</content>
+public sealed partial class DeckScreen
+{
+    const int FewestToSell = 2;
+    const string First = "0_", Second = "1_";
+
+    void AddRobots(Node grid)
+    {
+        foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList)
+            Add(Globals.InstantiateOwnRobotCard(robot, grid, eCardType.DECK), First, () => Open(robot));
+    }
+
+    void AddSupportCards(Node grid)
+    {
+        foreach (eSupportCardID id in Saved.OwnSupportCardNameList)
+            Add(Globals.InstantiateSuportCard(id, grid, eCardType.DECK), First, () => SupportCardDetails.Show(SupportCardInfo.Instance.GetSupportCardDetail(id)!));
+    }
+
+    void AddSynergies(Node grid)
+    {
+        StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergy, LEVEL.LEVEL_2);
+        foreach (ePassiveSkills synergy in Saved.OwnedSynergyList)
+        {
+            if (Globals.InstantiateSynergyPack(synergy, grid, eCardType.DECK) is not { } pack)
+                continue;
+            pack.Node.Name = First + pack.Node.Name;
+            foreach (RobotCardHandler card in pack.Node.All<RobotCardHandler>(off: true))
+                card.Node.Get<Button>()?.Pressed = _ => Open(card.m_RobotName);
+        }
+    }
+
+    /// <summary>Robots and support cards of which there is more than the one in use.</summary>
+    void AddSpares(Node grid)
+    {
+        foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList.Where(robot => Saved.GetRobotCardQuantity(robot) >= FewestToSell))
+            Add(Globals.InstantiateBasicRobotCard(robot, grid, eCardType.Sell), First, () => Sell($"{robot}"));
+        foreach (eSupportCardID id in Saved.OwnSupportCardNameList.Where(id => Saved.GetSupportCardQuantity(id) >= FewestToSell))
+            Add(Globals.InstantiateSuportCard(id, grid, eCardType.Sell), Second, () => Sell($"{id}"));
+    }
+
+    /// <summary>In their own order, not by their names.</summary>
+    void AddBuffs(Node grid)
+    {
+        int place = 0;
+        for (eBuffs buff = eBuffs.SP_OVERKILL; buff <= eBuffs.THUG_WAYS; buff++)
+            if (Saved.GetBuffCardQuantity(buff) > 0)
+                Add(Globals.InstantiateBuffCard(buff, grid, eCardType.DECK), $"{place++}_", null);
+    }
+
+    static void Add(Component? card, string group, Action? pressed)
+    {
+        if (card == null)
+            return;
+        card.Node.Name = group + card.Node.Name;
+        card.Node.Get<Button>()?.Pressed = _ =>
+        {
+            PlayTap();
+            pressed?.Invoke();
+        };
+    }
+
+    void Open(eRobotCardName robot) => m_MainMenuController?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+
+    static void Sell(string itemName)
+    {
+        if (ShopData.Instance.GetItemDataFromItemName(itemName) is { } item)
+            InAppPurchase.Instance.ShowProductSellPopup(item.m_ProductID);
+    }
+
+    /// <summary>Only here does a sold card leave the collection.</summary>
+    void sellSuccessfull(string productId)
+    {
+        Grid grid = _tabs[DeckType.deckSellCard].Grid;
+        if (ShopData.Instance.GetItemData(productId) is not { } item || (grid.Node.Find(First + item.m_ItemName) ?? grid.Node.Find(Second + item.m_ItemName)) is not { } card)
+            return;
+
+        int left = TakeOne(item);
+        if (left >= FewestToSell)
+        {
+            card.Get<PricedCard>()!.quantity_value?.Text = $"X {left - 1}";
+            return;
+        }
+        card.Destroy();
+        grid.Reposition();
+        TellIfEmpty();
+    }
+
+    static int TakeOne(ShopData.ShopItemData item)
+    {
+        if (item.m_ProductCategory == eProductCategory.ROBOT_CARD)
+        {
+            eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
+            Saved.DecreaseRobotCardByValue(robot, 1);
+            return Saved.GetRobotCardQuantity(robot);
+        }
+        eSupportCardID id = Strings.ParseEnum(eSupportCardID.None, item.m_ItemName);
+        Saved.DecreaseSupportCardByValue(id, 1);
+        return Saved.GetSupportCardQuantity(id);
+    }
+}

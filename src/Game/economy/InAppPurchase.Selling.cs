@@ -1,0 +1,35 @@
+using static Clankdown.Game.PopUpController;
+
+namespace Clankdown.Game;
+
+/// <content>Cards that the player can spare are paid in digi points.</content>
+public sealed partial class InAppPurchase
+{
+    /// <summary>Asks the player to confirm the sale of a robot's or a support card. Who listens to <see cref="sellSuccessfull"/> takes the card away.</summary>
+    public void ShowProductSellPopup(string productId)
+    {
+        if (ShopData.Instance.GetItemData(productId) is not { } item)
+            return;
+
+        bool isRobot = item.m_ProductCategory == eProductCategory.ROBOT_CARD;
+        PricedCard? card = isRobot ? Globals.InstantiateBasicRobotCard(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName), null, eCardType.Sell)
+            : item.m_ProductCategory == eProductCategory.SUPPORT_CARD ? Globals.InstantiateSuportCard(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName), null, eCardType.Sell)
+            : null;
+        string message = isRobot ? Texts.Of("robot_sell_msg").Replace("*", Texts.Of(item.m_ItemName + "_name")) : Texts.Of("support_sell_msg");
+        if (card != null)
+            PopUpController.Instance.ShowSellPopUp(ButtonMode.WITH_LEFT_BUTTON, Texts.Of("sell_title_text").ToUpperInvariant(), message, enableCloseBtn: true,
+                [Texts.Of("yes_text")], [ButtonStates.NORMAL], card.Node, productId, (pressed, _) => SellItemPressed(pressed, item));
+    }
+
+    static void SellItemPressed(ButtonType pressed, ShopData.ShopItemData item)
+    {
+        if (pressed != ButtonType.LEFT)
+            return;
+
+        using IDisposable one = Prefs.Together();          // the money comes and the card goes in one step
+        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        wallet.IncreaseCoinsByValue(item.m_SellPriceInCoins, ePurchaseType.DIGI_POINTS, eProcessType.SOLD_EARNED);
+        sellSuccessfull?.Invoke(item.m_ProductID);
+        QNPluginsManager.SendAnalyticsEvent("Sell", $"{item.ShortId};;;;;;;;;;Source", "3", $"{item.m_SellPriceInCoins}", $"{wallet.DigiPoint}");
+    }
+}

@@ -1,0 +1,45 @@
+using static Clankdown.Game.DeckScreen;
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class DeckTests : CardTest
+{
+    public DeckTests() => Team(eRobotCardName.duhh, eRobotCardName.moreduhh, eRobotCardName.bubbles);
+
+    [Theory]
+    [InlineData(4, 3, "X 2")]
+    [InlineData(2, 1, null)]                               // the card has gone; the robot itself stays
+    public void A_sold_copy_is_paid_and_leaves_the_collection(int copies, int left, string? quantity)
+    {
+        Saved.m_robotCards[(int)eRobotCardName.duhh] = (byte)copies;
+        Saved.m_robotCards[(int)eRobotCardName.moreduhh] = 3;
+        Open(DECK_SCREEN, DeckType.deckSellCard);
+        int before = Saved.m_Wallet.DigiPoint;
+        Press("0_duhh");
+        Run(40);
+        Press("Left_Btn");
+        Run(40);
+
+        Assert.Equal(before + ShopData.Instance.GetItemDataFromItemName("duhh")!.m_SellPriceInCoins, Saved.m_Wallet.DigiPoint);
+        Assert.Equal((left, 3), (Saved.GetRobotCardQuantity(eRobotCardName.duhh), Saved.GetRobotCardQuantity(eRobotCardName.moreduhh)));
+        Node grid = Shown("grid_sell");
+        Assert.Equal(quantity, grid.Find("0_duhh")?.Get<RobotCardHandler>()!.quantity_value!.Text);
+        Assert.NotNull(grid.Find("0_moreduhh"));
+    }
+
+    [Fact]
+    public void Tabs_fill_when_they_are_looked_at_and_an_empty_one_says_so()
+    {
+        Open(DECK_SCREEN);
+        Assert.Equal(Saved.OwnedRobotCardNameList.Count, Shown("grid_robot").Children.Count(card => card.Get<RobotCardHandler>() != null));
+        Assert.Empty(Menu.obj_DeckScreen.Node.Search("grid_buff")!.Children);
+
+        Saved.IncreaseBuffCardByValue(eBuffs.FREE_BUFF, 1);
+        Press("DeckBuffCardsButton");
+        Assert.Equal(Texts.Of("no_own_buff_card_msg"), Shown("no_item_msg").Get<Label>()!.Text);
+        Press("DeckRobotsButton");
+        Press("0_bubbles");
+        Assert.Equal(UPGRADE_CARD_SCREEN, Menu.CurrentScreenName);
+    }
+}
