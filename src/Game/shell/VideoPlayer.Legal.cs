@@ -3,12 +3,8 @@ namespace Clankdown.Game;
 /// <content>What the player agrees to, once.</content>
 public sealed partial class VideoPlayer
 {
-    const float SpringStrength = 8;
-
     eUpdatePopupState _state;
-    Node? _legal, _update;
-
-    Node Legal => _legal!;
+    Node _legal = null!, _update = null!;
 
     void BindPopUps()
     {
@@ -26,24 +22,22 @@ public sealed partial class VideoPlayer
     void HidePopUps()
     {
         _state = eUpdatePopupState.None;
-        foreach (Node? popUp in (ReadOnlySpan<Node?>)[_legal, _update])
-            if (popUp is { Alive: true })
-                popUp.On = false;
+        _legal.On = _update.On = false;
     }
 
     void ShowLegalPopup()
     {
         _state = eUpdatePopupState.LegalInfoMain;
-        Legal.On = true;
-        Legal.Find("Center/main_section")!.On = true;
-        Legal.Find("Center/sub_section")!.On = false;
+        _legal.On = true;
+        _legal.Find("Center/main_section")!.On = true;
+        _legal.Find("Center/sub_section")!.On = false;
     }
 
     void ShowSubSection(string title, string text)
     {
         _state = eUpdatePopupState.LegalInfoSub;
-        Legal.Find("Center/main_section")!.On = false;
-        Node section = Legal.Find("Center/sub_section")!;
+        _legal.Find("Center/main_section")!.On = false;
+        Node section = _legal.Find("Center/sub_section")!;
         section.On = true;
         section.Search("header_text")!.Get<Label>()!.Term = title;
         section.Find<Label>("ScrollView/Grid/container/text").Term = text;

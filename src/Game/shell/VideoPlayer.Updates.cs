@@ -21,7 +21,7 @@ public sealed partial class VideoPlayer
     void ShowUpdatePopup(bool isForced)
     {
         _state = isForced ? eUpdatePopupState.ForceUpdateState : eUpdatePopupState.ForceUpdateStateOPtional;
-        Node center = _update!.Find("Center")!;
+        Node center = _update.Find("Center")!;
         center.Find("Buttons/ForceUpdate_Btn")!.On = isForced;
         center.Find("Buttons/Skip_Btn")!.On = !isForced;
         center.Find("Buttons/Update_Btn")!.On = !isForced;
@@ -36,7 +36,7 @@ public sealed partial class VideoPlayer
         switch (button.Name)
         {
             case "Skip_Btn":
-                if (_update!.Find<Toggle>("Center/Dont_ask").IsOn)
+                if (_update.Find<Toggle>("Center/Dont_ask").IsOn)
                     QNGameUpdateManager.SetSkipUpdateState(true);
                 PlayVideo();
                 break;
