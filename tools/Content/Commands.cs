@@ -25,7 +25,7 @@ public static class Commands
         new("places", "FOLDER", "the arenas as small pictures, for content/portraits", Places.Run),
         new("roster", "FILE [--robots R,…] [--black]", "all robots in one picture", MoveStrips.Roster),
         new("moves", "STYLE|ROBOT CLIP,CLIP:FRAME FILE …", "clips as strips of pictures (--on ROBOT --rival ROBOT --every FRAMES --far --black --columns N)", MoveStrips.Clips),
-        new("specials", "ROBOT 1,2,3 FILE [--against ROBOT] [--moments F,…]", "specials as the player sees them", SpecialSheet.Run),
+        new("specials", "ROBOT 1,2,3 FILE [--against ROBOT] [--moments F,…|--count N]", "specials as the player sees them", SpecialSheet.Run),
         new("effects", "FILE [NAME:ROBOT,…] [--moments S,…]", "effects by name, several moments of each", EffectSheet.Run),
         new("portraits", "FOLDER|FILE.png [--robots R,…] [--size 256]", "busts on a transparent ground for content/portraits, or all of them on cards", Portraits.Busts),
         new("figures", "FOLDER [--robots R,…] [--size 512]", "whole robots on a transparent ground for content/figures", Portraits.Figures),

@@ -9,11 +9,11 @@ static class SpecialSheet
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, Stage.Options + " against moments columns width");
+        Arguments args = new(words, Stage.Options + " against moments count columns width");
         string[] robots = args.Word(0, "a robot").Split(','), numbers = args.Word(1, "the specials (1,2,3)").Split(',');
         string file = args.Word(2, "the picture's file"), rival = args.Text("against") ?? "jackhammer";
         float[]? given = args.Numbers("moments");
-        int each = (given?.Length ?? Moments * numbers.Length) / numbers.Length;
+        int each = given?.Length / numbers.Length ?? (int)args.Number("count", Moments);
         int columns = (int)args.Number("columns", Math.Min(4, each)), width = (int)args.Number("width", 480);
         using Stage stage = new(args);
         Sheet sheet = new(columns, each * numbers.Length * robots.Length, width, width * 9 / 16);
