@@ -32,6 +32,14 @@ public sealed partial class Fighter
         if (!Movement.Props.TryGetValue(prop.Name, out Course? way) || !way.Runs(Frame))
             return Matrix4x4.CreateScale(0.001f);
         float[] v = way.At(Frame);
-        return Turned(new Vector3(v[3], v[4], v[5])) * Matrix4x4.CreateTranslation(-v[0], v[1], v[2] * Apart);
+        float up = v[1] + (Movement.OnHeads.Contains(prop.Name) ? RivalsHeight(v[1]) : 0);
+        return Turned(new Vector3(v[3], v[4], v[5])) * Matrix4x4.CreateTranslation(-v[0], up, v[2] * Apart);
+    }
+
+    /// <summary>Clips are written for a rival of usual height: what hits the head of another one is lifted or lowered, but not on the floor.</summary>
+    float RivalsHeight(float up)
+    {
+        const float Usual = 2.1f, Floor = 0.6f, Head = 1.5f;
+        return Rival == null ? 0 : (Rival.Robot.Crown - Usual) * Math.Clamp((up - Floor) / (Head - Floor), 0, 1);
     }
 }

@@ -29,6 +29,9 @@ public sealed class Movement
     /// <summary>The ways of things that stand in the ring.</summary>
     public readonly Dictionary<string, Course> Props = [];
 
+    /// <summary>Those of them that hit heads: they come from far above or below.</summary>
+    public IReadOnlySet<string> OnHeads => field ??= Props.Where(prop => Strikes.Exists(strike => HitsHead(prop.Value, strike))).Select(prop => prop.Key).ToHashSet();
+
     /// <summary>The way of the camera.</summary>
     public Course? Flight;
 
@@ -115,6 +118,15 @@ public sealed class Movement
         Trail = (Map(Trail.From), Map(Trail.To));
         Draw = (Map(Draw.From), Map(Draw.To));
         Length = length;
+    }
+
+    static bool HitsHead(Course way, Strike strike)
+    {
+        const float Before = 12, Comes = 0.8f, Over = 1.5f, Beside = 0.45f;     // frames; metres; metres up; share of the distance
+        if (strike.With != StrikeWith.Prop || strike.TargetBone != Rig.Head || !way.Runs(strike.Frame))
+            return false;
+        float[] at = way.At(strike.Frame);
+        return at[1] > Over && MathF.Abs(at[2] - 1) < Beside && MathF.Abs(way.At(strike.Frame - Before)[1] - at[1]) > Comes;
     }
 
     void PrepareKey(int channel, int i, int value)

@@ -17,11 +17,13 @@ public sealed partial class Robot
     public float Outer { get; private set; }            // radius that rivals keep away from
     public float Knee { get; private set; }             // half its thickness
     public float Sole { get; private set; }             // height of the ankle above the floor
+    public float Crown { get; private set; }            // height of the head without whatever sticks out
 
     void Measure(MeshBuilder bare)
     {
         FindHull(bare);
         FindBulk(bare);
+        Crown = Sole - Rest()[Rig.Foot(0)].Y + Rest()[Rig.Head].Y + Bulk[Rig.Head].Middle.Y + Bulk[Rig.Head].Half.Y;
         for (int side = 0; side < 2; side++)
         {
             Vector3[] hand = Hull[Rig.Hand(side)];
