@@ -9,7 +9,7 @@ sealed class Wanderer(Play play, int seed)
 {
     const int PressesToHome = 150, MostWays = 60, MostSteps = 25;
     const float PatienceInFights = 1200;
-    const string WayBack = "button_back";
+    const string WayBack = "button_back", Yes = "Left_Btn";
 
     readonly Random _random = new(seed);
     readonly HashSet<string> _seen = [];
@@ -121,6 +121,8 @@ sealed class Wanderer(Play play, int seed)
             ways++;
             if (!PopUpController.Instance.bIsOnScreen && Button(WayBack) is { } back)
                 Touch(back, WayBack);
+            else if (menu.CurrentScreenName == MenuScreenNames.SYNERGY_EDIT_TEAM && Button(Yes) is { } yes)
+                Touch(yes, Yes);                           // it asks whether the tried team may go
             else
                 Step(new(Keys: [Key.Escape]));
             for (int i = 0; i < MostSteps; i++)
