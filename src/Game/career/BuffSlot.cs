@@ -7,7 +7,7 @@ public sealed class BuffSlot(Node slot)
 {
     const string BuyingMark = "_purchasing";
 
-    static readonly Vector4 Red = new(1, 0, 0, 1);
+    static readonly Vector4 Inviting = new(1, 0.76f, 0.26f, 1);
 
     public Node Grid { get; } = slot.Find("SlotGrid")!;
 
@@ -26,7 +26,7 @@ public sealed class BuffSlot(Node slot)
         slot.Find<Sprite>("buff_holder/Sprite").Name = look;
         Label title = slot.Find<Label>("buff_name");
         title.Term = isEmpty ? "NONE_BUFF_title" : name + "_title";
-        title.Color = isEmpty ? Red : Vector4.One;
+        title.Color = isEmpty ? Inviting : Vector4.One;
         foreach (Toggle glow in slot.Find("buff_holder/vfx_holder")!.All<Toggle>(off: true))
             glow.IsOn = glow.Node.Name == look + "_vfx";
     }

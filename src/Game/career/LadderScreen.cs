@@ -7,7 +7,8 @@ public sealed class LadderScreen : BaseScreen, IScreen
 {
     const string QuestHint = "ShowQuestInfo";
     const float SecondsToScroll = 0.5f;
-    const int Spacers = 2, MostWithoutSpacers = 4, ShownAtOnce = 3;
+    const float BesideFirst = 273;          // half of a card and half of the foreman's, which may touch
+    const int Spacers = 2, MostWithoutSpacers = 4;
 
     Grid _row = null!;
     Node _boss = null!, _tauntPanel = null!, _sign = null!, _questHint = null!;
@@ -182,7 +183,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
     {
         ScrollView view = _row.Node.Parent!.Get<ScrollView>()!;
         view.ResetPosition();
-        int hidden = Game.m_PlayingLadder - (ShownAtOnce - 1);
+        int lastInView = (int)((_boss.World.X - _row.Node.World.X - BesideFirst) / _row.Cell.X), hidden = Game.m_PlayingLadder - lastInView;
         if (Tier == Game.m_PlayingTier && hidden > 0 && Game.m_PlayingLadder != Career.GetCurrentTierData().m_iNoOfLadders - 1)
             view.SpringTo(_rowStart - Vector3.UnitX * (hidden * _row.Cell.X));
     }

@@ -132,7 +132,7 @@ public sealed partial class WinScreen
     void WriteBalance(int balance) => Write(_balance, DigiPoints(balance));
 
     static void WriteBoost(Node label, bool isThere, string term, string amount) =>
-        Write(label.Find("Label")!, (isThere ? "[ffffff]" : "[ff0000]") + Texts.Of(isThere ? term : "no_" + term) + amount);
+        Write(label.Find("Label")!, (isThere ? "[ffffff]" : "[9fb0c3]") + Texts.Of(isThere ? term : "no_" + term) + amount);
 
     static string DigiPoints(int amount) => $"{Globals.sym_silver_coin}{Globals.silver_color}{amount}[-]";
     static void Write(Node label, string text) => label.Get<Label>()!.Text = text;
