@@ -90,7 +90,8 @@ public sealed class FightEffects(EffectBook book)
         {
             if (halos)
                 foreach (Lamp lamp in f.Robot.Lamps)
-                    Halo(to, Vector3.Transform(lamp.At, f.World[lamp.Bone]), lamp.Color);
+                    if (MathF.Abs(f.World[lamp.Bone].GetDeterminant()) > 0.5f)      // things that are put away are tiny
+                        Halo(to, Vector3.Transform(lamp.At, f.World[lamp.Bone]), lamp.Color * MathF.Min(1, f.Looks.Lamps));
             Palette colors = book.Colours(Family(f));
             Vector3 hot = colors.Find("hot") * 1.6f, cold = colors.Find("main");
             for (int i = 0; i + 1 < f.Trail.Count; i++)

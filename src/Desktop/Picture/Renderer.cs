@@ -7,21 +7,21 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Draws a fight in its arena. One for each tier and size of the window; a new one takes some milliseconds.</summary>
 public sealed class Renderer : IDisposable
 {
-    static readonly Vector4[] Still = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0)], HalfTurn = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
-
     static readonly (string Vertex, string Fragment)[] Programs =
     [
         ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
         ("screen.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"), ("screen.vs", "final.fs"),
     ];
+    static readonly (string Vertex, string Fragment)[] LowPrograms = [("solid.vs", "litfloor.fs"), ("screen.vs", "floorshade.fs")];
 
     readonly Gpu _gpu;
     readonly Quality _tier;
     readonly int _width, _height;
-    readonly GpuProgram _robot, _floor, _glow, _blur, _final;
+    readonly GpuProgram _robot, _glow, _blur, _final;
     readonly Target _picture;
     readonly Shadows _shadows;
     readonly Lighting _lighting;
+    readonly Ground _ground;
     readonly Scenery _scenery;
     readonly Bloom? _bloom;
     readonly Quads _quads = new();
@@ -40,13 +40,13 @@ public sealed class Renderer : IDisposable
         GpuProgram Program(string vertex, string fragment) => gpu.Program(vertex, fragment, Defines(tier));
         Target Sized(float share, bool depth) => new((int)(width * share), (int)(height * share), format, depth);
         _robot = Program("solid.vs", "robot.fs");
-        _floor = Program("solid.vs", "floor.fs");
         _glow = Program("glow.vs", "glow.fs");
         _blur = Program("screen.vs", "blur.fs");
         _final = Program("screen.vs", "final.fs");
         _picture = Sized(scale * tier switch { Quality.Low => 0.8f, Quality.Medium => 0.85f, _ => 1 }, depth: true);
         _shadows = new Shadows(gpu, tier);
         _lighting = new Lighting(gpu, _shadows);
+        _ground = new Ground(gpu, tier, _lighting, _shadows, Program);
         _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, MathF.Max(1, scale), width / (float)height);
         if (tier != Quality.Low)
             _bloom = new Bloom(gpu, _blur, width, height, format);
@@ -54,7 +54,8 @@ public sealed class Renderer : IDisposable
 
     /// <summary>The programs of a quality, each compiled as it is taken.</summary>
     public static IEnumerable<object> Compile(Gpu gpu, Quality tier) =>
-        from pair in Programs select gpu.Program(pair.Vertex, pair.Fragment, Defines(tier));
+        from pair in tier == Quality.Low ? Programs.Concat(LowPrograms) : Programs
+        select gpu.Program(pair.Vertex, pair.Fragment, Defines(tier));
 
     static string Defines(Quality tier) => $"#define TIER {(int)tier}";
 
@@ -105,7 +106,7 @@ public sealed class Renderer : IDisposable
 
     void DrawFloorAndPlace(Frame frame)
     {
-        DrawFloor(frame);
+        _ground.Draw(frame, _picture.Texel, _scenery.Mirror);
         _scenery.DrawAround(frame);
         _scenery.DrawBackdrop(frame);
     }
@@ -119,6 +120,7 @@ public sealed class Renderer : IDisposable
     void DrawFighters(Frame frame)
     {
         _shadows.Draw(frame);
+        _ground.Prepare(frame);
         _picture.Begin();
         DrawRobots(frame);
     }
@@ -148,43 +150,6 @@ public sealed class Renderer : IDisposable
             _robot.Set("coat", f.Coat);
             _gpu.Draw(_robot, f, _tier == Quality.Low ? Detail.Bevelled : Detail.Worn);
         }
-    }
-
-    void DrawFloor(in Frame frame)
-    {
-        Floor floor = frame.Arena.Floor;
-        _lighting.Begin(_floor, frame, frame.View.ViewProj);
-        _floor.Set("wet", floor.Wet);
-        _floor.Set("polish", floor.Polish);
-        _floor.Set("pool", floor.Pool);
-        _floor.Set("markCount", floor.Marks);
-        _floor.Set("marks", floor.MarkShapes);
-        _floor.Set("markColors", floor.MarkColors);
-        SendContacts(_floor, frame.Fighters);
-        _floor.Set("texel", _picture.Texel);
-        if (_scenery.Mirror is { } mirror)
-            _floor.Texture("mirror", 4, mirror);
-        _gpu.Draw(_floor, [floor.Mesh], frame.Turn.M11 > 0 ? Still : HalfTurn);
-    }
-
-    /// <summary>Soft dark spots under feet and hips: place on the floor, radius, strength.</summary>
-    static void SendContacts(GpuProgram p, IReadOnlyList<Fighter> fighters)
-    {
-        const int MaxSpots = 12;                        // as in floor.fs: enough for a change of partners on both sides
-        Span<Vector4> spots = stackalloc Vector4[MaxSpots];
-        int count = 0;
-        foreach (Fighter f in fighters.Take(MaxSpots / 3))
-        {
-            for (int side = 0; side < 2; side++)
-            {
-                Vector3 foot = f.Joint(Rig.Foot(side));
-                spots[count++] = new Vector4(foot.X, foot.Z, 0.34f, 0.9f * Math.Clamp(1.5f - foot.Y * 2, 0, 1));
-            }
-            Vector3 hips = f.Joint(Rig.Pelvis);
-            spots[count++] = new Vector4(hips.X, hips.Z, 1, 0.45f);
-        }
-        p.Set("contactCount", count);
-        p.Set("contacts", spots);
     }
 
     /// <summary>Light, smoke and splinters.</summary>
@@ -253,7 +218,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _picture, _shadows, _scenery, _bloom, _quadBatch })
+        foreach (IDisposable? used in new IDisposable?[] { _picture, _shadows, _ground, _scenery, _bloom, _quadBatch })
             used?.Dispose();
     }
 }

@@ -27,6 +27,10 @@ sealed class Shadows : IDisposable
             _place = new Target(size, size, null, depth: true);
     }
 
+    /// <summary>The fighters in the main light: depths of a square picture.</summary>
+    public uint Depth => _fighters.Depth;
+    public int Size => _fighters.Width;
+
     public void Draw(in Frame frame)
     {
         _program.Use();
@@ -48,7 +52,8 @@ sealed class Shadows : IDisposable
         _shown = (frame.Arena, frame.Light);
     }
 
-    static Matrix4x4 KeyView(in Frame frame)
+    /// <summary>As the main light sees the ring.</summary>
+    public static Matrix4x4 KeyView(in Frame frame)
     {
         var middle = new Vector3(0, 1, 0);
         return Matrix4x4.CreateLookAt(frame.Turned(frame.Light.KeyDirection) * 8 + middle, middle, Vector3.UnitY)

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Clankdown.Art;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>The floor of the ring, with all that lies on it: light, marks, puddles, shadows.</summary>
+sealed class Ground : IDisposable
+{
+    static readonly Vector4[] Still = [new(1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, 1, 0)], HalfTurn = [new(-1, 0, 0, 0), new(0, 1, 0, 0), new(0, 0, -1, 0)];
+
+    readonly Gpu _gpu;
+    readonly Lighting _lighting;
+    readonly GpuProgram _floor;
+    readonly LitFloor? _lit;
+
+    public Ground(Gpu gpu, Quality tier, Lighting lighting, Shadows shadows, Func<string, string, GpuProgram> program)
+    {
+        (_gpu, _lighting) = (gpu, lighting);
+        _floor = program("solid.vs", "floor.fs");
+        if (tier == Quality.Low)
+            _lit = new LitFloor(gpu, shadows, program);
+    }
+
+    /// <summary>Before the picture: what the low tier keeps of the floor.</summary>
+    public void Prepare(in Frame frame)
+    {
+        if (_lit == null)
+            return;
+        if (_lit.Begin(frame))
+        {
+            IReadOnlyList<PointLight> flashes = _lighting.Flashes;
+            _lighting.Flashes = [];
+            Draw(_floor, frame, LitFloor.FromAbove);
+            _lighting.Flashes = flashes;
+        }
+        _lit.DrawShadows(frame);
+    }
+
+    /// <param name="texel">Of the picture.</param>
+    /// <param name="mirror">The scene upside down; the low tier has none.</param>
+    public void Draw(in Frame frame, Vector2 texel, uint? mirror)
+    {
+        GpuProgram p = _lit?.Program ?? _floor;
+        p.Use();
+        SendContacts(p, frame.Fighters);
+        p.Set("texel", texel);
+        if (mirror is { } picture)
+            p.Texture("mirror", 4, picture);
+        Draw(p, frame, frame.View.ViewProj);
+    }
+
+    public void Dispose() => _lit?.Dispose();
+
+    void Draw(GpuProgram p, in Frame frame, Matrix4x4 viewProj)
+    {
+        Floor floor = frame.Arena.Floor;
+        _lighting.Begin(p, frame, viewProj);
+        _lighting.SendFlashes(p);
+        _lit?.Send(p);
+        p.Set("wet", floor.Wet);
+        p.Set("polish", floor.Polish);
+        p.Set("pool", floor.Pool);
+        p.Set("markCount", floor.Marks);
+        p.Set("marks", floor.MarkShapes);
+        p.Set("markColors", floor.MarkColors);
+        _gpu.Draw(p, [floor.Mesh], frame.Turn.M11 > 0 ? Still : HalfTurn);
+    }
+
+    /// <summary>Soft dark spots under feet and hips: place on the floor, radius, strength.</summary>
+    static void SendContacts(GpuProgram p, IReadOnlyList<Fighter> fighters)
+    {
+        const int MaxSpots = 12;                        // as in floor.fs: enough for a change of partners on both sides
+        Span<Vector4> spots = stackalloc Vector4[MaxSpots];
+        int count = 0;
+        foreach (Fighter f in fighters.Take(MaxSpots / 3))
+        {
+            for (int side = 0; side < 2; side++)
+            {
+                Vector3 foot = f.Joint(Rig.Foot(side));
+                spots[count++] = new Vector4(foot.X, foot.Z, 0.34f, 0.9f * Math.Clamp(1.5f - foot.Y * 2, 0, 1));
+            }
+            Vector3 hips = f.Joint(Rig.Pelvis);
+            spots[count++] = new Vector4(hips.X, hips.Z, 1, 0.45f);
+        }
+        p.Set("contactCount", count);
+        p.Set("contacts", spots);
+    }
+}
