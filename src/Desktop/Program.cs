@@ -28,9 +28,9 @@ return crash.Guard(() =>
 {
     using DesktopHost host = new(options, log);
     using App app = new(host, options.Seed);
-    Clock.Wall = TimeProvider.System;
-    using LiveServices services = new(ContentFolder.Shipped, Clock.Wall, host.Locale);
-    LocalServices.Address = services.Address;
+    Clock.Wall = new MachineTime();
+    using LiveServices? services = LiveServices.Start(ContentFolder.Shipped, Clock.Wall, host.Locale);
+    LocalServices.Address = services?.Address;
     host.FullScreen = !options.IsWindowed && Prefs.GetInt(DesktopHost.FullScreenKey, 1) == 1;
     Boot.Start(app);
     if (options.Scene != "")

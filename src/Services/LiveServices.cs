@@ -46,6 +46,20 @@ public sealed class LiveServices : IDisposable
 
     public Uri Address { get; }
 
+    /// <summary>Null, and a line in the log, on a machine that allows no server: the game goes by what it ships with.</summary>
+    public static LiveServices? Start(ContentFolder content, TimeProvider time, string locale)
+    {
+        try
+        {
+            return new(content, time, locale);
+        }
+        catch (Exception e) when (e is HttpListenerException or SocketException or PlatformNotSupportedException)
+        {
+            Log.Warning($"Live services: none on this machine: {e.Message}");
+            return null;
+        }
+    }
+
     /// <summary>Sets a variable in place of what its file says, until the services end. Games hear of it when they ask, at their start.</summary>
     public void Set(string variable, string value) => _variables[variable] = value;
 
@@ -104,8 +118,8 @@ public sealed class LiveServices : IDisposable
 
     static int FreePort()
     {
-        using Socket socket = new(SocketType.Stream, ProtocolType.Tcp);
-        socket.Bind(new IPEndPoint(IPAddress.IPv6Loopback, 0));
-        return ((IPEndPoint)socket.LocalEndPoint!).Port;
+        using TcpListener probe = new(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 }

@@ -6,8 +6,8 @@ public static class Web
     const int UsualSeconds = 20;
     const int LargestBody = 64 << 20;
 
-    static readonly HttpClient Secure = Client(followsRedirects: true);     // only ever to https
-    static readonly HttpClient Local = Client(followsRedirects: false);     // a redirect could lead away from this machine
+    static readonly HttpClient Secure = Client(new() { AllowAutoRedirect = true });                     // only ever to https
+    static readonly HttpClient Local = Client(new() { AllowAutoRedirect = false, UseProxy = false });   // both could lead away from this machine
 
     sealed class Open
     {
@@ -63,6 +63,9 @@ public static class Web
 
     static WebReply Failed(string error) => new(0, new Dictionary<string, string>(), null, error);
 
-    static HttpClient Client(bool followsRedirects) =>
-        new(new SocketsHttpHandler { AllowAutoRedirect = followsRedirects, UseCookies = false }) { MaxResponseContentBufferSize = LargestBody, Timeout = Timeout.InfiniteTimeSpan };
+    static HttpClient Client(SocketsHttpHandler handler)
+    {
+        handler.UseCookies = false;
+        return new(handler) { MaxResponseContentBufferSize = LargestBody, Timeout = Timeout.InfiniteTimeSpan };
+    }
 }

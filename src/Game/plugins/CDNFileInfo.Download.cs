@@ -1,16 +1,12 @@
-using System.Text;
-
 namespace Clankdown.Game;
 
 public sealed partial class CDNFileInfo
 {
-    const int DownloadSeconds = 300;
-
     /// <summary>Fetches the file, makes it plain and keeps it. What fails is tried again at the next launch.</summary>
     public IEnumerable<Wait> DownloadFile_Bytes()
     {
-        GameBalancingPlugin.Log($"DownloadFile_Bytes->>Downloading file: Url:{cdnUrl.Split('?')[0]}, Path: {GenerateLocalPath()}");
-        Task<WebReply> reply = Web.Send(new(HttpMethod.Get, Uri.TryCreate(cdnUrl, UriKind.Absolute, out Uri? address) ? address : null), DownloadSeconds);
+        GameBalancingPlugin.Log($"DownloadFile_Bytes->>Downloading file: Url:{NetworkUtil.WithoutQuery(cdnUrl)}, Path: {GenerateLocalPath()}");
+        Task<WebReply> reply = NetworkUtil.Get(cdnUrl);
         yield return Wait.For(reply);
 
         if (reply.Result.Error is { } error)
@@ -47,15 +43,5 @@ public sealed partial class CDNFileInfo
         return isCompressed ? Util.DecompressBytes(bytes) : bytes;
     }
 
-    static byte[]? Unpack(byte[] base64)
-    {
-        try
-        {
-            return Convert.FromBase64String(Encoding.UTF8.GetString(base64));
-        }
-        catch (FormatException)
-        {
-            return null;
-        }
-    }
+    static byte[]? Unpack(byte[] base64) => Util.FromBase64(Util.Text(base64));
 }

@@ -71,11 +71,16 @@ public sealed partial class CDNFileInfo
         {
             UpdateLocalMD5(md5);
             DeleteCDNFile();
-            Expect(isDue: true);
             GameBalancingPlugin.Log($"UpdateFileInfo->>Md5 changed, Will download file: {name}");
+            Expect(isDue: true);
+        }
+        else if (!GameVariableAPI.IsMD5SameAsDefaultBuildData(this) && !File.Exists(GenerateLocalPath()))
+        {
+            GameBalancingPlugin.Log($"UpdateFileInfo->>File is not present, Will download file: {name}");
+            Expect(isDue: true);
         }
         else
-            Expect(isDue: !GameVariableAPI.IsMD5SameAsDefaultBuildData(this) && !File.Exists(GenerateLocalPath()));
+            Expect(isDue: false);
     }
 
     public void DeleteCDNFile()

@@ -16,6 +16,9 @@ public static class CSVFileReader
         return rows;
     }
 
+    /// <summary>A file's text, its lines ended alike.</summary>
+    public static string ReadCSVfile(string path, Encoding encoding) => File.ReadAllText(path, encoding).Replace("\r\n", "\n").Replace('\r', '\n');
+
     /// <summary>The row that begins here; the position moves behind it.</summary>
     public static string[] ParseCSVline(string text, ref int position, char separator)
     {

@@ -42,13 +42,19 @@ public static partial class GameBalancingPlugin
 
     internal static void FileStored(CDNFileInfo file)
     {
-        OnFileDownloadComplete?.Invoke(file.name);
-        if (!file.isRequiredOnLaunch || !IsAllRequiredFilesDownloadComplete())
-            return;
-
-        All.HasRequiredFiles = true;
-        DownloadNonRequiredFiles();
-        OnAllRequiredFilesDownloadComplete?.Invoke();
+        try
+        {
+            OnFileDownloadComplete?.Invoke(file.name);
+        }
+        finally
+        {
+            if (file.isRequiredOnLaunch && IsAllRequiredFilesDownloadComplete())
+            {
+                All.HasRequiredFiles = true;
+                DownloadNonRequiredFiles();
+                OnAllRequiredFilesDownloadComplete?.Invoke();
+            }
+        }
     }
 
     /// <summary>Side by side.</summary>

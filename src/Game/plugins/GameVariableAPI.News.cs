@@ -32,6 +32,7 @@ public static partial class GameVariableAPI
             if (!feed.IsPreviewImageDownloaded())
                 yield return Fetch(feed, feed.urlPreview, "preview");
         }
+        GameBalancingPlugin.Log($"PrepareNewsFeedList->>Returning News Feed Count: {feeds.Count}");
         callback(feeds, feeds.Count > 0);
 
         Wait Fetch(NewsFeed feed, string url, string image) => Wait.For(QNEngineManager.StartRoutine(feed.DownloadImage(url, image, loadInMemory)));

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Clankdown.Game;
 
 /// <summary>
@@ -87,19 +85,21 @@ public static partial class GameVariableAPI
         Dictionary<string, string> tags = App.State<Data>().ShippedTags;
         foreach (CDNFileInfo file in CDNFileInfo.ReadAll(shipped) ?? [])
             tags[file.name] = file.md5;
-        if (GameBalancingPlugin.IsBuildVersionChanged)
-            QNPlayerPref.Together(() =>
-            {
-                foreach (var (name, md5) in tags)
-                    CDNFileInfo.UpdateLocalMD5(name, md5);
-            });
+        if (!GameBalancingPlugin.IsBuildVersionChanged)
+            return;
+        GameBalancingPlugin.Log($"InitializeMD5ForFile->>Version Changed, Resetting Default MD5: {string.Join('\n', tags.Keys)}");
+        QNPlayerPref.Together(() =>
+        {
+            foreach (var (name, md5) in tags)
+                CDNFileInfo.UpdateLocalMD5(name, md5);
+        });
     }
 
     public static bool IsMD5SameAsDefaultBuildData(CDNFileInfo file) => App.State<Data>().ShippedTags.GetValueOrDefault(file.name) == file.md5;
 
     static Dictionary<string, object?>? ReadServerReply(byte[]? bytes)
     {
-        if (bytes == null || Decipher(Encoding.UTF8.GetString(bytes), "GVServerResponse") is not { } reply)
+        if (Decipher(Util.Text(bytes), "GVServerResponse") is not { } reply)
             return null;
         string? status = Util.GetStringFromJson(reply, "status", null);
         return status == null || status.Equals("ok", StringComparison.OrdinalIgnoreCase) ? reply : null;
@@ -129,6 +129,8 @@ public static partial class GameVariableAPI
                 reply["gameVariables"] = GetLocalJsonData()?.GetValueOrDefault("gameVariables");
 
             JsonSchema schema = new(reply);
+            GameBalancingPlugin.Log($"ParseJSONData->>Required Files List Size: {schema.requiredFiles.Count()}");
+            GameBalancingPlugin.Log($"ParseJSONData->>NonRequired Files List Size: {schema.nonRequiredFiles.Count()}");
             if (isServerData && schema.gameVariableVersion != GetLocalGameVariablesVersion())
             {
                 UpdateLocalUpdatedJson(reply);

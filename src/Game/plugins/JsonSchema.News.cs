@@ -36,6 +36,7 @@ public sealed partial class JsonSchema
         foreach (NewsFeed feed in newsFeedList)
             if (known.Find(k => k.id == feed.id) is { } before && (before.version != feed.version || before.language != feed.language))
             {
+                GameBalancingPlugin.Log($"UpdateLocalNewsFeedData->>Updating new Images for News Feed:{feed.name}, Language:{feed.language}");
                 feed.DeleteImages();
                 feed.DeleteStoredIsNewFlagValue();
                 feed.Reset_CanShowFlag();

@@ -33,6 +33,7 @@ public abstract partial class PluginsManager
     {
         string current = DeviceInfoManager.GetBuildVersion(), saved = QNPlayerPref.GetString(BuildKey, NeverRun)!;
         Debug.Log($"Saved Version: {saved}, Current Version: {current}");
+        Debug.Log($"IsBuild Version Changed: {current != saved}");
         if (current == saved)
             return false;
 
@@ -59,7 +60,7 @@ public abstract partial class PluginsManager
     /// <summary>For a program that was opened through a link into the game.</summary>
     public static void onDeepLinkActivated_Internal(string link)
     {
-        Debug.Log($"onDeepLinkActivated_Internal->>{link.Split('?')[0]}");
+        Debug.Log($"onDeepLinkActivated_Internal->>{NetworkUtil.WithoutQuery(link)}");
         onDeepLinkActivated?.Invoke(link);
     }
 
@@ -67,10 +68,15 @@ public abstract partial class PluginsManager
 
     public static void OnAndroidNativeDialogClicked(string data) => AndroidUtil.InvokeNativeDialogCallback(AndroidUtil.ParseStringToDialogButton(data));
 
+    public static void OnIOSNativeDialogButtonClicked(string data) => QNIOSNativeManager.InvokeNativeDialogCallback(data);
+
+    public static void OnCanShowGameCenterLoginPopupFunctionCallback(string data) => QNIOSNativeManager.InvokeCanGameCenterLoginPopupFunctionCallback(data);
+
     protected override void OnPause(bool paused) => QNEngineMainThreadHelper.DuringPause<PluginsManager>(() =>
     {
         OnApplicationFocused?.Invoke(!paused);
         OnApplicationPaused?.Invoke(paused);
+        QNEngineMainThreadHelper.OnApplicationPaused?.Invoke(paused);
     });
 
     /// <summary>It outlives all scenes, so this is the end of the game.</summary>

@@ -36,6 +36,8 @@ public abstract partial class PluginsManager : Component
     /// <summary>A variable that the services set; null when they did not, or nobody has asked them yet.</summary>
     public static string? GetVariableValue(string name) => GameVariableAPI.GetVariableValue(name);
 
+    public static T? GetVariableValue<T>(string name) where T : IParsable<T> => GameBalancingPlugin.GetVariableValue<T>(name, default!);
+
     /// <summary>Whether a switch among the game variables says yes; one that is absent does not.</summary>
     public static bool IsOn(string name) => GetVariableValue(name)?.Trim().Equals("Y", StringComparison.OrdinalIgnoreCase) == true;
 

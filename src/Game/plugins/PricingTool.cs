@@ -7,7 +7,7 @@ public sealed class PricingTool
     const string NoVersion = "0.0.0";
     const string KeptList = "item_data.bin";
     const string DefaultList = "data/pricing_tool_data/pricing_data_android";
-    const int Seconds = 20;
+    const int Seconds = 10;
 
     sealed record VersionReply(string? Version);
 
@@ -67,7 +67,7 @@ public sealed class PricingTool
         };
         string? address = string.IsNullOrEmpty(project?.pricingToolUrl) ? null : project.pricingToolUrl + request;
         return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.WebRequest(address, QNJsonHelper.Serialize(body), Seconds,
-            (bytes, _) => take(bytes == null ? null : CryptoUtil.DecryptData(System.Text.Encoding.UTF8.GetString(bytes))), HTTPMethod.POST, "PricingTool->>")));
+            (bytes, _) => take(CryptoUtil.DecryptData(Util.Text(bytes))), HTTPMethod.POST, "PricingTool->>")));
     }
 
     /// <summary>The service escapes the quotes of its JSON. Of items with one name the first counts.</summary>

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Clankdown.Game;
 
 /// <summary>Turns prices into US dollars, by rates that are fetched once a day at most.</summary>
@@ -56,13 +54,14 @@ public static class QNCurrencyUtil
     /// <summary>A list that cannot be read changes nothing: the next launch asks again.</summary>
     static void Take(byte[]? bytes)
     {
-        if (bytes == null || QNJsonHelper.Deserialize<List<CurrencyData>>(Util.DecompressToString(Encoding.UTF8.GetString(bytes))) is not { } currencies)
+        if (QNJsonHelper.Deserialize<List<CurrencyData>>(Util.DecompressToString(Util.Text(bytes))) is not { } currencies)
             return;
 
         Dictionary<string, CurrencyData> rates = currencyDataDict ??= [];
         foreach (CurrencyData currency in currencies)
             rates[currency.currencyCode] = currency;
-        Util.WriteObjectToStorage(rates, CachePath);
+        bool isKept = Util.WriteObjectToStorage(rates, CachePath);
+        Debug.Log($"QNCurrencyUtil.UpdateCurrencyData()->>DataSaved :{isKept}");
         QNPlayerPref.SetString(LastUpdateKey, $"{Util.GetLocalMilliSeconds()}");
     }
 }

@@ -4,7 +4,6 @@ namespace Clankdown.Game;
 public sealed partial class QNInternet : Component
 {
     const string ObjectName = "QNInternetPlugin";
-    const float PauseAfterFailure = 1;
 
     QNInternetConfigData configData = QNInternetConfigData.GetDefaultData();
 

@@ -41,7 +41,7 @@ public static class TimeServers
 
     static async Task<(long, int)> GetMillisFromHTTPServer(string server, int timeoutInMillis)
     {
-        HttpRequestMessage request = new(HttpMethod.Head, Uri.TryCreate(server, UriKind.Absolute, out Uri? address) ? address : null);
+        HttpRequestMessage request = new(HttpMethod.Head, NetworkUtil.Address(server));
         request.Headers.CacheControl = new CacheControlHeaderValue { NoCache = true, NoStore = true };
         WebReply reply = await Web.Send(request, (timeoutInMillis + 999) / 1000).ConfigureAwait(false);
         return reply.Error != null ? (0, NotFound) : (Util.GetMillisFromServerTime(new ResponseHeader(reply).Date), reply.Status);

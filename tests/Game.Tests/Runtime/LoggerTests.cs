@@ -19,6 +19,7 @@ public sealed class LoggerTests : EngineTest
         Debug.Log("{0}");
         Debug.Log($"{1 + 1}{{0}}");
         Debug.LogFormat("{0}-{1}", 1, 2);
+        Debug.LogFormat("[{0}]");
         Debug.LogFormat("{1}", 1);
         if (!Debug.DebugLogEnabled)
         {
@@ -26,7 +27,7 @@ public sealed class LoggerTests : EngineTest
             return;
         }
         string head = "QNLogs->LoggerTests->A_line_names_its_caller_and_takes_braces_literally->>";
-        Assert.Equal([head + "{0}", head + "2{0}", head + "1-2"], Host.Lines.Select(line => line.Text).SkipLast(1));
+        Assert.Equal([head + "{0}", head + "2{0}", head + "1-2", head + "[]"], Host.Lines.Select(line => line.Text).SkipLast(1));
         Assert.StartsWith("QNLogs->Exception->", Host.Lines.Last().Text);
     }
 }

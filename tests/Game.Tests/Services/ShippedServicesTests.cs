@@ -53,7 +53,7 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
     [InlineData("zax/tandc.php", "", "English", "terms_btn_text")]
     public void People_find_pages_in_the_language_that_they_read(string page, string reads, string language, string shown)
     {
-        using HttpClient browser = new();
+        using HttpClient browser = new(new SocketsHttpHandler { UseProxy = false });
         if (reads != "")
             browser.DefaultRequestHeaders.Add("Accept-Language", reads);
         string html = browser.GetStringAsync(new Uri(_services.Address, page)).Result;

@@ -48,16 +48,17 @@ public sealed class PricingTests : ServicesTest
             {"Items":[{"ItemName":"spanner","Quantity":3,"OnSale":"Y","Currency":{"Currency1":"GOLD_POINTS","Currency2":"GOLD_POINTS"},"Price":{"Price1":5,"Price2":9},"Extra_2":"x"},{"ItemName":"spanner"}]}
             """)!;
         using RawServer server = new(question => RawServer.Good(question.Contains("getVersion") ? version : list));
-        Write("config/qn_game_info.json", $$"""{"gameIdAndroid":"1","pricingToolUrl":"{{server.Address}}"}""");
+        Write("config/qn_game_info.json", """{"gameIdAndroid":"1","pricingToolUrl":"http://localhost/"}""");
 
         for (int launch = 1; launch <= 2; launch++)
         {
             Open(withServices: false);
+            LocalServices.Address = server.Address;
             Start();
             PricingItem item = PricingPlugin.Instance.GetItem("spanner")!;
             Assert.Equal((3, true, 5, "x"), (item.Quantity, item.IsOnSale, item.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS), item.GetExtra("Extra_2")));
         }
-        Assert.Equal(["getVersion", "getItemData", "getVersion"], server.Questions.Select(question => question.Split(' ')[1].TrimStart('/')));
+        Assert.Equal(["getVersion", "getItemData", "getVersion"], server.Questions.Select(question => question.Split(' ')[1].TrimStart('/')).Where(path => path.StartsWith("get")));
     }
 
     static int Quantity(string item) => PricingPlugin.Instance.GetItem(item)!.Quantity;

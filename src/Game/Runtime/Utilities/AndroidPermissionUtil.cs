@@ -27,6 +27,7 @@ public static class AndroidPermissionUtil
         callback([new() { name = permission, hasAskedAlready = true }]);
 
     public static void RequestPermissionForAndroid(string permission) { }
+    public static void CancelOpenedDialog() { }
     public static void OpenAppSettings() { }
 
     public static bool IsPermissionGranted(string permission) => true;
@@ -38,6 +39,7 @@ public static class AndroidPermissionUtil
 
     /// <summary>There is nothing left to ask.</summary>
     public static bool CanAskForPermission(string permission) => false;
+    public static bool CanAskPermissionRational(string permission) => false;
     public static bool CanAskPermissionFromUser(string permission) => false;
     public static bool CanAskLocationPermissionFromUser() => false;
 }

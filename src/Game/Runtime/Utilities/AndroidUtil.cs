@@ -1,30 +1,33 @@
+using static Clankdown.Game.PopUpController;
+
 namespace Clankdown.Game;
 
-/// <summary>What the platform does for the game beside the engine: its files as they ship, its own dialog, its version.</summary>
+/// <summary>What the platform does for the game beside the engine: its files as they ship, dialogs and short messages, its version.</summary>
 public static class AndroidUtil
 {
     /// <summary>What a computer answers when asked for things that only telephones have.</summary>
     const string NoVersion = "-1", NoName = "Unknown";
     const int NoNumber = -1;
 
+    const float SlideSeconds = 1, ShortStay = 2, LongStay = 4;
+
     sealed class Data
     {
         public Action<DialogButton>? Callback;
-        public Action<string, string, string, string>? DialogAsked;
-        public Action<string>? ToastAsked;
     }
 
-    /// <summary>Whoever can show a dialog listens here: message, positive, negative and neutral button. The answer goes to <see cref="InvokeNativeDialogCallback"/>.</summary>
-    public static ref Action<string, string, string, string>? OnDialogAsked => ref App.State<Data>().DialogAsked;
-
-    /// <summary>And whoever can show a short message.</summary>
-    public static ref Action<string>? OnToastAsked => ref App.State<Data>().ToastAsked;
-
-    /// <summary>Only the last one who asked hears the answer.</summary>
+    /// <summary>The game's own pop-up; its cross stands for the neutral button. Only the last one who asked hears the answer.</summary>
     public static void ShowNativeDialog(string message, string positiveText, string negativeText, string neutralText, Action<DialogButton>? callback)
     {
         App.State<Data>().Callback = callback;
-        OnDialogAsked?.Invoke(message, positiveText, negativeText, neutralText);
+        ButtonMode buttons = negativeText == "" ? ButtonMode.WITH_CENTER_BUTTON : ButtonMode.WITH_LEFT_RIGHT_BUTTON;
+        PopUpController.Instance.ShowMsgPopUp(buttons, null, message, enableCloseBtn: neutralText != "", [positiveText, negativeText], null, (pressed, _) =>
+            InvokeNativeDialogCallback(pressed switch
+            {
+                ButtonType.RIGHT => DialogButton.NEGATIVE,
+                ButtonType.CLOSE => DialogButton.NEUTRAL,
+                _ => DialogButton.POSITIVE,
+            }));
     }
 
     public static DialogButton ParseStringToDialogButton(string name) => name switch
@@ -37,7 +40,8 @@ public static class AndroidUtil
 
     public static void InvokeNativeDialogCallback(DialogButton button) => App.State<Data>().Callback?.Invoke(button);
 
-    public static void ShowToast(string message, ToastDuration duration = ToastDuration.LENGTH_SHORT) => OnToastAsked?.Invoke(message);
+    public static void ShowToast(string message, ToastDuration duration = ToastDuration.LENGTH_SHORT) =>
+        DropDownNotificationConroller.Instance.Play(message, SlideSeconds, duration == ToastDuration.LENGTH_LONG ? LongStay : ShortStay, bHigherPriority: false);
 
     public static bool IsFileExistInAssetFolder(string path) => Path.GetFileName(path) != "" && Content.Has<byte[]>(path);
 

@@ -44,11 +44,12 @@ public partial class Debug
 
     public static void LogException(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") => Log($"Exception:{exception.Message}", method, file);
 
+    /// <summary>Without arguments a place in the format stays empty.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]
     public static void LogFormat(string format, params object?[] arguments)
     {
         if (DebugLogEnabled)
-            Print(ParseLogMessage(new StackFrame(1), format, arguments));
+            Print(ParseLogMessage(new StackFrame(1), format, arguments is [] ? [""] : arguments));
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]

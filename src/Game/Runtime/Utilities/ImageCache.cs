@@ -19,17 +19,21 @@ static class ImageCache
     public static byte[]? Read(string imageUrl)
     {
         string path = PathOf(imageUrl);
-        File.SetLastAccessTimeUtc(path, Clock.Wall.GetUtcNow().UtcDateTime);
+        MarkAsUsed(path);
         return Util.ReadFile_Bytes(path);
     }
 
+    /// <summary>Listed by the server's tag, or by the moment when it has none.</summary>
     public static void Keep(string imageUrl, WebReply reply)
     {
-        if (!Util.WriteFile(PathOf(imageUrl), reply.Body))
+        string path = PathOf(imageUrl);
+        if (!Util.WriteFile(path, reply.Body))
             return;
-        Read(imageUrl);
+        MarkAsUsed(path);
         List().SetString(reply.Headers.GetValueOrDefault("ETag") is { Length: > 0 } tag ? tag : $"{Util.GetLocalMilliSeconds()}", imageUrl);
     }
+
+    static void MarkAsUsed(string path) => File.SetLastAccessTimeUtc(path, Clock.Wall.GetUtcNow().UtcDateTime);
 
     /// <summary>Opened once a launch; then what nobody looks at any more goes.</summary>
     static QNPref List()

@@ -16,7 +16,7 @@ public static class JWTTokenUtil
 
     /// <summary>The record in a token that is signed with this key and still holds; else the default.</summary>
     public static T? DecodePayload<T>(string token, string publicKeyPem) =>
-        VerifySignature(token, publicKeyPem) && !IsTokenExpired(token) ? Read<T>(token.Split('.')[1]) : default;
+        VerifySignature(token, publicKeyPem) && (!IsTokenExpired(token) || Refuse("JWT token is expired, ")) ? Read<T>(token.Split('.')[1]) : default;
 
     public static bool VerifySignature(string token, string publicKeyPem)
     {

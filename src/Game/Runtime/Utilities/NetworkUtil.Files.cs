@@ -17,7 +17,7 @@ public static partial class NetworkUtil
         }
 
         Debug.Log($"{logMsg}Hitting Url: {WithoutQuery(url)}");
-        Task<WebReply> reply = Web.Send(new(HttpMethod.Head, Address(url)));
+        Task<WebReply> reply = Head(url);
         yield return Wait.For(reply);
         Debug.Log($"{logMsg}Error Msg : {reply.Result.Error}");
         callback?.Invoke(reply.Result.Status == 0 ? null : reply.Result.Headers);
@@ -25,10 +25,10 @@ public static partial class NetworkUtil
 
     /// <summary>Calls back with the text, its tag and whether it came.</summary>
     public static IEnumerable<Wait> DownloadFile(string? url, Action<string?, string?, bool>? callback, string logPrefix) =>
-        Download(url, reply => callback?.Invoke(Text(reply?.Body), GetServerETag(reply), reply?.Body != null), logPrefix + "DownloadingFile From Url: ");
+        Download(url, (body, tag) => callback?.Invoke(Util.Text(body), tag, body != null), logPrefix, "DownloadingFile From Url: ");
 
     public static IEnumerable<Wait> DownloadImage(string? url, Action<Texture?, string?>? callback, string logPrefix) =>
-        Download(url, reply => callback?.Invoke(Util.GetTexture(reply?.Body), GetServerETag(reply)), logPrefix + "DownloadingImage From Url: ");
+        Download(url, (body, tag) => callback?.Invoke(Util.GetTexture(body), tag), logPrefix, "DownloadingImage From Url: ");
 
     /// <summary>Whether the server's copy is another than the one with this tag. Without an address there is no change; without an answer there is.</summary>
     public static IEnumerable<Wait> IsFileChangeOnServer(string? url, string localMD5, Action<bool>? callback)
@@ -39,7 +39,7 @@ public static partial class NetworkUtil
             yield break;
         }
 
-        Task<WebReply> reply = Web.Send(new(HttpMethod.Head, Address(url)));
+        Task<WebReply> reply = Head(url);
         yield return Wait.For(reply);
         bool isChanged = !IsFileChangedOnServer(reply.Result, localMD5);
         Debug.Log($"NetworkUtil.IsFileChangeOnServer()->>Is File Updated on Server, Url: {WithoutQuery(url)}, Result: {isChanged}");
@@ -54,28 +54,43 @@ public static partial class NetworkUtil
     public static string GetServerETag(WebReply? reply) => NoTagSign().Replace(reply?.Headers.GetValueOrDefault("ETag") ?? "", "");
 
     /// <summary>Into a file; false, and no file, if nothing came. The game stands still until then.</summary>
-    public static bool DownloadFileByWebClient(string url, string localPath, int timeOutInSeconds) =>
-        Util.WriteFile(localPath, new QNWebClient(timeOutInSeconds).Send(new(HttpMethod.Get, Address(url))).Body);
+    public static bool DownloadFileByWebClient(string url, string localPath, int timeOutInSeconds)
+    {
+        if (Util.WriteFile(localPath, new QNWebClient(timeOutInSeconds).Send(new(HttpMethod.Get, Address(url))).Body))
+            return true;
+        Util.DeleteFile(localPath);
+        return false;
+    }
 
     /// <summary>The reply's text, null after a failure. The game stands still until then.</summary>
     public static string? WebClientMethod(string url, string dataToSend, HTTPMethod method, int timeoutInSec = 5, string contentType = Json) =>
-        Text(new QNWebClient(timeoutInSec).Send(Request(url, dataToSend, method, contentType)).Body);
+        Util.Text(new QNWebClient(timeoutInSec).Send(Request(url, dataToSend, method, contentType)).Body);
 
-    static IEnumerable<Wait> Download(string? url, Action<WebReply?> done, string logPrefix)
+    /// <summary>A whole file or picture: it may take its time.</summary>
+    internal static Task<WebReply> Get(string? url) => Web.Send(new(HttpMethod.Get, Address(url)), DownloadSeconds);
+
+    internal static Task<WebReply> Head(string? url, int seconds = 0) => Web.Send(new(HttpMethod.Head, Address(url)), seconds);
+
+    /// <summary>Ends with the content and its tag, both null after a failure.</summary>
+    static IEnumerable<Wait> Download(string? url, Action<byte[]?, string?> done, string logPrefix, string what)
     {
         if (string.IsNullOrEmpty(url) || !Util.IsNetworkAvailable)
         {
-            Debug.Log($"{logPrefix}nothing, there is no address or no network");
-            done(null);
+            Debug.Log(logPrefix + (string.IsNullOrEmpty(url) ? "Url is null" : "Network is Not Available"));
+            done(null, null);
             yield break;
         }
 
-        Debug.Log(logPrefix + WithoutQuery(url));
-        Task<WebReply> reply = Web.Send(new(HttpMethod.Get, Address(url)), DownloadSeconds);
+        Debug.Log($"{logPrefix}{what}{WithoutQuery(url)}");
+        Task<WebReply> reply = Get(url);
         yield return Wait.For(reply);
         if (reply.Result.Error is { } error)
+        {
             Debug.Log($"{logPrefix}Error in network connection, Error: {error}");
-        done(reply.Result);
+            done(null, null);
+        }
+        else
+            done(reply.Result.Body, GetServerETag(reply.Result));
     }
 
     [GeneratedRegex("[^0-9a-zA-Z]+")]

@@ -19,9 +19,10 @@ public static partial class NetworkUtil
         Debug.Log($"{logPrefix}Url: {WithoutQuery(url)}, dataToSend: {(method == HTTPMethod.POST ? dataToSend : "")}");
         return WebRequest(url, dataToSend, timeoutInSec, (bytes, header) =>
         {
-            Debug.Log($"{logPrefix}{header.Error}");
+            if (header.IsError)
+                Debug.Log($"{logPrefix}{header.Error}");
             Debug.Log($"{logPrefix}Time Consumed In Network Call (Seconds): {header.ElaspedTimeInSec}");
-            header.Error = null;    // who asks this way looks at the bytes
+            (header.Error, header.ConnectionResult) = (null, null);     // who asks this way looks at the bytes
             callback?.Invoke(bytes, header);
         }, contentType, method);
     }
@@ -58,7 +59,7 @@ public static partial class NetworkUtil
     /// <summary>Calls back with the reply's text, null after any failure.</summary>
     public static void WebRequest_Post(string? url, string dataToSend, int timeoutInSec, Action<string?, ResponseHeader>? callback,
         string logPrefix, string contentType = Json) =>
-        WebRequest_Post_With_Bytes(url, dataToSend, timeoutInSec, (bytes, header) => callback?.Invoke(Text(bytes), header), logPrefix, contentType);
+        WebRequest_Post_With_Bytes(url, dataToSend, timeoutInSec, (bytes, header) => callback?.Invoke(Util.Text(bytes), header), logPrefix, contentType);
 
     public static void WebRequest_Post(string? url, string dataToSend, string logPrefix, Action<string?, ResponseHeader>? callback) =>
         WebRequest_Post(url, dataToSend, UsualSeconds, callback, logPrefix);
@@ -67,6 +68,7 @@ public static partial class NetworkUtil
     public static IEnumerable<Wait> WebRequest_Post_Async(string url, string dataToSend, Action<string?, ResponseHeader?> callback,
         int timeoutInSec = UsualSeconds, int maxRetries = 3, string contentType = Json, string logPrefix = "")
     {
+        Logger.Log($"{logPrefix} WebRequest_Post_Async() ->> Url: {WithoutQuery(url)}, DataToSend: {dataToSend}, TimeoutInSec: {timeoutInSec}");
         WebReply? reply = null;
         for (int attempt = 1; attempt <= maxRetries && reply is null or { Status: 0, Error: not null }; attempt++)
         {
@@ -74,9 +76,9 @@ public static partial class NetworkUtil
             yield return Wait.For(answer);
             reply = answer.Result;
             if (reply.Error is { } error)
-                Logger.Log($"{logPrefix} HTTP Error [Attempt {attempt}/{maxRetries}] - Code={reply.Status}, Error={error}, Url={WithoutQuery(url)}");
+                Logger.Log($"{logPrefix} HTTP Error [Attempt {attempt}/{maxRetries}] - Result={new ResponseHeader(reply).ConnectionResult}, Code={reply.Status}, Error={error}, Url={WithoutQuery(url)}");
         }
-        callback(Text(reply?.Body), reply == null ? null : new(reply));
+        callback(Util.Text(reply?.Body), reply == null ? null : new(reply));
     }
 
     static HttpRequestMessage Request(string url, string? data, HTTPMethod method, string contentType)
@@ -89,9 +91,8 @@ public static partial class NetworkUtil
     }
 
     /// <summary>Null for what is no address: the request then fails like any other.</summary>
-    static Uri? Address(string url) => Uri.TryCreate(url, UriKind.Absolute, out Uri? address) ? address : null;
+    internal static Uri? Address(string? url) => Uri.TryCreate(url, UriKind.Absolute, out Uri? address) ? address : null;
 
-    static string WithoutQuery(string? url) => (url ?? "").Split('?')[0];
-
-    static string? Text(byte[]? bytes) => bytes == null ? null : Encoding.UTF8.GetString(bytes);
+    /// <summary>For the log: a query can name the player.</summary>
+    internal static string WithoutQuery(string? url) => (url ?? "").Split('?')[0];
 }

@@ -47,7 +47,9 @@ public sealed partial class ProjectManager
     /// <summary>The whole text, with keys that this record does not know.</summary>
     public static string? GetOriginalJsonData() => App.State<Data>().Text;
 
-    public static ProjectManager? ReadJsonData() => ReadJsonData(Util.ReadFileFromResourceFolder(GetConfigDataFilePath()));
+    public static ProjectManager? ReadJsonData() => ReadJsonDataWithFilePath(GetConfigDataFilePath());
+
+    public static ProjectManager? ReadJsonDataWithFilePath(string path) => ReadJsonData(Util.ReadFileFromResourceFolder(path));
 
     public static ProjectManager? ReadJsonData(string? json)
     {

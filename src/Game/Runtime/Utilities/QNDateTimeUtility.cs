@@ -11,7 +11,7 @@ public static class QNDateTimeUtility
     static Timer ServerClock => App.State<Data>().Clock;
 
     public static void Initialize() => QNEngineManager.StartRoutine(NetworkUtil.HeadRequest(
-        LocalServices.Resolve("http://localhost/date.txt"), headers => ServerClock.SetServerTimeFromServerResponse(new(headers, 0))));
+        QNInternetConfigData.GetDefaultData().GetFirstServer, headers => ServerClock.SetServerTimeFromServerResponse(new(headers, 0))));
 
     public static DateTime GetCurrentUTCTime() => ServerClock.CurrentDateTime;
     public static DateTime GetCurrentLocalTime() => TimeZoneInfo.ConvertTimeFromUtc(ServerClock.CurrentDateTime, Clock.Wall.LocalTimeZone);

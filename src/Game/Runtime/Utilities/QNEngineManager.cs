@@ -8,7 +8,8 @@ public static class QNEngineManager
 
     public static string GetQNPluginsDataFolderPath() => GetStoragePathForPluginData() + FolderName;
 
-    public static string GetStoragePathForPluginData() => App.Current.Host.Folder;
+    /// <summary>With "/" between folders on every system.</summary>
+    public static string GetStoragePathForPluginData() => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/');
 
     /// <summary>A player's machine has no other storage.</summary>
     public static string GetExternalQNPluginsDataFolder() => GetStoragePathForPluginData() + "/Velmora";

@@ -23,8 +23,8 @@ public sealed class QNGeoLocationHelper
 
     public static QNGeoLocationHelper DefaultInstance() => new()
     {
-        ContryUrl = LocalServices.Resolve("http://localhost/data.txt"),
-        FallbackCountryUrl = LocalServices.Resolve("http://localhost/"),
+        ContryUrl = ProjectManager.Instance?.countryUrl,
+        FallbackCountryUrl = ProjectManager.Instance?.siteUrl,
     };
 
     /// <summary>Calls back once with the last answer known then. Who asks meanwhile shares the request.</summary>
@@ -54,7 +54,7 @@ public sealed class QNGeoLocationHelper
         {
             if (found != null || string.IsNullOrEmpty(url))
                 continue;
-            Task<WebReply> reply = Web.Send(new(HttpMethod.Head, Uri.TryCreate(url, UriKind.Absolute, out Uri? address) ? address : null), RequestTimeout);
+            Task<WebReply> reply = NetworkUtil.Head(url, RequestTimeout);
             yield return Wait.For(reply);
             found = Read(reply.Result);
         }

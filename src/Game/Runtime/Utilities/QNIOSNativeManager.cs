@@ -18,6 +18,11 @@ public static class QNIOSNativeManager
     public static bool IsPermissionRestricted(string permission) => true;
     public static bool IsAppleSignInAvailable() => false;
     public static int GetBuildNumber() => 0;
+    public static void RegisterForAdNetworkAttribution() { }
+    public static void InitializeAttributionPlugin() { }
+    public static void ShowIDFAPermissionPopup(string objectName, string methodName) { }
+    public static void CloseActiveNativePopup() { }
+    public static void OpenDeviceSettingsApp() { }
 
     /// <summary>There is no keychain, so nothing was ever put into it.</summary>
     public static string LoadStringFromKeychain(string key, string defaultValue) => defaultValue;

@@ -44,7 +44,7 @@ public sealed class QNImageUtil(string imageUrl, Action<Texture?>? onComplete = 
         if (string.IsNullOrEmpty(url) || !Util.IsFileExist(ImageCache.PathOf(url)))
             return;
         bool isDeleted = Util.DeleteFile(ImageCache.PathOf(url));
-        Debug.Log($"QNImageUtil.DeleteImage->>IsFileDeleted for url: {url}, result: {isDeleted}");
+        Debug.Log($"QNImageUtil.DeleteImage->>IsFileDeleted for url: {NetworkUtil.WithoutQuery(url)}, result: {isDeleted}");
     }
 
     public Routine DownloadImage(bool shouldLoadTexture = false) => QNEngineManager.StartRoutine(LoadOrDownload(shouldLoadTexture));
@@ -57,19 +57,25 @@ public sealed class QNImageUtil(string imageUrl, Action<Texture?>? onComplete = 
 
     IEnumerable<Wait> LoadOrDownload(bool shouldLoadTexture)
     {
-        if (!IsImageExistInLocalStorage)
+        byte[]? image = null;
+        if (IsImageExistInLocalStorage)
+            image = shouldLoadTexture ? ReadImageDataFromLocalStorage() : null;
+        else
         {
-            Debug.Log($"{ImageName} is not in the cache and will be downloaded from {imageUrl}");
-            Task<WebReply> reply = Web.Send(new(HttpMethod.Get, Uri.TryCreate(imageUrl, UriKind.Absolute, out Uri? address) ? address : null));
+            Debug.Log($"Not in the cache, will be downloaded: {NetworkUtil.WithoutQuery(imageUrl)}");
+            Task<WebReply> reply = NetworkUtil.Get(imageUrl);
             yield return Wait.For(reply);
-            if (reply.Result is { Status: 200, Body: not null })
+            if (reply.Result.Status == 200)
+            {
+                image = reply.Result.Body;
                 ImageCache.Keep(imageUrl, reply.Result);
+            }
             else
             {
-                Debug.Log($"{imageUrl}: {reply.Result.Error}");
+                Debug.Log($"{NetworkUtil.WithoutQuery(imageUrl)}: {reply.Result.Error}");
                 OnDownloadError?.Invoke(imageUrl, reply.Result.Error ?? "");
             }
         }
-        onComplete?.Invoke(shouldLoadTexture ? ReadImageFromLocalStorage() : null);
+        onComplete?.Invoke(shouldLoadTexture ? Util.GetTexture(image) : null);
     }
 }

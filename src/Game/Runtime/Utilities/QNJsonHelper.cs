@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 
 namespace Clankdown.Game;
@@ -25,7 +24,7 @@ public static class QNJsonHelper
     public static byte[]? Serialize_Bytes(object? obj) => Try("Serialize_Bytes", () => JsonSerializer.SerializeToUtf8Bytes(obj, JsonSettings.Plain));
 
     public static T? DeserializeObject_Bytes<T>(byte[]? bytes) =>
-        bytes == null ? default : Try("DeserializeObject_Bytes", () => JsonSerializer.Deserialize<T>(Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF'), JsonSettings.Plain));
+        bytes == null ? default : Try("DeserializeObject_Bytes", () => JsonSerializer.Deserialize<T>(Util.Text(bytes)!, JsonSettings.Plain));
 
     public static bool SerializeToFile(object? obj, string filePath) =>
         Serialize_Bytes(obj) is { } bytes && Util.WriteFile(filePath, bytes);

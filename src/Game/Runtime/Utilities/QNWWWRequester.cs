@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Clankdown.Game;
 
 /// <summary>Waits for a running request for a while of game time; a later answer is still kept.</summary>
@@ -23,7 +21,7 @@ public sealed class QNWWWRequester
     {
         yield return Wait.For(www);
         if (www.Result.Body is { } body)
-            response = Encoding.UTF8.GetString(body);
+            response = Util.Text(body);
         else
             Log.Warning($"QNPlugins: {www.Result.Error}");
         isWWWRequestCompleted = true;

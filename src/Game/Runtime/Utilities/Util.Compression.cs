@@ -39,14 +39,17 @@ public static partial class Util
 
     public static string? DecompressToString(byte[]? compressedBytes) => Text(DecompressBytes(compressedBytes));
 
-    public static string? DecompressToString(string? compressedBase64String)
+    public static string? DecompressToString(string? compressedBase64String) => DecompressToString(FromBase64(compressedBase64String));
+
+    /// <summary>Null when there is nothing, or no Base64.</summary>
+    internal static byte[]? FromBase64(string? text)
     {
-        if (string.IsNullOrEmpty(compressedBase64String))
+        if (string.IsNullOrEmpty(text))
             return null;
 
         try
         {
-            return DecompressToString(Convert.FromBase64String(compressedBase64String));
+            return Convert.FromBase64String(text);
         }
         catch (FormatException e)
         {
@@ -60,8 +63,7 @@ public static partial class Util
 
     public static string? GenerateMD5(string filePath)
     {
-        string? digest = null;
-        Try(() => digest = Digest(MD5.HashData(File.ReadAllBytes(filePath))));
+        string? digest = Try(() => Digest(MD5.HashData(File.ReadAllBytes(filePath))));
         Debug.Log($"Generated MD5: {digest}");
         return digest;
     }

@@ -8,7 +8,7 @@ public static partial class Util
     /// <summary>The folder that is to hold a file.</summary>
     public static void CreateDirectory(string? filePath)
     {
-        if (Path.GetDirectoryName(filePath) is { Length: > 0 } folder && !Directory.Exists(folder) && Try(() => Directory.CreateDirectory(folder)))
+        if (Path.GetDirectoryName(filePath) is { Length: > 0 } folder && !Directory.Exists(folder) && Try(() => Directory.CreateDirectory(folder)) != null)
             Debug.Log($"Created Directory, filePath: {filePath}");
     }
 

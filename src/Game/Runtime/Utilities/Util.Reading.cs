@@ -12,10 +12,7 @@ public static partial class Util
             Debug.Log($"QN_Util->>ReadAllBytes->>File Not Exist, File:{filePath}");
             return null;
         }
-
-        byte[]? bytes = null;
-        Try(() => bytes = File.ReadAllBytes(filePath!));
-        return bytes;
+        return Try(() => File.ReadAllBytes(filePath!));
     }
 
     public static byte[]? ReadFile_Bytes(string? filePath, string logPrefix = "QN_Util->>ReadFile_Bytes->>")
@@ -27,8 +24,7 @@ public static partial class Util
     public static string? ReadFile(string? filePath, string logPrefix = "QN_Util->>ReadFile_String->>") => Text(ReadFile_Bytes(filePath, logPrefix));
 
     public static string[]? ReadLines(string? filePath, string logPrefix) =>
-        ReadFile(filePath, logPrefix + "ReadLines->>")?.ReplaceLineEndings("\n") is not { } text ? null
-            : text.EndsWith('\n') ? text[..^1].Split('\n') : text.Split('\n');
+        IsThere(filePath, logPrefix + "ReadLines->>") ? Try(() => File.ReadAllLines(filePath!)) : null;
 
     public static byte[] ReadAllBytesFromStream(Stream inputStream)
     {
@@ -42,11 +38,8 @@ public static partial class Util
     {
         if (callback == null)
             Debug.Log($"{logPrefix}callback is null, returning");
-        else if (IsFileNotExist(filePath))
-        {
-            Debug.Log($"{logPrefix}filePath: {filePath ?? "Null"}, IsFileExist: {false}, returning");
+        else if (!IsThere(filePath, logPrefix))
             callback(null);
-        }
         else
             Task.Run(() =>
             {
@@ -78,5 +71,14 @@ public static partial class Util
         return Content.Has<T>(path) ? Content.Load<T>(path) : null;
     }
 
-    static string? Text(byte[]? bytes) => bytes == null ? null : Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
+    /// <summary>UTF-8, with a mark before it or without.</summary>
+    internal static string? Text(byte[]? bytes) => bytes == null ? null : Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
+
+    static bool IsThere(string? filePath, string logPrefix)
+    {
+        if (IsFileExist(filePath))
+            return true;
+        Debug.Log($"{logPrefix}filePath: {filePath ?? "Null"}, IsFileExist: {false}, returning");
+        return false;
+    }
 }

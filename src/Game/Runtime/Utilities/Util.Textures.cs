@@ -15,6 +15,9 @@ public static partial class Util
         return null;
     }
 
+    public static void LoadImageFromFilePath(string path, Action<Texture?>? callback) =>
+        ReadFile_Asynchronous_Bytes(path, bytes => callback?.Invoke(GetTexture(bytes)), "ReadDataFromFilePath()->>");
+
     /// <summary>As it was sent: readers look at its first bytes, not at the file's name.</summary>
     public static void SaveTextureInLocalStorage(Texture texture, string? filePath)
     {

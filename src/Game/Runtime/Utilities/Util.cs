@@ -43,6 +43,14 @@ public static partial class Util
         return path.StartsWith(root, StringComparison.Ordinal) && path.Length > root.Length ? path : null;
     }
 
+    /// <summary>The default when a file or folder did not allow it.</summary>
+    internal static T? Try<T>(Func<T> work)
+    {
+        T? result = default;
+        Try(() => { result = work(); });
+        return result;
+    }
+
     static bool Try(Action work)
     {
         try

@@ -1,0 +1,26 @@
+using System.Runtime.InteropServices;
+
+namespace Clankdown.Desktop;
+
+/// <summary>The machine's date and clock. The clock goes on while the machine sleeps: who opens the lid in the morning finds a new day.</summary>
+sealed partial class MachineTime : TimeProvider
+{
+    const int BootTimeOfLinux = 7, MonotonicOfMac = 6;
+    const long NanosecondsOfSecond = 1_000_000_000;
+
+    record struct Moment(nint Seconds, nint Nanoseconds);
+
+    public override long TimestampFrequency => OperatingSystem.IsWindows() ? base.TimestampFrequency : NanosecondsOfSecond;
+
+    /// <summary>Only Windows counts its sleep by itself.</summary>
+    public override long GetTimestamp()
+    {
+        if (OperatingSystem.IsWindows())
+            return base.GetTimestamp();
+        _ = Read(OperatingSystem.IsMacOS() ? MonotonicOfMac : BootTimeOfLinux, out Moment now);
+        return now.Seconds * NanosecondsOfSecond + now.Nanoseconds;
+    }
+
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
+    private static partial int Read(int clock, out Moment now);
+}
