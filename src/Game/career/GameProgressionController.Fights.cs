@@ -98,6 +98,7 @@ public sealed partial class GameProgressionController
             m_iNoOfPromotionsDone = (int)row.m_iPromotions,
             m_eRobotRank = row.m_iPromotions,
             m_objBaseAPS = new APS(row.m_iHealth, row.m_iDamage),
+            m_objAPS = new APS(row.m_iHealth, row.m_iDamage),
             m_tagTypeInitial = row.m_tagTypeInitial,
             m_tagTypeAfter = row.m_tagTypeAfter,
         };

@@ -50,6 +50,8 @@ public sealed partial class GameProgressionController
             var card => m_objCurrentPlayerRobotCardInfoList.Sum(robot => card.TimesFor(robot.m_eRobotName)),
         }))];
 
+    public void PopulateRobotCardNameList() { }
+
     public ePassiveSkills GetCurrentPlayerSynergy() => SynergyOf(m_objCurrentPlayerRobotCardInfoList);
     public ePassiveSkills GetCurrentOpponentSynergy() => SynergyOf(GetOpponetRobotList(CurrentFightNumber)?.m_objOpponentRobotTeamList ?? []);
     public ePassiveSkills GetChallengeCurrentOpponentSynergy() => SynergyOf(GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList);

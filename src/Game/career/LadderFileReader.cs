@@ -10,6 +10,7 @@ sealed class LadderFileReader(GameTable file)
     readonly List<StructLadderInfo> _ladders = [];
     StructLadderInfo? _ladder;
     StructFightInfo? _fight;
+    TableRow? _fightRow;
     string? _marker;
 
     public List<StructLadderInfo> Read()
@@ -30,6 +31,9 @@ sealed class LadderFileReader(GameTable file)
 
     void Mark(string marker)
     {
+        if (marker is "#Fight" or "#Ladder_End")
+            EndFight();
+
         if (marker == "#Ladder_Start")
             _ladder = new StructLadderInfo();
         else if (marker == "#Fight")
@@ -38,12 +42,20 @@ sealed class LadderFileReader(GameTable file)
             _ladders.Add(_ladder);
     }
 
+    /// <summary>A fight that still waits for rivals never comes: the designer has to know.</summary>
+    void EndFight()
+    {
+        if (_fight is { } fight && fight.m_ListOpponenetRobotInfo.Count < fight.m_iNoOfOpponents)
+            _fightRow?.Fail("number of opponents", $"is {fight.m_iNoOfOpponents}, but only {fight.m_ListOpponenetRobotInfo.Count} follow: the fight is left out");
+        _fight = null;
+    }
+
     void ReadMarked(int line)
     {
         if (_marker == "#Ladder_Start" && _ladder != null)
             ReadHeader(_ladder, line);
         else if (_marker == "#Fight" && _fight != null)
-            ReadFight(_fight, file.Line(line));
+            ReadFight(_fight, _fightRow = file.Line(line));
         else if (_marker == "#Opponent" && _fight != null)
             ReadOpponent(_fight, file.Line(line));
         _marker = null;

@@ -6,4 +6,5 @@ public sealed class StructAnimationSpeed
     public Dictionary<string, float> m_objRobotSpeedList = [];
 
     public void clearAnimationSpeedList() => m_objRobotSpeedList.Clear();
+    public void printData() { }
 }

@@ -5,7 +5,6 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
 {
     const int FieldsBeforeIcon = 17;
     const int MostCopies = 6;
-    const int MostLevels = 1000;
 
     public float xp;
     public readonly RobotBattery m_Energy;
@@ -31,6 +30,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         if (!LoadFromPrefs())
         {
             ReadRobotCardData(m_strRobotName);
+            LoadUpgrades();          // a card that is damaged costs neither specials nor battery
             SaveToPrefs();
         }
 
@@ -73,7 +73,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
 
         eRobotCardName robot = record.Enum<eRobotCardName>(0);
         eRobotRanks rank = record.Enum<eRobotRanks>(1);
-        int level = record.Int(2, 0, MostLevels);
+        int level = record.Int(2, 0, GameCalculation.MostLevels);
         RobotHitReachType reach = record.Enum<RobotHitReachType>(3);
         eRobotBehavior behavior = record.Enum<eRobotBehavior>(4);
         eRobotCardTypes type = record.Enum<eRobotCardTypes>(5);
@@ -91,8 +91,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         (m_eRobotHitReach, m_eRobotBehavior, m_eRobotCardType, m_eRoboSoundtype) = (reach, behavior, type, sound);
         (m_objBaseAPS, m_objAPS) = (baseAps, aps);
         (m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, bPassiveSkillIconVisible) = (inner, height, outer, hasIcon);
-        m_objSpecialPower.LoadFromPrefs();
-        m_Energy.LoadFromPrefs();
+        LoadUpgrades();
         return true;
     }
 
@@ -108,6 +107,15 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         m_strRobotName, m_eRobotRank, m_iCurrentLevel, m_eRobotHitReach, m_eRobotBehavior, m_eRobotCardType,
         m_objBaseAPS.Armor, m_objBaseAPS.Power, m_objAPS.Armor, m_objAPS.Power, xp, m_strDisplayName,
         m_fInnerRadious, m_fRobotHeight, m_fOuterRadious, m_eRoboSoundtype, m_iNoOfPromotionsDone, bPassiveSkillIconVisible ? 1 : 0);
+
+    /// <summary>What lies in records of its own.</summary>
+    void LoadUpgrades()
+    {
+        if (!m_objSpecialPower.LoadFromPrefs())
+            UpdateSpecialPowerLevel();
+        AddMissingSpecials();
+        m_Energy.LoadFromPrefs();
+    }
 
     void ApplyCard(StructSupportCard card, float percentage)
     {

@@ -15,6 +15,8 @@ public sealed class StructSupportCard
     public float Percentage { get => m_fPercentage; set => m_fPercentage = value; }
     public List<eRobotCardName> RobotNameList { get => m_RobotNameList; set => m_RobotNameList = value; }
 
+    public void PrintData() { }
+
     public bool AppliesTo(eRobotCardName robot) => TimesFor(robot) > 0;
 
     /// <summary>How often the card counts for a robot: a robot named twice is helped twice.</summary>

@@ -33,25 +33,22 @@ public sealed partial class ShopData
     void ReadFile(string name, eProductCategory category, Columns columns)
     {
         foreach (TableRow row in GameTable.OpenPackaged(Folder + name).Rows())
-            if (Read(row, columns) is { } item)
-            {
-                item.m_ProductCategory = category;
+            if (Read(row, category, columns) is { } item)
                 Add(item, row);
-                if (item.m_ePurchaseType == ePurchaseType.INAPP && columns != Free)
-                    m_InappProductList[item.m_ProductID] = BuyText;
-            }
     }
 
-    static ShopItemData? Read(TableRow row, Columns columns)
+    static ShopItemData? Read(TableRow row, eProductCategory category, Columns columns)
     {
         int way = columns.Quantity + 1, price = way + 1, id = columns.ProductId;
         int sellPrice = 0;
         bool isGood = row.Text(0, "item name", out string item) & row.Int(columns.Quantity, "quantity", out int quantity)
             & row.Enum(way, "purchase type", out ePurchaseType purchase) & row.Int(price, "gold price", out int gold)
-            & (columns.SellPrice == NoField || columns.SellPrice == price || row.Int(columns.SellPrice, "sell price", out sellPrice)) & row.Text(id, "product id", out string productId)
+            & (columns.SellPrice == NoField || columns.SellPrice == price || row.Int(columns.SellPrice, "sell price", out sellPrice))
+            & row.Text(id, "product id", out string productId)
             & row.Enum(id + 2, "consumable type", out eConsumableType consumable) & row.Int(id + 3, "index", out int index);
         return !isGood ? null : new ShopItemData
         {
+            m_ProductCategory = category,
             m_ItemName = item,
             m_PackageDisplayName = row[1],
             m_ImageName = columns.Image == NoField ? "" : row[columns.Image],
@@ -67,12 +64,17 @@ public sealed partial class ShopData
 
     void Add(ShopItemData item, TableRow row)
     {
-        if (!m_ItemDictionary.TryAdd(item.m_ProductID, item))
+        if (m_ItemDictionary.ContainsKey(item.m_ProductID))
             row.Fail("product id", $"{item.m_ProductID} is there already");
         else if (!ItemProductID.TryAdd(item.m_ItemName, item.m_ProductID))
             row.Fail("item name", $"{item.m_ItemName} is there already");
         else
+        {
+            m_ItemDictionary.Add(item.m_ProductID, item);
             ListOf(item.m_ProductCategory).Add(item);
+            if (item.m_ePurchaseType == ePurchaseType.INAPP && item.m_ProductCategory is not (eProductCategory.FREE_GOLD or eProductCategory.FREE_ENERGY))
+                m_InappProductList[item.m_ProductID] = BuyText;
+        }
     }
 
     void UpdateDataFromPricingToolServer()
@@ -104,7 +106,7 @@ public sealed partial class ShopData
         item.m_eProductStatus = price.IsOnSale;
         item.m_index = price.Order;
 
-        bool isForMoney = price.GetPrice(nameof(CurrencyPricingTool.IAP)) > 0;
+        bool isForMoney = price.GetPrice(CurrencyPricingTool.IAP) > 0;
         int gold = price.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS), digi = price.GetPrice_Int(CurrencyPricingTool.DIGI_POINTS);
         item.m_ePurchaseType = isForMoney ? ePurchaseType.INAPP : digi > 0 ? ePurchaseType.DIGI_POINTS : gold > 0 ? ePurchaseType.GOLD_POINTS : item.m_ePurchaseType;
         item.m_PriceInCoins = gold;

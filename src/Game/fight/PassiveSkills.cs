@@ -75,7 +75,11 @@ public sealed partial class PassiveSkills : Component
         return _foundInfos;
     }
 
-    protected override void OnCreate() => ReadDataFile();
+    protected override void OnCreate()
+    {
+        Log.Info("In PassiveSkills Constructor");
+        ReadDataFile();
+    }
 
     static bool IsSynergy(SkillInfo info) => info is { appliedOn: AppliedOn.Player_Team, bIsValidForAll: false, robotList.Count: > 0 };
 

@@ -46,10 +46,16 @@ public static partial class CustomPlayerPref
 
     public static string GetPlayerPrefJSON(string gameId, string facebookId, int progressionLevel)
     {
-        string head = $"\"GameId\": {Json(gameId)}, \"FacebookId\": {Json(facebookId)}, \"DeviceName\": {Json(Environment.MachineName)}, "
-            + $"\"ProgressionLevel\": {progressionLevel}, \"AppMajorVersion\": {Utility.GetAPKVersion().Split('.')[0]}";
-        return "{" + head + $", \"int\":{Entries(Store.Ints, key => Json(GetInt(key)))},\"float\":{Entries(Store.Floats, key => Json(GetFloat(key)))},"
-            + $"\"string\":{Entries(Store.Texts, key => Json(GetString(key)))}" + "}";
+        string[] head =
+        [
+            $"\"GameId\":{Json(gameId)}",
+            $"\"FacebookId\":{Json(facebookId)}",
+            $"\"DeviceName\":{Json(Environment.MachineName)}",
+            $"\"ProgressionLevel\":{progressionLevel}",
+            $"\"AppMajorVersion\":{Utility.GetAPKVersion().Split('.')[0]}",
+            $"\"int\":{Entries(Store.Ints, key => Json(GetInt(key)))}",
+        ];
+        return $"{{{string.Join(", ", head)},\"float\":{Entries(Store.Floats, key => Json(GetFloat(key)))},\"string\":{Entries(Store.Texts, key => Json(GetString(key)))}}}";
     }
 
     /// <summary>Replaces everything, or nothing when the text cannot be read.</summary>
@@ -91,7 +97,7 @@ public static partial class CustomPlayerPref
     static string[] Plain(KeyList list) => [.. list.Names.Where(Prefs.Has)];
 
     static string Entries(KeyList list, Func<string, string> value) =>
-        $"[{string.Join(",", list.Names.Select(key => $"{{\"Key\": {Json(key)}, \"Value\": {value(key)}}}"))}]";
+        $"[{string.Join(",", list.Names.Select(key => $"{{\"Key\":{Json(key)}, \"Value\":{value(key)}}}"))}]";
 
     static string Json<T>(T value) => JsonSerializer.Serialize(value);
 }

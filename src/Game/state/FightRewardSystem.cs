@@ -29,7 +29,17 @@ public sealed partial class FightRewardSystem
 
         current.Clear();
         current.AddRange(GetRewardListOfCatagery(tierNo, ladderNo, fightNo, type));
-        Log.Info($"{type} of tier {tierNo}, ladder {ladderNo}, fight {fightNo}: {current.Count}");
+        string? heading = (type, current.Count) switch
+        {
+            (eFightRewardCatagery.TierReward, 0) => "***no tier reward *****************",
+            (eFightRewardCatagery.LadderReward, 0) => "***no ladder reward *****************",
+            (_, 0) => $"***no Fight reward *****************{tierNo}  ladderNo : {ladderNo}  fightNo {fightNo}",
+            (eFightRewardCatagery.TierReward, _) => "***Tier reward Data *******",
+            (eFightRewardCatagery.FightReward, _) => "***Fight reward Data *******",
+            _ => null,
+        };
+        if (heading != null)
+            Log.Info(heading);
         current.ForEach(reward => reward.PrintData());
     }
 

@@ -5,13 +5,13 @@ public sealed partial class GameCalculation
 {
     public const int MaxPromotionsAvailable = 5;
 
+    /// <summary>More than any robot reaches: a damaged figure must not keep the game busy.</summary>
+    public const int MostLevels = 1000;
+
     const int Ranks = (int)eRobotRanks.MaxRank;
     const int Grades = 3;
     const int Specials = (int)eSpecialPowerType.Max_COUNT;
     const int ChallengeConsolation = 100;
-
-    /// <summary>More than any robot reaches: a damaged figure must not keep the game busy.</summary>
-    const int MostLevels = 1000;
 
     /// <summary>By special, then by grade.</summary>
     public readonly int[][] SPUnlockLevels = [new int[Grades], new int[Grades], new int[Grades]];
@@ -92,7 +92,7 @@ public sealed partial class GameCalculation
         XpGained(Categories.Instance.GetActiveChallengeData()?.m_ListLevelBasedXpInfo, Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo, currentLevel, bGameWon);
 
     public int GetCoinsEarnedForFight(bool bFightWon) =>
-        (int)((bFightWon ? 1 : gameLoseCoinsMulFac) * (GameProgressionController.Instance.GetCurrentFightData().m_iCoinsGain));
+        (int)((bFightWon ? 1 : gameLoseCoinsMulFac) * GameProgressionController.Instance.GetCurrentFightData().m_iCoinsGain);
 
     public int GetCoinsEarnedForChallengeFight(bool bFightWon) =>
         bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;

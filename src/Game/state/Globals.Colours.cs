@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>Colours of floating damage numbers.</content>
+/// <content>Colours of floating damage numbers: their own, and a shade from top to bottom.</content>
 public static partial class Globals
 {
     public static readonly Vector4 NormalMoveDamage = Colour(255, 255, 255);
@@ -14,36 +14,32 @@ public static partial class Globals
     public static readonly Vector4 PassiveSkillSppIncrease = Colour(0, 255, 0);
     public static readonly Vector4 PassiveSkillSppDecrease = Colour(255, 0, 0);
 
-    static readonly Vector4 White = Vector4.One;
-    static readonly (Vector4 Top, Vector4 Bottom) Untinted = (White, White);
-    static readonly (Vector4 Top, Vector4 Bottom) Hit = (Colour(0, 150, 255), Colour(0, 190, 255));
-    static readonly (Vector4 Top, Vector4 Bottom) Special = (Colour(255, 255, 0), Colour(255, 121, 0));
-    static readonly (Vector4 Top, Vector4 Bottom) Gain = (Colour(251, 255, 0), Colour(0, 255, 55));
-    static readonly (Vector4 Top, Vector4 Bottom) Loss = (Colour(255, 90, 0), Colour(255, 0, 0));
+    public static readonly Vector4 gradient_lphp_top = Colour(0, 150, 255), gradient_lphp_bottom = Colour(0, 190, 255);
+    public static readonly Vector4 gradient_special_top = Colour(255, 255, 0), gradient_special_bottom = Colour(255, 121, 0);
+    public static readonly Vector4 gradient_passive_lphp_top = gradient_lphp_top, gradient_passive_lphp_bottom = gradient_lphp_bottom;
+    public static readonly Vector4 gradient_passive_special_top = gradient_special_top, gradient_passive_special_bottom = gradient_special_bottom;
+    public static readonly Vector4 gradient_passive_spp_increase_top = Colour(251, 255, 0), gradient_passive_spp_increase_bottom = Colour(0, 255, 55);
+    public static readonly Vector4 gradient_passive_spp_decrease_top = Colour(255, 90, 0), gradient_passive_spp_decrease_bottom = Colour(255, 0, 0);
+    public static readonly Vector4 gradient_time_health_increase_top = gradient_passive_spp_increase_top, gradient_time_health_increase_bottom = gradient_passive_spp_increase_bottom;
+    public static readonly Vector4 gradient_time_health_decrease_top = gradient_passive_spp_decrease_top, gradient_time_health_decrease_bottom = gradient_passive_spp_decrease_bottom;
 
-    public static Vector4 GetDamageColor(eDamageType type) => type switch
+    public static Vector4 GetDamageColor(eDamageType type) => ColoursOf(type).Colour;
+    public static Vector4 GetDamageGradientColorTop(eDamageType type) => ColoursOf(type).Top;
+    public static Vector4 GetDamageGradientColorBottom(eDamageType type) => ColoursOf(type).Bottom;
+
+    static (Vector4 Colour, Vector4 Top, Vector4 Bottom) ColoursOf(eDamageType type) => type switch
     {
-        eDamageType.lp_hp => NormalMoveDamage,
-        eDamageType.special => SpecialMoveDamage,
-        eDamageType.passive_lp_hp => PassiveSkillDamage,
-        eDamageType.passive_special => PassiveSkillSpecialMoveDamage,
-        eDamageType.passive_time_based_increase or eDamageType.game_modifier_time_based_increase => ContinuesHealthIncreaseColor,
-        eDamageType.passive_time_based_decrease or eDamageType.game_modifier_time_based_decrease => ContinuesHealthDecreaseColor,
-        eDamageType.passive_spp_increase => PassiveSkillSppIncrease,
-        eDamageType.passive_spp_decrease => PassiveSkillSppDecrease,
-        _ => White,
-    };
-
-    public static Vector4 GetDamageGradientColorTop(eDamageType type) => Gradient(type).Top;
-    public static Vector4 GetDamageGradientColorBottom(eDamageType type) => Gradient(type).Bottom;
-
-    static (Vector4 Top, Vector4 Bottom) Gradient(eDamageType type) => type switch
-    {
-        eDamageType.lp_hp or eDamageType.passive_lp_hp => Hit,
-        eDamageType.special or eDamageType.passive_special => Special,
-        eDamageType.passive_time_based_increase or eDamageType.passive_spp_increase or eDamageType.game_modifier_time_based_increase => Gain,
-        eDamageType.passive_time_based_decrease or eDamageType.passive_spp_decrease or eDamageType.game_modifier_time_based_decrease => Loss,
-        _ => Untinted,
+        eDamageType.lp_hp => (NormalMoveDamage, gradient_lphp_top, gradient_lphp_bottom),
+        eDamageType.special => (SpecialMoveDamage, gradient_special_top, gradient_special_bottom),
+        eDamageType.passive_lp_hp => (PassiveSkillDamage, gradient_passive_lphp_top, gradient_passive_lphp_bottom),
+        eDamageType.passive_special => (PassiveSkillSpecialMoveDamage, gradient_passive_special_top, gradient_passive_special_bottom),
+        eDamageType.passive_time_based_increase or eDamageType.game_modifier_time_based_increase =>
+            (ContinuesHealthIncreaseColor, gradient_time_health_increase_top, gradient_time_health_increase_bottom),
+        eDamageType.passive_time_based_decrease or eDamageType.game_modifier_time_based_decrease =>
+            (ContinuesHealthDecreaseColor, gradient_time_health_decrease_top, gradient_time_health_decrease_bottom),
+        eDamageType.passive_spp_increase => (PassiveSkillSppIncrease, gradient_passive_spp_increase_top, gradient_passive_spp_increase_bottom),
+        eDamageType.passive_spp_decrease => (PassiveSkillSppDecrease, gradient_passive_spp_decrease_top, gradient_passive_spp_decrease_bottom),
+        _ => (Vector4.One, Vector4.One, Vector4.One),
     };
 
     static Vector4 Colour(int red, int green, int blue) => new(red / 255f, green / 255f, blue / 255f, 1);

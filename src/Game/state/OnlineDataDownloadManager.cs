@@ -20,6 +20,12 @@ public sealed class OnlineDataDownloadManager : Component
     public string m_cdnServer { get; set; } = "";
     public List<DownloadData> m_downloadData { get; } = [];
 
+    public static void CheckConnection()
+    {
+        if (!Utility.CheckInternetConnection())
+            Log.Info("Not connected to internet");
+    }
+
     protected override void OnStart()
     {
         Node.Survives = true;

@@ -53,19 +53,17 @@ public sealed partial class PlayerGameData
             UpdateOwnedSynergyList(robot);
     }
 
-    /// <summary>Adds the synergies that this robot completes.</summary>
-    public void UpdateOwnedSynergyList(eRobotCardName robot)
-    {
-        if (GetRobotCardQuantity(robot) == 0)
-            return;
+    public void UpdateOwnedSynergyList(eRobotCardName robot) => AddSynergies(robot, m_eOwnSynergyList);
 
+    /// <summary>Adds the synergies of a robot that the player has all robots for.</summary>
+    public void AddSynergies(eRobotCardName robot, List<ePassiveSkills> known)
+    {
         foreach (ePassiveSkills skill in PassiveSkills.Instance.GetMatchingTeamSkills(robot))
-            if (!m_eOwnSynergyList.Contains(skill) && OwnsAllRobotsOf(skill))
-                m_eOwnSynergyList.Add(skill);
+            if (!known.Contains(skill) && PassiveSkills.Instance.GetSkillInfo(skill) is { } info && OwnsAllRobotsOf(info))
+                known.Add(skill);
     }
 
-    public bool OwnsAllRobotsOf(ePassiveSkills skill) =>
-        PassiveSkills.Instance.GetSkillInfo(skill)?.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => GetRobotCardQuantity(robot) > 0);
+    public bool OwnsAllRobotsOf(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => GetRobotCardQuantity(robot) > 0);
 
     public bool IsCardOwned(eProductCategory category, string cardName) => category switch
     {

@@ -10,8 +10,14 @@ public partial class RobotCardInfo
 
         // the card type and the base values may stand below the level
         m_objMaxAPS = GameCalculation.Instance.GetMaxAPS(this);
-        for (eSpecialPowerType special = eSpecialPowerType.SP_1; special <= eSpecialPowerType.SP_3; special++)
-            m_objSpecialPower.AddData(special, 1, Texts.Of($"{m_strRobotName}_{special}_text"));
+        AddMissingSpecials();
+    }
+
+    /// <summary>Every robot has all three, at their first level to begin with.</summary>
+    protected void AddMissingSpecials()
+    {
+        for (int i = m_objSpecialPower.SpecialPowerInfoList.Count; i < (int)eSpecialPowerType.Max_COUNT; i++)
+            m_objSpecialPower.AddData((eSpecialPowerType)i, 1, Texts.Of($"{m_strRobotName}_{(eSpecialPowerType)i}_text"));
     }
 
     void ReadLine(TableRow row)

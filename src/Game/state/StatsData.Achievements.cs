@@ -111,10 +111,10 @@ public sealed partial class StatsData
     {
         m_eOwnSynergyTeamList.Clear();
         foreach (eRobotCardName robot in PlayerGameData.Instance.OwnedRobotCardNameList)
-            foreach (ePassiveSkills skill in PassiveSkills.Instance.GetMatchingTeamSkills(robot))
-                if (!m_eOwnSynergyTeamList.Contains(skill) && PlayerGameData.Instance.OwnsAllRobotsOf(skill))
-                    m_eOwnSynergyTeamList.Add(skill);
+            PlayerGameData.Instance.AddSynergies(robot, m_eOwnSynergyTeamList);
     }
+
+    public bool isOwnAllRobotInSynergy(SkillInfo skill) => PlayerGameData.Instance.OwnsAllRobotsOf(skill);
 
     public void SortRobotsByType()
     {

@@ -12,7 +12,7 @@ public static partial class Utility
 
     /// <summary>The lines of a text that ships with the game and is never replaced by a download.</summary>
     public static string[]? GetLocalFileData(string path, bool encrypted = false) =>
-        AssetBundles.LoadText(path) is { Length: > 0 } text ? text.Split('\n') : null;
+        AssetBundles.LoadText(path) is { Length: > 0 } text ? (encrypted ? CryptoUtil.DecryptData(text) : text)?.Split('\n') : null;
 
     public static bool CheckInternetConnection() => Util.IsNetworkAvailable;
 

@@ -65,6 +65,27 @@ public sealed class RobotCardTests : GameTest
         Assert.Equal("ronin|||Elite2|||40|||Long|||Def|||gold|||1000|||50|||1234.5|||60.25|||77.5|||ronin_name|||0.3|||2.1|||0.45|||None|||2|||0", Prefs.GetText("ronin_card"));
     }
 
+    [Theory]
+    [InlineData("ronin_card", "ronin|||Elite2|||much", "SP_3", 7, 4)]       // the card begins anew, with its upgrades
+    [InlineData("ronin_SP", "SP_9||||SP_1|||7", "SP_2", 1, 4)]              // at level 6 the second special is open
+    [InlineData("ronin_Energy", "11|||0|||600", "SP_3", 7, 10)]
+    public void One_damaged_record_of_a_robot_costs_no_other(string key, string text, string highest, int special, int battery)
+    {
+        ExpectedErrors.Add(key);
+        Start();
+        PlayerRobotCardInfo card = new("ronin") { CurrentLevel = 6 };
+        card.m_objSpecialPower.MaxSPUnlockLevel = eSpecialPowerType.SP_3;
+        card.m_objSpecialPower.SpecialPowerInfoList[0].DamageLevel = 7;
+        card.Energy.SetBatteryLevel(4);
+        card.SaveToPrefs();
+        Prefs.Set(key, text);
+
+        card = new("ronin");
+
+        Assert.Equal((highest, battery), (card.m_objSpecialPower.ToString(), card.Energy.Level));
+        Assert.Equal([special, 1, 1], card.m_objSpecialPower.SpecialPowerInfoList.Select(power => power.DamageLevel));
+    }
+
     [Fact]
     public void Support_cards_made_for_a_robot_are_told_from_common_ones()
     {

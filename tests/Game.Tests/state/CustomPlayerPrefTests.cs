@@ -34,6 +34,7 @@ public sealed class CustomPlayerPrefTests : GameTest
         CustomPlayerPref.SetInt("wins", 3);
         CustomPlayerPref.SetString("quote \"", "a,b");
         string backup = CustomPlayerPref.GetPlayerPrefJSON("game", "", 4);
+        Assert.EndsWith(""", "ProgressionLevel":4, "AppMajorVersion":1, "int":[{"Key":"wins", "Value":3}],"float":[],"string":[{"Key":"quote \u0022", "Value":"a,b"}]}""", backup);
         CustomPlayerPref.SetInt("wins", 9);
 
         ExpectedErrors.Add("The saved preferences cannot be read");
