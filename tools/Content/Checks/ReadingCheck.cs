@@ -3,14 +3,22 @@ namespace Clankdown.Tools;
 /// <summary>Whether the game's own readers can use every file: what they would write into the log is a mistake.</summary>
 static class ReadingCheck
 {
+    const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+
+    /// <summary>A few steps bring both teams into the ring.</summary>
+    const float SecondsToRing = 0.1f;
+
+    static readonly eRobotCardName[] Robots = [.. Enum.GetValues<eRobotCardName>().Where(robot => robot >= 0)];
+
     static readonly Action[] Readers =
     [
-        () => _ = GameCalculation.Instance,
+        GameCalculation.Init,
         PurchaseData.Init,
         PassiveSkills.Init,
         FightRewardSystem.Init,
-        () => EachRobot(robot => _ = new RobotCardInfo(robot.ToString(), loadDataFromFile: true)),
-        () => EachTier(tier => TierDataLoader.Instance.LoadLadderData((int)tier)),
+        () => EachRobot(robot => _ = new RobotCardInfo(robot, loadDataFromFile: true)),
+        () => EachRobot(robot => _ = (TagTeamController.LoadRobotSpeedData(RobotType.PLAYER, robot), TagTeamController.LoadRobotSpeedData(RobotType.OPPONENT, robot))),
+        () => EachTier(TierDataLoader.Instance.LoadLadderData),
         () => _ = EqualizeCost.Instance,
         () => _ = TotalLadderReward.Instance,
         () => _ = TotalTierReward.Instance,
@@ -21,26 +29,40 @@ static class ReadingCheck
         () => QTEventManager.Instance.QTEventAnalyser.Init(),
         () => InputTreeLoader.Load("default"),
         GameProgressionController.Init,
+        () => EachTier(Fight),
     ];
 
     public static IEnumerable<string> Find()
     {
         HeadlessHost host = new();
         using App game = new(host);
+        Boot.Start(game);
         foreach (Action read in Readers)
             read();
-        return [.. host.Errors.Select(error => "content/data/" + error)];
+        return [.. host.Lines.Where(line => line.Level >= LogLevel.Warning).Select(line => Located(line.Text)).Distinct()];
     }
 
-    static void EachRobot(Action<eRobotCardName> read)
+    /// <summary>The game names its data files from the folder that they lie in.</summary>
+    static string Located(string mistake) =>
+        File.Exists(Path.Combine(ContentFolder.Shipped.Place, "data", mistake.Split(':')[0])) ? "content/data/" + mistake : mistake;
+
+    /// <summary>With its robots and its rivals' minds a fight reads moves, clip events, camera flights and tagging. All tiers together bring in every robot.</summary>
+    static void Fight(int tier)
     {
-        foreach (eRobotCardName robot in Enum.GetValues<eRobotCardName>().Where(r => r >= 0))
-            read(robot);
+        string[] fighters = [.. Enumerable.Range(2 * TeamSize * tier, 2 * TeamSize).Select(i => $"{Robots[i % Robots.Length]}")];
+        new TrialFight { Players = fighters[..TeamSize], Opponents = fighters[TeamSize..], Tier = tier + 1 }.Start();
+        ((HeadlessHost)App.Current.Host).Run(App.Current, SecondsToRing);
     }
 
-    static void EachTier(Action<eTiers> read)
+    static void EachRobot(Action<string> read)
     {
-        for (eTiers tier = eTiers.Tier1; tier <= eTiers.Tier9; tier++)
+        foreach (eRobotCardName robot in Robots)
+            read(robot.ToString());
+    }
+
+    static void EachTier(Action<int> read)
+    {
+        for (int tier = 0; tier < Globals.MAX_TIERS; tier++)
             read(tier);
     }
 }
