@@ -1,0 +1,84 @@
+namespace Clankdown.Tests;
+
+/// <summary>What real launches leave in the three stores: from the first scene through the title to the menu, with the shipped tables.</summary>
+public sealed class LaunchedRecordsTests : IDisposable
+{
+    const float LongestLaunch = 45;
+
+    static readonly string NoSupportCards = Convert.ToBase64String(new byte[152]);
+    static readonly string NoBuffs = Convert.ToBase64String(new byte[7]);
+
+    readonly HeadlessHost _host = new();
+    App _app;
+
+    public LaunchedRecordsTests() => _app = new App(_host);
+
+    [Fact]
+    public void The_first_launch_writes_these_records_and_the_next_changes_none()
+    {
+        Launch();
+        eRobotCardName[] team = PlayerGameData.Instance.m_PlayerRobotTeam;
+        byte[] robots = new byte[48];
+        foreach (eRobotCardName robot in team)
+        {
+            RobotCardInfo card = new(robot.ToString(), loadDataFromFile: true);
+            robots[(int)robot] = 1;
+            Assert.Equal($"10|||0|||{GameCalculation.Instance.GetBatteryRegenTime}", Prefs.GetText($"{robot}_Energy"));
+            Assert.Equal("SP_1||||SP_1|||1||||SP_2|||1||||SP_3|||1", Prefs.GetText($"{robot}_SP"));
+            Assert.Equal(FormattableString.Invariant(
+                $"{robot}|||Normal|||1|||{card.HitReach}|||{card.RobotBehavior}|||bronze|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||0|||{robot}_name|||")
+                + FormattableString.Invariant($"{card.m_fInnerRadious}|||{card.m_fRobotHeight}|||{card.m_fOuterRadious}|||{card.RobotSoundType}|||0|||1"), Prefs.GetText($"{robot}_card"));
+        }
+        Assert.Equal(
+            $"0|||0|||0|||0|||{Convert.ToBase64String(robots)}|||{NoSupportCards}|||000000|||0000|||0|||{new string('0', 751)}|||0|||{string.Join(',', team.Select(robot => (int)robot))}"
+            + $"|||{PlayerGameData.Instance.ActivePlayerSynergy}|||-1|||0|||{NoBuffs}", Prefs.GetText("PlayerGameData"));
+        Assert.Equal(("0|||0|||0", "0.7|||0.95|||True|||True|||False"), (Prefs.GetText("Wallet"), Prefs.GetText("SettingData")));
+        Assert.Equal("AAAAAAAAAAAA|||AAAAAAAAAAAA|||" + new string('A', 96), Prefs.GetText("TauntData"));
+        Assert.Equal((1, 1, "1.1.0"), (Prefs.GetInt("FTUEActive"), Prefs.GetInt("InboxFTUEActive"), Prefs.GetText("PrefsGameVersion")));
+        Assert.False(Prefs.Has("GameStatsData"));
+
+        // the other two stores, and nothing of theirs in this one
+        Assert.Equal((1, false), (CustomPlayerPref.GetInt("LegalInfo"), Prefs.Has("LegalInfo")));
+        Assert.Equal(("1.1.0", false), (QNPlayerPref.GetString("qn_plugin_build_version"), Prefs.Has("qn_plugin_build_version")));
+
+        string[] first = Records();
+        _app = Boot.Restart(_app, seed: 7);
+        ReachMenu();
+        Assert.Empty(first.Except(Records()));
+    }
+
+    [Theory]
+    [InlineData("", "|||0|||")]
+    [InlineData("|||9", "|||")]
+    public void An_older_saved_game_is_kept_to_the_letter_and_gets_what_it_lacks(string end, string added)
+    {
+        string robots = Convert.ToBase64String((byte[])[1, 3, 1, .. new byte[45]]);
+        string old = $"2|||1|||1|||0|||{robots}|||{NoSupportCards}|||000001|||1000|||4|||{new string('1', 751)}|||0|||1,0,2|||None|||0{end}";
+        Prefs.Set("PlayerGameData", old);
+
+        Launch();
+        PlayerGameData.Instance.SaveToPrefs();
+
+        Assert.Equal(old + added + NoBuffs, Prefs.GetText("PlayerGameData"));
+        Assert.Equal([eRobotCardName.kawaii, eRobotCardName.bubbles, eRobotCardName.hazmat], GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Select(card => card.m_eRobotName));
+    }
+
+    public void Dispose()
+    {
+        _app.Dispose();
+        Assert.DoesNotContain(_host.Lines, line => line.Level >= LogLevel.Warning);
+    }
+
+    void Launch()
+    {
+        Globals.LegalInfoShown = 1;
+        Boot.Start(_app);
+        ReachMenu();
+    }
+
+    void ReachMenu() =>
+        Assert.True(_host.Run(_app, LongestLaunch, () => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN));
+
+    /// <summary>All values of the plain store, reminders aside: they name moments.</summary>
+    string[] Records() => [.. File.ReadLines(Path.Combine(_host.Folder, "settings.txt")).Skip(1).Where(line => !line.Contains("LocalNotifications"))];
+}
