@@ -150,6 +150,15 @@ public sealed partial class PreFightScreen
         });
     }
 
+    /// <summary>Another way to tell of team skills, which leads to the shop. At present the screen points at its own skills instead.</summary>
+    public void ShowSynergyAlertMessage() => Say("SynergyAlert_heading", "SynergyAlert", Texts.Of("SynergyStore_button"), canClose: true, (pressed, _) =>
+    {
+        EndAlert();
+        Tell(pressed == PopUpController.ButtonType.CENTER ? "Synergy_Alert;Synergy_Store" : "Synergy_Alert;Close");
+        if (pressed == PopUpController.ButtonType.CENTER)
+            m_MainMenuController!.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
+    });
+
     void BeginAlert(eSecondaryFtue alert)
     {
         Alert = alert;
