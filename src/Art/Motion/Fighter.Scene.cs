@@ -5,6 +5,8 @@ namespace Clankdown.Art;
 /// <summary>The scene of a special. Its measure: side (towards the fight camera) and up in metres, forward 0 at this fighter and 1 at its rival.</summary>
 public sealed partial class Fighter
 {
+    static readonly Vector4 Night = new(0.004f, 0.006f, 0.01f, 1);
+
     float Apart => Rival == null ? 2 : Vector3.Distance(Rival.Post.Place, Post.Place);
 
     public Vector3 InScene(float side, float up, float forward) => Post.ToScene(new(-side, up, forward * Apart));
@@ -15,6 +17,8 @@ public sealed partial class Fighter
         get
         {
             const float Sets = 5;                       // frames
+            if (Looks.IsSecret)
+                return Night;
             foreach (var (from, until, coat) in Movement.Coats)
                 if (Frame >= from && Frame < until)
                     return coat with { W = coat.W * Math.Clamp(MathF.Min((Frame - from) / Sets, until - Frame), 0, 1) };

@@ -8,7 +8,8 @@ namespace Clankdown.Art;
 /// <param name="Shell">A shimmer that runs over it: colour, and how much of it.</param>
 /// <param name="Rank">Promotions, from 0 to 1: they polish its edges.</param>
 /// <param name="Hue">Radians by which its paint is another one than as built: two of a kind must not be mistaken for each other.</param>
-public readonly record struct Looks(float Damage, float Lamps, Vector4 Shell, float Rank, float Hue)
+/// <param name="IsSecret">Only its outline may be seen.</param>
+public readonly record struct Looks(float Damage, float Lamps, Vector4 Shell, float Rank, float Hue, bool IsSecret = false)
 {
     public static readonly Looks New = new(0, 1, default, 0, 0);
 }

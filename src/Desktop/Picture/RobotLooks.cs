@@ -23,7 +23,8 @@ static class RobotLooks
         float.Lerp(before.Lamps, Lamps(model.Node), MathF.Min(1, LampsTurn * seconds)),
         Vector4.Lerp(before.Shell, Shell(model), MathF.Min(1, LampsTurn * seconds)),
         (model.Node.Get<AnimationController>()?.robotConfiguration?.m_objRobotInfo.m_iNoOfPromotionsDone ?? 0) / MostPromotions,
-        isTwin ? OtherPaint : 0);
+        isTwin ? OtherPaint : 0,
+        model.Materials.Exists(material => material.Pictures.GetValueOrDefault("_MainTex") == RobotConfig.Blank));
 
     static float Damage(Node robot, float before) =>
         robot.Get<RobotHealthSystem>() is { MaxHealth: > 0 } health ? 1 - Math.Clamp(health.EffectiveHealth / health.MaxHealth, 0, 1) : before;

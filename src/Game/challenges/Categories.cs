@@ -21,6 +21,9 @@ public sealed partial class Categories
             (m_ModeUnlockTier, m_ModeUnlockLadder) = (tier, ladder);
     }
 
+    /// <summary>Whether a category gives this robot away; none is read yet.</summary>
+    public bool IsMegaReward(string value) => false;
+
     public static Categories Instance => Single<Categories>.It ??= new();
 
     public static void Init() => _ = Instance;

@@ -16,7 +16,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         _shelf = new CardShelf(Node);
-        _login = Node.Add<LoginPanel>();
+        _login = LoginPanel.For(this, "FBLogin", "login_txt", null);
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)

@@ -22,8 +22,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         _shelf = new CardShelf(Node);
-        _login = Node.Add<LoginPanel>();
-        _login.Rewarded = Refill;
+        _login = LoginPanel.For(this, "FBLogin", "login_txt", Refill);
         m_SynergySystem = Node.Find<SynergySystem>("Center/Synergy/SynergySystem");
     }
 

@@ -2,28 +2,32 @@ using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Game;
 
-/// <summary>Invites to sign the visitors' book, which gives the robot duhh once. Belongs on a screen that has the panel "FBLogin".</summary>
+/// <summary>Invites to sign the visitors' book, which gives the robot duhh once. Its button is called "loginbtn".</summary>
 public sealed class LoginPanel : Component
 {
     Node _panel = null!;
     Label _button = null!;
 
-    /// <summary>The player has just been given the robot.</summary>
-    public Action? Rewarded { get; set; }
+    Action? _rewarded;
 
     static SettingData Saved => PlayerGameData.Instance.m_SettingData;
+
+    /// <param name="panel">Goes when the player has signed.</param>
+    /// <param name="rewarded">Called when the player has just been given the robot.</param>
+    public static LoginPanel For(BaseScreen screen, string panel, string text, Action? rewarded)
+    {
+        LoginPanel made = screen.Node.Add<LoginPanel>();
+        made._panel = screen.Node.Search(panel)!;
+        made._button = made._panel.Search(text)!.Get<Label>()!;
+        made._rewarded = rewarded;
+        return made;
+    }
 
     /// <summary>Shows the invitation to those who have not signed, lessons aside.</summary>
     public void Show()
     {
         _panel.On = !Globals.IsFTUEActive && !Saved.m_bDoneFB_Login && !FacebookLogin.IsAutherizeForPublish;
         fbLogout();
-    }
-
-    protected override void OnCreate()
-    {
-        _panel = Node.Search("FBLogin")!;
-        _button = _panel.Find<Label>("FbLoginBg/loginbtn/login_txt");
     }
 
     protected override void OnEnable()
@@ -59,7 +63,7 @@ public sealed class LoginPanel : Component
             PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.duhh, 1);
             Saved.DoneFB_Login = true;
             _panel.On = false;
-            Rewarded?.Invoke();
+            _rewarded?.Invoke();
         }
         Tell("success_text", $"{Texts.Of("fb_login_success")}\n{Texts.Of("fb_duhh_unlocked")}");
     }

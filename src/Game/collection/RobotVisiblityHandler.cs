@@ -1,7 +1,37 @@
 namespace Clankdown.Game;
 
-/// <summary>Which robots are new to the shop.</summary>
-public static class RobotVisiblityHandler
+/// <summary>Which robots the shop may show to those who do not own them.</summary>
+public sealed class RobotVisiblityHandler
 {
-    public static void Init() { }
+    const string Path = "challenges/NewRobots.txt";
+
+    public readonly List<eRobotCardName> oldRobots = [], newRobots = [];
+
+    RobotVisiblityHandler()
+    {
+        GameTable table = GameTable.Open(Path);
+        int lines = Array.FindIndex(table.Lines, line => line.Length == 0) is >= 0 and var end ? end : table.Lines.Length;      // the first empty line ends it
+        for (int i = 0; i < lines; i++)
+        {
+            TableRow row = table.Line(i);
+            if (row[0].Length > 0 && row.Enum(0, "old robot", out eRobotCardName old))
+                oldRobots.Add(old);
+            if (row.Count > 1 && row[1].Length > 0 && row.Enum(1, "new robot", out eRobotCardName young))
+                newRobots.Add(young);
+        }
+    }
+
+    public static RobotVisiblityHandler Instance => Single<RobotVisiblityHandler>.It ??= new();
+
+    public static void Init() => _ = Instance;
+
+    public static void ClearInstance() => Single<RobotVisiblityHandler>.It = null;
+
+    /// <param name="index">The robot's place in the catalogue.</param>
+    public bool RobotStatus(string robotName, int index)
+    {
+        eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, robotName);
+        return GameProgressionController.Instance.OwnedRobotCardNameList.Contains(robot)
+            || oldRobots.Contains(robot) && !Categories.Instance.IsMegaReward(robotName) && ShopData.Instance.m_RobotsDataList.ElementAtOrDefault(index)?.m_eProductStatus == true;
+    }
 }

@@ -1,4 +1,184 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>A new robot steps into the light.</summary>
-public sealed class ShowCaseScreen : LaterScreen;
+/// <summary>One robot in the light: to be looked at from all sides, read about, and bought.</summary>
+public sealed partial class ShowCaseScreen : BaseScreen, IScreen
+{
+    const float EyeHeight = 0.9f, RaisedEye = 0.4f;
+    const string IconOfWhole = "full_screen_icon", IconOfHalf = "normal_screen_icon";
+
+    static readonly Vector3 cameraNewPos = new(0, 0.4f, 3.5f);
+
+    Node _scene = null!, m_robotPos = null!, m_VFXPos = null!;
+    DealerCameraController m_cameraScript = null!;
+    ShowcaseSpecialCamera _flight = null!;
+    PlayTween _left = null!, _right = null!;
+    Node ScreenToggleBtn = null!;
+    Label digi_points = null!, gold_points = null!;
+
+    eRobotCardName m_RobotName = eRobotCardName.none;
+    bool isRobotCreated, showPanels, isInFullSceen;
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    /// <summary>The king is shown to nobody who has not beaten him.</summary>
+    bool IsSecret => m_RobotName == eRobotCardName.tyrant && Saved.GetRobotCardQuantity(m_RobotName) == 0;
+
+    public override void GetAllHandler()
+    {
+        _scene = App.Current.Top.Search("Showcase")!;
+        (m_robotPos, m_VFXPos) = (_scene.Find("Robot_Spawn")!, _scene.Find("VFX_Spawn")!);
+        m_cameraScript = _scene.Find<DealerCameraController>("showcase_camera");
+        _flight = _scene.Find<ShowcaseSpecialCamera>("spcam");
+        _flight.ShowcaseNormalCam = m_cameraScript.Node.Get<Camera>();
+        (_left, _right) = (m_BottomLeft!.Find<PlayTween>("BL"), m_BottomRight!.Find<PlayTween>("BR"));
+        ScreenToggleBtn = m_BottomRight.Search("ScreenToggleBtn")!;
+        (digi_points, gold_points) = (m_TopRight.Part<Label>("digi_points")!, m_TopRight.Part<Label>("gold_points")!);
+        FindPanels();
+    }
+
+    /// <param name="obj">A <see cref="ShowCaseRobotStruct"/>; who comes back finds the same robot.</param>
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        if (m_MainMenuController?.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH && obj is ShowCaseRobotStruct asked)
+        {
+            showPanels = asked.prevScreen != MenuScreenNames.UPGRADE_CARD_SCREEN;
+            SetRobot(asked.robotName);
+        }
+        base.ShowScreen(obj, index, subIndex);
+        _scene.On = true;
+        ShowBalances();
+        if (!isRobotCreated)
+            return;
+
+        m_cameraScript.InitCameraController(Vector3.UnitY * EyeHeight, -1.5f, -1, 1.5f, 2.5f);
+        if (!showPanels)
+        {
+            m_cameraScript.RaiseLookAt(RaisedEye);
+            m_cameraScript.Node.Position = cameraNewPos;
+        }
+        ShowPanels();
+    }
+
+    public override void HideScreen()
+    {
+        _scene.On = false;
+        base.HideScreen();
+    }
+
+    public override void BackButtonPressed() => BackBtnPressed();
+
+    public override void DeviceBackKeyPressed()
+    {
+        if (_flight.IsAnimationPlaying)
+            _flight.StopAnimation();
+        BackBtnPressed();
+    }
+
+    protected override void OnEnable()
+    {
+        InAppPurchase.purchaseSuccessfull += purchaseSuccessfull;
+        PopUpController.PopUpOnScreen += BlockTouch;
+        PopUpController.PopUpDismiss += EnableTouch;
+        Wallet.DigiPointsChanged += ShowBalances;
+        Wallet.GoldPointsChanged += ShowBalances;
+    }
+
+    protected override void OnDisable()
+    {
+        InAppPurchase.purchaseSuccessfull -= purchaseSuccessfull;
+        PopUpController.PopUpOnScreen -= BlockTouch;
+        PopUpController.PopUpDismiss -= EnableTouch;
+        Wallet.DigiPointsChanged -= ShowBalances;
+        Wallet.GoldPointsChanged -= ShowBalances;
+    }
+
+    [Press("BackButton")]
+    void BackBtnPressed()
+    {
+        if (_left.IsPlaying)
+            return;
+        PlayTap();
+        Leave();
+    }
+
+    void Leave()
+    {
+        DestroyRobotAndParticle();
+        m_MainMenuController?.PopScreen();
+    }
+
+    void SetRobot(eRobotCardName robot)
+    {
+        DestroyRobotAndParticle();
+        m_RobotName = robot;
+        NormalRobotConfig config = new(new RobotCardInfo($"{robot}", true), "garage_arena", eGameAnimationCategoryMode.DEALER, ePlayerType.USER_ROBOT, m_robotPos);
+        foreach (eWeaponBodyPart part in Weapons(robot))
+            config.ShowWeapons(part);
+        if (IsSecret)
+            config.HideSurface();
+        Content.Make($"robots/animation/showcase/VFX/{robot}_showcase", m_VFXPos);
+        if (showPanels)
+            _flight.MakeCameraActive(robot);
+        isRobotCreated = true;
+        ResetPanels();
+    }
+
+    /// <summary>What a robot carries when it is not fighting.</summary>
+    static eWeaponBodyPart[] Weapons(eRobotCardName robot) => robot switch
+    {
+        eRobotCardName.myrmillo or eRobotCardName.secutor or eRobotCardName.thraex => [eWeaponBodyPart.L_Forearm],
+        eRobotCardName.khan => [eWeaponBodyPart.L_Hand, eWeaponBodyPart.R_Hand],
+        eRobotCardName.dreadbot or eRobotCardName.hanzo or eRobotCardName.ronin or eRobotCardName.stronghold or eRobotCardName.siegelord => [eWeaponBodyPart.R_Hand],
+        _ => [],
+    };
+
+    void DestroyRobotAndParticle()
+    {
+        isRobotCreated = false;
+        m_robotPos.Clear();
+        m_VFXPos.Clear();
+    }
+
+    /// <summary>Slides the panels away, steps nearer, and back.</summary>
+    [Press("ScreenToggleBtn")]
+    void ToggleScreen()
+    {
+        if (_left.IsPlaying)
+            return;
+        isInFullSceen = !isInFullSceen;
+        m_cameraScript.rotateCamera = false;
+        _left.Finished = FullScreenReached;
+        _left.Play(isInFullSceen);
+        _right.Play(isInFullSceen);
+
+        Node camera = m_cameraScript.Node;
+        TweenPosition step = camera.Get<TweenPosition>()!;
+        (step.From, step.To) = (camera.Position, camera.Position + (camera.Forward + camera.Up * RaisedEye) * (isInFullSceen ? 1 : -1));
+        camera.Replay();
+    }
+
+    void FullScreenReached()
+    {
+        ScreenToggleBtn.Children[0].Get<Sprite>()!.Name = isInFullSceen ? IconOfHalf : IconOfWhole;
+        m_cameraScript.RaiseLookAt(isInFullSceen ? RaisedEye : -RaisedEye);
+        m_cameraScript.ReDefineSwipeController(-1.5f, isInFullSceen ? -2 : -1, 1.5f, 2.5f);
+        m_cameraScript.rotateCamera = true;
+    }
+
+    /// <summary>Whatever was bought: the player goes back to where it is of use.</summary>
+    void purchaseSuccessfull(string productId, ePurchaseType purchaseType) => Leave();
+
+    void BlockTouch(PopUpController.ButtonMode mode) => m_cameraScript.StopSwipeController();
+
+    void EnableTouch() => m_cameraScript.StartSwipeController();
+
+    void ShowBalances(int amount, eProcessType process) => ShowBalances();
+
+    void ShowBalances()
+    {
+        digi_points.Text = PricePanel.DigiPoints(Saved.m_Wallet.DigiPoint);
+        gold_points.Text = PricePanel.Gold(Saved.m_Wallet.GoldPoint);
+    }
+}

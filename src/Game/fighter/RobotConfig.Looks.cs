@@ -5,6 +5,9 @@ namespace Clankdown.Game;
 /// <content>What the robot's surfaces show.</content>
 public abstract partial class RobotConfig
 {
+    /// <summary>The picture of a surface that shows nothing.</summary>
+    public const string Blank = "Atlases/dummy";
+
     const string Plain = "NORMAL_MODE";
     const string Shield = "ARMOR_MODE";
     const string Synergy = "ELECTRIC_MODE";
@@ -23,6 +26,16 @@ public abstract partial class RobotConfig
     {
         m_objMaterialList.Clear();
         m_objMaterialList.AddRange(Materials.Where(material => material.Name.Contains(Robot + "_mat", StringComparison.Ordinal)));
+    }
+
+    /// <summary>A robot that is not to be known yet stands there as an outline.</summary>
+    public void HideSurface()
+    {
+        foreach (Material material in m_objMaterialList)
+        {
+            material.Pictures["_MainTex"] = Blank;
+            material.Values["_ReflectionMultiplier"] = default;
+        }
     }
 
     public void EnableShield()

@@ -1,0 +1,157 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>What is written about the robot, and what it costs.</content>
+public sealed partial class ShowCaseScreen
+{
+    static readonly string[] Tabs = ["stats_button", "info_button", "synergy_button"], Pages = ["Stats", "Biography", "Synergy"];
+
+    Node _panels = null!, buy_table = null!, _login = null!;
+
+    void FindPanels()
+    {
+        _panels = _left.Node;
+        buy_table = m_BottomRight!.Search("buy_table")!;
+        _login = m_BottomRight.Search("fbloginbtn")!;
+        LoginPanel.For(this, _login.Name, "fb_login_txt", Leave);
+    }
+
+    /// <summary>The slides stand in, whatever the last robot left.</summary>
+    void ResetPanels()
+    {
+        isInFullSceen = false;
+        m_cameraScript.rotateCamera = true;
+        foreach (Node panel in (ReadOnlySpan<Node>)[_left.Node, _right.Node])
+            foreach (Tween tween in panel.Tweens())
+                tween.Reset();
+        ScreenToggleBtn.Children[0].Get<Sprite>()!.Name = IconOfWhole;
+    }
+
+    void ShowPanels()
+    {
+        buy_table.Parent!.On = ScreenToggleBtn.On = digi_points.Node.On = gold_points.Node.On = showPanels;
+        _panels.On = showPanels && !IsSecret;
+        m_Bottom!.Find("tyrant_lock_msg")!.On = IsSecret;
+        m_Bottom.Find<Label>("tyrant_lock_msg").Term = "tyrant_lock_msg";
+        if (!showPanels || GameProgressionController.Instance.GetRobotCardBasicInfo(m_RobotName) is not { } info)
+            return;
+
+        Write("robot_name", $"{m_RobotName}_name");
+        Write("robot_type", $"{info.cardType}_card");
+        CreateStatsPanel(info);
+        Write("biograhy_text", $"{m_RobotName}_biograhy_text");
+        CreateSynergyPanel();
+        ShowTab(0);
+
+        bool isGift = m_RobotName == eRobotCardName.duhh && !Saved.m_SettingData.m_bDoneFB_Login;
+        _login.On = m_BottomRight!.Search("login_description")!.On = isGift;
+        buy_table.On = !isGift && !IsSecret;
+        SetShowsceenData();
+    }
+
+    [Press("stats_button")]
+    void ShowStatsPanel() => Choose(0, eSoundName.X5_sfx_button_tap);
+
+    [Press("info_button")]
+    void ShowBiographyPanel() => Choose(1, eSoundName.X5_sfx_button_tap);
+
+    [Press("synergy_button")]
+    void ShowSynergyPanel() => Choose(2, eSoundName.X5_sfx_synergy_active);
+
+    void Choose(int tab, eSoundName sound)
+    {
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
+        ShowTab(tab);
+    }
+
+    void ShowTab(int chosen)
+    {
+        for (int i = 0; i < Pages.Length; i++)
+        {
+            _panels.Find(Pages[i])!.On = i == chosen;
+            Part(Tabs[i] + "_sel").On = i == chosen;
+        }
+        _panels.Find(Pages[chosen])!.All<ScrollView>().FirstOrDefault()?.ResetPosition();
+    }
+
+    /// <summary>As it comes out of its box, and as the best that it can become.</summary>
+    void CreateStatsPanel(StructRobotBasicInfo info)
+    {
+        APS most = info.GetMaxAPS();
+        Compare("rank", 0, GameCalculation.MaxPromotionsAvailable);
+        Compare("level", info.level, info.MaxLevel);
+        Compare("damage", info.damage, most.Power);
+        Compare("health", info.health, most.Armor);
+        Write("stats_text", $"{m_RobotName}_ability_text");
+    }
+
+    void Compare(string what, float first, float most)
+    {
+        Part($"{what}_base_value").Get<Label>()!.Text = $"{(int)first}";
+        Part($"{what}_max_value").Get<Label>()!.Text = $"{(int)most}";
+    }
+
+    void CreateSynergyPanel()
+    {
+        Grid grid = Part("synergy_grid").Get<Grid>()!;
+        grid.Node.Clear();
+        foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(m_RobotName).ToArray())
+            if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { } robots && Content.Make("Prefabs/showcase_synergy_card", grid.Node) is { } card)
+                ShowSynergy(card, synergy, robots);
+        Part("no_synergy_msg").On = grid.Node.Children.Count == 0;
+        grid.Reposition();
+    }
+
+    static void ShowSynergy(Node card, ePassiveSkills synergy, List<eRobotCardName> robots)
+    {
+        card.Name = $"0_{synergy}";
+        card.Find<Label>("synergy_heading").Term = $"{synergy}_text";
+        card.Find<Label>("synergy_text").Term = $"{synergy}_disc_text";
+        for (int i = 0; i < Globals.MAX_PLAYERS_IN_EACH_TEAM; i++)
+        {
+            bool isThere = i < robots.Count;
+            card.Find($"robot_{i}")!.On = card.Find($"robot_frame_{i}")!.On = card.Find($"robot_name_{i}")!.On = isThere;
+            if (!isThere)
+                continue;
+            card.Find<Sprite>($"robot_{i}").Name = $"{robots[i]}";
+            card.Find<Sprite>($"robot_frame_{i}").Name = $"{GameProgressionController.Instance.GetRobotCardBasicInfo(robots[i])?.cardType}";
+            card.Find<Label>($"robot_name_{i}").Term = $"{robots[i]}_name";
+        }
+    }
+
+    /// <summary>A button for each currency that the robot can be had for.</summary>
+    void SetShowsceenData()
+    {
+        ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{m_RobotName}");
+        bool isForMoney = item?.m_ePurchaseType == ePurchaseType.INAPP;
+        Offer("0_iap_buy", "iap_value", "iap_offer", isForMoney, ShopData.Instance.GetPriceLabel(item?.m_ProductID ?? ""), item?.m_bIsOnDiscount == true, item?.GoldDiscount ?? 0);
+        Offer("1_digi_buy", "digi_point_value", "digi_offer", !isForMoney && item?.m_PriceInGrindCoins > 0 && !Globals.IsFTUEActive,
+            PricePanel.DigiPoints(item?.DigiPrice ?? 0), item?.DigiDiscount > 0, item?.DigiDiscount ?? 0);
+        Offer("2_gold_buy", "gold_point_value", "gold_offer", !isForMoney && item?.m_PriceInCoins > 0,
+            $"{Globals.sym_gold_coin} {item?.GoldPrice}", item?.m_bIsOnDiscount == true, item?.GoldDiscount ?? 0);
+    }
+
+    void Offer(string button, string value, string badge, bool isShown, string price, bool isReduced, int percent)
+    {
+        Node offer = buy_table.Find(button)!;
+        offer.On = isShown;
+        offer.Find<Label>(value).Text = price;
+        offer.Find($"{badge}_batch")!.On = isReduced;
+        offer.Find<Label>($"{badge}_batch/{badge}_text").Text = PricedCard.Discount($"{percent}");
+        offer.Children[0].Get<Button>()!.Pressed = _ => OnBuyClick(button);
+    }
+
+    void OnBuyClick(string button)
+    {
+        PlayTap();
+        ePurchaseType way = button.Contains("iap", StringComparison.Ordinal) ? ePurchaseType.INAPP
+            : button.Contains("gold", StringComparison.Ordinal) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;
+        if (ShopData.Instance.GetItemDataFromItemName($"{m_RobotName}") is { } item)
+            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way);
+    }
+
+    Node Part(string name) => _panels.Search(name) ?? throw new KeyNotFoundException($"{Node.Name} has no {name}");
+
+    void Write(string label, string term) => Part(label).Get<Label>()!.Term = term;
+}

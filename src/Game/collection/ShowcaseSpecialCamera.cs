@@ -1,0 +1,77 @@
+namespace Clankdown.Game;
+
+/// <summary>Flies round a robot that steps into the light, until the flight is over or the player has seen enough.</summary>
+public sealed class ShowcaseSpecialCamera : Component
+{
+    const string Flights = "robots/animation/showcase/showcaseCamera/spcam@", Ending = "_showcase", Usual = "forty4" + Ending;
+
+    Camera? MySpCam;
+    ClipPlayer? _player;
+    string showCaseAnimation = "";
+
+    /// <summary>The camera of the time after the flight.</summary>
+    public Camera? ShowcaseNormalCam { get; set; }
+
+    /// <summary>Called once when the flight ends.</summary>
+    public Action? delegateShowcaseAnimationOver { get; set; }
+
+    public bool bSPCamActive { get; private set; }
+
+    public bool IsAnimationPlaying => _player?.IsPlaying(showCaseAnimation) == true;
+
+    public void MakeCameraActive(eRobotCardName robotName)
+    {
+        LoadCameraAnimations(robotName + Ending);
+        PlaySPCam();
+    }
+
+    /// <summary>The normal camera comes back in the next step.</summary>
+    public void StopAnimation() => _player?.Stop();
+
+    protected override void OnCreate()
+    {
+        MySpCam = Node.All<Camera>(off: true).FirstOrDefault();
+        _player = MySpCam?.Node.Get<ClipPlayer>();
+    }
+
+    protected override void OnStep()
+    {
+        if (!bSPCamActive)
+            return;
+        if (IsAnimationPlaying && App.Current.Input.Touches.Count > 0)
+            StopAnimation();
+        else if (!IsAnimationPlaying)
+        {
+            DisableSPCam();
+            Action? over = delegateShowcaseAnimationOver;
+            delegateShowcaseAnimationOver = null;
+            over?.Invoke();
+        }
+    }
+
+    void LoadCameraAnimations(string camAnimName)
+    {
+        Clip? clip = Content.Load<Clip>(Flights + camAnimName) ?? AssetBundles.LoadAnimClipFromAssetBunddle(Flights + Usual, Usual);
+        if (clip == null)
+            return;
+        clip.Loops = false;
+        showCaseAnimation = clip.Name;
+        _player?.Add(clip);
+        _player?.Play(showCaseAnimation);
+    }
+
+    void PlaySPCam() => Switch(true);
+
+    void DisableSPCam()
+    {
+        _player?.Drop(showCaseAnimation);
+        Switch(false);
+    }
+
+    void Switch(bool flies)
+    {
+        bSPCamActive = flies;
+        ShowcaseNormalCam?.Enabled = !flies;
+        MySpCam?.Enabled = flies;
+    }
+}

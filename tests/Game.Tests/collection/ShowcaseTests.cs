@@ -1,0 +1,72 @@
+using System.Numerics;
+using Clankdown.Art;
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class ShowcaseTests : CardTest
+{
+    public ShowcaseTests()
+    {
+        ArtContent.Register();
+        foreach (ShopData.ShopItemData robot in ShopData.Instance.m_RobotsDataList)
+            (robot.m_eProductStatus, robot.m_PriceInCoins, robot.m_PriceInGrindCoins) = (true, 10, 100);
+    }
+
+    static Node Screen => Menu.obj_ShowcaseScreen.Node;
+
+    /// <summary>Which buttons can be pressed, by who is shown.</summary>
+    [Theory]
+    [InlineData(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN, "robot_name 1_digi_buy 2_gold_buy ScreenToggleBtn")]
+    [InlineData(eRobotCardName.zerog, UPGRADE_CARD_SCREEN, "")]                          // only the robot
+    [InlineData(eRobotCardName.duhh, OWN_ROBOT_SYNERGY_SCREEN, "robot_name loginbtn ScreenToggleBtn")]
+    [InlineData(eRobotCardName.tyrant, OWN_ROBOT_SYNERGY_SCREEN, "ScreenToggleBtn tyrant_lock_msg")]
+    public void A_robot_can_be_had_in_its_own_way(eRobotCardName robot, string from, string parts)
+    {
+        Show(robot, from);
+        Assert.Equal(parts, string.Join(' ', new[] { "robot_name", "0_iap_buy", "1_digi_buy", "2_gold_buy", "loginbtn", "ScreenToggleBtn", "tyrant_lock_msg" }
+            .Where(name => Screen.Search(name)!.Active)));
+        Press("BackButton");
+        Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
+        Assert.Empty(Stage.Find("Robot_Spawn")!.Children);
+    }
+
+    [Fact]
+    public void The_flight_ends_by_a_touch_and_a_swipe_leads_the_camera_round()
+    {
+        Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
+        ShowcaseSpecialCamera flight = Stage.Find<ShowcaseSpecialCamera>("spcam");
+        DealerCameraController camera = Stage.Find<DealerCameraController>("showcase_camera");
+        Assert.True(flight.bSPCamActive && !camera.Node.Get<Camera>()!.Enabled);
+        Touch(0, 0);
+        Lift(0, 0);
+        Run(3);
+        Assert.True(!flight.bSPCamActive && camera.Node.Get<Camera>()!.Enabled);
+
+        float distance = Vector3.Distance(camera.Node.World, Vector3.UnitY * 0.9f);
+        Vector3 before = camera.Node.World;
+        for (int x = 0; x <= 200; x += 10)
+            Touch(x);
+        Assert.InRange(camera.m_fAngularSpeedHorz, 59, 60);
+        Lift(200);
+        Run(120);
+        Assert.True(Vector3.Distance(before, camera.Node.World) > 1);
+        Assert.Equal(distance, Vector3.Distance(camera.Node.World, Vector3.UnitY * 0.9f), 0.01f);
+    }
+
+    [Fact]
+    public void The_shop_shows_what_is_known_or_owned()
+    {
+        RobotVisiblityHandler robots = RobotVisiblityHandler.Instance;
+        int razor = ShopData.Instance.m_RobotsDataList.FindIndex(item => item.m_ItemName == "razor");
+        Assert.Equal(robots.oldRobots.Contains(eRobotCardName.razor), robots.RobotStatus("razor", razor));
+        robots.oldRobots.Remove(eRobotCardName.razor);
+        Assert.False(robots.RobotStatus("razor", razor));
+        Own(eRobotCardName.razor);
+        Assert.True(robots.RobotStatus("razor", razor));
+    }
+
+    static Node Stage => App.Current.Top.Search("Showcase")!;
+
+    void Show(eRobotCardName robot, string from) => Open(SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = from });
+}
