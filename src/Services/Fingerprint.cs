@@ -9,5 +9,9 @@ static class Fingerprint
     public static string Of(byte[] content) => Convert.ToHexStringLower(MD5.HashData(content));
 
     /// <summary>Above 0 and exact as a float, as which games keep it.</summary>
-    public static int Number(string content) => MD5.HashData(Encoding.UTF8.GetBytes(content)) is var hash ? 1 + (hash[0] << 15 | hash[1] << 7 | hash[2] >> 1) : 0;
+    public static int Number(string content)
+    {
+        byte[] hash = MD5.HashData(Encoding.UTF8.GetBytes(content));
+        return 1 + (hash[0] << 15 | hash[1] << 7 | hash[2] >> 1);
+    }
 }

@@ -11,8 +11,6 @@ namespace Clankdown.Services;
 /// </summary>
 public sealed class LiveServices : IDisposable
 {
-    const int MostAttempts = 20;
-
     readonly HttpListener _listener;
     readonly Dictionary<string, Func<Question, Answer>> _services;
     readonly ConcurrentDictionary<string, string> _variables = [];
@@ -20,7 +18,7 @@ public sealed class LiveServices : IDisposable
     /// <param name="locale">The player's language and country, "de-AT".</param>
     public LiveServices(ContentFolder content, TimeProvider time, string locale)
     {
-        (_listener, Address) = Listen();
+        (_listener, Address) = LocalPort.Open();
         Envelope envelope = new(content);
         ServerClock clock = new(time);
         Site site = new(content);
@@ -96,30 +94,5 @@ public sealed class LiveServices : IDisposable
             Log.Error($"Live services: {call.Request.Url?.AbsolutePath}: {e.Message}");
             Answer.Failure.Send(call);
         }
-    }
-
-    static (HttpListener, Uri) Listen()
-    {
-        for (int attempt = 1; ; attempt++)
-        {
-            Uri address = new($"http://localhost:{FreePort()}/");
-            HttpListener listener = new() { Prefixes = { address.AbsoluteUri } };
-            try
-            {
-                listener.Start();
-                return (listener, address);
-            }
-            catch (HttpListenerException) when (attempt < MostAttempts)
-            {
-                // somebody took the port in between
-            }
-        }
-    }
-
-    static int FreePort()
-    {
-        using TcpListener probe = new(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 }

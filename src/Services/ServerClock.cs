@@ -15,7 +15,7 @@ sealed class ServerClock(TimeProvider time)
         new("") { Headers = { ["Date"] = Now.ToString("R", CultureInfo.InvariantCulture) } };
 
     /// <summary>"2026-1-31".</summary>
-    public Answer Day(Question question) => Now is var now ? new($"{now.Year}-{now.Month}-{now.Day}") : Answer.None;
+    public Answer Day(Question question) => new(Now.ToString("yyyy-M-d", CultureInfo.InvariantCulture));
 
     /// <summary>The period of the exhibition: the day, by its number.</summary>
     public Answer Timer(Question question)

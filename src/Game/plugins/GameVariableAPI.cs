@@ -7,8 +7,6 @@ namespace Clankdown.Game;
 public static partial class GameVariableAPI
 {
     const int timeOutJSONReq = 10;
-    const string pathDefaultData = "config/game_variable_android";
-    const string KeptReply = "GameVariable_JSON.bin";
     const string VersionKey = "local_game_variable_version";
     const string CohortKey = "local_cohort_id";
 
@@ -20,8 +18,6 @@ public static partial class GameVariableAPI
 
     /// <summary>The reply in force; null before the first start.</summary>
     public static ref JsonSchema? jsonSchema => ref App.State<Data>().Schema;
-
-    static string fileLocalUpdatedData => Util.CombinePersistancePath(KeptReply);
 
     /// <summary>Calls back once, in any case.</summary>
     public static void Initialize(string? gameId, string? serviceAddress, bool shouldDownloadNewsFeedImages, Action? callback, bool isNewsFeedsEnabled)
@@ -73,30 +69,6 @@ public static partial class GameVariableAPI
     public static int GetLocalCohortId() => Math.Max(0, QNPlayerPref.GetInt(CohortKey));
     public static void UpdateLocalCohortId(int cohort) => QNPlayerPref.SetInt(CohortKey, cohort);
 
-    /// <summary>After an update the files that ship with the game count as current.</summary>
-    static void InitializeMD5ForFile()
-    {
-        if (GetLocalDefaultData() is not { } shipped)
-        {
-            GameBalancingPlugin.Log("InitializeMD5ForFile->>Error in getting Default QN Game Balancing Data");
-            return;
-        }
-
-        Dictionary<string, string> tags = App.State<Data>().ShippedTags;
-        foreach (CDNFileInfo file in CDNFileInfo.ReadAll(shipped) ?? [])
-            tags[file.name] = file.md5;
-        if (!GameBalancingPlugin.IsBuildVersionChanged)
-            return;
-        GameBalancingPlugin.Log($"InitializeMD5ForFile->>Version Changed, Resetting Default MD5: {string.Join('\n', tags.Keys)}");
-        QNPlayerPref.Together(() =>
-        {
-            foreach (var (name, md5) in tags)
-                CDNFileInfo.UpdateLocalMD5(name, md5);
-        });
-    }
-
-    public static bool IsMD5SameAsDefaultBuildData(CDNFileInfo file) => App.State<Data>().ShippedTags.GetValueOrDefault(file.name) == file.md5;
-
     static Dictionary<string, object?>? ReadServerReply(byte[]? bytes)
     {
         if (Decipher(Util.Text(bytes), "GVServerResponse") is not { } reply)
@@ -145,28 +117,5 @@ public static partial class GameVariableAPI
             GameBalancingPlugin.Log($"ParseJSONData->>Exception: {e.Message}");
             return null;
         }
-    }
-
-    static Dictionary<string, object?>? GetLocalJsonData() => GetLocalUpdatedData() ?? GetLocalDefaultData();
-
-    static Dictionary<string, object?>? GetLocalUpdatedData() => Decipher(Util.ReadFile(fileLocalUpdatedData), "GVLocalUpdatedData");
-
-    static Dictionary<string, object?>? GetLocalDefaultData() => Decipher(Util.ReadFileFromResourceFolder(pathDefaultData), "GVDefaultData");
-
-    static void UpdateLocalUpdatedJson(Dictionary<string, object?> reply)
-    {
-        if (CryptoUtil.EncryptData(QNJsonHelper.Serialize(reply)) is { Length: > 0 } text)
-            Util.WriteFile(fileLocalUpdatedData, text);
-        else
-            GameBalancingPlugin.Log("UpdateLocalUpdatedJson->>Unable To save Updated Server Json");
-    }
-
-    /// <summary>Null when it is no reply, or an empty one.</summary>
-    static Dictionary<string, object?>? Decipher(string? text, string dump)
-    {
-        if (CryptoUtil.DecryptData(text) is not { Length: > 0 } json)
-            return null;
-        Debug.SaveServerResponse(dump, json);
-        return QNJsonHelper.Deserialize<Dictionary<string, object?>>(json) is { Count: > 0 } reply ? reply : null;
     }
 }

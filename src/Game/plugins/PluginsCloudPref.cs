@@ -4,15 +4,16 @@ namespace Clankdown.Game;
 public static class PluginsCloudPref
 {
     const string FileName = "QNCloudPref.bin";
+    const string NoCloud = "GetStringFromCloud()->>Cloud Data Pref is not initialized";
     const string SyncTimeKey = "qn_cloupd_pref_sync_time_local";
 
     public static string GetStringFromCloud(string key)
     {
-        Debug.Log("GetStringFromCloud()->>Cloud Data Pref is not initialized");
+        Debug.Log(NoCloud);
         return "";
     }
 
-    public static void SetStringInCloud(string key, string value) => GetStringFromCloud(key);
+    public static void SetStringInCloud(string key, string value) => Debug.Log(NoCloud);
     public static void DeleteKey(string key) { }
     public static void DeleteKeysContains(string text) { }
 

@@ -51,9 +51,8 @@ public abstract partial class PluginsManager
     {
         GameVariableAPI.UpdateLocalGameVariablesVersion(0);
         PricingTool.ResetPricingData();
-        foreach (string folder in FoldersOfABuild)
-            if (Util.CombinePersistancePath(folder) is var path && Directory.Exists(path))
-                Util.DeleteDirectory(path, true);
+        foreach (string folder in FoldersOfABuild.Select(Util.CombinePersistancePath).Where(Directory.Exists))
+            Util.DeleteDirectory(folder, true);
         PluginsCloudPref.DeleteAll();
     }
 

@@ -42,7 +42,11 @@ public static class DeviceInfoManager
     public static Plateform GetPlatform() => GetInstance().GetPlatform();
 
     /// <summary>Random, not the machine's; a long one loses its end.</summary>
-    public static string GetDeviceUniqueIdentifier() => GetInstance().GetDeviceUniqueIdentifier() is var id && id.Length > LongestId ? id[..(LongestId - 1)] : id;
+    public static string GetDeviceUniqueIdentifier()
+    {
+        string id = GetInstance().GetDeviceUniqueIdentifier();
+        return id.Length > LongestId ? id[..(LongestId - 1)] : id;
+    }
 
     public static string GetVendorId() => GetInstance().GetVendorId();
     public static string GetAdvertiserId() => GetInstance().GetAdvertiserId();

@@ -36,7 +36,8 @@ public static partial class Util
     /// <summary>Year to ten-thousandths of a second, 18 digits.</summary>
     public static string GetTimestamp() => Clock.Wall.GetLocalNow().ToString("yyyyMMddHHmmssffff", CultureInfo.InvariantCulture);
 
-    public static string GetTimeStampWithDate() => Clock.Wall.GetLocalNow() is var now ? $"{now.Day}_{now.Hour}_{now.Minute}_{now.Second}" : "";
+    /// <summary>Day, hour, minute and second: "7_9_5_30".</summary>
+    public static string GetTimeStampWithDate() => Clock.Wall.GetLocalNow().ToString("d_H_m_s", CultureInfo.InvariantCulture);
 
     public static void StartProcessWatchTimer() => App.State<ProcessWatch>().Start = Clock.Wall.GetTimestamp();
 
