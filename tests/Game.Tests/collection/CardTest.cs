@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Art;
 
 namespace Clankdown.Tests;
 
@@ -6,6 +7,8 @@ namespace Clankdown.Tests;
 public abstract class CardTest : MenuTest
 {
     const int StepsOfDrag = 10, StepsToRest = 40;
+
+    protected CardTest() => ArtContent.Register();         // some pages show robots as they are
 
     protected static PlayerGameData Saved => PlayerGameData.Instance;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Clankdown.Art;
 using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
@@ -8,7 +7,6 @@ public sealed class ShowcaseTests : CardTest
 {
     public ShowcaseTests()
     {
-        ArtContent.Register();
         foreach (ShopData.ShopItemData robot in ShopData.Instance.m_RobotsDataList)
             (robot.m_eProductStatus, robot.m_PriceInCoins, robot.m_PriceInGrindCoins) = (true, 10, 100);
     }
