@@ -8,6 +8,9 @@ public static class Prefs
     /// <summary>The player had values, but they are damaged beyond reading: to be said, not passed over. The damaged files are kept.</summary>
     public static bool IsLost => Kept.IsLost;
 
+    /// <summary>The last values were damaged; those from before the last change hold.</summary>
+    public static bool IsOlder => Kept.IsOlder;
+
     public static int GetInt(string key, int fallback = 0) => Kept.Get(key, fallback);
 
     public static long GetLong(string key, long fallback = 0) => Kept.Get(key, fallback);

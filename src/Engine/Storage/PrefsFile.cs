@@ -29,6 +29,7 @@ sealed class PrefsFile
             IsLost = !isNew;
             return;
         }
+        IsOlder = !File.Exists(_path);
         foreach (string line in Utf8.GetString(bytes).Split('\n').Skip(1))
             if (line.Split('\t') is [var kind, var key, var value])
                 _values[Unescape(key)] = Parse(kind, value);
@@ -36,6 +37,9 @@ sealed class PrefsFile
 
     /// <summary>There was one, but neither it nor the one before could be read.</summary>
     public bool IsLost { get; }
+
+    /// <summary>The one before was read in its place.</summary>
+    public bool IsOlder { get; }
 
     public T Get<T>(string key, T fallback) => _values.GetValueOrDefault(key) is T value ? value : fallback;
 

@@ -114,11 +114,9 @@ public sealed partial class MainMenuContoller
     /// <summary>Once: what could not be read was kept, and the player should know.</summary>
     static void TellOfDamagedRecords()
     {
-        if (DamagedRecords.Untold.Count == 0)
-            return;
-        DamagedRecords.Untold.Clear();
-        PopUpController.Instance.ShowMsgPopUp(
-            PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("exit_title"), Texts.Of("ui_damaged_save"), false,
-            [Texts.Of("ok_text")], [PopUpController.ButtonStates.NORMAL], null);
+        if (DamagedRecords.TakeMessage() is { } message)
+            PopUpController.Instance.ShowMsgPopUp(
+                PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("exit_title"), message, false,
+                [Texts.Of("ok_text")], [PopUpController.ButtonStates.NORMAL], null);
     }
 }

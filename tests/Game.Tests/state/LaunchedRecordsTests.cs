@@ -63,6 +63,23 @@ public sealed class LaunchedRecordsTests : IDisposable
         Assert.Equal([eRobotCardName.kawaii, eRobotCardName.bubbles, eRobotCardName.hazmat], GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Select(card => card.m_eRobotName));
     }
 
+    [Theory]
+    [InlineData(true, "Your last save was damaged. The one before it is loaded")]
+    [InlineData(false, "Your saved game could not be read. It is kept as settings.txt.damaged")]
+    public void A_damaged_file_of_saves_is_told_once(bool hasOneBefore, string message)
+    {
+        string file = Path.Combine(_host.Folder, "settings.txt");
+        Prefs.Set("fights", 1);
+        Prefs.Set("fights", 2);
+        File.WriteAllText(file, "rubbish");
+        if (!hasOneBefore)
+            File.Delete(file + ".old");
+
+        using App next = new(new HeadlessHost { Folder = _host.Folder });
+        Assert.StartsWith(message, DamagedRecords.TakeMessage());
+        Assert.Null(DamagedRecords.TakeMessage());
+    }
+
     public void Dispose()
     {
         _app.Dispose();
