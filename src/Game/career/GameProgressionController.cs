@@ -94,7 +94,10 @@ public sealed partial class GameProgressionController
     /// <summary>The fixed contents of a pack that is not drawn.</summary>
     public StructPackInfo? GetPackCardBasicInfo(ePackCardID pack) => (m_objPackBasicInfoList ??= ReadPacks()).GetValueOrDefault(pack);
 
-    public List<eRobotCardName> m_objGoldRobotList => RobotsOf(eRobotCardTypes.gold);
+    public List<eRobotCardName> m_objAllRobotList => [.. m_objRobotBasicInfoList.Keys];
+
+    /// <summary>Without the last foreman's own robot: nobody is to hear of it before it is beaten.</summary>
+    public List<eRobotCardName> m_objGoldRobotList => [.. RobotsOf(eRobotCardTypes.gold).Where(robot => robot != eRobotCardName.tyrant)];
     public List<eRobotCardName> m_objSilverRobotList => RobotsOf(eRobotCardTypes.silver);
     public List<eRobotCardName> m_objBronzeRobotList => RobotsOf(eRobotCardTypes.bronze);
 

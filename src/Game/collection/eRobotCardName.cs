@@ -52,4 +52,5 @@ public enum eRobotCardName
     ghost,
     oni,
     vantrix,
+    max,
 }

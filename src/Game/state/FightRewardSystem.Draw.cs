@@ -51,16 +51,16 @@ public sealed partial class FightRewardSystem
 
     eRobotCardName DrawRobotForSupportCard(StructFightReward reward)
     {
+        GameProgressionController career = GameProgressionController.Instance;
         if (reward.m_NeedToChkAllRobots)
             return reward.m_eRobotStatus switch
             {
                 eRobotStatus.owned => Draw(Owned),
-                eRobotStatus.unowned => Draw([.. Enum.GetValues<eRobotCardName>().Where(robot => robot != eRobotCardName.none && !IsOwned(robot))]),
+                eRobotStatus.unowned => Draw(career.m_objAllRobotList.FindAll(robot => !IsOwned(robot))),
                 eRobotStatus.promoted => Draw(Owned.FindAll(IsPromoted)),
                 _ => eRobotCardName.none,
             };
 
-        GameProgressionController career = GameProgressionController.Instance;
         return reward.m_eRobotCardTypes switch
         {
             eRobotCardTypes.gold => GetRobotNameToGiveSupportCard(career.m_objGoldRobotList, reward),

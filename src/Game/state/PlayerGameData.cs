@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class PlayerGameData
 {
     const string Key = "PlayerGameData";
-    const int Robots = 48;
+    const int Robots = (int)eRobotCardName.max;
     const int SupportCards = (int)eSupportCardID.MaxCards;
     const int Buffs = (int)eBuffs.MAX_BUFFS;
     const int FightRewards = 751;

@@ -5,7 +5,7 @@ public sealed partial class StatsData : Component
 {
     const string Key = "GameStatsData";
     const string ImagesKey = "RobotImageShared";
-    const int Robots = 48;
+    const int Robots = (int)eRobotCardName.max;
     const int FieldsBeforeDailyBonus = 19;
 
     // saved, in the record's order

@@ -14,7 +14,7 @@ public sealed class CareerTests : GameTest
 
         RobotCardInfo rival = Assert.Single(Career.m_objCurrentOpponentRobotCardInfiList);
         Assert.Equal((eRobotCardName.ronin, eRobotRanks.Elite1, 6, 1), (rival.m_eRobotName, rival.RobotRank, rival.CurrentLevel, rival.NoOfPromotionsDone));
-        Assert.Equal((900f, 40f), (rival.BaseAPS.Armor, rival.BaseAPS.Power));
+        Assert.Equal((900f, 40f, 900f), (rival.BaseAPS.Armor, rival.BaseAPS.Power, rival.CurrentAPS.Armor));
         Assert.Equal([3, 2, 1], rival.m_objSpecialPower.SpecialPowerInfoList.Select(special => special.DamageLevel));
         Assert.Equal(eSpecialPowerType.SP_2, rival.m_objSpecialPower.MaxSPUnlockLevel);
         Assert.Equal(AITaggingController.AI_Type.TANK, rival.m_tagTypeAfter);

@@ -6,7 +6,7 @@ namespace Clankdown.Tests;
 /// <summary>Whole fights, bot against minds, without a window.</summary>
 public class ThousandFightsTests
 {
-    static readonly string[] Robots = [.. Enum.GetNames<eRobotCardName>().Where(name => Enum.Parse<eRobotCardName>(name) is >= 0 and <= eRobotCardName.vantrix)];
+    static readonly string[] Robots = [.. Enumerable.Range(0, (int)eRobotCardName.max).Select(robot => $"{(eRobotCardName)robot}")];
 
     /// <summary>With their parameters.</summary>
     static readonly GameModifier[] Rules =

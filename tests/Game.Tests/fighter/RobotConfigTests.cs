@@ -40,7 +40,7 @@ public class RobotConfigTests : FightTest
     [Fact]
     public void Every_robot_has_all_its_clips_against_every_other()
     {
-        NormalRobotConfig[] all = [.. Enum.GetValues<eRobotCardName>().Where(robot => robot >= 0).Select(robot => Make(robot.ToString()))];
+        NormalRobotConfig[] all = [.. Enum.GetValues<eRobotCardName>().Where(robot => robot is >= 0 and < eRobotCardName.max).Select(robot => Make(robot.ToString()))];
         foreach (NormalRobotConfig robot in all)
         {
             ClipPlayer player = robot.Torso!.Get<ClipPlayer>()!;

@@ -8,7 +8,7 @@ static class ReadingCheck
     /// <summary>A few steps bring both teams into the ring.</summary>
     const float SecondsToRing = 0.1f;
 
-    static readonly eRobotCardName[] Robots = [.. Enum.GetValues<eRobotCardName>().Where(robot => robot >= 0)];
+    static readonly string[] Robots = [.. Enumerable.Range(0, (int)eRobotCardName.max).Select(robot => $"{(eRobotCardName)robot}")];
 
     static readonly Action[] Readers =
     [
@@ -49,15 +49,15 @@ static class ReadingCheck
     /// <summary>With its robots and its rivals' minds a fight reads moves, clip events, camera flights and tagging. All tiers together bring in every robot.</summary>
     static void Fight(int tier)
     {
-        string[] fighters = [.. Enumerable.Range(2 * TeamSize * tier, 2 * TeamSize).Select(i => $"{Robots[i % Robots.Length]}")];
+        string[] fighters = [.. Enumerable.Range(2 * TeamSize * tier, 2 * TeamSize).Select(i => Robots[i % Robots.Length])];
         new TrialFight { Players = fighters[..TeamSize], Opponents = fighters[TeamSize..], Tier = tier + 1 }.Start();
         ((HeadlessHost)App.Current.Host).Run(App.Current, SecondsToRing);
     }
 
     static void EachRobot(Action<string> read)
     {
-        foreach (eRobotCardName robot in Robots)
-            read(robot.ToString());
+        foreach (string robot in Robots)
+            read(robot);
     }
 
     static void EachTier(Action<int> read)
