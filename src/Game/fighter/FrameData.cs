@@ -18,6 +18,8 @@ static class FrameData
                 info.animName = RobotConfig.Word(state);
                 rows[(int)state] = info;
             }
+        for (eCharacterState state = eCharacterState.GetUpBack; state <= eCharacterState.FallChestReaction; state++)
+            FillGap(rows, state, RobotConfig.Word(state));
     }
 
     /// <summary>The robot's own moves, by the names of their clips.</summary>
@@ -29,6 +31,8 @@ static class FrameData
                 info.animName = names[state];
                 rows[(int)state] = info;
             }
+        foreach ((eCharacterState state, string name) in names)
+            FillGap(rows, state, name);
     }
 
     /// <summary>How a robot takes the specials of this rival. A state without a line keeps the row it had against the rival before.</summary>
@@ -41,6 +45,13 @@ static class FrameData
                 rows[(int)state] = info;
             }
     }
+
+    /// <summary>A state whose line is missing or wrong does nothing but lead back to the stance: the fight must go on.</summary>
+    static void FillGap(AnimationInfo?[] rows, eCharacterState state, string name) =>
+        rows[(int)state] ??= new AnimationInfo { animName = name, nextState = Stays(state) ? eCharacterState.None : eCharacterState.Stance };
+
+    static bool Stays(eCharacterState state) =>
+        state is eCharacterState.Stance or eCharacterState.Win or eCharacterState.UpperBlock or eCharacterState.CorpseBack or eCharacterState.CorpseChest;
 
     static IEnumerable<TableRow> RowsOf(string robot) => GameTable.Open(OwnFile + robot + ".txt").Rows();
 

@@ -35,9 +35,9 @@ public class FrameDataTests : GameTest
         AnimationController robot = Load("Short");
         AnimationInfo hit = robot.animInfoList[(int)eCharacterState.LP1Reaction]!;
         Assert.Equal((0.3f, 0.198f, "lp1reaction"), (hit.animOverFrameTime, MathF.Round(hit.reactOverFrameTime, 4), hit.animName));
-        Assert.Null(robot.animInfoList[(int)eCharacterState.FallDown]);
-        ExpectedErrors.Add("has no frame data for FallDown");
-        robot.SetState(eCharacterState.FallDown, 0);
+        Assert.Equal(eCharacterState.Stance, robot.animInfoList[(int)eCharacterState.FallDown]!.nextState);       // a wrong line still leads back
+        ExpectedErrors.Add("has no frame data for SP2Reaction");
+        robot.SetState(eCharacterState.SP2Reaction, 0);
         Assert.Equal(eCharacterState.Stance, robot.state);
     }
 

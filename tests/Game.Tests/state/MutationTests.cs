@@ -1,5 +1,7 @@
 using System.Numerics;
 using System.Text;
+using Clankdown.Art;
+using Clankdown.Bot;
 
 namespace Clankdown.Tests;
 
@@ -7,6 +9,7 @@ namespace Clankdown.Tests;
 public sealed class MutationTests
 {
     const int Workers = 3;
+    const float FightSeconds = 20;
 
     static readonly string[] Splinters =
     [
@@ -19,22 +22,69 @@ public sealed class MutationTests
 
     static readonly (string Path, string Text)[] Tables = [.. SmallTables.All.Where(table => !table.Path.StartsWith("..", StringComparison.Ordinal))];
 
+    /// <summary>What the robots of a trial fight and their minds are made of.</summary>
+    static readonly string[] FightTables =
+    [
+        "anim_frame/framedata.txt", "anim_frame/unique_framedata_razor.txt", "anim_frame/unique_framedata_jackhammer.txt", "AnimEvents/CommonAnimEvents.txt",
+        "AnimEvents/UniqueAnimEvents_razor.txt", "AnimationSpeed/player/jackhammer.txt", "AnimationSpeed/opponent/razor.txt", "AIConfig/Tier1Fight.txt", "AITagging/tagging_params.txt",
+        "QTEvents/QTEventDefinations.csv", "special_camera_data/spcam_animfile.txt", "BuffData/BuffData.txt", "config/animation/basic.txt",
+    ];
+
     [Fact]
-    public void Damaged_tables_and_records_never_stop_the_game()
+    public void Damaged_tables_and_records_never_stop_the_game() => Repeat(Amount.Of(sample: 3_000, full: 100_000), Play, folder =>
     {
-        int count = Amount.Of(sample: 3_000, full: 100_000);
+        foreach ((string path, string text) in Tables.Append(("../aliases.txt", "")))
+            Write(folder, path, text);
+    });
+
+    [Fact]
+    public void Damaged_tables_of_a_fight_never_stop_it() => Repeat(Amount.Of(sample: 60, full: 3_000), PlayFight, folder =>
+    {
+        string content = ContentFolder.Shipped.Place;
+        foreach (string file in Directory.EnumerateFiles(content, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(folder, Path.GetRelativePath(content, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+    });
+
+    static void Repeat(int count, Func<string, int, string?> play, Action<string> fill)
+    {
         List<string>[] faults = [.. Enumerable.Range(0, Workers).Select(_ => new List<string>())];
         Parallel.For(0, Workers, new ParallelOptions { MaxDegreeOfParallelism = Workers }, worker =>
         {
             string folder = Directory.CreateTempSubdirectory("clankdown-tables-").FullName;
-            foreach ((string path, string text) in Tables.Append(("../aliases.txt", "")))
-                Write(folder, path, text);
+            fill(folder);
             for (int seed = worker; seed < count && faults[worker].Count < 5; seed += Workers)
-                if (Play(folder, seed) is { } fault)
+                if (play(folder, seed) is { } fault)
                     faults[worker].Add(fault);
             Directory.Delete(folder, true);
         });
         Assert.True(faults.All(fault => fault.Count == 0), string.Join("\n\n", faults.SelectMany(fault => fault)));
+    }
+
+    static string? PlayFight(string folder, int seed)
+    {
+        Random chance = new(seed);
+        string damaged = FightTables[chance.Next(FightTables.Length)], whole = File.ReadAllText(Path.Combine(folder, "data", damaged));
+        Write(folder, damaged, Mutate(whole, chance));
+        DeafHost host = new(folder);
+        Exception? fault;
+        using (App app = new(host, seed))
+        {
+            Content.Folder = new ContentFolder(folder);
+            ArtContent.Register();
+            FightBot bot = new(Skill.Practised, seed);
+            fault = Record.Exception(() =>
+            {
+                new TrialFight().Start();
+                while (Clock.Real.Now < FightSeconds)
+                    app.Step(bot.Play());
+            });
+        }
+        Write(folder, damaged, whole);
+        return fault == null && host.Fault == null ? null : $"{damaged}, seed {seed}: {fault?.ToString() ?? host.Fault}";
     }
 
     /// <summary>One damaged thing, then all that a player would notice of it.</summary>
