@@ -42,13 +42,17 @@ public sealed partial class GameProgressionController
     }
 
     /// <summary>Of the cards chosen for the coming fight only those stay that help the team, each once for every robot that it helps.</summary>
-    public void DropUselessBoosts() =>
-        m_eBoostSupportCardNameList = [.. m_eBoostSupportCardNameList.Distinct().SelectMany(id => Enumerable.Repeat(id, SupportCardInfo.Instance.GetSupportCardDetail(id) switch
+    public void DropUselessBoosts()
+    {
+        m_eBoostSupportCardNameList = [.. m_eBoostSupportCardNameList.Distinct().SelectMany(id => Enumerable.Repeat(id, TimesUseful(id)))];
+
+        int TimesUseful(eSupportCardID id) => SupportCardInfo.Instance.GetSupportCardDetail(id) switch
         {
             null => 0,
             { m_eSupportCardInfluenceType: eSupportCardInfluenceType.All_Robots } => 1,
             var card => m_objCurrentPlayerRobotCardInfoList.Sum(robot => card.TimesFor(robot.m_eRobotName)),
-        }))];
+        };
+    }
 
     public void PopulateRobotCardNameList() { }
 

@@ -48,7 +48,8 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
         foreach (Row row in tables["clip_events"])
         {
             string who = row["who"], style = robots.TryGetValue(who, out Row? robot) ? robot["style"] : who;
-            Move[] moves = [.. _moves.Where(s => s.Key == style || who == ClipEventFiles.Everybody && s.Key != ClipEventFiles.Common).SelectMany(s => s).Where(m => m.State.ToString() == row["state"])];
+            Move[] moves = [.. _moves.Where(s => s.Key == style || who == ClipEventFiles.Everybody && s.Key != ClipEventFiles.Common)
+                .SelectMany(s => s).Where(m => m.State.ToString() == row["state"])];
             if (moves is [])
                 row.Wrong("who", who, $"is no robot or style with a clip for {row["state"]}");
             foreach (Move move in moves)

@@ -37,7 +37,8 @@ static class CountCheck
     {
         ILookup<string, Row> rewards = tables["fight_rewards"].ToLookup(r => r["tier"] + r["type"]);
         ILookup<string, Row> ladders = tables["ladders"].ToLookup(l => l["tier"]);
-        Dictionary<string, int> wages = tables["fights"].DistinctBy(f => f["tier"] + f["ladder"] + f["fight"]).GroupBy(f => f["tier"] + f["ladder"]).ToDictionary(g => g.Key, g => g.Sum(f => Number(f, "coins")));
+        Dictionary<string, int> wages = tables["fights"].DistinctBy(f => f["tier"] + f["ladder"] + f["fight"])
+            .GroupBy(f => f["tier"] + f["ladder"]).ToDictionary(ladder => ladder.Key, ladder => ladder.Sum(f => Number(f, "coins")));
         foreach (Row tier in tables["tiers"])
         {
             int[] pay = [.. ladders[tier["tier"]].Select(l => wages[l["tier"] + l["ladder"]] + Number(l, "bonus_coins"))];

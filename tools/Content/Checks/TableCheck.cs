@@ -4,7 +4,16 @@ namespace Clankdown.Tools;
 public static class TableCheck
 {
     /// <summary>These need tables whose fields can be read.</summary>
-    static readonly Action<DesignTables>[] Checks = [NameCheck.Find, QuestCheck.Find, CountCheck.Find, EconomyCheck.Find, PictureCheck.Find, FrameCheck.Find, tables => new ClipEventCheck(tables, ContentFolder.Shipped).Find()];
+    static readonly Action<DesignTables>[] Checks =
+    [
+        NameCheck.Find,
+        QuestCheck.Find,
+        CountCheck.Find,
+        EconomyCheck.Find,
+        PictureCheck.Find,
+        FrameCheck.Find,
+        tables => new ClipEventCheck(tables, ContentFolder.Shipped).Find(),
+    ];
 
     public static IEnumerable<string> Find(DesignTables tables)
     {
