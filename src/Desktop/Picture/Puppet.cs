@@ -8,6 +8,7 @@ namespace Clankdown.Desktop.Picture;
 sealed class Puppet
 {
     const float StepsIn = 0.1f, Staggers = 0.05f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds from one movement into the next
+    const string Greeting = "intro";    // for the eyes only: while a fight is counted down
     const float Sideways = 0.5f;        // of its look: less says nothing about left and right
 
     readonly ContentFolder _content;
@@ -48,18 +49,20 @@ sealed class Puppet
             Begin(run);
         _run = run;
         float before = Fighter.Frame;
-        if (run == null || Fighter.Movement.Loop)
+        if (run == null || Fighter.Movement.Loop || Fighter.Movement.Name == Greeting)
             Fighter.Step(seconds);
         else
             Fighter.StepTo(run.Time, seconds);
         Passed = (_sinceRun == 0 ? -1 : before, Fighter.Frame);
-        if (run is { IsPlaying: false } && Fighter.Movement.Name is "intro" or "showcase" && Fighter.IsAtEnd)
+        if (Fighter.Movement.Name == Greeting && Fighter.IsAtEnd)
             Fighter.Play(_moves["stance"], BeginsScene);
     }
 
     void Begin(ClipRun run)
     {
         Movement next = MovementOf(run.Clip);
+        if (_run == null && next.Loop)          // a fight begins
+            next = _moves[Greeting];
         float blend = run.IsCut ? Jumps
             : next.Loop ? CalmsDown
             : next.Data is { HitFrame: 0, Length: > 100 } ? BeginsScene

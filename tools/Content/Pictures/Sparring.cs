@@ -29,10 +29,10 @@ sealed class Sparring : IDisposable
     readonly InterfaceView? _interface;
     readonly FightBot? _bot;
     readonly List<(float At, string Move)> _moves;
-    float _time;        // since the bell
+    float _time;        // since the bell, or since the scene began
     List<double>? _spent;           // milliseconds for each picture, if they are to be measured
 
-    Sparring(TrialFight fight, Quality quality, bool hasHud, IEnumerable<(float, string)> moves, int width, int height)
+    Sparring(TrialFight fight, Quality quality, bool hasHud, bool hasCountdown, IEnumerable<(float, string)> moves, int width, int height)
     {
         (_width, _height) = (width, height);
         _window = new PictureWindow(width, height);
@@ -45,7 +45,7 @@ sealed class Sparring : IDisposable
         fight.Start();
         _scene = new SceneView(_app, quality, Folders.OfThisSystem().Cache);
         _interface = hasHud ? new InterfaceView(_app) : null;
-        while (GameStateMachine.State != GameState.Fight_With_AI)
+        while (hasCountdown ? TagTeamController.Instance_TagteamController?.m_objGameCamera?.Robot2 == null : GameStateMachine.State != GameState.Fight_With_AI)
             _app.Step();
         if (_bot == null)
             foreach (RobotData robot in Teams.m_objOpponentRobots)
@@ -56,7 +56,7 @@ sealed class Sparring : IDisposable
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "arena robots tier quality at from every count columns width hud pace size");
+        Arguments args = new(words, "arena robots tier quality at from every count columns width hud countdown pace size");
         string file = args.Word(0, "the picture's file");
         string[] robots = args.List("robots") ?? ["jackhammer+bubbles+hazmat", "kawaii+ronin+oni"];
         var moves = (args.Word(1) ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(move => (Arguments.ToNumber(move.Split('@')[1]), move.Split('@')[0]));
@@ -67,7 +67,7 @@ sealed class Sparring : IDisposable
         int width = (int)args.Number("width", moments.Length == 1 ? size[0] + 2 : 480);
         TrialFight fight = new() { Arena = args.Text("arena") ?? Stage.Arenas[0], Players = robots[0].Split('+'), Opponents = robots[1].Split('+'), Tier = (int)args.Number("tier", 1) };
 
-        using Sparring shown = new(fight, quality, args.Has("hud"), moves, size[0], size[1]);
+        using Sparring shown = new(fight, quality, args.Has("hud"), args.Has("countdown"), moves, size[0], size[1]);
         if (args.Has("pace"))
             shown._spent = [];
         Sheet sheet = new((int)args.Number("columns", 4), moments.Length, width, width * size[1] / size[0]);

@@ -23,7 +23,7 @@ static class SpecialSheet
             for (int i = 0; i < each * numbers.Length; i++)
             {
                 if (i % each == 0)
-                    stage.Perform("sp" + numbers[i / each]);
+                    stage.Perform(char.IsDigit(numbers[i / each][0]) ? "sp" + numbers[i / each] : numbers[i / each]);
                 Show(stage, sheet, given?[i] ?? Spread(stage.Movement, each)[i % each], i == 0 ? robot : "");
             }
         }

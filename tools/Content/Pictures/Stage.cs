@@ -121,6 +121,7 @@ sealed class Stage : IDisposable
         _arena.Cheer = _fight.Cheer;
         _arena.Move(_fight.Time);
         View view = _fight.Filmed(View).Shaken(PictureWindow.Aspect, _fight.Effects.Shake, _fight.Time);
-        _renderer.Draw(view, _arena, _arena.Light(_hour), _empty ? [] : _fight.Fighters, _fight.Effects);
+        int robots = _empty ? 0 : Movement.Name == "win" ? 1 : 2;       // the loser lies somewhere else
+        _renderer.Draw(view, _arena, _arena.Light(_hour), [.. _fight.Fighters.Take(robots)], _fight.Effects);
     }
 }
