@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Clankdown.Game;
 
 /// <summary>Files in the player's data folder. A name that leads out of its folder is refused.</summary>
@@ -11,9 +13,7 @@ static class LocalFile
         if (PathOf(folder, name) is not { } path)
             return false;
 
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path + ".new", text);
-        File.Move(path + ".new", path, overwrite: true);
+        SafeFile.Write(path, Encoding.UTF8.GetBytes(text));
         return true;
     }
 
