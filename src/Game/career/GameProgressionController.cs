@@ -20,6 +20,8 @@ public sealed partial class GameProgressionController
     public List<PlayerRobotCardInfo> m_objCurrentPlayerRobotCardInfoList = [];
     public List<RobotCardInfo> m_objCurrentOpponentRobotCardInfiList = [];
     public bool m_bCurrentLadderCompleted;
+
+    /// <summary>The tier that the player looks at: at first the one being played.</summary>
     public int m_TempSelectedTier;
 
     /// <summary>Number of ladders by tier.</summary>
@@ -41,6 +43,7 @@ public sealed partial class GameProgressionController
         FightRewardSystem.Init();
         Instance.ReadNoOFLaddersInTiers();
         Instance.LoadOwnedCards();
+        Instance.m_TempSelectedTier = Instance.CurrentTierNumber;
         PurchaseData.Init();
     }
 
