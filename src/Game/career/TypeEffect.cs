@@ -3,13 +3,9 @@ namespace Clankdown.Game;
 /// <summary>Types the text of the label beside it each time it appears.</summary>
 public sealed class TypeEffect : Component
 {
-    const string Stops = "\n!.?";
-    const int Pause = 4;
+    readonly Typewriter _typewriter = new();
 
     Label? mLabel;
-    string mText = "";
-    int mOffset;
-    double mNextChar;
     bool mReset = true;
 
     public static ref Action? TextFinished => ref App.State<Events>().Finished;
@@ -22,25 +18,19 @@ public sealed class TypeEffect : Component
     {
         if (mReset)
             Restart();
-        if (mLabel == null || mOffset >= mText.Length || Clock.Real.Now < mNextChar)
+        if (_typewriter.IsDone)
             return;
-        charsPerSecond = Math.Max(1, charsPerSecond);
-        mNextChar = Clock.Real.Now + (Stops.Contains(mText[mOffset]) ? Pause : 1) / (double)charsPerSecond;
-        mOffset = Math.Min(mText.Length, mOffset + TextTag.At(mText, mOffset) + 1);
-        mLabel.Text = mText[..mOffset];
-        if (mOffset < mText.Length)
-        {
-            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_text_type);
-            return;
-        }
-        TextFinished?.Invoke();
-        Sounds.Stop(nameof(eGroopName.MenuSFX));
+
+        bool isDone = _typewriter.Type(charsPerSecond);
+        mLabel!.Text = _typewriter.Typed;
+        if (isDone)
+            TextFinished?.Invoke();
     }
 
     void Restart()
     {
-        (mReset, mOffset, mLabel) = (false, 0, Node.Get<Label>());
-        mText = mLabel?.Text ?? "";
+        (mReset, mLabel) = (false, Node.Get<Label>());
+        _typewriter.Begin(mLabel?.Text ?? "");
     }
 
     sealed class Events

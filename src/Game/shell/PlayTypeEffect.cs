@@ -3,14 +3,10 @@ namespace Clankdown.Game;
 /// <summary>Types the text of the label beside it, letter by letter; a touch shows it at once.</summary>
 public sealed class PlayTypeEffect : Component
 {
-    const string Stops = "\n!.?";
-    const int Pause = 4;
+    readonly Typewriter _typewriter = new();
 
     Label? mLabel;
     string mText = "";
-    int mOffset;
-    double _typed;
-    float _pause;
     bool mPlay, bProcess;
 
     public static ref Action? TextFinished => ref App.State<Events>().Finished;
@@ -19,7 +15,7 @@ public sealed class PlayTypeEffect : Component
 
     public void PlayEffect() => (mPlay, bProcess, Enabled) = (true, true, true);
 
-    public void SkipTextAnimation() => mOffset = Math.Max(0, mText.Length - 1);
+    public void SkipTextAnimation() => _typewriter.Skip();
 
     protected override void OnStart()
     {
@@ -36,28 +32,17 @@ public sealed class PlayTypeEffect : Component
         if (App.Current.Input.Touches.Count > 0)
             SkipTextAnimation();
         if (bProcess)
-            (mOffset, bProcess) = (0, false);
+            _typewriter.Begin(mText);
+        bProcess = false;
         if (!mPlay || mLabel == null)
             return;
-        if (mOffset < mText.Length && Clock.Real.Since(_typed) >= _pause)
-            Type();
-        mLabel.Text = mText[..mOffset];
-    }
 
-    void Type()
-    {
-        charsPerSecond = Math.Max(1, charsPerSecond);
-        _typed = Clock.Real.Now;
-        _pause = (Stops.Contains(mText[mOffset]) ? Pause : 1f) / charsPerSecond;
-        mOffset = Math.Min(mText.Length, mOffset + TextTag.At(mText, mOffset) + 1);
-        if (mOffset < mText.Length)
-        {
-            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_text_type);
+        bool isDone = _typewriter.Type(charsPerSecond);
+        mLabel.Text = _typewriter.Typed;
+        if (!isDone)
             return;
-        }
         (mPlay, Enabled) = (false, false);
         TextFinished?.Invoke();
-        Sounds.Stop(nameof(eGroopName.MenuSFX));
     }
 
     sealed class Events
