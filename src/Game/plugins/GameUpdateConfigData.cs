@@ -55,7 +55,13 @@ public sealed partial class GameUpdateConfigData
             && (EligibleCountry is not { Count: > 0 } || EligibleCountry.Any(country => Same(country, QNCountryUtil.GetCountry())));
     }
 
-    public bool IsAppStoreUrlAssigned() => !string.IsNullOrEmpty(AppStoreUrl);
+    public bool IsAppStoreUrlAssigned()
+    {
+        if (!string.IsNullOrEmpty(AppStoreUrl))
+            return true;
+        Debug.Log("GameUpdateConfigData.GameUpdateConfigData()>>Force Update will not work as AppStore Urls are not assigned or have problem");
+        return false;
+    }
 
     public static bool IsVersionSkipped(string? version) => SkippedVersion != "" && SkippedVersion == version;
 

@@ -78,6 +78,7 @@ public sealed class WebTests : EngineTest
         using Server server = new();
         int thread = Environment.CurrentManagedThreadId;
         Stopwatch passed = Stopwatch.StartNew();
+        Host.Step(App);     // true time counts from the last free step
         WebReply? reply = null;
 
         IEnumerable<Wait> Routine()

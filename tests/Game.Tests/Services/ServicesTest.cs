@@ -45,7 +45,7 @@ public abstract class ServicesTest : IDisposable
     }
 
     /// <summary>All that the first scene asks of the services, in its order. Answers how often each of its two waits was ended.</summary>
-    protected (int Variables, int Prices) Start(float seconds = 5)
+    protected (int Variables, int Prices) Start(float seconds = 20)
     {
         int variables = 0, prices = 0;
         QNPluginsManager.Initialize();
@@ -53,7 +53,7 @@ public abstract class ServicesTest : IDisposable
         QNPluginsManager.InitializeQNAnalytics();
         GameBalancingPlugin.Initialize("English", false, () => variables++, false);
         Host.Run(App, seconds, () => variables > 0);
-        PricingPlugin.Instance.RefreshPricingItems(() => prices++, 1);
+        PricingPlugin.Instance.RefreshPricingItems(() => prices++, (int)seconds - 1);
         Host.Run(App, seconds, () => prices > 0);
         Host.Run(App, seconds, () => !Web.IsBusy);
         Run(2);

@@ -33,7 +33,7 @@ static class ImageCache
         List().SetString(reply.Headers.GetValueOrDefault("ETag") is { Length: > 0 } tag ? tag : $"{Util.GetLocalMilliSeconds()}", imageUrl);
     }
 
-    static void MarkAsUsed(string path) => File.SetLastAccessTimeUtc(path, Clock.Wall.GetUtcNow().UtcDateTime);
+    static void MarkAsUsed(string path) => Util.Try(() => File.SetLastAccessTimeUtc(path, Clock.Wall.GetUtcNow().UtcDateTime));
 
     /// <summary>Opened once a launch; then what nobody looks at any more goes.</summary>
     static QNPref List()

@@ -51,7 +51,7 @@ public static partial class Util
         return result;
     }
 
-    static bool Try(Action work)
+    internal static bool Try(Action work)
     {
         try
         {
