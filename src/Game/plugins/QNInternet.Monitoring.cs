@@ -25,6 +25,13 @@ public sealed partial class QNInternet
         Instance.StartInternetMonitoringThread();
     }
 
+    /// <summary>Ends at once, with true: the watch needs no thread to come up.</summary>
+    public static Task<bool> Initialize()
+    {
+        InitializeInternetMonitoring();
+        return Task.FromResult(true);
+    }
+
     public static void TerminateInternetMonitoring()
     {
         Instance.isInternetMonitoringInitialized = false;
