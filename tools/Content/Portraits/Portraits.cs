@@ -22,7 +22,7 @@ static class Portraits
         bool onCards = place.EndsWith(".png", StringComparison.Ordinal);
         using PictureWindow window = new();
         using Gpu gpu = new(Cast.Folder);
-        using var studio = new Studio(gpu, onCards ? Card.Portrait : (int)args.Number("size", 512));
+        using var studio = new Studio(gpu, onCards ? Card.Portrait : (int)args.Number("size", figure ? 512 : 256));
         Moves busts = Moves.OfStyle(Cast.Folder, "portrait");
         var cards = new List<Card>();
         var faces = new List<string> { "robot,x,y,height" };
