@@ -26,7 +26,7 @@ public sealed partial class Fighter
         if (goal.WithChest > 0)
             way = Vector3.Lerp(way, Vector3.TransformNormal(way, _bone[Rig.Chest]), goal.WithChest);
         Vector3 shoulder = _bone[arm].Translation, wrist = shoulder + way * Robot.Arm;
-        wrist = OnRival(side, wrist, dt);
+        wrist = OnRival(side, BeforeRival(side, wrist), dt);
         if (blow?.Side == side)
             wrist += _offPath = (_aim - wrist) * aim;
         else if (blow is { Both: true })

@@ -37,7 +37,10 @@ public sealed partial class Fighter
         _tips = new (Vector3, Vector3)[robot.LooseParts.Count];
         _time = _life = post.IsMirrored ? 1.7f : 0;     // two robots never breathe in step
         for (int i = 0; i < RestSteps; i++)             // loose parts come to rest
+        {
             Step(1 / 60f);
+            MeasureFront();
+        }
     }
 
     public Movement Movement { get; private set; }
@@ -107,6 +110,7 @@ public sealed partial class Fighter
         _shown.Value.CopyTo(_before.Value, 0);
         _pose.Value.CopyTo(_shown.Value, 0);
         FollowThrough(_pose, dt);
+        BeShy(dt);
         Solve(_pose, dt);
     }
 

@@ -41,6 +41,8 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
             puppet.Fighter.Rival = rival?.Fighter;
             if (!before.Contains(puppet))
                 puppet.Enter(rival);
+            if (rival != null)
+                puppet.MakeRoom(rival, seconds);
         }
         foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Movement.Grips.Count))     // who holds another one has to know where that one is now
             puppet.Follow(seconds);
