@@ -121,12 +121,12 @@ public sealed class SceneView : IDisposable
         return told.TryGetValue(LightSettingLoader.Hour, out Vector4 hour) ? arena.Light(hour.X).Told(told) : arena.Light(Clock.Wall.GetLocalNow().Hour);
     }
 
-    /// <summary>The crowd answers a robot that falls.</summary>
+    /// <summary>The crowd answers a robot that falls, the greatest specials and the winner.</summary>
     float Cheer(float now, float seconds)
     {
         const float Rises = 4, Calms = -0.4f;
-        bool falls = _troupe.Fighters.Exists(fighter => fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal));
-        return Math.Clamp(now + (falls ? Rises : Calms) * seconds, 0, 1);
+        bool isGreat = _troupe.Fighters.Exists(fighter => fighter.Movement.Name is "sp3" or "win" || fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal));
+        return Math.Clamp(now + (isGreat ? Rises : Calms) * seconds, 0, 1);
     }
 
     static Viewpoint ViewpointOf(Camera camera) => new(camera.Node.World, camera.Node.World + camera.Node.Forward, camera.Angle);
