@@ -7,7 +7,7 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>For slow machines: the floor from above with its light, drawn once, and the fighters' shadows on it.</summary>
 sealed class LitFloor(Gpu gpu, Shadows shadows, Func<string, string, GpuProgram> program) : IDisposable
 {
-    const int Width = 2048, Height = 1024;
+    const int Width = 1536, Height = 768;
 
     static readonly Vector2 Extent = new(28, 14);       // metres
 

@@ -7,7 +7,6 @@ namespace Clankdown.Desktop.Picture;
 sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places places, Shelf<Robot> robots, FightEffects effects)
 {
     const int FirstPictures = 30;       // the interface comes first
-    const int Parts = 4;                // of a picture without robots
 
     IEnumerator<object?>? _steps;
     string? _place;
@@ -43,11 +42,8 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
             yield return null;
         foreach (Mesh mesh in arena.Meshes)
             yield return gpu.Upload(mesh);
-        for (int part = 0; part < Parts; part++)
-        {
-            renderer().Rehearse(part, arena, [], effects);
-            yield return null;
-        }
+        foreach (object? part in renderer().Rehearse(arena, [], effects))
+            yield return part;
         IsReady = true;
 
         for (bool rehearsed = false; ;)
@@ -63,7 +59,8 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
                         if (gpu.Upload(mesh))
                             yield return null;
                     if (!rehearsed)
-                        renderer().Rehearse(Parts, arena, [new Fighter(robot, Moves.Of(content, name)["stance"], Post.InLine(0, facesLeft: false))], effects);
+                        foreach (object? part in renderer().Rehearse(arena, [new Fighter(robot, Moves.Of(content, name)["stance"], Post.InLine(0, facesLeft: false))], effects))
+                            yield return part;
                     rehearsed = true;
                 }
             yield return null;

@@ -70,8 +70,12 @@ public sealed class Renderer : IDisposable
         StartSolid();
         _scenery.DrawMirror(frame);
         _scenery.DrawBehind(frame);
-        DrawFighters(frame);
-        DrawFloorAndPlace(frame);
+        _shadows.Draw(frame);
+        _ground.Prepare(frame);
+        _picture.Begin();
+        DrawRobots(frame);
+        DrawFloor(frame);
+        DrawPlace(frame);
         DrawLight(frame);
         DrawFinal(frame, onto);
         Rlgl.DisableFramebuffer();
@@ -80,33 +84,33 @@ public sealed class Renderer : IDisposable
     }
 
     /// <summary>
-    /// Draws a part of a picture that nobody sees. The first time each part takes long, because drivers finish their programs only then:
-    /// so it happens before anybody waits. The robots are the last part.
+    /// Draws a picture that nobody sees, a part at each step. The first time each part takes long, because drivers finish their
+    /// programs only then: so it happens before anybody waits.
     /// </summary>
-    public void Rehearse(int part, Arena arena, IReadOnlyList<Fighter> fighters, FightEffects effects)
+    public IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters, FightEffects effects)
     {
         View view = Viewpoint.Fight.View(_width / (float)_height);
         Frame frame = new(view, view.Turn, arena, arena.Light(0), fighters, effects);
-        StartSolid();
-        _picture.Begin();
-        Action<Frame> draw = part switch
+        Action[] parts = fighters.Count > 0
+            ? [() => _shadows.Draw(frame), () => DrawRobots(frame)]
+            : [() => _scenery.DrawMirror(frame), () => _scenery.DrawBehind(frame), () => _ground.Prepare(frame), () => DrawFloor(frame), () => DrawPlace(frame), () => DrawLight(frame)];
+        foreach (Action draw in parts)
         {
-            0 => frame => _scenery.DrawMirror(frame),
-            1 => frame => _scenery.DrawBehind(frame),
-            2 => DrawFloorAndPlace,
-            3 => DrawLight,
-            _ => DrawFighters,
-        };
-        draw(frame);
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, _width, _height);
-        Rlgl.DisableDepthTest();
-        LeaveToRaylib();
+            StartSolid();
+            _picture.Begin();
+            draw();
+            Rlgl.DisableFramebuffer();
+            Rlgl.Viewport(0, 0, _width, _height);
+            Rlgl.DisableDepthTest();
+            LeaveToRaylib();
+            yield return null;
+        }
     }
 
-    void DrawFloorAndPlace(Frame frame)
+    void DrawFloor(Frame frame) => _ground.Draw(frame, _picture.Texel, _scenery.Mirror);
+
+    void DrawPlace(Frame frame)
     {
-        _ground.Draw(frame, _picture.Texel, _scenery.Mirror);
         _scenery.DrawAround(frame);
         _scenery.DrawBackdrop(frame);
     }
@@ -115,14 +119,6 @@ public sealed class Renderer : IDisposable
     {
         DrawGlow(frame);
         _bloom?.Draw(_picture, whole: Grading.IsFrozen);
-    }
-
-    void DrawFighters(Frame frame)
-    {
-        _shadows.Draw(frame);
-        _ground.Prepare(frame);
-        _picture.Begin();
-        DrawRobots(frame);
     }
 
     void StartSolid()
@@ -135,7 +131,7 @@ public sealed class Renderer : IDisposable
         Rlgl.EnableBackfaceCulling();
     }
 
-    void DrawRobots(in Frame frame)
+    void DrawRobots(Frame frame)
     {
         _lighting.Begin(_robot, frame, frame.View.ViewProj);
         _lighting.SendFlashes(_robot);
