@@ -51,7 +51,7 @@ public sealed partial class AnimationController
         SetSwipeReferences();
     }
 
-    void SetSwipeReferences() => SwipeInputBuffer.Instance.m_animController = this;
+    void SetSwipeReferences() => SwipeInputBuffer.Instance.Init(this);
 
     void Play(CustomTreeStructure move)
     {

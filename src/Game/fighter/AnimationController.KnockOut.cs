@@ -13,6 +13,10 @@ public sealed partial class AnimationController
     public bool WinScreenCalled;
 
     bool _isFallingSlowly;
+    eCharacterState _lastBlow;
+
+    /// <summary>What the rival did to end this robot's fight. Blows in the air while it falls do not count.</summary>
+    internal eCharacterState Downfall => _isFallingSlowly ? _lastBlow : opponentAnimController?.Deed ?? eCharacterState.None;
 
     /// <summary>The last thing it did or suffered.</summary>
     eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
@@ -27,7 +31,7 @@ public sealed partial class AnimationController
 
         bool mayTag = teams.CanSwap((RobotType)m_ePlayerType);
         if (IsPlayers)
-            return mayTag ? PlayerMakesRoom(ref next, teams) : PlayerLoses(ref next);
+            return mayTag ? PlayerMakesRoom(ref next, teams) : PlayerLoses(ref next, teams);
         if (next.IsGetUp())
         {
             if (state == eCharacterState.SP3Reaction)
@@ -51,7 +55,7 @@ public sealed partial class AnimationController
         if (m_objHealthSystem?.WillDieWith(damage) != true)
             return 0;
 
-        _isFallingSlowly = true;
+        (_lastBlow, _isFallingSlowly) = (Downfall, true);
         bool falls = state is eCharacterState.FallBackReaction or eCharacterState.FallChestReaction;
         if (!falls)
             Become(eCharacterState.FallDown);
@@ -76,8 +80,7 @@ public sealed partial class AnimationController
 
         next = WayOut(next);
         SettleHealth();
-        TellQuests(QuestTarget.FireOnKnockDownEvent, robot => robot.Deed);
-        CountKnockDown(teams, isLast: false);
+        CountOut(teams, isLast: false);
         return TagOut(next);
     }
 
@@ -88,9 +91,8 @@ public sealed partial class AnimationController
         if (WinScreenCalled)
             return true;
 
-        Log.Info($" 2222 OPPONENET DEAD  PLAYER STATE{(int)teams.GetCurrentPlayer().m_acRobot.Deed}");
-        CountKnockDown(teams, isLast: true);
-        TellQuests(QuestTarget.FireOnKnockDownEvent, robot => robot.Deed);
+        Log.Info($" 2222 OPPONENET DEAD  PLAYER STATE{(int)Downfall}");
+        CountOut(teams, isLast: true);
         hIGM?.ShowLastOppKO();
         return WinScreenCalled = true;
     }
@@ -107,10 +109,12 @@ public sealed partial class AnimationController
 
         next = Fallen();
         SettleHealth();
-        Log.Info($" 3333 OPPONENET DEAD  PLAYER STATE{(int)teams.GetCurrentPlayer().m_acRobot.Deed}");
-        CountKnockDown(teams, isLast: false);
-        TellQuests(QuestTarget.FireOnKnockDownEvent, robot => robot.Deed);
-        return next != eCharacterState.GetOut || TagOut(next);
+        if (next == eCharacterState.FallDown)
+            return true;        // it counts when it leaves
+
+        Log.Info($" 3333 OPPONENET DEAD  PLAYER STATE{(int)Downfall}");
+        CountOut(teams, isLast: false);
+        return TagOut(next);
     }
 
     bool PlayerMakesRoom(ref eCharacterState next, TagTeamController teams)
@@ -120,22 +124,22 @@ public sealed partial class AnimationController
 
         next = next.IsGetUp() ? WayOut(next) : Fallen();
         SettleHealth();
-        TellQuests(QuestTarget.FireOnKnockDownEvent, robot => robot.Deed);
         if (next == eCharacterState.FallDown)
-            return true;
+            return true;        // it counts when it leaves
 
+        CountOut(teams, isLast: false);
         teams.SwapRobot(RobotType.PLAYER, teams.GetNextPlayerIndex(), next);
         return state != next;
     }
 
-    bool PlayerLoses(ref eCharacterState next)
+    bool PlayerLoses(ref eCharacterState next, TagTeamController teams)
     {
         next = next.IsGetUp() ? Corpse(next) : eCharacterState.FallDown;
         SettleHealth();
         if (WinScreenCalled)
             return true;
 
-        TellQuests(QuestTarget.FireOnKnockDownEvent, robot => robot.Deed);
+        CountOut(teams, isLast: true);
         hIGM?.ShowLastPlayerKO();
         return WinScreenCalled = true;
     }
@@ -159,8 +163,12 @@ public sealed partial class AnimationController
         m_objHealthSystem.ResetAffectedHealth();
     }
 
-    void CountKnockDown(TagTeamController teams, bool isLast) =>
-        FightAnalysisData.Instance.KnockDown(ePlayerType.OPPONENT_ROBOT, teams.GetCurrentPlayer(), teams.GetCurrentOpponent(), isLast);
+    void CountOut(TagTeamController teams, bool isLast)
+    {
+        if (!IsPlayers)
+            FightAnalysisData.Instance.KnockDown(m_ePlayerType, teams.GetCurrentPlayer(), teams.GetCurrentOpponent(), isLast);
+        TellQuests(QuestTarget.FireOnKnockDownEvent, robot => robot == this ? Deed : Downfall);
+    }
 
     /// <summary>A banner on this robot's side.</summary>
     void Announce(string text, string? special)

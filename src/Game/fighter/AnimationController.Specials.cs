@@ -8,10 +8,10 @@ public sealed partial class AnimationController
 {
     const float SpecialNearness = 0.95f;
 
-    /// <summary>The robot tries a special; its meter has called.</summary>
+    /// <summary>The robot tries a special; its meter has called. Who is about to fall, on either side, takes part in none.</summary>
     public void PerformSpecialMove(eCharacterState special)
     {
-        if (specialMeter?.IsInSpecial != true || opponentAnimController is not { } rival || rival.m_objHealthSystem?.IsZeroHealth() == true)
+        if (specialMeter?.IsInSpecial != true || opponentAnimController is not { } rival || WillDie || rival.WillDie)
             return;
         if (rival.IsInGetUp() && !rival.bIsReadyToAct)
             return;

@@ -22,6 +22,11 @@ public sealed class BasicGesturesSample : Component, IGestures
     public int m_local;
 
     public int dragFingerIndex = -1;
+
+    // free for whoever tries something out
+    public string m_debugText = "";
+    public Node? doubleTapObject, dragObject;
+
     public SwipeInputBuffer m_swipeInputBuffer = null!;
 
     /// <summary>A press has already been taken as a tap: the next one is its end.</summary>
@@ -42,7 +47,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     protected override void OnStart()
     {
         m_swipeInputBuffer = SwipeInputBuffer.Instance;
-        m_swipeInputBuffer.m_basicGestureSample = this;
+        m_swipeInputBuffer.Init(this);
     }
 
     protected override void OnStep()
@@ -109,6 +114,10 @@ public sealed class BasicGesturesSample : Component, IGestures
         IsDualLongTap = false;
         Send(SwipeDirection.LongTapRelease);
     }
+
+    public void OnDoubleSwipe(Drag swipe) { }
+
+    public string GetHelpText() => "";
 
     public swipeDir GetSwipeDirection(Vector2 way) =>
         Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? swipeDir.Right : swipeDir.Left

@@ -58,10 +58,10 @@ public sealed class FightAnalysisData
         suffered.m_iHPWhenSPPerformedInPercentage = Math.Min(suffered.m_iHPWhenSPPerformedInPercentage, opponent.GetHealthPercentage());
     }
 
-    /// <summary>The player's last deed is what finished the rival.</summary>
+    /// <summary>The player has finished a rival.</summary>
     public void KnockDown(ePlayerType side, RobotData player, RobotData opponent, bool isLast)
     {
-        eCharacterState deed = player.m_acRobot.prevActionReactionState;
+        eCharacterState deed = opponent.m_acRobot.Downfall;
         m_bLPUsedFinishOPP |= deed.IsLight();
         m_bHPUsedFinishOPP |= deed.IsHeavy();
         m_bSpecialOneUsedFinishOPP |= deed == eCharacterState.SP1;
@@ -93,6 +93,10 @@ public sealed class FightAnalysisData
     /// <summary>Specials count from 0 here.</summary>
     public bool IsOppHealthRemainingSPSatisfy(float percent, int special) =>
         Array.Exists(m_objOpponentRobotAnalysisData, robot => robot.SPDataList[special].m_iHPWhenSPPerformedInPercentage <= percent);
+
+    public bool IsOppHealthRemainingSatisfy(float percent) => Array.Exists([0, 1, 2], special => IsOppHealthRemainingSPSatisfy(percent, special));
+
+    public void DebugRobotData() { }
 
     int GetTotalHitsTaken() => Sum(robot => robot.m_iTotalHitsTaken);
 

@@ -7,21 +7,15 @@ public sealed partial class RobotHealthSystem
     public float SetDamageInflicted(float damageValue, eDamageType damageType, bool bShowDamage)
     {
         float damage = IsSpared ? 0 : damageValue * FactorOfRules(damageValue);
-        if (damageType == eDamageType.lp_hp && _healthBeforeHits < 0)
-            _healthBeforeHits = m_fCurrentHealth;
-        if (damageType == eDamageType.passive_special)
-            m_fDamageTakenInSpMove += damage;
+        if (bShowDamage && damageType == eDamageType.lp_hp)
+            CollectHits();
+        else if (bShowDamage && damageType != eDamageType.special)      // a special's number is shown in parts, as its clip goes on
+            AnimateDamageValueOnRobot(new Damage(damage, damageType));
 
         m_fDamageInflicted += damage;
         m_fHealthReductionRate = Math.Abs(Math.Min(m_fCurrentHealth, m_fDamageInflicted)) / m_fHealthBarReductionDuration;
-
-        // a special's number is shown in parts, as its clip goes on
-        if (damageType == eDamageType.special)
-            m_fDamageTakenInSpMove = damage;
-        else if (bShowDamage && damageType == eDamageType.lp_hp)
-            CollectHits();
-        else if (bShowDamage)
-            AnimateDamageValueOnRobot(new Damage(damage, damageType));
+        if (damageType is eDamageType.special or eDamageType.passive_special)
+            m_fDamageTakenInSpMove += damage;
         return m_fDamageInflicted;
     }
 

@@ -16,6 +16,8 @@ public sealed partial class RobotHealthSystem
     /// <summary>Below 0 while no blows are being added up for one number.</summary>
     float _healthBeforeHits = -1;
 
+    float HealthLeft => Math.Max(0, EffectiveHealth);
+
     public void AnimateDamageValueOnRobot(Damage damage)
     {
         if (!Globals.bIsDamageButtonTick || damage.value <= 0 || damage.type is eDamageType.passive_spp_increase or eDamageType.passive_spp_decrease)
@@ -45,12 +47,17 @@ public sealed partial class RobotHealthSystem
     };
 
     /// <summary>Blows in quick succession become one number.</summary>
-    void CollectHits() => After(CollectSeconds, ShowHits);
+    void CollectHits()
+    {
+        if (_healthBeforeHits < 0)
+            _healthBeforeHits = HealthLeft;
+        After(CollectSeconds, ShowHits);
+    }
 
     void ShowHits()
     {
-        if (_healthBeforeHits > 0)
-            AnimateDamageValueOnRobot(new Damage(Math.Max(0, _healthBeforeHits - (m_fCurrentHealth - Math.Min(m_fDamageInflicted, m_fCurrentHealth))), eDamageType.lp_hp));
+        if (_healthBeforeHits > HealthLeft)
+            AnimateDamageValueOnRobot(new Damage(_healthBeforeHits - HealthLeft, eDamageType.lp_hp));
         _healthBeforeHits = -1;
     }
 

@@ -143,7 +143,10 @@ public sealed partial class RobotHealthSystem : Component
 
         // a special's damage waits for the end of its scene
         if (m_objAnimController?.IsInSpecialMoveReaction() != true)
+        {
+            m_fDamageTakenInSpMove = 0;
             ReduceHealthFrameByFrame(Clock.Game.Step);
+        }
         if (m_objRobot_Health_Bar == null)
             return;
 

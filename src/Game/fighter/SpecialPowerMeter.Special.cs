@@ -19,15 +19,8 @@ public sealed partial class SpecialPowerMeter
     /// <summary>The special's clip asks for its event.</summary>
     public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed)
     {
-        if (key == NoEvent || m_objAnimController is not { } attacker || m_objOppnAnimController is not { } defender)
-            return;
-        if (defender.bUnBlockableSpecial)
-        {
-            DealWithoutEvent(defender);
-            return;
-        }
         QTEventManager events = QTEventManager.Instance;
-        if (events.RequestQTE(key) == null)
+        if (key == NoEvent || m_objAnimController is not { } attacker || events.RequestQTE(key) == null)
             return;
 
         qteAnimSpeed = animSpeed;
@@ -127,10 +120,6 @@ public sealed partial class SpecialPowerMeter
             damage = FirstFightFinish * defender.m_objHealthSystem!.CurrentHealth;
         Deal(damage, defender);
     }
-
-    /// <summary>A special that nobody can soften does its worst at once.</summary>
-    void DealWithoutEvent(AnimationController defender) =>
-        Deal(DamageOf(m_objAnimController!.state == eCharacterState.SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2)[1], defender);
 
     /// <summary>A share tells what the player has made of the special's event, if it had one.</summary>
     void Deal(float damage, AnimationController defender, float? share = null)

@@ -70,6 +70,8 @@ public sealed class SwipeInputBuffer : Component
     protected override int Order => -10;
 
     public static void Init() => _ = Instance;
+    public void Init(BasicGesturesSample hands) => m_basicGestureSample = hands;
+    public void Init(AnimationController robot) => m_animController = robot;
 
     public void AddInputToBuffer(SwipeDirection code)
     {

@@ -21,6 +21,23 @@ public class HealthAndMeterTests : FightTest
         Assert.Equal(480, Health.CurrentHealth, 0.01f);
     }
 
+    [Fact]
+    public void Blows_in_quick_succession_become_one_number()
+    {
+        Fight();
+        Hit(100, isShown: false, thenWait: 60);
+        Hit(20, isShown: true, thenWait: 6);
+        Hit(30, isShown: true, thenWait: 15);
+        Hit(10, isShown: true, thenWait: 6);
+        Assert.Equal(["50", "10"], floatingText.floatingElements!.Select(number => number!.Children[0].Get<floatingText>()!.Text));
+
+        void Hit(float damage, bool isShown, int thenWait)
+        {
+            Health.SetDamageInflicted(damage, eDamageType.lp_hp, isShown);
+            Run(thenWait);
+        }
+    }
+
     [Theory]
     [InlineData(8, 5, false)]       // what still drains is left out here
     [InlineData(0, 9.4f, false)]

@@ -88,5 +88,39 @@ public class KnockOutTests : FightTest
         Until(() => Player.state == eCharacterState.LP1, atMost: 3);
     }
 
+    [Theory]
+    [InlineData(ePlayerType.OPPONENT_ROBOT, eCharacterState.HP3, eCharacterState.FallBackReaction)]
+    [InlineData(ePlayerType.OPPONENT_ROBOT, eCharacterState.LP1, eCharacterState.LP1Reaction)]
+    [InlineData(ePlayerType.USER_ROBOT, eCharacterState.LP1, eCharacterState.LP1Reaction)]
+    public void A_knock_out_counts_once_and_for_the_blow_that_did_it(ePlayerType side, eCharacterState blow, eCharacterState taken)
+    {
+        Fight("bubbles kawaii", "bubbles kawaii");
+        List<eCharacterState> told = [];
+        QuestTarget.OnKnockDownEvent += (_, _, player, rival) => told.Add(side == ePlayerType.USER_ROBOT ? rival : player);
+        AnimationController beaten = Of(side), winner = beaten.opponentAnimController!;
+        beaten.m_objHealthSystem!.CurrentHealth = 20;
+        winner.SetState(blow, 0);
+        Until(() => beaten.state == taken);
+        beaten.m_objHealthSystem.SetDamageInflicted(10, eDamageType.passive_lp_hp, false);      // what a skill adds to the blow
+        Until(() => winner.bIsReadyToAct);
+        if (blow == eCharacterState.HP3)
+            winner.SetState(eCharacterState.LP1, 0);
+        Until(() => Of(side) != beaten);
+        Assert.Equal([blow], told);
+        Assert.Equal(blow == eCharacterState.HP3, FightAnalysisData.Instance.IsHeavyAttackUsedToFinishOpp());
+    }
+
+    [Theory]
+    [InlineData(ePlayerType.USER_ROBOT)]
+    [InlineData(ePlayerType.OPPONENT_ROBOT)]
+    public void Nobody_begins_a_special_while_either_robot_is_about_to_fall(ePlayerType doomed)
+    {
+        Fight("bubbles kawaii", "bubbles kawaii");
+        Player.specialMeter!.FillToMax();
+        Of(doomed).m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        Player.specialMeter.PerformSpecialMove(0);
+        Assert.Equal((eCharacterState.Stance, eCharacterState.Stance), (Player.state, Rival.state));
+    }
+
     AnimationController Of(ePlayerType side) => side == ePlayerType.USER_ROBOT ? Player : Rival;
 }

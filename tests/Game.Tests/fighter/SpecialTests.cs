@@ -63,6 +63,18 @@ public class SpecialTests : FightTest
     }
 
     [Fact]
+    public void The_number_of_a_special_tells_all_that_it_has_done()
+    {
+        Start();
+        BuffSystem.instance.InitActiveBuffList(1, [eBuffs.SP_OVERKILL]);
+        BuffSystem.instance.GetActiveBuff()!.State = Buff.BuffState.Active;
+        Player.specialMeter!.PerformSpecialMove(2);
+        RobotHealthSystem hurt = Rival.m_objHealthSystem!;
+        Assert.InRange(hurt.m_fDamageInflicted, 7.6f * Power, 15 * Power);
+        Assert.Equal(hurt.m_fDamageInflicted, hurt.m_fDamageTakenInSpMove);
+    }
+
+    [Fact]
     public void A_rival_that_is_still_getting_up_cannot_be_thrown_down_by_a_special()
     {
         Start();
