@@ -72,7 +72,7 @@ sealed class Sparring : IDisposable
             shown._spent = [];
         Sheet sheet = new((int)args.Number("columns", 4), moments.Length, width, width * size[1] / size[0]);
         foreach (Moment moment in moments)
-            sheet.Add(shown.Capture(moment), $"{shown._time:0.00} {Teams.GetCurrentPlayer().m_acRobot.state} {Teams.GetCurrentOpponent().m_acRobot.state}");
+            sheet.Add(shown.Capture(moment), moments.Length == 1 ? "" : $"{shown._time:0.00} {Teams.GetCurrentPlayer().m_acRobot.state} {Teams.GetCurrentOpponent().m_acRobot.state}");
         sheet.Save(file);
         if (shown._spent is { } spent)
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{spent.Count} pictures: {spent.Order().ElementAt(spent.Count / 2):0.0} ms at the median, {spent.Order().ElementAt(spent.Count * 95 / 100):0.0} ms for the slowest twentieth, {spent.Max():0} ms at worst; {Environment.WorkingSet >> 20} MB"));
