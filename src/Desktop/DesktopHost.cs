@@ -127,6 +127,7 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>Saves what is to be seen now, as PNG.</summary>
     public bool SavePicture(App app, string file)
     {
+        while (!Show(app, () => _view!.IsComplete)) { }
         try
         {
             File.WriteAllBytes(file, Show(app, ScreenPicture.Take));
@@ -191,7 +192,12 @@ public sealed class DesktopHost : IHost, IDisposable
         return steps;
     }
 
-    void Show(App app) => Show(app, () => true);
+    /// <summary>A new scene is shown once its screens have hidden themselves; until then the old picture stays.</summary>
+    void Show(App app)
+    {
+        if (app.IsSettled)
+            Show(app, () => true);
+    }
 
     T Show<T>(App app, Func<T> look)
     {

@@ -21,8 +21,12 @@ sealed class Atlas : IDisposable
 
     readonly List<Page> _pages = [];
     readonly List<Job> _jobs = [];
+    Exception? _mistake;
 
     public int Pages => _pages.Count;
+
+    /// <summary>All that was added has been drawn.</summary>
+    public bool IsFinished => _jobs.Count == 0;
 
     /// <summary>Makes room for a picture that <see cref="Finish"/> draws. The canvas begins at the corner of the picture's own box; any thread may draw.</summary>
     public Patch Add(int width, int height, int bleed, Action<SKCanvas> draw)
@@ -34,21 +38,18 @@ sealed class Atlas : IDisposable
         return patch;
     }
 
-    /// <summary>Draws what was added since the last time, and copies it to its places.</summary>
-    public void Finish()
+    /// <summary>Draws what was added, and copies it to its places. What has not begun in this time stays empty until the next picture.</summary>
+    public void Finish(TimeSpan time)
     {
         if (_jobs.Count == 0)
             return;
         SKBitmap[] maps = new SKBitmap[_jobs.Count];
-        Parallel.For(0, maps.Length, i => maps[i] = Draw(_jobs[i]));
-        for (int i = 0; i < maps.Length; i++)
-        {
-            Patch patch = _jobs[i].Patch;
-            Texture2D texture = _pages.Find(page => page.Texture.Id == patch.Texture)!.Texture;
-            Raylib.UpdateTextureRec<byte>(texture, new Rectangle(patch.X, patch.Y, patch.Width, patch.Height), maps[i].GetPixelSpan());
-            maps[i].Dispose();
-        }
-        _jobs.Clear();
+        int drawn = SharedWork.Do(maps.Length, i => maps[i] = Draw(_jobs[i]), time);
+        for (int i = 0; i < drawn; i++)
+            Copy(maps[i], _jobs[i].Patch);
+        _jobs.RemoveRange(0, drawn);
+        if (Interlocked.Exchange(ref _mistake, null) is { } mistake)
+            throw new InvalidDataException("A drawing cannot be drawn.", mistake);
     }
 
     /// <summary>Gives all pages back; every patch is void afterwards.</summary>
@@ -62,13 +63,27 @@ sealed class Atlas : IDisposable
 
     public void Dispose() => Clear();
 
-    static SKBitmap Draw(Job job)
+    void Copy(SKBitmap map, Patch patch)
+    {
+        Texture2D texture = _pages.Find(page => page.Texture.Id == patch.Texture)!.Texture;
+        Raylib.UpdateTextureRec<byte>(texture, new Rectangle(patch.X, patch.Y, patch.Width, patch.Height), map.GetPixelSpan());
+        map.Dispose();
+    }
+
+    SKBitmap Draw(Job job)
     {
         SKBitmap map = new(new SKImageInfo(job.Patch.Width, job.Patch.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using SKCanvas canvas = new(map);
         canvas.Clear();
         canvas.Translate(job.Patch.Bleed, job.Patch.Bleed);
-        job.Draw(canvas);
+        try
+        {
+            job.Draw(canvas);
+        }
+        catch (Exception e)
+        {
+            _mistake = e;
+        }
         canvas.RestoreToCount(1);                          // a layer left open would be lost
         return map;
     }

@@ -8,6 +8,9 @@ public sealed class InterfaceView : IDisposable
 {
     const int MostPages = 14;
 
+    /// <summary>So long a picture waits for what it shows for the first time. The rest appears with the next ones: better than a pause.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(25);
+
     readonly App _app;
     readonly Atlas _atlas = new();
     readonly Quads _quads = new();
@@ -36,6 +39,9 @@ public sealed class InterfaceView : IDisposable
     /// <summary>Textures of 16 MB that letters and looks take up.</summary>
     public int Pages => _atlas.Pages;
 
+    /// <summary>The last picture lacked nothing.</summary>
+    public bool IsComplete => _atlas.IsFinished;
+
     /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
     public void Draw(int width, int height)
     {
@@ -45,7 +51,7 @@ public sealed class InterfaceView : IDisposable
         _quads.Begin();
         _tree.Draw(_app.Top, new Vector2(width, height));
         _focus.Draw(new Vector2(width, height));
-        _atlas.Finish();
+        _atlas.Finish(Patience);
         _quads.Send();
     }
 

@@ -12,8 +12,6 @@ namespace Clankdown.Desktop.Tools;
 /// </summary>
 static class PageViewer
 {
-    const float NarrowestShape = 1.5f;
-
     public static int Run(string[] args)
     {
         string shot = Option("shot", "");
@@ -28,7 +26,6 @@ static class PageViewer
         HeadlessHost host = new() { Window = new(size[0], size[1]) };
         using App app = new(host);
         Texts.Language = Option("lang", "English");
-        ShowNarrow(size[0] / (float)size[1]);
         SamplePages pages = new();
         string page = Option("page", pages.Names.First());
         pages.Open(page);
@@ -46,7 +43,7 @@ static class PageViewer
             Raylib.BeginDrawing();
             Raylib.DrawRectangleGradientV(0, 0, (int)host.Window.X, (int)host.Window.Y, new Color(34, 52, 70), new Color(12, 18, 26));
             view.Draw((int)host.Window.X, (int)host.Window.Y);
-            if (shot != "" && time >= until)
+            if (shot != "" && time >= until && view.IsComplete)
             {
                 Rlgl.DrawRenderBatchActive();
                 Image image = Raylib.LoadImageFromScreen();
@@ -65,13 +62,6 @@ static class PageViewer
 
         string Option(string name, string otherwise) =>
             Array.IndexOf(args, "--" + name) is >= 0 and var i && i + 1 < args.Length ? args[i + 1] : otherwise;
-    }
-
-    /// <summary>On narrow screens the interface's camera sees more, as in the game.</summary>
-    static void ShowNarrow(float shape)
-    {
-        Camera camera = new Node("GUICamera") { Survives = true }.Add<Camera>();
-        camera.FlatHeight = 720 * MathF.Max(1, NarrowestShape / shape);
     }
 
     static Vector2 Pointer(Vector2 window) => Raylib.GetMousePosition() is var at ? new(at.X - window.X / 2, window.Y / 2 - at.Y) : default;

@@ -17,6 +17,9 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
 
     public Quality Quality => quality;
 
+    /// <summary>The last picture showed the whole interface.</summary>
+    public bool IsComplete => _interface.IsComplete;
+
     /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
     public void Draw(int width, int height, bool withScene = true, bool withInterface = true)
     {

@@ -99,6 +99,8 @@ sealed class Sparring : IDisposable
             WaitFor(moment.Move);
         for (float until = moment.Move == "" ? moment.Seconds : _time + moment.Seconds; _time < until;)
             Step();
+        while (_interface is { IsComplete: false })
+            PictureWindow.Show(Draw);
         return PictureWindow.Capture(Draw);
     }
 
