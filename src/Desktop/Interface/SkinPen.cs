@@ -41,12 +41,15 @@ sealed class SkinPen : IDisposable
     readonly Theme _theme;
     readonly DrawingBook _drawings;
     readonly Dictionary<string, string> _names;
-    readonly SKPaint _paint = new() { IsAntialias = true, IsDither = true };
+    readonly SKPaint _paint = new() { IsAntialias = true };
     SKRect _box;
     SKPath _shape = new();
 
     public SkinPen(SKCanvas canvas, SKRect whole, Theme theme, DrawingBook drawings, Dictionary<string, string> names) =>
         (_canvas, _whole, _box, _theme, _drawings, _names) = (canvas, whole, whole, theme, drawings, names);
+
+    /// <summary>A grain too fine to be seen hides the steps of soft colours. Stretched, it would show as squares.</summary>
+    public bool IsGrained { init => _paint.IsDither = value; }
 
     SKPoint Middle => new(_box.MidX, _box.MidY);
 

@@ -29,7 +29,7 @@ sealed class SkinShelf(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme 
         int edgeX = Edge(skin.EdgeX, width), edgeY = Edge(skin.EdgeY, height);
         int w = edgeX > 0 ? edgeX * 2 + Middle : width, h = edgeY > 0 ? edgeY * 2 + Middle : height;
         if (!_skins.TryGetValue((name, w, h, raster), out Patch? patch))
-            _skins[(name, w, h, raster)] = patch = Draw(skin, w, h, raster);
+            _skins[(name, w, h, raster)] = patch = Draw(skin, w, h, raster, isStretched: edgeX + edgeY > 0);
         return new(patch, edgeX, edgeY);
 
         int Edge(float units, int side) => (int)MathF.Ceiling(units * raster) is var edge && side > edge * 2 + Middle ? edge : 0;
@@ -53,13 +53,13 @@ sealed class SkinShelf(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme 
 
     // apart from the look-ups, which then cost no memory
 
-    Patch Draw(Skin skin, int width, int height, float raster)
+    Patch Draw(Skin skin, int width, int height, float raster, bool isStretched)
     {
         float part = MathF.Min(1, skin.Most / (float)Math.Max(width, height)), bleed = MathF.Ceiling(skin.Bleed * raster);
         Patch patch = atlas.Add((int)(width * part), (int)(height * part), (int)MathF.Ceiling(bleed * part), canvas =>
         {
             canvas.Scale(raster * part);
-            using SkinPen pen = new(canvas, new SKRect(0, 0, width / raster, height / raster), theme, drawings, skin.Names);
+            using SkinPen pen = new(canvas, new SKRect(0, 0, width / raster, height / raster), theme, drawings, skin.Names) { IsGrained = !isStretched };
             pen.Draw(skin.Steps);
         });
         return patch with { Bleed = (int)bleed };
