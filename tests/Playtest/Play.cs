@@ -109,6 +109,7 @@ sealed class Play(Options options) : IDisposable
         _app?.Dispose();
         _services?.Dispose();
         _stage?.Dispose();
+        (_app, _services, _stage) = (null, null, null);
     }
 
     void Start()

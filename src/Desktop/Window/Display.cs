@@ -7,19 +7,14 @@ static unsafe class Display
 {
     const string Library = "libX11.so.6", Help = "./play finds out what is missing, and starts a virtual screen where there is none.";
 
-    public static string? Missing
+    public static string? Missing { get; } = OperatingSystem.IsLinux() ? Ask() : null;
+
+    /// <summary>The connection stays open: a virtual screen vanishes for a moment when its last one closes, and the next window would not find it.</summary>
+    static string? Ask()
     {
-        get
-        {
-            if (!OperatingSystem.IsLinux())
-                return null;
-            if (!NativeLibrary.TryLoad(Library, out nint x11))
-                return $"{Library} is missing. {Help}";
-            nint screen = ((delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay"))(0);
-            if (screen == 0)
-                return $"There is no screen. {Help}";
-            ((delegate* unmanaged<nint, int>)NativeLibrary.GetExport(x11, "XCloseDisplay"))(screen);
-            return null;
-        }
+        if (!NativeLibrary.TryLoad(Library, out nint x11))
+            return $"{Library} is missing. {Help}";
+        nint screen = ((delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay"))(0);
+        return screen == 0 ? $"There is no screen. {Help}" : null;
     }
 }
