@@ -20,6 +20,9 @@ sealed partial class MenuVisitor(string language, Vector2 window)
 
     public HashSet<string> Seen { get; } = [];
 
+    /// <summary>Told of each view, and on which screen it is.</summary>
+    public Action<App, string>? Seeing { get; init; }
+
     public IReadOnlyCollection<(string Place, string Mistake)> Visit()
     {
         HeadlessHost host = new() { Window = window };
@@ -29,6 +32,7 @@ sealed partial class MenuVisitor(string language, Vector2 window)
         BaseScreen.SetForcefullLanguage(language);
         app.Load(Menu);
         Rest(app);
+        Look(app);
         for (int presses = 0; presses < MostPresses; presses++)
         {
             if (Fresh(app) is { } control)
@@ -68,6 +72,7 @@ sealed partial class MenuVisitor(string language, Vector2 window)
             toast.Node.On = false;                             // may lie over anything for a moment
         foreach (string mistake in TextPlaces.Find(app.Top).Concat(KeyCheck.Find(app)))
             _mistakes.Add((menu.CurrentScreenName, $"{language}: {mistake}"));
+        Seeing?.Invoke(app, menu.CurrentScreenName);
     }
 
     /// <summary>A control of a kind that was not pressed on this screen yet.</summary>

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Clankdown.Desktop;
+using Clankdown.Desktop.Interface;
+using Clankdown.Desktop.Picture;
+using Raylib_cs;
+
+namespace Clankdown.Tools;
+
+/// <summary>The screens of the running menu as pictures, each named after its screen: as a player who has got far sees them.</summary>
+sealed class MenuPictures(string folder, int width, int height, bool withPresses) : IDisposable
+{
+    const int StepsToAppear = 60;      // of the place behind the menu, once it is read
+
+    readonly HashSet<string> _taken = [];
+    int _count;
+    (SceneView Scene, InterfaceView Interface)? _view;
+
+    public static IEnumerable<string> Run(string[] words)
+    {
+        Arguments args = new(words, "lang size presses");
+        string folder = args.Word(0, "the folder");
+        Directory.CreateDirectory(folder);
+        int[] size = [.. (args.Text("size") ?? $"{PictureWindow.Width}x{PictureWindow.Height}").Split('x').Select(int.Parse)];
+        using PictureWindow window = new(size[0], size[1]);
+        using MenuPictures pictures = new(folder, size[0], size[1], args.Has("presses"));
+        MenuVisitor visitor = new(args.Text("lang") ?? "English", new Vector2(size[0], size[1])) { Seeing = pictures.Take };
+        return visitor.Visit().Select(mistake => mistake.Mistake).Distinct();
+    }
+
+    public void Dispose()
+    {
+        _view?.Interface.Dispose();
+        _view?.Scene.Dispose();
+    }
+
+    /// <summary>One of each screen, or one after each press.</summary>
+    void Take(App app, string screen)
+    {
+        if (!_taken.Add(screen) && !withPresses)
+            return;
+        if (_view == null)
+            Open(app);
+        do
+            PictureWindow.Show(() => Draw());
+        while (!_view!.Value.Interface.IsComplete);
+        string file = $"{++_count:000}-{screen}.png";
+        PictureWindow.Save(PictureWindow.Capture(() => Draw()), Path.Combine(folder, file));
+    }
+
+    void Open(App app)
+    {
+        _view = (new SceneView(app, Quality.High, Folders.OfThisSystem().Cache), new InterfaceView(app));
+        for (int shown = 0; shown < StepsToAppear;)
+        {
+            app.Step();
+            PictureWindow.Show(() => shown += Draw() ? 1 : 0);
+        }
+    }
+
+    bool Draw()
+    {
+        Raylib.ClearBackground(Color.Black);
+        bool hasPlace = _view!.Value.Scene.Draw(width, height);
+        _view.Value.Interface.Draw(width, height);
+        return hasPlace;
+    }
+}
