@@ -24,15 +24,12 @@ public sealed class DataAssetLoader
         answer = Ask(VersionType);
         yield return Wait.For(answer);
         int version = TextOf(answer) is { } text ? Util.ConvertStringToInt(text, 0) : CustomPlayerPref.GetInt(VersionKey);
-        if (version != 0)
+        if (version != 0 && !File.Exists(PackageOf(version)))
         {
             answer = Ask("DataAsset");
             yield return Wait.For(answer);
-            if (answer.Result.Body != null)
-            {
-                CustomPlayerPref.SetInt(VersionKey, version);
-                Log.Info("Data DownLoad complete");
-            }
+            if (answer.Result.Body is { } package)
+                Keep(package, version);
         }
         loadlevel();
     }
@@ -41,6 +38,16 @@ public sealed class DataAssetLoader
     {
         Globals.NextLeveltoLoad = $"{eArena.GameMenu}";
         App.Current.Load($"{eArena.Loading}");
+    }
+
+    /// <summary>Once fetched, a version is not asked for again.</summary>
+    static string PackageOf(int version) => Path.Combine(App.Current.Host.Folder, $"data_{version}");
+
+    static void Keep(byte[] package, int version)
+    {
+        SafeFile.Write(PackageOf(version), package);
+        CustomPlayerPref.SetInt(VersionKey, version);
+        Log.Info("Data DownLoad complete");
     }
 
     static string? TextOf(Task<WebReply> answer) => answer.Result.Body is { } body ? Encoding.UTF8.GetString(body) : null;

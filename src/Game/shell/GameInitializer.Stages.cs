@@ -9,34 +9,45 @@ public sealed partial class GameInitializer
     /// <summary>Runs one stage. Each runs once, whoever asks for it.</summary>
     public static void Initialize(eInitialize stage)
     {
+        foreach (Action start in Take(stage))
+            start();
+    }
+
+    /// <summary>The same, one thing a step: what moves on the screen goes on smoothly.</summary>
+    public static IEnumerable<Wait> InitializeSmoothly(eInitialize stage)
+    {
+        foreach (Action start in Take(stage))
+        {
+            start();
+            yield return Wait.Step;
+        }
+    }
+
+    /// <summary>What a stage starts, in this order: each finds ready what it builds on.</summary>
+    static Action[] Parts(eInitialize stage) => stage switch
+    {
+        eInitialize.QN_PLUGINS => [QNPluginsManager.RegisterQNPushNotification, RefreshOnlineLocalizationData, ReadConfigFile],
+        eInitialize.INITIAL_FEATURES => [PlayerGameData.Init],
+        eInitialize.PLUGINS => [FireBaseAnalyticsManager.Init, () => new Node(nameof(ImmersiveUIControl)).Add<ImmersiveUIControl>()],
+        eInitialize.FEATURES =>
+        [
+            PassiveSkills.Init, PlayerGameData.Init, GameProgressionController.Init, Categories.Init, RobotVisiblityHandler.Init,
+            BuffSystem.Init, SupportCardInfo.Init, GachaSystem.Init, SmartSystem.Init, AchievementsController.Init,
+            () => ShopData.Init(), InAppPurchase.Init, QuestSystem.Init, DailyExhibitionSystem.Init, PromotionalDeals.Init,
+        ],
+        eInitialize.PRICING => [() => PricingPlugin.Instance.RefreshPricingItems(null, PriceSeconds)],
+        _ => [],
+    };
+
+    /// <summary>The parts of a stage, for the first who asks.</summary>
+    static Action[] Take(eInitialize stage)
+    {
         bool[] initializations = App.State<Stages>().Done;
         if (initializations[(int)stage])
-            return;
-        initializations[(int)stage] = true;
-        switch (stage)
-        {
-            case eInitialize.QN_PLUGINS:
-                QNPluginsManager.RegisterQNPushNotification();
-                RefreshOnlineLocalizationData();
-                ReadConfigFile();
-                break;
-            case eInitialize.INITIAL_FEATURES:
-                PlayerGameData.Init();
-                break;
-            case eInitialize.PLUGINS:
-                FireBaseAnalyticsManager.Init();
-                new Node(nameof(ImmersiveUIControl)).Add<ImmersiveUIControl>();
-                break;
-            case eInitialize.FEATURES:
-                StartFeatures();
-                break;
-            case eInitialize.PRICING:
-                PricingPlugin.Instance.RefreshPricingItems(null, PriceSeconds);
-                break;
-            default:
-                initializations[(int)stage] = false;
-                break;
-        }
+            return [];
+        Action[] parts = Parts(stage);
+        initializations[(int)stage] = parts.Length > 0;
+        return parts;
     }
 
     /// <summary>Takes over the texts that came with the live data.</summary>
@@ -51,26 +62,6 @@ public sealed partial class GameInitializer
         string? config = QNPluginsManager.ReadFromExternalStorage(ConfigFile);
         Log.Info(string.IsNullOrEmpty(config) ? $">>>> Error : {ConfigFile} file Not Found...........!"
             : config.Contains(StagingMark) ? ">>>> pointing to STAGING server. " : ">>>> pointing to LIVE server. ");
-    }
-
-    /// <summary>In this order: each finds ready what it builds on.</summary>
-    static void StartFeatures()
-    {
-        PassiveSkills.Init();
-        PlayerGameData.Init();
-        GameProgressionController.Init();
-        Categories.Init();
-        RobotVisiblityHandler.Init();
-        BuffSystem.Init();
-        SupportCardInfo.Init();
-        GachaSystem.Init();
-        SmartSystem.Init();
-        AchievementsController.Init();
-        ShopData.Init();
-        InAppPurchase.Init();
-        QuestSystem.Init();
-        DailyExhibitionSystem.Init();
-        PromotionalDeals.Init();
     }
 
     /// <summary>The next start makes everything anew.</summary>

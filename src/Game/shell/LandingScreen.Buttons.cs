@@ -3,6 +3,8 @@ namespace Clankdown.Game;
 /// <content>Where the buttons lead.</content>
 public sealed partial class LandingScreen
 {
+    static PopUpController PopUp => PopUpController.Instance;
+
     [Press("career_img")]
     void OpenCareer()
     {
@@ -21,16 +23,16 @@ public sealed partial class LandingScreen
         Categories challenges = Categories.Instance;
         challenges.m_VisibleCategories = challenges.GetVisibleCategories();
         if (!IsChallengeModeUnlock())
-            Tell("ch_mode_unlock_title", Texts.Say($"ch_mode_unlock_descrition|{(int)challenges.m_ModeUnlockTier + 1}|{(int)challenges.m_ModeUnlockLadder + 1}"));
+            PopUp.Tell("ch_mode_unlock_title", Texts.Say($"ch_mode_unlock_descrition|{(int)challenges.m_ModeUnlockTier + 1}|{(int)challenges.m_ModeUnlockLadder + 1}"));
         else if (challenges.m_VisibleCategories.Count > 0)
         {
             Globals.CurrentGameMode = eGameModes.CHALLENGES;
             m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_CATEGORY_SCREEN);
         }
         else if (Utility.CheckInternetConnection())
-            Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);
+            PopUp.Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);
         else
-            PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITHOUT_BUTTONS, Texts.Of("error_text"), Texts.Of("no_network_msg"), enableCloseBtn: true, null, null, null);
+            PopUp.Note("error_text", Texts.Of("no_network_msg"));
     }
 
     [Press("quest_img")]
@@ -116,8 +118,5 @@ public sealed partial class LandingScreen
         m_Popup.On = false;
     }
 
-    static void TellNoNetwork() => Tell("exit_title", Texts.Of("no_network_msg"));
-
-    static void Tell(string title, string message, bool canClose = false) => PopUpController.Instance.ShowMsgPopUp(
-        PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of(title), message, canClose, [Texts.Of("ok_text").ToUpperInvariant()], [PopUpController.ButtonStates.NORMAL], null);
+    static void TellNoNetwork() => PopUp.Tell("exit_title", Texts.Of("no_network_msg"));
 }

@@ -7,8 +7,7 @@ public abstract class LaterScreen : BaseScreen, IScreen
     public string Title { get; set; } = "";
 
     /// <summary>The same for parts that have no screen of their own.</summary>
-    public static void Tell(string title) => PopUpController.Instance.ShowMsgPopUp(
-        PopUpController.ButtonMode.WITHOUT_BUTTONS, Texts.Of(title), Texts.Of("ui_opens_later"), enableCloseBtn: true, null, null, null);
+    public static void Tell(string title) => PopUpController.Instance.Note(title, Texts.Of("ui_opens_later"));
 
     public override void GetAllHandler() =>
         Node.Find("Center/title")?.Get<Label>()?.Term = Title == "" ? $"ui_title_{Node.Name}" : Title;

@@ -115,8 +115,6 @@ public sealed partial class MainMenuContoller
     static void TellOfDamagedRecords()
     {
         if (DamagedRecords.TakeMessage() is { } message)
-            PopUpController.Instance.ShowMsgPopUp(
-                PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("exit_title"), message, false,
-                [Texts.Of("ok_text")], [PopUpController.ButtonStates.NORMAL], null);
+            PopUpController.Instance.Tell("exit_title", message);
     }
 }

@@ -57,6 +57,6 @@ static class PackContentsText
         string robot = card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.Catagery_Robots
             ? Texts.Of($"{card.m_RobotNameList[0]}_name")
             : Texts.Of("all_robot_text");
-        return Texts.Of("powercard_for_text").Replace("_", robot).Replace("*", type);
+        return Texts.Of("powercard_for_text").Replace("*", type).Replace("_", robot);
     }
 }

@@ -6,15 +6,17 @@ namespace Clankdown.Game;
 /// The one pop-up of the game. A new request takes the place of what is shown; a press closes it, then calls the asker back,
 /// who may open the next one at once.
 /// <code>
-/// PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("exit_title"), Texts.Of("no_network_msg"), enableCloseBtn: false,
-///     [Texts.Of("ok_text").ToUpperInvariant()], [ButtonStates.NORMAL], null);
+/// PopUpController.Instance.Tell("exit_title", Texts.Of("no_network_msg"));
+/// PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("exit_title"), Texts.Of("exit_message"), enableCloseBtn: false,
+///     [Texts.Of("yes_text"), Texts.Of("no_text")], [ButtonStates.NORMAL, ButtonStates.NORMAL], (pressed, _) => …);
 /// </code>
 /// </summary>
 public sealed partial class PopUpController : Component
 {
-    const string Template = "Prefabs/PopUp/Popup_1", ObjectName = "PopUp_1", MenuCanvas = "2D UI";
+    const string Guide = "Prefabs/OrlyneImage", Template = "Prefabs/PopUp/Popup_1", ObjectName = "PopUp_1", MenuCanvas = "2D UI";
     const string SmallBackground = "popupbg", BigBackground = "bigPopupbg";
     const int TagDepth = 4;                                    // of the tag on a one-time deal, above the rest
+    const float RoomOfButtons = 52;                            // without them a message stands so much lower
     const float PictureRoom = 240;                             // wider ones are shown smaller
     const float OpenDelay = 0.1f, OpenSeconds = 0.2f, CloseSeconds = 0.3f, ForceCloseSeconds = 0.1f;
 
@@ -72,6 +74,7 @@ public sealed partial class PopUpController : Component
     public void ShowMsgPopUp(ButtonMode dispMode, string? titlemsg, string msg, bool enableCloseBtn, string[]? buttonText, ButtonStates[]? btnStates, OnPopUpButtonPressed? buttonPressedDelegate)
     {
         Node body = Open("MsgPopUp", titlemsg);
+        body.Position = -Vector3.UnitY * (dispMode == ButtonMode.WITHOUT_BUTTONS ? RoomOfButtons : 0);
         Write(body, "Pop1TopMsg", msg);
         OnButtonPressedDelegate = buttonPressedDelegate;
         ButtonSetup(dispMode, buttonText, btnStates, isImagePopup: false, isBigPopup: false, enableCloseBtn, ButtonPlacement.SMALL_POPUP);

@@ -53,13 +53,10 @@ public sealed partial class SettingScreen
             message += "\n" + Texts.Of("fb_duhh_unlocked");
         }
         ShowLogin();
-        Tell("success_text", message);
+        PopUpController.Instance.Note("success_text", message);
     }
 
-    static void TellFailure() => Tell("error_text", Texts.Of("fb_login_failed"));
+    static void TellFailure() => PopUpController.Instance.Note("error_text", Texts.Of("fb_login_failed"));
 
-    static void TellNoNetwork() => Tell("error_text", Texts.Of("no_network_msg"));
-
-    static void Tell(string title, string message) =>
-        PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITHOUT_BUTTONS, Texts.Of(title), message, enableCloseBtn: true, null, null, null);
+    static void TellNoNetwork() => PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
 }

@@ -49,7 +49,6 @@ public sealed class Tier2DSelectScreen : Component
             menu.ShowInboxRewardScreen();
             return;
         }
-        PopUpController.Instance.ShowImgMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("no_network_msg"), Texts.Of("offline_msg"), "", null, enableCloseBtn: false,
-            [Texts.Of("ok_text").ToUpperInvariant()], [PopUpController.ButtonStates.NORMAL], Content.Make("Prefabs/OrlyneImage"), 1, null);
+        PopUpController.Instance.TellWithGuide("no_network_msg", Texts.Of("offline_msg"));
     }
 }

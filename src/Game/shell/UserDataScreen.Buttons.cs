@@ -1,5 +1,3 @@
-using static Clankdown.Game.PopUpController;
-
 namespace Clankdown.Game;
 
 /// <content>Where the bar's buttons lead.</content>
@@ -33,7 +31,7 @@ public sealed partial class UserDataScreen
             return;
         }
         PlayTap();
-        PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("exit_title"), Texts.Of("no_network_msg"), false, Ok, [ButtonStates.NORMAL], null);
+        PopUpController.Instance.Tell("exit_title", Texts.Of("no_network_msg"));
     }
 
     [Press("button_inbox")]
@@ -47,12 +45,8 @@ public sealed partial class UserDataScreen
             menu.ShowInboxRewardScreen();
             return;
         }
-        PopUpController.Instance.ShowImgMsgPopUp(
-            ButtonMode.WITH_CENTER_BUTTON, Texts.Of("no_network_msg"), Texts.Of("offline_msg"), "", null, false,
-            Ok, [ButtonStates.NORMAL], Content.Make("Prefabs/OrlyneImage"), 1, null);
+        PopUpController.Instance.TellWithGuide("no_network_msg", Texts.Of("offline_msg"));
     }
-
-    static string[] Ok => [Texts.Of("ok_text").ToUpperInvariant()];
 
     static bool IsOnSale(string variable) => PluginsManager.IsOn(variable);
 

@@ -1,3 +1,5 @@
+using static Clankdown.Game.GameInitializer;
+
 namespace Clankdown.Game;
 
 /// <summary>
@@ -43,16 +45,12 @@ public sealed partial class VideoPlayer : Component
 
     void InitPlugins() => Run(StartPlugins());
 
-    /// <summary>One thing a step: the opening goes on smoothly meanwhile.</summary>
-    static IEnumerable<Wait> StartPlugins()
+    IEnumerable<Wait> StartPlugins()
     {
-        GameInitializer.Initialize(GameInitializer.eInitialize.QN_PLUGINS);
+        yield return Wait.For(Run(InitializeSmoothly(eInitialize.QN_PLUGINS)));
         Globals.PrefsGameVersion = DeviceInfoManager.GetBuildVersion();
-        yield return Wait.Step;
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
-        yield return Wait.Step;
-        GameInitializer.Initialize(GameInitializer.eInitialize.INITIAL_FEATURES);
-        GameInitializer.Initialize(GameInitializer.eInitialize.PLUGINS);
+        foreach (eInitialize stage in (eInitialize[])[eInitialize.FEATURES, eInitialize.INITIAL_FEATURES, eInitialize.PLUGINS])
+            yield return Wait.For(Run(InitializeSmoothly(stage)));
         GameInitializer.Instance.GetNewsFeeds();
         QNMoreGameManger.Initialize(isLandscape: true);
         IsStartingPlugins = false;
