@@ -160,6 +160,7 @@ public sealed partial class InGameController : Component
         Globals.m_ActiveController = eController.INAPP_CONTROLLER;
         m_objCurrentScreen = Node.Find(InGameScreenNames.HUDSCREEN);
         After(0, HideALLInGameScreen);
+        NativeIndicator.Instance.Hide();
     }
 
     protected override void OnStep()

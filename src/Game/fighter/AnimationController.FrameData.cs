@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <content>The robot's own copy of the frame data. Blows that land rewrite rows in it.</content>
 public sealed partial class AnimationController
 {
-    const float FramesPerSecond = 30;
-
     /// <summary>By the number of the state.</summary>
     public AnimationInfo?[] animInfoList = new AnimationInfo?[(int)eCharacterState.Last];
 
@@ -42,5 +40,5 @@ public sealed partial class AnimationController
 
     /// <summary>When a robot may act again that is ready some frames before its clip ends.</summary>
     float ReadyTime(eCharacterState of, int framesBeforeEnd) =>
-        (Player[animInfoList[(int)of]?.animName ?? ""]?.Length ?? 0) - framesBeforeEnd / FramesPerSecond;
+        (Player[animInfoList[(int)of]?.animName ?? ""]?.Length ?? 0) - framesBeforeEnd / FrameData.FramesPerSecond;
 }

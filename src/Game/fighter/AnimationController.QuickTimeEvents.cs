@@ -77,20 +77,8 @@ public sealed partial class AnimationController
         SwipeInputBuffer.Instance.ClearAndBlockAllInputs(animState?.Clip.Length ?? 0);
     }
 
-    public void AddCallBacks()
-    {
-        RemoveCallBacks();
-        QTEventManager.OnQTEStarted += OnQTEStarted;
-        QTEventManager.OnQTEStopped += OnQTEStopped;
-        bCallbackAdded = true;
-    }
-
-    public void RemoveCallBacks()
-    {
-        QTEventManager.OnQTEStarted -= OnQTEStarted;
-        QTEventManager.OnQTEStopped -= OnQTEStopped;
-        bCallbackAdded = false;
-    }
+    public void AddCallBacks() => QTEventManager.Tell(OnQTEStarted, OnQTEStopped, bCallbackAdded = true);
+    public void RemoveCallBacks() => QTEventManager.Tell(OnQTEStarted, OnQTEStopped, bCallbackAdded = false);
 
     protected override void OnDestroy() => RemoveCallBacks();
 

@@ -3,13 +3,11 @@ namespace Clankdown.Game;
 /// <summary>One thing that a clip calls on its way: the handler's name, its argument and the frame.</summary>
 public sealed class AnimationEventDetail(string eventName, string param, int frame)
 {
-    const float FramesPerSecond = 30;
-
     public string eventName = eventName;
     public string param = param;
 
     /// <summary>In seconds of the clip.</summary>
-    public float eventTime = frame / FramesPerSecond;
+    public float eventTime = frame / FrameData.FramesPerSecond;
 
     public string EventName => eventName;
     public float EventTime => eventTime;

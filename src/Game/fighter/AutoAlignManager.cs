@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 public sealed class AutoAlignManager : Component
 {
     const float WorthADash = 0.2f;
-    const float Blend = 0.05f;
 
     /// <summary>How far apart two robots stand well.</summary>
     public float m_minDistanceFactor;
@@ -38,7 +37,7 @@ public sealed class AutoAlignManager : Component
     {
         m_shouldAlighPlayer = m_isAligningPlayer = false;
         if (m_playerAnimaton is { state: not eCharacterState.UpperBlock } player)
-            player.SetState(eCharacterState.Stance, Blend);
+            player.SetState(eCharacterState.Stance, AnimationController.Blend);
         SwipeInputBuffer.Instance.ClearInputBuffer();
     }
 
@@ -65,7 +64,7 @@ public sealed class AutoAlignManager : Component
 
         m_shouldAlighPlayer = m_isAligningPlayer = false;
         player.SetDashBackDistance(eCharacterState.DashForward, -excess);
-        player.SetState(eCharacterState.DashForward, Blend);
+        player.SetState(eCharacterState.DashForward, AnimationController.Blend);
     }
 
     void Open() => m_canUpdate = true;

@@ -3,9 +3,11 @@ namespace Clankdown.Game;
 /// <summary>Reads the frame data: one table for what all robots do alike, one for each robot's own moves.</summary>
 static class FrameData
 {
+    /// <summary>Those of all clips and tables.</summary>
+    public const float FramesPerSecond = 30;
+
     const string CommonFile = "anim_frame/framedata.txt";
     const string OwnFile = "anim_frame/unique_framedata_";
-    const float FramesPerSecond = 30;
     const float LockSecondsPerFrame = 0.033f;
     const float MediumReach = 0.22f;
     const float LongReach = 0.36f;

@@ -168,6 +168,17 @@ public sealed class QTEventManager : Component
             SwipeInputBuffer.Instance.ShouldLockBuffer = false;
     }
 
+    /// <summary>Tells a follower of events when they start and stop, or no longer. Nobody hears of one twice.</summary>
+    internal static void Tell(Action<string> started, Action<string> stopped, bool isWanted)
+    {
+        OnQTEStarted -= started;
+        OnQTEStopped -= stopped;
+        if (!isWanted)
+            return;
+        OnQTEStarted += started;
+        OnQTEStopped += stopped;
+    }
+
     QTEStructure? Draw(string kind) => m_QTEAnalyser.RequestQTE(kind + Directions[App.Current.Random.Next(Chances) * Directions.Length / Chances]);
 
     // how much an input fills, by how full the bar is: the last part is the hardest

@@ -72,20 +72,8 @@ public sealed partial class SpecialPowerMeter
         RemoveCallBacks();
     }
 
-    public void AddCallBacks()
-    {
-        RemoveCallBacks();
-        QTEventManager.OnQTEStarted += OnQTEStarted;
-        QTEventManager.OnQTEStopped += OnQTEStopped;
-        bCallbackAdded = true;
-    }
-
-    public void RemoveCallBacks()
-    {
-        QTEventManager.OnQTEStarted -= OnQTEStarted;
-        QTEventManager.OnQTEStopped -= OnQTEStopped;
-        bCallbackAdded = false;
-    }
+    public void AddCallBacks() => QTEventManager.Tell(OnQTEStarted, OnQTEStopped, bCallbackAdded = true);
+    public void RemoveCallBacks() => QTEventManager.Tell(OnQTEStarted, OnQTEStopped, bCallbackAdded = false);
 
     void DealAfterEvent(AnimationController defender, float share)
     {

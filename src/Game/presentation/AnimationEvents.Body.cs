@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// <content>What clips want of the robot's body and of the rules: lamps, weapons, quick-time events, numbers.</content>
 public sealed partial class AnimationEvents
 {
-    const float FramesPerSecond = 30;
-
     NormalRobotConfig? Body => Robot?.robotConfiguration as NormalRobotConfig;
 
     [ClipEvent] public void StartBlinkLights() => Robot?.SetLightState(Light_State.Light_Glow);
@@ -57,7 +55,7 @@ public sealed partial class AnimationEvents
         if (moment.Split('_', StringSplitOptions.TrimEntries) is [var first, var last, var time, var key]
             && short.TryParse(first, CultureInfo.InvariantCulture, out short from) && short.TryParse(last, CultureInfo.InvariantCulture, out short to)
             && float.TryParse(time, CultureInfo.InvariantCulture, out float seconds) && seconds > 0)
-            return (key, seconds, (to - from + 1) / seconds / FramesPerSecond);
+            return (key, seconds, (to - from + 1) / seconds / FrameData.FramesPerSecond);
 
         Log.Error($"\"{moment}\" is no quick-time event (write 30_66_2.2_QTESpecialTap)");
         return null;
