@@ -21,7 +21,7 @@ public sealed partial class NewAIController
     public override void OnHitFrame(AnimationController robot)
     {
         if (robot == oppAnimController)
-            bOpponentAttacking = false;
+            (bOpponentAttacking, _hasRivalMissed) = (false, !myAnimController!.state.IsReaction() && !myAnimController.state.IsGuardedHit());
     }
 
     public override bool RipCondition()
@@ -35,7 +35,7 @@ public sealed partial class NewAIController
     void WatchRival(eCharacterState state)
     {
         AnimationController own = myAnimController!;
-        bOpponentAttacking = state.IsBlow();
+        (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
         if (bOpponentAttacking)
         {
             holdTime = 0;

@@ -33,6 +33,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>The rest of a string that it has begun.</summary>
     public List<eCharacterState> m_CachedMoveList = [];
 
+    bool _hasRivalMissed;
+
     public NewAISettings settings => settingsArray[settingsIndex];
     public eRobotBehavior RobotBehavior { get => m_eRobotBehavior; set => m_eRobotBehavior = value; }
     public int SmartLevel => smartLevel;
@@ -87,19 +89,22 @@ public sealed partial class NewAIController : AnimationControllerObserver
     }
 
     /// <summary>True when it was busy with coming nearer.</summary>
-    static bool ClosesIn(AnimationController own)
+    bool ClosesIn(AnimationController own)
     {
         own.InDistanceForAutoAlign(out Vector3 way, 0);
         float excess = way.Length() - StandingDistance;
         if (own.state == eCharacterState.DashForward && excess < 0)
             own.SetState(eCharacterState.Stance, Blend);
-        if (excess <= WorthADash || !own.CanAutoAlign())
+        if (excess <= WorthADash || !own.CanAutoAlign() && !HasRivalMissed(own))
             return false;
 
         own.SetDashBackDistance(eCharacterState.DashForward, -excess);
         own.SetState(eCharacterState.DashForward, Blend);
         return true;
     }
+
+    /// <summary>The moment to step in; else two who never stop striking would beat the air for minutes.</summary>
+    bool HasRivalMissed(AnimationController own) => _hasRivalMissed && own.state == eCharacterState.Stance && oppAnimController!.state.IsBlow();
 
     static bool IsDown(AnimationController robot) => robot.state == eCharacterState.FallDown || robot.state.IsCorpse();
 }

@@ -45,7 +45,7 @@ public sealed partial class AnimationController
     float PredictKnockOut()
     {
         _isFallingSlowly = false;
-        if (state != eCharacterState.FallDown && !state.IsHitReaction() && !state.IsGuardedHit())
+        if (state != eCharacterState.FallDown && !state.IsHitReaction() && !HasGuardedBlow)
             return 0;
 
         float damage = BaseDamage();

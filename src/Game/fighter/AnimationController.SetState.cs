@@ -115,7 +115,7 @@ public sealed partial class AnimationController
         else
             animState.Speed = _isFallingSlowly ? KnockOutSpeed : SpeedOf(row);
         _hasPassedHit = false;
-        dashBackRate = row.dashBackDistance / dashBackTime;
+        dashBackRate = state == eCharacterState.CounterBlock && !_isStruck ? 0 : row.dashBackDistance / dashBackTime;
         if (state == eCharacterState.Stance)
             row.dashBackDistance = 0;       // who dashed too far steps back once, not after every move
     }
@@ -133,7 +133,7 @@ public sealed partial class AnimationController
     void TellSkills()
     {
         PassiveSkills skills = PassiveSkills.Instance;
-        if (state.IsGuardedHit() || state.IsCorpse() || state.IsGetOut())
+        if (HasGuardedBlow || state.IsCorpse() || state.IsGetOut())
             skills.OnHitSetState(this, state, false);
         else if ((state.IsHitReaction() || state.IsSpecialReaction()) && opponentAnimController != null)
             skills.OnHitSetState(opponentAnimController, opponentAnimController.state, false);

@@ -22,7 +22,7 @@ public sealed class CollisionController : Component
         if (reaction == eCharacterState.None)
             return false;
 
-        myAnimController!.SetState(reaction, Blend);
+        myAnimController!.TakeBlow(reaction, Blend);
         return true;
     }
 

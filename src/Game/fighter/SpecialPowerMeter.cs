@@ -79,7 +79,7 @@ public sealed partial class SpecialPowerMeter : Component
 
         GameCalculation worth = GameCalculation.Instance;
         eCharacterState state = robot.state;
-        if (state.IsHitReaction() || state.IsGuardedHit())
+        if (state.IsHitReaction() || robot.HasGuardedBlow)
         {
             if (state.IsHitReaction())
                 Gain(worth.SPP_ReactionIncrValue);

@@ -46,11 +46,12 @@ public class MindTests : FightTest
         Fight();
         Decide(eMajorChoice.Idle, last: 1, answer: 0);
         Run(10);
+        float health = Rival.m_objHealthSystem!.EffectiveHealth;
         Swipe();
         Until(() => Rival.state == eCharacterState.CounterBlock);
-        float health = Rival.m_objHealthSystem!.EffectiveHealth;
+        Assert.Equal(health, Rival.m_objHealthSystem.EffectiveHealth);      // raised, not hit yet
         Until(() => Player.state == eCharacterState.LP1Reaction, atMost: 200);
-        Assert.InRange(health, 500, 590);
+        Assert.InRange(Rival.m_objHealthSystem.EffectiveHealth, health * 0.9f, health - 1);
         Until(() => Player.state == eCharacterState.LP2Reaction);
     }
 
@@ -63,6 +64,18 @@ public class MindTests : FightTest
         Until(() => Rival.state == eCharacterState.DashForward);
         Until(() => Rival.state == eCharacterState.Stance);
         Assert.InRange(Distance, 1.4f, 2);
+    }
+
+    [Fact]
+    public void It_steps_in_when_a_blow_has_missed()
+    {
+        Fight();
+        Decide(eMajorChoice.Idle);
+        Tap();
+        Rival.Node.World += System.Numerics.Vector3.UnitX * 2;
+        Until(() => Player.state == eCharacterState.LP1);
+        Until(() => Rival.state == eCharacterState.DashForward);
+        Assert.Equal(eCharacterState.LP1, Player.state);
     }
 
     [Fact]

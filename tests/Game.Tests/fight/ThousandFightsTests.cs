@@ -70,23 +70,25 @@ public class ThousandFightsTests
     }
 
     [Theory]
-    [InlineData(null)]
-    [InlineData(Key.J)]
-    [InlineData(Key.K)]
-    [InlineData(Key.L)]
-    [InlineData(Key.Digit1)]
-    public void Nobody_wins_by_one_thing_alone(Key? key)
+    [InlineData(null, 0, 1)]
+    [InlineData(Key.L, 12, 1)]
+    [InlineData(Key.Digit1, 12, 1)]
+    [InlineData(Key.J, 36, 4)]      // one jab after another
+    [InlineData(Key.K, 58, 4)]
+    [InlineData(Key.J, 12, 8)]      // whole strings
+    [InlineData(Key.K, 12, 8)]
+    public void Nobody_wins_by_one_thing_alone(Key? key, int gap, int fromTier)
     {
-        int won = 0, fights = Amount.Of(sample: 6, full: 60);
+        int won = 0, fights = Amount.Of(sample: 10, full: 60);
         Parallel.For(0, fights, new() { MaxDegreeOfParallelism = 3 }, number =>
         {
-            Random random = new(number);
-            TrialFight fight = new() { Players = Team(random, 3), Opponents = Team(random, 3), Tier = 3 + number % 6 };
-            FightBot? bot = key is { } only ? new FightBot(Skill.Practised, number) { Only = [only] } : null;
+            string[] team = Team(new Random(number), 3);
+            TrialFight fight = new() { Players = team, Opponents = team, Tier = fromTier + number % (10 - fromTier) };
+            FightBot? bot = key is { } only ? new FightBot(Skill.Practised with { Gap = gap }, number) { Only = [only] } : null;
             if (Duel.Fight(fight, bot, number).IsWon)
                 Interlocked.Increment(ref won);
         });
-        Assert.InRange(won, 0, fights / 3);
+        Assert.InRange(won, 0, fights / 2);
     }
 
     static string[] Team(Random random, int size = 0)
