@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>The mind of a robot of the opponent's team: now and then it draws what to do next, by what its rival does and by how the fight goes.</summary>
 public sealed partial class NewAIController : AnimationControllerObserver
 {
-    const float Blend = 0.05f;
+    const float Blend = AnimationController.Blend;
     const float WorthADash = 0.2f;
     const int UsualSmartLevel = 2;
 

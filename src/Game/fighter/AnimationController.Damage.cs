@@ -3,6 +3,9 @@ namespace Clankdown.Game;
 /// <content>What a blow costs.</content>
 public sealed partial class AnimationController
 {
+    const float FirstFightShare = 0.1f;
+    const float FirstFightDamage = 5;
+
     bool _isStruck;
 
     /// <summary>A counter is raised before the blow comes: only the blow itself counts.</summary>
@@ -30,4 +33,13 @@ public sealed partial class AnimationController
         if (!IsPlayers)
             health.AddExtras(damage, eDamageType.lp_hp);
     }
+
+    float BaseDamage() => opponentAnimController is not { m_objHealthSystem: { } attacker } rival ? 0
+        : GameCalculation.Instance.GetDamageValue(attacker.APS_Actual.Power, rival.state, state.IsGuardedHit());
+
+    /// <summary>What the rules of this fight leave of a blow.</summary>
+    float Spared(float damage) =>
+        !IsPlayers && GameProgressionController.Instance.GetGameModifier(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null ? 0
+        : Globals.m_IsFirstFight ? Math.Min(damage * FirstFightShare, FirstFightDamage)
+        : damage;
 }

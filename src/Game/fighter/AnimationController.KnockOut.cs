@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// <content>A robot without health falls slowly, then makes room for the next one of its team or lies still.</content>
 public sealed partial class AnimationController
 {
-    const float FirstFightShare = 0.1f;
-    const float FirstFightDamage = 5;
     const string Banner = "Knockout_text";
 
     /// <summary>The last fall of its side has been announced.</summary>
@@ -62,15 +60,6 @@ public sealed partial class AnimationController
         Announce(Texts.Of(Banner), null);
         return falls ? 0 : damage;
     }
-
-    float BaseDamage() => opponentAnimController is not { m_objHealthSystem: { } attacker } rival ? 0
-        : GameCalculation.Instance.GetDamageValue(attacker.APS_Actual.Power, rival.state, state.IsGuardedHit());
-
-    /// <summary>What the rules of this fight leave of a blow.</summary>
-    float Spared(float damage) =>
-        !IsPlayers && Modifier(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null ? 0
-        : Globals.m_IsFirstFight ? Math.Min(damage * FirstFightShare, FirstFightDamage)
-        : damage;
 
     bool OpponentMakesRoom(ref eCharacterState next, TagTeamController teams)
     {
@@ -195,6 +184,4 @@ public sealed partial class AnimationController
         if (!mayTag)
             stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_1);
     }
-
-    static GameModifier? Modifier(eGameModifiers modifier) => GameProgressionController.Instance.GetGameModifier(modifier);
 }

@@ -3,7 +3,6 @@ namespace Clankdown.Game;
 /// <summary>Takes the rival's blows and chooses how its robot reacts.</summary>
 public sealed class CollisionController : Component
 {
-    const float Blend = 0.05f;
     const float CounterSeconds = 0.5f;
 
     public AnimationController? myAnimController;
@@ -22,7 +21,7 @@ public sealed class CollisionController : Component
         if (reaction == eCharacterState.None)
             return false;
 
-        myAnimController!.TakeBlow(reaction, Blend);
+        myAnimController!.TakeBlow(reaction, AnimationController.Blend);
         return true;
     }
 
