@@ -15,8 +15,7 @@ public static class CareerCommand
         Arguments args = new(words, "careers fought");
         int careers = (int)args.Number("careers", Careers);
         float fought = args.Number("fought", 0);
-        DesignTables tables = new(ContentFolder.Shipped.Place);
-        Career[] practised = Play(careers, Practised, tables, fought), weaker = fought > 0 ? practised : Play(careers, Weaker, tables, fought);
+        Career[] practised = Play(careers, Practised, fought), weaker = fought > 0 ? practised : Play(careers, Weaker, fought);
 
         Console.WriteLine("A practised player / one who is a tenth weaker, on average");
         Console.WriteLine("tier | fights (lost)       | minutes   | hours so far | digi points | gold | level | rank");
@@ -37,7 +36,7 @@ public static class CareerCommand
         return new(skill, tables) { Ring = ring };
     }
 
-    static Career[] Play(int count, float skill, DesignTables tables, float fought)
+    static Career[] Play(int count, float skill, float fought)
     {
         Career[] careers = new Career[count];
         Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = Threads }, seed =>
@@ -45,7 +44,7 @@ public static class CareerCommand
             HeadlessHost host = new();
             using App app = new(host, seed);
             ArtContent.Register();
-            careers[seed] = Begin(skill, tables, fought > 0 ? new Ring(host, app, fought, Skill.Practised) : null);
+            careers[seed] = Begin(skill, new DesignTables(ContentFolder.Shipped.Place), fought > 0 ? new Ring(host, app, fought, Skill.Practised) : null);
             using (Prefs.Together())
                 careers[seed].Play();
             foreach (string error in host.Errors.Distinct())
