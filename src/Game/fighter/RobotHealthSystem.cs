@@ -147,8 +147,8 @@ public sealed partial class RobotHealthSystem : Component
             m_fDamageTakenInSpMove = 0;
             ReduceHealthFrameByFrame(Clock.Game.Step);
         }
-        if (m_objRobot_Health_Bar == null)
-            return;
+        if (m_objRobot_Health_Bar == null || m_objAnimController?.state.IsGetOut() == true)
+            return;         // the bar belongs to the one who comes in
 
         SetProgress(m_objRobot_Health_Bar, GetHealthProgress());
         if (Globals.m_IsFirstFight && !IsPlayers && KeepsFighting())

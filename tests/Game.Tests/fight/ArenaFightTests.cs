@@ -86,6 +86,21 @@ public class ArenaFightTests : WholeFightTest
     }
 
     [Fact]
+    public void Who_is_beaten_in_the_middle_of_quick_taps_makes_room_and_the_fight_goes_on()
+    {
+        Begin(Pair with { Tier = 5 });
+        Rival.specialMeter!.FillToMax();
+        Rival.PerformSpecialMove(eCharacterState.SP1);
+        Until(() => QTEventManager.Instance.IsActive);
+        Player.m_objHealthSystem!.CurrentHealth = 1;
+        Until(() => Teams.currentPlayerIndex == 1);
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance);
+        Assert.Equal((false, 1f, true), (QTEventManager.Instance.IsActive, Clock.Game.Scale, Node.Named("Game Camera")!.Get<Camera>()!.Enabled));
+        Press(Key.J);
+        Until(() => Player.state == eCharacterState.LP1, atMost: 0.2f);
+    }
+
+    [Fact]
     public void The_fight_s_camera_keeps_both_robots_in_the_picture()
     {
         Begin(Pair);
