@@ -5,12 +5,15 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float PlayerHe
 {
     const float LongestSeconds = 600;
 
-    public static Duel Fight(TrialFight fight, FightBot? bot, int seed = 0, Action? watch = null)
+    public static Duel Fight(TrialFight fight, FightBot? bot, int seed = 0, Action? watch = null) => Fight(fight.Start, bot, seed, watch);
+
+    /// <summary>Any fight that somebody knows how to begin.</summary>
+    public static Duel Fight(Action begin, FightBot? bot, int seed = 0, Action? watch = null)
     {
         HeadlessHost host = new();
         using App app = new(host, seed);
         Art.ArtContent.Register();
-        fight.Start();
+        begin();
         while (!IsDecided() && Clock.Real.Now < LongestSeconds)
         {
             host.Step(app, bot?.Play() ?? default);

@@ -57,7 +57,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     protected override void OnStep()
     {
         if (!TagTeamController.b_LoadingCompleted || GameStateMachine.State != GameState.Fight_With_AI || QTEventManager.Instance.IsActive
-            || myAnimController is not { bIsReadyToAct: true } own || oppAnimController is not { } rival || own.m_objHealthSystem?.WillDie() == true)
+            || myAnimController is not { bIsReadyToAct: true } own || oppAnimController is not { } rival || own.m_objHealthSystem?.WillDie() == true
+            || rival.m_objHealthSystem?.WillDie() == true)       // who is beaten is left alone
             return;
 
         if (m_CachedMoveList.Count > 0)

@@ -135,6 +135,8 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     void TakeKeys(Input input)
     {
+        if (IsDualLongTap && !m_swipeInputBuffer.ShouldLockBuffer && (input.Pressed(Light) || input.Pressed(Heavy)))
+            StrikeFromGuard();
         if (input.Pressed(Light) && !m_shouldRecordTap)
             Send(SwipeDirection.Tap);
         if (input.Pressed(Heavy) || input.Pressed(Key.Right))
@@ -177,6 +179,14 @@ public sealed class BasicGesturesSample : Component, IGestures
         IsDualLongTap = false;
         m_swipeInputBuffer.PrimaryBuffer.ClearQueue();
         Send(SwipeDirection.LongTapRelease);
+    }
+
+    /// <summary>Fingers roll from key to key: a blow counts although the guard is still held.</summary>
+    void StrikeFromGuard()
+    {
+        IsDualLongTap = false;
+        m_swipeInputBuffer.PrimaryBuffer.ClearQueue();
+        m_swipeInputBuffer.ClearInputBuffer();
     }
 
     void ForgetDrag() => (dragFingerIndex, m_localDrag, m_local) = (-1, edragDirection.none, 0);

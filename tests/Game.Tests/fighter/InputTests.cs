@@ -16,6 +16,7 @@ public class InputTests : FightTest
     [InlineData("left 1, up 3, none 1", "")]                                    // up counts in quick-time events only
     [InlineData("both 3, none 2", "LongTap LongTap LongTap LongTapRelease")]
     [InlineData("J 1, none 1, K 1, none 1, L 2, none 1", "Tap Horizontal LongTap LongTap LongTapRelease")]
+    [InlineData("L 2, J 1, none 1", "LongTap LongTap Tap")]                     // a blow out of the guard
     public void Mouse_and_keys_speak_the_same_codes(string hands, string codes)
     {
         Fight();
