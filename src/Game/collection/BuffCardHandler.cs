@@ -74,12 +74,12 @@ public sealed partial class BuffCardHandler : Component
                 break;
             case (eBuffs.THUG_WAYS, _):
                 break;
-            case (_, ePurchaseType.GOLD_POINTS):
-                Show(price_0, PricePanel.Gold(item.GoldPrice));
-                break;
-            case (_, ePurchaseType.DIGI_POINTS):
+            case (_, ePurchaseType.DIGI_POINTS) when item.m_PriceInGrindCoins >= 0:
                 Show(price_1, PricePanel.Gold(item.GoldPrice));
                 Show(price_2, PricePanel.DigiPoints(ShopItemData.Reduced(item.m_PriceInGrindCoins, item.GoldDiscount)));      // one discount for both
+                break;
+            case (_, ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS):
+                Show(price_0, PricePanel.Gold(item.GoldPrice));
                 break;
             case (_, ePurchaseType.INAPP):
                 Show(price_0, ShopData.Instance.GetPriceLabel(item.m_ProductID));
