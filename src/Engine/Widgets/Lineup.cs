@@ -12,16 +12,10 @@ public sealed class Lineup : Component
 
     public float Gap { get; set; } = 12;
 
-    /// <summary>Before the first and behind the last.</summary>
-    public float Margin { get; set; }
-
     public bool Down { get; set; }
 
     /// <summary>Where they gather: -1 at the start, 0 in the middle, 1 at the end.</summary>
     public int Align { get; set; }
-
-    /// <summary>How long they are together.</summary>
-    public float Length { get; private set; }
 
     public void Arrange()
     {
@@ -29,9 +23,8 @@ public sealed class Lineup : Component
         Place? own = Node.Get<Place>();
         float room = own == null ? 0 : Down ? own.Size.Y : own.Size.X;
         Node[] shown = [.. Node.Children.Where(child => child.On)];
-        Length = shown.Sum(Side) + Gap * Math.Max(0, shown.Length - 1) + Margin * 2;
-        float at = Align < 0 ? -room / 2 : Align > 0 ? room / 2 - Length : -Length / 2;
-        at += Margin;
+        float length = shown.Sum(Side) + Gap * Math.Max(0, shown.Length - 1);
+        float at = Align < 0 ? -room / 2 : Align > 0 ? room / 2 - length : -length / 2;
         foreach (Node child in shown)
         {
             float side = Side(child), middle = at + Half(child);

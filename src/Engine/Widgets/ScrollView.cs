@@ -12,7 +12,7 @@ public sealed class ScrollView : Component
     Vector3? _goal;
     float _strength;
     Vector2 _speed;
-    bool _held;
+    bool _held, _known;
 
     public bool Vertical { get; set; }
 
@@ -21,8 +21,6 @@ public sealed class ScrollView : Component
 
     /// <summary>How far it stands from where it began.</summary>
     public Vector3 Moved => _known ? Node.Position - _home : default;
-
-    bool _known;
 
     protected internal override void OnCreate() => (_home, _known) = (Node.Position, true);
 
@@ -136,9 +134,7 @@ public sealed class ScrollView : Component
 
     static void Add(Node node, Vector2 at, ref (Vector2 Low, Vector2 High) all)
     {
-        bool lines = node.Get<Grid>() != null;
-        float margin = node.Get<Lineup>()?.Margin ?? 0;
-        if (!lines && margin == 0 && node.Get<Lineup>() == null)
+        if (node.Get<Grid>() == null && node.Get<Lineup>() == null)
         {
             Vector2 half = (node.Get<Place>()?.Outside ?? default) / 2;
             all = (Vector2.Min(all.Low, at - half), Vector2.Max(all.High, at + half));
@@ -147,6 +143,5 @@ public sealed class ScrollView : Component
         foreach (Node child in node.Children)
             if (child.On)
                 Add(child, at + new Vector2(child.Position.X, child.Position.Y), ref all);
-        all = (all.Low, all.High);
     }
 }

@@ -15,10 +15,10 @@ public sealed partial class AnimateCards_1
     public float centerDistance { get; set; } = 1000;
 
     /// <summary>How much of the angle to that point a card turns.</summary>
-    public float rotationAngleMul { get; set; } = 0.5f;
+    public float rotationAngleMul { get; set; } = 0.2f;
 
     /// <summary>How far back a card stands for each unit of its distance from the middle, squared.</summary>
-    public float posZMul { get; set; } = 0.0005f;
+    public float posZMul { get; set; } = 0.2f;
 
     public float speedForCenter { get; set; } = 8;
 

@@ -66,6 +66,8 @@ public sealed class Loading : BaseScreen
         NextScene();
     }
 
+    public void LoadNextLevelForIOS() => NextScene();
+
     void NextScene()
     {
         int age = PluginsManager.GetVariableValue("Legal_Consent_Age") is { Length: > 0 } text ? Util.ConvertStringToInt(text, 0) : AdultAge;

@@ -9,17 +9,31 @@ public sealed class NativeIndicator
 
     public bool bIndicatorShowing { get; private set; }
 
+    /// <summary>What stands beside the wheel.</summary>
+    public string Text { get; private set; } = "";
+
     public void Create() => (bIndicatorCreated, bIndicatorShowing) = (true, false);
 
     public void Show() => Turn(true, "show");
 
     public void Hide() => Turn(false, "hide");
 
+    public void SetText(string text)
+    {
+        if (IsCreated("show"))
+            Text = text;
+    }
+
     void Turn(bool isShowing, string call)
     {
-        if (bIndicatorCreated)
+        if (IsCreated(call))
             bIndicatorShowing = isShowing;
-        else
+    }
+
+    bool IsCreated(string call)
+    {
+        if (!bIndicatorCreated)
             Log.Info("Native Indicator Call Create before calling " + call);
+        return bIndicatorCreated;
     }
 }

@@ -7,7 +7,12 @@ public sealed class NativeVideo
 
     public bool isVideoPlaying { get; private set; }
 
-    public void PlayVideo(string videoName) => isVideoPlaying = true;
+    /// <summary>It stands still.</summary>
+    public bool IsPaused { get; private set; }
+
+    public void PlayVideo(string videoName) => (isVideoPlaying, IsPaused) = (true, false);
+    public void Pause() => IsPaused = isVideoPlaying;
+    public void Resume() => IsPaused = false;
     public void Hide() => VideoFinished();
     public void VideoFinished() => isVideoPlaying = false;
 }

@@ -36,6 +36,15 @@ public sealed partial class VideoPlayer : Component
             ShowLegalPopup();
     }
 
+    /// <summary>Goes on from where the player stands once the live variables have come.</summary>
+    public void CallBackGameVariableInitialise()
+    {
+        if (Globals.LegalInfoShown == 0)
+            ShowLegalPopup();
+        else
+            CheckForUpdate();
+    }
+
     void InitPlugin()
     {
         IsStartingPlugins = true;

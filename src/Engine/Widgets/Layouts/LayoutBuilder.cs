@@ -184,7 +184,6 @@ sealed class LayoutBuilder(Node root)
     {
         Lineup row = node.Add<Lineup>();
         row.Gap = element.Number("gap", row.Gap);
-        row.Margin = element.Number("margin", 0);
         row.Down = element.Has("down");
         row.Align = element.Has("start") ? -1 : element.Has("end") ? 1 : 0;
     }
