@@ -12,7 +12,7 @@ public class LadderFightTests
     public void Each_ladder_can_be_won_and_lost()
     {
         ConcurrentQueue<string> faults = [];
-        int every = Amount.Of(sample: 4, full: 1);
+        int every = Amount.Of(sample: 8, full: 1);
         Parallel.ForEach(Ladders().Where((_, i) => i % every == 0), new() { MaxDegreeOfParallelism = 3 }, place =>
         {
             if (Fight(place, null, 0) is { IsWon: true } or { IsOver: false })

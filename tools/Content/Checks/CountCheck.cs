@@ -64,12 +64,15 @@ static class CountCheck
                 if (pack.GroupBy(r => r["set"]).Sum(set => Number(set.First(), field)) != Percent)
                     pack.First().Wrong(field, pack.First()[field], $"and the chances of the other sets do not make {Percent}");
         foreach (Row row in tables["ai"])
-            if (IsChance(Number(row, "line")) && row["values"].Split(' ').Sum(float.Parse) != Percent)
+            if (IsChance(Number(row, "line")) && row["values"].Split(' ').Sum(float.Parse) is var sum && (sum > Percent || sum < Percent && !MaySave(Number(row, "line"))))
                 row.Wrong("values", row["values"], $"do not make {Percent}");
     }
 
     /// <summary>Lines 141 to 149 of an opponent's file are distances and times.</summary>
     static bool IsChance(int line) => line is < 141 or > 149;
+
+    /// <summary>Lines 180 to 194 choose a special: what they leave out is the chance to save for a better one.</summary>
+    static bool MaySave(int line) => line is >= 180 and <= 194;
 
     static void Compare(Row row, string field, int count)
     {
