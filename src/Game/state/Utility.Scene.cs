@@ -59,4 +59,13 @@ public static partial class Utility
     }
 
     public static void RotateZ(ref Vector3 point, Vector3 centre, float angle) => point = RotateZ(point, centre, angle);
+
+    /// <summary>Near side first, each side round its edge.</summary>
+    public static void GetBoundingBoxCorners(Vector3 minimum, Vector3 maximum, Vector3[] corners)
+    {
+        (corners[0], corners[1]) = (minimum, minimum with { X = maximum.X });
+        (corners[2], corners[3]) = (maximum with { Z = minimum.Z }, minimum with { Y = maximum.Y });
+        (corners[4], corners[5]) = (maximum, maximum with { X = minimum.X });
+        (corners[6], corners[7]) = (minimum with { Z = maximum.Z }, maximum with { Y = minimum.Y });
+    }
 }

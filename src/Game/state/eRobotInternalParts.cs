@@ -1,0 +1,6 @@
+namespace Clankdown.Game;
+
+public enum eRobotInternalParts
+{
+    MainFrame, PowerCore, MotherBoard, Hydraulics, Coolent,
+}
