@@ -13,7 +13,7 @@ sealed class Play(Options options) : IDisposable
     IStage? _stage;
     App? _app;
     LiveServices? _services;
-    string _saves = "";
+    ScratchFolder? _saves;
 
     public App App => _app ?? throw new Failure("no game runs yet: begin with \"fresh\"");
 
@@ -28,7 +28,8 @@ sealed class Play(Options options) : IDisposable
     /// <summary>A new player: nothing saved, the calendar at its start.</summary>
     public void Fresh()
     {
-        _saves = Directory.CreateTempSubdirectory("clankdown-play-").FullName;
+        Dispose();
+        _saves = new();
         Ahead = default;
         Start();
     }
@@ -106,6 +107,12 @@ sealed class Play(Options options) : IDisposable
 
     public void Dispose()
     {
+        End();
+        _saves?.Dispose();
+    }
+
+    void End()
+    {
         _app?.Dispose();
         _services?.Dispose();
         _stage?.Dispose();
@@ -114,8 +121,9 @@ sealed class Play(Options options) : IDisposable
 
     void Start()
     {
-        Dispose();
-        _stage = options.Window is { } size ? new WindowStage(size, _saves, options.Speed) : new HeadlessStage(_saves, options.Speed);
+        End();
+        string saves = _saves!.Place;
+        _stage = options.Window is { } size ? new WindowStage(size, saves, options.Speed) : new HeadlessStage(saves, options.Speed);
         _app = new App(_stage.Host, options.Seed);
         Clock.Wall = new Calendar(Clock.Wall, this);
         _services = new LiveServices(ContentFolder.Shipped, Clock.Wall, _stage.Host.Locale);

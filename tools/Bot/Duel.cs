@@ -10,7 +10,7 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float PlayerHe
     /// <summary>Any fight that somebody knows how to begin.</summary>
     public static Duel Fight(Action begin, FightBot? bot, int seed = 0, Action? watch = null)
     {
-        HeadlessHost host = new();
+        using HeadlessHost host = new();
         using App app = new(host, seed);
         Art.ArtContent.Register();
         begin();

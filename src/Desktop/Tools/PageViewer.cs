@@ -23,7 +23,7 @@ static class PageViewer
         Raylib.SetConfigFlags(shot == "" ? ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint : ConfigFlags.HiddenWindow);
         Raylib.InitWindow(size[0], size[1], "Clankdown");
         Raylib.SetExitKey(KeyboardKey.Null);
-        HeadlessHost host = new() { Window = new(size[0], size[1]) };
+        using HeadlessHost host = new() { Window = new(size[0], size[1]) };
         using App app = new(host);
         Texts.Language = Option("lang", "English");
         SamplePages pages = new();

@@ -4,10 +4,11 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Runs a game without a window, as fast as the processor allows.</summary>
-public sealed class HeadlessHost : IHost
+public sealed class HeadlessHost : IHost, IDisposable
 {
     readonly ConcurrentQueue<(LogLevel Level, string Text)> _log = [];
     readonly Pace _pace = new();
+    ScratchFolder? _scratch;
 
     /// <summary>All lines of the log.</summary>
     public IReadOnlyCollection<(LogLevel Level, string Text)> Lines => _log;
@@ -23,10 +24,10 @@ public sealed class HeadlessHost : IHost
 
     public string Locale { get; set; } = "en-US";
 
-    /// <summary>Unless given, a new empty one that vanishes with the process.</summary>
+    /// <summary>Unless given, a new empty one that vanishes with this host.</summary>
     public string Folder
     {
-        get => field ??= ScratchFolder.New();
+        get => field ??= (_scratch = new()).Place;
         init;
     }
 
@@ -60,4 +61,6 @@ public sealed class HeadlessHost : IHost
     public Task<byte[]> TakePicture(params Camera[] cameras) => Task.FromResult<byte[]>([]);
 
     public void Log(LogLevel level, string text) => _log.Enqueue((level, text));
+
+    public void Dispose() => _scratch?.Dispose();
 }

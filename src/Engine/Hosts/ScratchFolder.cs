@@ -1,14 +1,28 @@
 namespace Clankdown.Engine;
 
-/// <summary>Empty folders for games that nobody goes on with; gone when the process ends.</summary>
-static class ScratchFolder
+/// <summary>A new empty folder that nobody keeps: gone when it is disposed, at the latest when the process ends.</summary>
+public sealed class ScratchFolder : IDisposable
 {
     static readonly Lazy<string> All = new(() =>
     {
         string all = Directory.CreateTempSubdirectory("clankdown-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(all, true);
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Remove(all);
         return all;
     });
 
-    public static string New() => Directory.CreateDirectory(Path.Combine(All.Value, Guid.NewGuid().ToString("N"))).FullName;
+    public string Place { get; } = Directory.CreateDirectory(Path.Combine(All.Value, Guid.NewGuid().ToString("N"))).FullName;
+
+    public void Dispose() => Remove(Place);
+
+    static void Remove(string folder)
+    {
+        try
+        {
+            Directory.Delete(folder, true);
+        }
+        catch (IOException)
+        {
+            // somebody still reads there, or has removed it
+        }
+    }
 }

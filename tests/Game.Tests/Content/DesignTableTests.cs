@@ -19,12 +19,13 @@ public sealed class DesignTableTests
     [InlineData("clip_events", "brawler,LP1", "parameter", "Hat", "is no part of the body")]
     public void A_wrong_value_names_its_line_and_what_is_wrong(string table, string row, string field, string wrong, string mistake)
     {
-        string folder = Directory.CreateDirectory(Path.Combine(new HeadlessHost().Folder, "tables")).FullName;
+        using ScratchFolder content = new();
+        string folder = Directory.CreateDirectory(Path.Combine(content.Place, "tables")).FullName;
         foreach (string file in Directory.EnumerateFiles(Path.Combine(ContentFolder.Shipped.Place, "tables")))
             File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
         int line = Spoil(Path.Combine(folder, table + ".csv"), row, field, wrong);
 
-        Assert.Contains(TableCheck.Find(new DesignTables(Path.GetDirectoryName(folder)!)), m => m.StartsWith($"content/tables/{table}.csv:{line}: {field}: \"{wrong}\" {mistake}", StringComparison.Ordinal));
+        Assert.Contains(TableCheck.Find(new DesignTables(content.Place)), m => m.StartsWith($"content/tables/{table}.csv:{line}: {field}: \"{wrong}\" {mistake}", StringComparison.Ordinal));
     }
 
     /// <summary>Answers the number of the first line that begins so.</summary>

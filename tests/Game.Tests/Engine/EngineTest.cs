@@ -41,6 +41,7 @@ public abstract class EngineTest : IDisposable
     public void Dispose()
     {
         App.Dispose();
+        Host.Dispose();
         foreach (string error in Host.Errors)
             Assert.True(ExpectedErrors.Exists(error.Contains), error);
         Assert.True(Host.Errors.Count >= ExpectedErrors.Count, "An expected error did not come.");

@@ -9,7 +9,9 @@ sealed class Saver : IDisposable
 
     public Saver(string folder)
     {
-        _process = Process.Start(new ProcessStartInfo("dotnet", [typeof(Saver).Assembly.Location, folder]) { RedirectStandardOutput = true })!;
+        ProcessStartInfo start = new("dotnet", [typeof(Saver).Assembly.Location, folder]) { RedirectStandardOutput = true };
+        start.Environment["DOTNET_EnableDiagnostics"] = "0";    // a killed process would leave its sockets for debuggers
+        _process = Process.Start(start)!;
         Saved = Next();
     }
 

@@ -70,6 +70,7 @@ public abstract class ServicesTest : IDisposable
     {
         App.Dispose();
         _services?.Dispose();
+        Host.Dispose();
         foreach (string error in Host.Errors)
             Assert.Contains(ExpectedErrors, error.Contains);
         GC.SuppressFinalize(this);

@@ -39,10 +39,10 @@ public sealed class RecipeTests
     [InlineData("  noise white loudness 3", "unknown option \"loudness\"")]
     public void A_mistake_names_its_line_and_what_to_write(string line, string mistake)
     {
-        string folder = new HeadlessHost().Folder;
-        Directory.CreateDirectory(Path.Combine(folder, "sounds"));
-        File.WriteAllText(Path.Combine(folder, "sounds", "bells.txt"), $"# bells\nsound ring\n{line}\n");
-        Cookbook book = new(new ContentFolder(folder));
+        using ScratchFolder folder = new();
+        Directory.CreateDirectory(Path.Combine(folder.Place, "sounds"));
+        File.WriteAllText(Path.Combine(folder.Place, "sounds", "bells.txt"), $"# bells\nsound ring\n{line}\n");
+        Cookbook book = new(new ContentFolder(folder.Place));
         RecipeError error = Assert.Throws<RecipeError>(() => new Synth(book).Make(book.Sounds["ring"]));
         Assert.Equal($"content/sounds/bells.txt:3: {mistake}", error.Message);
     }

@@ -8,7 +8,7 @@ public sealed class ClosedGameTests : IDisposable
 {
     const float Patience = 120;
 
-    HeadlessHost _host = null!;
+    HeadlessHost _host = new();
     App? _app;
 
     [Theory]
@@ -23,11 +23,16 @@ public sealed class ClosedGameTests : IDisposable
             Assert.Equal((i, wanted), (i, Play(ladder, fight, closedAfter: length * (i + 0.5f) / moments).Riches));
     }
 
-    public void Dispose() => _app?.Dispose();
+    public void Dispose()
+    {
+        _app?.Dispose();
+        _host.Dispose();
+    }
 
     /// <summary>What the player has in the end, and the seconds that it took.</summary>
     (string Riches, float Seconds) Play(int ladder, int fight, float closedAfter)
     {
+        Dispose();
         _host = new();
         Start("");
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);

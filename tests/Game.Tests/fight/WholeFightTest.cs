@@ -53,6 +53,7 @@ public abstract class WholeFightTest : IDisposable
     public void Dispose()
     {
         App.Dispose();
+        Host.Dispose();
         Assert.Empty(Host.Errors);
         GC.SuppressFinalize(this);
     }

@@ -124,6 +124,7 @@ public abstract class FightTest : IDisposable
     public void Dispose()
     {
         App.Dispose();
+        Host.Dispose();
         foreach (string error in Host.Errors)
             Assert.True(ExpectedErrors.Exists(error.Contains), $"{error}\n{Film}");
         GC.SuppressFinalize(this);

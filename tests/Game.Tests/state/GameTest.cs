@@ -47,6 +47,7 @@ public abstract class GameTest : IDisposable
     public void Dispose()
     {
         App.Dispose();
+        Host.Dispose();
         foreach (string error in Host.Errors)
             Assert.True(ExpectedErrors.Exists(error.Contains), error);
         foreach (string error in ExpectedErrors)

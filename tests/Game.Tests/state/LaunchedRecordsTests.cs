@@ -83,6 +83,7 @@ public sealed class LaunchedRecordsTests : IDisposable
     public void Dispose()
     {
         _app.Dispose();
+        _host.Dispose();
         Assert.DoesNotContain(_host.Lines, line => line.Level >= LogLevel.Warning);
     }
 

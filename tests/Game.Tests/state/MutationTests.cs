@@ -54,12 +54,11 @@ public sealed class MutationTests
         List<string>[] faults = [.. Enumerable.Range(0, Workers).Select(_ => new List<string>())];
         Parallel.For(0, Workers, new ParallelOptions { MaxDegreeOfParallelism = Workers }, worker =>
         {
-            string folder = Directory.CreateTempSubdirectory("clankdown-tables-").FullName;
-            fill(folder);
+            using ScratchFolder folder = new();
+            fill(folder.Place);
             for (int seed = worker; seed < count && faults[worker].Count < 5; seed += Workers)
-                if (play(folder, seed) is { } fault)
+                if (play(folder.Place, seed) is { } fault)
                     faults[worker].Add(fault);
-            Directory.Delete(folder, true);
         });
         Assert.True(faults.All(fault => fault.Count == 0), string.Join("\n\n", faults.SelectMany(fault => fault)));
     }

@@ -128,6 +128,7 @@ public sealed class ShippedTablesTests : IDisposable
     public void Dispose()
     {
         _app.Dispose();
+        _host.Dispose();
         Assert.DoesNotContain(_host.Lines, line => line.Level >= LogLevel.Warning);
     }
 }

@@ -41,7 +41,7 @@ public static class CareerCommand
         Career[] careers = new Career[count];
         Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = Threads }, seed =>
         {
-            HeadlessHost host = new();
+            using HeadlessHost host = new();
             using App app = new(host, seed);
             ArtContent.Register();
             careers[seed] = Begin(skill, new DesignTables(ContentFolder.Shipped.Place), fought > 0 ? new Ring(host, app, fought, Skill.Practised) : null);

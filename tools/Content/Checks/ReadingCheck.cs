@@ -34,7 +34,7 @@ static class ReadingCheck
 
     public static IEnumerable<string> Find()
     {
-        HeadlessHost host = new();
+        using HeadlessHost host = new();
         using App game = new(host);
         Boot.Start(game);
         foreach (Action read in Readers)

@@ -84,6 +84,7 @@ sealed class Sparring : IDisposable
         _interface?.Dispose();
         _scene.Dispose();
         _app.Dispose();
+        _host.Dispose();
         _window.Dispose();
     }
 

@@ -25,7 +25,7 @@ sealed partial class MenuVisitor(string language, Vector2 window)
 
     public IReadOnlyCollection<(string Place, string Mistake)> Visit()
     {
-        HeadlessHost host = new() { Window = window };
+        using HeadlessHost host = new() { Window = window };
         using App app = new(host);
         ArtContent.Register();
         GetFar();

@@ -27,7 +27,7 @@ public static class PageCheck
         ConcurrentDictionary<string, ConcurrentBag<string>> found = [];
         Parallel.ForEach(Shapes, new ParallelOptions { MaxDegreeOfParallelism = Shapes.Length }, shape =>
         {
-            HeadlessHost host = new() { Window = shape.Window };
+            using HeadlessHost host = new() { Window = shape.Window };
             using App app = new(host);
             SamplePages samples = new();
             foreach (string page in pages ?? samples.Names)
