@@ -69,6 +69,8 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public Vector2 Window => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
 
+    public int PicturesPerSecond => Raylib.GetFPS();
+
     /// <summary>All errors of the log.</summary>
     public IReadOnlyList<string> Errors => _log.Errors;
 
@@ -141,8 +143,6 @@ public sealed class DesktopHost : IHost, IDisposable
     }
 
     /// <summary>Taken with the next picture.</summary>
-    public int PicturesPerSecond => Raylib.GetFPS();
-
     public Task<byte[]> TakePicture(params Camera[] cameras)
     {
         WantedPicture picture = new(cameras);

@@ -93,12 +93,20 @@ sealed class Atlas : IDisposable
         foreach (Page page in _pages)
             if (Fit(page, width, height) is { } place)
                 return (page, place.X, place.Y);
-        using SKBitmap empty = new(new SKImageInfo(Math.Max(PageSize, width + 2), Math.Max(PageSize, height + 2), SKColorType.Rgba8888, SKAlphaType.Premul));
-        empty.Erase(SKColors.Transparent);
-        Page fresh = new(Gpu.Upload(empty));
+        Page fresh = new(Empty(Math.Max(PageSize, width + 2), Math.Max(PageSize, height + 2)));
         _pages.Add(fresh);
         (int x, int y) = Fit(fresh, width, height)!.Value;
         return (fresh, x, y);
+    }
+
+    static Texture2D Empty(int width, int height)
+    {
+        Image image = Raylib.GenImageColor(width, height, Color.Blank);
+        Texture2D texture = Raylib.LoadTextureFromImage(image);
+        Raylib.UnloadImage(image);
+        Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
+        Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
+        return texture;
     }
 
     static (int X, int Y)? Fit(Page page, int width, int height)

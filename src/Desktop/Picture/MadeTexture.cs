@@ -3,12 +3,15 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>A texture that is computed: best by a worker, before anybody waits for it.</summary>
-sealed class MadeTexture(Func<byte[]> paint, Func<byte[], uint> upload) : IDisposable
+/// <param name="levels">How many sizes are painted, each half as wide as the one before; 1: the graphics card makes the smaller ones.</param>
+sealed unsafe class MadeTexture(int width, int height, Func<byte[]> paint, bool repeats = false, int levels = 1) : IDisposable
 {
+    const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
+
     Task<byte[]>? _pixels;
     uint _id;
 
-    public uint Id => _id != 0 ? _id : _id = upload(Begin().GetAwaiter().GetResult());
+    public uint Id => _id != 0 ? _id : _id = Upload(Begin().GetAwaiter().GetResult());
 
     public Task<byte[]> Begin() => _pixels ??= Task.Run(paint);
 
@@ -16,5 +19,17 @@ sealed class MadeTexture(Func<byte[]> paint, Func<byte[], uint> upload) : IDispo
     {
         if (_id != 0)
             Rlgl.UnloadTexture(_id);
+    }
+
+    uint Upload(byte[] pixels)
+    {
+        uint id;
+        int made = 0;
+        fixed (byte* data = pixels)
+            id = Rlgl.LoadTexture(data, width, height, Format, levels);
+        if (levels == 1)
+            Rlgl.GenTextureMipmaps(id, width, height, Format, &made);
+        Sampling.Smooth(id, repeats, mips: true);
+        return id;
     }
 }

@@ -6,12 +6,12 @@ namespace Clankdown.Desktop.Picture;
 
 /// <summary>What polished metal sees: a dark hall, long light panels overhead, a cool and a warm side. Arenas tint it.
 /// An octahedral map, each mip blurrier than the last; mip 5 serves as light from all sides. Stored as sqrt(colour / 8).</summary>
-static unsafe class ReflectionMap
+static class ReflectionMap
 {
     const int Size = 128, Levels = 8, Roughest = 5;     // all levels down to 1x1, or the texture is incomplete and reads black
     const int Samples = 64;                             // a side of the coarse map that is blurred
 
-    public static MadeTexture Load() => new(Paint, Upload);
+    public static MadeTexture Load() => new(Size, Size, Paint, levels: Levels);
 
     static byte[] Paint()
     {
@@ -21,15 +21,6 @@ static unsafe class ReflectionMap
         for (int level = 0, size = Size; level < Levels; level++, size /= 2)
             data.AddRange(Level(level, size, ways, light));
         return [.. data];
-    }
-
-    static uint Upload(byte[] data)
-    {
-        uint id;
-        fixed (byte* p = data)
-            id = Rlgl.LoadTexture(p, Size, Size, PixelFormat.UncompressedR8G8B8A8, Levels);
-        Sampling.Smooth(id, repeat: false, mips: true);
-        return id;
     }
 
     static byte[] Level(int level, int size, Vector3[] ways, Vector3[] light)

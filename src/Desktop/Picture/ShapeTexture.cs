@@ -5,11 +5,11 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>The shapes that effects are made of, computed once: each fills a cell of its own, in the order of <see cref="QuadKind"/>.</summary>
-static unsafe class ShapeTexture
+static class ShapeTexture
 {
     const int Cell = 256, Columns = 8, Rows = 4, Width = Cell * Columns, Height = Cell * Rows;
 
-    public static MadeTexture Load() => new(Paint, Upload);
+    public static MadeTexture Load() => new(Width, Height, Paint);
 
     static byte[] Paint()
     {
@@ -29,17 +29,6 @@ static unsafe class ShapeTexture
             }
         });
         return data;
-    }
-
-    static uint Upload(byte[] data)
-    {
-        uint id;
-        int mips = 0;
-        fixed (byte* p = data)
-            id = Rlgl.LoadTexture(p, Width, Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.GenTextureMipmaps(id, Width, Height, PixelFormat.UncompressedR8G8B8A8, &mips);
-        Sampling.Smooth(id, repeat: false, mips: true);
-        return id;
     }
 
     static byte Pack(float v) => (byte)Math.Clamp(v * 255, 0, 255);

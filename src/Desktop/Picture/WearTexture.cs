@@ -4,11 +4,11 @@ using Raylib_cs;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>Tiling noise for worn paint, dirt and surfaces. R: soft blotches, G: chips, B: vertical drips, A: fine grain.</summary>
-static unsafe class WearTexture
+static class WearTexture
 {
     const int Size = 256;
 
-    public static MadeTexture Load() => new(Paint, Upload);
+    public static MadeTexture Load() => new(Size, Size, Paint, repeats: true);
 
     static byte[] Paint()
     {
@@ -26,17 +26,6 @@ static unsafe class WearTexture
             }
         });
         return data;
-    }
-
-    static uint Upload(byte[] data)
-    {
-        uint id;
-        int mips = 0;
-        fixed (byte* p = data)
-            id = Rlgl.LoadTexture(p, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.GenTextureMipmaps(id, Size, Size, PixelFormat.UncompressedR8G8B8A8, &mips);
-        Sampling.Smooth(id, repeat: true, mips: true);
-        return id;
     }
 
     static byte Pack(float v) => (byte)Math.Clamp((v - 0.5f) * 1.6f * 255 + 127.5f, 0, 255);

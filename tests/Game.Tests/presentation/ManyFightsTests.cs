@@ -1,5 +1,6 @@
 namespace Clankdown.Tests;
 
+[Collection(nameof(Alone))]
 public sealed class ManyFightsTests : ArenaTest
 {
     const int Megabyte = 1 << 20;
