@@ -7,4 +7,8 @@ namespace Clankdown.Desktop.Interface;
 /// <param name="Raster">Pixels to a unit of the node's measure, in which letters and skins are drawn.</param>
 /// <param name="IsDull">Below a button that cannot be pressed.</param>
 /// <param name="IsHeld">Below a button with a finger on it.</param>
-readonly record struct Frame(Matrix3x2 Matrix, float Raster, float Alpha, bool IsDull, bool IsHeld);
+readonly record struct Frame(Matrix3x2 Matrix, float Raster, float Alpha, bool IsDull, bool IsHeld)
+{
+    /// <summary>A size of the node's measure in whole pixels of the raster.</summary>
+    public (int Width, int Height) Pixels(Vector2 size) => ((int)MathF.Round(size.X * Raster), (int)MathF.Round(size.Y * Raster));
+}

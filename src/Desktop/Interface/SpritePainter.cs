@@ -5,12 +5,10 @@ using SkiaSharp;
 namespace Clankdown.Desktop.Interface;
 
 /// <summary>Draws sprites: skins are stretched to their box, drawings keep their proportions.</summary>
-sealed class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf, DrawingBook drawings)
+sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf, DrawingBook drawings)
 {
     const float ShadowDrop = 1.6f, ShadowAlpha = 0.5f, HoverLight = 0.18f;
-    const float GapWidth = 3, GapAlpha = 0.9f, OpenCell = 0.67f;
-    const float TipFrom = 0.04f, TipTo = 0.995f, TipAlpha = 0.85f;
-    const string Lean = "$lean", Mark = "mark", Dead = "dead";
+    const string Dead = "dead";
 
     public void Draw(in Frame frame, Sprite sprite, Button? button, bool isHot)
     {
@@ -54,7 +52,7 @@ sealed class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf, Drawing
     /// <summary>A skin around a point of the node's measure, in its units.</summary>
     public void Skin(in Frame frame, string name, Vector2 size, Vector2 middle, Vector4 color)
     {
-        int width = (int)MathF.Round(size.X * frame.Raster), height = (int)MathF.Round(size.Y * frame.Raster);
+        (int width, int height) = frame.Pixels(size);
         if (width < 1 || height < 1)
             return;
         Matrix3x2 corner = Matrix3x2.CreateTranslation(MathF.Round(middle.X * frame.Raster - width / 2f), MathF.Round(-middle.Y * frame.Raster - height / 2f)) * frame.Matrix;
@@ -64,7 +62,7 @@ sealed class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf, Drawing
     /// <summary>A drawing in a box around a point.</summary>
     public void Drawing(in Frame frame, string name, Vector2 size, Vector2 middle, Vector4 color, float alpha, bool shadow)
     {
-        int width = (int)MathF.Round(size.X * frame.Raster), height = (int)MathF.Round(size.Y * frame.Raster);
+        (int width, int height) = frame.Pixels(size);
         Patch patch = shelf.Drawing(name, width, height);
         float x = MathF.Round(middle.X * frame.Raster - width / 2f), y = MathF.Round(-middle.Y * frame.Raster - height / 2f);
         if (shadow)
@@ -78,7 +76,7 @@ sealed class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf, Drawing
 
     void Picture(in Frame frame, Sprite sprite, byte[] picture)
     {
-        int width = (int)MathF.Round(sprite.Size.X * frame.Raster), height = (int)MathF.Round(sprite.Size.Y * frame.Raster);
+        (int width, int height) = frame.Pixels(sprite.Size);
         Vector4 tint = Color(sprite, frame.Alpha);
         quads.AddWhole(frame.Matrix, shelf.Picture(picture, width, height), MathF.Round(-width / 2f), MathF.Round(-height / 2f), tint, tint);
     }
@@ -96,85 +94,18 @@ sealed class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf, Drawing
     /// <summary>A picture as wide as its box, cut at the box's foot; or only the head in the middle of the box.</summary>
     void Portrait(in Frame frame, Sprite sprite, string name)
     {
-        int width = (int)MathF.Round(sprite.Size.X * frame.Raster), height = (int)MathF.Round(sprite.Size.Y * frame.Raster);
+        (int width, int height) = frame.Pixels(sprite.Size);
         SKSize size = drawings.SizeOf(name);
         float whole = height * size.Width / (width * size.Height);             // the part of the picture's height that fills the box
         (float x, float y, float part) = sprite.Face ? drawings.FaceOf(name) : (0.5f, 0, whole);
         part = MathF.Min(part, whole);
         int fullHeight = (int)MathF.Round(height / part), fullWidth = (int)MathF.Round(height / part * size.Width / size.Height);
         Patch patch = shelf.Drawing(name, fullWidth, fullHeight);
-        float left = MathF.Max(0, MathF.Min(x * fullWidth - width / 2f, fullWidth - width)), top = MathF.Max(0, MathF.Min(y * fullHeight - height / 2f, fullHeight - height));
+        float left = MathF.Max(0, MathF.Min(x * fullWidth - width / 2f, fullWidth - width));
+        float top = MathF.Max(0, MathF.Min(y * fullHeight - height / 2f, fullHeight - height));
         float shown = MathF.Min(height, fullHeight - top);
         Vector4 tint = Color(sprite, frame.Alpha);
         quads.Add(frame.Matrix, patch, new(MathF.Round(-width / 2f), MathF.Round(-height / 2f), width, shown), new(left, top, width, shown), tint, tint);
-    }
-
-    void Bar(in Frame frame, Sprite sprite, string name)
-    {
-        Frame at = sprite.Filling == Filling.Right ? frame with { Matrix = Matrix3x2.CreateScale(-1, 1) * frame.Matrix } : frame;
-        float lean = skins[name]!.Names.TryGetValue(Lean, out string? text) ? float.Parse(text, System.Globalization.CultureInfo.InvariantCulture) : 0;
-        for (int i = 0; i < sprite.Cells; i++)
-        {
-            float cell = Math.Clamp(sprite.Fill * sprite.Cells - i, 0, 1), from = i / (float)sprite.Cells;
-            Piece(at, sprite, name, lean, from, (i + cell) / sprite.Cells, sprite.Cells > 1 && cell < 1 ? OpenCell : 1);
-        }
-        string mark = name.Replace("fill", Mark);
-        for (int i = 1; i < sprite.Cells; i++)
-        {
-            float slope = sprite.Size.Y * lean, x = -sprite.Size.X / 2 + slope / 2 + (sprite.Size.X - slope) * i / sprite.Cells;
-            Skin(at, mark, new(GapWidth + slope, sprite.Size.Y), new(x, 0), Tint.Of(Tint.Black, at.Alpha * GapAlpha));
-        }
-    }
-
-    /// <summary>The filling between two parts of the way; both ends lean like the bar's own.</summary>
-    void Piece(in Frame frame, Sprite sprite, string name, float lean, float from, float to, float alpha)
-    {
-        if (to <= from)
-            return;
-        int width = (int)MathF.Round(sprite.Size.X * frame.Raster), height = (int)MathF.Round(sprite.Size.Y * frame.Raster);
-        float slope = height * lean, run = width - slope, left = MathF.Round(-width / 2f + run * from), wide = MathF.Round(run * (to - from) + slope);
-        Vector4 color = Tint.Of(sprite.Color, frame.Alpha * alpha), top = Vector4.Lerp(color, Tint.Of(Vector4.One, color.W), 0.22f), bottom = color * new Vector4(0.94f, 0.80f, 0.80f, 1);
-        Matrix3x2 corner = Matrix3x2.CreateTranslation(left, MathF.Round(-height / 2f)) * frame.Matrix;
-        SkinShelf.Drawn skin = shelf.Skin(name, 1000, height, frame.Raster);
-        if (wide > skin.EdgeX * 2)
-            Stretch(corner, skin, wide, height, top, bottom);
-        else
-            quads.Add(corner, skin.Patch, new(0, 0, wide, height), new(0, 0, skin.Patch.Width, height), top, bottom);
-        if (lean > 0 && to < TipTo && to - from > TipFrom && alpha == 1)
-            Skin(frame, name.Replace("fill", Mark), new Vector2(2 * frame.Raster + slope, height) / frame.Raster, new((left + wide - slope / 2) / frame.Raster - 1, 0), Tint.Of(Vector4.One, frame.Alpha * TipAlpha));
-    }
-
-    void Rising(in Frame frame, Sprite sprite, string name)
-    {
-        int width = (int)MathF.Round(sprite.Size.X * frame.Raster), height = (int)MathF.Round(sprite.Size.Y * frame.Raster), shown = (int)(height * sprite.Fill);
-        Patch patch = shelf.Skin(name, width, height, frame.Raster).Patch;
-        Vector4 tint = Color(sprite, frame.Alpha);
-        quads.Add(frame.Matrix, patch, new(MathF.Round(-width / 2f), MathF.Round(-height / 2f) + height - shown, width, shown), new(patch.Bleed, patch.Bleed + height - shown, width, shown), tint, tint);
-    }
-
-    /// <summary>The part of a picture that is swept clockwise from above.</summary>
-    void Round(in Frame frame, Sprite sprite, string? skin, string drawing = "")
-    {
-        int width = (int)MathF.Round(sprite.Size.X * frame.Raster), height = (int)MathF.Round(sprite.Size.Y * frame.Raster);
-        Patch patch = skin != null ? shelf.Skin(skin, width, height, frame.Raster).Patch : shelf.Drawing(drawing, width, height);
-        Vector4 tint = Color(sprite, frame.Alpha);
-        Vector2 middle = new(patch.Width / 2f, patch.Height / 2f);
-        float end = Math.Clamp(sprite.Fill, 0, 1) * MathF.Tau;
-        Span<Vector2> corners = stackalloc Vector2[4];
-        for (float at = 0; at < end - 1e-4f;)
-        {
-            float corner = (MathF.Floor((at + 1e-4f - MathF.PI / 4) / (MathF.PI / 2)) + 1) * MathF.PI / 2 + MathF.PI / 4, next = MathF.Min(end, corner);
-            (corners[0], corners[1], corners[2], corners[3]) = (middle, middle, Edge(next), Edge(at));
-            quads.AddPiece(frame.Matrix, patch, MathF.Round(-width / 2f), MathF.Round(-height / 2f), corners, tint);
-            at = next;
-        }
-
-        Vector2 Edge(float angle)
-        {
-            (float sin, float cos) = MathF.SinCos(angle);
-            float reach = MathF.Min(middle.X / MathF.Max(MathF.Abs(sin), 1e-5f), middle.Y / MathF.Max(MathF.Abs(cos), 1e-5f));
-            return middle + new Vector2(sin, -cos) * reach;
-        }
     }
 
     static Vector4 Color(Sprite sprite, float alpha) => sprite.IsLight ? Tint.Light(sprite.Color, alpha) : Tint.Of(sprite.Color, alpha);
