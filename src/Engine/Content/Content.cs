@@ -128,8 +128,12 @@ public static class Content
     static Reader? ReaderOf(Type kind, string ending) =>
         All.Readers.GetValueOrDefault((kind, ending)) ?? All.Readers.GetValueOrDefault((kind, AnyEnding));
 
-    static string Mistake(string? file, Exception e) =>
-        e is XmlException { LineNumber: > 0 } xml ? $"content/{file}:{xml.LineNumber}: {xml.Message}" : $"content/{file}: {e.Message}";
+    static string Mistake(string? file, Exception e) => e switch
+    {
+        ContentException wrong => $"content/{wrong.File ?? file}:{wrong.Line}: {wrong.Message}",
+        XmlException { LineNumber: > 0 } xml => $"content/{file}:{xml.LineNumber}: {xml.Message}",
+        _ => $"content/{file}: {e.Message}",
+    };
 
     static string Name(Type kind) => kind == typeof(Action<Node>) ? "template" : kind.Name;
 

@@ -25,13 +25,21 @@ sealed class SceneFile
 
     readonly string _name;
     readonly XElement _root;
+    bool _isOpen;
 
     public SceneFile(string name, XDocument file) => (_name, _root) = (name, file.Root!);
 
     /// <summary>All paths that it names, also in what it includes.</summary>
-    public IEnumerable<string> Uses =>
-        _root.Descendants().Where(e => e.Name == Use || e.Name == Ahead).Select(e => (string?)e.Attribute("path") ?? "")
-            .Concat(_root.Descendants(Include).SelectMany(e => Included(e)?.Uses ?? []));
+    public IEnumerable<string> Uses
+    {
+        get
+        {
+            List<string> paths = [.. _root.Descendants().Where(e => e.Name == Use || e.Name == Ahead).Select(e => (string?)e.Attribute("path") ?? "")];
+            foreach (XElement element in _root.Descendants(Include))
+                Open(element, included => paths.AddRange(included.Uses));
+            return paths;
+        }
+    }
 
     public void Build(Node top)
     {
@@ -53,7 +61,7 @@ sealed class SceneFile
                         Fill(made, element);
                     break;
                 case Include:
-                    Included(element)?.Build(parent);
+                    Open(element, included => included.Build(parent));
                     break;
                 case Ahead:
                     break;
@@ -70,7 +78,20 @@ sealed class SceneFile
         }
     }
 
-    static SceneFile? Included(XElement element) => Content.Load<SceneFile>(Folder + (string?)element.Attribute("scene"));
+    /// <summary>Goes through an included scene. One that includes itself would never end.</summary>
+    void Open(XElement element, Action<SceneFile> visit)
+    {
+        if (Content.Load<SceneFile>(Folder + (string?)element.Attribute("scene")) is not { } included)
+            return;
+        if (included._isOpen)
+        {
+            Log.Error($"{_name}:{((IXmlLineInfo)element).LineNumber}: {included._name} includes itself");
+            return;
+        }
+        included._isOpen = true;
+        visit(included);
+        included._isOpen = false;
+    }
 
     void Fill(Node node, XElement element)
     {

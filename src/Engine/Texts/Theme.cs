@@ -30,7 +30,7 @@ public sealed class Theme
             }
             catch (Exception e) when (e is FormatException or IndexOutOfRangeException or KeyNotFoundException)
             {
-                throw new FormatException($"line {number}: {e.Message}");
+                throw new ContentException(number, e.Message);
             }
         }
     }

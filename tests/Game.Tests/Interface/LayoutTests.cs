@@ -35,14 +35,16 @@ public sealed class LayoutTests : EngineTest
     }
 
     [Theory]
-    [InlineData("<node at='5'/>", "line 2: at: \"5\" is not two numbers with a comma")]
-    [InlineData("<nod/>", "line 2: there is no element <nod>")]
-    [InlineData("<Tweenscale/>", "line 2: there is no component Tweenscale")]
-    [InlineData("<TweenScale Form='1 1 1'/>", "line 2: TweenScale has no value Form")]
-    [InlineData("<use part='nobody'/>", "line 2: there is no layout \"screens/parts/nobody\"")]
+    [InlineData("<node at='5'/>", "at: \"5\" is not two numbers with a comma")]
+    [InlineData("<nod/>", "there is no element <nod>")]
+    [InlineData("<Tweenscale/>", "there is no component Tweenscale")]
+    [InlineData("<TweenScale Form='1 1 1'/>", "TweenScale has no value Form")]
+    [InlineData("<node name='{robot'/>", "\"{robot\" opens a parameter and never closes it")]
+    [InlineData("<use part='nobody'/>", "there is no layout \"screens/parts/nobody\"")]
+    [InlineData("<use screen='test'/>", "content/screens/test.xml would use itself")]
     public void A_mistake_is_named_by_its_line(string line, string mistake)
     {
-        ExpectedErrors.Add(mistake);
+        ExpectedErrors.Add($"content/screens/test.xml:2: {mistake}");
 
         Assert.Null(Try($"<screen>\n{line}\n</screen>"));
     }

@@ -22,19 +22,19 @@ public static class Layout
     public static void Register()
     {
         Content.Reads<Template>(".xml", Read, shared: true);
-        Content.Reads<Action<Node>>(".xml", (path, _) => node => new LayoutBuilder(node).Build(Load(path)));
+        Content.Reads<Action<Node>>(".xml", (path, _) => node => new LayoutBuilder(node).Build(path));
         Content.Reads<Theme>(".theme", (_, bytes) => new Theme(Text(bytes)), shared: true);
         Content.Reads<Typeface>(".typeface", (_, bytes) => new Typeface(Text(bytes)), shared: true);
         Content.Reads<TextTable>(".csv", (path, bytes) => new TextTable(new DataFile($"content/{path}.csv", Text(bytes))), shared: true);
     }
 
-    internal static Template Load(string path) => Content.Load<Template>(path) ?? throw new FormatException($"there is no layout \"{path}\"");
+    internal static XElement Load(string path) => Content.Load<Template>(path)?.Root ?? throw new FormatException($"there is no layout \"{path}\"");
 
-    static Template Read(string path, byte[] bytes)
+    static Template Read(string _, byte[] bytes)
     {
         using MemoryStream stream = new(bytes);
         using XmlReader reader = XmlReader.Create(stream, new XmlReaderSettings { IgnoreComments = true, DtdProcessing = DtdProcessing.Prohibit });
-        return new(path, XElement.Load(reader, LoadOptions.SetLineInfo));
+        return new(XElement.Load(reader, LoadOptions.SetLineInfo));
     }
 
     static string Text(byte[] bytes) => System.Text.Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF').Replace("\r", "");

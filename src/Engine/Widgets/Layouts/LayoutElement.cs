@@ -52,6 +52,8 @@ sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string>
         while (open >= 0)
         {
             int close = text.IndexOf('}', open);
+            if (close < 0)
+                throw new FormatException($"\"{text}\" opens a parameter and never closes it");
             string[] part = text[(open + 1)..close].Split('|');
             if (given.GetValueOrDefault(part[0]) is not { Length: > 0 } value)
             {

@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <content>What may be said of every element: its place, its look, whether it takes touches.</content>
+sealed partial class LayoutBuilder
+{
+    void Common(Node node, LayoutElement element)
+    {
+        Place place = node.Get<Place>()!;
+        node.Name = element["name"] ?? node.Name;
+        place.At = element.Pair("at") ?? place.At;
+        place.From = element.Point("from") ?? place.From;
+        place.Pivot = element.Point("pivot") ?? place.Pivot;
+        place.Most = element.Number("max", place.Most);
+        place.Fit = element.Number("fit", place.Fit);
+        place.Ratio = element.Number("ratio", place.Ratio);
+        if (element["size"]?.Split(',') is { } size)
+            (place.Width, place.Height) = (Extent.Parse(size[0]), Extent.Parse(size[^1]));
+        if (element.Has("scale"))
+            node.Scale = new Vector3(element.Number("scale", 1));
+        if (element.Has("flip"))
+            node.Scale *= new Vector3(-1, 1, 1);
+        if (element.Has("folded"))
+            node.Scale *= new Vector3(0, 1, 1);
+        if (element.Has("turn"))
+            node.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(element.Number("turn", 0)));
+        Look(node, element);
+        if (element.Has("depth"))
+            (node.Get<Panel>() ?? node.Add<Panel>()).Depth = (int)element.Number("depth", 0);
+        if (element.Has("off"))
+            node.On = false;
+        if (element.Has("blocks") && node.Get<HitBox>() == null)
+            node.Add<HitBox>();
+        if (element.Has("press") && node.Get<Button>() == null)
+        {
+            _ = node.Get<HitBox>() ?? node.Add<HitBox>();
+            node.Add<Button>();
+        }
+        if (element["when"] is { } when && node.Parent!.Above<Toggle>() is { } toggle)
+            toggle.AddLook(on => node.On = on == (when == "on"));
+    }
+
+    static void Look(Node node, LayoutElement element)
+    {
+        if (element["sprite"] is { } name && element.Kind != "bar")
+        {
+            Sprite sprite = node.Get<Sprite>() ?? node.Add<Sprite>();
+            sprite.Name = name;
+            sprite.Shadow |= element.Has("shadow");
+            sprite.IsLight |= element.Has("light");
+            sprite.Face |= element.Has("face");
+            sprite.Cells = (int)element.Number("cells", sprite.Cells);
+            if (element["filling"] is { } filling)
+                sprite.Filling = ComponentTable.Parse<Filling>("filling", filling);
+            sprite.Fill = element.Number("fill", sprite.Fill);
+        }
+        if (element.Color("tint") is { } tint && node.Get<Widget>() is { } tinted)
+            tinted.Color = tint with { W = tint.W * tinted.Color.W };
+        if (element.Has("alpha"))
+        {
+            Widget faded = node.Get<Widget>() ?? node.Add<Panel>();
+            faded.Color = faded.Color with { W = element.Number("alpha", 1) };
+        }
+    }
+}

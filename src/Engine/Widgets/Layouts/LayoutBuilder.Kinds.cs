@@ -1,0 +1,129 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <content>What each kind of element is made of.</content>
+sealed partial class LayoutBuilder
+{
+    void Kind(Node node, LayoutElement element)
+    {
+        switch (element.Kind)
+        {
+            case "screen" or "node":
+                break;
+            case "label":
+                Label(node, element);
+                break;
+            case "button":
+                Button(node, element);
+                break;
+            case "toggle":
+                Toggle(node, element);
+                break;
+            case "bar":
+                LayoutBars.Bar(node, element);
+                break;
+            case "slider":
+                LayoutBars.Slider(node, element);
+                break;
+            case "row":
+                Lineup(node, element);
+                break;
+            case "grid":
+                Grid grid = node.Add<Grid>();
+                grid.Cell = element.Pair("cell") ?? default;
+                grid.Vertical = element.Has("down");
+                grid.PerLine = (int)element.Number("line", 0);
+                grid.ByName = element.Has("sorted");
+                grid.Centered = element.Has("centered");
+                break;
+            case "scroll":
+                node.Add<Panel>().Window = default((Vector2, Vector2));
+                node.Add<ScrollView>().Vertical = element.Has("down");
+                node.Add<HitBox>();
+                break;
+            case var kind when ScreenPoint.Named(kind) is { } side:
+                node.Name = kind;
+                node.Add<Anchor>().Side = element.Point("point") ?? side;
+                if (element.Has("gap"))
+                    Lineup(node, element);
+                break;
+            case var kind:
+                throw new FormatException($"there is no element <{kind}>");
+        }
+    }
+
+    static void Lineup(Node node, LayoutElement element)
+    {
+        Lineup row = node.Add<Lineup>();
+        row.Gap = element.Number("gap", row.Gap);
+        row.Down = element.Has("down");
+        row.Align = element.Has("start") ? -1 : element.Has("end") ? 1 : 0;
+    }
+
+    static Label Label(Node node, LayoutElement element, string style = "body")
+    {
+        Label label = node.Add<Label>();
+        label.Style = Theme.Current.Style(element.Text("style", style));
+        label.Align = element["align"] switch { "left" => -1, "right" => 1, _ => 0 };
+        label.Wraps = element.Has("wrap");
+        label.Icon = element["icon"];
+        label.IconSize = element.Number("icon-size", label.IconSize);
+        if (Layout.ShowsSamples && element["sample"] is { } sample)
+            (label.Term, label.IsSample) = (sample, true);
+        else if (element["text"] is { } text)
+            label.Term = text;
+        if (element.Color("color") is { } color)
+            (label.Color, label.Gradient) = (color, null);
+        if (element.Color("lit") is { } lit && node.Above<Toggle>() is { } toggle)
+        {
+            Vector4 plain = label.Color;
+            toggle.AddLook(on => label.Color = on ? lit : plain);
+        }
+        return label;
+    }
+
+    void Button(Node node, LayoutElement element)
+    {
+        string? sprite = element.Has("bare") ? null : element.Text("sprite", "steel");
+        if (sprite != null)
+            node.Add<Sprite>().Name = sprite;
+        node.Add<HitBox>();
+        Button button = node.Add<Button>();
+        button.Index = (int)element.Number("index", 0);
+        if (element.Has("text") || element.Has("icon"))
+            Caption(node, element, sprite);
+        if (element.Has("dead"))
+            button.Enabled = false;
+    }
+
+    /// <summary>What stands on a button: a node of its own, named "Label" unless told otherwise.</summary>
+    static void Caption(Node button, LayoutElement element, string? sprite)
+    {
+        Node node = new(element.Text("label", "Label"), button);
+        Place place = node.Add<Place>();
+        (place.Width, place.Height, place.At) = (new(1, -28), new(1, -4), new(0, sprite == null ? 0 : 2));
+        Label label = Label(node, element, sprite is "amber" or "green" ? "buttonlo" : "button");
+        label.Wraps = true;
+        if (element.Color("ink") is { } ink)
+            label.Color = ink;
+    }
+
+    void Toggle(Node node, LayoutElement element)
+    {
+        node.Add<HitBox>();
+        Toggle toggle = node.Add<Toggle>();
+        toggle.Group = (int)element.Number("group", 0);
+        if (element.Has("index"))
+            node.Add<Button>().Index = (int)element.Number("index", 0);
+        bool on = element.Has("on");
+        string file = _files.Peek();
+        if (element["shows"] is { } shown)
+            _last.Add(() =>
+            {
+                Node page = root.Search(shown) ?? throw new ContentException(element.Line, $"there is no \"{shown}\" to show", file);
+                toggle.AddLook(isOn => page.On = isOn);
+            });
+        _last.Add(() => toggle.Begin(on));
+    }
+}
