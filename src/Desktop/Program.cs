@@ -34,7 +34,7 @@ return crash.Guard(() =>
     host.FullScreen = !options.IsWindowed && Prefs.GetInt(DesktopHost.FullScreenKey, 1) == 1;
     Boot.Start(app);
     if (options.Scene != "")
-        app.Load(options.Scene);
+        Boot.GoTo(options.Scene);
     options.Fight?.Start();
     return host.Run(app, options.Picture) ? 0 : 1;
 });

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Clankdown.Engine;
+using Clankdown.Game;
 
 namespace Clankdown.Playtest;
 
@@ -14,7 +15,7 @@ static partial class Commands
     {
         ["fresh"] = (play, _) => play.Fresh(),              // a new player with nothing saved
         ["restart"] = (play, _) => play.Restart(),          // the same player comes back
-        ["load"] = (play, line) => play.App.Load(line.Next("the scene")),       // load GameMenu: without the way there
+        ["load"] = (_, line) => Boot.GoTo(line.Next("the scene")),      // load GameMenu: without the way there
         ["wait"] = (play, line) => play.Wait(line.Number("the seconds")),
         ["until"] = Until,                                  // until scene GameMenu within 30
         ["expect"] = Expect,                                // expect node DigiPoint text "< 500"; expect log "…" allows an error

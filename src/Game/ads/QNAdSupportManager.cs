@@ -7,5 +7,7 @@ public sealed class QNAdSupportManager
 
     public static void ShowInterstitialAd(string placement, Action<AdRequestInfo>? callback) { }
 
+    public static bool IsVideoAvailable(string placement) => false;
+
     public static void ShowVideoRewardAd(string placement, Action<AdRequestInfo> callback) { }
 }

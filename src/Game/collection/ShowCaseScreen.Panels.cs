@@ -32,8 +32,9 @@ public sealed partial class ShowCaseScreen
     {
         buy_table.Parent!.On = ScreenToggleBtn.On = digi_points.Node.On = gold_points.Node.On = showPanels;
         _panels.On = showPanels && !IsSecret;
-        m_Bottom!.Find("tyrant_lock_msg")!.On = IsSecret;
-        m_Bottom.Find<Label>("tyrant_lock_msg").Term = "tyrant_lock_msg";
+        bool isGift = m_RobotName == eRobotCardName.duhh && !Saved.m_SettingData.m_bDoneFB_Login, isSold = RobotVisiblityHandler.Instance.IsSold(m_RobotName);
+        m_Bottom!.Find("tyrant_lock_msg")!.On = IsSecret || showPanels && !isSold && !isGift;
+        m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of("tyrant_lock_msg") : InAppPurchase.PrizeText(m_RobotName);
         if (!showPanels || GameProgressionController.Instance.GetRobotCardBasicInfo(m_RobotName) is not { } info)
             return;
 
@@ -44,9 +45,8 @@ public sealed partial class ShowCaseScreen
         CreateSynergyPanel();
         ShowTab(0);
 
-        bool isGift = m_RobotName == eRobotCardName.duhh && !Saved.m_SettingData.m_bDoneFB_Login;
         _login.On = m_BottomRight!.Search("login_description")!.On = isGift;
-        buy_table.On = !isGift && !IsSecret;
+        buy_table.On = !isGift && isSold;
         SetShowsceenData();
     }
 

@@ -1,11 +1,100 @@
 namespace Clankdown.Game;
 
-/// <summary>Crates, and what is drawn from them.</summary>
+/// <summary>
+/// Crates, and what is drawn from them: first how rare the crate is, then from each of its groups the things themselves.
+/// Robots of which the player owns more copies than of others come less often.
+/// </summary>
 public sealed partial class GachaSystem
 {
+    const int Whole = 100;
+
+    public int noOfPacks, noOfProductChoices;
+    public List<GachaPack> packs = [];
+
+    GachaSystem() => ReadDataFile();
+
     public static GachaSystem Instance => Single<GachaSystem>.It ??= new();
 
     public static void Init() => _ = Instance;
 
     public static void ClearInstance() => Single<GachaSystem>.It = null;
+
+    public void Clear() => packs.Clear();
+
+    public GachaPack? GetPackData(int packID) => packs.Find(pack => (int)pack.packID == packID);
+
+    /// <summary>Draws a crate. Nothing is granted yet; the contents are empty when nobody knows it.</summary>
+    /// <param name="currency">An <see cref="ePurchaseType"/>: who pays in digi points is a little less lucky.</param>
+    public StructPackInfo GetGachaItems(int packID, int currency)
+    {
+        StructPackInfo drawn = new() { packId = (ePackCardID)packID };
+        if (GetPackData(packID) is not { } pack)
+            return drawn;
+
+        int row = (ePurchaseType)currency switch { ePurchaseType.INAPP => 2, ePurchaseType.DIGI_POINTS => 1, _ => 0 };
+        int set = GetRandomProbablity(pack.currenciesProbablity.ElementAtOrDefault(row));
+        foreach (GachaItems group in pack.sets.ElementAtOrDefault(set)?.items ?? [])
+            for (int i = 0; i < group.noOfProducts; i++)
+                if (GetRandomProbableItem(pack, group) is { } item)
+                    drawn.m_objPackContentsList.AddRange(Contents(group.eProduct, item));
+        return drawn;
+    }
+
+    public GachaItem? GetRandomProbableItem(GachaPack pack, GachaItems? group)
+    {
+        if (group == null)
+            return null;
+        group.resetProbablities();
+        calculateReducingProbablity(pack, group);
+        return group.items.ElementAtOrDefault(GetRandomProbablity(group.probablities));
+    }
+
+    /// <summary>Takes weight from robots that the player owns several of, and shares it among those he owns fewest of.</summary>
+    public void calculateReducingProbablity(GachaPack? pack, GachaItems? group)
+    {
+        if (pack == null || group is not { eProduct: eProductCategory.ROBOT_CARD, probablities: { } weights })
+            return;
+
+        group.resetProbablities();
+        int[] owned = [.. group.items.Select(item => Math.Min(pack.reducingPercentage.Length, Copies(item)))];
+        int fewest = owned.Min(), removed = 0;
+        if (fewest == owned.Max())
+            return;
+
+        for (int i = 0; i < weights.Length; i++)
+        {
+            int cut = owned[i] == 0 ? 0 : (int)(pack.reducingPercentage[owned[i] - 1] / (float)Whole * weights[i]);
+            weights[i] -= cut;
+            removed += cut;
+        }
+
+        int[] rarest = [.. Enumerable.Range(0, weights.Length).Where(i => owned[i] == fewest)];
+        for (int i = 0; i < removed; i++)
+            weights[rarest[i % rarest.Length]]++;
+    }
+
+    /// <summary>A place drawn by weight. The number runs from 0 to 100, and 0 is always the first place; weights that do not reach it end with the last.</summary>
+    public int GetRandomProbablity(int[]? weights)
+    {
+        int number = (int)(App.Current.Random.Unit() * Whole);
+        for (int i = 0; i < weights?.Length; i++)
+            if ((number -= weights[i]) <= 0)
+                return i;
+        return Math.Max(0, (weights?.Length ?? 0) - 1);
+    }
+
+    static int Copies(GachaItem item) => Strings.TryParseMember(item.itemName, out eRobotCardName robot) ? PlayerGameData.Instance.GetRobotCardQuantity(robot) : 0;
+
+    /// <summary>Cards lie in the crate one by one, points and energy in a heap.</summary>
+    static IEnumerable<StructPackItem> Contents(eProductCategory kind, GachaItem item)
+    {
+        (int entries, int quantity) = kind switch
+        {
+            eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY => (1, item.quantity),
+            eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD or eProductCategory.BUFF => (item.quantity, 1),
+            _ => (0, 0),
+        };
+        for (int i = 0; i < entries; i++)
+            yield return new() { categoryName = kind, itemName = item.itemName, quantity = quantity };
+    }
 }

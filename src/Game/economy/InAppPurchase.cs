@@ -1,8 +1,32 @@
+using static Clankdown.Game.ShopData;
+
 namespace Clankdown.Game;
 
-/// <summary>The counter at which everything is paid and sold.</summary>
+/// <summary>
+/// The counter at which everything is paid and sold. A pop-up asks first; whoever waits for the answer hears one of the three events.
+/// <code>
+/// InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
+/// </code>
+/// </summary>
 public sealed partial class InAppPurchase
 {
+    const int NoPrice = -1;
+    const string Exhibition = nameof(eGameModes.EXHIBITION), AllLevels = "full";
+
+    /// <summary>The robot whose special is on the counter, and the special, from 0.</summary>
+    public PlayerRobotCardInfo? m_cardInfo;
+    public int m_spUpgrade = NoPrice;
+
+    /// <summary>The robots of the synergy pack being bought, and what they cost together.</summary>
+    public List<eRobotCardName> synergyRobots = [];
+    public int synergyGoldTotalValue = NoPrice, synergyDigiTotalValue = NoPrice;
+
+    /// <summary>Prices that the catalogue does not know: an offer's, a special's, a buff's.</summary>
+    public int productValueInDigi = NoPrice, productValueInGold = NoPrice;
+
+    /// <summary>What the caller wants to be remembered.</summary>
+    public string? m_payload;
+
     /// <summary>Product id, and what it was paid with.</summary>
     public static ref Action<string, ePurchaseType>? purchaseSuccessfull => ref App.State<Events>().Purchased;
 
@@ -12,24 +36,106 @@ public sealed partial class InAppPurchase
     /// <summary>Product id.</summary>
     public static ref Action<string>? sellSuccessfull => ref App.State<Events>().Sold;
 
-    /// <summary>The robots of the synergy pack being bought.</summary>
-    public List<eRobotCardName> synergyRobots = [];
+    /// <summary>What lies on the counter.</summary>
+    public static ref string productPurchaseId => ref App.State<Events>().ProductId;
 
     public static InAppPurchase Instance => Single<InAppPurchase>.It ??= new();
 
+    /// <summary>Takes real money where there is a shop that does.</summary>
+    public IMoneyStore Store { get; set; } = new NoMoneyStore();
+
+    bool IsOneTimeOffer => m_payload == Exhibition;
+
     public static void Init() => _ = Instance;
+
+    public static void ClearInstance() => Single<InAppPurchase>.It = null;
 
     /// <summary>Asks the player to confirm a purchase.</summary>
     /// <param name="purchaseType">An <see cref="ePurchaseType"/>, or -1: what the catalogue says.</param>
-    public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null, int spUpgrade = -1, string? title = null, string? message = null, bool showRankUp = false, string? payload = null) =>
-        PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITHOUT_BUTTONS, Texts.Of("ui_title_shop_screen"), Texts.Of("ui_opens_later"), enableCloseBtn: true, null, null,
-            (_, _) => purchaseFailed?.Invoke(productId));          // nobody pays yet, and nobody gets anything
+    /// <param name="spUpgrade">The special of the card, from 0.</param>
+    public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null, int spUpgrade = -1, string? title = null, string? message = null, bool showRankUp = false, string? payload = null)
+    {
+        if (ShopData.Instance.GetItemData(productId) is not { } item)
+        {
+            Refuse(productId, "the catalogue does not have it");
+            return;
+        }
 
-    public static void ClearInstance() => Single<InAppPurchase>.It = null;
+        (productPurchaseId, m_payload) = (productId, payload);
+        productValueInGold = productValueInDigi = synergyGoldTotalValue = synergyDigiTotalValue = NoPrice;
+        switch (item.m_ProductCategory)
+        {
+            case eProductCategory.SUPPORT_CARD:
+                OfferSupportCard(item, title, message);
+                break;
+            case eProductCategory.ENERGY:
+                OfferEnergy(item, title, message);
+                break;
+            case eProductCategory.GOLD_POINTS when item.m_ePurchaseType == ePurchaseType.INAPP:
+                PayWithMoney(item);
+                break;
+            case eProductCategory.GOLD_POINTS:
+                OfferGold(item, title, message);
+                break;
+            case eProductCategory.ROBOT_CARD when IsOneTimeOffer:
+                OfferGuest(item, title, message);
+                break;
+            case eProductCategory.ROBOT_CARD:
+                OfferRobot(item, purchaseType, title, message);
+                if (showRankUp)
+                    PopUpController.Instance.ShowRankUpDetails(card);
+                break;
+            case eProductCategory.PACK_DATA:
+                OfferPack(item, title, message);
+                break;
+            case eProductCategory.SYNERGY_PACK:
+                OfferSynergy(item, title, message);
+                break;
+            case eProductCategory.BUFF:
+                OfferBuff(item, title, message);
+                break;
+            case eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK when card == null:
+                Refuse(productId, "nobody said whose special it is");
+                break;
+            case eProductCategory.SP_UPGRADE:
+                (m_cardInfo, m_spUpgrade) = (card, spUpgrade);
+                OfferUpgrade(item, card!, spUpgrade);
+                break;
+            case eProductCategory.SP_UNLOCK:
+                (m_cardInfo, m_spUpgrade) = (card, spUpgrade);
+                OfferUnlock(item, card!, spUpgrade, title, message);
+                break;
+        }
+    }
+
+    /// <summary>The robots that the synergy on the counter would bring.</summary>
+    public List<eRobotCardName> GetSynergyRobotList() => synergyRobots;
+
+    /// <summary>Nothing is paid and nothing handed over.</summary>
+    static void Refuse(string productId, string why)
+    {
+        Log.Error($"{productId} cannot be bought: {why}");
+        purchaseFailed?.Invoke(productId);
+    }
+
+    /// <summary>"Double Dent is a prize."</summary>
+    public static string PrizeText(eRobotCardName robot) => Texts.Of("robot_prize_msg").Replace("*", Texts.Of($"{robot}_name"));
+
+    /// <summary>Some robots only come to those who win them.</summary>
+    static bool RefusePrize(string productId, IEnumerable<eRobotCardName> robots)
+    {
+        eRobotCardName prize = robots.FirstOrDefault(robot => !RobotVisiblityHandler.Instance.IsSold(robot), eRobotCardName.none);
+        if (prize == eRobotCardName.none)
+            return false;
+        PopUpController.Instance.Tell("exclusive_text", PrizeText(prize));
+        purchaseFailed?.Invoke(productId);
+        return true;
+    }
 
     sealed class Events
     {
         public Action<string, ePurchaseType>? Purchased;
         public Action<string>? Failed, Sold;
+        public string ProductId = "";
     }
 }

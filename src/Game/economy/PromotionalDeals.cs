@@ -1,18 +1,139 @@
 namespace Clankdown.Game;
 
-/// <summary>The offer that comes and goes.</summary>
+/// <summary>
+/// The offer that comes and goes: some hours it stands in the shop, some hours there is none. A new player's first one is the starter pack;
+/// after that the products of a list take turns. The player's own clock moves it.
+/// </summary>
 public sealed partial class PromotionalDeals
 {
+    const string Key = "PromotionalDealsData", ProductsVariable = "promotion_product_list";
+    const int Fields = 6, MostHours = 24 * 366;
+
+    public DateTime m_showDateTime, m_waitDateTime;
+
+    /// <summary>Hours that an offer stands, and hours without one.</summary>
+    public int SHOW_TIME = 12, WAIT_TIME = 4;
+
+    public bool isStarterPackOn;
+
+    /// <summary>Its place in the list; -1 before the first.</summary>
+    public int CurrentOffer;
+
+    /// <summary>The product ids as they came, and one by one.</summary>
+    public string ProductStr = "";
+    public string[] ProductArr = [];
+
+    public ePROMO_MODE eCurrentMode = ePROMO_MODE.WAIT_MODE;
+
     public static PromotionalDeals Instance => Single<PromotionalDeals>.It ??= new();
+
+    static DateTime Now => Clock.Wall.GetLocalNow().DateTime;
 
     public static void Init() => _ = Instance;
 
     public static void ClearInstance() => Single<PromotionalDeals>.It = null;
 
-    public ePROMO_MODE eCurrentMode => ePROMO_MODE.WAIT_MODE;
+    /// <summary>Looks at the clock and takes at most one step. Called when the menu starts, and after rewards.</summary>
+    public void RefreshDeals()
+    {
+        if (!LoadFromPrefs())
+            Begin();
+        else if (eCurrentMode == ePROMO_MODE.SHOW_MODE && isOfferExpired())
+            EndOffer();
+        else if (eCurrentMode == ePROMO_MODE.WAIT_MODE && isWaitExpired())
+            createNewOffer();
+        else if (eCurrentMode == ePROMO_MODE.WAIT_MODE && isStarterPackOn)
+            SetStarterPackValue(false);
+        Log.Info($"Promotion: {eCurrentMode}, starter pack {isStarterPackOn}");
+    }
 
-    /// <summary>Ticks until the offer ends.</summary>
-    public long getDownTimer() => 0;
+    /// <summary>Null while nothing is offered, empty for the starter pack.</summary>
+    public string? getOfferProductId() => eCurrentMode == ePROMO_MODE.WAIT_MODE ? null
+        : isStarterPackOn ? ""
+        : ProductArr.ElementAtOrDefault(CurrentOffer) ?? ProductArr.FirstOrDefault();
 
-    public void RefreshDeals() { }
+    /// <summary>Ticks until the offer ends. Who asks when they are over ends it.</summary>
+    public long getDownTimer()
+    {
+        if (m_showDateTime <= Now)
+            EndOffer();
+        return (m_showDateTime - Now).Ticks;
+    }
+
+    public ePROMO_MODE getPomoMode() => eCurrentMode;
+
+    public bool isOfferExpired() => m_showDateTime < Now;
+
+    public bool isWaitExpired() => m_waitDateTime < Now;
+
+    /// <summary>The next product of the list; a list that has changed begins anew.</summary>
+    public void createNewOffer()
+    {
+        using IDisposable one = Prefs.Together();
+        SHOW_TIME = Hours("promotion_on_hrs");
+        setPomoMode(ePROMO_MODE.SHOW_MODE);
+        SetShowDate(SHOW_TIME);
+        string products = PluginsManager.GetVariableValue(ProductsVariable) ?? "";
+        bool isSame = products == ProductStr;
+        if (!isSame)
+            SetProductList(products);
+        SetCurrentOffer(isSame && CurrentOffer < ProductArr.Length - 1 ? CurrentOffer + 1 : 0);
+    }
+
+    public void createStarterPackOffer() { }
+
+    // each change is saved at once
+
+    public void SetShowDate(int hours) => Change(m_showDateTime = Now.AddHours(hours));
+    public void SetWaitDate(int hours) => Change(m_waitDateTime = Now.AddHours(hours));
+    public void SetProductList(string products) => Change(ProductArr = Split(ProductStr = products));
+    public void SetStarterPackValue(bool isOn) => Change(isStarterPackOn = isOn);
+    public void setPomoMode(ePROMO_MODE mode) => Change(eCurrentMode = mode);
+    public void SetCurrentOffer(int offer) => Change(CurrentOffer = offer);
+
+    public bool LoadFromPrefs()
+    {
+        if (SavedRecord.Open(Key) is not { Count: >= Fields } record)
+            return false;
+
+        (bool isStarterOn, ePROMO_MODE mode, int offer) = (record.Bool(0), record.Enum<ePROMO_MODE>(1), record.Int(2, -1));
+        (DateTime show, DateTime wait, string products) = (Time(record.Long(3)), Time(record.Long(4)), record[5]);
+        if (!record.IsGood())
+            return false;
+
+        (isStarterPackOn, eCurrentMode, CurrentOffer, m_showDateTime, m_waitDateTime) = (isStarterOn, mode, offer, show, wait);
+        ProductArr = Split(ProductStr = products);
+        return true;
+    }
+
+    public void SaveToPrefs() => Prefs.Set(Key, ToString());
+
+    public override string ToString() =>
+        string.Join(SavedRecord.Separator, isStarterPackOn, (int)eCurrentMode, CurrentOffer, m_showDateTime.Ticks, m_waitDateTime.Ticks, ProductStr);
+
+    void Begin()
+    {
+        using IDisposable one = Prefs.Together();
+        (isStarterPackOn, eCurrentMode, CurrentOffer) = (true, ePROMO_MODE.SHOW_MODE, -1);
+        (SHOW_TIME, WAIT_TIME) = (Hours("promotion_on_hrs"), Hours("promotion_off_hrs"));
+        SetShowDate(SHOW_TIME);
+        SetProductList(PluginsManager.GetVariableValue(ProductsVariable) ?? "");
+    }
+
+    void EndOffer()
+    {
+        using IDisposable one = Prefs.Together();
+        setPomoMode(ePROMO_MODE.WAIT_MODE);
+        SetWaitDate(WAIT_TIME);
+        if (isStarterPackOn)
+            SetStarterPackValue(false);
+    }
+
+    void Change<T>(T changed) => SaveToPrefs();
+
+    static int Hours(string variable) => Math.Clamp(Globals.ConvertToInt(PluginsManager.GetVariableValue(variable)), 0, MostHours);
+
+    static string[] Split(string products) => products.Replace(" ", "").Split(',', StringSplitOptions.RemoveEmptyEntries);
+
+    static DateTime Time(long ticks) => new(Math.Clamp(ticks, 0, DateTime.MaxValue.Ticks));
 }

@@ -6,6 +6,7 @@ namespace Clankdown.Game;
 public static class Boot
 {
     const string FirstScene = "Start";
+    const int SecondsToPrices = 1;
 
     public static void Start(App app)
     {
@@ -13,6 +14,13 @@ public static class Boot
         QualityLevel.Rate();
         new SettingData().Apply();
         app.Load(FirstScene);
+    }
+
+    /// <summary>Goes straight to a scene, with the prices that the way there would have brought.</summary>
+    public static void GoTo(string scene)
+    {
+        QNPluginsManager.Initialize();
+        PricingPlugin.Instance.RefreshPricingItems(() => App.Current.Load(scene), SecondsToPrices);
     }
 
     /// <summary>Drops all that the game knows and makes it anew, as if the program had been closed and opened again.</summary>

@@ -14,6 +14,7 @@ public sealed partial class MainMenuContoller
         Instance = this;
         App.Current.Input.MovesFocus = true;
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        UserInAppInfo.Instance.Init();
         if (!Globals.IsFTUEActive)
             PromotionalDeals.Instance.RefreshDeals();
         GetAllScreens();

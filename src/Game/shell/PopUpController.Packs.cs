@@ -29,10 +29,14 @@ public sealed partial class PopUpController
         Grid grid = packContentGrid = body.Search("Grid")!.Get<Grid>()!;
         foreach (StructPackItem item in packInfo.m_objPackContentsList)
             MakeCard(item, grid.Node);
+        foreach (HitBox card in grid.Node.All<HitBox>())
+            card.Enabled = false;                              // they are only looked at
         grid.Reposition();
         grid.Node.Above<ScrollView>()!.ResetPosition();
         OnButtonPressedDelegate = buttonPressedDelegate;
         ButtonSetup(dispMode, buttonText, btnStates, isImagePopup: false, isBigPopup: true, IsCloseBtnEnable: false, ButtonPlacement.BIG_POPUP);
+        if (ShopData.Instance.GetItemDataFromItemName($"{packInfo.packId}") is { } pack)
+            body.Get<CrateOpening>()!.Play(pack.m_PackageDisplayName, [.. grid.Node.Children], Button("Center_Btn"));
     }
 
     static void MakeCard(StructPackItem item, Node grid)
@@ -49,24 +53,16 @@ public sealed partial class PopUpController
                 Name(Globals.InstantiateBuffCard(Strings.ParseEnum(eBuffs.NONE, item.itemName), grid, eCardType.POPUP));
                 break;
             case eProductCategory.GOLD_POINTS:
-                MakePointsCard("goldpoints_reward_01", PricePanel.Gold(item.quantity), grid);
+                PointsCard.Make("goldpoints_reward_01", PricePanel.Gold(item.quantity), grid);
                 break;
             case eProductCategory.DIGI_POINTS:
-                MakePointsCard("digipoints_reward", PricePanel.DigiPoints(item.quantity), grid);
+                PointsCard.Make("digipoints_reward", PricePanel.DigiPoints(item.quantity), grid);
                 break;
             case eProductCategory.ENERGY:
-                MakePointsCard("energy_pack_1", PricePanel.Energy(item.quantity), grid);
+                PointsCard.Make("energy_pack_1", PricePanel.Energy(item.quantity), grid);
                 break;
         }
 
         void Name(Component? card) => card?.Node.Name = "0_" + item.itemName;
-    }
-
-    static void MakePointsCard(string picture, string amount, Node grid)
-    {
-        if (Content.Make("Prefabs/EnegyCardPopUp", grid) is not { } card)
-            return;
-        card.Search("enengy_icon")!.Get<Sprite>()!.Name = picture;
-        card.Search("enegy_value")!.Get<Label>()!.Text = amount;
     }
 }

@@ -95,7 +95,7 @@ public sealed partial class PopUpController
     }
 
     /// <summary>Gold buys all remaining levels, digi points the next one.</summary>
-    static void WritePrices(ShopData.ShopItemData item, PlayerRobotCardInfo card, int special, int level, bool isFull)
+    internal static void WritePrices(ShopData.ShopItemData item, PlayerRobotCardInfo card, int special, int level, bool isFull)
     {
         if (new RobotCardInfo(card.m_strRobotName, loadDataFromFile: true).m_SPMoveUpgradeCost.ElementAtOrDefault(special) is not { } cost)
         {

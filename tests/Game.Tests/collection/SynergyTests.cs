@@ -80,7 +80,7 @@ public sealed class SynergyTests : CardTest
         (pack.m_DiscountInGrindCoins, pack.m_bIsOnDiscount) = (percent, false);
 
         SynergyPackHandler card = Globals.InstantiateSynergyPack(ePassiveSkills.PassiveSkill_3, null, eCardType.Basic)!;
-        Assert.Equal("$ [ffcc00]179[-]", card.pack_price!.Text);
+        Assert.Equal("$ 179", card.pack_price!.Text);
         Assert.Equal(price != null, card.digi_details!.On);
         if (price != null)
             Assert.Equal((price, before, "25%\nOFF"), (card.digi_price!.Text, card.digi_actual_price_value!.Text, card.digi_batch_value!.Text));

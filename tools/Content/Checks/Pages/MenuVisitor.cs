@@ -7,7 +7,7 @@ namespace Clankdown.Tools;
 /// <summary>A player who wants to see everything once.</summary>
 sealed partial class MenuVisitor(string language, Vector2 window)
 {
-    const int StepsToRest = 100, MostPresses = 700, Copies = 3, Riches = 1_234_567;
+    const int StepsToRest = 100, MostPresses = 700, Copies = 3, Riches = 1_234_567, SecondsToPrices = 5;
     const string Menu = "GameMenu", Languages = "Language_root";
 
     readonly HashSet<string> _pressed = [];
@@ -28,6 +28,9 @@ sealed partial class MenuVisitor(string language, Vector2 window)
         using HeadlessHost host = new() { Window = window };
         using App app = new(host);
         ArtContent.Register();
+        QNPluginsManager.Initialize();
+        PricingPlugin.Instance.RefreshPricingItems(null, SecondsToPrices);
+        host.Run(app, SecondsToPrices, () => PricingPlugin.Instance.IsInitialized);
         GetFar();
         BaseScreen.SetForcefullLanguage(language);
         app.Load(Menu);

@@ -1,0 +1,106 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>A crate that has just been paid for: it rattles, bursts open, and its things come out one after the other. A press shows them all at once.</summary>
+public sealed class CrateOpening : Component
+{
+    const float RattleSeconds = 0.9f, JoltSeconds = 0.3f, Tilt = 0.13f, TiltSpeed = 48, Swell = 0.16f;
+    const float BurstSeconds = 0.3f, CardSeconds = 0.22f, RobotSeconds = 0.5f;
+
+    Node _stage = null!, _crate = null!, _words = null!;
+    Node? _button;
+    IReadOnlyList<Node> _cards = [];
+    Routine? _opening;
+    double? _rattle;
+
+    protected override void OnCreate()
+    {
+        (_stage, _words) = (Node.Find("opening")!, Node.Find("popMsg1")!);
+        _crate = _stage.Find("crate")!;
+    }
+
+    /// <param name="cards">They lie where they belong already.</param>
+    /// <param name="button">Comes last.</param>
+    public void Play(string picture, IReadOnlyList<Node> cards, Node button)
+    {
+        (_cards, _button) = (cards, button);
+        _crate.Get<Sprite>()!.Name = picture;
+        _stage.On = _stage.Get<HitBox>()!.Enabled = true;
+        Show(false);
+        _opening = Run(Open());
+    }
+
+    protected override void OnStep()
+    {
+        if (_rattle is not { } start)
+            return;
+        float share = Clock.Real.Since(start) / RattleSeconds;
+        _crate.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Sin(share * TiltSpeed) * Tilt * share);
+        _crate.Scale = new(1 + Swell * share, 1 + Swell * share, 1);
+    }
+
+    /// <summary>The pop-up was closed meanwhile.</summary>
+    protected override void OnDisable()
+    {
+        End();
+        _stage.On = false;
+    }
+
+    [Press("opening")]
+    void End()
+    {
+        if (_opening == null)
+            return;
+        _opening.Stop();
+        (_opening, _rattle) = (null, null);
+        _crate.On = _stage.Get<HitBox>()!.Enabled = false;
+        _stage.Find("rays")!.On = true;
+        Show(true);
+    }
+
+    IEnumerable<Wait> Open()
+    {
+        (_crate.On, _rattle) = (true, Clock.Real.Now);
+        _stage.Find("flash")!.On = _stage.Find("rays")!.On = false;
+        for (float time = 0; time < RattleSeconds; time += JoltSeconds)
+        {
+            Play(eSoundName.X5_sfx_card_shuffle);
+            yield return Wait.RealSeconds(JoltSeconds);
+        }
+
+        (_crate.On, _rattle) = (false, null);
+        _stage.Find("flash")!.On = _stage.Find("rays")!.On = true;
+        Play(eSoundName.X5_sfx_result_slam);
+        yield return Wait.RealSeconds(BurstSeconds);
+        _words.On = true;
+        foreach (Node card in _cards)
+        {
+            bool isRobot = card.Get<RobotCardHandler>() != null;
+            Play(isRobot ? eSoundName.X5_sfx_level_up : eSoundName.X5_sfx_card_assign);
+            card.On = true;
+            ComeOut(card);
+            yield return Wait.RealSeconds(isRobot ? RobotSeconds : CardSeconds);
+        }
+        End();
+    }
+
+    static void ComeOut(Node card)
+    {
+        TweenScale growth = card.Get<TweenScale>() ?? card.Add<TweenScale>();
+        (growth.From, growth.To, growth.Duration, growth.Curve) = (Vector3.Zero, Vector3.One, CardSeconds, Ease.Back);
+        growth.Reset();
+        growth.PlayForward();
+    }
+
+    void Show(bool isShown)
+    {
+        foreach (Node card in _cards)
+            if (card.Alive)
+                card.On = isShown;
+        _words.On = isShown;
+        _button?.On = isShown;
+    }
+
+    static void Play(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
+}

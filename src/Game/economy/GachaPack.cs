@@ -1,0 +1,22 @@
+namespace Clankdown.Game;
+
+/// <summary>A crate: how likely each of its sets is, and what they hold.</summary>
+public sealed class GachaPack
+{
+    const int MostCopies = 4;
+
+    public ePackCardID packID = ePackCardID.None;
+
+    /// <summary>Weights of the three sets: paid in gold, in digi points, in real money.</summary>
+    public List<int[]> currenciesProbablity = [];
+
+    /// <summary>Percent off a robot's weight for one, two, three, and more copies that the player owns.</summary>
+    public int[] reducingPercentage = new int[MostCopies];
+
+    public List<GachaSet> sets = [];
+
+    public override string ToString() =>
+        $"packID {packID}\n{string.Concat(currenciesProbablity.Select(Numbers))}{Numbers(reducingPercentage)}{string.Concat(sets.Select(set => $"{set}\n"))}";
+
+    static string Numbers(int[] numbers) => string.Concat(numbers.Select(number => $"{number} ")) + "\n";
+}

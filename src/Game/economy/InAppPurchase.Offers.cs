@@ -1,0 +1,153 @@
+using static Clankdown.Game.PopUpController;
+using static Clankdown.Game.ShopData;
+
+namespace Clankdown.Game;
+
+/// <content>What the pop-up says about each kind of thing, and which buttons pay for it.</content>
+public sealed partial class InAppPurchase
+{
+    const int MostCopies = 5;
+    const string Gacha = "GACHA_PACK";
+
+    static readonly string[] CrateChances = ["gacha_pack_content_gold", "gacha_pack_content_silver", "gacha_pack_content_bronze"];
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    void OfferSupportCard(ShopItemData item, string? title, string? message)
+    {
+        eSupportCardID id = Strings.ParseEnum(eSupportCardID.None, item.m_ItemName);
+        if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
+        {
+            Refuse(item.m_ProductID, "nobody knows what the card does");
+            return;
+        }
+
+        bool isWaiting = !SupportCardDetails.IsForAll(card) && Saved.GetRobotCardQuantity(card.m_RobotNameList[0]) == 0;
+        string hint = isWaiting ? "supportcard_norobot_msg" : SupportCardInfo.Instance.IsPlayerHaveThisCard(id) ? "supportcard_no_use_msg" : "add_puchase_msg";
+        Show(item, title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}",
+            Standard(item, IsShortOf(item.GoldPrice), "power_card_free_button", "Power_Card"), Globals.InstantiateSuportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
+    }
+
+    void OfferEnergy(ShopItemData item, string? title, string? message) =>
+        Show(item, title, message ?? Texts.Of("add_puchase_msg"), Standard(item, Saved.m_Wallet.GoldPoint < item.GoldPrice),
+            PointsCard.Make(item.m_ItemName, PricePanel.Energy(item.m_iQuantity)));
+
+    void OfferGold(ShopItemData item, string? title, string? message) =>
+        Show(item, title, message ?? Texts.Of("buy_gold_coin_msg"), Buttons.PayWith(ePurchaseType.DIGI_POINTS),
+            PointsCard.Make(PointsCard.Gold, PricePanel.Gold(item.m_iQuantity)));
+
+    void OfferRobot(ShopItemData item, int purchaseType, string? title, string? message)
+    {
+        eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
+        if (RefusePrize(item.m_ProductID, [robot]))
+            return;
+
+        bool isShort = IsShortOf(item.GoldPrice), isOpen = purchaseType == (int)ePurchaseType.NONE;
+        Buttons buttons = (ePurchaseType)purchaseType switch
+        {
+            ePurchaseType.NONE => Standard(item, isShort),
+            ePurchaseType.GOLD_POINTS => Buttons.PayWithGold(isShort),
+            var way => Buttons.PayWith(way),
+        };
+        Show(item, title, message ?? WorthOfCopy(robot, item), buttons,
+            Globals.InstantiateBasicRobotCard(robot, null, isOpen ? eCardType.Basic : eCardType.POPUP)?.Node);
+    }
+
+    static string WorthOfCopy(eRobotCardName robot, ShopItemData item)
+    {
+        int copies = Saved.GetRobotCardQuantity(robot);
+        if (copies == 0)
+            return Texts.Of("add_puchase_msg");
+        bool isAtTheTop = copies >= MostCopies || GameProgressionController.Instance.GetOwnedRobotCardInfo(robot)?.RobotRank > eRobotRanks.Elite4;
+        return isAtTheTop ? Texts.Of("robotcard_no_use_msg") : Texts.Of("robotcard_copy_msg").Replace("*", item.m_PackageDisplayName);
+    }
+
+    /// <summary>A robot of the exhibition wants to stay: cheaper, and only this once.</summary>
+    void OfferGuest(ShopItemData item, string? title, string? message)
+    {
+        eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
+        int percent = Globals.ConvertToInt(PluginsManager.GetVariableValue($"exhi_{GameProgressionController.Instance.GetRobotCardBasicInfo(robot)?.cardType}_robo_discount"));
+        productValueInGold = item.m_PriceInCoins < 1 ? NoPrice : ShopItemData.Reduced(item.GoldPrice, percent);
+        productValueInDigi = item.m_PriceInGrindCoins < 1 ? NoPrice : ShopItemData.Reduced(item.DigiPrice, percent);
+
+        Buttons buttons = Standard(item, IsShortOf(productValueInGold));
+        message ??= string.Format(Globals.ci, Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
+        PopUpController.Instance.ShowPurchasePopUp(buttons.Mode, title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks,
+            Globals.InstantiateBasicRobotCard(robot, null, eCardType.POPUP)?.Node, item.m_ProductID, Prices(item), PopUpButtonCallBack);
+        PopUpController.Instance.ShowOneTimeDealTag();
+    }
+
+    void OfferPack(ShopItemData item, string? title, string? message)
+    {
+        ePackCardID pack = Strings.ParseEnum(ePackCardID.None, item.m_ItemName);
+        Node? image = Globals.InstantiatePackCard(pack, null, eCardType.POPUP)?.Node;
+        Buttons buttons = Standard(item, IsShortOf(item.GoldPrice));
+        message ??= Texts.Of("add_puchase_msg");
+        if (IsDrawn(item))
+            Show(item, title, $"{message}\n{Chances(pack)}".TrimEnd('\n'), buttons, image);
+        else
+            PopUpController.Instance.ShowCustomPackPurchasePopUp(buttons.Mode, title ?? Texts.Of("confirm_puchase_text"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks, image, item.m_ProductID, PopUpButtonCallBack);
+    }
+
+    static bool IsDrawn(ShopItemData item) => item.m_ItemName.Contains(Gacha, StringComparison.Ordinal);
+
+    /// <summary>The live services may tell them in their own words.</summary>
+    static string Chances(ePackCardID pack)
+    {
+        string? told = PluginsManager.GetVariableValue($"{pack}_description".ToLowerInvariant())?.Trim();
+        return told is { Length: > 0 } ? told
+            : pack is >= ePackCardID.GACHA_PACK_1 and <= ePackCardID.GACHA_PACK_9 ? Texts.Of(CrateChances[(int)pack % CrateChances.Length])
+            : "";
+    }
+
+    /// <summary>The gold discount holds for both currencies.</summary>
+    void OfferBuff(ShopItemData item, string? title, string? message)
+    {
+        eBuffs buff = Strings.ParseEnum(eBuffs.NONE, item.m_ItemName);
+        productValueInGold = item.m_PriceInCoins < 1 ? NoPrice : item.GoldPrice;
+        productValueInDigi = item.m_PriceInGrindCoins < 1 ? NoPrice : ShopItemData.Reduced(item.m_PriceInGrindCoins, item.GoldDiscount);
+
+        Buttons buttons = Standard(item, IsShortOf(productValueInGold), "mod_card_free_button", "Mod_Card");
+        message ??= $"{Globals.gold_color.Trim()}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}\n{Texts.Of("NONE_BUFF_title")}?";
+        PopUpController.Instance.ShowPurchasePopUp(buttons.Mode, title ?? Texts.Of("confirm_puchase_text"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks,
+            Globals.InstantiateBuffCard(buff, null, eCardType.POPUP)?.Node, item.m_ProductID, Prices(item), PopUpButtonCallBack);
+    }
+
+    void Show(ShopItemData item, string? title, string message, Buttons buttons, Node? image) =>
+        PopUpController.Instance.ShowPurchasePopUp(buttons.Mode, title ?? Texts.Of("confirm_puchase_text"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks, image, item.m_ProductID, PopUpButtonCallBack);
+
+    /// <summary>One button for each currency that the thing can be had for, and sometimes one that plays a reel instead.</summary>
+    static Buttons Standard(ShopItemData item, bool isShort, string? freeSwitch = null, string placement = "")
+    {
+        if (item.m_ePurchaseType == ePurchaseType.INAPP)
+            return Buttons.PayWith(ePurchaseType.INAPP);
+
+        bool isForGold = item.m_PriceInCoins > 0, isForDigi = item.m_PriceInGrindCoins > 0;
+        bool isForFree = freeSwitch != null && PluginsManager.GetVariableValue(freeSwitch) == "1" && QNAdSupportManager.IsVideoAvailable(placement);
+        return Buttons.PayWithPoints((isForGold, isForDigi) switch
+        {
+            (true, true) when isForFree => [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS, ePurchaseType.FREE],
+            (true, true) => [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS],
+            (true, false) => [ePurchaseType.GOLD_POINTS],
+            (false, true) => [ePurchaseType.DIGI_POINTS],
+            _ => [],
+        }, isShort);
+    }
+
+    /// <summary>The prices that this offer has worked out for itself, each beside the full one.</summary>
+    PriceStructure[] Prices(ShopItemData item) => item.m_ePurchaseType == ePurchaseType.INAPP
+        ? [new() { picedIn = ePurchaseType.INAPP, originalPrice = ShopData.Instance.GetPriceLabel(item.m_ProductID) }]
+        : Prices((item.m_PriceInCoins, productValueInGold), (item.m_PriceInGrindCoins, productValueInDigi));
+
+    static PriceStructure[] Prices((int Full, int ToPay) gold, (int Full, int ToPay) digi) =>
+        [.. Price(ePurchaseType.GOLD_POINTS, gold, PricePanel.Gold), .. Price(ePurchaseType.DIGI_POINTS, digi, PricePanel.DigiPoints)];
+
+    static IEnumerable<PriceStructure> Price(ePurchaseType way, (int Full, int ToPay) price, Func<long, string> inCurrency)
+    {
+        if (price.Full > 0)
+            yield return new() { picedIn = way, originalPrice = inCurrency(price.Full), discountPrice = price.ToPay < price.Full ? inCurrency(price.ToPay) : null };
+    }
+
+    /// <summary>A price of nothing counts as too much: there is no button for it.</summary>
+    static bool IsShortOf(int gold) => gold < 1 || Saved.m_Wallet.GoldPoint < gold;
+}

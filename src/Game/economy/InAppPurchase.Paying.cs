@@ -1,0 +1,144 @@
+using static Clankdown.Game.PopUpController;
+using static Clankdown.Game.ShopData;
+
+namespace Clankdown.Game;
+
+/// <content>A button was pressed: money goes one way, the thing the other, both in one write.</content>
+public sealed partial class InAppPurchase
+{
+    const int CopiesWorthCounting = 5;
+
+    static Wallet Purse => Saved.m_Wallet;
+
+    /// <summary>Called by every pop-up that sells, after it has closed.</summary>
+    /// <param name="purchaseType">An <see cref="ePurchaseType"/>; -1: the button does not pay.</param>
+    public void PopUpButtonCallBack(ButtonType buttonPressed, int purchaseType)
+    {
+        if (ShopData.Instance.GetItemData(productPurchaseId) is not { } item)
+            return;
+
+        (int gold, int digi, bool isOneTime) = (GoldToPay(item), DigiToPay(item), IsOneTimeOffer);
+        bool isShort = Purse.GoldPoint < gold, isBought = false;
+        switch ((ePurchaseType)purchaseType)
+        {
+            case ePurchaseType.GOLD_POINTS when isShort:
+                MainMenuContoller.Instance?.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
+                purchaseFailed?.Invoke(item.m_ProductID);
+                break;
+            case ePurchaseType.GOLD_POINTS:
+                isBought = Pay(item, gold, ePurchaseType.GOLD_POINTS);
+                break;
+            case ePurchaseType.DIGI_POINTS when digi < 1 || Purse.DigiPoint < digi:
+                ExplainShortage(isForGold: gold > 0);
+                purchaseFailed?.Invoke(item.m_ProductID);
+                break;
+            case ePurchaseType.DIGI_POINTS:
+                isBought = Pay(item, digi, ePurchaseType.DIGI_POINTS);
+                break;
+            case ePurchaseType.INAPP:
+                PayWithMoney(item);
+                break;
+            case ePurchaseType.FREE:
+                PlayReelFor(item);
+                break;
+        }
+
+        bool isClosed = buttonPressed == ButtonType.CLOSE;
+        if (isClosed)
+            purchaseFailed?.Invoke(item.m_ProductID);
+        CountEnd(item, isBought, isClosed, isOneTime);
+        if (gold > 0 && isShort && (isClosed || purchaseType == (int)ePurchaseType.GOLD_POINTS))
+            CountShortage(isClosed ? "Cancel" : "Add", 2);
+    }
+
+    /// <summary>The shelf that sells gold, for who is short of digi points.</summary>
+    public void GoToCoinPurchase(ButtonType buttonPressed, int purchaseType)
+    {
+        if (buttonPressed == ButtonType.CENTER)
+            MainMenuContoller.Instance?.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
+        CountShortage(buttonPressed == ButtonType.CLOSE ? "Cancel" : "Add", 3);
+    }
+
+    /// <summary>-1: not to be had for gold. 0 is a price: somebody gives it away.</summary>
+    int GoldToPay(ShopItemData item) => item.m_ProductCategory switch
+    {
+        eProductCategory.ROBOT_CARD when IsOneTimeOffer => productValueInGold,
+        eProductCategory.SYNERGY_PACK => synergyGoldTotalValue,
+        eProductCategory.SP_UNLOCK or eProductCategory.BUFF => productValueInGold,
+        _ => item.m_PriceInCoins < 1 ? NoPrice : item.GoldPrice,
+    };
+
+    int DigiToPay(ShopItemData item) => item.m_ProductCategory switch
+    {
+        eProductCategory.ROBOT_CARD when IsOneTimeOffer => productValueInDigi,
+        eProductCategory.SYNERGY_PACK => synergyDigiTotalValue,
+        eProductCategory.SP_UNLOCK or eProductCategory.BUFF => productValueInDigi,
+        _ => item.m_PriceInGrindCoins < 1 ? NoPrice : item.DigiPrice,
+    };
+
+    /// <summary>A pack is filled before it is paid: nobody pays for an empty one.</summary>
+    bool Pay(ShopItemData item, int price, ePurchaseType way)
+    {
+        StructPackInfo? contents = Fill(item, way);
+        if (price < 0 || contents is { m_objPackContentsList.Count: 0 })
+        {
+            Refuse(item.m_ProductID, price < 0 ? $"it has no price in {way}" : "there is nothing in it");
+            return false;
+        }
+
+        using IDisposable one = Prefs.Together();
+        Purse.DecreaseCoinsByValue(price, way, eProcessType.SPENDED);
+        HandOver(item, way, contents);
+        return true;
+    }
+
+    void ExplainShortage(bool isForGold)
+    {
+        string title = Texts.Of("no_digi_title");
+        if (isForGold)
+            PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, title, Texts.Of("no_digi_buy_gold_msg"), enableCloseBtn: true, [Buttons.Say("vault_text")], [ButtonStates.NORMAL], GoToCoinPurchase);
+        else
+            PopUpController.Instance.Note("no_digi_title", Texts.Of("no_digi_msg"));
+    }
+
+    void PayWithMoney(ShopItemData item) => Store.Buy(item.m_ProductID, answer =>
+    {
+        PopUpController messages = PopUpController.Instance;
+        switch (answer)
+        {
+            case MoneyStoreAnswer.Paid:
+                using (Prefs.Together())
+                {
+                    Globals.UserSpentValue += UserInAppInfo.Instance.m_UserInAppInfoData.GetValueOrDefault(item.m_ProductID);
+                    productPurchaseId = item.m_ProductID;
+                    AddProduct(ePurchaseType.INAPP);
+                }
+                if (item.m_ProductCategory != eProductCategory.PACK_DATA)
+                    messages.Note("success_text", Texts.Of("pruchase_successful_msg"));
+                break;
+            case MoneyStoreAnswer.Failed:
+                messages.Note("error_text", Texts.Of("pruchase_failed_msg"));
+                break;
+            case MoneyStoreAnswer.Cancelled:
+                messages.Note("cancel_text", Texts.Of("pruchase_cancelled_msg"));
+                break;
+        }
+    });
+
+    /// <summary>A short reel instead of a price: for support cards and buffs.</summary>
+    void PlayReelFor(ShopItemData item)
+    {
+        if (item.m_ProductCategory is not (eProductCategory.SUPPORT_CARD or eProductCategory.BUFF))
+            return;
+        if (!Utility.CheckInternetConnection())
+        {
+            PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
+            return;
+        }
+        QNAdSupportManager.ShowVideoRewardAd(item.m_ProductCategory == eProductCategory.BUFF ? "Mod_Card" : "Power_Card", answer =>
+        {
+            if (answer is { isRequestSuccessfull: true, shouldReleaseReward: true } && UnlockProduct(item.m_ProductID, ePurchaseType.FREE))
+                SayDone();
+        });
+    }
+}

@@ -1,0 +1,9 @@
+namespace Clankdown.Game;
+
+/// <summary>How a purchase for real money ended.</summary>
+public enum MoneyStoreAnswer
+{
+    Paid,
+    Failed,
+    Cancelled,
+}

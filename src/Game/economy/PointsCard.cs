@@ -1,0 +1,15 @@
+namespace Clankdown.Game;
+
+/// <summary>Points or energy as a card, for wherever a thing is no card by itself.</summary>
+static class PointsCard
+{
+    public const string Gold = "goldpoints_reward_01", Digi = "digipoints_reward", Energy = "batterydailyreward";
+
+    public static Node? Make(string picture, string amount, Node? parent = null)
+    {
+        Node? card = Content.Make("Prefabs/EnegyCardPopUp", parent);
+        card?.Search("enengy_icon")!.Get<Sprite>()!.Name = picture;
+        card?.Search("enegy_value")!.Get<Label>()!.Text = amount;
+        return card;
+    }
+}

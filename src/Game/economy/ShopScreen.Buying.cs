@@ -1,0 +1,59 @@
+using static Clankdown.Game.PopUpController;
+using static Clankdown.Game.ShopData;
+
+namespace Clankdown.Game;
+
+/// <content>A press on a card. Prices and payment are the counter's business.</content>
+public sealed partial class ShopScreen
+{
+    const string FreeBuff = "buff7_free_buff", Siphon = "buff6_thug_ways", EnergyReel = "Energy";
+
+    void Tap(ShopItemData item, Action<ShopItemData> pressed)
+    {
+        PlayTap();
+        pressed(item);
+    }
+
+    static void Buy(ShopItemData item) => InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, spUpgrade: 0);
+
+    /// <summary>A robot wants to be looked at first.</summary>
+    void ShowRobot(ShopItemData item)
+    {
+        eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
+        if (robot == eRobotCardName.tyrant && Saved.GetRobotCardQuantity(robot) == 0)
+            PopUpController.Instance.Tell("locked_text", Texts.Of("tyrant_lock_msg"));
+        else
+            m_MainMenuController?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN });
+    }
+
+    static void BuyBuff(ShopItemData item)
+    {
+        if (item.ShortId == Siphon)
+            PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
+        else if (item.ShortId != FreeBuff)
+            Buy(item);
+        else if (Utility.CheckInternetConnection())
+            QNAdSupportManager.ShowVideoRewardAd(EnergyReel, TakeEnergy);
+        else
+            PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
+    }
+
+    /// <summary>The reel is over: the free card brings energy.</summary>
+    static void TakeEnergy(AdRequestInfo reel)
+    {
+        if (!reel.isRequestSuccessfull || !reel.shouldReleaseReward)
+            return;
+
+        if (PlayerGameData.IsValidReward(eRewardTypes.EnergyCard, reel.quantity))
+        {
+            Saved.m_Wallet.IncreaseEnergyUnitsByValue(reel.quantity, eProcessType.FREE);
+            PopUpController.Instance.Note("congratulations_text", Texts.Of("received_battery_text").Replace("*", $"{reel.quantity}"));
+            QNPluginsManager.SendAnalyticsEvent("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{eFreeEnergy.free_energy_video_play};{reel.quantity}");
+        }
+        else
+        {
+            DropDownNotificationConroller.Instance.Play(Texts.Of("something_went_wrong"), 1, 3, bHigherPriority: true);
+        }
+        Globals.ResumeAudio();
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>A new player's first visit: ten robots, of which Wren recommends three.</content>
+public sealed partial class ShopScreen
+{
+    const int RobotsOnList = 10, DimDepth = 200, LitDepth = 380;
+    const float Dim = 0.15f, PulseTo = 1.05f, PulseSeconds = 0.3f;
+    const string Light = "store_robot_intro";
+
+    static readonly eRobotCardName[] ftueRobotShop =
+    [
+        eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.ghostface, eRobotCardName.zerog, eRobotCardName.myrmillo, eRobotCardName.skarnveld,
+        eRobotCardName.cryobot, eRobotCardName.brutalbarista, eRobotCardName.depthcharge, eRobotCardName.duhh, eRobotCardName.dreadbot, eRobotCardName.bubbles,
+    ];
+
+    static readonly eRobotCardName[] Recommended = [eRobotCardName.zerog, eRobotCardName.skarnveld, eRobotCardName.brutalbarista];
+
+    static bool IsFirstPurchase => Globals.IsFTUEActive
+        && FtueController.Instance is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_1, m_FtueCheckPointStates: FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3 };
+
+    /// <summary>False when the player has learned it all: the shop is as ever.</summary>
+    bool ShowLesson()
+    {
+        ScrollView list = m_Center.Part<ScrollView>("ftue_robot_scroll_view")!;
+        list.Node.On = Globals.IsFTUEActive;
+        foreach (Tab tab in _tabs.Values)
+        {
+            tab.Toggle.Node.On = !Globals.IsFTUEActive;
+            tab.Grid.Node.Above<ScrollView>()!.Node.On = !Globals.IsFTUEActive && tab.Toggle.IsOn;
+        }
+        if (!Globals.IsFTUEActive)
+            return false;
+
+        m_CurrentSubScreen = s_Type = ShopType.ftueShopRobot;
+        list.Enabled = false;                                  // the three stay in view
+        Node grid = m_Center.Part<Grid>("ftue_grid_robot")!.Node;
+        if (grid.Children.Count == 0 && IsFirstPurchase)
+            AddLesson(grid);
+        else
+            foreach (Node light in grid.Children.SelectMany(holder => holder.Children).Where(node => node.Name.StartsWith(Light, StringComparison.Ordinal)))
+                light.On = false;
+        return true;
+    }
+
+    void AddLesson(Node grid)
+    {
+        for (int i = 0; i < RobotsOnList; i++)
+        {
+            eRobotCardName robot = ftueRobotShop[i];
+            Node holder = new($"{i:000}_{robot}", grid);
+            Panel panel = holder.Add<Panel>();
+            (panel.Depth, panel.Color) = (DimDepth, new(1, 1, 1, Dim));
+            if (Globals.InstantiateBasicRobotCard(robot, holder, eCardType.Basic) is not { } card)
+                continue;
+
+            card.Node.Name = holder.Name;
+            bool isRecommended = Recommended.Contains(robot);
+            card.Node.Get<Button>()?.Pressed = isRecommended ? _ => Choose(robot) : null;
+            if (isRecommended)
+                Recommend(holder, panel, card.Node, i);
+        }
+        grid.Get<Grid>()!.Reposition();
+    }
+
+    static void Recommend(Node holder, Panel panel, Node card, int place)
+    {
+        (panel.Depth, panel.Color) = (LitDepth, Vector4.One);
+        Content.Make("Prefabs/store_robot_intro", holder)?.Name = $"{Light}{place}";
+        TweenScale pulse = card.Add<TweenScale>();
+        (pulse.From, pulse.To, pulse.Duration, pulse.Repeat) = (Vector3.One, new(PulseTo, PulseTo, 1), PulseSeconds, Repeat.PingPong);
+    }
+
+    void Choose(eRobotCardName robot)
+    {
+        if (!IsFirstPurchase)
+            return;
+        PlayTap();
+        FtueController.Instance.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4;
+        FtueController.Instance.ProcessCheckPoint();
+        m_MainMenuController?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN }, updateList: false);
+    }
+}

@@ -1,0 +1,110 @@
+using static Clankdown.Game.ShopData;
+
+namespace Clankdown.Game;
+
+/// <content>What lies in the tabs. Cards are sorted by their names, so each begins with its place in the catalogue.</content>
+public sealed partial class ShopScreen
+{
+    const string StarterPack = "starter_pack1", PromotionalPack = "promotional_pack", NightShiftPack = "custom_pack3";
+    const string Filler = "999_Empty", ForMyRobots = "+";
+
+    /// <summary>Robots that may join without a purchase while the shop is closed.</summary>
+    RobotCardHandler? duhhHandle, tyrantHandle;
+
+    static ShopData Catalogue => ShopData.Instance;
+
+    void AddPacks(Node grid)
+    {
+        PromotionalDeals deals = PromotionalDeals.Instance;
+        (bool isOffering, bool hasStarter) = (deals.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE, deals.isStarterPackOn);
+        foreach (ShopItemData item in Catalogue.m_PacksDataList.Where(item => item.m_eProductStatus))
+        {
+            ShopItemData? shown = item.ShortId switch
+            {
+                StarterPack => isOffering && hasStarter ? item : null,
+                PromotionalPack => isOffering && !hasStarter ? Catalogue.GetItemData(deals.getOfferProductId() ?? "") : null,
+                NightShiftPack => isOffering && hasStarter ? null : item,
+                _ => item,
+            };
+            if (shown != null && Strings.TryParseMember(shown.m_ItemName, out ePackCardID pack))
+                Add(Globals.InstantiatePackCard(pack, grid, eCardType.Basic, isPromotional: item.ShortId is StarterPack or PromotionalPack), item, Buy);
+        }
+    }
+
+    void AddRobots(Node grid)
+    {
+        foreach ((int place, ShopItemData item) in Catalogue.m_RobotsDataList.Index())
+        {
+            if (!RobotVisiblityHandler.Instance.RobotStatus(item.m_ItemName, place) || !Strings.TryParseMember(item.m_ItemName, out eRobotCardName robot))
+                continue;
+            RobotCardHandler? card = Globals.InstantiateBasicRobotCard(robot, grid, eCardType.Basic);
+            Add(card, item, ShowRobot);
+            if (robot == eRobotCardName.tyrant)
+                tyrantHandle = card;
+            else if (robot == eRobotCardName.duhh)
+                duhhHandle = card;
+        }
+        CloseList(grid);
+    }
+
+    /// <summary>Cards for the player's own robots come first, and are there even if nobody else can buy them.</summary>
+    void AddSupportCards(Node grid)
+    {
+        foreach (ShopItemData item in Catalogue.m_SupportCardDataList)
+        {
+            if (!Strings.TryParseMember(item.m_ItemName, out eSupportCardID id) || SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
+                continue;
+            eRobotCardName robot = card.m_RobotNameList.Count > 0 ? card.m_RobotNameList[0] : eRobotCardName.none;
+            bool isMine = Saved.GetRobotCardQuantity(robot) > 0, isSecret = robot == eRobotCardName.tyrant && !isMine;
+            if (!isSecret && (item.m_eProductStatus || Saved.IsCardOwned(eProductCategory.ROBOT_CARD, $"{robot}")))
+                Add(Globals.InstantiateSuportCard(id, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
+        }
+        CloseList(grid);
+    }
+
+    /// <summary>Without those that one has to win a robot for.</summary>
+    void AddSynergies(Node grid)
+    {
+        foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.m_eProductStatus))
+        {
+            if (!Strings.TryParseMember(item.m_ItemName, out ePassiveSkills skill) || PassiveSkills.Instance.GetSkillInfo(skill)?.robotList?.TrueForAll(RobotVisiblityHandler.Instance.IsSold) != true
+                || Globals.InstantiateSynergyPack(skill, grid, eCardType.Basic) is not { } pack)
+                continue;
+            pack.Node.Name = NameOf(item, pack.Node);
+            foreach (Node? button in (ReadOnlySpan<Node?>)[pack.buy_pack_btn, pack.digi_buy_pack_btn])
+                button?.Get<Button>()?.Pressed = _ => Tap(item, Buy);
+        }
+    }
+
+    void AddBuffs(Node grid)
+    {
+        foreach (ShopItemData item in Catalogue.m_buffDataList.Where(item => item.m_eProductStatus))
+            if (Strings.TryParseMember(item.m_ItemName, out eBuffs buff))
+                Add(Globals.InstantiateBuffCard(buff, grid, eCardType.Basic), item, BuyBuff);
+    }
+
+    void Add(Component? card, ShopItemData item, Action<ShopItemData> pressed, string first = "")
+    {
+        if (card == null)
+            return;
+        ShopItemData shown = Catalogue.GetItemDataFromItemName(card.Node.Name) ?? item;        // the pack of the day is another one
+        card.Node.Name = first + NameOf(item, card.Node);
+        card.Node.Get<Button>()?.Pressed = _ => Tap(shown, pressed);
+    }
+
+    static string NameOf(ShopItemData item, Node card) => $"{item.m_index:000}_{card.Name}";
+
+    /// <summary>Room behind the last card of both rows.</summary>
+    static void CloseList(Node grid)
+    {
+        for (int i = 0; i < 2; i++)
+            Globals.InstantiateEmptyCard(grid)?.Name = Filler;
+    }
+
+    void RefreshGifts()
+    {
+        foreach (RobotCardHandler? card in (ReadOnlySpan<RobotCardHandler?>)[duhhHandle, tyrantHandle])
+            if (card is { Alive: true } && GameProgressionController.Instance.GetRobotCardBasicInfo(card.m_RobotName) is { } info)
+                card.SetCard(card.Node, info, eCardType.Basic);
+    }
+}

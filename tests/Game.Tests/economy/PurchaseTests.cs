@@ -1,0 +1,49 @@
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class PurchaseTests : ShopTest
+{
+    readonly List<string> _told = [];
+
+    public PurchaseTests()
+    {
+        InAppPurchase.purchaseSuccessfull += (product, way) => _told.Add($"{way}");
+        InAppPurchase.purchaseFailed += _ => _told.Add("failed");
+    }
+
+    [Theory]
+    [InlineData("zerog", "Left_Btn", 180, 0, 1)]
+    [InlineData("zerog", "Right_Btn", 0, 10400, 1)]
+    [InlineData("kawaii_HealthCard", "Left_Btn", 30, 0, 1)]
+    [InlineData("energy_pack_2", "Left_Btn", 0, 4800, 10)]
+    [InlineData("gold_pouch_3", "Left_Btn", -50, 4000, 50)]
+    [InlineData("DIMINISHER", "Right_Btn", 0, 840, 1)]
+    public void A_button_takes_its_price_and_hands_the_thing_over(string name, string button, int gold, int digi, int pieces)
+    {
+        int before = Owned(name);
+        Offer(name);
+        Press(button);
+        Assert.Equal((gold, digi, pieces), (Rich - Purse.GoldPoint, Rich - Purse.DigiPoint, Owned(name) - before));
+        Assert.Equal([button == "Left_Btn" && gold > 0 ? "GOLD_POINTS" : "DIGI_POINTS"], _told);
+        Assert.False(PopUpController.Instance.bIsOnScreen);
+    }
+
+    [Theory]
+    [InlineData("zerog", "Left_Btn", 179, Rich, "", COINS_BUY_SCREEN)]
+    [InlineData("zerog", "Right_Btn", Rich, 10399, "no_digi_buy_gold_msg", LANDING_SCREEN)]
+    [InlineData("gold_pouch_3", "Left_Btn", Rich, 3999, "no_digi_msg", LANDING_SCREEN)]
+    [InlineData("zerog", "Close_Btn", Rich, Rich, "", LANDING_SCREEN)]
+    public void Who_cannot_pay_hears_why_and_keeps_everything(string name, string button, int gold, int digi, string message, string screen)
+    {
+        Hold(gold, digi);
+        int before = Owned(name);
+        Offer(name);
+        Press(button);
+        Assert.Equal((gold, digi, before), (Purse.GoldPoint, Purse.DigiPoint, Owned(name)));
+        Assert.Equal(["failed"], _told);
+        Assert.Equal(screen, Menu.CurrentScreenName);
+        if (message != "")
+            Assert.Contains(Texts.Of(message), Words());
+    }
+}

@@ -1,0 +1,48 @@
+using static Clankdown.Game.eProductCategory;
+
+namespace Clankdown.Tests;
+
+/// <summary>A player with more money than sense, in the menu, with the prices that ship.</summary>
+public abstract class ShopTest : CardTest
+{
+    protected const int Rich = 100_000;
+
+    protected ShopTest()
+    {
+        QNPluginsManager.Initialize();
+        PricingPlugin.Instance.RefreshPricingItems(null, 1);
+        Assert.True(Host.Run(App, 5, () => PricingPlugin.Instance.IsInitialized));
+        ShopData.ClearInstance();                              // who has read it already keeps the old prices
+        Hold(Rich, Rich);
+    }
+
+    protected static Wallet Purse => Saved.m_Wallet;
+
+    protected static void Hold(int gold, int digi)
+    {
+        (Purse.m_GoldPoints, Purse.m_DigiPoints) = (gold, digi);
+        Purse.SaveToPrefs();
+    }
+
+    protected static ShopData.ShopItemData Item(string name) => ShopData.Instance.GetItemDataFromItemName(name)!;
+
+    /// <summary>How much of a thing the player has.</summary>
+    protected static int Owned(string name) => Item(name).m_ProductCategory switch
+    {
+        ROBOT_CARD => Saved.GetRobotCardQuantity(Enum.Parse<eRobotCardName>(name)),
+        SUPPORT_CARD => Saved.GetSupportCardQuantity(Enum.Parse<eSupportCardID>(name)),
+        BUFF => Saved.GetBuffCardQuantity(Enum.Parse<eBuffs>(name)),
+        ENERGY => Purse.EnergyUnits,
+        GOLD_POINTS => Purse.GoldPoint,
+        _ => 0,
+    };
+
+    /// <summary>The pop-up that sells it.</summary>
+    protected void Offer(string name, ePurchaseType way = ePurchaseType.NONE, string? payload = null)
+    {
+        InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID, (int)way, payload: payload);
+        Run(30);
+    }
+
+    protected static string[] Words() => [.. PopUpController.Instance.Node.All<Label>().Select(label => label.Text)];
+}
