@@ -26,6 +26,7 @@ using LogFile log = new(options.Folders.Logs);
 using CrashReport crash = new(log, options.Seed);
 return crash.Guard(() =>
 {
+    Rehearsal.Begin(options.Folders.Cache);
     using DesktopHost host = new(options, log);
     using App app = new(host, options.Seed);
     Clock.Wall = new MachineTime();

@@ -99,13 +99,26 @@ sealed class Atlas : IDisposable
         return (fresh, x, y);
     }
 
-    static Texture2D Empty(int width, int height)
+    /// <summary>The graphics card clears it by itself: to bring it 16 MB of nothing would take a tenth of a second.</summary>
+    static unsafe Texture2D Empty(int width, int height)
     {
-        Image image = Raylib.GenImageColor(width, height, Color.Blank);
-        Texture2D texture = Raylib.LoadTextureFromImage(image);
-        Raylib.UnloadImage(image);
+        Texture2D texture = new()
+        {
+            Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1),
+            Width = width,
+            Height = height,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        };
         Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
+        uint canvas = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(canvas, texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.EnableFramebuffer(canvas);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        Rlgl.DisableFramebuffer();
+        Rlgl.UnloadFramebuffer(canvas);
         return texture;
     }
 
