@@ -9,7 +9,7 @@ namespace Clankdown.Playtest;
 sealed class Play(Options options) : IDisposable
 {
     readonly List<string> _expected = [];
-    readonly Dictionary<string, string> _variables = [];
+    readonly Dictionary<string, string> _variables = new() { ["daily_rewards"] = "N" };        // the menu begins with its first page, unless a script wants the day's reward
     IStage? _stage;
     App? _app;
     LiveServices? _services;

@@ -51,14 +51,14 @@ public sealed partial class FightRewardScreen
 
     static TweenCounter Digits(Node counter) => counter.All<TweenCounter>(off: true).First();
 
-    static void Begin(Node counter, int value)
+    internal static void Begin(Node counter, int value)
     {
         TweenCounter digits = Digits(counter);
         digits.from = digits.to = value;
         digits.SetCurrentValueToEnd();
     }
 
-    static void CountUp(Node counter, int amount)
+    internal static void CountUp(Node counter, int amount)
     {
         TweenCounter digits = Digits(counter);
         (digits.from, digits.to) = (digits.to, digits.to + amount);

@@ -1,4 +1,93 @@
+using static Clankdown.Game.PopUpController;
+using static Clankdown.Game.ShopData;
+
 namespace Clankdown.Game;
 
-/// <summary>Gold points for sale.</summary>
-public sealed class CoinsBuyScreen : LaterScreen;
+/// <summary>Gold points for sale. Who leaves without a look may be told how to get some for nothing.</summary>
+public sealed class CoinsBuyScreen : BaseScreen, IScreen
+{
+    const string FreeItem = "free_coin", Counted = "Free_Coins_Pop";
+    const float PictureScale = 1.22f;
+
+    StoreShelf _shelf = null!;
+    Node m_FreeCoinsBtn = null!;
+
+    /// <summary>The player came here on purpose, and has tapped a pack.</summary>
+    bool m_checkPurchases, m_isPurchaseAttempted;
+
+    static bool HasFreeCoins => PluginsManager.IsOn("free_gold_coins");
+
+    public override void GetAllHandler()
+    {
+        _shelf = new(Node, "Prefabs/Shop/CoinsShopItem");
+        m_FreeCoinsBtn = m_BottomRight!.Find("free_coins_btn")!;
+        QNOfferwall.OnRewardRequestCallback = FreeCoinsScreen.TakeFromOfferwall;
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        (m_isPurchaseAttempted, m_checkPurchases) = (false, m_MainMenuController?.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH);
+        m_FreeCoinsBtn.On = HasFreeCoins;
+        foreach (ShopItemData item in ShopData.Instance.m_CoinsDataList.Where(item => item.m_eProductStatus))
+            if (item.ShortId == FreeItem)
+                AddFree(item);
+            else
+                StoreShelf.ShowPrice(_shelf.Add(item, StoreShelf.Quantity(item, PricePanel.Gold), BuyCoinPack), item, isReducedShown: false);
+        _shelf.Arrange();
+    }
+
+    public override void HideScreen()
+    {
+        _shelf.Clear();
+        base.HideScreen();
+    }
+
+    public override void BackButtonPressed()
+    {
+        if (PluginsManager.IsOn("free_coin_popup") && m_checkPurchases && !m_isPurchaseAttempted)
+        {
+            m_checkPurchases = false;
+            OfferFreeCoins();
+        }
+        else
+        {
+            base.BackButtonPressed();
+        }
+    }
+
+    /// <summary>Stands first, and leads to the free offers.</summary>
+    void AddFree(ShopItemData item)
+    {
+        if (!HasFreeCoins)
+            return;
+        Node thing = _shelf.Add(item, "", _ => FreeBtnPressed());
+        thing.Name = "000_" + item.m_ItemName;
+        StoreShelf.Write(thing, "iap_buy", Texts.Of("free_text"));
+    }
+
+    void BuyCoinPack(ShopItemData item)
+    {
+        m_isPurchaseAttempted = true;
+        PlayTap();
+        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)item.m_ePurchaseType, spUpgrade: 0);
+    }
+
+    [Press("free_coins_btn")]
+    void FreeBtnPressed()
+    {
+        PlayTap();
+        m_MainMenuController?.PushScreen(MenuScreenNames.FREE_COINS_SCREEN);
+    }
+
+    void OfferFreeCoins() =>
+        PopUpController.Instance.ShowImgMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("free_coin_text"), Texts.Of("get_free_coin_text"), null, null, enableCloseBtn: true,
+            [Texts.Of("get_gold_points")], [ButtonStates.HIGHLIGHTED], PointsCard.Make(PointsCard.Gold, $"{Globals.sym_gold_coin}{Globals.gold_color}{Texts.Of("free_text")}[-]"), PictureScale, (pressed, _) =>
+            {
+                if (pressed == ButtonType.CLOSE)
+                    BackButtonPressed();
+                else if (pressed == ButtonType.CENTER)
+                    FreeBtnPressed();
+                QNPluginsManager.SendAnalyticsEvent(Counted, pressed == ButtonType.CLOSE ? "Close" : "OK");
+            });
+}

@@ -1,14 +1,168 @@
+using System.Numerics;
+using System.Text;
+
 namespace Clankdown.Game;
 
-/// <summary>What each day brings.</summary>
-public sealed class DailyRewardScreen : LaterScreen
+/// <summary>Today's reward, once a day by the services' clock. At the game's start it shows only if there is something to take; who asks for it sees tomorrow's too.</summary>
+public sealed partial class DailyRewardScreen : BaseScreen, IScreen
 {
-    /// <summary>Without a reward to show it leads on, unless the player has asked for it.</summary>
+    const int SecondsToDate = 10;
+    const string Reel = "Daily_Reward";
+
+    DailyCalendar _calendar = null!;
+    Reward m_objTodaysReward = new();
+    DateOnly serverDate;
+    Routine? _asking;
+
+    /// <summary>One grant an opening: by the button, or by the reel.</summary>
+    bool _isTaken;
+
+    static bool IsAskedFor => Globals.bIsDailyRewardButtonClickMM;
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    bool IsCollected => DailyCalendar.IsCollected(serverDate);
+
+    public override void GetAllHandler()
+    {
+        _calendar = new();
+        FindParts();
+    }
+
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
-        if (Globals.bIsDailyRewardButtonClickMM)
-            base.ShowScreen(obj, index, subIndex);
+        base.ShowScreen(obj, index, subIndex);
+        ShowWaiting(true);
+        _asking = Run(CheckDateFromServer());
+    }
+
+    public override void HideScreen()
+    {
+        _asking?.Stop();
+        ClearPresents();
+        base.HideScreen();
+    }
+
+    /// <summary>At the game's start nobody came from anywhere.</summary>
+    public override void BackButtonPressed()
+    {
+        if (IsAskedFor)
+            Leave();
+    }
+
+    public override void DeviceBackKeyPressed()
+    {
+        if (IsAskedFor)
+            Leave();
         else
-            m_MainMenuController?.PushScreen(MenuScreenNames.LANDING_SCREEN);
+            MainMenuContoller.AskToQuit();
+    }
+
+    IEnumerable<Wait> CheckDateFromServer()
+    {
+        string? reply = null;
+        yield return Wait.For(Run(NetworkUtil.WebRequest(ProjectManager.GetInstance()?.serverDateUrl, null, SecondsToDate,
+            (bytes, _) => reply = bytes == null ? null : Encoding.UTF8.GetString(bytes), method: HTTPMethod.GET)));
+        _isTaken = false;
+        if (_calendar.m_lRewards.Count > 0 && DailyCalendar.TryDate(reply, out serverDate) && (IsAskedFor || !IsCollected))
+            UpdateScreenData();
+        else
+            Leave();
+    }
+
+    [Press("collect_button")]
+    void CollectReward()
+    {
+        if (_isTaken)
+            return;
+        PlayTap();
+        Take(times: 1, eProcessType.GRINDED);
+    }
+
+    /// <summary>A short reel doubles points and energy.</summary>
+    [Press("double_it_button")]
+    void DoubleTheReward()
+    {
+        PlayTap();
+        if (Utility.CheckInternetConnection())
+            QNAdSupportManager.ShowVideoRewardAd(Reel, CollectAdReward);
+        else
+            PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
+    }
+
+    void CollectAdReward(AdRequestInfo reel)
+    {
+        if (_isTaken || !Node.On || !reel.isRequestSuccessfull || !reel.shouldReleaseReward)
+            return;
+        Take(times: 2, eProcessType.FREE);
+        Globals.ResumeAudio();
+    }
+
+    [Press("ok_button")]
+    void OkClicked()
+    {
+        PlayTap();
+        Leave();
+    }
+
+    void Leave()
+    {
+        HideScreen();
+        if (!IsAskedFor || m_MainMenuController?.PopScreen() != true)
+            m_MainMenuController?.ShowLanding();
+    }
+
+    /// <summary>The reward, its date and its number are written as one, before anything flies.</summary>
+    void Take(int times, eProcessType process)
+    {
+        Reward reward = m_objTodaysReward;
+        int quantity = reward.m_iQuantity * times;
+        _isTaken = true;
+        Run(FlyToCounter(quantity));
+        using IDisposable one = Prefs.Together();
+        switch (reward.m_eType)
+        {
+            case eRewardTypes.RobotCard:
+                Saved.IncreaseRobotCardByValue(reward.m_eRobotCardName, 1);
+                break;
+            case eRewardTypes.SupportCard:
+                Saved.IncreaseSupportCardByValue(reward.m_eSupportCardName, 1);
+                break;
+            case eRewardTypes.Buff:
+                Saved.IncreaseBuffCardByValue(reward.m_eBuffType, 1);
+                break;
+            case eRewardTypes.EnergyCard:
+                Saved.m_Wallet.IncreaseEnergyUnitsByValue(quantity, process);
+                break;
+            case eRewardTypes.DigiPoint:
+                Saved.m_Wallet.IncreaseCoinsByValue(quantity, ePurchaseType.DIGI_POINTS, process);
+                break;
+            case eRewardTypes.GoldPoint:
+                Saved.m_Wallet.IncreaseCoinsByValue(quantity, ePurchaseType.GOLD_POINTS, process);
+                break;
+        }
+        DailyCalendar.sLastRewardCollectedDate = serverDate.ToString("yyyy-M-d", Globals.ci);
+        DailyCalendar.iTotalRewardsCollected++;
+        StatsData.Instance.DailyRewardBonusClaimed();
+        if (times == 1)
+            Count(reward);
+    }
+
+    static void Count(Reward reward)
+    {
+        string name = reward.m_eType switch
+        {
+            eRewardTypes.RobotCard => $"{reward.m_eRobotCardName}",
+            eRewardTypes.SupportCard => $"{reward.m_eSupportCardName}",
+            eRewardTypes.Buff => $"{reward.m_eBuffType}",
+            _ => $"{reward.m_eType}",
+        };
+        string line = $"{reward.m_iDay};{name};{reward.m_iQuantity};;;;;;;;Source";
+        if (reward.m_eType == eRewardTypes.GoldPoint)
+            QNPluginsManager.SendAnalyticsEvent(Reel, line, "2", $"{reward.m_iQuantity}", $"{Saved.m_Wallet.GoldPoint}");
+        else if (reward.m_eType == eRewardTypes.DigiPoint)
+            QNPluginsManager.SendAnalyticsEvent(Reel, line, "3", $"{reward.m_iQuantity}", $"{Saved.m_Wallet.DigiPoint}");
+        else
+            QNPluginsManager.SendAnalyticsEvent(Reel, line);
     }
 }

@@ -1,4 +1,57 @@
+using static Clankdown.Game.ShopData;
+
 namespace Clankdown.Game;
 
-/// <summary>Energy units for sale.</summary>
-public sealed class EnergyBuyScreen : LaterScreen;
+/// <summary>Energy units for sale: they recharge the robots' batteries.</summary>
+public sealed class EnergyBuyScreen : BaseScreen, IScreen
+{
+    StoreShelf _shelf = null!;
+    Label energy_value = null!;
+
+    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
+
+    public override void GetAllHandler()
+    {
+        _shelf = new(Node, "Prefabs/Shop/EnergyShopItem");
+        energy_value = m_Bottom.Part<Label>("energy_value")!;
+        m_BottomRight!.Find("free_recharge_btn")!.On = PluginsManager.IsOn("free_energy_on_off");
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        energyChanged(Purse.EnergyUnits);
+        if (!_shelf.IsEmpty)
+            return;
+        foreach (ShopItemData item in ShopData.Instance.m_EnergyDataList.Where(item => item.m_eProductStatus))
+            StoreShelf.ShowPrice(_shelf.Add(item, StoreShelf.Quantity(item, PricePanel.Energy), BuyEnergyPack), item, isReducedShown: true);
+        _shelf.Arrange();
+    }
+
+    protected override void OnEnable()
+    {
+        Wallet.energyCredited += energyChanged;
+        Wallet.energyDebited += energyChanged;
+    }
+
+    protected override void OnDisable()
+    {
+        Wallet.energyCredited -= energyChanged;
+        Wallet.energyDebited -= energyChanged;
+    }
+
+    void energyChanged(int balance) => energy_value.Text = PricePanel.Energy(balance);
+
+    static void BuyEnergyPack(ShopItemData item)
+    {
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_item_purchased);
+        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, spUpgrade: 0);
+    }
+
+    [Press("free_recharge_btn")]
+    void FreeRechargeBtnPressed()
+    {
+        PlayTap();
+        m_MainMenuController?.PushScreen(MenuScreenNames.FREE_ENERY_SCREEN);
+    }
+}

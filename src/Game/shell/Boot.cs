@@ -16,11 +16,12 @@ public static class Boot
         app.Load(FirstScene);
     }
 
-    /// <summary>Goes straight to a scene, with the prices that the way there would have brought.</summary>
+    /// <summary>Goes straight to a scene, with the variables and prices that the way there would have brought.</summary>
     public static void GoTo(string scene)
     {
         QNPluginsManager.Initialize();
-        PricingPlugin.Instance.RefreshPricingItems(() => App.Current.Load(scene), SecondsToPrices);
+        GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, false, () =>
+            PricingPlugin.Instance.RefreshPricingItems(() => App.Current.Load(scene), SecondsToPrices), false);
     }
 
     /// <summary>Drops all that the game knows and makes it anew, as if the program had been closed and opened again.</summary>

@@ -27,6 +27,8 @@ public sealed partial class PopUpController
         if (Places.TryGetValue((btnPlacement, isImagePopup), out Vector2[]? places))
             foreach ((string name, Vector2 place) in ((string[])["Left_Btn", "Center_Btn", "Right_Btn", "Free_Btn"]).Zip(places))
                 Move(name, place);
+        if (isImagePopup && dispMode == ButtonMode.WITH_LEFT_BUTTON)
+            Button("Left_Btn").Position = Button("Center_Btn").Position;       // the only one stands below the price
 
         Button("Close_Btn").On = IsCloseBtnEnable;
         if (dispMode != ButtonMode.NONE)

@@ -20,7 +20,6 @@ public sealed class LandingTests : MenuTest
     [Theory]
     [InlineData("career_img", TIER_SELECTION_SCREEN)]
     [InlineData("settingbtn", SETTING_SCREEN)]
-    [InlineData("button_dailyreward", DAILY_REWARD_SCREEN)]
     public void A_button_leads_to_its_screen_and_back(string button, string screen)
     {
         Press(button);

@@ -29,7 +29,13 @@ static class KeyCheck
         if (node.Above<ScrollView>() is not { } list)
             return;
         list.Reveal(node);
-        for (int i = 0; i < StepsToScroll; i++)
+        Vector3 before;
+        int step = 0;
+        do
+        {
+            before = list.Node.Position;
             app.Step(default);
+        }
+        while (list.Node.Position != before && ++step < StepsToScroll);
     }
 }

@@ -10,7 +10,7 @@ sealed partial class MenuVisitor(string language, Vector2 window)
     const int StepsToRest = 100, MostPresses = 700, Copies = 3, Riches = 1_234_567, SecondsToPrices = 5;
     const string Menu = "GameMenu", Languages = "Language_root";
 
-    readonly HashSet<string> _pressed = [];
+    readonly HashSet<string> _pressed = [], _controls = [];
     readonly HashSet<(string, string)> _mistakes = [];
     readonly Queue<string> _screens = new(Screens);
 
@@ -29,7 +29,7 @@ sealed partial class MenuVisitor(string language, Vector2 window)
         using App app = new(host);
         ArtContent.Register();
         QNPluginsManager.Initialize();
-        PricingPlugin.Instance.RefreshPricingItems(null, SecondsToPrices);
+        GameBalancingPlugin.Initialize(language, false, () => PricingPlugin.Instance.RefreshPricingItems(null, SecondsToPrices), false);
         host.Run(app, SecondsToPrices, () => PricingPlugin.Instance.IsInitialized);
         GetFar();
         BaseScreen.SetForcefullLanguage(language);
@@ -73,7 +73,8 @@ sealed partial class MenuVisitor(string language, Vector2 window)
         Seen.Add(menu.CurrentScreenName);
         foreach (DropDownNotification toast in app.Top.All<DropDownNotification>())
             toast.Node.On = false;                             // may lie over anything for a moment
-        foreach (string mistake in TextPlaces.Find(app.Top).Concat(KeyCheck.Find(app)))
+        bool isNew = _controls.Add(string.Join(' ', new Focus(app).Reachable(null).Select(ShownText.Path)));     // long lists take their time
+        foreach (string mistake in TextPlaces.Find(app.Top).Concat(isNew ? KeyCheck.Find(app) : []))
             _mistakes.Add((menu.CurrentScreenName, $"{language}: {mistake}"));
         Seeing?.Invoke(app, menu.CurrentScreenName);
     }

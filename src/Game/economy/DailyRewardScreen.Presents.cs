@@ -1,0 +1,168 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>Today's card in the light, the next ones on the shelf, and the way to their counters.</content>
+public sealed partial class DailyRewardScreen
+{
+    const float SmallCard = 0.7f, MilestoneCard = 0.74f, BeforeFlight = 0.25f, AfterFlight = 0.7f;
+    const string FreeSwitch = "daily_reward_free_button";
+
+    Node _holder = null!, _glow = null!, _milestone = null!, _waiting = null!, _collect = null!, _double = null!, _ok = null!;
+    Node _robots = null!, _energy = null!, _digiPoints = null!, _goldPoints = null!;
+    Grid _coming = null!;
+    Vector3 _place;
+
+    void FindParts()
+    {
+        (_holder, _glow, _waiting) = (Node.Search("card_holder")!, Node.Search("VFXholder")!, Node.Find("waiting_popup_bg")!);
+        (_collect, _double, _ok) = (Node.Search("collect_button")!, Node.Search("double_it_button")!, Node.Search("ok_button")!);
+        (_robots, _energy) = (m_TopRight!.Find("robot_icon")!, m_TopRight.Find("energy_icon")!);
+        (_digiPoints, _goldPoints) = (m_TopRight.Find("currency/DigiPoint")!, m_TopRight.Find("currency/GoldPoint")!);
+        _coming = m_Bottom!.Find<Grid>("daily_rewards_scroll_view/daily_rewards_grid");
+        _milestone = m_BottomRight!.Find("milestone_reward")!;
+        _place = _holder.Position;
+        m_Topleft!.Find<Label>("heading").Term = "daily_rewards_text";
+        m_Bottom.Find<Label>("upcoming_reward_info_text").Term = "upcoming_rewards_text";
+    }
+
+    void ShowWaiting(bool isWaiting)
+    {
+        _waiting.On = isWaiting;
+        foreach (Node part in (ReadOnlySpan<Node>)[_milestone, _collect, _double, _ok, _robots, _energy, Part("reward_container")])
+            part.On = !isWaiting;
+    }
+
+    void UpdateScreenData()
+    {
+        ShowWaiting(false);
+        ClearPresents();
+        FightRewardScreen.Begin(_digiPoints, Saved.m_Wallet.DigiPoint);
+        FightRewardScreen.Begin(_goldPoints, Saved.m_Wallet.GoldPoint);
+        FightRewardScreen.Begin(_robots, 0);
+        FightRewardScreen.Begin(_energy, 0);
+
+        int today = DailyCalendar.iTotalRewardsCollected + 1;
+        for (int day = today + 1; day < _calendar.GetNextRewardMilestone(); day++)
+            ShowDay(Content.Make("Prefabs/daily_rewards_items", _coming.Node)!, Chosen(day), SmallCard);
+        Globals.InstantiateEmptyCard(_coming.Node);
+        _coming.Reposition();
+        _coming.Node.Above<ScrollView>()!.ResetPosition();
+
+        DisplayTodaysReward(Chosen(today));
+        DisplayMilestoneReward(Chosen(_calendar.GetNextRewardMilestone()));
+    }
+
+    Reward Chosen(int day)
+    {
+        Reward reward = _calendar[day];
+        DailyCalendar.updateRewardData(reward);
+        return reward;
+    }
+
+    void ShowDay(Node item, Reward reward, float scale)
+    {
+        item.Part<Label>("day_text")!.Text = $"{Texts.Of("day_text").ToUpperInvariant()} {reward.m_iDay}";
+        item.Part<Label>("card_info_text")!.Text = Texts.Of(KindOf(reward)) is [var first, .. var rest] ? char.ToUpper(first, Globals.ci) + rest : "";
+        Card(reward, item)?.Scale = new(scale, scale, 1);
+    }
+
+    void DisplayTodaysReward(Reward reward)
+    {
+        m_objTodaysReward = reward;
+        Card(reward, _holder);
+        Content.Make("Prefabs/daily_reward_vfx", _glow);
+        _collect.On = _robots.On = _energy.On = !IsCollected;
+        _ok.On = IsCollected;
+        _double.On = !IsCollected && reward.m_iQuantity > 0 && PluginsManager.GetVariableValue(FreeSwitch) == "1" && QNAdSupportManager.IsVideoAvailable(Reel);
+        Write("todays_reward_text", Texts.Of(IsCollected ? "tomorrows_reward_text" : "todays_reward_text").ToUpperInvariant());
+        Write("todays_reward_description", IsCollected ? Texts.Of("tomorrows_reward_description") : Describe(reward));
+    }
+
+    void DisplayMilestoneReward(Reward reward)
+    {
+        Node item = Content.Make("Prefabs/daily_rewards_items", _milestone.Find("MilestoneRewardCardBg"))!;
+        item.Name = "MilestoneRewardCard";
+        ShowDay(item, reward, MilestoneCard);
+        item.Part<Label>("day_text")!.Text = "";
+        item.Search("left_line")!.On = item.Search("right_line")!.On = false;
+        _milestone.Part<Label>("milestone_reward_info_text")!.Text =
+            $"[FFCC00]{Texts.Of("day_text").ToUpperInvariant()} {reward.m_iDay} [-]{Texts.Of("reward_text").ToUpperInvariant()}";
+    }
+
+    static Node? Card(Reward reward, Node parent) => reward.m_eType switch
+    {
+        eRewardTypes.RobotCard => Globals.InstantiateBasicRobotCard(reward.m_eRobotCardName, parent, eCardType.POPUP)?.Node,
+        eRewardTypes.SupportCard => Globals.InstantiateSuportCard(reward.m_eSupportCardName, parent, eCardType.FIGHT_REWARD)?.Node,
+        eRewardTypes.Buff => Globals.InstantiateBuffCard(reward.m_eBuffType, parent, eCardType.POPUP)?.Node,
+        eRewardTypes.EnergyCard => PointsCard.Make(PointsCard.Energy, PricePanel.Energy(reward.m_iQuantity), parent),
+        eRewardTypes.DigiPoint => PointsCard.Make(PointsCard.Digi, PricePanel.DigiPoints(reward.m_iQuantity), parent),
+        eRewardTypes.GoldPoint => PointsCard.Make(PointsCard.Gold, PricePanel.Gold(reward.m_iQuantity), parent),
+        _ => null,
+    };
+
+    static string KindOf(Reward reward) => $"{reward.m_eType}_text".ToLowerInvariant();
+
+    /// <summary>"Good news. Yours: 200 digi points."</summary>
+    static string Describe(Reward reward)
+    {
+        string kind = Texts.Of(KindOf(reward)), robot = Texts.Of($"{reward.m_eRobotCardName}_name");
+        return reward.m_eType switch
+        {
+            eRewardTypes.RobotCard => $"{Texts.Of("congratulations_text")} {robot} {Texts.Of("robot_card_daily_reward_text")}",
+            eRewardTypes.SupportCard => $"{Yours()} {kind} {Texts.Of("for_text")} {robot}",
+            eRewardTypes.Buff => $"{Yours()} {kind} {Texts.Of($"{reward.m_eBuffType}_title")}",
+            _ => $"{Yours()} {reward.m_iQuantity} {kind}{Texts.Of("!_text")}",
+        };
+
+        static string Yours() => $"{Texts.Of("congratulations_text")} {Texts.Of("you_won_text")}";
+    }
+
+    /// <summary>The button steps back, the card flies to where such things are counted, and the page closes.</summary>
+    IEnumerable<Wait> FlyToCounter(int amount)
+    {
+        _double.On = false;
+        foreach (Node part in (ReadOnlySpan<Node>)[_collect, Part("todays_reward_text"), Part("todays_reward_description")])
+            part.Replay();
+        yield return Wait.RealSeconds(BeforeFlight);
+
+        Node counter = m_objTodaysReward.m_eType switch
+        {
+            eRewardTypes.EnergyCard => _energy,
+            eRewardTypes.DigiPoint => _digiPoints,
+            eRewardTypes.GoldPoint => _goldPoints,
+            _ => _robots,
+        };
+        Content.Make("Prefabs/rewards_trail", _holder);
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_result_transition);
+        TweenPosition flight = _holder.Get<TweenPosition>()!;
+        (flight.From, flight.To) = (_holder.World, counter.World);
+        _holder.Replay();
+        while (flight.Enabled)
+            yield return Wait.Step;
+
+        _holder.Clear();
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
+        FightRewardScreen.CountUp(counter, Math.Max(1, amount));
+        yield return Wait.RealSeconds(AfterFlight);
+        Leave();
+    }
+
+    void ClearPresents()
+    {
+        foreach (Node place in (ReadOnlySpan<Node>)[_holder, _glow, _coming.Node])
+            place.Clear();
+        _milestone.Search("MilestoneRewardCard")?.Destroy();
+        foreach (Node part in (ReadOnlySpan<Node>)[_holder, _collect, Part("todays_reward_text"), Part("todays_reward_description")])
+        {
+            part.Rewind();
+            part.On = true;
+        }
+        _holder.Position = _place;
+        _collect.Get<HitBox>()!.Enabled = true;
+    }
+
+    Node Part(string name) => Node.Search(name)!;
+
+    void Write(string label, string text) => Part(label).Get<Label>()!.Text = text;
+}

@@ -1,0 +1,76 @@
+using static Clankdown.Game.ShopData;
+
+namespace Clankdown.Game;
+
+/// <summary>The shelf that gold, energy and free offers stand on, in the order of the catalogue.</summary>
+/// <param name="template">What one of its things looks like.</param>
+sealed class StoreShelf(Node screen, string template)
+{
+    const string NoBanner = "N";
+
+    readonly Grid _grid = screen.Search("ScrollView")!.Find<Grid>("Grid");
+
+    public bool IsEmpty => _grid.Node.Children.Count == 0;
+
+    public void Clear() => _grid.Node.Clear();
+
+    /// <summary>Puts a thing there; the caller adds what it costs.</summary>
+    public Node Add(ShopItemData item, string quantity, Action<ShopItemData> pressed)
+    {
+        Node thing = Content.Make(template, _grid.Node)!;
+        thing.Name = $"{item.m_index:000}_{item.m_ItemName}";
+        Picture(thing, item.m_ImageName.Length > 0 ? item.m_ImageName : item.m_ItemName);
+        string banner = item.m_bIIsHighestValue.Trim();
+        Show(thing, "high_value_tag", banner.Length > 0 && !banner.Equals(NoBanner, StringComparison.OrdinalIgnoreCase));
+        thing.Part<Label>("high_value_text")!.Text = banner;
+        Show(thing, "most_pop_tag", item.m_bIsMostPopular);
+        foreach (string part in (ReadOnlySpan<string>)["extra_tag", "complete_tick", "action_text", "Buy", "iap_buy", "discount", "discount_tag"])
+            Show(thing, part, false);
+        thing.Part<Label>("pack_name")!.Term = item.m_PackageDisplayName;
+        Write(thing, "quantity", quantity);
+        thing.All<Button>().First().Pressed = _ => pressed(item);
+        return thing;
+    }
+
+    /// <param name="isReducedShown">Whether the full price stands there crossed out; else only the badge tells of a discount.</param>
+    public static void ShowPrice(Node thing, ShopItemData item, bool isReducedShown)
+    {
+        (int full, int toPay, int percent) = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS
+            ? (item.m_PriceInGrindCoins, item.DigiPrice, item.DigiDiscount)
+            : (item.m_PriceInCoins, item.GoldPrice, item.GoldDiscount);
+        Func<long, string> inCurrency = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS ? PricePanel.DigiPoints : PricePanel.Gold;
+        Show(thing, "discount_tag", percent > 0);
+        thing.Part<Label>("discount_text")!.Text = PricedCard.Discount($"{percent}");
+
+        if (item.m_ePurchaseType == ePurchaseType.INAPP)
+            Write(thing, "iap_buy", ShopData.Instance.GetPriceLabel(item.m_ProductID));
+        else if (percent < 1 || !isReducedShown)
+            Write(thing, "Buy", inCurrency(full));
+        else
+        {
+            Show(thing, "discount", true);
+            Write(thing, "Buy_actual", inCurrency(full));
+            Write(thing, "Buy_discount", inCurrency(toPay));
+        }
+    }
+
+    /// <summary>"50 + 10": what belongs to the pack, and what comes on top.</summary>
+    public static string Quantity(ShopItemData item, Func<long, string> inCurrency) =>
+        item.m_bExtraValue < 1 ? inCurrency(item.m_iQuantity) : $"{inCurrency(item.m_iQuantity - item.m_bExtraValue)} + {inCurrency(item.m_bExtraValue)}";
+
+    public void Arrange()
+    {
+        _grid.Reposition();
+        _grid.Node.Above<ScrollView>()!.ResetPosition();
+    }
+
+    public static void Write(Node thing, string label, string text)
+    {
+        Show(thing, label, true);
+        thing.Part<Label>(label)!.Text = text;
+    }
+
+    public static void Show(Node thing, string part, bool isShown) => thing.Search(part)!.On = isShown;
+
+    static void Picture(Node thing, string name) => thing.Part<Sprite>("pack_icon")!.Name = name;
+}

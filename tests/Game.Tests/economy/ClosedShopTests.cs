@@ -1,0 +1,48 @@
+namespace Clankdown.Tests;
+
+/// <summary>The game is closed while the player buys. In the saved game either nothing has happened yet, or all of it.</summary>
+public sealed class ClosedShopTests : ShopTest
+{
+    const string Robot = "zerog", Special = "SP_1_BRONZE", Crate = "GACHA_PACK_2";
+
+    readonly List<string> _saves = [];
+
+    [Theory]
+    [InlineData(Robot, "Left_Btn")]
+    [InlineData(Robot, "Right_Btn")]
+    [InlineData("PassiveSkill_3", "Left_Btn")]
+    [InlineData("gold_pouch_3", "Left_Btn")]
+    [InlineData(Crate, "Right_Btn")]
+    [InlineData(Special, "Right_Btn")]
+    public void A_purchase_is_saved_whole_or_not_at_all(string name, string button)
+    {
+        Own(eRobotCardName.bubbles);
+        if (name == Special)
+            Open(MenuScreenNames.UPGRADE_CARD_SCREEN, eRobotCardName.bubbles);
+        string before = Saves();
+        Watch();
+        if (name == Special)
+            InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID, card: GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.bubbles), spUpgrade: 0);
+        else
+            Offer(name);
+        Run(30);
+        Press(button);
+        Run(60);
+        Assert.NotEqual(before, Saves());
+        Assert.True(_saves.Count > 1);
+        Assert.All(_saves, during => Assert.Equal(before, during));
+    }
+
+    /// <summary>Looks at the saved game whenever anybody hears of money or goods.</summary>
+    void Watch()
+    {
+        void Look() => _saves.Add(Saves());
+        Wallet.goldPointsDebited += _ => Look();
+        Wallet.digiPointsDebited += _ => Look();
+        Wallet.digiPointsCredited += _ => Look();
+        InAppPurchase.purchaseSuccessfull += (_, _) => Look();
+        QuestTarget.OnItemPurchasedEvent += (_, _, _) => Look();
+    }
+
+    string Saves() => File.ReadAllText(Path.Combine(Host.Folder, "settings.txt"));
+}

@@ -1,0 +1,68 @@
+namespace Clankdown.Tests;
+
+public sealed class DailyRewardTests : GameTest
+{
+    const string Rows = """
+        # what the days bring
+        1,DigiPoint,200
+        2,RobotCard,None,unowned,gold
+        3,SupportCard,None,owned,any,Damage
+        4,Buff,DIMINISHER
+        5,Sunshine,1
+        """;
+
+    readonly DailyCalendar _calendar;
+
+    public DailyRewardTests()
+    {
+        ExpectedErrors.Add("Daily_Rewards/DailyRewards.txt:6");
+        Table("Daily_Rewards/DailyRewards.txt", Rows.ReplaceLineEndings("\n"));
+        Start();
+        _calendar = new();
+    }
+
+    [Fact]
+    public void After_the_last_row_the_first_comes_again() =>
+        Assert.Equal([1, 4, 1, 2], new[] { 1, 4, 5, 30 }.Select(day => _calendar[day].m_iDay));
+
+    [Theory]
+    [InlineData(0, 0, 30)]
+    [InlineData(23, 30, 30)]
+    [InlineData(24, 30, 60)]
+    [InlineData(54, 60, 90)]
+    public void The_large_reward_moves_on_shortly_before_it_is_reached(int collected, int before, int expected)
+    {
+        (DailyCalendar.iTotalRewardsCollected, DailyCalendar.iNextMilestone) = (collected, before);
+        Assert.Equal(expected, _calendar.GetNextRewardMilestone());
+    }
+
+    [Theory]
+    [InlineData("", "2024-03-07", false)]
+    [InlineData("2024-3-7", "2024-03-07", true)]
+    [InlineData("2024-3-7", "2024-03-08", false)]
+    [InlineData("2024-3-7", "2024-02-29", true)]           // a calendar that was turned back brings nothing twice
+    public void A_day_pays_once(string last, string today, bool isCollected)
+    {
+        DailyCalendar.sLastRewardCollectedDate = last;
+        Assert.True(DailyCalendar.TryDate(today, out DateOnly date));
+        Assert.Equal(isCollected, DailyCalendar.IsCollected(date));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("<html>")]
+    [InlineData("2024-13-1")]
+    [InlineData("2024-1")]
+    public void What_is_no_date_is_none(string reply) => Assert.False(DailyCalendar.TryDate(reply, out _));
+
+    [Fact]
+    public void A_row_without_a_name_finds_its_robot()
+    {
+        Reward robot = _calendar[2], card = _calendar[3];
+        DailyCalendar.updateRewardData(robot);
+        DailyCalendar.updateRewardData(card);
+        Assert.Contains(robot.m_eRobotCardName, GameProgressionController.Instance.m_objGoldRobotList.Except(PlayerGameData.Instance.OwnedRobotCardNameList));
+        Assert.Contains(card.m_eRobotCardName, PlayerGameData.Instance.OwnedRobotCardNameList);
+        Assert.Equal($"{card.m_eRobotCardName}_DamageCard", $"{card.m_eSupportCardName}");
+    }
+}

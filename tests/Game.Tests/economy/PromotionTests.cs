@@ -1,0 +1,47 @@
+using static Clankdown.Game.PromotionalDeals;
+
+namespace Clankdown.Tests;
+
+public sealed class PromotionTests : EngineTest
+{
+    const float Hour = 3600;
+
+    public PromotionTests()
+    {
+        QNPluginsManager.Initialize();
+        GameBalancingPlugin.Initialize("English", false, null, false);
+        Assert.True(Host.Run(App, 5, () => PluginsManager.GetVariableValue("promotion_on_hrs") != null));
+    }
+
+    [Fact]
+    public void The_starter_pack_comes_first_and_then_the_list_goes_round()
+    {
+        List<string?> offers = [];
+        for (int i = 0; i < 5; i++)
+        {
+            Instance.RefreshDeals();
+            Assert.Equal(ePROMO_MODE.SHOW_MODE, Instance.eCurrentMode);
+            offers.Add(Instance.getOfferProductId());
+            Later(9);                                          // an offer stands for 8 hours
+            Assert.True(Instance.getDownTimer() <= 0);
+            Assert.Null(Instance.getOfferProductId());
+            ClearInstance();                                   // closed and opened again
+            Later(13);
+        }
+        Assert.Equal(["", "com.velmora.zax.custom_pack3", "com.velmora.zax.pack_3", "com.velmora.zax.pack_2", "com.velmora.zax.custom_pack3"], offers);
+    }
+
+    [Theory]
+    [InlineData("True|||0|||0|||12")]
+    [InlineData("True|||0|||0|||tomorrow|||0|||a")]
+    public void A_record_that_cannot_be_read_begins_anew(string record)
+    {
+        if (record.Contains("tomorrow"))
+            ExpectedErrors.Add("PromotionalDealsData");
+        Prefs.Set("PromotionalDealsData", record);
+        Instance.RefreshDeals();
+        Assert.Equal((true, -1, ePROMO_MODE.SHOW_MODE), (Instance.isStarterPackOn, Instance.CurrentOffer, Instance.eCurrentMode));
+    }
+
+    static void Later(float hours) => Clock.Real.Advance(hours * Hour);
+}
