@@ -106,8 +106,7 @@ public sealed partial class PopUpController
         item.m_bIsOnDiscount = isFull && Globals.ConvertToInt(cost.m_fDiscount.Trim()) > 0;
         if (isFull)
             item.m_strDiscountText = cost.m_fDiscount;
-        else if (level < cost.m_iDigiPoint.Length)
-            item.m_PriceInGrindCoins = cost.m_iDigiPoint[level];
+        item.m_PriceInGrindCoins = !isFull && level < cost.m_iDigiPoint.Length ? cost.m_iDigiPoint[level] : -1;
     }
 
     static string Term(PlayerRobotCardInfo card, int special) => $"{card.m_eRobotName}_sp{special + 1}";

@@ -46,4 +46,42 @@ public sealed class PurchaseTests : ShopTest
         if (message != "")
             Assert.Contains(Texts.Of(message), Words());
     }
+
+    /// <summary>What the buttons of a special's offer take: gold for all levels that are left, digi points for the next one.</summary>
+    [Theory]
+    [InlineData("SP_1_BRONZE", 105, 90)]
+    [InlineData("SP_1_BRONZE_FULL", 94, 0)]
+    public void All_levels_at_once_cost_gold(string name, int gold, int digi)
+    {
+        Own(eRobotCardName.bubbles);
+        PlayerRobotCardInfo card = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.bubbles)!;
+        InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID, card: card, spUpgrade: 0);
+        Run(30);
+        Assert.Equal((gold, digi), (Item(name).GoldPrice, Math.Max(0, Item(name).DigiPrice)));
+        Assert.Equal(digi > 0, Words().Contains(Texts.Of("only_upgrade_txt").ToUpperInvariant()));
+    }
+
+    [Theory]
+    [InlineData("SP_1_BRONZE", "nobody said whose special it is")]
+    [InlineData("com.velmora.zax.moon", "the catalogue does not have it")]
+    public void What_cannot_be_sold_is_refused(string name, string why)
+    {
+        ExpectedErrors.Add(why);
+        InAppPurchase.Instance.ShowProductPurchasePopup(ShopData.Instance.GetItemDataFromItemName(name)?.m_ProductID ?? name);
+        Assert.False(PopUpController.Instance.bIsOnScreen);
+        Assert.Equal(["failed"], _told);
+    }
+
+    [Theory]
+    [InlineData("doubleduhh", "Double Dent")]
+    [InlineData("PassiveSkill_1", "Dent")]                    // two of its robots are prizes
+    public void Prizes_are_not_for_sale(string name, string robot)
+    {
+        Offer(name);
+        Assert.Contains($"{robot} is a prize. It comes to whoever wins it.", Words());
+        Own(eRobotCardName.duhh, eRobotCardName.doubleduhh);
+        _told.Clear();
+        Offer(name);
+        Assert.Contains(Texts.Of("confirm_puchase_text").ToUpperInvariant(), Words());
+    }
 }
