@@ -72,27 +72,27 @@ public sealed partial class InAppPurchase
     }
 
     /// <summary>False when there was nothing to grant.</summary>
-    public static bool Grant(List<StructPackItem> things)
+    public static bool Grant(List<StructPackItem> things, eProcessType process = eProcessType.PURCHASED)
     {
         using IDisposable one = Prefs.Together();
         foreach (StructPackItem thing in things)
-            Grant(thing);
+            Grant(thing, process);
         return things.Count > 0;
     }
 
     /// <summary>Robots and support cards come one by one, whatever the quantity says.</summary>
-    static void Grant(StructPackItem thing)
+    static void Grant(StructPackItem thing, eProcessType process)
     {
         switch (thing.categoryName)
         {
             case eProductCategory.GOLD_POINTS:
-                Purse.IncreaseCoinsByValue(thing.quantity, ePurchaseType.GOLD_POINTS, eProcessType.PURCHASED);
+                Purse.IncreaseCoinsByValue(thing.quantity, ePurchaseType.GOLD_POINTS, process);
                 break;
             case eProductCategory.DIGI_POINTS:
-                Purse.IncreaseCoinsByValue(thing.quantity, ePurchaseType.DIGI_POINTS, eProcessType.PURCHASED);
+                Purse.IncreaseCoinsByValue(thing.quantity, ePurchaseType.DIGI_POINTS, process);
                 break;
             case eProductCategory.ENERGY:
-                Purse.IncreaseEnergyUnitsByValue(thing.quantity, eProcessType.PURCHASED);
+                Purse.IncreaseEnergyUnitsByValue(thing.quantity, process);
                 break;
             case eProductCategory.ROBOT_CARD when Strings.TryParseMember(thing.itemName, out eRobotCardName robot):
                 Saved.IncreaseRobotCardByValue(robot, 1);

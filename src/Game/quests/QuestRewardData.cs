@@ -1,7 +1,97 @@
+using System.Text.Json;
+
 namespace Clankdown.Game;
 
-/// <summary>What a task pays, to be shown.</summary>
-public sealed partial class QuestRewardData
+/// <summary>What a task, a parcel or a message pays.</summary>
+public sealed class QuestRewardData
 {
     public eRewardTypes rewardType;
+    public int quantity;
+
+    /// <summary>The grade, if no card is named.</summary>
+    public eRobotCardTypes cardType = eRobotCardTypes.none;
+    public eSupportCardType sptCardType;
+    public eRobotCardName robotCard = eRobotCardName.none;
+    public eSupportCardID supportCard = eSupportCardID.None;
+    public ePassiveSkills synergyPack = ePassiveSkills.None;
+    public ePackCardID pack = ePackCardID.None;
+    public eBuffs buff = eBuffs.NONE;
+
+    /// <summary>How a crate would have been paid for.</summary>
+    public ePurchaseType gacha_pack_pch_type = ePurchaseType.NONE;
+
+    public eRewardTypes RewardTypes { get => rewardType; set => rewardType = value; }
+    public int Quantity { get => quantity; set => quantity = value; }
+    public eRobotCardTypes RobotCardTypes { get => cardType; set => cardType = value; }
+    public eSupportCardType SupportCardTyp { get => sptCardType; set => sptCardType = value; }
+    public eRobotCardName RobotCardName { get => robotCard; set => robotCard = value; }
+    public eSupportCardID SupportCardID { get => supportCard; set => supportCard = value; }
+    public ePassiveSkills SynergyPack { get => synergyPack; set => synergyPack = value; }
+    public ePackCardID PackCardID { get => pack; set => pack = value; }
+    public eBuffs BuffID { get => buff; set => buff = value; }
+    public ePurchaseType Gacha_Pack_Pch_Type { get => gacha_pack_pch_type; set => gacha_pack_pch_type = value; }
+
+    public void PrintData() { }
+
+    /// <summary>Null when a kind is unknown or the quantity is no number. Names that are too short count as absent.</summary>
+    public static QuestRewardData? Read(IReadOnlyDictionary<string, object?> values)
+    {
+        QuestRewardData reward = new();
+        string quantity = TextOf(values, "qty");
+        if (!TryRead(values, "rwd", eRewardTypes.None, out reward.rewardType) || !TryRead(values, "spt", eSupportCardType.None, out reward.sptCardType)
+            || quantity != "" && !int.TryParse(quantity, Globals.ci, out reward.quantity))
+            return null;
+
+        string type = TextOf(values, "type"), card = TextOf(values, "card");
+        if (reward.rewardType == eRewardTypes.Pack)
+            reward.gacha_pack_pch_type = Named(type, ePurchaseType.NONE);
+        else
+            reward.cardType = Named(type, eRobotCardTypes.none);
+        reward.Name(card);
+        return reward;
+    }
+
+    /// <summary>A value as text, whatever it was written as; empty when it is absent.</summary>
+    internal static string TextOf(IReadOnlyDictionary<string, object?> values, string key) => $"{values.GetValueOrDefault(key)}".Trim();
+
+    /// <summary>The values below a key; null when there are none.</summary>
+    internal static IReadOnlyDictionary<string, object?>? PartOf(IReadOnlyDictionary<string, object?>? values, string key) => values?.GetValueOrDefault(key) switch
+    {
+        JsonElement { ValueKind: JsonValueKind.Object } part => part.EnumerateObject().ToDictionary(value => value.Name, value => (object?)value.Value),
+        IReadOnlyDictionary<string, object?> part => part,
+        _ => null,
+    };
+
+    /// <summary>A member by its name in any letter case, or by its number; false when a text is neither.</summary>
+    internal static bool TryRead<T>(IReadOnlyDictionary<string, object?> values, string key, T absent, out T member) where T : struct, Enum
+    {
+        string text = TextOf(values, key);
+        member = absent;
+        return text == "" || Enum.TryParse(text, ignoreCase: true, out member) && Enum.IsDefined(member);
+    }
+
+    /// <summary>Which thing it is; of money there is only one kind.</summary>
+    void Name(string card)
+    {
+        switch (rewardType)
+        {
+            case eRewardTypes.RobotCard:
+                robotCard = Named(card, robotCard);
+                break;
+            case eRewardTypes.SupportCard:
+                supportCard = Named(card, supportCard);
+                break;
+            case eRewardTypes.SynergyPack:
+                synergyPack = Named(card, synergyPack);
+                break;
+            case eRewardTypes.Pack:
+                pack = Named(card, pack);
+                break;
+            case eRewardTypes.Buff:
+                buff = Named(card, buff);
+                break;
+        }
+    }
+
+    static T Named<T>(string text, T absent) where T : struct, Enum => text.Length > 1 ? Utility.ParseEnum<T>(text) ?? absent : absent;
 }

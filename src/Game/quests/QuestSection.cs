@@ -1,11 +1,172 @@
+using static Clankdown.Game.QuestSection.QuestSectionState;
+
 namespace Clankdown.Game;
 
-/// <summary>All tasks of a tier.</summary>
+/// <summary>All tasks of a tier, set after set.</summary>
 public sealed partial class QuestSection
 {
-    /// <summary>The tier, from 0.</summary>
-    public int sectionId;
+    public int tag = -1;
 
-    /// <summary>0 to 1.</summary>
-    public float progress;
+    /// <summary>The tier, from 0.</summary>
+    public int sectionId = -1;
+    public QuestSectionState state = None;
+    public List<QuestSet> questSetList = [];
+
+    /// <summary>0 to 1; below 0 before it is set up.</summary>
+    public float progress = -1;
+    public int noOfQuestSets, noOfQuestSetsWaitingForClaim, noOfQuestSetsCompleted;
+    public bool bCallbacksAdded;
+
+    public static ref Action<QuestSection>? OnQuestSectionCompletedEvent => ref App.State<Events>().Completed;
+    public static ref Action<QuestSection>? OnQuestSectionStateChangedEvent => ref App.State<Events>().StateChanged;
+
+    public bool IsValid => state != SectionEmpty;
+    public bool IsEmpty => state == SectionEmpty;
+    public bool IsActive => state is SectionActive or SectionWaitingForClaim;
+    public bool IsInProgress => IsActive;
+    public bool IsInActive => state is SectionNotStarted or SectionInActive;
+    public bool IsCompleted => state == SectionCompleted;
+
+    public int Tag => tag;
+    public int Section => sectionId;
+    public float Progress => progress;
+    public int NoOfQuestSets => noOfQuestSets;
+    public int NoOfQuestSetsCompleted => noOfQuestSetsCompleted;
+    public int NoOfQuestSetsWaitingForClaim => noOfQuestSetsWaitingForClaim;
+
+    /// <summary>Nothing is left to be accepted.</summary>
+    bool IsOver => sectionId == -1 || state is SectionCompleted or SectionEmpty;
+
+    public QuestSectionState State
+    {
+        get => state;
+        set
+        {
+            if (value == state)
+                return;
+            state = value;
+            SaveToPrefs();
+            OnQuestSectionStateChangedEvent?.Invoke(this);
+        }
+    }
+
+    public void AddQuestSet(QuestSet set) => questSetList.Add(set);
+
+    public QuestSet? GetQuestSet(int section, float set) => section == -1 || set == -1 || section != sectionId ? null : Find(set);
+
+    public Quest? GetQuest(float set, float quest) => sectionId == -1 || set == -1 || quest == -1 ? null : Find(set)?.GetQuest(quest);
+
+    /// <summary>All sets have been read.</summary>
+    public void Refresh()
+    {
+        if (state == SectionEmpty)
+            return;
+        if (questSetList.Count == 0)
+            state = SectionEmpty;
+        RearrangeQuestSetSeqeunce();
+        SaveToPrefs();
+        EvaluateParams();
+    }
+
+    public void RearrangeQuestSetSeqeunce() => questSetList.Sort((one, other) => one.setId.CompareTo(other.setId));
+
+    /// <summary>Counts its sets anew. A tier that was done is not any more when its file has gained a set.</summary>
+    public void EvaluateParams()
+    {
+        if (questSetList.Count == 0)
+            return;
+        noOfQuestSets = questSetList.Count(set => set.IsValid);
+        noOfQuestSetsCompleted = questSetList.Count(set => set.IsCompleted);
+        noOfQuestSetsWaitingForClaim = questSetList.Count(set => set.IsWaitingForClaim);
+        float share = noOfQuestSets == 0 ? 0 : (float)noOfQuestSetsCompleted / noOfQuestSets;
+        if (share != progress)
+        {
+            progress = share;
+            SaveToPrefs();
+        }
+        if (state == SectionCompleted && progress < 1)
+            State = SectionInActive;
+    }
+
+    /// <summary>One of its sets has changed.</summary>
+    public void UpdatePorgress()
+    {
+        if (state == SectionEmpty || questSetList.Count == 0)
+            return;
+        EvaluateParams();
+        bool wasCompleted = IsCompleted;
+        if (noOfQuestSetsWaitingForClaim == noOfQuestSets)
+            State = SectionWaitingForClaim;
+        if (noOfQuestSetsCompleted == noOfQuestSets)
+            State = SectionCompleted;
+        if (IsCompleted && !wasCompleted)
+            OnQuestSectionCompletedEvent?.Invoke(this);
+    }
+
+    /// <summary>The set that is open, else the next one: the first in order, or any. With an id, that one.</summary>
+    public QuestSet? GetQuestSet(float set, bool bRandom)
+    {
+        if (IsOver)
+            return null;
+        UpdatePorgress();
+        if (set != -1)
+            return Find(set);
+        if (questSetList.Find(known => known.IsActive) is { } open)
+            return open;
+        List<QuestSet> next = questSetList.FindAll(known => known.IsInActive);
+        return next.Count == 0 ? null : next[bRandom ? App.Current.Random.Next(0, next.Count) : 0];
+    }
+
+    /// <summary>Opens the set that is next.</summary>
+    public bool Accept(out QuestSet? set, bool bRandom)
+    {
+        set = null;
+        if (IsOver)
+            return false;
+        set = GetQuestSet(-1, bRandom);
+        bool isAccepted = set?.Accept() == true;
+        if (IsInActive)
+        {
+            State = SectionActive;
+            UpdatePorgress();
+            AddCallbacks();
+        }
+        return isAccepted;
+    }
+
+    public QuestSet? GetNextSet(bool bRandom) => GetQuestSet(-1, bRandom) is { } set && set.Accept() ? set : null;
+
+    /// <summary>The player has turned to another tier.</summary>
+    public void InActivate(float set)
+    {
+        if (sectionId == -1 || !IsActive)
+            return;
+        State = SectionInActive;
+        GetQuestSet(set, bRandom: false)?.InActivate();
+        RemoveCallbacks();
+    }
+
+    /// <summary>Puts back sets whose time is over, any of them, until no more than so many are left out.</summary>
+    public void EvaluateEndedQuest(int limit)
+    {
+        if (sectionId == -1 || state == SectionEmpty)
+            return;
+        List<QuestSet> ended = questSetList.FindAll(set => set.IsEnded);
+        while (ended.Count > limit)
+        {
+            int drawn = App.Current.Random.Next(0, ended.Count);
+            ended[drawn].ResetProgress();
+            ended.RemoveAt(drawn);
+        }
+    }
+
+    public void AddCallbacks() => bCallbacksAdded = true;
+    public void RemoveCallbacks() => bCallbacksAdded = false;
+
+    QuestSet? Find(float set) => questSetList.Find(known => known.setId == set);
+
+    sealed class Events
+    {
+        public Action<QuestSection>? Completed, StateChanged;
+    }
 }

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <content>What happens to quests, told to the menu and the toasts.</content>
-public partial class QuestSystem
+public sealed partial class QuestSystem
 {
     public static ref Action<QuestSection, QuestSet>? OnQuestSystemSectionActivatedEvent => ref App.State<Events>().SectionActivated;
     public static ref Action<QuestSection>? OnQuestSystemSectionCompletedEvent => ref App.State<Events>().SectionCompleted;

@@ -1,22 +1,131 @@
 namespace Clankdown.Game;
 
-/// <summary>The quests of all tiers.</summary>
-public sealed partial class QuestSystem
+/// <summary>The tasks of all tiers. One tier and one of its sets are open at a time; the next set opens when the last one is done.</summary>
+public sealed partial class QuestSystem : Component
 {
-    public static QuestSystem Instance => Single<QuestSystem>.It ??= new();
+    const int OwnTag = 1;
+    const string SectionKey = "QSPrevSectionId", SetKey = "QSPrevSetId";
+
+    readonly List<QuestSection> sectionList = [];
+    readonly List<Quest> recentClaimList = [];
+    int PrevOnGoingSectionId = -1;
+    float PrevOnGoingSetId = -1;
+
+    public static QuestSystem Instance => One<QuestSystem>(nameof(QuestSystem), survives: true);
 
     public static void Init() => _ = Instance;
 
     /// <summary>The tier's tasks that are played now, and the set of them that is open.</summary>
-    public static ref QuestSection? OnGoingSection => ref App.State<Data>().Section;
-    public static ref QuestSet? OnGoingSet => ref App.State<Data>().Set;
+    public static ref QuestSection? OnGoingSection => ref App.State<Open>().Section;
+    public static ref QuestSet? OnGoingSet => ref App.State<Open>().Set;
+    public static QuestSection? ActiveSection => OnGoingSection;
+    public static QuestSet? ActiveSet => OnGoingSet;
 
-    /// <summary>The quests of a tier.</summary>
-    public QuestSection? GetQuestSection(int section) => null;
+    public static bool IsFirstTime => Prefs.Has(nameof(QuestSystem));
 
-    public void ActivateSection(int section, bool active) { }
+    public static Quest? ActiveQuest(float quest) => OnGoingSet?.GetQuest(quest);
 
-    sealed class Data
+    /// <summary>Pays a task of the open set; false when it is not due.</summary>
+    public static bool ClaimReward(float quest) => ActiveQuest(quest) is { } claimed && claimed.ClaimReward();
+
+    public static bool Skip(float quest) => ActiveQuest(quest) is { } skipped && skipped.Skip(bForced: false);
+
+    public QuestSection? GetQuestSection(int section) => sectionList.Find(known => known.sectionId == section);
+
+    public QuestSet? GetQuestSet(int section, float set) => GetQuestSection(section)?.GetQuestSet(section, set);
+
+    public Quest? GetQuest(int section, float set, float quest) => GetQuestSection(section)?.GetQuest(set, quest);
+
+    /// <summary>Turns to a tier. The one before rests, also when it is the same.</summary>
+    public void ActivateSection(int section, bool bAutoAccept)
+    {
+        if (GetQuestSection(section) == null)
+            return;
+        using IDisposable one = Prefs.Together();
+        if (OnGoingSection != null)
+            InActivateSection(-1, -1);
+        else if (PrevOnGoingSectionId != section)
+            InActivateSection(PrevOnGoingSectionId, PrevOnGoingSetId);
+        if (bAutoAccept)
+            AcceptSection(section);
+    }
+
+    /// <summary>False when nothing is left to do in a tier.</summary>
+    public bool AcceptSection(int section)
+    {
+        if (GetQuestSection(section) is not { } asked)
+            return false;
+        bool isAccepted = AcceptSet(section);
+        if (isAccepted)
+            OnQuestSystemSectionActivatedEvent?.Invoke(OnGoingSection!, OnGoingSet!);
+        else
+            OnQuestSystemSectionCompletedEvent?.Invoke(asked);
+        return isAccepted;
+    }
+
+    /// <summary>Opens the next set of a tier.</summary>
+    public bool AcceptSet(int section)
+    {
+        if (GetQuestSection(section) is not { } asked || !asked.Accept(out QuestSet? set, bRandom: false))
+            return false;
+
+        (OnGoingSection, OnGoingSet) = (asked, set);
+        QuestTarget.Init(null);
+        (PrevOnGoingSectionId, PrevOnGoingSetId) = (asked.sectionId, set!.setId);
+        Prefs.Set(SectionKey, PrevOnGoingSectionId);
+        Prefs.Set(SetKey, PrevOnGoingSetId);
+        return true;
+    }
+
+    /// <summary>Lets a tier rest; without ids the one that is open.</summary>
+    public void InActivateSection(int section, float set)
+    {
+        if (section == -1 || set == -1)
+            (section, set) = (OnGoingSection?.sectionId ?? -1, OnGoingSet?.setId ?? -1);
+        if (set != -1)
+            GetQuestSection(section)?.InActivate(set);
+    }
+
+    public List<Quest> GetRecentClaimList() => recentClaimList;
+    public void RemoveQuestClaimed(Quest quest) => recentClaimList.Remove(quest);
+    public void ClearRecentClaimList() => recentClaimList.Clear();
+
+    /// <summary>Forgets all that the player has done.</summary>
+    public void Reset()
+    {
+        sectionList.ForEach(section => section.Reset());
+        recentClaimList.Clear();
+    }
+
+    protected override void OnCreate()
+    {
+        StartHearing();
+        PrevOnGoingSectionId = Prefs.GetInt(SectionKey, -1);
+        PrevOnGoingSetId = Prefs.GetFloat(SetKey, -1);
+        ReadData();
+    }
+
+    protected override void OnDestroy() => Clear();
+
+    void Clear()
+    {
+        StopHearing();
+        sectionList.ForEach(section => section.SaveToPrefs());
+        sectionList.Clear();
+        recentClaimList.Clear();
+        (OnGoingSection, OnGoingSet) = (null, null);
+        QuestTarget.ClearAll();
+    }
+
+    void ReadData()
+    {
+        recentClaimList.Clear();
+        sectionList.Clear();
+        using IDisposable one = Prefs.Together();
+        sectionList.AddRange(QuestReader.Read("quest_system/quest_system"));
+    }
+
+    sealed class Open
     {
         public QuestSection? Section;
         public QuestSet? Set;

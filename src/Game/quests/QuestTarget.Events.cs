@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <content>What happens in the game, told to the quests.</content>
-public partial class QuestTarget
+public sealed partial class QuestTarget
 {
     public static ref Action<ePurchaseType, eProcessType, int>? OnEarnEvent => ref App.State<Events>().Earn;
     public static ref Action<ePurchaseType, eProcessType, int>? OnSpendEvent => ref App.State<Events>().Spend;
@@ -36,14 +36,17 @@ public partial class QuestTarget
     public static void FireOnFightEndEvent(int player, int opponent, Result result) => OnFightEndEvent?.Invoke(player, opponent, result);
     public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => OnQTEStoppedEvent?.Invoke(player, opponent, share);
 
-    /// <summary>Looks which quests this fight can bring forward.</summary>
-    public static void Verify(List<RobotData> players, List<RobotData> opponents) { }
+    // what the objectives themselves report: whose they are, and how far
+    public static ref Action<int, float, float, float>? OnQuestTargetProgressEvent => ref App.State<Events>().TargetProgress;
+    public static ref Action<int, float, float>? OnQuestTargetCompletedEvent => ref App.State<Events>().TargetCompleted;
 
     sealed class Events
     {
         public Action<int, int, eCharacterState, eCharacterState>? Reaction, TagIn, KnockDown;
         public Action<int, int, Result>? FightEnd;
         public Action<int, int, float>? QTEStopped;
+        public Action<int, float, float, float>? TargetProgress;
+        public Action<int, float, float>? TargetCompleted;
         public Action<ePurchaseType, eProcessType, int>? Earn, Spend;
         public Action<eProductCategory, string, int>? ItemPurchased;
         public Action<eRobotCardName, int>? RobotLevelUp, UnlockSP;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>What news, parcels and messages ask the game to do.</content>
+/// <content>What news, parcels, messages and tasks ask the game to do: one order each.</content>
 public partial class NewsFeedScreen
 {
     /// <summary>Cards to show, and those among them that are new.</summary>
@@ -14,11 +14,61 @@ public partial class NewsFeedScreen
 
     public static void ReleaseImages() { }
 
-    /// <summary>False: nothing was done.</summary>
-    public static bool ProcessData(IReadOnlyDictionary<string, object?>? data) => false;
+    // what was done last
+    static ref string? action => ref App.State<Done>().Action;
+    static ref string? value => ref App.State<Done>().Value;
+    static ref string? item => ref App.State<Done>().Item;
 
-    public static bool IsRewardBased(IReadOnlyDictionary<string, object?> data) => data.ContainsKey("UNLOCK") || data.ContainsKey("REWARD");
+    /// <summary>Does the first thing that is asked for; false when nothing was done.</summary>
+    public static bool ProcessData(IReadOnlyDictionary<string, object?>? data)
+    {
+        (action, value, item) = (null, null, null);
+        if (data == null)
+            return false;
+        if (data.ContainsKey("URL"))
+            return OpenPage(QuestRewardData.TextOf(data, "URL"));
+        if (data.ContainsKey("NAV"))
+            return QuestRewardData.PartOf(data, "NAV") is { } place && Navigate(place);
+        if (data.ContainsKey("BUY"))
+            return QuestRewardData.PartOf(data, "BUY") is { } offer && Offer(QuestRewardData.TextOf(offer, "purchase_id"));
+        if (data.ContainsKey("UNLOCK"))
+            return QuestRewardData.PartOf(data, "UNLOCK") is { } gift && Unlock(gift);
+        if (data.ContainsKey("REWARD"))
+            return QuestRewardData.PartOf(data, "REWARD") is { } reward && Grant(reward);
+        return data.ContainsKey("CLOSE") && Tell("CLOSE");
+    }
+
+    public static bool IsRewardBased(IReadOnlyDictionary<string, object?>? data) => data != null && (data.ContainsKey("UNLOCK") || data.ContainsKey("REWARD"));
 
     /// <summary>What was done last: action, value and item with ";" between them.</summary>
-    public static string? GetData() => null;
+    public static string? GetData() => string.IsNullOrEmpty(action) ? null : $"{action};{value};{item}";
+
+    static bool OpenPage(string address) => WebPage.Open(address) && Tell("URL", address);
+
+    static bool Offer(string product)
+    {
+        if (ShopData.Instance.GetItemData(product) == null)
+            return false;
+        InAppPurchase.Instance.ShowProductPurchasePopup(product, (int)ePurchaseType.NONE);
+        return Tell("BUY", product);
+    }
+
+    static bool Unlock(IReadOnlyDictionary<string, object?> gift)
+    {
+        (string product, string way) = (QuestRewardData.TextOf(gift, "purchase_id"), QuestRewardData.TextOf(gift, "pur_type"));
+        ePurchaseType purchaseType = way.Length > 1 ? Utility.ParseEnum<ePurchaseType>(way) ?? ePurchaseType.FREE : ePurchaseType.FREE;
+        return InAppPurchase.Instance.UnlockProduct(product, purchaseType) && Tell("UNLOCK", product, gift.ContainsKey("pur_type") ? way : null);
+    }
+
+    /// <summary>Always true, so that it can end a chain of conditions.</summary>
+    static bool Tell(string what, string? about = null, string? thing = null)
+    {
+        (action, value, item) = (what, about, thing);
+        return true;
+    }
+
+    sealed class Done
+    {
+        public string? Action, Value, Item;
+    }
 }

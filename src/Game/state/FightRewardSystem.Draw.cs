@@ -70,7 +70,8 @@ public sealed partial class FightRewardSystem
         };
     }
 
-    static eSupportCardID SupportCardOf(eRobotCardName robot, eSupportCardType type)
+    /// <summary>None for a robot that has no such card.</summary>
+    internal static eSupportCardID SupportCardOf(eRobotCardName robot, eSupportCardType type)
     {
         string? ending = type switch
         {

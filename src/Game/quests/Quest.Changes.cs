@@ -1,0 +1,104 @@
+using static Clankdown.Game.Quest.QuestState;
+
+namespace Clankdown.Game;
+
+/// <content>Going on, being claimed, being skipped.</content>
+public sealed partial class Quest
+{
+    /// <summary>Changes only while the quest is open; what falls below 1 has to be done again.</summary>
+    public float Progress
+    {
+        get => progress;
+        set
+        {
+            if (!IsActive || value == progress)
+                return;
+            progress = Math.Clamp(value, 0, 1);
+            SaveToPrefs();
+            OnQuestProgressChangedEvent?.Invoke(this);
+            if (progress < 1)
+                State = QuestActive;
+        }
+    }
+
+    /// <summary>Who wakes up a quest that slept tells nobody.</summary>
+    public QuestState State
+    {
+        get => state;
+        set
+        {
+            if (value == state)
+                return;
+            bool slept = state == QuestInActive;
+            state = value;
+            SaveToPrefs();
+            if (!slept)
+                OnQuestStateChangedEvent?.Invoke(this);
+        }
+    }
+
+    /// <summary>Pays the reward; false when there is nothing to pay yet. Reward and mark are one write.</summary>
+    public bool ClaimReward()
+    {
+        if (!IsWaitingForClaim || rewardStr == "")
+            return false;
+
+        using IDisposable one = Prefs.Together();
+        if (!NewsFeedScreen.ProcessData(Decode(rewardStr)))
+            return false;
+        State = QuestCompleted;
+        return true;
+    }
+
+    /// <summary>Pays what it costs to be done with it; false when the player cannot.</summary>
+    public bool Skip(bool bForced)
+    {
+        if (IsCompleted || bForced || !TryReadPrice(out int price, out ePurchaseType currency))
+            return false;
+
+        using IDisposable one = Prefs.Together();
+        if (price > 0)
+            PlayerGameData.Instance.m_Wallet.DecreaseCoinsByValue(price, currency, eProcessType.SPENDED);
+        QuestTarget.GetQuestTarget(sectionId, setId, questId)?.SkipQuestTarget(this);
+        progress = 1;
+        State = QuestSkipped;
+        return true;
+    }
+
+    /// <summary>Its time is over.</summary>
+    public void End()
+    {
+        QuestTarget.GetQuestTarget(sectionId, setId, questId)?.EndQuestTarget(this);
+        State = QuestEnded;
+    }
+
+    /// <summary>As if it had never been begun.</summary>
+    public void ResetProgress()
+    {
+        if (!IsValid || IsActive)
+            return;
+        (state, progress, progressStr) = (QuestNotStated, 0, "");
+        SaveToPrefs();
+    }
+
+    /// <summary>What a reward or a price says; null when it is no list of values.</summary>
+    internal static Dictionary<string, object?>? Decode(string text) =>
+        text.StartsWith('{') ? QNJsonHelper.Deserialize<Dictionary<string, object?>>(text) : null;
+
+    /// <summary>0 when it costs nothing; false when it cannot be skipped or the player has too little.</summary>
+    bool TryReadPrice(out int price, out ePurchaseType currency)
+    {
+        (price, currency) = (0, ePurchaseType.FREE);
+        if (skipStr == "")
+            return true;
+        if (Decode(skipStr) is not { } prices)
+            return false;
+        if (prices.ContainsKey("FREE"))
+            return true;
+
+        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        (currency, int balance) = prices.ContainsKey(nameof(ePurchaseType.GOLD_POINTS))
+            ? (ePurchaseType.GOLD_POINTS, wallet.GoldPoint) : (ePurchaseType.DIGI_POINTS, wallet.DigiPoint);
+        return prices.TryGetValue($"{currency}", out object? text) && int.TryParse($"{text}", Globals.ci, out price) && price > 0 && price <= balance;
+    }
+}

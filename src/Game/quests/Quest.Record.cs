@@ -1,0 +1,90 @@
+using static Clankdown.Game.Quest.QuestState;
+
+namespace Clankdown.Game;
+
+/// <content>What is saved of a quest, and how it follows a data file that has changed.</content>
+public sealed partial class Quest
+{
+    const string Separator = "!!!";
+
+    public Quest() { }
+
+    /// <summary>As the data file has it, and as far as the player has come with it.</summary>
+    public Quest(int systemTag, int section, int category, string objective, string reward, string skip, bool bIsDeleted,
+        float set, float quest, string? range_1 = null, string? range_2 = null)
+    {
+        (tag, sectionId, categoryId, setId, questId) = (systemTag, section, category, set, quest);
+        bool isStored = LoadFromPrefs();
+        if (!isStored)
+            (targetStr, rewardStr, skipStr) = (objective, reward, skip);
+        if (majorState != QuestMajorState.None)
+            majorState = QuestMajorState.Normal;
+        if (!IsDone)
+        {
+            Update(ref targetStr, objective, nameof(targetStr));
+            Update(ref rewardStr, reward, nameof(rewardStr));
+            Update(ref skipStr, skip, nameof(skipStr));
+        }
+
+        if (state == None)
+        {
+            if (isStored && majorState == QuestMajorState.None)
+                majorState = QuestMajorState.New;
+            (state, progress, progressStr) = (QuestNotStated, 0, "");
+        }
+        if (bIsDeleted && state == QuestNotStated)
+            majorState = QuestMajorState.Deleted;
+        if (range_1 != null && range_2 != null && IsValid && progressStr == "")
+            (extra[nameof(range_1)], extra[nameof(range_2)]) = (range_1, range_2);
+        SaveToPrefs();
+    }
+
+    string Key => TextId;
+
+    public void SaveToPrefs()
+    {
+        if (sectionId != -1)
+            Prefs.Set(Key, ToString());
+    }
+
+    public bool LoadFromPrefs() => SavedRecord.Open(Key, Separator) is { Count: > 1 } record && Load(record);
+
+    /// <summary>Deletes what is saved of it.</summary>
+    public void Reset() => Prefs.Delete(Key);
+
+    public void Clear()
+    {
+        (sectionId, setId, questId, categoryId, progress) = (-1, -1, -1, -1, -1);
+        (state, majorState) = (None, QuestMajorState.None);
+        (targetStr, rewardStr, skipStr, progressStr, progressFormat) = ("", "", "", "", null);
+        extra.Clear();
+    }
+
+    public override string ToString() => string.Join(Separator,
+        sectionId, questId.ToString(Globals.ci), categoryId, (int)majorState, (int)state, progress.ToString(Globals.ci), targetStr, rewardStr, skipStr, progressStr);
+
+    bool Load(SavedRecord record)
+    {
+        (int Section, float Id, int Category) ids = (record.Int(0), record.Float(1), record.Int(2));
+        var (major, now) = (record.Enum<QuestMajorState>(3), record.Enum<QuestState>(4));
+        float share = record.Float(5);
+        string[] texts = [record[6], record[7], record[8], record[9]];
+        if (!record.IsGood())
+            return false;
+
+        (sectionId, questId, categoryId) = ids;
+        (majorState, state, progress) = (major, now, share);
+        (targetStr, rewardStr, skipStr, progressStr) = (texts[0], texts[1], texts[2], texts[3]);
+        return true;
+    }
+
+    /// <summary>The text of the data file takes the place of the saved one, which is remembered.</summary>
+    void Update(ref string saved, string written, string name)
+    {
+        if (saved == written)
+            return;
+        majorState = QuestMajorState.Updated;
+        extra[name] = saved;
+        saved = written;
+    }
+}

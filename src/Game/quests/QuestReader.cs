@@ -1,0 +1,91 @@
+namespace Clankdown.Game;
+
+/// <summary>Reads the tasks of all tiers: a main file with their number, and a file for each of them. Marks that begin with "#" say what the next line holds.</summary>
+public sealed class QuestReader
+{
+    const int Tag = 1, SetFields = 4, QuestFields = 6;
+    const string End = "#EOF", Deleted = "y";
+
+    readonly GameTable _file;
+    QuestSection? _section;
+    QuestSet? _set;
+    string _mark = "";
+    int _sets;
+
+    QuestReader(GameTable file) => _file = file;
+
+    public static IEnumerable<QuestSection> Read(string path)
+    {
+        for (int i = 0, count = ReadCount(GameTable.Open(path + ".txt")); i < count; i++)
+            if (new QuestReader(GameTable.Open(string.Format(Globals.ci, "{0}_section_{1}.txt", path, i))).ReadSection() is { } section)
+                yield return section;
+    }
+
+    static int ReadCount(GameTable main) => main.Rows(untilEnd: true).FirstOrDefault()?.Int(0, "number of tiers", out int count) == true ? count : 0;
+
+    /// <summary>Null when the file has no sets or no end.</summary>
+    QuestSection? ReadSection()
+    {
+        for (int i = 0; i < _file.Lines.Length; i++)
+        {
+            string line = _file.Lines[i].Trim();
+            if (line == End)
+            {
+                _section?.Refresh();
+                return _section;
+            }
+            if (line.StartsWith('#'))
+                ReadMark(line);
+            else if (line.Length > 0)
+                ReadLine(_file.Line(i), [.. line.Split('|', StringSplitOptions.TrimEntries)]);
+        }
+        _file.Line(Math.Max(0, _file.Lines.Length - 1)).Fail("the file", $"has no {End} at its end");
+        return null;
+    }
+
+    void ReadMark(string line)
+    {
+        if (line is not ("#Global_Starts" or "#Global_Ends" or "#Quest_Set_Starts" or "#Quest_Set_Ends" or "#Quest"))
+            return;                                        // a remark
+        _mark = line;
+        if (line == "#Quest_Set_Ends" && _set != null)
+        {
+            _set.Refresh();
+            _section?.AddQuestSet(_set);
+        }
+    }
+
+    void ReadLine(TableRow row, string[] parts)
+    {
+        switch (_mark)
+        {
+            case "#Global_Starts" when row.Whole(parts[0], "number of sets", out _sets):
+                _mark = "tier";
+                return;
+            case "tier" when row.Whole(parts[0], "tier", out int tier) && _sets > 0:
+                _section = new QuestSection(Tag, tier, _sets);
+                break;
+            case "#Quest_Set_Starts":
+                _set = ReadSet(row, parts);
+                break;
+            case "#Quest" or "#Quest_Set_Ends" when _set != null && ReadQuest(row, parts) is { } quest:
+                _set.AddQuest(quest);
+                break;
+        }
+        _mark = "";
+    }
+
+    QuestSet? ReadSet(TableRow row, string[] parts) =>
+        _section != null && (parts.Length >= SetFields || row.Fail("set", "has too few fields"))
+        && row.Number(parts[0], "set", out float set) & row.Whole(parts[1], "number of quests", out int quests)
+            ? new QuestSet(Tag, _section.sectionId, set, quests, parts[3], IsDeleted(parts[2])) : null;
+
+    /// <summary>Rewards and prices may be written with their quotes escaped.</summary>
+    Quest? ReadQuest(TableRow row, string[] parts) =>
+        (parts.Length >= QuestFields || row.Fail("quest", "has too few fields"))
+        && row.Number(parts[0], "quest", out float quest) & row.Whole(parts[1], "category", out int category)
+            ? new Quest(Tag, _section!.sectionId, category, parts[2], parts[3].Replace("\\", ""), parts[4].Replace("\\", ""), IsDeleted(parts[5]), _set!.setId, quest)
+            : null;
+
+    static bool IsDeleted(string text) => text.Equals(Deleted, StringComparison.OrdinalIgnoreCase);
+}

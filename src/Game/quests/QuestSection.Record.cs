@@ -1,0 +1,58 @@
+using static Clankdown.Game.QuestSection.QuestSectionState;
+
+namespace Clankdown.Game;
+
+/// <content>What is saved of a tier's tasks.</content>
+public sealed partial class QuestSection
+{
+    public QuestSection() { }
+
+    public QuestSection(int systemTag, int section, int sets)
+    {
+        (tag, sectionId, noOfQuestSets) = (systemTag, section, sets);
+        LoadFromPrefs();
+        if (sets < 1)
+            state = SectionEmpty;
+        else if (state == None)
+            (state, progress) = (SectionNotStarted, 0);
+        Prefs.Set(Key, ToString());
+    }
+
+    string Key => string.Format(Globals.ci, "QuestSection_{0}", sectionId);
+
+    /// <summary>Its own record and those of its sets.</summary>
+    public void SaveToPrefs()
+    {
+        using IDisposable one = Prefs.Together();
+        Prefs.Set(Key, ToString());
+        questSetList.ForEach(set => set.SaveToPrefs());
+    }
+
+    public bool LoadFromPrefs() => SavedRecord.Open(Key) is { Count: > 1 } record && Load(record);
+
+    /// <summary>Deletes what is saved of it, its sets and their quests.</summary>
+    public void Reset()
+    {
+        Prefs.Delete(Key);
+        questSetList.ForEach(set => set.Reset());
+    }
+
+    public void Clear()
+    {
+        RemoveCallbacks();
+        (sectionId, progress) = (-1, -1);
+        questSetList.ForEach(set => set.Clear());
+        questSetList = [];
+    }
+
+    public override string ToString() => string.Join(SavedRecord.Separator, sectionId, (int)state, progress.ToString(Globals.ci));
+
+    bool Load(SavedRecord record)
+    {
+        (int section, QuestSectionState now, float share) = (record.Int(0), record.Enum<QuestSectionState>(1), record.Float(2));
+        if (!record.IsGood())
+            return false;
+        (sectionId, state, progress) = (section, now, share);
+        return true;
+    }
+}

@@ -1,0 +1,72 @@
+using static Clankdown.Game.QuestSet.QuestSetState;
+
+namespace Clankdown.Game;
+
+/// <content>What is saved of a set.</content>
+public sealed partial class QuestSet
+{
+    const string Separator = "^^^";
+
+    public QuestSet() { }
+
+    public QuestSet(int systemTag, int section, float set, int quests, string npc, bool bIsDeleted)
+    {
+        (tag, sectionId, setId, noOfQuests, npcName) = (systemTag, section, set, quests, npc);
+        bool isStored = LoadFromPrefs();
+        if (majorState != QuestSetMajorState.None)
+            majorState = QuestSetMajorState.Normal;
+        if (quests < 1)
+            majorState = QuestSetMajorState.Empty;
+        if (state == None)
+        {
+            (state, progress) = (SetNotStarted, 0);
+            if (isStored && majorState == QuestSetMajorState.None)
+                majorState = QuestSetMajorState.New;
+        }
+        if (bIsDeleted && state == SetNotStarted)
+            majorState = QuestSetMajorState.Deleted;
+        Prefs.Set(Key, ToString());
+    }
+
+    string Key => string.Format(Globals.ci, "QuestSet_{0}_{1}", sectionId, setId);
+
+    /// <summary>Its own record and those of its quests.</summary>
+    public void SaveToPrefs()
+    {
+        using IDisposable one = Prefs.Together();
+        Prefs.Set(Key, ToString());
+        questList.ForEach(quest => quest.SaveToPrefs());
+    }
+
+    public bool LoadFromPrefs() => SavedRecord.Open(Key, Separator) is { Count: > 1 } record && Load(record);
+
+    /// <summary>Deletes what is saved of it and its quests.</summary>
+    public void Reset()
+    {
+        Prefs.Delete(Key);
+        questList.ForEach(quest => quest.Reset());
+    }
+
+    public void Clear()
+    {
+        RemoveCallbacks();
+        (state, majorState) = (None, QuestSetMajorState.None);
+        (sectionId, setId, progress) = (-1, -1, -1);
+        questList.ForEach(quest => quest.Clear());
+        questList = [];
+    }
+
+    public override string ToString() =>
+        string.Join(Separator, sectionId, setId.ToString(Globals.ci), (int)majorState, (int)state, progress.ToString(Globals.ci));
+
+    bool Load(SavedRecord record)
+    {
+        (int section, float set) = (record.Int(0), record.Float(1));
+        var (major, now) = (record.Enum<QuestSetMajorState>(2), record.Enum<QuestSetState>(3));
+        float share = record.Float(4);
+        if (!record.IsGood())
+            return false;
+        (sectionId, setId, majorState, state, progress) = (section, set, major, now, share);
+        return true;
+    }
+}

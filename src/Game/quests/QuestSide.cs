@@ -1,0 +1,80 @@
+using static Clankdown.Game.QuestTarget.Properties;
+
+namespace Clankdown.Game;
+
+/// <summary>What a task of the ring asks of one side's robots: a robot, a grade, and more.</summary>
+sealed class QuestSide
+{
+    public eRobotCardName Robot = eRobotCardName.none;
+    public eRobotCardTypes Grade = eRobotCardTypes.any;
+    public QuestTarget.Properties Asked;
+
+    // found when the fight begins
+    bool _hasSynergy, _hasSupport, _hasBoost;
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    /// <summary>Whether the team as a whole can meet it in this fight.</summary>
+    public bool Check(List<RobotData> team, bool isPlayer, eLadders ladder)
+    {
+        (_hasSynergy, _hasSupport, _hasBoost) = (false, false, false);
+        if (team.Count == 0 || !Have(team, IsNamed) || !Have(team, HasGrade))
+            return false;
+
+        _hasSynergy = Asks(synergy) && PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Select(robot => robot.m_objRobotInfo.m_eRobotName)]).Count > 0;
+        _hasSupport = Asks(support_card) && team.Exists(robot => IsNamed(robot) && CountCards(robot, isPlayer) > 0);
+        _hasBoost = Asks(boost) && team.Exists(robot => IsNamed(robot) && IsBoosted(robot, isPlayer, all: false));
+        return (!Asks(rank_up) || Have(team, IsPromoted))
+            && (!Asks(synergy) || _hasSynergy)
+            && (!Asks(support_card) || Have(team, robot => CountCards(robot, isPlayer) > 0))
+            && (!Asks(boost) || HaveBoosts(team, isPlayer))
+            && (!Asks(ladderNo) || IsAt(ladder));
+    }
+
+    /// <summary>Whether the robot that is in the ring counts.</summary>
+    public bool Fits(RobotData robot) =>
+        IsNamed(robot) && HasGrade(robot)
+        && (!Asks(rank_up) || IsPromoted(robot))
+        && (!Asks(synergy) || _hasSynergy)
+        && (!Asks(support_card) || _hasSupport)
+        && (!Asks(boost) || _hasBoost)
+        && (!Asks(first) || robot.robotIndex == 0)
+        && (!Asks(second) || robot.robotIndex == 1)
+        && (!Asks(third) || robot.robotIndex == 2);
+
+    bool Asks(QuestTarget.Properties what) => (Asked & what) != 0;
+
+    /// <summary>All of them, or one if that is enough.</summary>
+    bool Have(List<RobotData> team, Predicate<RobotData> what) => Asks(all) ? team.TrueForAll(what) : team.Exists(what);
+
+    bool IsNamed(RobotData robot) => Robot == eRobotCardName.none || robot.m_objRobotInfo.m_eRobotName == Robot;
+    bool HasGrade(RobotData robot) => Grade == eRobotCardTypes.any || robot.m_objRobotInfo.m_eRobotCardType == Grade;
+    static bool IsPromoted(RobotData robot) => robot.m_objRobotInfo.m_eRobotRank > eRobotRanks.Normal;
+
+    /// <summary>Robots without support cards are passed over, unless the first one has none.</summary>
+    bool HaveBoosts(List<RobotData> team, bool isPlayer) => Asks(all)
+        ? CountCards(team[0], isPlayer) > 0 && team.TrueForAll(robot => CountCards(robot, isPlayer) == 0 || IsBoosted(robot, isPlayer, all: true))
+        : team.Exists(robot => IsBoosted(robot, isPlayer, all: false));
+
+    static int CountCards(RobotData robot, bool isPlayer) =>
+        (isPlayer ? Career.GetPlayerSupportCardList(robot.m_objRobotInfo.m_eRobotName)?.Count
+            : Career.GetOpponentSupportCardList(robot.m_objRobotInfo.m_eRobotName)?.Count) ?? 0;
+
+    static bool IsBoosted(RobotData robot, bool isPlayer, bool all)
+    {
+        eRobotCardName name = robot.m_objRobotInfo.m_eRobotName;
+        List<bool> cards = isPlayer
+            ? [.. Career.GetPlayerSupportCardList(name)?.Select(card => Career.IsThisCardBoosted(card.m_eSupportCardId)) ?? []]
+            : [.. Career.GetOpponentSupportCardList(name)?.Select(row => IsBoost(row.m_eSupportCard_1) || IsBoost(row.m_eSupportCard_2)) ?? []];
+        return all ? cards.Count > 0 && cards.TrueForAll(isBoosted => isBoosted) : cards.Contains(true);
+    }
+
+    static bool IsBoost(eOpponentSupportCard card) => card is eOpponentSupportCard.HealthBoostCard or eOpponentSupportCard.DamageBoostCard;
+
+    /// <summary>The ladder that is played; in a tier that is not open yet it must be one that was won before.</summary>
+    static bool IsAt(eLadders ladder)
+    {
+        PlayerGameData saved = PlayerGameData.Instance;
+        return Career.CurrentLadderNumber == (int)ladder && (Career.CurrentTierNumber <= saved.m_UnlockedTier || Career.CurrentLadderNumber < saved.m_UnlockedLadder);
+    }
+}

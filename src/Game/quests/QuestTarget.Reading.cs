@@ -1,0 +1,209 @@
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+/// <content>The text of an objective: nine fields with ";" between them for the ring, three for the menu.</content>
+public sealed partial class QuestTarget
+{
+    const int MenuFields = 3, RingFields = 9, ProgressParts = 4;
+
+    string? _mistake;
+
+    /// <summary>Goes on where the player stands. One that cannot be read never counts; the others of its set do.</summary>
+    public QuestTarget(Quest? quest)
+    {
+        if (quest is not { IsValid: true, IsCompleted: false })
+            return;
+        (sectionId, setId, questId, tag) = (quest.sectionId, quest.setId, quest.questId, quest.tag);
+        bSkipPreCheck = quest.categoryId == -1;
+        string[] fields = quest.targetStr.Split(';', StringSplitOptions.TrimEntries);
+        if (fields.Length < MenuFields)
+            return;
+
+        ReadCounts(quest.progressStr);
+        if (fields.Length < RingFields)
+            ReadMenu(fields);
+        else
+            ReadRing(fields, quest.IsWaitingForClaim);
+        if (_mistake != null)
+        {
+            Log.Error($"{quest.TextId}: \"{quest.targetStr}\" cannot be met: {_mistake}");
+            type = QuestType.None;
+            return;
+        }
+
+        if (type == QuestType.Ingame)
+            FollowChange(quest);
+        CheckProgress();
+        (quest.Progress, quest.ProgressData, quest.ProgressFormat) = (progress, ProgressStr, ProgressFormat);
+        bCompleted |= progress >= 1;
+        bIsValid = type == QuestType.Menu;
+    }
+
+    void ReadCounts(string text)
+    {
+        string[] parts = text.Split(':');
+        if (parts.Length >= ProgressParts)
+            (actionCount, fightCount) = (Math.Max(0, Whole(parts[1])), Math.Max(0, Whole(parts[3])));
+    }
+
+    void ReadRing(string[] fields, bool isDue)
+    {
+        type = QuestType.Ingame;
+        string[] what = fields[0].Split(':');
+        toDo = Member<ToDo>(what[0]);
+        if (AsksForQuickTimes)
+            qtePercentage = what.Length > 1 && Number(what[1]) is >= 0 and <= 1 and var share ? share : 1;
+        else if (toDo == ToDo.Replay && what.Length > 1)
+            (ladderNo, _player.Asked) = (Member<eLadders>(what[1]), Properties.ladderNo);
+
+        ReadActions(fields[1].Split(':'));
+        (actionSign, actionCountLimit, fightSign, fightCountLimit) = (Sign(fields[2]), Whole(fields[3]), Sign(fields[4]), Whole(fields[5]));
+        ReadSide(fields[6], _player);
+        ReadSide(fields[7], _opponent);
+        result = Member<Result>(fields[8]);
+
+        if (!isDue && fightCountLimit > 0)
+            actionCount = 0;
+        FitToDo(isDue, Globals.MAX_PLAYERS_IN_EACH_TEAM);
+        bWaitForFightEnd = AsksForAll || toDo == ToDo.Replay || fightCountLimit > 0 || result is Result.Win or Result.Lose;
+    }
+
+    void ReadActions(string[] names)
+    {
+        action = Member<Actions>(names[0]);
+        if (action == Actions.SP_All)
+            actions = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
+        else if (names.Length > 1)
+            (action, actions) = (Actions.MultipleActions, [.. names.Select(Member<eCharacterState>)]);
+        actionsCnt = actions == null ? null : new int[actions.Length];
+    }
+
+    static void ReadSide(string text, QuestSide side)
+    {
+        foreach (string word in text.Split(':'))
+            if (Utility.ParseEnum<eRobotCardName>(word) is { } robot)
+                side.Robot = robot;
+            else if (Utility.ParseEnum<eRobotCardTypes>(word) is { } grade)
+                side.Grade = grade;
+            else if (Utility.ParseEnum<Properties>(word) is { } property)
+                side.Asked |= property;
+    }
+
+    /// <summary>Some deeds fix what is counted with them. What a task that is due has counted stays.</summary>
+    void FitToDo(bool isDue, int rivals)
+    {
+        if (toDo == ToDo.Tag || AsksForQuickTimes || toDo == ToDo.Block && action is >= Actions.SP and <= Actions.SP_All or Actions.LP_SP or Actions.HP_SP)
+            action = Actions.Any;
+        if (!AsksForAll && toDo != ToDo.Replay)
+            return;
+
+        if (!isDue)
+            (actionCount, actionCountLimit) = (0, AsksForAll ? rivals : 0);
+        actionSign = AsksForAll ? Signs.GreaterThanEqualsTo : Signs.GreaterThan;
+        if (toDo == ToDo.Replay)
+            fightSign = Signs.GreaterThanEqualsTo;
+        result = Result.Win;
+    }
+
+    /// <summary>An objective that was changed keeps what is counted while deed and blow are the same.</summary>
+    void FollowChange(Quest quest)
+    {
+        if (quest.majorState == Quest.QuestMajorState.Updated && !quest.IsNotStarted && quest.extra.GetValueOrDefault(nameof(Quest.targetStr)) is { Length: > 0 } before)
+        {
+            if (!before.Contains($"{toDo}") || !before.Contains($"{action}"))
+                (actionCount, fightCount, progress, bCompleted) = (0, 0, 0, false);
+            else if ((actionCountLimit >= 1 || fightCountLimit >= 1) && (actionCount >= 1 || fightCount >= 1))
+                bCompleted = ValidateActionCount() && (!bWaitForFightEnd || ValidateFightCount());
+        }
+        (acLimit, fcLimit) = (LimitOf(actionCountLimit, actionSign), LimitOf(fightCountLimit, fightSign));
+        if (AsksForAll || toDo == ToDo.Replay || result is Result.Win or Result.Lose)
+            bIsFormatValid = fcLimit > 1;
+    }
+
+    /// <summary>The first count that meets a limit.</summary>
+    static int LimitOf(int written, Signs sign) =>
+        written < 0 ? 0 : Math.Max(0, sign switch { Signs.GreaterThan => written + 1, Signs.LessThan => written - 1, _ => written });
+
+    void ReadMenu(string[] fields)
+    {
+        type = QuestType.Menu;
+        string[] what = fields[0].Split(':');
+        toDo = Member<ToDo>(what[0]);
+        if (toDo is ToDo.Unlock_SP_All or ToDo.Upgrade_SP_All)
+            sp = eSpecialPowerType.Max_COUNT;
+        else if (toDo is ToDo.Unlock_SP or ToDo.Upgrade_SP && what.Length > 1)
+            sp = (eSpecialPowerType)(Whole(what[1]) - 1);
+        if (fields[1].Length > 0)
+            ReadThing(fields[1].Split(':'));
+        actionCountLimit = Whole(fields[2]);
+        acLimit = Math.Max(0, actionCountLimit);
+        fightCount = 0;
+    }
+
+    void ReadThing(string[] words)
+    {
+        foreach (string word in words)
+            ReadWord(word);
+        productCategory = toDo switch
+        {
+            ToDo.Equip or ToDo.Levelup or ToDo.Rankup => eProductCategory.ROBOT_CARD,
+            ToDo.Unlock_SP or ToDo.Unlock_SP_All => eProductCategory.SP_UNLOCK,
+            ToDo.Upgrade_SP or ToDo.Upgrade_SP_All => eProductCategory.SP_UPGRADE,
+            ToDo.Buy when robotCard == eRobotCardName.none && supportCard < 0 && productCategory is (eProductCategory)(-1) or eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD =>
+                IsBitOn(itemProps, Properties.support_card | Properties.boost) ? eProductCategory.SUPPORT_CARD
+                : cardType != eRobotCardTypes.none ? eProductCategory.ROBOT_CARD : productCategory,
+            _ => productCategory,
+        };
+        if (productCategory == eProductCategory.SUPPORT_CARD && robotCard == eRobotCardName.none && supportCard >= 0)
+            robotCard = OwnerOf(supportCard);
+        if (toDo is ToDo.Levelup or ToDo.Rankup)
+            bIsFormatValid = robotCard != eRobotCardName.none;
+        else if (toDo == ToDo.Upgrade_SP)
+            bIsFormatValid = robotCard != eRobotCardName.none && sp != eSpecialPowerType.none;
+    }
+
+    void ReadWord(string word)
+    {
+        if (Utility.ParseEnum<eRobotCardName>(word) is { } robot)
+            (robotCard, productCategory) = (robot, robot == eRobotCardName.none ? productCategory : eProductCategory.ROBOT_CARD);
+        else if (Utility.ParseEnum<eRobotCardTypes>(word) is { } grade)
+            (cardType, productCategory) = (grade, productCategory < 0 && grade != eRobotCardTypes.none ? eProductCategory.ROBOT_CARD : productCategory);
+        else if (Utility.ParseEnum<eSupportCardID>(word) is { } card)
+            (supportCard, productCategory) = (card, card < 0 ? productCategory : eProductCategory.SUPPORT_CARD);
+        else if (Utility.ParseEnum<ePassiveSkills>(word) is { } synergy)
+            (synergyPack, productCategory) = (synergy, synergy < 0 ? productCategory : eProductCategory.SYNERGY_PACK);
+        else if (Utility.ParseEnum<ePackCardID>(word) is { } packed)
+            (pack, productCategory) = (packed, packed < 0 ? productCategory : eProductCategory.PACK_DATA);
+        else if (Utility.ParseEnum<Properties>(word) is { } property)
+            itemProps |= property;
+        else if (toDo is ToDo.Earn or ToDo.Spend && Utility.ParseEnum<eProductCategory>(word) is { } category)
+            productCategory = category;
+    }
+
+    /// <summary>The robot for which a support card is made; common ones have none.</summary>
+    static eRobotCardName OwnerOf(eSupportCardID card) => Utility.ParseEnum<eRobotCardName>($"{card}".Split('_')[0]) ?? eRobotCardName.none;
+
+    static Signs Sign(string text) => text switch
+    {
+        "=" => Signs.EqualsTo,
+        ">" => Signs.GreaterThan,
+        ">=" => Signs.GreaterThanEqualsTo,
+        "<" => Signs.LessThan,
+        "<=" => Signs.LessThanEqualsTo,
+        _ => Signs.None,
+    };
+
+    T Member<T>(string text) where T : struct, Enum =>
+        Enum.TryParse(text.Trim(), ignoreCase: true, out T member) && Enum.IsDefined(member) ? member : Fail<T>(text, typeof(T).Name);
+
+    int Whole(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : Fail<int>(text, "whole number");
+
+    float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : Fail<float>(text, "number");
+
+    T Fail<T>(string text, string wanted) where T : struct
+    {
+        _mistake ??= $"\"{text}\" is no {wanted}";
+        return default;
+    }
+}

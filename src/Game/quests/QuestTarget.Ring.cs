@@ -1,0 +1,156 @@
+namespace Clankdown.Game;
+
+/// <content>Counting in the ring.</content>
+public sealed partial class QuestTarget
+{
+    /// <summary>Deeds of the rival; all others are the player's.</summary>
+    bool IsRivalsDeed => toDo is ToDo.Get_Hit or ToDo.Block or ToDo.Get_Knock_Down;
+
+    /// <summary>A fight begins: finds out which objectives can count in it.</summary>
+    public static void Verify(List<RobotData>? players, List<RobotData>? opponents)
+    {
+        if (players is not { Count: > 0 } || opponents is not { Count: > 0 } || activeQuestList is not { } targets)
+            return;
+        targets.RemoveAll(target => target is { type: QuestType.Ingame, bCompleted: true });
+        foreach (QuestTarget target in targets.Where(target => target.type == QuestType.Ingame))
+            target.Prepare(players, opponents);
+    }
+
+    void Prepare(List<RobotData> players, List<RobotData> opponents)
+    {
+        bPartiallyValidated = false;
+        bIsValid = _player.Check(players, isPlayer: true, ladderNo) & _opponent.Check(opponents, isPlayer: false, ladderNo)
+            && (toDo != ToDo.Win_Boss_Fight || Career.IsThisBossFight());
+        if (!bIsValid)
+        {
+            RemoveCallBacks();
+            return;
+        }
+
+        AddCallBacks();
+        bool isDue = QuestSystem.Instance.GetQuest(sectionId, setId, questId)?.IsWaitingForClaim != false;
+        FitToDo(isDue, opponents.Count);
+        if (AsksForAll && !isDue)
+            acLimit = opponents.Count;
+        if (toDo == ToDo.Win_Boss_Fight)
+            fightSign = Signs.GreaterThanEqualsTo;
+    }
+
+    void OnHappening(int player, int opponent, eCharacterState playerState, eCharacterState opponentState)
+    {
+        if (TagTeamController.Instance_TagteamController is { } teams)
+            UpdateProgress(teams.GetPlayer(player), teams.GetOpponent(opponent), playerState, opponentState, bQTEEnd: false);
+    }
+
+    void OnQTEStopped(int player, int opponent, float share)
+    {
+        if (TagTeamController.Instance_TagteamController is not { } teams)
+            return;
+        (RobotData own, RobotData rival) = (teams.GetPlayer(player), teams.GetOpponent(opponent));
+        UpdateProgress(own, rival, own.m_acRobot.state, rival.m_acRobot.state, bQTEEnd: true);
+    }
+
+    /// <summary>Something has happened between the two in the ring.</summary>
+    public void UpdateProgress(RobotData player, RobotData opponent, eCharacterState playerState, eCharacterState opponentState, bool bQTEEnd)
+    {
+        if (type != QuestType.Ingame || !bIsValid || bCompleted)
+            return;
+        (eCharacterState actor, eCharacterState reactor) = IsRivalsDeed ? (opponentState, playerState) : (playerState, opponentState);
+        if (!IsDone(player, opponent, playerState, opponentState, bQTEEnd) || !Fits(actor, reactor) || !_player.Fits(player) || !_opponent.Fits(opponent))
+            return;
+
+        if (actions != null && Array.IndexOf(actions, actor) is >= 0 and var blow)
+            actionsCnt![blow]++;
+        else
+            actionCount++;
+        CheckProgress();
+        bPartiallyValidated = ValidateActionCount();
+        if (bPartiallyValidated && !bWaitForFightEnd)
+            SetCompleted();
+    }
+
+    bool IsDone(RobotData player, RobotData opponent, eCharacterState playerState, eCharacterState opponentState, bool isQuickTime)
+    {
+        if (AsksForQuickTimes)
+            return isQuickTime && QTEventManager.Instance.InputPercentage >= qtePercentage && toDo switch
+            {
+                ToDo.QTE_SP_Defence => playerState.IsSpecialReaction(),
+                ToDo.QTE_SP_Damage => opponentState.IsSpecialReaction(),
+                ToDo.QTE_SP_1_Defence => playerState == eCharacterState.SP1Reaction,
+                ToDo.QTE_SP_1_Damage => opponentState == eCharacterState.SP1Reaction,
+                ToDo.QTE_SP_2_Defence => playerState == eCharacterState.SP2Reaction,
+                ToDo.QTE_SP_2_Damage => opponentState == eCharacterState.SP2Reaction,
+                _ => true,
+            };
+        return toDo switch
+        {
+            ToDo.Hit => opponentState == eCharacterState.FallDown || opponentState.IsReaction(),
+            ToDo.Get_Hit => playerState == eCharacterState.FallDown || playerState.IsReaction(),
+            ToDo.Block => playerState == eCharacterState.UpperBlockReaction && opponentState.IsAction(),
+            ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight or ToDo.Replay => opponent.m_acRobot.m_objHealthSystem!.WillDie(),
+            ToDo.Get_Knock_Down => player.m_acRobot.m_objHealthSystem!.WillDie(),
+            ToDo.Tag => playerState.IsGetOut(),
+            _ => false,
+        };
+    }
+
+    /// <summary>Whether it was one of the blows that count. A special is known by what it does to the other, too.</summary>
+    bool Fits(eCharacterState actor, eCharacterState reactor)
+    {
+        bool isSpecial = actor.IsSpecial() || reactor.IsSpecialReaction();
+        return action == Actions.Any || action != Actions.None && actor != eCharacterState.None && action switch
+        {
+            Actions.LP => actor.IsLight(),
+            Actions.HP => actor.IsHeavy(),
+            Actions.LP_HP => actor.IsBlow(),
+            Actions.LP_Combo => actor == eCharacterState.LP4,
+            Actions.HP_Combo => actor == eCharacterState.HP3,
+            Actions.LP_HP_Combo => actor is eCharacterState.LP4 or eCharacterState.HP3,
+            Actions.SP => isSpecial,
+            Actions.SP_1 => actor == eCharacterState.SP1 || reactor == eCharacterState.SP1Reaction,
+            Actions.SP_2 => actor == eCharacterState.SP2 || reactor == eCharacterState.SP2Reaction,
+            Actions.SP_3 => actor == eCharacterState.SP3 || reactor == eCharacterState.SP3Reaction,
+            Actions.LP_SP => actor.IsLight() || isSpecial,
+            Actions.HP_SP => actor.IsHeavy() || isSpecial,
+            _ => actions?.Contains(actor) == true,
+        };
+    }
+
+    /// <summary>Counts the fight if it was won or lost as asked, then waits for the next one.</summary>
+    void OnFightEnd(int player, int opponent, Result fightResult)
+    {
+        if (bIsValid && !bCompleted && bWaitForFightEnd)
+        {
+            if ((result == Result.Any || result == fightResult && result != Result.None) && (bPartiallyValidated || ValidateActionCount()))
+                CountFight();
+            bPartiallyValidated = false;
+            if (!bCompleted)
+                StartAnew();
+        }
+        RemoveCallBacks();
+    }
+
+    void CountFight()
+    {
+        bool counts = toDo switch
+        {
+            ToDo.Win_Boss_Fight => Career.IsThisBossFight(),
+            ToDo.Replay => Career.CurrentFightNumber == Career.GetCurrentLaddetData().m_iNoOfFights - 1,
+            _ => true,
+        };
+        if (counts)
+            fightCount++;
+        CheckProgress();
+        if (counts && ValidateFightCount())
+            SetCompleted();
+    }
+
+    void StartAnew()
+    {
+        if (toDo is ToDo.Win_Boss_Fight or ToDo.Replay || fightCountLimit > 0)
+            actionCount = 0;
+        if (fightCountLimit == 1 && fightSign == Signs.EqualsTo)
+            fightCount = 0;
+        CheckProgress();
+    }
+}

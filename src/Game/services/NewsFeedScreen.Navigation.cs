@@ -1,0 +1,45 @@
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Game;
+
+/// <content>The screens that an order may open.</content>
+public partial class NewsFeedScreen
+{
+    static bool Navigate(IReadOnlyDictionary<string, object?> place)
+    {
+        (string screen, string part) = (QuestRewardData.TextOf(place, "screen"), QuestRewardData.TextOf(place, "sub_section"));
+        if (MainMenuContoller.Instance is not { } menu || menu.CurrentScreenName == screen)
+            return false;
+
+        object? opened = null;
+        switch (screen)
+        {
+            case NEWS_FEED_SYSTEM_SCREEN:
+                if (!int.TryParse(part == "" ? "0" : part, Globals.ci, out int card))
+                    return false;
+                opened = card;
+                break;
+            case DECK_SCREEN:
+                opened = Utility.ParseEnum<DeckScreen.DeckType>(part) ?? DeckScreen.DeckType.deckRobots;
+                break;
+            case SHOP_SCREEN:
+                opened = Utility.ParseEnum<ShopScreen.ShopType>(part) ?? ShopScreen.ShopType.shopRobots;
+                break;
+            case SHOWCASE_SCREEN:
+                opened = new ShowCaseRobotStruct { prevScreen = NEWS_FEED_SYSTEM_SCREEN, robotName = Utility.ParseEnum<eRobotCardName>(part) ?? default };
+                break;
+            case RECHARGE_ROBOT_SCREEN or ENERGY_BUY_SCREEN or LADDER_SELECTION_SCREEN or PREFIGHT_SCREEN or EDIT_TEAM_SCREEN:
+                GameProgressionController career = GameProgressionController.Instance;
+                career.LoadTierData(career.CurrentTierNumber);
+                career.UpdateCurrentLadderData(career.CurrentLadderNumber);
+                break;
+            case FREE_COINS_SCREEN or TIER_SELECTION_SCREEN or SYNERGY_SCREEN or COINS_BUY_SCREEN or ACHIEVEMENT_SCREEN or SETTING_SCREEN
+                or FREE_ENERY_SCREEN or BOOST_SUPPORT_CARD_SCREEN:
+                break;
+            default:
+                return false;
+        }
+        menu.PushScreen(screen, opened);
+        return Tell("NAV", screen, place.ContainsKey("sub_section") ? part : null);
+    }
+}
