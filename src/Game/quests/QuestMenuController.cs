@@ -1,44 +1,254 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>The panel of the tasks, over the menu.</summary>
-public sealed class QuestMenuController : Component
+/// <summary>The tasks over any menu: a button with a badge, the list of a works' tasks, and what is said when all of a works are done.</summary>
+public sealed partial class QuestMenuController : Component
 {
-    DailyExhibitionQuestItem? _exhibition;
+    const string ObjectName = "QuestMenu";
+    const int TierButtonsShown = 6;
 
-    /// <summary>The panel of the loaded menu.</summary>
-    public static QuestMenuController? instance => Node.Named(nameof(QuestMenuController))?.Get<QuestMenuController>();
+    Node m_QuestButton = null!, m_Badge = null!, m_Backdrop = null!, m_Blocker = null!, m_Hand = null!;
+    Label m_BadgeText = null!;
+    TweenPosition m_QuestPanel = null!, m_SectionCompletedPanel = null!;
+    TweenHeight m_PanelBg = null!, m_CompletedBg = null!;
+    Node m_QuestInfo = null!, m_CompletedInfo = null!;
+    Toggle[] btnset1 = [], btnset2 = [];
 
-    /// <summary>The panel has opened by itself.</summary>
-    public static bool bAutoOpenPaneActivated => false;
+    bool m_PanelOpen, m_CongratsPanelOpen, m_TierLocked;
+
+    /// <summary>That of the loaded menu; none in other scenes.</summary>
+    public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();
+    public static QuestMenuController? instance => Instance;
+
+    /// <summary>The list has opened by itself and wants its rewards to be collected before it closes.</summary>
+    public static ref bool bAutoOpenPaneActivated => ref App.State<Data>().IsInsisting;
+
+    /// <summary>It stands there or is on its way in.</summary>
+    bool IsListShown => m_QuestPanel.Enabled ? m_QuestPanel.Forward : m_PanelOpen;
+    bool IsSectionShown => m_SectionCompletedPanel.Enabled ? !m_SectionCompletedPanel.Forward : m_CongratsPanelOpen;
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    public bool isPanelOpened() => m_PanelOpen;
+    public bool IsAutoOpenPaneActivated() => bAutoOpenPaneActivated;
+    public bool AnyPanelOpened() => m_PanelOpen || m_CongratsPanelOpen;
+
+    public void ShowQuestMenuButton() => m_QuestButton.On = true;
+
+    public void HideQuestMenuButtion() => m_QuestButton.On = m_Backdrop.On = false;
+
+    /// <summary>Nothing can be pressed while one step follows the other.</summary>
+    public void DisableTouchControl() => m_Blocker.On = true;
+    public void EnableTouchControl() => m_Blocker.On = false;
 
     /// <summary>Reads a reward's text; none when it is no reward.</summary>
-    public static QuestRewardData? ProcessQuestRewardData(string reward) => null;
+    public static QuestRewardData? ProcessQuestRewardData(string reward) =>
+        QuestRewardData.PartOf(Quest.Decode(reward), "REWARD") is { } values ? QuestRewardData.Read(values) : null;
 
-    /// <summary>Opens the tasks of a works.</summary>
-    public void OpenQuestPanel(int tier = -1) => LaterScreen.Tell("ui_mode_quests");
+    /// <summary>All quests of a set are done or wait to be collected.</summary>
+    public bool isThisSetReadyToClaimed(QuestSet? set, int tier) =>
+        set is { IsCompleted: false } && set.sectionId == tier
+        && set.questList.TrueForAll(quest => quest.State is Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted or Quest.QuestState.QuestWaitingForClaim);
 
-    /// <summary>The tile of the daily exhibition, for whoever shows it; a new one if the last has gone.</summary>
-    public DailyExhibitionQuestItem NewGetQuestDailyExhibition()
+    /// <summary>Opens the tasks of a works; without a number those of the works that was chosen last, or is played.</summary>
+    public void OpenQuestPanel(int tier = -1)
     {
-        if (_exhibition is not { Alive: true })
+        m_TierLocked = false;
+        Play(eSoundName.X5_sfx_quest_transition);
+        m_Hand.On = false;
+        if (MainMenuContoller.Instance is { CurrentScreenName: MenuScreenNames.LADDER_SELECTION_SCREEN } menu)
+            menu.HideLadderScreenQuestInfo();
+        MainMenuContoller.Instance?.HandleVFXCamera(false);
+
+        int shown = tier != -1 ? tier : Career.m_TempSelectedTier != -1 ? Career.m_TempSelectedTier : Career.CurrentTierNumber;
+        QuestSystem.Instance.ActivateSection(shown, true);
+        ChooseTier(shown);
+        if (QuestSystem.Instance.GetQuestSection(shown) is not { } section)
+            return;
+
+        if (section.IsCompleted || QuestSystem.OnGoingSection == null)
+            ShowSection(section, DoneText(section));
+        else if (tier != -1 && PlayerGameData.Instance.m_UnlockedTier < tier)
+            ShowSection(section, $"{Texts.Of("tier_locked_text")}\n{Texts.Of($"locked_Tier{section.Section + 1}")}", isLocked: true);
+        else
         {
-            Node tile = Content.Make("Prefabs/landing_screen/mode_3", Node)!;
-            _exhibition = tile.Get<DailyExhibitionQuestItem>() ?? tile.Add<DailyExhibitionQuestItem>();
-            tile.On = false;
+            ShowList();
+            if (!Globals.IsFTUEActive)
+                QNPluginsManager.SendAnalyticsEvent("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");
         }
-        return _exhibition;
     }
 
-    public bool AnyPanelOpened() => false;
+    /// <summary>Opens the set that is due and keeps it open until it is collected.</summary>
+    public void AutoOpenQuestPanel()
+    {
+        m_Hand.On = false;
+        MainMenuContoller.Instance?.HandleVFXCamera(false);
+        bAutoOpenPaneActivated = true;
+        ShowList();
+    }
 
-    public void ClosePanelOnBackKey() { }
+    /// <summary>Who is asked to collect first cannot leave.</summary>
+    public void ClosePanelOnBackKey()
+    {
+        Play(eSoundName.X5_sfx_button_tap);
+        if (bAutoOpenPaneActivated)
+        {
+            PopUpController.Instance.ShowImgMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("quest_claim_reward_notification_title"),
+                Texts.Of("quest_claim_reward_notification"), "", null, enableCloseBtn: false, [Texts.Of("ok_text").ToUpperInvariant()],
+                [PopUpController.ButtonStates.NORMAL], Content.Make("Prefabs/OrlyneImage"), 1, null);
+        }
+        else
+        {
+            CloseAll();
+            MainMenuContoller.Instance?.HandleVFXCamera(true);
+        }
+        Play(eSoundName.X5_sfx_quest_transition);
+    }
 
-    /// <summary>All quests of a set wait to be claimed.</summary>
-    public bool isThisSetReadyToClaimed(QuestSet? set, int tier) => false;
+    protected override void OnCreate()
+    {
+        Globals.CurrentQuestListInfo.Clear();
+        m_QuestButton = Child("QuestButton");
+        m_BadgeText = Child("quest_badge_count").Get<Label>()!;
+        m_Badge = m_BadgeText.Node.Parent!;
+        (m_Backdrop, m_Blocker, m_Hand) = (Child("QuestTransparentBg"), Child("TouchControlledPanel"), Child("FtueHandAnim"));
+        m_QuestPanel = Child("QuestPanel").Get<TweenPosition>()!;
+        m_QuestPanel.Finished = QuestPanelOpened;
+        m_SectionCompletedPanel = Child("SectionCompletedPanel").Get<TweenPosition>()!;
+        m_SectionCompletedPanel.Finished = QuestCompletedCongralutionsPanelOpened;
+        (m_PanelBg, m_CompletedBg) = (Child("panel_bg").Get<TweenHeight>()!, Child("sect_completed_panel_bg").Get<TweenHeight>()!);
+        (m_QuestInfo, m_CompletedInfo) = (Child("quest_info"), Child("section_completed_quest_info"));
+        (btnset1, btnset2) = (TierButtons("QuestPanel"), TierButtons("SectionCompletedPanel"));
+        FindSpeakers();
+        m_Badge.On = false;
+        m_QuestButton.On = false;
+    }
 
-    public void AutoOpenQuestPanel() { }
+    protected override void OnDestroy() => bAutoOpenPaneActivated = false;
 
-    public void ShowQuestMenuButton() { }
+    protected override void OnStep()
+    {
+        if (!m_QuestButton.Active)
+            return;
+        int due = QuestSystem.OnGoingSet?.NoOfQuestsWaitingForClaim ?? 0;
+        if (IsExhibitionDue)
+            due++;
+        m_Badge.On = due > 0;
+        if (due > 0)
+            m_BadgeText.Text = due.ToString(Globals.ci);
+    }
 
-    public void HideQuestMenuButtion() { }
+    [Press("QuestButtonImage")]
+    void QuestButtonClicked() => OpenQuestPanel();
+
+    [Press("QuestPanel")]
+    void QuestPanelButtonClicked()
+    {
+        if (!bAutoOpenPaneActivated)
+            CloseAll();
+        Play(eSoundName.X5_sfx_quest_transition);
+    }
+
+    [Press("QuestTransparentBg")]
+    void QuestTransparentBgAlphaClicked()
+    {
+        if (!bAutoOpenPaneActivated)
+            CloseAll();
+    }
+
+    [Press("Close_Btn")]
+    void Closebutton() => ClosePanelOnBackKey();
+
+    void TierBtnClicked(int tier)
+    {
+        Play(eSoundName.X5_sfx_button_tap);
+        CloseAll();
+        OpenQuestPanel(tier);
+    }
+
+    void ShowList()
+    {
+        LoadQuest();
+        m_QuestPanel.PlayForward();
+        ShowBackdrop();
+    }
+
+    /// <summary>Whatever is open moves out.</summary>
+    void CloseAll()
+    {
+        HideSpeaker();
+        if (IsListShown)
+            m_QuestPanel.PlayReverse();
+        if (IsSectionShown)
+            CloseuestCompletedCongralutionsPanel();
+    }
+
+    void QuestPanelOpened()
+    {
+        if (m_QuestPanel.Forward)
+            ShowRows();
+        else
+            LeaveRows();
+    }
+
+    void ShowBackdrop()
+    {
+        m_Backdrop.On = true;
+        m_Backdrop.Get<TweenAlpha>()!.PlayForward();
+    }
+
+    void WriteInfo(Node info, QuestSection section, string lists)
+    {
+        info.Search("sectionInfo")!.Get<Label>()!.Text = $"{Texts.Of("tier_text").ToUpperInvariant()} {section.Section + 1}";
+        info.Search("setInfo")!.Get<Label>()!.Text = $"{lists} {section.NoOfQuestSetsCompleted}/{section.NoOfQuestSets}";
+    }
+
+    static string ListsText => $"{Globals.gold_color}{Texts.Of("quest_set_text").ToUpperInvariant()}[-]";
+
+    static string DoneText(QuestSection section) => Texts.Of("tier_quest_completed_text").Replace("*", (section.Section + 1).ToString(Globals.ci));
+
+    void ChooseTier(int tier)
+    {
+        foreach (Toggle[] buttons in (Toggle[][])[btnset1, btnset2])
+        {
+            buttons[tier].IsOn = true;
+            ScrollToItem(buttons[tier].Node, tier);
+        }
+    }
+
+    /// <summary>The first works stand in the row as it begins; the others are moved into it.</summary>
+    static void ScrollToItem(Node button, int tier)
+    {
+        Node grid = button.Parent!;
+        if (button.Above<ScrollView>() is not { } view)
+            return;
+        view.ResetPosition();
+        if (tier < TierButtonsShown)
+            return;
+        int first = tier - (tier == grid.Children.Count - 1 ? 5 : 4);
+        view.SpringTo(view.Node.Position - Vector3.UnitX * (grid.Get<Grid>()!.Cell.X * first));
+    }
+
+    Toggle[] TierButtons(string panel)
+    {
+        Toggle[] buttons = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(tier => Child(panel).Search($"tierbtn_{tier}")!.Get<Toggle>()!)];
+        for (int i = 0; i < buttons.Length; i++)
+        {
+            int tier = i;
+            buttons[i].Node.Get<Button>()!.Pressed = _ => TierBtnClicked(tier);
+            foreach (Label label in buttons[i].Node.All<Label>(off: true))
+                label.Text = Texts.Of($"tier{i + 1}_text");
+        }
+        return buttons;
+    }
+
+    static void Play(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
+
+    Node Child(string name) => Node.Search(name)!;
+
+    sealed class Data
+    {
+        public bool IsInsisting;
+    }
 }

@@ -1,20 +1,33 @@
 namespace Clankdown.Game;
 
-/// <summary>Toasts about quests.</summary>
+/// <summary>Toasts about quests, in the menu and in the ring. It stays as long as the game runs; the panel belongs to its scene.</summary>
 public sealed class QuestNotificationConroller : Component
 {
-    public Node? m_QuestNotification;
+    const string PanelName = "QuestNotification";
 
-    public static QuestNotificationConroller Instance => One<QuestNotificationConroller>(nameof(QuestNotificationConroller), survives: true);
+    public QuestNotification? m_QuestNotification;
 
+    public static QuestNotificationConroller Instance => One<QuestNotificationConroller>("QuestNotificationController", survives: true);
+
+    public static QuestNotificationConroller Init() => Instance;
+
+    /// <summary>The menu has started.</summary>
     public void SetController()
     {
-        m_QuestNotification = Node.Named("QuestNotification");
-        m_QuestNotification?.On = false;
+        m_QuestNotification = Node.Named(PanelName)?.Get<QuestNotification>();
+        m_QuestNotification?.Node.On = false;
     }
 
     /// <summary>A fight begins.</summary>
     public void ReloadController() => SetController();
 
-    public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority) { }
+    /// <summary>The works have an inbox where the panel would be.</summary>
+    public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority)
+    {
+        if (Globals.m_ActiveController == eController.MENU_CONTROLLER && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN
+            || m_QuestNotification is not { Alive: true } panel)
+            return;
+        panel.Node.On = true;
+        panel.Play(msg, down_duration, stay_duration, bHigherPriority);
+    }
 }

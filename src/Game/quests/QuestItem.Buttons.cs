@@ -1,0 +1,146 @@
+namespace Clankdown.Game;
+
+/// <content>Skipping, collecting, going there. A reward is paid and saved before anything moves.</content>
+public sealed partial class QuestItem
+{
+    [Press("quest_bg")]
+    void Choose() => m_QuestMenuController.QuestItemClicked(Number);
+
+    [Press("SkipButton")]
+    void SkipButtonClicked()
+    {
+        Play(eSoundName.X5_sfx_button_tap);
+        OpenSkipPanel();
+        m_QuestMenuController.SkipButtonClicked(Number);
+    }
+
+    [Press("no_btn")]
+    void SkipNoButtonClicked()
+    {
+        Play(eSoundName.X5_sfx_buttontap_no);
+        CloseSkipPanel();
+    }
+
+    [Press("ok_btn")]
+    void LessCoinOkButtonClicked() => CloseLessCoinsPanel();
+
+    [Press("yes_btn")]
+    void SkipYesButtonClicked()
+    {
+        Play(eSoundName.X5_sfx_buttontap_yes);
+        CloseSkipPanel();
+        if (!QuestSystem.Skip(m_ptrQuestInfo.Id))
+        {
+            OpenLessCoinsPanel();
+            return;
+        }
+        m_QuestMenuController.DisableTouchControl();
+        Flash(m_Skipped_Effect, SkipSymbolAnimFinish);
+        SetQuest(false, m_ptrQuestInfo, m_ptrQuestSet);
+        CountSkip();
+    }
+
+    /// <summary>The next task unfolds, or the giver of the list says goodbye.</summary>
+    void SkipSymbolAnimFinish()
+    {
+        if (m_QuestMenuController.IsThereAnyQuestRemaining() is >= 0 and var next)
+        {
+            m_QuestMenuController.OpenQuestItem(next);
+            return;
+        }
+        m_QuestMenuController.ShowQuestOutroText();
+        m_QuestMenuController.LoadCongratulationsPanel();
+    }
+
+    [Press("ClaimButton")]
+    void ClaimButtonClicked()
+    {
+        Play(eSoundName.X5_sfx_quest_complete);
+        m_QuestMenuController.DisableTouchControl();
+        Flash(m_Completed_Effect, ClaimButtonAnimOver);
+    }
+
+    void ClaimButtonAnimOver()
+    {
+        if (!QuestSystem.ClaimReward(m_ptrQuestInfo.Id))
+        {
+            m_QuestMenuController.EnableTouchControl();
+            return;
+        }
+        SetQuest(false, m_ptrQuestInfo, m_ptrQuestSet);
+        m_QuestBoxCollider.Enabled = false;
+        if (!Globals.IsFTUEActive)
+            CountReward("Quest_Reward", m_ptrQuestInfo.TextId);
+        Flash(m_Completed.Get<TweenScale>()!, ClaimCompletedAnimOver);
+    }
+
+    void ClaimCompletedAnimOver()
+    {
+        m_QuestMenuController.ClaimButtonClicked(Number);
+        if (Globals.IsFTUEActive)
+            CountReward("FTUE", "Claim_Quest_Reward");
+    }
+
+    /// <summary>To the ladders of this works.</summary>
+    [Press("CompleteQuestButton")]
+    void CompleteQuestButtonClicked()
+    {
+        Play(eSoundName.X5_sfx_button_tap);
+        GameProgressionController.Instance.m_TempSelectedTier = QuestSystem.OnGoingSection?.Section ?? -1;
+        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
+        m_QuestMenuController.ClosePanelOnBackKey();
+        Globals.m_ScreenBackInfo.Clear();
+    }
+
+    static void Flash(TweenScale effect, Action after)
+    {
+        effect.Node.On = true;
+        effect.Finished = after;
+        effect.Reset();
+        effect.PlayForward();
+    }
+
+    static void Play(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
+
+    void CountReward(string about, string which)
+    {
+        const string Source = ";;;;;;;;Source";
+        if (RewardData is not { } reward)
+            return;
+        string name = $"{reward.rewardType}";
+        switch (reward.rewardType)
+        {
+            case eRewardTypes.RobotCard:
+                QNPluginsManager.SendAnalyticsEvent(about, $"{which};{reward.robotCard};1{Source}");
+                break;
+            case eRewardTypes.SupportCard:
+                QNPluginsManager.SendAnalyticsEvent(about, $"{which};{reward.supportCard};1{Source}");
+                break;
+            case eRewardTypes.EnergyCard:
+                QNPluginsManager.SendAnalyticsEvent(about, $"{which};{name};{reward.quantity}{Source}");
+                break;
+            case eRewardTypes.DigiPoint:
+                QNPluginsManager.SendAnalyticsEvent(about, $"{which};{name};{reward.quantity}{Source}", "3", $"{reward.quantity}", $"{Purse.DigiPoint}");
+                break;
+            case eRewardTypes.GoldPoint:
+                QNPluginsManager.SendAnalyticsEvent(about, $"{which};{name};{reward.quantity}{Source}", "2", $"{reward.quantity}", $"{Purse.GoldPoint}");
+                break;
+        }
+    }
+
+    void CountSkip()
+    {
+        const string About = "Skip_Quest", Sink = ";;;;;;;;;Sink";
+        if (Quest.Decode(m_ptrQuestInfo.SkipData) is not { } prices)
+            return;
+        string which = m_ptrQuestInfo.TextId;
+        if (prices.ContainsKey("FREE"))
+            QNPluginsManager.SendAnalyticsEvent(About, $"{which};FREE");
+        else if (prices.TryGetValue(nameof(ePurchaseType.GOLD_POINTS), out object? gold))
+            QNPluginsManager.SendAnalyticsEvent(About, $"{which};{eRewardTypes.GoldPoint}{Sink}", "2", $"{gold}", $"{Purse.GoldPoint}");
+        else if (prices.TryGetValue(nameof(ePurchaseType.DIGI_POINTS), out object? digi))
+            QNPluginsManager.SendAnalyticsEvent(About, $"{which};{eRewardTypes.DigiPoint}{Sink}", "3", $"{digi}", $"{Purse.DigiPoint}");
+    }
+
+    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
+}

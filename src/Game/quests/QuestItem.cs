@@ -1,0 +1,131 @@
+using static Clankdown.Game.Quest.QuestState;
+
+namespace Clankdown.Game;
+
+/// <summary>A row of the list: one task, how far it is, and one thing to do: skip, collect, or go there.</summary>
+public sealed partial class QuestItem : Component
+{
+    Node m_DropDownIndicator = null!, m_DropUpIndicator = null!, m_SkipButton = null!, m_CompleteQuestButton = null!, m_ClaimButton = null!;
+    Node m_Skipped = null!, m_Completed = null!;
+    Slider m_ProgressBar = null!;
+    Label m_ProgressText = null!, m_RewardText = null!, m_MainDescription = null!, m_SkippedDescription = null!, m_CompletedDescription = null!;
+    Label m_skipBtnText = null!, m_LessCoinsText = null!;
+    TweenPosition m_SkipPanelTween = null!, m_LessCoinsPanelTween = null!;
+    TweenScale m_Completed_Effect = null!, m_Skipped_Effect = null!;
+    HitBox m_QuestBoxCollider = null!;
+    Quest m_ptrQuestInfo = null!;
+    QuestSet m_ptrQuestSet = null!;
+
+    public QuestMenuController m_QuestMenuController = null!;
+    public bool bSkippedPanelOpen, bLessCoinsPanelOpen;
+
+    /// <summary>Null when the data file's text is no reward.</summary>
+    public QuestRewardData? RewardData { get; private set; }
+
+    public Quest Quest => m_ptrQuestInfo;
+
+    /// <summary>Its place in the list.</summary>
+    internal int Number { get; set; }
+
+    /// <summary>What it pays, unfolded below it.</summary>
+    internal QuestReward Card { get; set; } = null!;
+
+    protected override void OnCreate()
+    {
+        (m_DropDownIndicator, m_DropUpIndicator) = (Child("DropDownIndicator"), Child("DropUpIndicator"));
+        (m_SkipButton, m_CompleteQuestButton, m_ClaimButton) = (Child("SkipButton"), Child("CompleteQuestButton"), Child("ClaimButton"));
+        (m_Skipped, m_Completed) = (Child("Skipped"), Child("Completed"));
+        m_ProgressBar = Child("ProgressBar").Get<Slider>()!;
+        (m_ProgressText, m_RewardText) = (Text("ProgressText"), Text("RewardText"));
+        (m_MainDescription, m_SkippedDescription, m_CompletedDescription) = (Text("MainDescription"), Text("SkippedDescription"), Text("CompletedDescription"));
+        (m_skipBtnText, m_LessCoinsText) = (Text("skipBtnText"), Text("LessCoinsText"));
+        m_SkipPanelTween = Child("quest_skip_bg").Get<TweenPosition>()!;
+        m_LessCoinsPanelTween = Child("quest_less_coins_bg").Get<TweenPosition>()!;
+        m_Completed_Effect = Child("Completed_Effect").Get<TweenScale>()!;
+        m_Skipped_Effect = Child("Skipped_Effect").Get<TweenScale>()!;
+        m_QuestBoxCollider = Child("quest_bg").Get<HitBox>()!;
+        m_SkipPanelTween.Finished = SkipPanelAnimationOver;
+        m_LessCoinsPanelTween.Finished = LessCoinsPanelAnimationOver;
+    }
+
+    /// <summary>Fills the row.</summary>
+    public void SetQuest(bool open, Quest quest, QuestSet set)
+    {
+        (m_ptrQuestInfo, m_ptrQuestSet) = (quest, set);
+        RewardData = QuestMenuController.ProcessQuestRewardData(quest.RewardData);
+        updateText();
+        SetQuestOpenIndicator(open);
+
+        bool isOpen = quest.State is not (QuestSkipped or QuestCompleted), isDue = quest.State == QuestWaitingForClaim;
+        m_RewardText.Node.On = m_MainDescription.Node.On = m_ProgressBar.Node.On = m_ProgressText.Node.On = isOpen;
+        m_ClaimButton.On = isDue;
+        m_SkipButton.On = isOpen && !isDue;
+        m_CompleteQuestButton.On = isOpen && !isDue && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN;
+        m_Skipped.On = quest.State == QuestSkipped;
+        m_Completed.On = quest.State == QuestCompleted;
+        m_QuestBoxCollider.Enabled = quest.State != QuestSkipped;
+    }
+
+    public void SetQuestOpenIndicator(bool open) => (m_DropUpIndicator.On, m_DropDownIndicator.On) = (open, !open);
+
+    public void updateText()
+    {
+        if (!m_ptrQuestInfo.IsWaitingForClaim && !m_ptrQuestInfo.IsCompleted)
+            WritePrice();
+        if (RewardData is { } reward)
+            m_RewardText.Text = $"{Texts.Of("reward_text")}: [EEB437]{Texts.Of($"{reward.rewardType}_text".ToLowerInvariant())}[-]";
+        m_ProgressText.Text = m_ptrQuestInfo.ProgressFormat is { } progress and not "0/0" ? progress : "";
+        m_ProgressBar.Value = m_ptrQuestInfo.Progress;
+        m_MainDescription.Text = m_SkippedDescription.Text = m_CompletedDescription.Text =
+            $"[FFC441]{m_ptrQuestInfo.Id.ToString(Globals.ci)}.[-] {Texts.Of(m_ptrQuestInfo.TextId)}";
+    }
+
+    public void OpenSkipPanel() => bSkippedPanelOpen = Slide(m_SkipPanelTween, isIn: true);
+    public void CloseSkipPanel() => bSkippedPanelOpen = Slide(m_SkipPanelTween, isIn: false);
+    public void OpenLessCoinsPanel() => bLessCoinsPanelOpen = Slide(m_LessCoinsPanelTween, isIn: true);
+    public void CloseLessCoinsPanel() => bLessCoinsPanelOpen = Slide(m_LessCoinsPanelTween, isIn: false);
+
+    /// <summary>Unfolds what it pays, or folds it up.</summary>
+    internal void Unfold(bool open)
+    {
+        SetQuestOpenIndicator(open);
+        Card.Unfold(open);
+        if (open)
+            return;
+        if (bSkippedPanelOpen)
+            CloseSkipPanel();
+        if (bLessCoinsPanelOpen)
+            CloseLessCoinsPanel();
+    }
+
+    void WritePrice()
+    {
+        if (Quest.Decode(m_ptrQuestInfo.SkipData) is not { } prices)
+            return;
+        if (prices.ContainsKey("FREE"))
+            m_skipBtnText.Text = Texts.Of("free_text");
+        else if (prices.TryGetValue(nameof(ePurchaseType.GOLD_POINTS), out object? gold))
+            Write(Globals.sym_gold_coin + Globals.gold_color, gold, "no_gold_msg");
+        else if (prices.TryGetValue(nameof(ePurchaseType.DIGI_POINTS), out object? digi))
+            Write(Globals.sym_silver_coin + Globals.silver_color, digi, "no_digi_msg");
+
+        void Write(string sign, object? price, string tooLittle) =>
+            (m_skipBtnText.Text, m_LessCoinsText.Text) = ($"{Texts.Of("skip_text")} {sign}{price}[-]", Texts.Of(tooLittle));
+    }
+
+    static bool Slide(TweenPosition panel, bool isIn)
+    {
+        panel.Node.On = true;
+        if (isIn)
+            panel.PlayForward();
+        else
+            panel.PlayReverse();
+        return isIn;
+    }
+
+    void SkipPanelAnimationOver() => m_SkipPanelTween.Node.On = m_SkipPanelTween.Forward;
+    void LessCoinsPanelAnimationOver() => m_LessCoinsPanelTween.Node.On = m_LessCoinsPanelTween.Forward;
+
+    Node Child(string name) => Node.Search(name)!;
+    Label Text(string name) => Child(name).Get<Label>()!;
+}

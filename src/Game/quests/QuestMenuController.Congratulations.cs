@@ -1,0 +1,91 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>A list is done: the next one follows. A whole works is done: that is said on a panel of its own, which also speaks for works that are still closed.</content>
+public sealed partial class QuestMenuController
+{
+    const float SecondsToRead = 2;
+
+    public void LoadCongratulationsPanel()
+    {
+        bAutoOpenPaneActivated = false;
+        bool isWorksDone = QuestSystem.Instance.GetQuestSection(m_SectionId)?.IsCompleted == true;
+        if (!isWorksDone)
+            Congratulate();
+        After(SecondsToRead, isWorksDone ? LoadQuestSetCompletedCongratsPanel : LoadNextQuestSet);
+    }
+
+    void Congratulate()
+    {
+        Node panel = Child("congratulation_panel");
+        panel.On = true;
+        foreach (string effect in (string[])["congratulation_vfx", "congratulation_vfx_loop"])
+            panel.Search(effect)!.On = true;
+        if (Content.Make("Prefabs/quest_congrats_txt", panel) is { } text)
+        {
+            (text.Name, text.Position) = ("quest_congrats_txt", Vector3.Zero);
+            text.Get<Label>()!.Text = Texts.Of("quest_set_completed_text");
+        }
+        Play(eSoundName.X5_sfx_quest_complete);
+        if (QuestSystem.OnGoingSection is { } section)
+            WriteInfo(m_QuestInfo, section, ListsText);
+    }
+
+    void StopCongratulating()
+    {
+        Node panel = Child("congratulation_panel");
+        panel.On = false;
+        panel.Find("quest_congrats_txt")?.Destroy();
+    }
+
+    void LoadNextQuestSet()
+    {
+        m_LoadNextQuestSet = true;
+        CloseAll();
+    }
+
+    void LoadQuestSetCompletedCongratsPanel()
+    {
+        m_LoadQuestSetCompletedPanel = true;
+        CloseAll();
+    }
+
+    void OpenSectionCompletedCongatsPanel()
+    {
+        if (QuestSystem.OnGoingSection is not { } section)
+            return;
+        MainMenuContoller.Instance?.HandleVFXCamera(false);
+        ShowSection(section, DoneText(section));
+    }
+
+    void ShowSection(QuestSection section, string message, bool isLocked = false)
+    {
+        m_TierLocked = isLocked;
+        m_SectionCompletedPanel.Node.Search("congrats_txt")!.Get<Label>()!.Text = message;
+        WriteInfo(m_CompletedInfo, section, ListsText);
+        OpenQuestCompletedCongralutionsPanel();
+        ShowBackdrop();
+    }
+
+    public void OpenQuestCompletedCongralutionsPanel() => m_SectionCompletedPanel.PlayReverse();
+    public void CloseuestCompletedCongralutionsPanel() => m_SectionCompletedPanel.PlayForward();
+
+    void QuestCompletedCongralutionsPanelOpened()
+    {
+        bool isIn = !m_SectionCompletedPanel.Forward;
+        Play(eSoundName.X5_sfx_quest_transition);
+        m_CongratsPanelOpen = isIn;
+        m_SectionCompletedPanel.Node.Search("congratulation_vfx_loop")!.On = isIn && !m_TierLocked;
+        TweenScale info = m_CompletedInfo.Get<TweenScale>()!;
+        if (isIn)
+        {
+            EnableTouchControl();
+            Play(eSoundName.X5_sfx_quest_complete);
+            info.PlayForward();
+            return;
+        }
+        info.PlayReverse();
+        m_Backdrop.On = IsListShown;
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>The rows of the list. One of them is unfolded.</content>
+public sealed partial class QuestMenuController
+{
+    const float SecondsARow = 0.2f, SpeakerDelay = 0.3f;
+    static readonly Vector3 CardPlace = new(0, -92, 0);
+
+    readonly List<QuestItem> QuestList = [];
+    int m_OpenQuestNo = -1;
+    int m_SectionId = -1;
+    float m_SetId = -1;
+    bool m_LoadNextQuestSet, m_LoadQuestSetCompletedPanel;
+
+    Node Table => field ??= Child("QuestPanel").Search("Table")!;
+
+    /// <summary>The first row that is not done; -1: all are.</summary>
+    public int IsThereAnyQuestRemaining() => Globals.CurrentQuestListInfo.FindIndex(quest => !quest.IsCompleted);
+
+    /// <summary>Unfolds the next row after one was collected or skipped.</summary>
+    public void OpenQuestItem(int row)
+    {
+        EnableTouchControl();
+        Unfold(row);
+    }
+
+    public void SkipButtonClicked(int row) => Unfold(row);
+
+    /// <summary>Shows what was collected.</summary>
+    public void ClaimButtonClicked(int row)
+    {
+        Unfold(row);
+        QuestList[row].Card.ShowClaimed();
+    }
+
+    public void ResetOpenQuestItem()
+    {
+        if (IsThereAnyQuestRemaining() is >= 0 and var row)
+            Unfold(row);
+    }
+
+    /// <summary>A row was pressed; the one that is open folds up.</summary>
+    internal void QuestItemClicked(int row)
+    {
+        Play(eSoundName.X5_sfx_level_text_up);
+        if (row != m_OpenQuestNo)
+            Unfold(row);
+    }
+
+    void Unfold(int row)
+    {
+        if (row == m_OpenQuestNo)
+            return;
+        if (m_OpenQuestNo >= 0)
+            QuestList[m_OpenQuestNo].Unfold(false);
+        m_OpenQuestNo = row;
+        QuestList[row].Unfold(true);
+    }
+
+    /// <summary>Makes the rows of the set that is open.</summary>
+    void LoadQuest()
+    {
+        UnloadQuest();
+        if (QuestSystem.OnGoingSection is not { } section || QuestSystem.OnGoingSet is not { } set)
+            return;
+        (m_SectionId, m_SetId) = (set.Section, set.Id);
+        Globals.CurrentQuestListInfo.AddRange(set.questList.Where(quest => quest.IsValid));
+        m_OpenQuestNo = IsThereAnyQuestRemaining();
+        for (int i = 0; i < Globals.CurrentQuestListInfo.Count; i++)
+            QuestList.Add(MakeRow(i, Globals.CurrentQuestListInfo[i], set));
+        m_PanelBg.Reset();
+        m_PanelBg.Duration = QuestList.Count * SecondsARow;
+        WriteInfo(m_QuestInfo, section, ListsText);
+        ChooseTier(section.Section);
+    }
+
+    void UnloadQuest()
+    {
+        Globals.CurrentQuestListInfo.Clear();
+        QuestList.Clear();
+        Table.Clear();
+    }
+
+    QuestItem MakeRow(int number, Quest quest, QuestSet set)
+    {
+        Node place = new(number.ToString(Globals.ci), Table);
+        QuestItem row = Content.Make("Prefabs/quest_item", place)!.Add<QuestItem>();
+        QuestReward card = Content.Make("Prefabs/quest_reward", place)!.Add<QuestReward>();
+        (row.Node.Name, card.Node.Name) = ("quest_item", "quest_reward");
+        (row.Number, row.Card, row.m_QuestMenuController) = (number, card, this);
+        row.SetQuest(number == m_OpenQuestNo, quest, set);
+        card.Node.Position = CardPlace;
+        (card.m_ptrQuestItem, card.m_QuestMenuController) = (row, this);
+        card.ShowRewardObject();
+        if (number > 0)
+            row.Node.Get<TweenScale>()!.Factor = 0;
+        return row;
+    }
+
+    /// <summary>The list has moved in: it grows, and the rows come one after the other.</summary>
+    void ShowRows()
+    {
+        (m_PanelOpen, m_LoadNextQuestSet, m_LoadQuestSetCompletedPanel) = (true, false, false);
+        EnableTouchControl();
+        m_QuestInfo.Get<TweenScale>()!.PlayForward();
+        After(SpeakerDelay, ShowNPCPanel);
+        m_PanelBg.PlayForward();
+        foreach (QuestItem row in QuestList)
+        {
+            if (row.Number > 0)
+            {
+                TweenScale entrance = row.Node.Get<TweenScale>()!;
+                entrance.Delay = (row.Number - 1) * SecondsARow;
+                entrance.PlayForward();
+            }
+            if (row.Number == m_OpenQuestNo)
+                row.Card.Unfold(true, row.Number * SecondsARow);
+        }
+    }
+
+    /// <summary>The list has moved out; the next one may follow.</summary>
+    void LeaveRows()
+    {
+        m_PanelOpen = false;
+        m_QuestInfo.Get<TweenScale>()!.PlayReverse();
+        m_Backdrop.On = IsSectionShown;
+        StopCongratulating();
+        if (m_LoadNextQuestSet)
+            ShowList();
+        else if (m_LoadQuestSetCompletedPanel)
+            OpenSectionCompletedCongatsPanel();
+    }
+}

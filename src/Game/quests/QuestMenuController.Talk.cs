@@ -1,0 +1,114 @@
+namespace Clankdown.Game;
+
+/// <content>Who gives a list of tasks says a line: when it is first opened, when it is done, and while something waits to be collected.</content>
+public sealed partial class QuestMenuController
+{
+    const string Guide = "Cassy", GuideTalks = "Orlyne-Vaskeri", GuideSmiles = "Orlyne-Vaskeri_2";
+    const int ClaimLines = 4;
+
+    static readonly string[] Foremen =
+        ["Louie Cipher", "Sapphire", "The Puppeteer", "Vermaxis", "Fate Lord", "D'Artagnan", "The Dragon", "Omni Boss", "LU-Cipher"];
+
+    PlayTween m_Speaker = null!, m_TextBox = null!;
+    Label NPC_Dialoguetext = null!;
+    Sprite NPC_image = null!, Sentinent_image = null!;
+
+    /// <summary>The foreman's picture; empty for anybody else.</summary>
+    public static string GetNPCName(string name) => Array.IndexOf(Foremen, name) is >= 0 and var foreman ? $"ai_card_bg_0{foreman + 1}" : "";
+
+    public void ShowNPCPanel()
+    {
+        Say("");
+        if (!Globals.IsFTUEActive && !Globals.IsFreshGameInstall && Globals.DailyExhibitionFtueShown == 0)
+        {
+            Globals.DailyExhibitionFtueShown = 1;
+            Say(Texts.Of("daily_exhibition_ftue_dailogue"), GuideTalks);
+        }
+        else if (!Prefs.Has($"{SetKey}_intro"))
+        {
+            SayOnce("_intro", GuideTalks);
+            CountBeginning();
+        }
+        else if (CountDue() is > 0 and var due)
+        {
+            if (due < CountOpen() || Prefs.Has($"{SetKey}_outro"))
+                Say(Texts.Of($"quest_claim_text{App.Current.Random.Next(1, ClaimLines + 1)}"), GuideSmiles);
+            else
+                SayOnce("_outro", GuideSmiles);
+        }
+        ShowSpeaker();
+    }
+
+    /// <summary>The last task was skipped.</summary>
+    public void ShowQuestOutroText()
+    {
+        Say("");
+        if (!Prefs.Has($"{SetKey}_outro"))
+            SayOnce("_outro", GuideSmiles);
+        ShowSpeaker();
+    }
+
+    string SetKey => string.Format(Globals.ci, "Quest_{0}_{1}", m_SectionId, m_SetId);
+
+    static int CountDue() => Globals.CurrentQuestListInfo.Count(quest => quest.IsWaitingForClaim);
+    static int CountOpen() => Globals.CurrentQuestListInfo.Count(quest => !quest.IsCompleted);
+
+    void FindSpeakers()
+    {
+        m_Speaker = Child("NPC_CharacterPanel").Get<PlayTween>()!;
+        m_Speaker.Finished = NPC_CharacterAppeared;
+        m_TextBox = Child("textbox").Get<PlayTween>()!;
+        NPC_Dialoguetext = Child("dailogue").Get<Label>()!;
+        (NPC_image, Sentinent_image) = (Child("NPC_image").Get<Sprite>()!, Child("Sentinent_image").Get<Sprite>()!);
+        m_TextBox.Node.On = false;
+    }
+
+    /// <summary>A line that each player hears once a list, from the one who gave it.</summary>
+    void SayOnce(string which, string guide)
+    {
+        Prefs.Set(SetKey + which, 1);
+        string giver = QuestSystem.Instance.GetQuestSet(m_SectionId, m_SetId)?.NPCName ?? "";
+        if (giver == Guide)
+            Say(Texts.Of(SetKey + which), guide);
+        else
+            Say(Texts.Of(SetKey + which), foreman: GetNPCName(giver));
+    }
+
+    void Say(string line, string? guide = null, string? foreman = null)
+    {
+        NPC_Dialoguetext.Text = line;
+        (NPC_image.Node.On, Sentinent_image.Node.On) = (guide != null, foreman != null);
+        (NPC_image.Name, Sentinent_image.Name) = (guide ?? "", foreman ?? "");
+    }
+
+    void ShowSpeaker()
+    {
+        if (NPC_Dialoguetext.Text == "")
+            return;
+        m_Speaker.Play(true);
+        Play(eSoundName.X5_sfx_reward_popup);
+    }
+
+    void HideSpeaker()
+    {
+        Cancel(ShowNPCPanel);
+        m_TextBox.Play(false);
+        m_Speaker.Play(false);
+    }
+
+    void NPC_CharacterAppeared()
+    {
+        if (!m_Speaker.Forward)
+            return;
+        m_TextBox.Node.On = true;
+        m_TextBox.Play(true);
+    }
+
+    void CountBeginning()
+    {
+        if (!Globals.IsFTUEActive)
+            QNPluginsManager.SendAnalyticsEvent("Quest_Active", $"{Career.Place};{SetKey}");
+        else if (m_SetId == 2)
+            QNPluginsManager.SendAnalyticsEvent("FTUE", "Quest_2_Notification");
+    }
+}

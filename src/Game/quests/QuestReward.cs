@@ -1,0 +1,151 @@
+namespace Clankdown.Game;
+
+/// <summary>What a task pays, with a hint; it hangs below the task's row.</summary>
+public sealed class QuestReward : Component
+{
+    const float SecondsToRead = 1;
+    const string Pictures = "RobotCardsBig/", Amber = "[FFC441]";
+
+    Label m_QuestRewardName = null!, m_QuestHintDescription = null!, m_QuestRewardHeading = null!, m_QuestRewardClaimedText = null!;
+    Node m_RewardClaimBg = null!;
+    TweenScale _fold = null!;
+    bool? _isWarning;
+
+    public QuestItem m_ptrQuestItem = null!;
+    public QuestMenuController m_QuestMenuController = null!;
+
+    protected override void OnCreate()
+    {
+        (m_QuestRewardName, m_QuestHintDescription) = (Text("QuestRewardName"), Text("QuestHintDescription"));
+        (m_QuestRewardHeading, m_QuestRewardClaimedText) = (Text("QuestRewardHeading"), Text("QuestRewardClaimedText"));
+        m_RewardClaimBg = Node.Search("RewardClaimBg")!;
+        _fold = Node.Get<TweenScale>()!;
+        _fold.Factor = 0;
+        _fold.Finished = () => Node.On = _fold.Forward;
+        Node.On = false;
+    }
+
+    /// <summary>The hint turns into a warning while the player thinks of skipping.</summary>
+    protected override void OnStep()
+    {
+        if (_isWarning == m_ptrQuestItem.bSkippedPanelOpen)
+            return;
+        _isWarning = m_ptrQuestItem.bSkippedPanelOpen;
+        string hint = Texts.Of($"{m_ptrQuestItem.Quest.TextId}_hint");
+        m_QuestHintDescription.Text = _isWarning == true ? $"[FF0000]{Texts.Of("skip_reward_warning")}[-]"
+            : hint == "" ? "" : $"[EEB437]{Texts.Of("hint_text").ToUpperInvariant()}[-]{hint}";
+    }
+
+    public void ShowRewardObject()
+    {
+        foreach (string thing in (string[])["RobotCard", "RobotCardShadow", "SupportCard", "SupportCardShadow", "genericSupportCardIcon", "DigiCoins", "GoldCoins", "EnergyCard", "Buff"])
+            Child(thing).On = false;
+        m_RewardClaimBg.On = false;
+        if (m_ptrQuestItem.RewardData is not { } reward)
+            return;
+
+        string kind = Texts.Of($"{reward.rewardType}_text".ToLowerInvariant());
+        switch (reward.rewardType)
+        {
+            case eRewardTypes.RobotCard:
+                Show("RobotCard", Pictures + $"{reward.robotCard}".ToLowerInvariant());
+                Show("RobotCardShadow", Pictures + $"{reward.robotCard}".ToLowerInvariant());
+                Write("", Texts.Of($"{reward.robotCard}_name".ToLowerInvariant()));
+                m_QuestRewardClaimedText.Text += m_QuestRewardHeading.Text;
+                break;
+            case eRewardTypes.SupportCard:
+                ShowSupportCard(reward.supportCard);
+                Write("", kind);
+                break;
+            case eRewardTypes.EnergyCard:
+                ShowAmount("EnergyCard", Globals.sym_energy + Globals.energy_color + reward.quantity, kind);
+                break;
+            case eRewardTypes.DigiPoint:
+                ShowAmount("DigiCoins", Globals.sym_silver_coin + Globals.silver_color + reward.quantity, kind);
+                break;
+            case eRewardTypes.GoldPoint:
+                ShowAmount("GoldCoins", Globals.sym_gold_coin + Globals.gold_color + reward.quantity, kind);
+                break;
+            case eRewardTypes.Buff:
+                Child("Buff").On = true;
+                Show("BuffIcon", $"{reward.buff}".ToLowerInvariant());
+                Text("BuffName").Text = Texts.Of($"{reward.buff}_title");
+                Write(": ", Texts.Of("buff_text"));
+                break;
+        }
+    }
+
+    /// <summary>It lies on the table: told in large letters, then the next task unfolds.</summary>
+    internal void ShowClaimed()
+    {
+        m_RewardClaimBg.On = true;
+        m_QuestRewardHeading.Node.On = m_QuestRewardName.Node.On = m_QuestHintDescription.Node.On = false;
+        TweenScale effect = m_RewardClaimBg.Get<TweenScale>()!;
+        effect.Finished = () => After(SecondsToRead, OpenQuest);
+        effect.Reset();
+        effect.PlayForward();
+    }
+
+    internal void Unfold(bool open, float delay = 0)
+    {
+        Node.On = true;
+        _fold.Delay = delay;
+        if (open)
+            _fold.PlayForward();
+        else
+            _fold.PlayReverse();
+    }
+
+    void OpenQuest()
+    {
+        if (m_QuestMenuController.IsThereAnyQuestRemaining() is >= 0 and var next)
+            m_QuestMenuController.OpenQuestItem(next);
+        else
+            m_QuestMenuController.LoadCongratulationsPanel();
+    }
+
+    void ShowAmount(string picture, string amount, string kind)
+    {
+        Child(picture).On = true;
+        Write($": [-]{amount}", kind);
+        m_QuestRewardClaimedText.Text = Texts.Of("quest_completed_text").Replace("*", $"[-]{amount}[-]");
+    }
+
+    void ShowSupportCard(eSupportCardID id)
+    {
+        if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
+            return;
+        string effect = card.m_eSupportCardType switch
+        {
+            eSupportCardType.Health => "armour",
+            eSupportCardType.Damage => "power",
+            eSupportCardType.XP => "xp",
+            eSupportCardType.Battery_Regeneration => "energy",
+            eSupportCardType.coins => "coin",
+            _ => "",
+        };
+        bool isForOne = card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.Catagery_Robots && card.m_RobotNameList.Count > 0;
+        string picture = Pictures + (isForOne ? $"{card.m_RobotNameList[0]}".ToLowerInvariant() : "supportcard_empty");
+        Show("SupportCard", picture);
+        Show("SupportCardShadow", picture);
+        Show(isForOne ? "supportCardIcon" : "genericSupportCardIcon", $"support_{effect}_icon");
+        Child(isForOne ? "genericSupportCardIcon" : "supportCardIcon").On = false;
+    }
+
+    void Write(string amount, string name)
+    {
+        m_QuestRewardHeading.Text = $"{Amber}{Texts.Of("reward_text")}{amount}[-]";
+        m_QuestRewardName.Text = $"{Amber}{name}[-]";
+        m_QuestRewardClaimedText.Text = Texts.Of("quest_completed_text").Replace("*", m_QuestRewardName.Text);
+    }
+
+    void Show(string name, string picture)
+    {
+        Node node = Child(name);
+        node.On = true;
+        node.Get<Sprite>()!.Name = picture;
+    }
+
+    Node Child(string name) => Node.Search(name)!;
+    Label Text(string name) => Child(name).Get<Label>()!;
+}

@@ -1,0 +1,78 @@
+namespace Clankdown.Game;
+
+/// <summary>
+/// Messages that are shown one after the other. A second after the first one the queue begins to move; what is urgent then goes first.
+/// It is empty again when all have been shown.
+/// </summary>
+public abstract class NotificationQueue : Component
+{
+    const float StartDelay = 1;
+
+    readonly List<notificationData> msgQueue = [];
+    int msgIndex;
+    bool bInProgress, bShowNextMsg;
+
+    public void Play(string? msg, float down_duration, float stay_duration, bool bHigherPriority)
+    {
+        if (msg == null)
+            return;
+        AddMsg(msg, down_duration, stay_duration, bHigherPriority);
+        if (!bInProgress)
+            After(StartDelay, RearrangeMsg);
+    }
+
+    public void AddMsg(string? msg, float downDur, float stayDur, bool bHighPriority)
+    {
+        if (msg != null)
+            msgQueue.Add(new(msg, downDur, stayDur, bHighPriority));
+    }
+
+    /// <summary>Shows the message whose turn it is; false when there is none.</summary>
+    public bool Show()
+    {
+        if (msgIndex >= msgQueue.Count)
+            return false;
+        (bShowNextMsg, bInProgress) = (false, true);
+        Show(msgQueue[msgIndex]);
+        return true;
+    }
+
+    public void ClearAll()
+    {
+        msgQueue.Clear();
+        msgIndex = 0;
+        (bInProgress, bShowNextMsg) = (false, false);
+    }
+
+    /// <summary>Ends with a call of <see cref="ShowNext"/>.</summary>
+    protected abstract void Show(notificationData message);
+
+    /// <summary>The next one comes in the next step.</summary>
+    protected void ShowNext() => (bShowNextMsg, bInProgress) = (true, false);
+
+    protected override void OnStep()
+    {
+        if (!bShowNextMsg)
+            return;
+        bShowNextMsg = false;
+        msgIndex++;
+        if (!Show())
+            ClearAll();
+    }
+
+    protected override void OnDestroy() => ClearAll();
+
+    void RearrangeMsg()
+    {
+        if (bInProgress || bShowNextMsg)
+            return;
+        if (msgQueue.Count > 1 && msgQueue.FindIndex(1, message => message.bIsHighPriority) is > 0 and var urgent)
+        {
+            notificationData message = msgQueue[urgent];
+            msgQueue.RemoveAt(urgent);
+            msgQueue.Insert(0, message);
+        }
+        msgIndex = 0;
+        Show();
+    }
+}
