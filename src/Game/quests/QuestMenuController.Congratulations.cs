@@ -68,19 +68,24 @@ public sealed partial class QuestMenuController
         ShowBackdrop();
     }
 
-    public void OpenQuestCompletedCongralutionsPanel() => m_SectionCompletedPanel.PlayReverse();
+    public void OpenQuestCompletedCongralutionsPanel()
+    {
+        m_SectionCompletedPanel.Node.On = true;
+        m_SectionCompletedPanel.PlayReverse();
+    }
+
     public void CloseuestCompletedCongralutionsPanel() => m_SectionCompletedPanel.PlayForward();
 
     void QuestCompletedCongralutionsPanelOpened()
     {
         bool isIn = !m_SectionCompletedPanel.Forward;
         Play(eSoundName.X5_sfx_quest_transition);
-        m_CongratsPanelOpen = isIn;
+        m_CongratsPanelOpen = m_SectionCompletedPanel.Node.On = isIn;
+        EnableTouchControl();
         m_SectionCompletedPanel.Node.Search("congratulation_vfx_loop")!.On = isIn && !m_TierLocked;
         TweenScale info = m_CompletedInfo.Get<TweenScale>()!;
         if (isIn)
         {
-            EnableTouchControl();
             Play(eSoundName.X5_sfx_quest_complete);
             info.PlayForward();
             return;

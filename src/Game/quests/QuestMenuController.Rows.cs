@@ -123,7 +123,8 @@ public sealed partial class QuestMenuController
     /// <summary>The list has moved out; the next one may follow.</summary>
     void LeaveRows()
     {
-        m_PanelOpen = false;
+        m_PanelOpen = m_QuestPanel.Node.On = false;
+        EnableTouchControl();
         m_QuestInfo.Get<TweenScale>()!.PlayReverse();
         m_Backdrop.On = IsSectionShown;
         StopCongratulating();

@@ -121,8 +121,7 @@ public sealed partial class QuestMenuController : Component
         (m_QuestInfo, m_CompletedInfo) = (Child("quest_info"), Child("section_completed_quest_info"));
         (btnset1, btnset2) = (TierButtons("QuestPanel"), TierButtons("SectionCompletedPanel"));
         FindSpeakers();
-        m_Badge.On = false;
-        m_QuestButton.On = false;
+        m_Badge.On = m_QuestButton.On = m_QuestPanel.Node.On = m_SectionCompletedPanel.Node.On = false;
     }
 
     protected override void OnDestroy() => bAutoOpenPaneActivated = false;
@@ -170,6 +169,7 @@ public sealed partial class QuestMenuController : Component
     void ShowList()
     {
         LoadQuest();
+        m_QuestPanel.Node.On = true;
         m_QuestPanel.PlayForward();
         ShowBackdrop();
     }
@@ -178,6 +178,7 @@ public sealed partial class QuestMenuController : Component
     void CloseAll()
     {
         HideSpeaker();
+        m_Blocker.On = IsListShown || IsSectionShown;
         if (IsListShown)
             m_QuestPanel.PlayReverse();
         if (IsSectionShown)
@@ -194,7 +195,10 @@ public sealed partial class QuestMenuController : Component
 
     void ShowBackdrop()
     {
+        if (m_Backdrop.On)
+            return;
         m_Backdrop.On = true;
+        m_Backdrop.Get<TweenAlpha>()!.Reset();
         m_Backdrop.Get<TweenAlpha>()!.PlayForward();
     }
 

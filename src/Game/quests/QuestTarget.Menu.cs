@@ -174,11 +174,11 @@ public sealed partial class QuestTarget
     {
         bool first = power.GetDamageLevel(0) > 1, second = power.GetDamageLevel(1) > 1, third = power.GetDamageLevel(2) > 1;
         return power.MaxSPUnlockLevel switch
-            {
-                eSpecialPowerType.SP_3 => Asks(all) ? first && second : first || second,
-                eSpecialPowerType.SP_2 => first,
-                _ => true,
-            }
+        {
+            eSpecialPowerType.SP_3 => Asks(all) ? first && second : first || second,
+            eSpecialPowerType.SP_2 => first,
+            _ => true,
+        }
             && (!Asks(sp_1) || first && power.MaxSPUnlockLevel >= eSpecialPowerType.SP_1)
             && (!Asks(sp_2) || second && power.MaxSPUnlockLevel >= eSpecialPowerType.SP_2)
             && (!Asks(sp_3) || third && power.MaxSPUnlockLevel >= eSpecialPowerType.SP_3);

@@ -71,7 +71,7 @@ sealed partial class MenuVisitor(string language, Vector2 window)
         if (MainMenuContoller.Instance is not { } menu)
             return;
         Seen.Add(menu.CurrentScreenName);
-        foreach (DropDownNotification toast in app.Top.All<DropDownNotification>())
+        foreach (NotificationQueue toast in app.Top.All<NotificationQueue>())
             toast.Node.On = false;                             // may lie over anything for a moment
         bool isNew = _controls.Add(string.Join(' ', new Focus(app).Reachable(null).Select(ShownText.Path)));     // long lists take their time
         foreach (string mistake in TextPlaces.Find(app.Top).Concat(isNew ? KeyCheck.Find(app) : []))
@@ -98,7 +98,7 @@ sealed partial class MenuVisitor(string language, Vector2 window)
             Rest(app);
             return true;
         }
-        if (PopUpController.Instance.bIsOnScreen || menu.IsTierTauntActive)
+        if (PopUpController.Instance.bIsOnScreen || menu.IsTierTauntActive || QuestMenuController.Instance?.AnyPanelOpened() == true)
         {
             app.Step(new(Keys: [Key.Escape]));
             Rest(app);
