@@ -1,13 +1,19 @@
 namespace Clankdown.Game;
 
-/// <summary>Shows an advert where one is ready; otherwise nothing happens and nobody is called back.</summary>
+/// <summary>The one door to adverts. Where none is ready nothing happens, and nobody is called back: no screen may wait for one.</summary>
 public sealed class QNAdSupportManager
 {
+    public static bool IsVideoAvailable(string placement) => Reels.Instance.IsAvailable(placement);
+
+    /// <summary>Adverts that nobody asked for are not shown.</summary>
     public static bool IsInterstitialAvailable(string placement) => false;
 
     public static void ShowInterstitialAd(string placement, Action<AdRequestInfo>? callback) { }
 
-    public static bool IsVideoAvailable(string placement) => false;
-
-    public static void ShowVideoRewardAd(string placement, Action<AdRequestInfo> callback) { }
+    /// <summary>Shows a short reel for a reward; who has seen it all is called back.</summary>
+    public static void ShowVideoRewardAd(string placement, Action<AdRequestInfo> callback)
+    {
+        if (IsVideoAvailable(placement))
+            Reels.Instance.Play(placement, callback);
+    }
 }

@@ -1,13 +1,26 @@
 namespace Clankdown.Game;
 
 /// <summary>Gold points for nothing.</summary>
-public sealed class FreeCoinsScreen : LaterScreen
+public sealed class FreeCoinsScreen : FreeOffersScreen
 {
+    const string Counted = "Free_Coins";
+
+    protected override string Template => "Prefabs/Shop/CoinsShopItem";
+
+    protected override IEnumerable<ShopData.ShopItemData> Offers => ShopData.Instance.m_FreeCoinsDataList;
+
+    protected override string Placement => "GoldPoints";
+
     /// <summary>Gold that was earned on the wall of offers comes in whatever the player is doing.</summary>
-    public static void TakeFromOfferwall(string currency, float amount)
+    public static void TakeFromOfferwall(string currency, float amount) => Pay((int)amount, "OFFERWALL");
+
+    protected override void Take(AdRequestInfo reel) =>
+        Take(reel, eRewardTypes.GoldPoint, "received_gold_points_text", gold => Pay(gold, $"{eFreeCoins.free_coin_video_play}"));
+
+    static void Pay(int gold, string offer)
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        wallet.IncreaseCoinsByValue((int)amount, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
-        QNPluginsManager.SendAnalyticsEvent("Free_Coins", $"{MainMenuContoller.Instance?.GetPopScreen()};OFFERWALL;;;;;;;;;Source", "2", $"{(int)amount}", $"{wallet.GoldPoint}");
+        wallet.IncreaseCoinsByValue(gold, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        QNPluginsManager.SendAnalyticsEvent(Counted, $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};;;;;;;;;Source", "2", $"{gold}", $"{wallet.GoldPoint}");
     }
 }

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// <content>A press on a card. Prices and payment are the counter's business.</content>
 public sealed partial class ShopScreen
 {
-    const string FreeBuff = "buff7_free_buff", Siphon = "buff6_thug_ways", EnergyReel = "Energy";
+    const string FreeBuff = "buff7_free_buff", Siphon = "buff6_thug_ways";
 
     void Tap(ShopItemData item, Action<ShopItemData> pressed)
     {
@@ -32,28 +32,11 @@ public sealed partial class ShopScreen
             PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
         else if (item.ShortId != FreeBuff)
             Buy(item);
-        else if (Utility.CheckInternetConnection())
-            QNAdSupportManager.ShowVideoRewardAd(EnergyReel, TakeEnergy);
-        else
+        else if (!Utility.CheckInternetConnection())
             PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
-    }
-
-    /// <summary>The reel is over: the free card brings energy.</summary>
-    static void TakeEnergy(AdRequestInfo reel)
-    {
-        if (!reel.isRequestSuccessfull || !reel.shouldReleaseReward)
-            return;
-
-        if (PlayerGameData.IsValidReward(eRewardTypes.EnergyCard, reel.quantity))
-        {
-            Saved.m_Wallet.IncreaseEnergyUnitsByValue(reel.quantity, eProcessType.FREE);
-            PopUpController.Instance.Note("congratulations_text", Texts.Of("received_battery_text").Replace("*", $"{reel.quantity}"));
-            QNPluginsManager.SendAnalyticsEvent("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{eFreeEnergy.free_energy_video_play};{reel.quantity}");
-        }
+        else if (QNAdSupportManager.IsVideoAvailable(FreeEnergyScreen.Reel))
+            QNAdSupportManager.ShowVideoRewardAd(FreeEnergyScreen.Reel, FreeEnergyScreen.TakeEnergy);
         else
-        {
-            DropDownNotificationConroller.Instance.Play(Texts.Of("something_went_wrong"), 1, 3, bHigherPriority: true);
-        }
-        Globals.ResumeAudio();
+            PopUpController.Instance.Note("no_video_text", Texts.Of("no_video_availiable_text"));
     }
 }

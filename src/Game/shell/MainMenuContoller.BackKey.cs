@@ -7,7 +7,7 @@ public sealed partial class MainMenuContoller
     {
         foreach (PlayerRobotCardInfo robot in GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Values)
             robot.m_Energy.UpdateBatteryLevel();
-        if (App.Current.Input.Released(Key.Escape))
+        if (App.Current.Input.Released(Key.Escape) && !ReelScreen.IsPlaying)
             PressBackKey();
     }
 

@@ -13,7 +13,7 @@ public sealed partial class PopUpController
     static readonly Dictionary<(ButtonPlacement, bool HasImage), Vector2[]> Places = new()
     {
         [(ButtonPlacement.SMALL_POPUP, false)] = [new(-172, -168), new(0, -168), new(172, -168), new(-172, -168)],
-        [(ButtonPlacement.SMALL_POPUP, true)] = [new(-5.3f, -168), new(112.15f, -168), new(233.7f, -168), new(-5.3f, -232)],
+        [(ButtonPlacement.SMALL_POPUP, true)] = [new(-5.3f, -168), new(112.15f, -168), new(233.7f, -168), new(-5.3f, -226)],
         [(ButtonPlacement.BIG_POPUP, false)] = [new(-220, -215), new(0, -215), new(220, -215)],
         [(ButtonPlacement.BIG_POPUP, true)] = [new(-22, -215), new(130, -215), new(258, -215)],
     };
@@ -53,7 +53,7 @@ public sealed partial class PopUpController
         Node free = Button("Free_Btn");
         free.On = dispMode == ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;
         if (free.On)
-            Dress(free, Texts.Of("free_text").ToUpperInvariant(), looks.FirstOrDefault(), Vector4.One);
+            Dress(free, Texts.Of("free_text").ToUpperInvariant(), ButtonStates.NORMAL, Vector4.One);
 
         void Set(string name, bool isShown)
         {

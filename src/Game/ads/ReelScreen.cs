@@ -1,0 +1,62 @@
+namespace Clankdown.Game;
+
+/// <summary>Plays one short reel over everything else. Escape ends it early, and then it brings nothing.</summary>
+public sealed class ReelScreen : Component
+{
+    const string Template = "screens/reel_screen", MenuCanvas = "2D UI";
+    const int Adverts = 12;
+    const float Seconds = 7;
+
+    Action? _seen;
+
+    public static bool IsPlaying => Playing is { Alive: true };
+
+    static ReelScreen? Playing => App.State<Data>().Playing;
+
+    /// <param name="currency">What it pays: an <see cref="eRewardTypes"/>, or a name of the configuration's own.</param>
+    public static void Play(string? currency, int quantity, Action seen)
+    {
+        ReelScreen reel = Content.Make(Template, Node.Named(MenuCanvas))!.Add<ReelScreen>();
+        App.State<Data>().Playing = reel;
+        reel.Begin(Prize(currency, quantity), seen);
+    }
+
+    protected override void OnStep()
+    {
+        if (App.Current.Input.Released(Key.Escape))
+            Node.Destroy();
+    }
+
+    void Begin(string prize, Action seen)
+    {
+        _seen = seen;
+        string advert = $"ui_advert_{App.Current.Random.Next(Adverts) + 1}";
+        Node.Part<Sprite>("picture")!.Name = advert["ui_".Length..].Replace('_', '-');
+        foreach (string line in (ReadOnlySpan<string>)["shop", "text", "end"])
+            Node.Part<Label>(line)!.Term = $"{advert}_{(line == "shop" ? "name" : line)}";
+        Node.Part<Label>("prize")!.Text = prize;
+        Run(UntilTheEnd());
+    }
+
+    IEnumerable<Wait> UntilTheEnd()
+    {
+        yield return Wait.RealSeconds(Seconds);
+        Node.Destroy();
+        _seen!();
+    }
+
+    static string Prize(string? currency, int quantity) => currency switch
+    {
+        nameof(eRewardTypes.GoldPoint) => PricePanel.Gold(quantity),
+        nameof(eRewardTypes.DigiPoint) => PricePanel.DigiPoints(quantity),
+        nameof(eRewardTypes.EnergyCard) => PricePanel.Energy(quantity),
+        nameof(eRewardTypes.SupportCard) => Texts.Of("support_card_text"),
+        nameof(eRewardTypes.Buff) => Texts.Of("buff_text"),
+        _ => Texts.Of("ui_double_it"),
+    };
+
+    sealed class Data
+    {
+        public ReelScreen? Playing;
+    }
+}
