@@ -3,16 +3,21 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop;
 
-/// <summary>The log of one run: a file of its own, of which the newest few are kept. Any thread may write.</summary>
+/// <summary>
+/// The log of one run: a file of its own, of which the newest few are kept. A mistake that comes in every step fills it and not the disk.
+/// Any thread may write.
+/// </summary>
 public sealed class LogFile : IDisposable
 {
     const int FilesKept = 10;
     const int LinesKept = 60;
+    const long MostBytes = 8 << 20;
 
     readonly Lock _lock = new();
     readonly StreamWriter _file;
     readonly Queue<string> _last = new(LinesKept);
     readonly List<string> _errors = [];
+    bool _isFull;
 
     public LogFile(string folder)
     {
@@ -54,7 +59,9 @@ public sealed class LogFile : IDisposable
             if (_last.Count == LinesKept)
                 _last.Dequeue();
             _last.Enqueue(line);
-            _file.WriteLine(line);
+            if (_isFull)
+                return;
+            Write(line);
             if (level == LogLevel.Error)
                 _errors.Add(text);
         }
@@ -63,4 +70,17 @@ public sealed class LogFile : IDisposable
     }
 
     public void Dispose() => _file.Dispose();
+
+    void Write(string line)
+    {
+        try
+        {
+            _isFull = _file.BaseStream.Position > MostBytes;
+            _file.WriteLine(_isFull ? "This log is full." : line);
+        }
+        catch (IOException)
+        {
+            _isFull = true;     // so is the disk: no reason to end the game
+        }
+    }
 }

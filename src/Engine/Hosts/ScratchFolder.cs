@@ -14,13 +14,14 @@ public sealed class ScratchFolder : IDisposable
 
     public void Dispose() => Remove(Place);
 
-    static void Remove(string folder)
+    /// <summary>Deletes a folder that nobody needs any more; one that cannot be deleted now stays.</summary>
+    internal static void Remove(string folder)
     {
         try
         {
             Directory.Delete(folder, true);
         }
-        catch (IOException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // somebody still reads there, or has removed it
         }

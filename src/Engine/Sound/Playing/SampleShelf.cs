@@ -32,7 +32,7 @@ public sealed class SampleShelf
         _folder = Path.Combine(all, Fingerprint());
         Directory.CreateDirectory(_folder);
         foreach (string old in Directory.GetDirectories(all).OrderByDescending(Directory.GetLastWriteTimeUtc).Skip(FoldersKept))
-            Directory.Delete(old, true);
+            ScratchFolder.Remove(old);
     }
 
     /// <summary>Null while they are being made.</summary>

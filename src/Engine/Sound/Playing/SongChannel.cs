@@ -20,6 +20,7 @@ sealed class SongChannel(Synth synth, Song song, bool joins) : Channel(comesIn: 
     volatile float _heat, _position;
     float _heatNow;
     int _at;
+    bool _isBroken;
 
     /// <summary>Has the next bars made, unless enough are waiting.</summary>
     /// <param name="heat">How much of the full mix is wanted, 0 to 1.</param>
@@ -27,9 +28,10 @@ sealed class SongChannel(Synth synth, Song song, bool joins) : Channel(comesIn: 
     public void MakeAhead(float heat, float position)
     {
         (_heat, _position) = (heat, position);
-        if (_making.IsFaulted)
+        if (_making.IsFaulted && !_isBroken)
             Log.Error(_making.Exception!.InnerException!.ToString());
-        else if (_making.IsCompleted && _ready.Count < BarsAhead && _band?.IsOver != true)
+        _isBroken = _making.IsFaulted;
+        if (_making.IsCompletedSuccessfully && _ready.Count < BarsAhead && _band?.IsOver != true)
             _making = Task.Run(MakeBar);
     }
 
