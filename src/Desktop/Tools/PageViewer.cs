@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Clankdown.Desktop.Interface;
 using Clankdown.Engine;
@@ -10,69 +9,120 @@ namespace Clankdown.Desktop.Tools;
 /// Shows one page of the interface with sample values: Clankdown --page NAME [--shot FILE] [--lang Russian] [--size 1280x960]
 /// [--time SECONDS] [--keys "Down Enter"] [--speed all|PAGE,…]. Without --shot a window stays open; Page Up and Page Down turn the pages.
 /// </summary>
-static class PageViewer
+sealed class PageViewer : IDisposable
 {
-    public static int Run(string[] args)
+    const float StepSeconds = 1 / 60f, FirstKey = 0.5f;
+    const int KeyRhythm = 10;           // steps from one key to the next
+
+    static readonly Color Above = new(34, 52, 70), Below = new(12, 18, 26);
+    static readonly Key[] Watched = [Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter, Key.Space, Key.Escape];
+
+    readonly PageOptions _options;
+    readonly HeadlessHost _host;
+    readonly App _app;
+    readonly SamplePages _pages;
+    readonly string[] _names;
+    readonly InterfaceView _view;
+    int _page;
+
+    PageViewer(PageOptions options)
     {
-        string shot = Option("shot", "");
-        int[] size = [.. Option("size", "1280x720").Split('x').Select(int.Parse)];
-        float until = float.Parse(Option("time", "1.6"), CultureInfo.InvariantCulture);
-        Queue<Key> keys = new(Option("keys", "").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<Key>));
-
+        _options = options;
+        (int width, int height) = options.Size;
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(shot == "" ? ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint : ConfigFlags.HiddenWindow);
-        Raylib.InitWindow(size[0], size[1], "Clankdown");
+        Raylib.SetConfigFlags(IsWatched ? ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint : ConfigFlags.HiddenWindow);
+        Raylib.InitWindow(width, height, "Clankdown");
         Raylib.SetExitKey(KeyboardKey.Null);
-        using HeadlessHost host = new() { Window = new(size[0], size[1]) };
-        using App app = new(host);
-        Texts.Language = Option("lang", "English");
-        SamplePages pages = new();
-        string page = Option("page", pages.Names.First());
-        pages.Open(page);
-        app.Input.MovesFocus = true;
-        InterfaceView view = new(app);
-        if (Option("speed", "") is { Length: > 0 } measured)
-            PageSpeed.Measure(app, view, pages, measured == "all" ? pages.Names : measured.Split(','));
-        for (float time = 0; !Raylib.WindowShouldClose(); time += 1 / 60f)
-        {
-            host.Window = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-            Key[] held = time > 0.5f && keys.Count > 0 && (int)(time * 60) % 10 == 0 ? [keys.Dequeue()] : shot == "" ? [.. Held()] : [];
-            app.Step(new Hands(Pointer(host.Window), Raylib.IsMouseButtonDown(MouseButton.Left), false, held, Raylib.GetMouseWheelMove()));
-            if (shot == "" && Turn(pages, page) is { } next)
-                pages.Open(page = next);
-            Raylib.BeginDrawing();
-            Raylib.DrawRectangleGradientV(0, 0, (int)host.Window.X, (int)host.Window.Y, new Color(34, 52, 70), new Color(12, 18, 26));
-            view.Draw((int)host.Window.X, (int)host.Window.Y);
-            if (shot != "" && time >= until && view.IsComplete)
-            {
-                Rlgl.DrawRenderBatchActive();
-                Image image = Raylib.LoadImageFromScreen();
-                Raylib.ExportImage(image, shot);
-                Raylib.UnloadImage(image);
-                Raylib.EndDrawing();
-                break;
-            }
-            Raylib.EndDrawing();
-        }
-        view.Dispose();
-        Raylib.CloseWindow();
-        foreach (string error in host.Errors.Distinct())
-            Console.Error.WriteLine(error);
-        return host.Errors.Count > 0 ? 1 : 0;
 
-        string Option(string name, string otherwise) =>
-            Array.IndexOf(args, "--" + name) is >= 0 and var i && i + 1 < args.Length ? args[i + 1] : otherwise;
+        _host = new() { Window = new(width, height) };
+        _app = new(_host);
+        _app.Input.MovesFocus = true;
+        Texts.Language = options.Language;
+        _pages = new();
+        _names = [.. _pages.Names];
+        _page = options.Page == "" ? 0 : Array.IndexOf(_names, options.Page);
+        _view = new(_app);
     }
 
-    static Vector2 Pointer(Vector2 window) => Raylib.GetMousePosition() is var at ? new(at.X - window.X / 2, window.Y / 2 - at.Y) : default;
+    /// <summary>Somebody sits before it.</summary>
+    bool IsWatched => _options.Shot == "";
 
-    static IEnumerable<Key> Held() => new[] { Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter, Key.Space, Key.Escape }
-        .Where(key => Raylib.IsKeyDown(Enum.Parse<KeyboardKey>(key.ToString())));
+    public static int Run(string[] args)
+    {
+        try
+        {
+            PageOptions options = new(args);
+            if (DesktopHost.Missing is { } missing)
+                throw new FormatException(missing);
+            using PageViewer viewer = new(options);
+            return viewer.Show();
+        }
+        catch (FormatException e)
+        {
+            Console.Error.WriteLine(e.Message);
+            return 2;
+        }
+    }
 
-    static string? Turn(SamplePages pages, string page)
+    public void Dispose()
+    {
+        _view.Dispose();
+        _app.Dispose();
+        _host.Dispose();
+        Raylib.CloseWindow();
+    }
+
+    int Show()
+    {
+        if (_page < 0)
+            throw new FormatException($"There is no page \"{_options.Page}\", only {string.Join(", ", _names)}.");
+        _pages.Open(_names[_page]);
+        if (_options.Measured is { Length: > 0 } measured)
+            PageSpeed.Measure(_app, _view, _pages, measured is ["all"] ? _names : measured);
+
+        bool isDone = false;
+        for (int step = 0; !isDone && !Raylib.WindowShouldClose(); step++)
+        {
+            _host.Window = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            _app.Step(Hands(step));
+            if (IsWatched)
+                Turn();
+            isDone = Draw(takesShot: !IsWatched && step * StepSeconds >= _options.Time);
+        }
+        foreach (string error in _host.Errors.Distinct())
+            Console.Error.WriteLine(error);
+        return _host.Errors.Count > 0 ? 1 : 0;
+    }
+
+    Hands Hands(int step)
+    {
+        Vector2 mouse = Raylib.GetMousePosition(), pointer = new(mouse.X - _host.Window.X / 2, _host.Window.Y / 2 - mouse.Y);
+        Key[] keys = _options.Keys.Count > 0 && step * StepSeconds > FirstKey && step % KeyRhythm == 0 ? [_options.Keys.Dequeue()]
+            : IsWatched ? Array.FindAll(Watched, key => Raylib.IsKeyDown(Enum.Parse<KeyboardKey>($"{key}")))
+            : [];
+        return new(pointer, Raylib.IsMouseButtonDown(MouseButton.Left), false, keys, Raylib.GetMouseWheelMove());
+    }
+
+    void Turn()
     {
         int way = Raylib.IsKeyPressed(KeyboardKey.PageDown) ? 1 : Raylib.IsKeyPressed(KeyboardKey.PageUp) ? -1 : 0;
-        string[] names = [.. pages.Names];
-        return way == 0 ? null : names[(Array.IndexOf(names, page) + way + names.Length) % names.Length];
+        if (way == 0)
+            return;
+        _page = (_page + way + _names.Length) % _names.Length;
+        _pages.Open(_names[_page]);
+    }
+
+    /// <summary>Answers whether the picture was taken: not before it is whole.</summary>
+    bool Draw(bool takesShot)
+    {
+        (int width, int height) = ((int)_host.Window.X, (int)_host.Window.Y);
+        Raylib.BeginDrawing();
+        Raylib.DrawRectangleGradientV(0, 0, width, height, Above, Below);
+        _view.Draw(width, height);
+        bool isTaken = takesShot && _view.IsComplete;
+        if (isTaken)
+            File.WriteAllBytes(_options.Shot, ScreenPicture.Take());
+        Raylib.EndDrawing();
+        return isTaken;
     }
 }

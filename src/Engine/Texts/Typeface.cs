@@ -38,8 +38,6 @@ public sealed class Typeface
         }
     }
 
-    public IEnumerable<char> Characters => _letters.Keys;
-
     public bool Has(char c) => _letters.ContainsKey(c);
 
     /// <summary>The letter's lines at a pixel size, moved onto whole pixels.</summary>
