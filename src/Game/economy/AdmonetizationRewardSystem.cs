@@ -1,7 +1,99 @@
 namespace Clankdown.Game;
 
-/// <summary>What watching an advert pays.</summary>
-public static class AdmonetizationRewardSystem
+/// <summary>What a reel can pay to players who are stuck, by their place in the career: one list for those who never paid real money, one for the others.</summary>
+public sealed partial class AdmonetizationRewardSystem
 {
-    public static void Init() { }
+    public readonly List<AdmonetizationRewardStructure>[] m_AdMonetizationRewardList = [[], []];
+
+    /// <summary>From this tier on the offer has a button.</summary>
+    public readonly eTiers[] m_ButtonApperanceData = new eTiers[2];
+
+    /// <summary>The reward that was found last.</summary>
+    public AdmonetizationRewardStructure? m_activeReward;
+
+    AdmonetizationRewardSystem() => ReadData();
+
+    public static AdmonetizationRewardSystem Instance => Single<AdmonetizationRewardSystem>.It ??= new();
+
+    int List => IsPaidUser() ? 1 : 0;
+
+    public static void Init() => _ = Instance;
+
+    public bool IsPaidUser() => Globals.UserSpentValue > 0;
+
+    public eTiers GetButtonAppearnce() => m_ButtonApperanceData[List];
+
+    /// <summary>The first row that fits the place and does not ask for more lost fights.</summary>
+    public AdmonetizationRewardStructure? CheckAdmonetisationRewardAvailablity(int tier, int ladder, int fight, int attempt) =>
+        m_AdMonetizationRewardList[List].Find(row => row.m_Attempts <= attempt && Fits(row, tier, ladder, fight));
+
+    /// <summary>The same, with its card chosen.</summary>
+    public AdmonetizationRewardStructure? IsAdmonetisationRewardAvailablity(int tier, int ladder, int fight, int attempt)
+    {
+        if (CheckAdmonetisationRewardAvailablity(tier, ladder, fight, attempt) is not { } reward)
+            return null;
+        updateRewardData(reward);
+        return m_activeReward = reward;
+    }
+
+    public List<AdmonetizationRewardStructure> GetRewardList(int tier, int ladder, int fight, int list) =>
+        m_AdMonetizationRewardList[list].FindAll(row => ((int)row.m_eTierNumber, (int)row.m_eLadderNumber, (int)row.m_eFightNumber) == (tier, ladder, fight));
+
+    /// <summary>Chooses the card of a row that only says what kind it is.</summary>
+    public static void updateRewardData(AdmonetizationRewardStructure reward)
+    {
+        if (reward is { m_eRewardType: eRewardTypes.RobotCard, m_eRobotCardName: eRobotCardName.none })
+        {
+            List<eRobotCardName> owned = GameProgressionController.Instance.OwnedRobotCardNameList, listed = reward.m_RobotNameList ?? [];
+            reward.m_eRobotCardName = reward.m_NeedToChkAllRobots ? CardChoice.OneOf(owned) : CardChoice.OneOf([.. listed.Except(owned)], listed);
+        }
+        else if (reward is { m_eRewardType: eRewardTypes.SupportCard, m_eSupportCardName: eSupportCardID.None })
+        {
+            List<eRobotCardName> robots = CardChoice.RobotsOf(reward.m_NeedToChkAllRobots ? eRobotCardTypes.any : reward.m_eRobotCardTypes);
+            reward.m_eRobotCardName = CardChoice.Robot(robots, reward.m_eRobotStatus, mustBe: reward.m_NeedToChkAllRobots);
+            reward.m_eSupportCardName = CardChoice.SupportCard(reward.m_eRobotCardName, reward.m_eSupportCardType);
+        }
+    }
+
+    public static void ProcessReward(AdmonetizationRewardStructure reward)
+    {
+        using IDisposable one = Prefs.Together();
+        PlayerGameData game = PlayerGameData.Instance;
+        switch (reward.m_eRewardType)
+        {
+            case eRewardTypes.RobotCard:
+                game.IncreaseRobotCardByValue(reward.m_eRobotCardName, 1);
+                break;
+            case eRewardTypes.SupportCard:
+                game.IncreaseSupportCardByValue(reward.m_eSupportCardName, 1);
+                break;
+            case eRewardTypes.Buff:
+                game.IncreaseBuffCardByValue(reward.m_eBuffType, 1);
+                break;
+            case eRewardTypes.EnergyCard:
+                game.m_Wallet.IncreaseEnergyUnitsByValue(reward.m_iQuantity, eProcessType.GRINDED);
+                break;
+            case eRewardTypes.DigiPoint:
+                game.m_Wallet.IncreaseCoinsByValue(reward.m_iQuantity, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
+                break;
+            case eRewardTypes.GoldPoint:
+                game.m_Wallet.IncreaseCoinsByValue(reward.m_iQuantity, ePurchaseType.GOLD_POINTS, eProcessType.GRINDED);
+                break;
+            case eRewardTypes.CoinMultiplier:
+                GameProgressionController.Instance.m_AdMonetisationCoinBonus = reward.m_fCoinMultiplier;
+                break;
+            case eRewardTypes.DamageMultiplier:
+                GameProgressionController.Instance.m_AdMonetisationDamageMultiplier = reward.m_fDamageMultiplier;
+                break;
+        }
+        game.SaveToPrefs();
+    }
+
+    /// <summary>A row for any place fits all. One that is for a certain ladder of any tier fits only with its fight: a ladder alone says nothing.</summary>
+    static bool Fits(AdmonetizationRewardStructure row, int tier, int ladder, int fight)
+    {
+        bool isAnyTier = row.m_eTierNumber == eTiers.ANY_TIER, isAnyLadder = row.m_eLadderNumber == eLadders.ANY_LADDER, isAnyFight = row.m_eFightNumber == eFightNumber.ANY_FIGHT;
+        return (isAnyTier || (int)row.m_eTierNumber == tier) && (isAnyLadder || (int)row.m_eLadderNumber == ladder) && (isAnyFight || (int)row.m_eFightNumber == fight)
+            && !(isAnyTier && !isAnyLadder && isAnyFight);
+    }
 }

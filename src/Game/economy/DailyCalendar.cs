@@ -57,50 +57,15 @@ public sealed class DailyCalendar
     {
         if (reward is { m_eType: eRewardTypes.RobotCard, m_eRobotCardName: eRobotCardName.none })
         {
-            reward.m_eRobotCardName = GetRobotName(RobotsOf(reward.m_eRobotCardType), reward);
+            reward.m_eRobotCardName = CardChoice.Robot(CardChoice.RobotsOf(reward.m_eRobotCardType), reward.m_ePurchaseStatus);
         }
-        else if (reward is { m_eType: eRewardTypes.SupportCard, m_eSupportCardName: eSupportCardID.None } && GetRobotName(RobotsOf(reward.m_eRobotCardType), reward) is var robot and not eRobotCardName.none)
+        else if (reward is { m_eType: eRewardTypes.SupportCard, m_eSupportCardName: eSupportCardID.None }
+            && CardChoice.Robot(CardChoice.RobotsOf(reward.m_eRobotCardType), reward.m_ePurchaseStatus) is var robot and not eRobotCardName.none)
         {
             reward.m_eRobotCardName = robot;
-            reward.m_eSupportCardName = Strings.ParseEnum(eSupportCardID.None, $"{robot}_{CardOf(reward.m_eSupportCardType)}");
+            reward.m_eSupportCardName = CardChoice.SupportCard(robot, reward.m_eSupportCardType == eSupportCardType.any ? CardChoice.AnyKind() : reward.m_eSupportCardType);
         }
     }
-
-    /// <summary>One of those that the row speaks of; if there are none, any of the list.</summary>
-    public static eRobotCardName GetRobotName(List<eRobotCardName> robots, Reward reward)
-    {
-        GameProgressionController career = GameProgressionController.Instance;
-        List<eRobotCardName> owned = robots.FindAll(career.OwnedRobotCardNameList.Contains);
-        List<eRobotCardName> promoted = owned.FindAll(robot => career.GetOwnedRobotCardInfo(robot)?.RobotRank > 0);
-        List<eRobotCardName> fitting = reward.m_ePurchaseStatus switch
-        {
-            eRobotStatus.owned => owned,
-            eRobotStatus.unowned => [.. robots.Except(owned)],
-            eRobotStatus.promoted => promoted.Count > 0 ? promoted : owned,
-            eRobotStatus.any => robots,
-            _ => [],
-        };
-        if (fitting.Count == 0)
-            fitting = reward.m_ePurchaseStatus == eRobotStatus.None ? [] : robots;
-        return fitting.Count == 0 ? eRobotCardName.none : fitting[App.Current.Random.Next(fitting.Count)];
-    }
-
-    static List<eRobotCardName> RobotsOf(eRobotCardTypes grade) => grade switch
-    {
-        eRobotCardTypes.bronze => GameProgressionController.Instance.m_objBronzeRobotList,
-        eRobotCardTypes.silver => GameProgressionController.Instance.m_objSilverRobotList,
-        eRobotCardTypes.gold => GameProgressionController.Instance.m_objGoldRobotList,
-        eRobotCardTypes.any => GameProgressionController.Instance.m_objAllRobotList,
-        _ => [],
-    };
-
-    static string CardOf(eSupportCardType type) => type switch
-    {
-        eSupportCardType.Health => "HealthCard",
-        eSupportCardType.Damage => "DamageCard",
-        eSupportCardType.Battery_Regeneration => "BatteryRegenCard",
-        _ => ((string[])["DamageCard", "HealthCard", "BatteryRegenCard"])[App.Current.Random.Next(3)],
-    };
 
     static Reward? Read(TableRow row)
     {

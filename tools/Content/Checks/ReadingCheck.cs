@@ -29,6 +29,10 @@ static class ReadingCheck
         () => QTEventManager.Instance.QTEventAnalyser.Init(),
         () => InputTreeLoader.Load("default"),
         GameProgressionController.Init,
+        GachaSystem.Init,
+        AdmonetizationRewardSystem.Init,
+        () => UserInAppInfo.Instance.Init(),
+        () => _ = new DailyCalendar(),
         () => EachTier(Fight),
     ];
 

@@ -1,0 +1,54 @@
+namespace Clankdown.Game;
+
+/// <summary>Finds a card for rewards that only say what kind of robot it shall be for.</summary>
+static class CardChoice
+{
+    static readonly eSupportCardType[] Kinds = [eSupportCardType.Damage, eSupportCardType.Health, eSupportCardType.Battery_Regeneration];
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    public static List<eRobotCardName> RobotsOf(eRobotCardTypes grade) => grade switch
+    {
+        eRobotCardTypes.bronze => Career.m_objBronzeRobotList,
+        eRobotCardTypes.silver => Career.m_objSilverRobotList,
+        eRobotCardTypes.gold => Career.m_objGoldRobotList,
+        eRobotCardTypes.any => Career.m_objAllRobotList,
+        _ => [],
+    };
+
+    /// <summary>One of those that stand so with the player. If none does, any of the list will do, unless it must be one.</summary>
+    public static eRobotCardName Robot(List<eRobotCardName> robots, eRobotStatus status, bool mustBe = false)
+    {
+        List<eRobotCardName> others = mustBe ? [] : robots;
+        List<eRobotCardName> owned = robots.FindAll(Career.OwnedRobotCardNameList.Contains);
+        List<eRobotCardName> promoted = owned.FindAll(robot => Career.GetOwnedRobotCardInfo(robot)?.RobotRank > 0);
+        return status switch
+        {
+            eRobotStatus.owned => OneOf(owned, others),
+            eRobotStatus.unowned => OneOf([.. robots.Except(owned)], others),
+            eRobotStatus.promoted => OneOf(promoted, mustBe ? [] : owned, others),
+            eRobotStatus.any => OneOf(robots),
+            _ => eRobotCardName.none,
+        };
+    }
+
+    /// <summary>From the first list that has any.</summary>
+    public static eRobotCardName OneOf(params ReadOnlySpan<List<eRobotCardName>> lists)
+    {
+        foreach (List<eRobotCardName> list in lists)
+            if (list.Count > 0)
+                return list[App.Current.Random.Next(list.Count)];
+        return eRobotCardName.none;
+    }
+
+    /// <summary>Only these three are made for single robots.</summary>
+    public static eSupportCardID SupportCard(eRobotCardName robot, eSupportCardType kind) => Strings.ParseEnum(eSupportCardID.None, kind switch
+    {
+        eSupportCardType.Health => $"{robot}_HealthCard",
+        eSupportCardType.Damage => $"{robot}_DamageCard",
+        eSupportCardType.Battery_Regeneration => $"{robot}_BatteryRegenCard",
+        _ => null,
+    });
+
+    public static eSupportCardType AnyKind() => Kinds[App.Current.Random.Next(Kinds.Length)];
+}
