@@ -7,6 +7,7 @@ public sealed partial class GameCamera : Component
 {
     const float LongestStep = 1;
     const float Rest = 0.00001f;
+    const float RoomyShape = 1.55f;
 
     /// <summary>The two in the ring.</summary>
     public Node? Robot1, Robot2;
@@ -94,12 +95,15 @@ public sealed partial class GameCamera : Component
         Node.LookAt(LookAtPoint);
     }
 
+    /// <summary>A narrow window is filmed from farther away, or fallen robots would lie outside.</summary>
+    static float Narrowness => Math.Max(RoomyShape * Screen.Size.Y / Screen.Size.X, 1);
+
     Vector3 Target(Vector3 first, Vector3 second) => first + (second - first) * distFactor + Vector3.UnitY * yOffset;
 
     Vector3 Place(Vector3 first, Vector3 second)
     {
         Vector3 way = second - first;
-        float radius = Radius(way.Length()), yaw = Theta + MathF.Atan2(way.Z, way.X), flat = radius * MathF.Cos(Phi);
+        float radius = Radius(way.Length()) * Narrowness, yaw = Theta + MathF.Atan2(way.Z, way.X), flat = radius * MathF.Cos(Phi);
         return LookAtPoint + new Vector3(flat * MathF.Cos(yaw), radius * MathF.Sin(Phi), flat * MathF.Sin(yaw));
     }
 

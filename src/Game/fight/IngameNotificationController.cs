@@ -7,6 +7,9 @@ public sealed partial class IngameNotificationController : Component
 {
     const float NotchWidth = 88;
 
+    /// <summary>During a special the bars are hidden: its banner takes their place, above the faces.</summary>
+    const float SpecialRise = 84;
+
     static readonly Vector4 Special = new(0.001f, 0.24f, 0.87f, 1);
     static readonly Vector4 Other = new(0.67f, 0.11f, 0, 1);
 
@@ -41,6 +44,7 @@ public sealed partial class IngameNotificationController : Component
     sealed class Banner(Node node)
     {
         readonly TweenPosition _slide = node.Get<TweenPosition>()!;
+        readonly float _height = node.Get<TweenPosition>()!.To.Y;
         readonly TweenScale _growth = node.Get<TweenScale>()!;
         readonly TweenAlpha[] _fades = [.. ((string[])["bg", "text", "sp_text"]).Select(part => node.Search(part)!.Get<TweenAlpha>()!)];
         readonly Sprite _ground = node.Search("bg")!.Get<Sprite>()!;
@@ -54,6 +58,8 @@ public sealed partial class IngameNotificationController : Component
                 fade.Reset();
                 fade.Enabled = false;
             }
+            float height = _height + (special != null ? SpecialRise : 0);
+            (_slide.From, _slide.To) = (_slide.From with { Y = height }, _slide.To with { Y = height });
             _growth.Reset();
             _slide.Reset();
             _special.Node.On = special != null;
