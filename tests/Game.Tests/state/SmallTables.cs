@@ -11,6 +11,7 @@ static class SmallTables
         ("../aliases.txt", ""),
         ("config/game_calculations.txt", Calculations),
         ("config/purchasedata.txt", "MaxLevels,2\n_DATA_START\nSP_2_GOLD_UNLOCK\nGOLD_POINTS,20,10\nDIGI_POINTS,200,100\n_DATA_END\n"),
+        ("quest_system/quest_system.txt", "#Sections\n0\n#EOF\n"),
         ("RewardsData/FightRewardData.txt", Rewards),
         ("robot_info/robot_basic_info.txt", string.Concat(Robots.Select(r => $"{r.Name},{r.Name},,{r.Type},1000,50,{r.MaxLevel}\n"))),
         .. Robots.Select(r => ($"robot_info/robotinfo_{r.Name}.txt", RobotFile(r.Name, r.Type, r.MaxLevel))),
