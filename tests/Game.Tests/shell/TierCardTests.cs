@@ -59,7 +59,7 @@ public sealed class TierCardTests : MenuTest
     [Fact]
     public void The_guide_shows_the_way_to_the_parcels_once()
     {
-        Node guide = Menu.Node.Search("NPC_CharacterPanel")!;
+        Node guide = Menu.Node.All<Tier2DSelectScreen>(off: true).Single().Node.Search("NPC_CharacterPanel")!;
         Menu.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
         Run(StepsToArrive);
         Assert.False(guide.Active);
