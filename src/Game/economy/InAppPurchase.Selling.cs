@@ -11,6 +11,7 @@ public sealed partial class InAppPurchase
         if (ShopData.Instance.GetItemData(productId) is not { } item)
             return;
 
+        productPurchaseId = productId;
         bool isRobot = item.m_ProductCategory == eProductCategory.ROBOT_CARD;
         PricedCard? card = isRobot ? Globals.InstantiateBasicRobotCard(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName), null, eCardType.Sell)
             : item.m_ProductCategory == eProductCategory.SUPPORT_CARD ? Globals.InstantiateSuportCard(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName), null, eCardType.Sell)
@@ -21,6 +22,8 @@ public sealed partial class InAppPurchase
                 [Texts.Of("yes_text")], [ButtonStates.NORMAL], card.Node, productId, (pressed, _) => SellItemPressed(pressed, item));
     }
 
+    public static void SellProduct() => sellSuccessfull?.Invoke(productPurchaseId);
+
     static void SellItemPressed(ButtonType pressed, ShopData.ShopItemData item)
     {
         if (pressed != ButtonType.LEFT)
@@ -29,7 +32,7 @@ public sealed partial class InAppPurchase
         using IDisposable one = Prefs.Together();          // the money comes and the card goes in one step
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
         wallet.IncreaseCoinsByValue(item.m_SellPriceInCoins, ePurchaseType.DIGI_POINTS, eProcessType.SOLD_EARNED);
-        sellSuccessfull?.Invoke(item.m_ProductID);
+        SellProduct();
         QNPluginsManager.SendAnalyticsEvent("Sell", $"{item.ShortId};;;;;;;;;;Source", "3", $"{item.m_SellPriceInCoins}", $"{wallet.DigiPoint}");
     }
 }
