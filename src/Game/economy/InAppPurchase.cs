@@ -1,5 +1,3 @@
-using static Clankdown.Game.ShopData;
-
 namespace Clankdown.Game;
 
 /// <summary>

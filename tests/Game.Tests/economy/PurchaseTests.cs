@@ -84,4 +84,25 @@ public sealed class PurchaseTests : ShopTest
         Offer(name);
         Assert.Contains(Texts.Of("confirm_puchase_text").ToUpperInvariant(), Words());
     }
+
+    /// <summary>This game takes no real money. Where it is sold by a shop that does, nothing is handed over before that says so.</summary>
+    [Theory]
+    [InlineData(null, 0, "pruchase_failed_msg")]
+    [InlineData(MoneyStoreAnswer.Paid, 50, "pruchase_successful_msg")]
+    [InlineData(MoneyStoreAnswer.Failed, 0, "pruchase_failed_msg")]
+    [InlineData(MoneyStoreAnswer.Cancelled, 0, "pruchase_cancelled_msg")]
+    public void Real_money_is_another_shop_s_business(MoneyStoreAnswer? answer, int gold, string message)
+    {
+        Item("gold_pouch_3").m_ePurchaseType = ePurchaseType.INAPP;
+        if (answer != null)
+            InAppPurchase.Instance.Store = new Bank(answer.Value);
+        Offer("gold_pouch_3");
+        Assert.Equal((Rich + gold, Rich), (Purse.GoldPoint, Purse.DigiPoint));
+        Assert.Contains(Texts.Of(message), Words());
+    }
+
+    sealed class Bank(MoneyStoreAnswer answer) : IMoneyStore
+    {
+        public void Buy(string productId, Action<MoneyStoreAnswer> told) => told(answer);
+    }
 }

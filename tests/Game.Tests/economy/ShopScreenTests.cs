@@ -1,0 +1,72 @@
+using static Clankdown.Game.MenuScreenNames;
+using static Clankdown.Game.PromotionalDeals;
+using static Clankdown.Game.ShopScreen;
+
+namespace Clankdown.Tests;
+
+public sealed class ShopScreenTests : ShopTest
+{
+    const string Crates = "001_GACHA_PACK_1 002_GACHA_PACK_2 003_GACHA_PACK_3 004_GACHA_PACK_4";
+
+    [Theory]
+    [InlineData(ePROMO_MODE.SHOW_MODE, true, " 005_CUSTOM_PACK_1")]
+    [InlineData(ePROMO_MODE.SHOW_MODE, false, " 006_GACHA_PACK_2 007_CUSTOM_PACK_3")]      // the pack of the day is one of the others
+    [InlineData(ePROMO_MODE.WAIT_MODE, false, " 007_CUSTOM_PACK_3")]
+    public void Offers_come_and_go_among_the_crates(ePROMO_MODE mode, bool hasStarter, string offers)
+    {
+        Instance.SetProductList("com.velmora.zax.pack_2");
+        (Instance.eCurrentMode, Instance.isStarterPackOn, Instance.CurrentOffer) = (mode, hasStarter, 0);
+        Instance.SetShowDate(1);
+        Open(SHOP_SCREEN);
+        Assert.Equal(Crates + offers, Cards("grid_pack"));
+    }
+
+    [Fact]
+    public void An_offer_that_ends_leaves_the_shelf()
+    {
+        Instance.SetShowDate(1);
+        (Instance.eCurrentMode, Instance.isStarterPackOn) = (ePROMO_MODE.SHOW_MODE, true);
+        Open(SHOP_SCREEN);
+        Clock.Real.Advance(2 * 60 * 60);
+        Run(2);
+        Assert.Equal(Crates, Cards("grid_pack"));
+    }
+
+    [Fact]
+    public void Who_comes_back_finds_the_tab_that_he_left()
+    {
+        Open(SHOP_SCREEN, ShopType.buffCard);
+        Assert.True(Shown("grid_buff").Active);
+        Press("RobotsButton");
+        Press("001_bubbles");
+        Assert.Equal(SHOWCASE_SCREEN, Menu.CurrentScreenName);
+        Menu.PopScreen();
+        Run(2);
+        Assert.True(Shown("grid_robot").Active);
+        Menu.PopScreen();
+        Open(SHOP_SCREEN);
+        Assert.True(Shown("grid_pack").Active);
+    }
+
+    /// <summary>Cards for the player's own robots come first; nobody hears of the king's before he is beaten.</summary>
+    [Fact]
+    public void Support_cards_follow_the_player_s_robots()
+    {
+        Own(eRobotCardName.ronin);
+        Open(SHOP_SCREEN, ShopType.shopSupportCard);
+        Press("Center_Btn");                                   // what support cards are, once
+        string[] cards = Cards("grid_support").Split(' ');
+        Assert.All(cards.TakeWhile(card => card[0] == '+'), card => Assert.True(Saved.GetRobotCardQuantity(Enum.Parse<eRobotCardName>(card.Split('_')[1])) > 0));
+        Assert.Contains(cards, card => card.StartsWith('+') && card.Contains("ronin"));
+        Assert.DoesNotContain(cards, card => card.Contains("tyrant"));
+
+        Own(eRobotCardName.tyrant);
+        Menu.PopScreen();
+        Open(SHOP_SCREEN, ShopType.shopSupportCard);
+        Assert.False(PopUpController.Instance.bIsOnScreen);
+        Assert.Contains("tyrant", Cards("grid_support"));
+    }
+
+    static string Cards(string grid) =>
+        string.Join(' ', Shown(grid).Children.Select(card => card.Name).Where(name => !name.Contains("Empty")).Order(StringComparer.Ordinal));
+}
