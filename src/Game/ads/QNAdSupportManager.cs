@@ -10,7 +10,7 @@ public sealed class QNAdSupportManager
 
     public static void ShowInterstitialAd(string placement, Action<AdRequestInfo>? callback) { }
 
-    /// <summary>Shows a short reel for a reward; who has seen it all is called back.</summary>
+    /// <summary>Shows a short reel for a reward; the answer tells whether it was seen to its end.</summary>
     public static void ShowVideoRewardAd(string placement, Action<AdRequestInfo> callback)
     {
         if (IsVideoAvailable(placement))

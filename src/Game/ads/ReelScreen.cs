@@ -1,35 +1,36 @@
 namespace Clankdown.Game;
 
-/// <summary>Plays one short reel over everything else. Escape ends it early, and then it brings nothing.</summary>
+/// <summary>Plays one short reel over everything else. Escape ends it early, and then it pays nothing.</summary>
 public sealed class ReelScreen : Component
 {
     const string Template = "screens/reel_screen", MenuCanvas = "2D UI";
     const int Adverts = 12;
     const float Seconds = 7;
 
-    Action? _seen;
+    Action<bool>? _ended;
 
     public static bool IsPlaying => Playing is { Alive: true };
 
     static ReelScreen? Playing => App.State<Data>().Playing;
 
+    /// <param name="ended">Told once, and whether the player has seen it all.</param>
     /// <param name="currency">What it pays: an <see cref="eRewardTypes"/>, or a name of the configuration's own.</param>
-    public static void Play(string? currency, int quantity, Action seen)
+    public static void Play(string? currency, int quantity, Action<bool> ended)
     {
         ReelScreen reel = Content.Make(Template, Node.Named(MenuCanvas))!.Add<ReelScreen>();
         App.State<Data>().Playing = reel;
-        reel.Begin(Prize(currency, quantity), seen);
+        reel.Begin(Prize(currency, quantity), ended);
     }
 
     protected override void OnStep()
     {
         if (App.Current.Input.Released(Key.Escape))
-            Node.Destroy();
+            End(isSeen: false);
     }
 
-    void Begin(string prize, Action seen)
+    void Begin(string prize, Action<bool> ended)
     {
-        _seen = seen;
+        _ended = ended;
         string advert = $"ui_advert_{App.Current.Random.Next(Adverts) + 1}";
         Node.Part<Sprite>("picture")!.Name = advert["ui_".Length..].Replace('_', '-');
         foreach (string line in (ReadOnlySpan<string>)["shop", "text", "end"])
@@ -41,8 +42,13 @@ public sealed class ReelScreen : Component
     IEnumerable<Wait> UntilTheEnd()
     {
         yield return Wait.RealSeconds(Seconds);
+        End(isSeen: true);
+    }
+
+    void End(bool isSeen)
+    {
         Node.Destroy();
-        _seen!();
+        _ended!(isSeen);
     }
 
     static string Prize(string? currency, int quantity) => currency switch

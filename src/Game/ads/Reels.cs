@@ -20,15 +20,16 @@ sealed class Reels
         _placements.GetValueOrDefault(placement) is { RewardQuantity: > 0 } place && !ReelScreen.IsPlaying
         && (place.FrequencyPerDay?.GetValueOrDefault(Everywhere) is not (> 0 and var most) || SeenToday(placement) < most);
 
-    /// <summary>Calls back once, when the reel has been seen to its end.</summary>
+    /// <summary>Calls back once. Only a reel that was seen to its end counts, and pays.</summary>
     public void Play(string placement, Action<AdRequestInfo> callback)
     {
         Placement place = _placements[placement];
-        ReelScreen.Play(place.RewardCurrency, place.RewardQuantity, () =>
+        ReelScreen.Play(place.RewardCurrency, place.RewardQuantity, isSeen =>
         {
             using IDisposable one = Prefs.Together();          // seen and paid at once
-            Prefs.Set(Key(placement), $"{Today:yyyy-M-d}|{SeenToday(placement) + 1}");
-            callback(new() { isRequestSuccessfull = true, shouldReleaseReward = true, quantity = place.RewardQuantity });
+            if (isSeen)
+                Prefs.Set(Key(placement), $"{Today:yyyy-M-d}|{SeenToday(placement) + 1}");
+            callback(new() { isRequestSuccessfull = isSeen, shouldReleaseReward = isSeen, quantity = place.RewardQuantity });
         });
     }
 

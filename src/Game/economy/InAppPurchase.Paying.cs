@@ -133,12 +133,15 @@ public sealed partial class InAppPurchase
         if (!Utility.CheckInternetConnection())
         {
             PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
+            purchaseFailed?.Invoke(item.m_ProductID);
             return;
         }
-        QNAdSupportManager.ShowVideoRewardAd(item.m_ProductCategory == eProductCategory.BUFF ? "Mod_Card" : "Power_Card", answer =>
+        QNAdSupportManager.ShowVideoRewardAd(item.m_ProductCategory == eProductCategory.BUFF ? "Mod_Card" : "Power_Card", reel =>
         {
-            if (answer is { isRequestSuccessfull: true, shouldReleaseReward: true } && UnlockProduct(item.m_ProductID, ePurchaseType.FREE))
-                SayDone();
+            if (reel is { isRequestSuccessfull: true, shouldReleaseReward: true })
+                HandOver(item, ePurchaseType.FREE, contents: null);        // who waits for the card hears of it as of any other
+            else
+                purchaseFailed?.Invoke(item.m_ProductID);
         });
     }
 }

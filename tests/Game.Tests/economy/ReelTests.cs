@@ -37,6 +37,28 @@ public sealed class ReelTests : ShopTest
         Assert.True(QNAdSupportManager.IsVideoAvailable("GoldPoints"));
     }
 
+    /// <summary>A buff for a robot's place costs gold, digi points or a reel; who thinks better of it leaves the place empty.</summary>
+    [Theory]
+    [InlineData("Left_Btn", false, 1)]
+    [InlineData("Free_Btn", false, 1)]
+    [InlineData("Free_Btn", true, 0)]
+    [InlineData("Close_Btn", false, 0)]
+    public void A_buff_bought_before_a_fight_stands_in_its_place(string button, bool isLeft, int owned)
+    {
+        Team(eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface);
+        Prefs.Set("ShowBuffInfo", 0);
+        Open(EDIT_BUFF_SCREEN);
+        LocalServices.Address = new("http://localhost/");      // the machine need not be online
+        Drag(Shown("ScrollGrid").Find("SP_OVERKILL")!, Middle(Shown("slotBg_1")));
+        Press(button);
+        Run(60);
+        if (isLeft)
+            Key(Clankdown.Engine.Key.Escape);
+        Run(StepsOfReel);
+        BuffSlot place = new(Shown("slotBg_1"));
+        Assert.Equal((owned, owned == 1 ? eBuffs.SP_OVERKILL : eBuffs.NONE, false), (Owned("SP_OVERKILL"), place.Buff, place.IsBuying));
+    }
+
     static void Play(string placement) =>
-        QNAdSupportManager.ShowVideoRewardAd(placement, _ => Purse.IncreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.FREE));
+        QNAdSupportManager.ShowVideoRewardAd(placement, reel => Purse.IncreaseCoinsByValue(reel.shouldReleaseReward ? 1 : 0, ePurchaseType.GOLD_POINTS, eProcessType.FREE));
 }

@@ -10,7 +10,7 @@ public abstract class ShopTest : CardTest
     protected ShopTest()
     {
         QNPluginsManager.Initialize();
-        PricingPlugin.Instance.RefreshPricingItems(null, 1);
+        GameBalancingPlugin.Initialize("English", false, () => PricingPlugin.Instance.RefreshPricingItems(null, 1), false);
         Assert.True(Host.Run(App, 5, () => PricingPlugin.Instance.IsInitialized));
         ShopData.ClearInstance();                              // who has read it already keeps the old prices
         Hold(Rich, Rich);
