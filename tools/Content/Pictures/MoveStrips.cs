@@ -35,8 +35,7 @@ static class MoveStrips
     {
         Arguments args = new(words, "robots columns black");
         string[] names = args.List("robots") ?? [.. Cast.All];
-        Moves moves = Moves.OfStyle(Cast.Folder);
-        SheetCell[] cells = [.. Cast.Robots(names).Zip(names, (robot, name) => At(new Practice(robot, robot, moves, "stance"), 14, name))];
+        SheetCell[] cells = [.. Cast.Robots(names).Zip(names, (robot, name) => At(new Practice(robot, robot, Cast.Moves(name), "stance"), 14, name))];
         return Save(cells, (int)args.Number("columns", 8), args.Has("black"), args.Word(0, "the picture's file"));
     }
 
