@@ -68,9 +68,9 @@ public sealed class Renderer : IDisposable
         Frame frame = new(view, view.Turn, arena, light, fighters, effects);
         _lighting.Flashes = effects.Lights;
         StartSolid();
+        _shadows.Draw(frame);                           // first: the place stands in its own shade, too
         _scenery.DrawMirror(frame);
         _scenery.DrawBehind(frame);
-        _shadows.Draw(frame);
         _ground.Prepare(frame);
         _picture.Begin();
         DrawRobots(frame);
