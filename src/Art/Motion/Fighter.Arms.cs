@@ -28,9 +28,12 @@ public sealed partial class Fighter
         Vector3 shoulder = _bone[arm].Translation, wrist = shoulder + way * Robot.Arm;
         wrist = OnRival(side, BeforeRival(side, wrist), dt);
         if (blow?.Side == side)
-            wrist += _offPath = (_aim - wrist) * aim;
-        else if (blow is { Both: true })
-            wrist += _offPath with { X = 0 } * (Frame < blow.Frame ? 1 : aim);       // on its own side, and the first to let go
+        {
+            _offPath = (_aim - wrist) * aim;
+            wrist = _handWay[side].Lead(wrist, _aim, aim);
+        }
+        else
+            wrist = _handWay[side].Push(wrist, blow is { Both: true } ? _offPath with { X = 0 } * (Frame < blow.Frame ? 1 : aim) : default);      // on its own side, and the first to let go
         wrist = RestOnFloor(side, OutOfTrunk(wrist, Robot.Palm[side]), shoulder, Math.Clamp(goal.OnFloor, 0, 1));
         bool nearFloor = shoulder.Y < Robot.Arm * 1.9f, armed = Robot.Blade?.Bone == hand;
         // An aimed weapon turns with the fighter instead of the forearm; an empty hand has nothing to aim.

@@ -11,6 +11,9 @@ public sealed partial class Fighter
     const float Folded = 0.2f;                           // of a limb: nearer marks would only make it flicker
     float _aimed;
     Vector3 _aim, _strikePoint, _strikeSpeed;
+    Strike? _led;                                       // the blow that leads the body now
+    Vector3 _lean;
+    readonly Detour[] _handWay = new Detour[2], _footWay = new Detour[2];
     Vector3 _edge;                                      // from the wrist to the point of the weapon that cuts, at the strike frame
     Vector3 EdgePoint => Robot.Blade is { } blade ? Vector3.Lerp(blade.From, blade.To, 0.66f) : default;
 
@@ -75,19 +78,44 @@ public sealed partial class Fighter
         return _aimed * _aimed * (3 - 2 * _aimed);
     }
 
-    /// <summary>Brings the trunk nearer when a limb is too short for its goal, because the rival moved or is small.</summary>
-    void LeanIn(int limb, Vector3 goal, float share, float farthest)
+    /// <summary>What the last blow has led away from its place is free for the next one, or on its way back.</summary>
+    void Lead(Strike? blow, float dt)
+    {
+        bool isOver = blow != _led;
+        _led = blow;
+        for (int side = 0; side < 2; side++)
+        {
+            Follow(ref _handWay[side]);
+            Follow(ref _footWay[side]);
+        }
+
+        void Follow(ref Detour way)
+        {
+            if (isOver)
+                way.LetGo();
+            way.Step(dt);
+        }
+    }
+
+    /// <summary>Follows a blow with the trunk, but never faster than a body can.</summary>
+    void LeanIntoBlow(Strike? blow, float aim, float dt)
+    {
+        const float Fastest = 18;                       // metres a second
+        Vector3 wanted = aim > 0 ? Lean(Root(blow!), _aim, aim, FarthestLean) : default, way = wanted - _lean;
+        bool returns = Frame > blow?.Frame + 1;         // with the limb, which has a pace of its own
+        _lean += way * (returns ? 1 : MathF.Min(1, Fastest * dt / MathF.Max(way.Length(), 0.001f)));
+        ShiftTrunk(_lean);
+    }
+
+    /// <summary>How much nearer the trunk has to be when a limb is too short for its goal, because the rival moved or is small.</summary>
+    Vector3 Lean(int limb, Vector3 goal, float share, float farthest)
     {
         Vector3 gap = goal - _bone[limb].Translation;
         float missing = gap.Length() - (limb == Rig.Thigh(0) || limb == Rig.Thigh(1) ? Robot.Leg : Robot.Arm) * 0.98f;
         if (missing <= 0)
-            return;
+            return default;
         Vector3 shift = Vector3.Normalize(gap) * (missing * 1.4f);
-        shift = new Vector3(0, Math.Clamp(shift.Y, -MathF.Min(farthest / 2, TrunkHeight()), OnTiptoe), MathF.Min(shift.Z, farthest)) * share;
-        foreach (int i in TrunkBones)
-            _bone[i].Translation += shift;
-        foreach (int i in LimbRoots)
-            _bone[i].Translation += shift;
+        return new Vector3(0, Math.Clamp(shift.Y, -MathF.Min(farthest / 2, TrunkHeight()), OnTiptoe), MathF.Min(shift.Z, farthest)) * share;
     }
 
     /// <summary>Only what is missing counts: from very near a fist ends deeper than its mark, or beside the own belly.</summary>

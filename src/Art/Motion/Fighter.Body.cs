@@ -19,9 +19,9 @@ public sealed partial class Fighter
     {
         Strike? blow = Blow is { } strike && !IsGrip(strike) ? strike : null;       // what is in the hand already needs no aim
         PlaceTrunk(pose);
+        Lead(blow, dt);
         float aim = AimShare(blow, dt);
-        if (aim > 0)
-            LeanIn(Root(blow!), _aim, aim, FarthestLean);
+        LeanIntoBlow(blow, aim, dt);
         LeanToRival();
         PlaceLegs(pose, blow, aim);
         if (aim > 0)
@@ -91,12 +91,14 @@ public sealed partial class Fighter
         return lowest;
     }
 
-    void LiftTrunk(float by)
+    void LiftTrunk(float by) => ShiftTrunk(new(0, by, 0));
+
+    void ShiftTrunk(Vector3 by)
     {
         foreach (int i in TrunkBones)
-            _bone[i].M42 += by;
+            _bone[i].Translation += by;
         foreach (int i in LimbRoots)
-            _bone[i].M42 += by;
+            _bone[i].Translation += by;
     }
 
     /// <summary>From the fighter's own space into the ring, also while it hangs in its rival's hands.</summary>

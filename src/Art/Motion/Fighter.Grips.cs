@@ -27,7 +27,7 @@ public sealed partial class Fighter
     {
         foreach (Grip grip in Movement.Grips)
             if (GripShare(grip) is > 0 and var share)
-                LeanIn(Rig.UpperArm(grip.Side), PlaceOnRival(grip), share * (1 - Rival!.Hanging()), LeansAfter);
+                ShiftTrunk(Lean(Rig.UpperArm(grip.Side), PlaceOnRival(grip), share * (1 - Rival!.Hanging()), LeansAfter));
     }
 
     /// <summary>The keyed place of a wrist, or the place on the rival's body that the clip tells it to hold. Afterwards the hand

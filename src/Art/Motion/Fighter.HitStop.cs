@@ -5,6 +5,7 @@ namespace Clankdown.Art;
 /// <summary>Blows taken: joints that yield, and the moment in which the picture stands still.</summary>
 public sealed partial class Fighter
 {
+    const float CatchesUp = 0.13f;      // seconds
     float _stop, _stopIn, _squash, _shake;
 
     /// <summary>Takes a blow: joints yield in its true direction, the picture stops.</summary>
@@ -43,7 +44,8 @@ public sealed partial class Fighter
             return true;
         _shake = 0;
         _shown.Value.CopyTo(_before.Value, 0);          // from a standstill,
-        BlendFromShown(0.13f);                           // catch up with the clip
+        BlendFromShown(CatchesUp);                      // catch up with the clip,
+        _placeBlend = CatchesUp;                        // all of the body at once
         return false;
     }
 }

@@ -23,8 +23,8 @@ public sealed partial class Fighter
             float lowest = ankle[side].Y - MathF.Max(0, goal.Lift) * leg;
             if (lie < 0.5f)
                 ankle[side].Y = MathF.Max(lowest, MathF.Min(ankle[side].Y, hip.Y - leg * 0.35f));     // stubby legs cannot lift that high
-            if (aim > 0 && blow is { With: StrikeWith.Foot } && blow.Side == side)
-                ankle[side] = Vector3.Lerp(ankle[side], _aim, aim);
+            bool kicks = aim > 0 && blow is { With: StrikeWith.Foot } && blow.Side == side;
+            ankle[side] = _footWay[side].Lead(ankle[side], _aim, kicks ? aim : 0);
             float x = ankle[side].X - hip.X, z = ankle[side].Z - hip.Z, highest = ankle[side].Y + MathF.Sqrt(MathF.Max(0.01f, leg * leg * 0.99f - x * x - z * z));
             tooHigh = MathF.Max(tooHigh, (hip.Y - highest) * Math.Clamp(1 - goal.Lift * 8, 0, 1) * (1 - lie));
         }

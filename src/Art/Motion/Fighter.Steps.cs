@@ -13,6 +13,7 @@ public sealed partial class Fighter
     Lunge? _lunge;
     Strike? _next;                                      // the blow that the present step is for
     float _moreStep, _lastStep, _stepFrom;              // legs added to the keyed step: for this blow, for the one before it; the frame in which that changes
+    float _ahead;                                       // legs by which it still stands nearer to the rival, from the blow before
     readonly Posture _probe = new();
 
     /// <summary>The clip at this moment, with a longer or shorter step than authored.</summary>
@@ -28,7 +29,10 @@ public sealed partial class Fighter
         if (lunge != null && (lunge != _lunge || lunge.Next(Frame) != _next))
             ChooseStep(lunge);
         _lunge = lunge;
-        if (lunge == null || _moreStep == 0 && _lastStep == 0)
+        float ahead = IsBeforeBlows(Movement) ? _ahead : 0;
+        if (lunge == null)
+            StandAhead(into, ahead);
+        if (lunge == null || _moreStep == 0 && _lastStep == 0 && ahead == 0)
             return;
         bool strikes = Frame >= lunge.First && Frame <= lunge.Last;
         Footing rest = Frame < lunge.First ? _start : _end;
@@ -41,7 +45,7 @@ public sealed partial class Fighter
             (float more, float lift) = StepNow(rear == _next!.With is StrikeWith.Foot ? 0.5f : 0);
             if (rear)
                 more = MathF.Max(0, more - RearFootStays);        // it stays as long as its leg allows
-            float length = MathF.Abs(more), moved = done;
+            float length = MathF.Abs(more - ahead), moved = done;
             if (steps)                                  // its keyed step becomes longer, and higher
             {
                 moved = Lunge.Progress(foot.Forward, from, to, done);
@@ -56,13 +60,34 @@ public sealed partial class Fighter
                     moved = 1 - moved;
             }
             feet += moved / 2;
-            foot.Forward += more * moved;
+            foot.Forward += float.Lerp(ahead, more, moved);
             if (!steps || strikes)
                 foot.Lift += lift;
         }
         if (Frame > lunge.Last)
             done = MathF.Max(done, feet);      // on the way back the hips wait for the feet
-        into.Hips.Forward += StepNow(0.25f).More * done;
+        into.Hips.Forward += float.Lerp(ahead, StepNow(0.25f).More, done);
+    }
+
+    bool IsBeforeBlows(Movement movement) => movement.Lunges.Count > 0 && Frame < movement.Lunges[0].First;
+
+    static void StandAhead(Posture pose, float legs)
+    {
+        pose.Hips.Forward += legs;
+        pose.Foot(0).Forward += legs;
+        pose.Foot(1).Forward += legs;
+    }
+
+    /// <summary>Blows of one string come from where the last one ended: nobody runs home in between.</summary>
+    void StayAhead()
+    {
+        const float Least = 0.2f, Swings = 0.5f;        // legs; metres between the bodies for the next blow to gather speed
+        _ahead = 0;
+        if (Rival == null || Movement.Staged || !IsBeforeBlows(Movement))
+            return;
+        Movement.Sample(_time, _probe);
+        float most = (Apart - _trunk - Rival._trunk - Swings) / Robot.Leg, ahead = MathF.Min(most, _shown.Hips.Forward - _probe.Hips.Forward);
+        _ahead = ahead > Least ? ahead : 0;
     }
 
     /// <summary>Between two blows the rival goes on, and one more step follows it: first the rear foot, then the hips, then the front foot; before a kick the other way round.</summary>

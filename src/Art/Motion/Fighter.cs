@@ -11,7 +11,9 @@ public sealed partial class Fighter
 {
     const int RestSteps = 90;
     const float NeverChanged = 9;       // seconds
-    const float Cut = 1.2f;             // legs: who jumps in from outside the ring does not glide there
+    const string Entrance = "getin";    // who jumps in from outside the ring does not glide there
+    const float Placed = 0.25f;         // metres in one picture: nobody walks so fast, the rules have put it there
+    const float Hurries = 0.26f, Crawls = 0.8f;     // seconds a metre to where it belongs, on its feet and on the floor
     const float TrailSeconds = 0.15f;
     const int TrailParts = 5;           // a fast blade needs more positions than pictures
 
@@ -26,7 +28,8 @@ public sealed partial class Fighter
 
     readonly Posture _pose = new(), _shown = new(), _before = new();
     readonly float[] _gap = new float[Posture.Channels * Posture.Width], _gapSpeed = new float[Posture.Channels * Posture.Width];
-    float _time, _life, _sinceChange = NeverChanged, _blend = 0.1f;
+    float _time, _life, _sinceChange = NeverChanged, _blend = 0.1f, _placeBlend = 0.1f;
+    Vector3 _placed;                    // how far the rules have put it elsewhere since the last picture
 
     public Fighter(Robot robot, Movement stance, Post post)
     {
@@ -36,6 +39,7 @@ public sealed partial class Fighter
         _bone = new Matrix4x4[robot.Bones];
         _tips = new (Vector3, Vector3)[robot.LooseParts.Count];
         _time = _life = post.IsMirrored ? 1.7f : 0;     // two robots never breathe in step
+        _placed = default;
         for (int i = 0; i < RestSteps; i++)             // loose parts come to rest
         {
             Step(1 / 60f);
@@ -54,6 +58,8 @@ public sealed partial class Fighter
             Vector3 way = value.ToOwnWay(value.Place - field.Place);
             for (int i = 0; i < _tips?.Length; i++)
                 _tips[i].At -= way;
+            if (way.Length() > Placed)
+                _placed += way;
             field = value;
         }
     }
@@ -70,6 +76,8 @@ public sealed partial class Fighter
         Movement = movement;
         _time = from;
         _lunge = null;
+        StayBehind();
+        StayAhead();
         BlendFromShown(blend);
     }
 
@@ -78,6 +86,8 @@ public sealed partial class Fighter
     /// <summary>Shows the movement at this time, so many seconds after the last picture.</summary>
     public void StepTo(float time, float dt)
     {
+        if (StayBehind())
+            BlendFromShown(_blend);
         for (int i = Trail.Count - 1; i >= 0; i--)
             if ((Trail[i] = Trail[i] with { Age = Trail[i].Age + dt }).Age > TrailSeconds)
                 Trail.RemoveAt(i);
@@ -114,12 +124,30 @@ public sealed partial class Fighter
         Solve(_pose, dt);
     }
 
+    /// <summary>Whom the rules put elsewhere in front of all eyes, goes there by itself. Scenes of their own begin with a cut.</summary>
+    bool StayBehind()
+    {
+        Vector3 way = _placed / Robot.Leg;
+        _placed = default;
+        if (way == default || Movement.Staged || Movement.Name is Entrance or "win")
+            return false;
+        foreach (Posture pose in (ReadOnlySpan<Posture>)[_shown, _before])
+        {
+            (pose.Hips.Side, pose.Hips.Forward) = (pose.Hips.Side - way.X, pose.Hips.Forward - way.Z);
+            for (int side = 0; side < 2; side++)
+            {
+                ref FootGoal foot = ref pose.Foot(side);
+                (foot.Side, foot.Forward) = (foot.Side - (side == 0 ? way.X : -way.X), foot.Forward - way.Z);
+            }
+        }
+        return true;
+    }
+
     /// <summary>Remembers how far, and how fast, the posture on screen is away from the movement; <see cref="Blend"/> lets it fade like a damped spring.</summary>
     void BlendFromShown(float blend)
     {
         SampleClip(_pose);
-        bool elsewhere = MathF.Abs(_shown.Hips.Forward - _pose.Hips.Forward) > Cut;
-        (_sinceChange, _blend) = (elsewhere ? NeverChanged : 0, blend);
+        (_sinceChange, _blend) = (Movement.Name == Entrance ? NeverChanged : 0, blend);
         for (int i = 0; i < _gap.Length; i++)
         {
             int channel = i / Posture.Width, slot = i % Posture.Width;
@@ -128,21 +156,38 @@ public sealed partial class Fighter
             _gap[i] = isAngle ? gap - 360 * MathF.Round(gap / 360) : gap;       // the short way round
             _gapSpeed[i] = isAngle ? Math.Clamp((_shown.Value[i] - _before.Value[i]) * 30, -400, 400) : 0;
         }
+        float far = new Vector2(_shown.Hips.Side - _pose.Hips.Side, _shown.Hips.Forward - _pose.Hips.Forward).Length() * Robot.Leg;
+        _placeBlend = MathF.Max(blend, far * float.Lerp(Hurries, Crawls, Math.Clamp(_shown.Hips.Lie, 0, 1)));
+        if (IsBeforeBlows(Movement))                    // a blow comes from where the clip says
+            _placeBlend = MathF.Min(_placeBlend, MathF.Max(blend, Movement.Lunges[0].First / Movement.FramesPerSecond - _time));
     }
+
+    /// <summary>What is left of a gap, and of the speed in it.</summary>
+    (float Gap, float Speed) Left(float blend)
+    {
+        float w = 5 / blend, fall = MathF.Exp(-w * _sinceChange);
+        return ((1 + w * _sinceChange) * fall, _sinceChange * fall);
+    }
+
+    /// <summary>Where the body is, not how it stands.</summary>
+    static bool IsPlace(int channel, int slot) => channel == Posture.HipChannel ? slot is 0 or 2 : channel is Posture.FootChannel or Posture.FootChannel + 1 && slot < 2;
 
     void Blend(Posture pose)
     {
-        if (_sinceChange > _blend * 2.5f)
+        if (_sinceChange > _placeBlend * 2.5f)
             return;
-        float w = 5 / _blend, fall = MathF.Exp(-w * _sinceChange), left = (1 + w * _sinceChange) * fall, speed = _sinceChange * fall;
+        (float Gap, float Speed) body = Left(_blend), place = Left(_placeBlend);
         for (int i = 0; i < _gap.Length; i++)
-            pose.Value[i] += _gap[i] * left + _gapSpeed[i] * speed;
+        {
+            var left = IsPlace(i / Posture.Width, i % Posture.Width) ? place : body;
+            pose.Value[i] += _gap[i] * left.Gap + _gapSpeed[i] * left.Speed;
+        }
         for (int side = 0; side < 2; side++)            // a foot that stood elsewhere steps, it does not slide
         {
             int at = (Posture.FootChannel + side) * Posture.Width;
             float far = new Vector2(_gap[at], _gap[at + 1]).Length();
             if (far > 0.03f)
-                pose.Foot(side).Lift += MathF.Min(far * 0.4f, 0.12f) * 4 * left * (1 - left);
+                pose.Foot(side).Lift += MathF.Min(far * 0.4f, 0.12f) * 4 * place.Gap * (1 - place.Gap);
         }
     }
 }
