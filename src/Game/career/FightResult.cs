@@ -55,9 +55,13 @@ public sealed partial class FightResult
         FightResult result = new(isWon);
         FightAnalysisData fight = FightAnalysisData.Instance;
         (fight.m_fFightTime, fight.m_ePlayerWon) = (StatsData.Instance.m_FightTime, result.bGameWon ? ePlayerType.USER_ROBOT : ePlayerType.OPPONENT_ROBOT);
-        if (!fight.m_GameModifierFailed)
-            CRewardConditions.Instance.checkRewardConditions();
+        fight.m_GameModifierFailed |= Categories.Instance.GetChallengeCurrentFightData()?.IsRuleBroken(fight) == true;
         result.PayChallenge();
+        if (!fight.m_GameModifierFailed)
+        {
+            CRewardConditions.Instance.checkRewardConditions();
+            CRewardConditions.Instance.Pay();
+        }
         result.Teach(result.UpadateParamsForChallenges);
         Globals.m_eFightEndStatus = eFightEndStatus.CHALLENGE_FIGHT_OVER;
         return result;

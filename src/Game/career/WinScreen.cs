@@ -32,9 +32,9 @@ public sealed partial class WinScreen : ResultScreen
     public override void UpdateScreen()
     {
         bool isWon = GameStateMachine.State == GameState.GameWon;
-        _result = Globals.CurrentGameMode switch
+        _result = InGameController.InScene?.Result ?? Globals.CurrentGameMode switch
         {
-            eGameModes.LADDER => InGameController.InScene?.Result ?? FightResult.OfCareer(isWon),
+            eGameModes.LADDER => FightResult.OfCareer(isWon),
             eGameModes.CHALLENGES => FightResult.OfChallenge(isWon),
             _ => null,
         };

@@ -1,7 +1,55 @@
 namespace Clankdown.Game;
 
-/// <summary>A kind of challenges, in groups.</summary>
+/// <summary>A shelf of challenges, in groups. Who wins everything in a group gets its big prize.</summary>
 public sealed partial class CCategory
 {
-    public List<List<CChallenge>> m_groups = [];
+    const char Between = '_';
+
+    /// <summary>In the file's order.</summary>
+    public readonly List<CChallenge> challenges = [];
+
+    public readonly List<List<CChallenge>> m_groups = [];
+
+    /// <summary>Upper case; in lower case it names the shelf's picture.</summary>
+    public readonly string m_sKey;
+
+    public readonly int m_iNoOfGroups;
+    public readonly string m_sUnlockConditioinKey, m_sUnlockConditioinValue, m_sUnlockConditioinTxtId, m_sCategoryNameTxtId, m_sCategoryDescTxtId;
+
+    /// <summary>The big prize of each group.</summary>
+    public readonly List<eRobotCardName> m_sRewardsPerGroup;
+
+    /// <summary>Who owns one of them sees the shelf; with "none" among them everybody does.</summary>
+    public readonly List<eRobotCardName> m_sVisiblityRobots;
+
+    public CCategory(TableRow row, GameTable file)
+    {
+        (m_sKey, m_sUnlockConditioinKey, m_sUnlockConditioinValue) = (row[0].ToUpperInvariant(), row[1].ToUpperInvariant(), row[2]);
+        (m_sUnlockConditioinTxtId, m_sCategoryNameTxtId, m_sCategoryDescTxtId) = (row[3], row[4], row[5]);
+        row.Int(6, "number of groups", out m_iNoOfGroups);
+        row.Enums(7, "big prizes", Between, out m_sRewardsPerGroup);
+        row.Enums(8, "visible for", Between, out m_sVisiblityRobots);
+        if (row.Enum(1, "unlocked by", out eCategoryUnlockCondition kind))
+            _ = kind == eCategoryUnlockCondition.ROBOT_REQUIRED ? row.Enum(2, "card type", out eRobotCardTypes _) : IsPlace(m_sUnlockConditioinValue) || row.Fail("place", "has to be a tier and a ladder, such as 2_5");
+        ReadChallenges(file);
+    }
+
+    public List<CChallenge> GetChallengesInGroup(int group) => challenges.FindAll(challenge => challenge.m_iGroup == group);
+
+    public eRobotCardName GetRewardForGroup(int groupId) => groupId >= 0 && groupId < m_sRewardsPerGroup.Count ? m_sRewardsPerGroup[groupId] : eRobotCardName.none;
+
+    public string GetCategoryNameText() => Texts.Of(m_sCategoryNameTxtId);
+    public string GetCategoryDescriptionText() => Texts.Of(m_sCategoryDescTxtId);
+    public string GetUnlockConditionText() => Texts.Of(m_sUnlockConditioinTxtId);
+
+    void ReadChallenges(GameTable file)
+    {
+        for (int line = 0; file.Line(line) is var row && row[0] != ""; line++)
+            if (Globals.Equals(row[1], m_sKey) && new CChallenge() is var challenge && challenge.Read(row))
+                challenges.Add(challenge);
+        while (GetChallengesInGroup(m_groups.Count) is { Count: > 0 } group)
+            m_groups.Add(group);
+    }
+
+    static bool IsPlace(string text) => text.Split(Between) is [var tier, var ladder] && int.TryParse(tier, Globals.ci, out _) && int.TryParse(ladder, Globals.ci, out _);
 }

@@ -1,14 +1,60 @@
 namespace Clankdown.Game;
 
-/// <summary>A challenge: a short run of fights.</summary>
+/// <summary>A challenge: a short run of fights behind a door that not every team may pass.</summary>
 public sealed partial class CChallenge
 {
+    const int FirstXp = 16, XpRows = 4;
+
     public List<CFight> m_fights = [];
 
-    /// <summary>Dates in the server's time; "NA": at any time.</summary>
-    public string m_sStartTime = "NA", m_sEndTime = "NA", m_sChallengeNameTxtId = "";
+    /// <summary>Names its progress record and its file of fights.</summary>
+    public string m_skey = "";
+
+    public string m_sCategoryBelongTo = "", m_sChallengeNameTxtId = "", m_sNewTag = "";
+
+    /// <summary>Counts from 0; the file from 1.</summary>
+    public int m_iGroup;
+
+    /// <summary>Only who owns this robot sees it; "none": everybody.</summary>
+    public string m_sVisibilityCondition = "none";
 
     public List<LevelBasedXp> m_ListLevelBasedXpInfo = [];
+    public List<ChEntryCondition> m_ChEntryConditions = [];
 
+    /// <summary>False when it cannot be offered.</summary>
+    public bool Read(TableRow row)
+    {
+        (m_skey, m_sCategoryBelongTo) = (row[0].ToUpperInvariant(), row[1].ToUpperInvariant());
+        (m_sVisibilityCondition, m_sChallengeNameTxtId, m_sNewTag) = (row[3], row[4], row[5]);
+        (m_sStartTime, m_sEndTime, m_sVisibilityTime) = (DateOf(row[13]), DateOf(row[14]), DateOf(row[15]));
+        m_ListLevelBasedXpInfo = [.. Enumerable.Range(FirstXp, XpRows).Select(field => new LevelBasedXp(row.Inner(row[field].Replace('|', ','))))];
+        ChEntryCondition door = new();
+        m_ChEntryConditions = [door];
+        if (!(row.Int(2, "group", out int group) & row.Enum(3, "visible for", out eRobotCardName _) & door.Read(row) & HasGoodDates(row)))
+            return false;
+
+        m_iGroup = group - 1;
+        return m_skey.All(sign => char.IsAsciiLetterOrDigit(sign) || sign == '_') ? ReadFights(row) : row.Fail("key", "may have letters, digits and _ only");
+    }
+
+    public int NoOfFights() => m_fights.Count;
+    public int GetRewardsCount() => m_fights.Sum(fight => fight.m_iNoOfRewards);
     public string GetChallengeNameText() => Texts.Of(m_sChallengeNameTxtId);
+
+    public bool CheckVisibility() =>
+        Strings.ParseEnum(eRobotCardName.none, m_sVisibilityCondition) is var robot && (robot == eRobotCardName.none || GameProgressionController.Instance.OwnedRobotCardNameList.Contains(robot));
+
+    /// <summary>Fights are counted by their place, so one that cannot be read closes the challenge.</summary>
+    bool ReadFights(TableRow challenge)
+    {
+        GameTable file = GameTable.Open($"challenges/{m_skey}.txt");
+        bool isGood = true;
+        for (int line = 1; file.Line(line) is var row && row[0] != ""; line++)
+        {
+            CFight fight = new();
+            isGood &= fight.Read(row);
+            m_fights.Add(fight);
+        }
+        return isGood && (m_fights.Count > 0 || challenge.Fail("challenge", $"{m_skey} has no fights"));
+    }
 }

@@ -1,11 +1,72 @@
 namespace Clankdown.Game;
 
 /// <summary>One fight of a challenge.</summary>
-public sealed partial class CFight
+public sealed class CFight
 {
+    const int RewardSlots = 3, FirstReward = 4, RewardFields = 5;
+    const int FirstRival = 21, RivalFields = 13;
+
+    public string m_skey = "", m_gameModifierTextId = "";
     public GameModifier m_gameModifier = new() { gameModifier = eGameModifiers.NONE };
+    public List<CReward> m_rewards = [];
     public StructFightInfo m_FightInfo = new();
     public eArena m_SArena;
+
+    /// <summary>What each robot of the team pays to get in.</summary>
     public int m_BatteryRequired;
-    public List<CReward> m_rewards = [];
+
+    public int m_iNoOfRewards => m_rewards.Count;
+
+    /// <summary>False when the fight cannot be fought as written.</summary>
+    public bool Read(TableRow row)
+    {
+        (m_skey, m_gameModifierTextId) = (row[0], row[2]);
+        row.Int(19, "experience", out m_FightInfo.m_iMaxXPGainInFight);
+        row.Int(20, "coins", out m_FightInfo.m_iCoinsGain);
+        row.Int(61, "battery", out m_BatteryRequired);
+        return row.Enum(1, "rule", out m_gameModifier.gameModifier) & row.Float(3, "figure of the rule", out m_gameModifier.param) & row.Enum(60, "arena", out m_SArena)
+            & ReadRewards(row) & ReadRivals(row);
+    }
+
+    /// <summary>Two rules cannot be enforced in the ring, only judged after it.</summary>
+    public bool IsRuleBroken(FightAnalysisData fight) => m_gameModifier.gameModifier switch
+    {
+        eGameModifiers.NO_SPECIAL_POWER => !fight.IsFightWithoutSpecial(),
+        eGameModifiers.DEFEAT_ENEMY_IN_SEC => fight.m_fFightTime > m_gameModifier.param,
+        _ => false,
+    };
+
+    public string GetFightModifierText() =>
+        m_gameModifier.param == 0 ? Texts.Of(m_gameModifierTextId) : Texts.Say($"{m_gameModifierTextId}|{m_gameModifier.param.ToString(Globals.ci)}");
+
+    bool ReadRewards(TableRow row)
+    {
+        bool isGood = true;
+        for (int slot = 0; slot < RewardSlots; slot++)
+        {
+            int field = FirstReward + slot * RewardFields;
+            if (row[field] == nameof(eRewardConditions.NONE))
+                continue;
+            CReward reward = new();
+            isGood &= reward.Read(row, field);
+            m_rewards.Add(reward);
+        }
+        return isGood && (m_rewards.Count > 0 || row.Fail("rewards", "are missing: a fight is passed by its first one"));
+    }
+
+    bool ReadRivals(TableRow row)
+    {
+        bool isGood = true;
+        for (int slot = 0; slot < Globals.MAX_PLAYERS_IN_EACH_TEAM; slot++)
+        {
+            int field = FirstRival + slot * RivalFields;
+            if (row[field] == nameof(eRobotCardName.none))
+                continue;
+            StructOpponenetRobotInfo rival = new();
+            isGood &= rival.Read(row, field);
+            m_FightInfo.m_ListOpponenetRobotInfo.Add(rival);
+        }
+        m_FightInfo.m_iNoOfOpponents = m_FightInfo.m_ListOpponenetRobotInfo.Count;
+        return isGood && (m_FightInfo.m_iNoOfOpponents > 0 || row.Fail("rivals", "are missing"));
+    }
 }

@@ -3,5 +3,41 @@ namespace Clankdown.Game;
 /// <summary>What a challenge fight pays, and for what.</summary>
 public sealed partial class CReward
 {
+    const char Between = '-';
+    const string NoValue = "NA";
+
     public eRewardConditions m_eCondition = eRewardConditions.NONE;
+    public string m_sRewardTextId = "";
+
+    /// <summary>The figures of the task: "NA", one, or the name of a special and a count joined by "-".</summary>
+    public string m_sConditionValue = NoValue;
+
+    public eRewardTypes m_eRewardType = eRewardTypes.None;
+
+    /// <summary>The name of a card, or an amount.</summary>
+    public string m_sRewardValue = "";
+
+    /// <summary>Five fields from this one on; false when one of them cannot be used.</summary>
+    public bool Read(TableRow row, int field)
+    {
+        (m_sRewardTextId, m_sConditionValue, m_sRewardValue) = (row[field + 1], row[field + 2], row[field + 4]);
+        return row.Enum(field, "task", out m_eCondition) & row.Enum(field + 3, "reward", out m_eRewardType) && IsPayable(row, field + 4);
+    }
+
+    /// <summary>What has to be done.</summary>
+    public string GetRewardText() => Globals.Equals(m_sConditionValue, NoValue) ? Texts.Of(m_sRewardTextId) : Globals.Split(m_sConditionValue, Between) switch
+    {
+        [var only] => Texts.Say($"{m_sRewardTextId}|{only}"),
+        [var special, var count] => Texts.Say($"{m_sRewardTextId}|{special}|{count}"),
+        _ => "",
+    };
+
+    bool IsPayable(TableRow row, int field) => m_eRewardType switch
+    {
+        eRewardTypes.RobotCard => row.Enum(field, "robot", out eRobotCardName _),
+        eRewardTypes.SupportCard => row.Enum(field, "support card", out eSupportCardID _),
+        eRewardTypes.Buff => row.Enum(field, "buff", out eBuffs _),
+        eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => row.Int(field, "amount", out int amount) && (amount > 0 || row.Fail("amount", "has to be more than 0")),
+        _ => row.Fail("reward", $"cannot be {m_eRewardType} here"),
+    };
 }

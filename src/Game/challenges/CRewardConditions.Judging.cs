@@ -1,8 +1,77 @@
+using static Clankdown.Game.eRewardConditions;
+
 namespace Clankdown.Game;
 
-/// <content>After the fight.</content>
+/// <content>After the fight. Only one task asks for the win: a lost fight can be good enough for the others.</content>
 public sealed partial class CRewardConditions
 {
-    /// <summary>Keeps each reward of the fight that has been won now.</summary>
-    public void checkRewardConditions() { }
+    static FightAnalysisData Fight => FightAnalysisData.Instance;
+
+    /// <summary>Records each reward of the fight that has been won now.</summary>
+    public bool[] checkRewardConditions()
+    {
+        Categories catalogue = Categories.Instance;
+        if (Globals.CurrentGameMode != eGameModes.CHALLENGES || catalogue.GetActiveChallengeData() is not { } challenge || catalogue.GetChallengeCurrentFightData() is not { } fight)
+            return m_RewardCompleted;
+
+        int number = catalogue.m_iCurrentSelectedFight;
+        foreach ((int i, CReward reward) in fight.m_rewards.Index())
+            if (!ChallengePrefs.HasPlayerWonRewardFor(challenge.m_skey, number, i) && IsMet(reward))
+            {
+                m_RewardCompleted[i] = true;
+                ChallengePrefs.ModifyChFtRecord(challenge.m_skey, number, i);
+            }
+        return m_RewardCompleted;
+    }
+
+    static bool IsMet(CReward reward)
+    {
+        string value = reward.m_sConditionValue;
+        int x = Globals.ConvertToInt(value);
+        return reward.m_eCondition switch
+        {
+            DEFEAT_OPP_IN_TIME_X => Fight.m_fFightTime <= x,
+            DEFEAT_OPP_WITH_X_HP => Fight.IsPlayerHealthRemainingSatisfy(Globals.ConvertToFloat(value)),
+            USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is var (special, health) && Fight.IsOppHealthRemainingSPSatisfy(health, special),
+            USE_SPECIAL_X_Y_TIMES => Special(value) is var (special, times) && Performed(special) >= times,
+            USE_SPECIAL_MOVE_X_FINISH_OPP => Special(value) is var (special, _) && HasFinished(special),
+            SURVIVE_X_SECONDS => Fight.m_fFightTime >= x,
+            NO_DAMAGE => Fight.IsNoDamageTaken(),
+            BLOCK_X_TIMES => Fight.GetTotalBlocked() >= x,
+            BLOCK_X_TIMES_SUCCESSFULLY => Fight.GetTotalSuccessfullyBlocked() >= x,
+            USE_HEAVY_ATTACK_FINISH_OPP => Fight.m_bHPUsedFinishOPP,
+            USE_HEAVY_ATTACK_MAX_X => Fight.GetTotalHeavyAttackUsed() <= x,
+            USE_HEAVY_ATTACK_MIN_X => Fight.GetTotalHeavyAttackUsed() >= x,
+            USE_LIGHT_ATTACK_FINISH_OPP => Fight.m_bLPUsedFinishOPP,
+            USE_LIGHT_ATTACK_MAX_X => Fight.GetTotalLightAttackUsed() <= x,
+            USE_LIGHT_ATTACK_MIN_X => Fight.GetTotalLightAttackUsed() >= x,
+            MISS_OPP_X_USING_HEAVY_ATTACK => Fight.GetTotalHeavyMissed() >= x,
+            MISS_OPP_X_USING_LIGHT_ATTACK => Fight.GetTotalLightMissed() >= x,
+            FIGHT_WITHOUT_SPECIAL => Fight.IsFightWithoutSpecial(),
+            WIN_FIGHT => Fight.IsPlayerWon(),
+            _ => false,
+        };
+    }
+
+    /// <summary>"SP1-2": the special, counted from 0, and the figure that belongs to it.</summary>
+    static (int Special, int Figure)? Special(string value)
+    {
+        string[] parts = Globals.Split(value.ToUpperInvariant(), '-');
+        int special = Array.IndexOf(["SP1", "SP2", "SP3"], parts[0]);
+        return special < 0 ? null : (special, Globals.ConvertToInt(parts.ElementAtOrDefault(1)));
+    }
+
+    static int Performed(int special) => special switch
+    {
+        0 => Fight.GetSpecialMoveOnePerformed(),
+        1 => Fight.GetSpecialMoveTwoPerformed(),
+        _ => Fight.GetSpecialMoveThreePerformed(),
+    };
+
+    static bool HasFinished(int special) => special switch
+    {
+        0 => Fight.m_bSpecialOneUsedFinishOPP,
+        1 => Fight.m_bSpecialTwoUsedFinishOPP,
+        _ => Fight.m_bSpecialThreeUsedFinishOPP,
+    };
 }

@@ -1,41 +1,71 @@
 namespace Clankdown.Game;
 
-/// <summary>The catalogue of challenges, and the one selected.</summary>
+/// <summary>The catalogue of challenges, and the one selected: by its places in lists that change with time, so only the screens write them.</summary>
 public sealed partial class Categories
 {
-    public List<CCategory> m_categories = [];
-    public int m_iCurrentSelectedFight;
+    const string Path = "challenges/Categories.txt", ChallengePath = "challenges/challenges.txt";
+    const int UnlockLine = 1, FirstCategory = 4;
 
-    const string Path = "challenges/Categories.txt";
+    public List<CCategory> m_categories = [];
+
+    /// <summary>What the challenge screens show.</summary>
+    public List<CCategory> m_VisibleCategories = [];
+
+    public int m_iCurrentSelectedCategory, m_iCurrentSelectedGroup, m_iCurrentSelectedChallenge, m_iCurrentSelectedFight;
 
     /// <summary>From this place of the career on there are challenges.</summary>
     public eTiers m_ModeUnlockTier;
     public eLadders m_ModeUnlockLadder;
 
-    /// <summary>What the challenge screens show.</summary>
-    public List<CCategory> m_VisibleCategories = [];
-
     Categories()
     {
-        if (GameTable.Open(Path).Rows().FirstOrDefault() is { Count: > 0 } row && row.Enum(0, "tier", out eTiers tier) & row.Enum(1, "ladder", out eLadders ladder))
+        GameTable file = GameTable.Open(Path);
+        TableRow unlock = file.Line(UnlockLine);
+        if (unlock.Enum(0, "tier", out eTiers tier) & unlock.Enum(1, "ladder", out eLadders ladder))
             (m_ModeUnlockTier, m_ModeUnlockLadder) = (tier, ladder);
-    }
 
-    /// <summary>Whether a category gives this robot away; none is read yet.</summary>
-    public bool IsMegaReward(string value) => false;
+        if (file.Lines.Length > FirstCategory)
+        {
+            GameTable challenges = GameTable.Open(ChallengePath);
+            for (int line = FirstCategory; file.Line(line) is var row && row[0] != ""; line++)
+                m_categories.Add(new CCategory(row, challenges));
+        }
+    }
 
     public static Categories Instance => Single<Categories>.It ??= new();
 
-    public static void Init() => _ = Instance;
-
-    public bool IsChallengeModeUnlock()
+    /// <summary>Timed challenges need the services' clock.</summary>
+    public static void Init()
     {
-        PlayerGameData game = PlayerGameData.Instance;
-        return (game.m_UnlockedTier, game.m_UnlockedLadder).CompareTo(((int)m_ModeUnlockTier, (int)m_ModeUnlockLadder)) >= 0;
+        _ = Instance;
+        ServerTimer.Init();
+        ServerTimer.Instance.GetCurrentTimerDetails();
     }
 
-    public List<CCategory> GetVisibleCategories() => [];
+    public CCategory? GetActiveCategory() => m_VisibleCategories.ElementAtOrDefault(m_iCurrentSelectedCategory);
 
-    public CChallenge? GetActiveChallengeData() => null;
-    public CFight? GetChallengeCurrentFightData() => null;
+    public CChallenge? GetActiveChallengeData() =>
+        GetActiveCategory()?.m_VisibleGroup.ElementAtOrDefault(m_iCurrentSelectedGroup)?.ElementAtOrDefault(m_iCurrentSelectedChallenge);
+
+    public CFight? GetChallengeCurrentFightData() => GetActiveChallengeData()?.m_fights.ElementAtOrDefault(m_iCurrentSelectedFight);
+
+    public List<CCategory> GetVisibleCategories() => m_categories.FindAll(category => category.CheckVisibility() && category.GetVisibleGroupsCount() > 0);
+
+    public bool IsChallengeModeUnlock() => HasReached(((int)m_ModeUnlockTier, (int)m_ModeUnlockLadder));
+
+    /// <summary>Whether somebody can win this robot here.</summary>
+    public bool IsMegaReward(string value) => m_categories.Exists(category => category.m_sRewardsPerGroup.Exists(robot => Globals.Equals($"{robot}", value)));
+
+    /// <summary>Whether a visible category has a challenge that will end.</summary>
+    public bool IsContainsAnyTimedChallenge(int val) =>
+        m_VisibleCategories.ElementAtOrDefault(val)?.m_VisibleGroup.Exists(group => group.Exists(challenge => challenge.GetRemainingTime() != "" && challenge.m_state == eChallangeState.ACTIVE)) == true;
+
+    public int GetTotalFights(string challangeKey) => Find(challangeKey)?.NoOfFights() ?? 0;
+
+    public List<int> GetRewardsInAllFightsInCh(string challangeKey) => [.. Find(challangeKey)?.m_fights.Select(fight => fight.m_iNoOfRewards) ?? []];
+
+    internal static bool HasReached((int Tier, int Ladder) place) =>
+        (PlayerGameData.Instance.m_UnlockedTier, PlayerGameData.Instance.m_UnlockedLadder).CompareTo(place) >= 0;
+
+    CChallenge? Find(string key) => m_categories.SelectMany(category => category.challenges).FirstOrDefault(challenge => Globals.Equals(challenge.m_skey, key));
 }

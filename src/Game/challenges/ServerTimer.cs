@@ -1,14 +1,127 @@
+using System.Text;
+
 namespace Clankdown.Game;
 
-/// <summary>The live services' clock for exhibitions and challenges.</summary>
+/// <summary>
+/// The services' clock: which period it is (one exhibition each), how much of it is left, and the date that challenges go by.
+/// It is asked once and then goes on by itself; when the period ends it asks again.
+/// </summary>
 public sealed partial class ServerTimer : Component
 {
+    const string Key = "ST_TimerId";
+    const int SecondsToAnswer = 10;
+    const float Soon = 0.5f, FirstRetry = 1.5f, LastRetry = 2.5f;
+    const double Refresh = 0.5;
+
+    /// <summary>Our period ends a little after the services', so that they have the next one when we ask.</summary>
+    const int latency = 5000;
+
+    const long None = -1;
+
+    public TimerData currentTimer = new();
+
     /// <summary>The last question was not answered.</summary>
     public bool bError;
 
+    bool _isBusy, _isOver;
+    double _answeredAt, _steppedAt, _writtenAt;
+
     public static ServerTimer Instance => One<ServerTimer>(nameof(ServerTimer), survives: true);
+
+    /// <summary>-1: none known. It is kept, so that the next launch knows whether it missed the end.</summary>
+    public long CurrentTimerId { get; private set; } = None;
+
+    /// <summary>Milliseconds.</summary>
+    public double TimeRemaining { get; private set; } = None;
+
+    public string TimeReminingStr { get; private set; } = "";
+
+    /// <summary>Before the first answer the earliest of all dates: nothing has begun.</summary>
+    public DateTime CurrentDateTime => currentTimer.currentDateTime == None ? DateTime.MinValue : currentTimer.dCurrentDateTime.AddSeconds(Clock.Real.Now - _answeredAt);
 
     public static void Init() => _ = Instance;
 
-    public void GetCurrentTimerDetails() { }
+    /// <summary>Asks the services, one question at a time.</summary>
+    public void GetCurrentTimerDetails()
+    {
+        if (_isBusy)
+            return;
+
+        _isBusy = true;
+        if (!_isOver)
+            OnTimeRemainingCheckEvent?.Invoke(CurrentTimerId);
+        Run(NetworkUtil.WebRequest($"{ProjectManager.GetInstance()?.serverTimerUrl}", $"?gameId={ProjectManager.GetInstance()?.GameId}", SecondsToAnswer, Answer, method: HTTPMethod.GET));
+    }
+
+    protected override void OnCreate() => CurrentTimerId = Prefs.GetLong(Key, None);
+
+    protected override void OnLateStep()
+    {
+        if (CurrentTimerId == None || TimeRemaining <= 0)
+            return;
+
+        _isOver = false;
+        TimeRemaining = Math.Max(0, TimeRemaining - (Clock.Real.Now - _steppedAt) * 1000);
+        _steppedAt = Clock.Real.Now;
+        if (TimeRemaining == 0)
+            AskAgain(FirstRetry + App.Current.Random.Unit() * (LastRetry - FirstRetry));
+        if (TimeRemaining == 0 || Clock.Real.Now - _writtenAt > Refresh)
+        {
+            _writtenAt = Clock.Real.Now;
+            TimeReminingStr = TimeSpan.FromMilliseconds(TimeRemaining).ToString(@"hh\:mm\:ss", Globals.ci);
+        }
+    }
+
+    void Answer(byte[]? bytes, ResponseHeader header)
+    {
+        _isBusy = false;
+        string text = bytes == null ? "" : Encoding.UTF8.GetString(bytes).Replace("[", "").Replace("]", "").Trim();
+        Dictionary<string, object?>? reply = Quest.Decode(text);
+        string? status = reply?.GetValueOrDefault("status")?.ToString();
+        if (header.Error is { } error)
+            Fail(error);
+        else if (status == null)
+            Fail("Error From Server");
+        else if (status == "ok")
+            OnGetCurrentTimer(text);
+        else if (status == "error" && QuestRewardData.PartOf(reply, "error") is { } told)
+            Fail(QuestRewardData.TextOf(told, "message") is { Length: > 0 } message ? message : "Error From Server");
+    }
+
+    void OnGetCurrentTimer(string text)
+    {
+        (_isOver, bError) = (false, false);
+        currentTimer.ParseData(text);
+        long before = CurrentTimerId;
+        CurrentTimerId = currentTimer.timerId;
+        TimeRemaining = currentTimer.timeRemaining + latency;
+        _answeredAt = _steppedAt = Clock.Real.Now;
+        Prefs.Set(Key, CurrentTimerId);
+        if (before == None || before == CurrentTimerId)
+            OnTimerUpdateEvent?.Invoke(currentTimer);
+        else
+            OnTimerExpiredEvent?.Invoke(before, currentTimer);
+        if (CurrentTimerId != None && TimeRemaining <= 0)
+            AskAgain(Soon);
+    }
+
+    /// <summary>The period that is known goes on.</summary>
+    void Fail(string error)
+    {
+        (_isOver, bError) = (false, true);
+        OnTimerErrorEvent?.Invoke(currentTimer.timerId, error);
+    }
+
+    void AskAgain(float delay)
+    {
+        _isOver = true;
+        OnTimeRemainingCheckEvent?.Invoke(CurrentTimerId);
+        Run(AskLater(delay));
+    }
+
+    IEnumerable<Wait> AskLater(float delay)
+    {
+        yield return Wait.RealSeconds(delay);
+        GetCurrentTimerDetails();
+    }
 }

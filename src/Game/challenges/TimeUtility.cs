@@ -1,9 +1,28 @@
 namespace Clankdown.Game;
 
-/// <summary>Dates as texts, compared with the server's time.</summary>
+/// <summary>Dates as texts, compared with the services' clock. They carry no zone: both are the same wall clock.</summary>
 public static class TimeUtility
 {
+    static DateTime Now => ServerTimer.Instance.CurrentDateTime;
+
     /// <summary>Below zero when the date has passed.</summary>
-    public static TimeSpan GetRemainingTime(string date) =>
-        DateTime.TryParse(date, Globals.ci, out DateTime then) ? then - Clock.Wall.GetUtcNow().DateTime : TimeSpan.Zero;
+    public static TimeSpan GetRemainingTime(string date) => Read(date) - Now;
+
+    public static bool IsItPast(string date) => GetRemainingTime(date) < TimeSpan.Zero;
+    public static bool IsItFuture(string date) => GetRemainingTime(date) > TimeSpan.Zero;
+    public static bool IsTimeOver(string date) => GetRemainingTime(date) <= TimeSpan.Zero;
+    public static bool IsCurrentlyRunning(string start, string end) => IsItPast(start) && IsItFuture(end);
+    public static bool isFutureChallengeVisible(string visibleFrom) => IsItPast(visibleFrom);
+    public static TimeSpan timeDiff(string start, string end) => Read(end) - Read(start);
+
+    public static string GetRemainingTimeInString(string date)
+    {
+        TimeSpan left = date == "" ? TimeSpan.Zero : GetRemainingTime(date);
+        return left <= TimeSpan.Zero ? "00M:00S"
+            : left.Days > 0 ? $"{left.Days:D2}D:{left.Hours:D2}H:{left.Minutes:D2}M:{left.Seconds:D2}S"
+            : left.Hours > 0 ? $"{left.Hours:D2}H:{left.Minutes:D2}M:{left.Seconds:D2}S"
+            : $"{left.Minutes:D2}M:{left.Seconds:D2}S";
+    }
+
+    static DateTime Read(string date) => DateTime.TryParse(date, Globals.ci, out DateTime value) ? value : DateTime.MaxValue;
 }

@@ -28,7 +28,7 @@ public sealed partial class InGameController : Component
 
     bool _isDecided;
 
-    /// <summary>Of a decided fight of the career.</summary>
+    /// <summary>Of a decided fight of the career or of a challenge.</summary>
     public FightResult? Result { get; private set; }
 
     /// <summary>That of the node "ingame_menu"; none outside a fight.</summary>
@@ -95,6 +95,7 @@ public sealed partial class InGameController : Component
             return;
 
         GameStateMachine.SetState(GameState.GameOver);
+        FightAnalysisData.Instance.m_GameModifierFailed |= Globals.CurrentGameMode == eGameModes.CHALLENGES;
         Settle(isWon: false);
         (m_bTimeOut, m_fTimeOutAt) = (true, Clock.Real.Now);
         if (TagTeamController.Instance_TagteamController?.m_PostProcessing is { Enabled: true } picture)
@@ -213,8 +214,6 @@ public sealed partial class InGameController : Component
 
     void ShowTimeOver()
     {
-        if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
-            FightAnalysisData.Instance.m_GameModifierFailed = true;
         m_bTimeOverShown = true;
         ShowScreen(InGameScreenNames.WINSCREEN);
         Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
@@ -239,8 +238,12 @@ public sealed partial class InGameController : Component
         _isDecided = true;
         StopClock();
         GameProgressionController.Instance.IsEqualizeActive = false;
-        if (Globals.CurrentGameMode == eGameModes.LADDER && !(Globals.IsFTUEActive && Globals.m_IsFirstFight))      // the first lesson's screen does it itself
-            Result = FightResult.OfCareer(isWon);
+        Result = Globals.CurrentGameMode switch
+        {
+            eGameModes.LADDER when !(Globals.IsFTUEActive && Globals.m_IsFirstFight) => FightResult.OfCareer(isWon),      // the first lesson's screen does it itself
+            eGameModes.CHALLENGES => FightResult.OfChallenge(isWon),
+            _ => null,
+        };
     }
 
     void CloseFight()

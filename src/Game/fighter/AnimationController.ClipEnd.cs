@@ -112,17 +112,8 @@ public sealed partial class AnimationController
 
     void EndFight()
     {
-        if (Globals.CurrentGameMode == eGameModes.CHALLENGES && BreaksChallengeRule())
-            FightAnalysisData.Instance.m_GameModifierFailed = true;
         GameStateMachine.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);
         ShowWinScreen = true;
         hIGM?.ShowWinScreen();
     }
-
-    static bool BreaksChallengeRule() => Categories.Instance.GetChallengeCurrentFightData()?.m_gameModifier switch
-    {
-        { gameModifier: eGameModifiers.NO_SPECIAL_POWER } => !FightAnalysisData.Instance.IsFightWithoutSpecial(),
-        { gameModifier: eGameModifiers.DEFEAT_ENEMY_IN_SEC } rule => TagTeamController.Instance_TagteamController?.m_objHud?.m_objMatchTimer > rule.param,
-        _ => false,
-    };
 }

@@ -29,6 +29,7 @@ static class ReadingCheck
         () => QTEventManager.Instance.QTEventAnalyser.Init(),
         () => InputTreeLoader.Load("default"),
         GameProgressionController.Init,
+        () => _ = Categories.Instance,
         GachaSystem.Init,
         AdmonetizationRewardSystem.Init,
         () => UserInAppInfo.Instance.Init(),

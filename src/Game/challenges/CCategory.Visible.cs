@@ -1,0 +1,38 @@
+namespace Clankdown.Game;
+
+/// <content>What the player may see of it now.</content>
+public sealed partial class CCategory
+{
+    /// <summary>Groups that have something to show, as of the last update.</summary>
+    public List<List<CChallenge>> m_VisibleGroup = [];
+
+    public bool IsVisible => CheckVisibility();
+    public bool IsUnlocked => CheckUnlockLockCondition();
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    public bool CheckVisibility() => m_sVisiblityRobots.Exists(robot => robot == eRobotCardName.none || Career.OwnedRobotCardNameList.Contains(robot));
+
+    public bool CheckUnlockLockCondition() => m_sUnlockConditioinKey switch
+    {
+        nameof(eCategoryUnlockCondition.ROBOT_REQUIRED) => Career.DoesPlayerOwnedXTypeRobot(Strings.ParseEnum(eRobotCardTypes.none, m_sUnlockConditioinValue)),
+        nameof(eCategoryUnlockCondition.PROGRESSION) => Categories.HasReached(GetUnlockPlace()),
+        _ => false,
+    };
+
+    /// <summary>Where in the career it opens; both count from 0.</summary>
+    public (int Tier, int Ladder) GetUnlockPlace() =>
+        Globals.Split(m_sUnlockConditioinValue, Between) is [var tier, var ladder] ? (Globals.ConvertToInt(tier), Globals.ConvertToInt(ladder)) : (Globals.MAX_TIERS, 0);
+
+    public List<CChallenge> GetVisibleChallenges(int groupId) => m_groups[groupId].FindAll(challenge => challenge.IsListed());
+
+    public void UpdateVisibleGroups() => m_VisibleGroup = LookForGroups();
+
+    public int GetVisibleGroupsCount() => LookForGroups().Count;
+
+    public int GetVisibleChallengesTotalCount() => LookForGroups().Sum(group => group.Count);
+
+    public int TotalChallengesCompleted() => LookForGroups().Sum(group => group.Count(challenge => ChallengePrefs.IsChComplete(challenge.m_skey)));
+
+    List<List<CChallenge>> LookForGroups() => [.. Enumerable.Range(0, m_groups.Count).Select(GetVisibleChallenges).Where(group => group.Count > 0)];
+}

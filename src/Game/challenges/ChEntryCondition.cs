@@ -1,0 +1,72 @@
+using static Clankdown.Game.ChEntryConditionRequired;
+
+namespace Clankdown.Game;
+
+/// <summary>The rule at a challenge's door. It looks at the player's present team each time it is asked.</summary>
+public sealed class ChEntryCondition
+{
+    public eRobotCardName m_RobotName = eRobotCardName.none;
+    public eRobotRanks m_RobotRank;
+    public int m_RobotLevel;
+    public eRobotCardTypes m_RobotCardTypes = eRobotCardTypes.none;
+    public ChEntryConditionRequired m_eEntryConditionKey;
+    public string m_sEntryConditionTxtId = "", m_sEntryConditionDescTxtId = "";
+
+    static List<PlayerRobotCardInfo> Team => GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList;
+
+    /// <summary>Fields 6 to 12 of the challenge's line.</summary>
+    public bool Read(TableRow row)
+    {
+        (m_sEntryConditionTxtId, m_sEntryConditionDescTxtId) = (row[11], row[12]);
+        row.Int(10, "level", out m_RobotLevel);
+        return row.Enum(6, "entry condition", out m_eEntryConditionKey) & row.Enum(7, "robot", out m_RobotName)
+            & row.Enum(8, "rank", out m_RobotRank) & row.Enum(9, "card type", out m_RobotCardTypes);
+    }
+
+    public ChEntryConditionStatus CheckEntryCondition() => m_eEntryConditionKey switch
+    {
+        SYNERGY_REQUIRED => Judge(ValidatePlayerSynergy(), ChEntryConditionStatus.GET),
+        ROBOT_REQUIRED => Judge(CheckForRobots(), ChEntryConditionStatus.GET),
+        CATEGORY_ROBOT_REQUIRED => Judge(CheckForRobotsCategory(), ChEntryConditionStatus.GET),
+        ROBOT_LEVEL_REQUIRED => Judge(CheckForRobotsLevel(), ChEntryConditionStatus.INFO),
+        ROBOT_RANK_REQUIRED => Judge(CheckForRank(), ChEntryConditionStatus.INFO),
+        COMBINATION_REQUIRED => Judge(CheckForCombitionRequirement(), ChEntryConditionStatus.INFO),
+        _ => ChEntryConditionStatus.INVALID,
+    };
+
+    public bool CheckForRobots() => Team.Exists(HasName);
+    public bool CheckForRobotsCategory() => Team.Exists(HasType);
+    public bool CheckForRobotsLevel() => Team.Exists(HasLevel);
+    public bool CheckForRank() => Team.Exists(HasRank);
+    public bool CheckForCombitionRequirement() => Team.Exists(robot => HasName(robot) && HasType(robot) && HasRank(robot) && HasLevel(robot));
+
+    public bool ValidatePlayerSynergy()
+    {
+        List<eRobotCardName> friends = PassiveSkills.Instance.GetMatchingSynergyRobots([.. Team.Select(robot => robot.m_eRobotName)]);
+        return Team.Count(robot => robot.m_eRobotName != eRobotCardName.none && friends.Contains(robot.m_eRobotName)) == Globals.MAX_PLAYERS_IN_EACH_TEAM;
+    }
+
+    public string GetEntryConditionText() => m_eEntryConditionKey switch
+    {
+        SYNERGY_REQUIRED => Texts.Of(m_sEntryConditionTxtId),
+        ROBOT_REQUIRED => Say(Name),
+        CATEGORY_ROBOT_REQUIRED => Say(Texts.Of($"{m_RobotCardTypes}_card")),
+        ROBOT_LEVEL_REQUIRED => Say($"{m_RobotLevel}"),
+        ROBOT_RANK_REQUIRED => Say(Rank),
+        COMBINATION_REQUIRED => Say($"{Name}|{Rank}|{m_RobotLevel}"),
+        _ => "",
+    };
+
+    public string GetEntryConditionDescText() => Texts.Of(m_sEntryConditionDescTxtId);
+
+    string Name => Texts.Of($"{m_RobotName}_name");
+    string Rank => Texts.Of($"{m_RobotRank}_text".ToLowerInvariant());
+    string Say(string figures) => Texts.Say($"{m_sEntryConditionTxtId}|{figures}");
+
+    bool HasName(PlayerRobotCardInfo robot) => m_RobotName == eRobotCardName.none || robot.m_eRobotName == m_RobotName;
+    bool HasType(PlayerRobotCardInfo robot) => m_RobotCardTypes == eRobotCardTypes.none || robot.m_eRobotCardType == m_RobotCardTypes;
+    bool HasRank(PlayerRobotCardInfo robot) => robot.m_eRobotRank >= m_RobotRank;
+    bool HasLevel(PlayerRobotCardInfo robot) => robot.CurrentLevel >= m_RobotLevel;
+
+    static ChEntryConditionStatus Judge(bool isMet, ChEntryConditionStatus help) => isMet ? ChEntryConditionStatus.VALID : help;
+}

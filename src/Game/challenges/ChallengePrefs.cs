@@ -1,0 +1,74 @@
+namespace Clankdown.Game;
+
+/// <summary>
+/// Which rewards of the challenges are won: a record for each challenge, a group of signs for each of its fights, a sign for each reward ("01,00,11").
+/// A fight is passed with its first reward.
+/// </summary>
+public static class ChallengePrefs
+{
+    const char Open = '0', Won = '1', Between = ',';
+    const string Groups = "groups";
+
+    static Categories Catalogue => Categories.Instance;
+
+    public static void AddNewRecord(string aChKey)
+    {
+        if (!CustomPlayerPref.HasKey(aChKey))
+            CustomPlayerPref.SetString(aChKey, string.Join(Between, Catalogue.GetRewardsInAllFightsInCh(aChKey).Select(rewards => new string(Open, rewards))));
+    }
+
+    public static bool HasPlayerWonRewardFor(string aChKey, int aFtIdx, int aRewardIndex) => Read(aChKey).ElementAtOrDefault(aFtIdx)?.ElementAtOrDefault(aRewardIndex) == Won;
+
+    public static void ModifyChFtRecord(string aChKey, int aFtIdx, int aRewardIdx)
+    {
+        string[] fights = Read(aChKey);
+        fights[aFtIdx] = Globals.ReplaceTextAt(fights[aFtIdx], aRewardIdx, $"{Won}");
+        CustomPlayerPref.SetString(aChKey, string.Join(Between, fights));
+    }
+
+    /// <summary>The first fight that has not been passed; -1 when all have.</summary>
+    public static int FightIndexNeedToWin(string aChKey) => Array.FindIndex(Read(aChKey), fight => !fight.Contains(Won));
+
+    public static bool IsChComplete(string aChKey) => FightIndexNeedToWin(aChKey) == -1;
+    public static bool HasPlayerWonAllRewardsFor(string aChKey) => Array.TrueForAll(Read(aChKey), fight => !fight.Contains(Open));
+    public static bool HaveWonAllRewardsFor(string aChKey, int aFtIdx) => !Read(aChKey)[aFtIdx].Contains(Open);
+    public static int TotalRewardsWonFor(string aChKey) => Read(aChKey).Sum(fight => fight.Count(sign => sign == Won));
+    public static int RewardsWonForFight(string aChKey, int aFtIdx) => Read(aChKey)[aFtIdx].Count(sign => sign == Won);
+
+    /// <summary>Whether everything in a visible group is won.</summary>
+    public static bool IsPlayerEligibleForMegaReward(int aCatID, int aGroupID) =>
+        Catalogue.m_VisibleCategories.ElementAtOrDefault(aCatID)?.m_VisibleGroup.ElementAtOrDefault(aGroupID)?.TrueForAll(challenge => HasPlayerWonAllRewardsFor(challenge.m_skey)) == true;
+
+    /// <summary>The big prizes that were paid, a sign for each group.</summary>
+    public static void AddNewMegaRewardRecord(string CatKey)
+    {
+        if (!CustomPlayerPref.HasKey(CatKey + Groups))
+            CustomPlayerPref.SetString(CatKey + Groups, string.Join(Between, Enumerable.Repeat(Open, Math.Max(1, PrizesOf(CatKey)))));
+    }
+
+    public static void ModifyMegaRewardRecord(string catKey, int groupId)
+    {
+        string[] groups = ReadPrizes(catKey);
+        groups[groupId] = $"{Won}";
+        CustomPlayerPref.SetString(catKey + Groups, string.Join(Between, groups));
+    }
+
+    public static bool IsMegaRewardRecieved(string catkey, int groupId) => ReadPrizes(catkey).ElementAtOrDefault(groupId) == $"{Won}";
+
+    /// <summary>In the shape that the files have today: they may have changed since the record was written.</summary>
+    static string[] Read(string key)
+    {
+        AddNewRecord(key);
+        string[] stored = Globals.Split(CustomPlayerPref.GetString(key), Between);
+        return [.. Catalogue.GetRewardsInAllFightsInCh(key).Select((rewards, fight) => (stored.ElementAtOrDefault(fight) ?? "").PadRight(rewards, Open)[..rewards])];
+    }
+
+    static string[] ReadPrizes(string key)
+    {
+        AddNewMegaRewardRecord(key);
+        string[] stored = Globals.Split(CustomPlayerPref.GetString(key + Groups), Between);
+        return [.. Enumerable.Range(0, Math.Max(stored.Length, PrizesOf(key))).Select(group => stored.ElementAtOrDefault(group) ?? $"{Open}")];
+    }
+
+    static int PrizesOf(string key) => Catalogue.m_categories.Find(category => category.m_sKey == key)?.m_sRewardsPerGroup.Count ?? 0;
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+/// <summary>A period of the services' clock. Times are Unix milliseconds; -1: not told.</summary>
+public sealed class TimerData
+{
+    const long Absent = -1;
+
+    public long timerId = Absent, timeRemaining = Absent, interval = Absent, startDateTime = Absent, endDateTime = Absent, currentDateTime = Absent;
+    public string? timezone;
+
+    public DateTime dCurrentDateTime => FromUnixTime(currentDateTime);
+
+    public static DateTime FromUnixTime(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
+
+    /// <summary>Takes over what the reply names; the rest stays.</summary>
+    public void ParseData(string text)
+    {
+        if (QuestRewardData.PartOf(Quest.Decode(text), "timerData") is not { } values)
+            return;
+
+        Take("timeId", ref timerId);
+        Take("timeRemaining", ref timeRemaining);
+        Take("interval", ref interval);
+        Take("startDateTime", ref startDateTime);
+        Take("endDateTime", ref endDateTime);
+        Take("currentDateTime", ref currentDateTime);
+        if (values.ContainsKey("timezone"))
+            timezone = QuestRewardData.TextOf(values, "timezone");
+
+        void Take(string key, ref long value)
+        {
+            if (long.TryParse(QuestRewardData.TextOf(values, key), NumberStyles.AllowLeadingSign, Globals.ci, out long told))
+                value = told;
+        }
+    }
+
+    public override string ToString() =>
+        $"timerId {timerId} timeRemaining {timeRemaining} interval {interval} startDateTime {Date(startDateTime)} endDateTime {Date(endDateTime)} currentDateTime {Date(currentDateTime)} timezone {timezone}";
+
+    static string Date(long value) => value == Absent ? "" : FromUnixTime(value).ToString("d", Globals.ci) + " " + FromUnixTime(value).ToString("T", Globals.ci);
+}

@@ -1,0 +1,157 @@
+namespace Clankdown.Tests;
+
+/// <summary>A shelf with one challenge of two fights: who may enter, when it is open, what a fight is good enough for.</summary>
+public sealed class ChallengeTests : GameTest
+{
+    const string Rival = ",kawaii,bronze,1,Normal,100,10,1,1,1,DPS,NORMAL,None,None", Nobody = ",none,none,0,Normal,0,0,0,0,0,NONE,NONE,None,None";
+    const string Nothing = ",NONE,,NA,None,0", Always = "NA,NA,NA";
+    const string Win = ",WIN_FIGHT,,NA,DigiPoint,300", Blocks = ",BLOCK_X_TIMES,,5,GoldPoint,4";
+
+    public ChallengeTests()
+    {
+        Table("challenges/Categories.txt", "#\nTier2,Ladder_2\n#\n#\nYARD,PROGRESSION,2_3,,,,1,ronin,none\n");
+        Offer();
+    }
+
+    static Categories Catalogue => Categories.Instance;
+    static CChallenge Challenge => Catalogue.GetActiveChallengeData()!;
+    static string Record => CustomPlayerPref.GetString("TEA");
+
+    /// <summary>Read when the catalogue is asked for the first time.</summary>
+    void Offer(string dates = Always, string door = "ROBOT_REQUIRED,none,Normal,none,0", params string[] rewards)
+    {
+        Table("challenges/challenges.txt", $"tea,yard,1,none,,,{door},,,{dates},1|1,2|1,3|1,4|1\n");
+        string[] fights = rewards.Length > 0 ? rewards : [Win + Blocks + Nothing, Nothing + Win + Nothing];
+        Table("challenges/TEA.txt", "#\n" + string.Concat(fights.Select((reward, i) => $"F{i},NONE,,0{reward},100,50{Rival}{Nobody}{Nobody},dojo,2\n")));
+    }
+
+    static void Choose(int fight = 0)
+    {
+        Catalogue.m_VisibleCategories = Catalogue.GetVisibleCategories();
+        Catalogue.m_VisibleCategories.ForEach(category => category.UpdateVisibleGroups());
+        Catalogue.m_iCurrentSelectedFight = fight;
+        Globals.CurrentGameMode = eGameModes.CHALLENGES;
+    }
+
+    /// <summary>Another fight of the challenge ends; all that it brings is written when this returns.</summary>
+    static void End(bool isWon, int blocks = 0, int fight = 0)
+    {
+        Choose(fight);
+        CRewardConditions.Instance.ResetReward();
+        FightAnalysisData.Instance.ResetAnalysisData();
+        for (int i = 0; i < blocks; i++)
+            FightAnalysisData.Instance.SetBlocked();
+        FightResult.OfChallenge(isWon);
+    }
+
+    [Fact]
+    public void Each_reward_is_won_once_and_the_last_one_brings_the_big_prize()
+    {
+        Wallet wallet = Start().m_Wallet;
+        (int digi, int gold) = (wallet.m_DigiPoints, wallet.m_GoldPoints);
+        void Has(string record, int next, int digiPoints, int goldPoints, byte prizes) => Assert.Equal((record, next, digi + digiPoints, gold + goldPoints, prizes),
+            (Record, ChallengePrefs.FightIndexNeedToWin("TEA"), wallet.m_DigiPoints, wallet.m_GoldPoints, PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.ronin)));
+
+        End(isWon: false, blocks: 4);
+        Has("00,0", 0, 100, 0, 0);
+        End(isWon: false, blocks: 5);           // good enough for one of them, and with it the fight is passed
+        Has("01,0", 1, 200, 4, 0);
+        End(isWon: true, fight: 1);
+        Has("01,1", -1, 550, 4, 0);
+        End(isWon: true, blocks: 9);
+        Has("11,1", -1, 900, 4, 1);
+        Assert.Equal((1, eRobotCardName.ronin), (CRewardConditions.Instance.RewardRecievedCount(), CRewardConditions.Instance.MegaReward));
+        End(isWon: true, blocks: 9);
+        Has("11,1", -1, 950, 4, 1);
+        Assert.Equal((0, eRobotCardName.none), (CRewardConditions.Instance.RewardRecievedCount(), CRewardConditions.Instance.MegaReward));
+
+        Offer(rewards: [Win + Blocks + Win, Win + Nothing + Nothing, Win + Nothing + Nothing]);       // an update brings more
+        Restart();
+        wallet = Start().m_Wallet;
+        Choose();
+        Assert.Equal((2, false), (ChallengePrefs.FightIndexNeedToWin("TEA"), ChallengePrefs.HasPlayerWonAllRewardsFor("TEA")));
+        End(isWon: true, fight: 2);
+        Has("110,1,1", -1, 1300, 4, 1);
+    }
+
+    [Theory]
+    [InlineData("DEFEAT_OPP_IN_TIME_X", "60", true)]
+    [InlineData("DEFEAT_OPP_IN_TIME_X", "59", false)]
+    [InlineData("SURVIVE_X_SECONDS", "60", true)]
+    [InlineData("SURVIVE_X_SECONDS", "61", false)]
+    [InlineData("USE_HEAVY_ATTACK_MIN_X", "3", false)]
+    [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", true)]
+    [InlineData("USE_LIGHT_ATTACK_MAX_X", "0", true)]
+    [InlineData("MISS_OPP_X_USING_LIGHT_ATTACK", "1", true)]
+    [InlineData("USE_SPECIAL_X_Y_TIMES", "sp2-1", true)]
+    [InlineData("USE_SPECIAL_X_Y_TIMES", "SP1-1", false)]
+    [InlineData("USE_SPECIAL_X_Y_TIMES", "SP4-0", false)]
+    [InlineData("USE_SPECIAL_X_OPP_Y_HP_Remaining", "SP2-40", true)]
+    [InlineData("USE_SPECIAL_X_OPP_Y_HP_Remaining", "SP2-39", false)]
+    [InlineData("USE_SPECIAL_MOVE_X_FINISH_OPP", "SP3", true)]
+    [InlineData("USE_SPECIAL_MOVE_X_FINISH_OPP", "SP2", false)]
+    [InlineData("DEFEAT_OPP_WITH_X_HP", "75.5", true)]
+    [InlineData("NO_DAMAGE", "NA", false)]
+    [InlineData("FIGHT_WITHOUT_SPECIAL", "NA", false)]
+    [InlineData("WIN_FIGHT", "NA", true)]
+    public void A_task_is_judged_by_what_the_player_did(string task, string value, bool isMet)
+    {
+        Offer(rewards: [$",{task},,{value},GoldPoint,1{Nothing}{Nothing}"]);
+        Start();
+        Choose();
+        FightAnalysisData fight = FightAnalysisData.Instance;
+        (fight.m_fFightTime, fight.m_ePlayerWon, fight.m_bSpecialThreeUsedFinishOPP) = (60, ePlayerType.USER_ROBOT, true);
+        RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[1];
+        (own.m_iTotalHeavyAttacks, own.m_iMissedLPCount, own.m_iTotalHitsTaken, own.m_fHPRemainingInPercentage) = (2, 1, 1, 75.5f);
+        own.SPDataList[1].m_iSPPerformed = 1;
+        fight.m_objOpponentRobotAnalysisData[2].SPDataList[1].m_iHPWhenSPPerformedInPercentage = 40;
+        Assert.Equal(isMet, CRewardConditions.Instance.checkRewardConditions()[0]);
+    }
+
+    [Theory]
+    [InlineData("01-01-2026|10:00", false, eChallangeState.ALWAYS_ACTIVE, "")]
+    [InlineData("01-03-2026|09:00", true, eChallangeState.INACTIVE, "01d:01h:00m:00s")]
+    [InlineData("01-04-2026|10:00:05", true, eChallangeState.ACTIVE, "01h:00m:00s")]
+    [InlineData("01-04-2026|10:55", true, eChallangeState.ACTIVE, "05m:05s")]
+    [InlineData("01-05-2026|00:00", false, eChallangeState.EXPIRED, "00:00:00:00")]
+    public void A_timed_challenge_is_announced_begins_and_ends(string now, bool isListed, eChallangeState state, string left)
+    {
+        Offer("01-04-2026|10:00,01-04-2026|11:00:05,01-02-2026|00:00");
+        Start();
+        ServerTimer.Instance.currentTimer.currentDateTime = (long)(DateTime.Parse(now.Replace('|', ' '), Globals.ci) - DateTime.UnixEpoch).TotalMilliseconds;
+        CChallenge challenge = Catalogue.m_categories[0].challenges[0];
+        Assert.Equal((isListed ? 1 : 0, left, state), (Catalogue.GetVisibleCategories().Count, challenge.GetRemainingTime(), challenge.m_state));
+    }
+
+    [Theory]
+    [InlineData("ROBOT_REQUIRED,hazmat,Normal,none,0", ChEntryConditionStatus.VALID)]
+    [InlineData("ROBOT_REQUIRED,ronin,Normal,none,0", ChEntryConditionStatus.GET)]
+    [InlineData("CATEGORY_ROBOT_REQUIRED,none,Normal,gold,0", ChEntryConditionStatus.GET)]
+    [InlineData("ROBOT_LEVEL_REQUIRED,none,Normal,none,12", ChEntryConditionStatus.VALID)]
+    [InlineData("ROBOT_RANK_REQUIRED,none,Elite2,none,0", ChEntryConditionStatus.VALID)]
+    [InlineData("ROBOT_RANK_REQUIRED,none,Elite4,none,0", ChEntryConditionStatus.INFO)]
+    [InlineData("COMBINATION_REQUIRED,hazmat,Elite1,none,10", ChEntryConditionStatus.INFO)]      // one has the level, another the rank
+    public void The_door_looks_at_the_team(string door, ChEntryConditionStatus status)
+    {
+        Offer(door: door);
+        Start();
+        List<PlayerRobotCardInfo> team = GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList;
+        team.Find(robot => robot.m_eRobotName == eRobotCardName.hazmat)!.m_iCurrentLevel = 12;
+        team.Find(robot => robot.m_eRobotName != eRobotCardName.hazmat)!.m_eRobotRank = eRobotRanks.Elite3;
+        Choose();
+        Assert.Equal(status, Challenge.m_ChEntryConditions[0].CheckEntryCondition());
+    }
+
+    [Theory]
+    [InlineData("../../secret", Win + Nothing + Nothing, "challenges/challenges.txt:1: key may have letters, digits and _ only")]
+    [InlineData("tea", Nothing + Nothing + Nothing, "challenges/TEA.txt:2: rewards are missing: a fight is passed by its first one")]
+    [InlineData("tea", ",WIN_FIGHT,,NA,Pack,1" + Nothing + Nothing, "challenges/TEA.txt:2: reward cannot be Pack here")]
+    public void What_cannot_be_played_is_left_out_and_named(string key, string rewards, string mistake)
+    {
+        Offer(rewards: [rewards]);
+        Table("challenges/challenges.txt", $"{key},yard,1,none,,,ROBOT_REQUIRED,none,Normal,none,0,,,{Always},1|1,2|1,3|1,4|1\n");
+        Start();
+        ExpectedErrors.Add(mistake);
+        Assert.Empty(Catalogue.GetVisibleCategories());
+    }
+}
