@@ -29,7 +29,7 @@ public static class Commands
         new("specials", "ROBOT 1,2,3 FILE [--against ROBOT] [--moments F,…|--count N]", "specials as the player sees them", SpecialSheet.Run),
         new("effects", "FILE [NAME:ROBOT,…] [--moments S,…]", "effects by name, several moments of each", EffectSheet.Run),
         new("portraits", "FOLDER|FILE.png [--robots R,…] [--size 256]", "busts on a transparent ground for content/portraits, or all of them on cards", Portraits.Busts),
-        new("figures", "FOLDER [--robots R,…] [--size 512]", "whole robots on a transparent ground for content/figures", Portraits.Figures),
+        new("figures", "FOLDER|FILE.png [--robots R,…] [--size 512]", "whole robots on a transparent ground for content/figures, or all of them on cards", Portraits.Figures),
         new("speed", "[ARENA,…]", "measures what a picture costs at each quality", Speed.Run),
     ];
 

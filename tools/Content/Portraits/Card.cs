@@ -8,11 +8,12 @@ using Mesh = Clankdown.Art.Mesh;
 
 namespace Clankdown.Tools;
 
-/// <summary>A portrait as the screens show it, to judge all of them together.</summary>
-sealed unsafe record Card(string Name, string Grade, byte[] Pixels, int Width)
+/// <summary>A robot as the screens show it, to judge all of them together.</summary>
+/// <param name="Shown">Of its height. The name covers the lowest part of a portrait.</param>
+sealed unsafe record Card(string Name, string Grade, byte[] Pixels, int Width, int Shown)
 {
-    public const int Portrait = 165;                    // its height; the name covers the lowest part
-    const int Columns = 8, Shown = 135, Plate = 22, Gap = 5;
+    public const int Portrait = 165, PortraitShown = 135, Figure = 200;
+    const int Columns = 8, Plate = 22, Gap = 5;
 
     (Color Low, Color High, Color Frame) Colors => Grade switch
     {
@@ -23,7 +24,7 @@ sealed unsafe record Card(string Name, string Grade, byte[] Pixels, int Width)
 
     public static void SaveSheet(IReadOnlyList<Card> cards, string file)
     {
-        int wide = cards[0].Width + Gap, high = Shown + Plate + Gap, rows = (cards.Count + Columns - 1) / Columns;
+        int wide = cards[0].Width + Gap, high = cards[0].Shown + Plate + Gap, rows = (cards.Count + Columns - 1) / Columns;
         Image sheet = Raylib.GenImageColor(Math.Min(cards.Count, Columns) * wide + Gap, rows * high + Gap, new Color(16, 21, 28, 255));
         for (int i = 0; i < cards.Count; i++)
             cards[i].Draw(ref sheet, Gap + i % Columns * wide, Gap + i / Columns * high);
@@ -35,7 +36,7 @@ sealed unsafe record Card(string Name, string Grade, byte[] Pixels, int Width)
     {
         var (low, high, frame) = Colors;
         var shown = new Rectangle(0, 0, Width, Shown);
-        Image ground = Raylib.GenImageGradientLinear(Width, Shown, 0, high, low), robot = Raylib.GenImageColor(Width, Portrait, Color.Blank);
+        Image ground = Raylib.GenImageGradientLinear(Width, Shown, 0, high, low), robot = Raylib.GenImageColor(Width, Pixels.Length / 4 / Width, Color.Blank);
         Marshal.Copy(Pixels, 0, (nint)robot.Data, Pixels.Length);
         Raylib.ImageDraw(ref ground, robot, shown, shown, Color.White);
         Raylib.ImageDraw(ref sheet, ground, shown, new Rectangle(x, y, Width, Shown), Color.White);

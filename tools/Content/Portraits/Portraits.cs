@@ -22,7 +22,7 @@ static class Portraits
         bool onCards = place.EndsWith(".png", StringComparison.Ordinal);
         using PictureWindow window = new();
         using Gpu gpu = new(Cast.Folder);
-        using var studio = new Studio(gpu, onCards ? Card.Portrait : (int)args.Number("size", figure ? 512 : 256));
+        using var studio = new Studio(gpu, onCards ? figure ? Card.Figure : Card.Portrait : (int)args.Number("size", figure ? 512 : 256));
         Moves busts = Moves.OfStyle(Cast.Folder, "portrait");
         var cards = new List<Card>();
         var faces = new List<string> { "robot,x,y,height" };
@@ -44,7 +44,7 @@ static class Portraits
             byte[] pixels = studio.Take(fighter, shot.View, figure ? 0.3f : 0.6f);
             faces.Add(FormattableString.Invariant($"{name},{shot.Face.X:0.000},{shot.Face.Y:0.000},{shot.FaceHeight:0.000}"));
             if (onCards)
-                cards.Add(new Card(robot.Name, sitting.Grade, pixels, studio.Width));
+                cards.Add(new Card(robot.Name, sitting.Grade, pixels, studio.Width, figure ? Card.Figure : Card.PortraitShown));
             else
                 SmallPng.Save(Path.Combine(Directory.CreateDirectory(place).FullName, name + ".png"), pixels, studio.Width, studio.Height);
         }
