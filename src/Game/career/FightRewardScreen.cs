@@ -54,8 +54,10 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _openChest.Rewind();
         _card.Clear();
         _reward = Rewards.GetCurrentRewardData();
-        if (_reward?.m_eRewardCatagery is eFightRewardCatagery.LadderReward or eFightRewardCatagery.TierReward)
-            Run(OpenChest(_reward.m_eRewardCatagery == eFightRewardCatagery.LadderReward ? "_Silver" : ""));
+        bool isInChest = _reward?.m_eRewardCatagery is eFightRewardCatagery.LadderReward or eFightRewardCatagery.TierReward;
+        Node.Find<Label>("TopLeft/title").Term = isInChest ? "ui_title_FightRewardScreen" : "congratulations_text";
+        if (isInChest)
+            Run(OpenChest(_reward!.m_eRewardCatagery == eFightRewardCatagery.LadderReward ? "_Silver" : ""));
         else
             ShowReward();
         if (Globals.IsFTUEActive && FtueController.Instance is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_0, m_FtueCheckPointStates: FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX } lessons)

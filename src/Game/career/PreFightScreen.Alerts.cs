@@ -155,9 +155,14 @@ public sealed partial class PreFightScreen
     {
         EndAlert();
         Tell(pressed == PopUpController.ButtonType.CENTER ? "Synergy_Alert;Synergy_Store" : "Synergy_Alert;Close");
+        GoToSynergyStore(pressed, 0);
+    });
+
+    public void GoToSynergyStore(PopUpController.ButtonType pressed, int type)
+    {
         if (pressed == PopUpController.ButtonType.CENTER)
             m_MainMenuController!.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
-    });
+    }
 
     void BeginAlert(eSecondaryFtue alert)
     {

@@ -59,6 +59,12 @@ public sealed partial class PreFightScreen
             return;
 
         GoOnWithAlertAfterFlip();
+        PlayerSupportCardButtonPressed();
+    }
+
+    /// <summary>The same, whatever else is going on.</summary>
+    public void PlayerSupportCardButtonPressed()
+    {
         (_closing, _opening, _isFlipping) = (1, 0, true);
         _showsSupport = !_showsSupport;
         Globals.PlayButtionClickSounds(eGroopName.MenuSFX, _showsSupport ? eSoundName.X5_sfx_power_card_flip_button : eSoundName.X5_sfx_power_card_unflip_button);

@@ -12,7 +12,7 @@ public sealed partial class PreFightScreen : BaseScreen, IScreen
     OpponentGridManager _rivals = null!;
     PlayerGridManager _team = null!;
     Node _buttons = null!, _overClock = null!, _pointer = null!, _touchBlock = null!, _ladderDone = null!;
-    Label _title = null!, _description = null!;
+    Label _title = null!, _description = null!, _reward = null!;
 
     static GameProgressionController Career => GameProgressionController.Instance;
     static PlayerGameData Game => PlayerGameData.Instance;
@@ -28,6 +28,7 @@ public sealed partial class PreFightScreen : BaseScreen, IScreen
         _ladderDone = Node.Find("Center/ladder_completed_txt")!;
         _title = Node.Find<Label>("TopLeft/Fight");
         _description = Node.Find<Label>("TopLeft/FightDescription");
+        _reward = Node.Find<Label>("TopLeft/FightReward");
         Node.Find("BottomRight/skipfight")!.On = Node.Find("BottomRight/VideoButton")!.On = false;
         _ownSynergy = new(Node.Find("Center/Player/PlayerSynergySystem/SynergyBg")!);
         _rivalSynergy = new(Node.Find("Center/Opponent/OppSynergySystem/SynergyBg")!);
@@ -160,16 +161,21 @@ public sealed partial class PreFightScreen : BaseScreen, IScreen
     void ShowHeader()
     {
         int tier = Game.m_PlayingTier;
-        Node.Find<Sprite>("Center/sentientPanel/sentient_ai").Name = $"ai_portrait_{tier}";
-        Node.Find<Label>("Center/AI_name").Term = $"boss_name_Tier{tier + 1}";
+        ShowForeman(tier);
         _title.Text = $"{Texts.Of("fight_text").ToUpperInvariant()} {FightNumberColor}{Game.m_CurrentFight + 1}/{Career.GetCurrentLaddetData().m_iNoOfFights}[-]";
         _description.Node.On = true;
         _description.Text = Texts.Of($"circuit_intro_text_{tier + 1}_{Game.m_PlayingLadder + 1}");
         TypeEffect typing = _description.Node.Get<TypeEffect>()!;
         typing.Enabled = false;
         typing.Enabled = Game.m_CurrentFight == 0 && Career.AreGameModifiersPresent();      // the ladder's rules are worth reading
-        Node.Find<Label>("TopLeft/FightReward").Text =
-            $"{RewardColor}{Texts.Of("reward_text").ToUpperInvariant()}[-]   {Globals.sym_silver_coin} {Career.GetCurrentFightData().m_iCoinsGain}";
+        _reward.Node.On = true;
+        _reward.Text = $"{RewardColor}{Texts.Of("reward_text").ToUpperInvariant()}[-]   {Globals.sym_silver_coin} {Career.GetCurrentFightData().m_iCoinsGain}";
+    }
+
+    void ShowForeman(int tier)
+    {
+        Node.Find<Sprite>("Center/sentientPanel/sentient_ai").Name = $"ai_portrait_{tier}";
+        Node.Find<Label>("Center/AI_name").Term = $"boss_name_Tier{tier + 1}";
     }
 
     /// <summary>From easy on the left to hard on the right, by the strength of both teams.</summary>

@@ -57,7 +57,9 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
     {
         foreach ((int slot, PlayerRobotCardInfo robot) in Team.Take(_slots.Length).Index())
         {
-            _slots[slot].Find<Label>("recharge_time").Text = robot.m_Energy.WaitTime;
+            Label wait = _slots[slot].Find<Label>("recharge_time");
+            wait.Text = robot.m_Energy.WaitTime;
+            wait.Node.On = wait.Text != "";
             _slots[slot].Find<Label>("battery_units").Text = $"{robot.m_Energy.Level}";
             _slots[slot].Find("battery_empty")!.On = robot.m_Energy.Level < 1;
             _slots[slot].Find("SlotBg")!.On = robot.m_Energy.Level > 0;

@@ -4,6 +4,7 @@ namespace Clankdown.Game;
 public sealed class ResultCard : Component
 {
     const int Middle = 1;           // each card has a panel of its own, so its sparks stay with it
+    const string OnBench = "–";
     const float LevelDelay = 1.2f, BlastDelay = 1.4f, BoostSeconds = 0.5f;
 
     Node _bar = null!, _gain = null!, _flash = null!, _last = null!, _levelLight = null!, _sparks = null!;
@@ -37,8 +38,10 @@ public sealed class ResultCard : Component
     public void Fill(DisplayParam shown, int place)
     {
         _shown = shown;
-        Node.Search("time_value")!.Get<Label>()!.Text = Utility.getTimeMinAndSec((int)StatsData.Instance.GetPlayerFightTime(place));
-        Node.Search("damage_value")!.Get<Label>()!.Text = $"{(int)StatsData.Instance.GetPlayerDamageDone(place)}";     // the card has one too
+        float seconds = StatsData.Instance.GetPlayerFightTime(place);
+        bool hasFought = seconds > 0;
+        Node.Search("time_value")!.Get<Label>()!.Text = hasFought ? Utility.getTimeMinAndSec((int)seconds) : OnBench;
+        Node.Search("damage_value")!.Get<Label>()!.Text = hasFought ? $"{(int)StatsData.Instance.GetPlayerDamageDone(place)}" : OnBench;     // the card has one too
         _card = Globals.InstantiateBigRobotCard(_robot.m_eRobotName, Node.Search("cardholder"), eCardType.Collection);
         _card?.LoadVFX(Middle);
         _card?.UpdateStatsOnLevelUp(shown.m_CurrentLevel, shown.CurrentArmor, shown.CurrentPower);
@@ -99,7 +102,6 @@ public sealed class ResultCard : Component
             float drop = Math.Min(left, _shown.m_XPAnimSpeed * Clock.Real.Step);
             left -= drop;
             _shown.m_CurrentXP += drop;
-            ShowGain(left);
             ShowExperience(Math.Min(_shown.m_CurrentXP, Needed(_shown.m_CurrentLevel)), _shown.m_CurrentLevel);
             yield return Wait.Step;
 
@@ -146,7 +148,9 @@ public sealed class ResultCard : Component
     /// <summary>As the robot is now.</summary>
     void ShowRest()
     {
-        _flash.On = _gain.On = false;
+        _flash.On = false;
+        ShowGain(_shown.m_XpGained + _shown.m_BoostedXP);
+        _gain.Settle();
         ShowExperience(_robot.xp, _robot.m_iCurrentLevel);
         if (_robot.isMaxLevelReach())
             ShowLastLevel();

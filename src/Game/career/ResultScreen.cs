@@ -49,9 +49,10 @@ public abstract class ResultScreen : BaseScreen, IScreen
             SkipAnimation();
     }
 
+    /// <summary>Not before the title stands: whoever still taps at the rival would miss it all.</summary>
     public virtual void SkipAnimation()
     {
-        if (Playing is not { Done: false } playing)
+        if (Playing is not { Done: false } playing || Title.IsPlaying())
             return;
 
         playing.Stop();

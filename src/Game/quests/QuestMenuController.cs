@@ -7,6 +7,7 @@ public sealed partial class QuestMenuController : Component
 {
     const string ObjectName = "QuestMenu";
     const int TierButtonsShown = 6;
+    const float BesideBar = 76;         // half its width and a gap
 
     Node m_QuestButton = null!, m_Badge = null!, m_Backdrop = null!, m_Blocker = null!, m_Hand = null!;
     Label m_BadgeText = null!;
@@ -130,12 +131,20 @@ public sealed partial class QuestMenuController : Component
     {
         if (!m_QuestButton.Active)
             return;
+        FollowBar();
         int due = QuestSystem.OnGoingSet?.NoOfQuestsWaitingForClaim ?? 0;
         if (IsExhibitionDue)
             due++;
         m_Badge.On = due > 0;
         if (due > 0)
             m_BadgeText.Text = due.ToString(Globals.ci);
+    }
+
+    /// <summary>The button closes the row of the top bar, however many stand there and wherever a wide window puts them.</summary>
+    void FollowBar()
+    {
+        if (MainMenuContoller.Instance?.obj_UserDataScreen.Node.Find("TopLeft")!.All<HitBox>().LastOrDefault() is { } last)
+            m_QuestButton.World = m_QuestButton.World with { X = last.Shown.High.X + BesideBar };
     }
 
     [Press("QuestButtonImage")]

@@ -1,0 +1,119 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>A prize for watching a reel before the fight: its words, its picture, and the answers to the offer. At present no layout makes it.</content>
+public sealed partial class PreFightScreen
+{
+    const string Reel = "Prefight_reward";
+    const float PrizeScale = 0.7f, BuffHeight = 0.8f;
+
+    bool m_GoToFight;
+
+    /// <summary>The answer to the offer: right for the reel, else straight into the fight.</summary>
+    public void WatchVideo(PopUpController.ButtonType pressed, int type)
+    {
+        m_GoToFight = pressed == PopUpController.ButtonType.RIGHT;
+        if (m_GoToFight)
+        {
+            QNAdSupportManager.ShowVideoRewardAd(Reel, reel =>
+            {
+                if (reel is { isRequestSuccessfull: true, shouldReleaseReward: true })
+                    Globals.ResumeAudio();
+            });
+            return;
+        }
+        GoToFight();
+        if (AdmonetizationRewardSystem.Instance.m_activeReward is { } prize)
+            QNPluginsManager.SendAnalyticsEvent("Watch_Ad",
+                $"Skip;Skip;Prefight_PopUp;{Game.m_PlayingTier};{Game.m_PlayingLadder};{Game.m_CurrentFight};{prize.m_eRewardType};{prize.m_iQuantity};;;Source");
+    }
+
+    /// <summary>The prize was shown: on into the fight.</summary>
+    public void RewardedVideoSuccess(PopUpController.ButtonType pressed, int type)
+    {
+        m_GoToFight = true;
+        GoToFight();
+    }
+
+    public static void RewardedVideoAdOpenedEvent() => Career.m_controller.Paused = true;
+
+    public static void RewardedVideoAdClosedEvent() => Career.m_controller.Paused = false;
+
+    public static string GetRewardText(AdmonetizationRewardStructure prize) => prize.m_eRewardType switch
+    {
+        eRewardTypes.RobotCard => $"{Texts.Of(prize.m_eRobotCardName + "_name").ToUpperInvariant()} {Texts.Of("robotcard_text")}",
+        eRewardTypes.SupportCard => $"{Describe(prize.m_eSupportCardName)} {Texts.Of("support_card_text")}",
+        eRewardTypes.EnergyCard => Texts.Of("energycard_text"),
+        eRewardTypes.DigiPoint => Texts.Of("digipoint_text"),
+        eRewardTypes.GoldPoint => Texts.Of("goldpoint_text"),
+        eRewardTypes.Buff => Texts.Of(prize.m_eBuffType + "_title"),
+        eRewardTypes.CoinMultiplier => string.Format(Globals.ci, Texts.Of("CoinsCard1_text"), Percent(prize.m_fCoinMultiplier) + "%"),
+        eRewardTypes.DamageMultiplier => string.Format(Globals.ci, Texts.Of("DamageCard_text"), Percent(prize.m_fDamageMultiplier) + "%"),
+        _ => "",
+    };
+
+    public static Node? GetRewardGO(AdmonetizationRewardStructure prize)
+    {
+        switch (prize.m_eRewardType)
+        {
+            case eRewardTypes.RobotCard:
+                Node? robot = Globals.InstantiateBasicRobotCard(prize.m_eRobotCardName, null, eCardType.POPUP)?.Node;
+                robot?.Get<HitBox>()?.Size = Vector2.Zero;
+                return Scaled(robot, PrizeScale);
+            case eRewardTypes.SupportCard:
+                return Scaled(Globals.InstantiateSuportCard(prize.m_eSupportCardName, null, eCardType.FIGHT_REWARD)?.Node, PrizeScale);
+            case eRewardTypes.Buff:
+                return Scaled(Globals.InstantiateBuffCard(prize.m_eBuffType, null, eCardType.POPUP)?.Node, BuffHeight);
+            case eRewardTypes.EnergyCard:
+                return Points("batterydailyreward", $"{Globals.sym_energy}{Globals.energy_color}{prize.m_iQuantity}[-]");
+            case eRewardTypes.DigiPoint:
+                return Points("digipoints_reward", $"{Globals.sym_silver_coin}{Globals.silver_color}{prize.m_iQuantity}[-]");
+            case eRewardTypes.GoldPoint:
+                return Points("goldpoints_reward_01", $"{Globals.sym_gold_coin}{Globals.gold_color}{prize.m_iQuantity}[-]");
+            case eRewardTypes.CoinMultiplier:
+                return Points("digipoints_reward", $"{Globals.silver_color}{Percent(prize.m_fCoinMultiplier)}% {Texts.Of("bonus_rw")}[-]");
+            case eRewardTypes.DamageMultiplier:
+                return Points("doubledamage", $"{Globals.silver_color}{Percent(prize.m_fDamageMultiplier)}% {Texts.Of("extra_dmg")}[-]");
+            default:
+                return null;
+        }
+    }
+
+    /// <summary>"Pipkin: health", by the card's name: whom it helps, then with what.</summary>
+    static string Describe(eSupportCardID card)
+    {
+        if (card.ToString().Split('_') is not [var robot, var effect, ..])
+            return "";
+
+        bool isForAll = robot == "common";
+        string kind = effect.TrimEnd('1', '2');
+        string term = kind switch
+        {
+            "HealthCard" or "DamageCard" => kind + "_text",
+            "BatteryRegenCard" when !isForAll => kind + "_text",
+            "XPCard" when isForAll => kind + "_text",
+            "CoinsCard" when isForAll => "CoinsCard1_text",
+            _ => "",
+        };
+        return term == "" ? "" : string.Format(Globals.ci, Texts.Of(term), Texts.Of(isForAll ? "all_text" : robot + "_name"));
+    }
+
+    static Node? Points(string icon, string value)
+    {
+        if (Scaled(Content.Make("Prefabs/EnegyCardPopUp"), PrizeScale) is not { } card)
+            return null;
+
+        card.Find<Sprite>("enengy_icon").Name = icon;
+        card.Find<Label>("enegy_value").Text = value;
+        return card;
+    }
+
+    static Node? Scaled(Node? card, float height)
+    {
+        card?.Scale = new Vector3(PrizeScale, height, 1);
+        return card;
+    }
+
+    static int Percent(float multiplier) => (int)MathF.Round((multiplier - 1) * 100);
+}
