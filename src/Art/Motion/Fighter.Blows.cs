@@ -11,6 +11,8 @@ public sealed partial class Fighter
     const float Folded = 0.2f;                           // of a limb: nearer marks would only make it flicker
     float _aimed;
     Vector3 _aim, _strikePoint, _strikeSpeed;
+    const float LongestReach = 0.4f;                     // metres that the rules may add to a blow
+    Fighter? _faced, _target;                           // who was the rival when it looked last; whom its blow can reach
     Strike? _led;                                       // the blow that leads the body now
     Vector3 _lean;
     readonly Detour[] _handWay = new Detour[2], _footWay = new Detour[2];
@@ -77,6 +79,18 @@ public sealed partial class Fighter
         _aimed = MathF.Max(0, _aimed - dt * 30 / LetGo);
         return _aimed * _aimed * (3 - 2 * _aimed);
     }
+
+    /// <summary>Nobody leaps after a rival that is out of reach, or on its way in or out of the ring.</summary>
+    void FindTarget()
+    {
+        _faced = Rival;
+        _target = Rival is { } rival && (Movement.Staged || !rival.IsAway && Apart < Reaches(rival)) ? rival : null;
+    }
+
+    bool IsAway => Movement.Name.StartsWith("getin", StringComparison.Ordinal) || Movement.Name.StartsWith("getout", StringComparison.Ordinal);
+
+    /// <summary>As far as the rules let the blow count, and always from where both stand at ease.</summary>
+    float Reaches(Fighter rival) => Movement.Data is { HitDistance: > 0 } data ? MathF.Max(data.HitDistance + LongestReach, RoomFor(this, rival) + LongestReach) : float.MaxValue;
 
     /// <summary>What the last blow has led away from its place is free for the next one, or on its way back.</summary>
     void Lead(Strike? blow, float dt)

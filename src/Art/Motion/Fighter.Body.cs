@@ -17,11 +17,12 @@ public sealed partial class Fighter
 
     void Solve(Posture pose, float dt)
     {
-        Strike? blow = Blow is { } strike && !IsGrip(strike) ? strike : null;       // what is in the hand already needs no aim
+        Strike? blow = _target != null && Blow is { } strike && !IsGrip(strike) ? strike : null;       // what is in the hand already needs no aim
         PlaceTrunk(pose);
         Lead(blow, dt);
         float aim = AimShare(blow, dt);
         LeanIntoBlow(blow, aim, dt);
+        KeepOut();
         LeanToRival();
         PlaceLegs(pose, blow, aim);
         if (aim > 0)

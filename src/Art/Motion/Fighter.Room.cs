@@ -34,6 +34,18 @@ public sealed partial class Fighter
         _shyness = Math.Clamp(_shyness + (isShy ? Changes : -Changes) * dt, 0, 1);
     }
 
+    /// <summary>Two who leap at each other meet in the middle, not in one place.</summary>
+    void KeepOut()
+    {
+        const float Yields = 0.75f;     // share of both bodies
+        if (Rival == null || Movement.Staged || Rival.Movement.Staged || Movement.Grips.Count + Rival.Movement.Grips.Count > 0)
+            return;
+        Vector3 own = _bone[Rig.Chest].Translation, other = Post.ToOwn(Rival.Joint(Rig.Chest));
+        float stand = Math.Clamp(MathF.Min(own.Y, other.Y) * 2 - 1, 0, 1), deep = own.Z - other.Z + (_trunk + Rival._trunk) * Yields;
+        if (deep > 0)
+            ShiftTrunk(new(0, 0, -deep * stand));
+    }
+
     void MeasureFront()
     {
         Front(ref _trunk, Rig.Chest, Rig.Belly);

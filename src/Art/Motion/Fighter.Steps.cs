@@ -26,7 +26,14 @@ public sealed partial class Fighter
         foreach (Lunge l in Movement.Lunges)
             if (Frame >= l.From && Frame <= l.Until)
                 lunge = l;
-        if (lunge != null && (lunge != _lunge || lunge.Next(Frame) != _next))
+        bool isNew = Rival != _faced;
+        if (isNew)
+        {
+            FindTarget();
+            if (!IsBeforeBlows(Movement))               // this blow was for somebody else
+                _target = null;
+        }
+        if (lunge != null && (isNew || lunge != _lunge || lunge.Next(Frame) != _next))
             ChooseStep(lunge);
         _lunge = lunge;
         float ahead = IsBeforeBlows(Movement) ? _ahead : 0;
@@ -83,10 +90,10 @@ public sealed partial class Fighter
     {
         const float Least = 0.2f, Swings = 0.5f;        // legs; metres between the bodies for the next blow to gather speed
         _ahead = 0;
-        if (Rival == null || Movement.Staged || !IsBeforeBlows(Movement))
+        if (_target == null || Movement.Staged || !IsBeforeBlows(Movement))
             return;
         Movement.Sample(_time, _probe);
-        float most = (Apart - _trunk - Rival._trunk - Swings) / Robot.Leg, ahead = MathF.Min(most, _shown.Hips.Forward - _probe.Hips.Forward);
+        float most = (Apart - _trunk - _target._trunk - Swings) / Robot.Leg, ahead = MathF.Min(most, _shown.Hips.Forward - _probe.Hips.Forward);
         _ahead = ahead > Least ? ahead : 0;
     }
 
@@ -112,7 +119,7 @@ public sealed partial class Fighter
         (_next, _lastStep, _moreStep) = (lunge.Next(Frame), _moreStep, 0);
         _stepFrom = MathF.Max(Frame, _next.Frame - FootSteps.Longest * 1.25f);
         float keyed = _strike.Hips - _start.Hips;
-        if (Rival != null && keyed > 0.02f)
+        if (_target != null && keyed > 0.02f)
             _moreStep = Math.Clamp(Missing(_next), -0.7f * keyed, LongestStep / Robot.Leg);      // else a blow from the spot
         if (!another)
             _lastStep = _moreStep;

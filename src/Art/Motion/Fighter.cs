@@ -77,6 +77,7 @@ public sealed partial class Fighter
         _time = from;
         _lunge = null;
         StayBehind();
+        FindTarget();
         StayAhead();
         BlendFromShown(blend);
     }
