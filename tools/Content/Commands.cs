@@ -19,6 +19,7 @@ public static class Commands
         new("songs", "[PART]", "measures the music", SoundCommands.Songs),
         new("listen", "NAME FILE [calm]", "writes a sound or song as WAV file", SoundCommands.Listen),
         new("check-moves", "[STYLE|ROBOT,…] [--against ROBOT,…]", "plays all clips on all robots that have them, and measures feet, joints, balance and blows", MoveCheck.Run),
+        new("check-fights", "[NUMBER]", "plays fights by the game's rules, and measures whether drawn robots jump or stand in each other", FightCheck.Run),
         new("check-effects", "", "plays every effect: whether it ends, how much it costs, what it hides", EffectCheck.Run),
         new("fight", "FILE [--arena A] [--robots L,R] [--at SECONDS] [--special 1] …", "a picture of a fight (also: --hour --won --empty --damage --quality --scale --view x,y,z,tx,ty,tz,degrees)", FightPicture.Run),
         new("sparring", "FILE [MOVE@SECONDS,!MOVE@SECONDS] [--robots L+L+L,R+R+R] …", "a fight by the game's rules as the player sees it: given moves (!: the rival's), or a bot's (--at S,… or MOVE+S,… or --from S --every S --count N; --arena --tier --hud --countdown --quality --size 1280x960; --pace measures)", Sparring.Run),

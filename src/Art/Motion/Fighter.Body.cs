@@ -22,7 +22,7 @@ public sealed partial class Fighter
         Lead(blow, dt);
         float aim = AimShare(blow, dt);
         LeanIntoBlow(blow, aim, dt);
-        KeepOut();
+        KeepOut(dt);
         LeanToRival();
         PlaceLegs(pose, blow, aim);
         if (aim > 0)

@@ -7,6 +7,7 @@ public sealed partial class Fighter
 {
     const float HandsPass = 0.15f;      // metres: guards may reach past each other
 
+    float _keptOut;                     // metres
     float _shyness;                     // 0 while the hands may be where they like
     float _hands, _trunk, _shins;       // how far they are in front of its place when it stands on guard
 
@@ -35,15 +36,18 @@ public sealed partial class Fighter
     }
 
     /// <summary>Two who leap at each other meet in the middle, not in one place.</summary>
-    void KeepOut()
+    void KeepOut(float dt)
     {
-        const float Yields = 0.75f;     // share of both bodies
-        if (Rival == null || Movement.Staged || Rival.Movement.Staged || Movement.Grips.Count + Rival.Movement.Grips.Count > 0)
-            return;
-        Vector3 own = _bone[Rig.Chest].Translation, other = Post.ToOwn(Rival.Joint(Rig.Chest));
-        float stand = Math.Clamp(MathF.Min(own.Y, other.Y) * 2 - 1, 0, 1), deep = own.Z - other.Z + (_trunk + Rival._trunk) * Yields;
-        if (deep > 0)
-            ShiftTrunk(new(0, 0, -deep * stand));
+        const float Yields = 0.75f, Fastest = 12;       // share of both bodies; metres a second
+        float deep = 0;
+        if (Rival != null && !Movement.Staged && !Rival.Movement.Staged && !IsAway && !Rival.IsAway && Movement.Grips.Count + Rival.Movement.Grips.Count == 0)
+        {
+            Vector3 own = _bone[Rig.Chest].Translation, other = Post.ToOwn(Rival.Joint(Rig.Chest));
+            float stand = Math.Clamp(MathF.Min(own.Y, other.Y) * 2 - 1, 0, 1);
+            deep = MathF.Max(0, own.Z - other.Z + (_trunk + Rival._trunk) * Yields) * stand;
+        }
+        _keptOut += Math.Clamp(deep - _keptOut, -Fastest * dt, Fastest * dt);
+        ShiftTrunk(new(0, 0, -_keptOut));
     }
 
     void MeasureFront()

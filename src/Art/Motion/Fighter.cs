@@ -130,7 +130,7 @@ public sealed partial class Fighter
     {
         Vector3 way = _placed / Robot.Leg;
         _placed = default;
-        if (way == default || Movement.Staged || Movement.Name is Entrance or "win")
+        if (way == default || Movement.Name == Entrance || Movement.Data is { HitFrame: 0, Length: > 100 })
             return false;
         foreach (Posture pose in (ReadOnlySpan<Posture>)[_shown, _before])
         {

@@ -15,6 +15,9 @@ public sealed class ArtCheckTests
     }
 
     [Fact]
+    public void In_real_fights_nobody_jumps_about_or_stands_in_the_rival() => Assert.Empty(FightCheck.Run([$"{Amount.Of(sample: 3, full: 40)}"]));
+
+    [Fact]
     public void Effects_end_cost_little_and_hide_nothing_for_long() => Assert.Empty(EffectCheck.Run([]));
 
     [Fact]

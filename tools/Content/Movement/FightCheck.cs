@@ -1,0 +1,70 @@
+using System.Globalization;
+using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Bot;
+using Clankdown.Desktop.Picture;
+
+namespace Clankdown.Tools;
+
+/// <summary>Plays fights by the game's rules and measures the robots as they are drawn: what no clip shows by itself.</summary>
+sealed class FightCheck(string fight)
+{
+    const float Leaps = 1, Apart = 0.3f;                // metres: a body in one picture; two trunks
+    const int Fights = 3, Team = 3;
+
+    readonly SceneParts _scene = new();
+    readonly Troupe _troupe = new(Cast.Folder, new Shelf<Robot>(2 * Team, Cast.Robot, _ => { }), new FightEffects(Cast.Effects));
+    readonly Dictionary<Fighter, (Vector3 Hips, Movement Movement)> _last = [];
+    readonly Dictionary<string, string> _faults = [];
+
+    public static IEnumerable<string> Run(string[] words)
+    {
+        Arguments args = new(words, "");
+        int count = args.Word(0) is { } wanted ? (int)Arguments.ToNumber(wanted) : Fights;
+        return [.. Enumerable.Range(1, count).SelectMany(Play)];
+    }
+
+    static IEnumerable<string> Play(int number)
+    {
+        string[] robots = [.. Cast.All];
+        new Random(number).Shuffle(robots);
+        var check = new FightCheck($"fight {number}");
+        TrialFight fight = new() { Players = robots[..Team], Opponents = robots[Team..(2 * Team)], Tier = 5 };
+        Duel duel = Duel.Fight(fight, new FightBot(Skill.Practised, number), number, check.Watch);
+        return check._faults.Values.Concat(duel.Errors);
+    }
+
+    void Watch()
+    {
+        _scene.Read(App.Current.Top);
+        _troupe.Follow(_scene, 1 / 60f);
+        while (!_troupe.IsComplete)                     // a fight in a window has read them by now
+        {
+            Thread.Sleep(1);
+            _troupe.Follow(_scene, 0);
+        }
+        foreach (Fighter gone in _last.Keys.Except(_troupe.Fighters).ToArray())
+            _last.Remove(gone);
+        foreach (Fighter fighter in _troupe.Fighters)
+            Measure(fighter);
+    }
+
+    /// <summary>Scenes of two, entrances and victories begin with a cut.</summary>
+    static bool IsFree(Fighter fighter) => fighter.Movement.Name is not ("getin" or "win" or "intro") && fighter.Movement.Data is not { HitFrame: 0, Length: > 100 };
+
+    void Measure(Fighter fighter)
+    {
+        Vector3 hips = fighter.Joint(Rig.Pelvis);
+        if (IsFree(fighter) && _last.TryGetValue(fighter, out var last))
+            Report(fighter, "jumps", Vector3.Distance(hips, last.Hips) - Leaps, $"jumps from {last.Movement.Name} to {fighter.Movement.Name}");
+        if (fighter.Rival is { } rival && IsFree(fighter) && IsFree(rival))
+            Report(fighter, "stands", Apart - Vector3.Distance(fighter.Joint(Rig.Chest), rival.Joint(Rig.Chest)), $"stands in {rival.Robot.Name} ({fighter.Movement.Name}, {rival.Movement.Name})");
+        _last[fighter] = (hips, fighter.Movement);
+    }
+
+    void Report(Fighter fighter, string kind, float tooMuch, string what)
+    {
+        if (tooMuch > 0)
+            _faults.TryAdd(fighter.Robot.Name + kind, string.Create(CultureInfo.InvariantCulture, $"{fight}, second {Clock.Real.Now:0.0}: {fighter.Robot.Name} {what}"));
+    }
+}
