@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Clankdown.Engine;
 
@@ -17,7 +16,7 @@ public sealed class Letters
             var strokes = new List<Vector2[]>();
             foreach (string stroke in string.Join(' ', line.Words()).Split('/'))
             {
-                float[] n = stroke.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(w => float.Parse(w, CultureInfo.InvariantCulture)).ToArray();
+                float[] n = stroke.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Numeral.Read).ToArray();
                 strokes.Add(Enumerable.Range(0, n.Length / 2).Select(i => new Vector2(n[i * 2], n[i * 2 + 1])).ToArray());
             }
             _strokes[line.Verb[0]] = strokes;

@@ -1,4 +1,4 @@
-using System.Globalization;
+using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
@@ -32,7 +32,7 @@ public readonly struct Curve
         return float.Lerp(Number(ends[0]), Number(ends[^1]), strength);
     }
 
-    static float Number(string word) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float v) ? v : throw new FormatException($"'{word}' is not a number");
+    static float Number(string word) => Numeral.TryRead(word, out float v) ? v : throw new FormatException($"'{word}' is not a number");
 
     /// <param name="age">From 0 to 1.</param>
     /// <param name="chance">From 0 to 1: the same for one piece all its life.</param>

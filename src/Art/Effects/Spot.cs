@@ -1,5 +1,5 @@
-using System.Globalization;
 using System.Numerics;
+using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
@@ -23,7 +23,7 @@ public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
         const string At = "at ", Rival = "rival ";
         if (where.StartsWith(At, StringComparison.Ordinal))
         {
-            float[] at = [.. where[At.Length..].Split(' ').Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
+            float[] at = [.. where[At.Length..].Split(' ').Select(Numeral.Read)];
             return In(fighter.InScene(at[0], at[1], at[2]));
         }
         bool ofRival = where.StartsWith(Rival, StringComparison.Ordinal);

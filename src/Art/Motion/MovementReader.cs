@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Clankdown.Engine;
 
@@ -85,10 +84,10 @@ sealed class MovementReader
                 BeginFrame(words, line);
                 break;
             case "trail":
-                _clip!.Trail = (Number(words[1]), Number(words[2]));
+                _clip!.Trail = (Numeral.Read(words[1]), Numeral.Read(words[2]));
                 break;
             case "draw":
-                _clip!.Draw = (Number(words[1]), Number(words[2]));
+                _clip!.Draw = (Numeral.Read(words[1]), Numeral.Read(words[2]));
                 break;
             case "strike":
                 _clip!.Strikes.Add(ReadStrike(words));
@@ -100,13 +99,13 @@ sealed class MovementReader
                 _clip!.Cues.Add(new Cue(_frame, CueKind.Sound, words[1]));
                 break;
             case "shake":
-                _clip!.Cues.Add(new Cue(_frame, CueKind.Shake, "", "", Number(words[1])));
+                _clip!.Cues.Add(new Cue(_frame, CueKind.Shake, "", "", Numeral.Read(words[1])));
                 break;
             case "slow":        // slow TEMPO FRAMES
-                _clip!.Slow.Add((_frame, _frame + Number(words[2]), Number(words[1])));
+                _clip!.Slow.Add((_frame, _frame + Numeral.Read(words[2]), Numeral.Read(words[1])));
                 break;
             case "coat":        // coat RRGGBB SHARE FRAMES
-                _clip!.Coats.Add((_frame, _frame + Number(words[3]), new Vector4(Color(words[1]), Number(words[2]))));
+                _clip!.Coats.Add((_frame, _frame + Numeral.Read(words[3]), new Vector4(Color(words[1]), Numeral.Read(words[2]))));
                 break;
             case "camera":
                 ReadCamera(words);
@@ -146,7 +145,7 @@ sealed class MovementReader
     // frame N [ease] [hold | like POSE]
     void BeginFrame(string[] words, int line)
     {
-        _frame = Number(words[1]);
+        _frame = Numeral.Read(words[1]);
         var keys = _keys[_clip!];
         if (words[^1] == "hold")
             Hold(keys, _frame);
@@ -208,7 +207,7 @@ sealed class MovementReader
             throw new FormatException($"no ease '{ease}'");
         float[] at = new float[count];
         for (int i = 0; i < words.Length - (ease == "" ? 0 : 1); i++)
-            at[i] = Number(words[i]);
+            at[i] = Numeral.Read(words[i]);
         return (at, ease);
     }
 
@@ -219,7 +218,6 @@ sealed class MovementReader
         return shown * shown;
     }
 
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     static int Side(string[] words, int at) => words[at] == "L" ? 0 : 1;
 
@@ -244,17 +242,17 @@ sealed class MovementReader
             "heavy" => 4,
             _ => throw new FormatException($"no strength '{words[4]}'"),
         };
-        return new Strike(Number(words[1]), Side(words, 2), with, target, stop, words.Skip(5).Contains("both"));
+        return new Strike(Numeral.Read(words[1]), Side(words, 2), with, target, stop, words.Skip(5).Contains("both"));
     }
 
     // hand L|R … grip UNTIL BONE x y z
     Grip ReadGrip(string[] words, int at) => new(
-        Side(words, 1), _frame, Number(words[at + 1]), Rig.Find(string.Join(' ', words[(at + 2)..^3])),
-        new Vector3(Number(words[^3]), Number(words[^2]), Number(words[^1])));
+        Side(words, 1), _frame, Numeral.Read(words[at + 1]), Rig.Find(string.Join(' ', words[(at + 2)..^3])),
+        new Vector3(Numeral.Read(words[^3]), Numeral.Read(words[^2]), Numeral.Read(words[^1])));
 
     static (int Channel, float[] Value) ReadChannel(string[] words)
     {
-        int first = Array.FindIndex(words, word => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out _));
+        int first = Array.FindIndex(words, word => Numeral.TryRead(word, out _));
         if (first < 1)
             throw new FormatException("needs a name, then numbers");
         string name = string.Join(' ', words[..first]);
@@ -286,7 +284,7 @@ sealed class MovementReader
                     value[6] = 1;
                     break;
                 default:
-                    value[next++] = Number(word);
+                    value[next++] = Numeral.Read(word);
                     break;
             }
         if (channel >= Posture.HandChannel)

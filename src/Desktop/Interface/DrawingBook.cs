@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 using Clankdown.Engine;
 using SkiaSharp;
 
@@ -79,9 +78,7 @@ sealed class DrawingBook
                 continue;
             }
             Dictionary<string, string> names = words.Skip(4).Select(word => word.Split('=')).ToDictionary(part => "$" + part[0], part => part[1]);
-            _drawings[words[1]] = current = new(Number(words[2]), Number(words[3]), names, []);
+            _drawings[words[1]] = current = new(Numeral.Read(words[2]), Numeral.Read(words[3]), names, []);
         }
     }
-
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

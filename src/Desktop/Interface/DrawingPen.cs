@@ -1,4 +1,3 @@
-using System.Globalization;
 using Clankdown.Engine;
 using SkiaSharp;
 
@@ -25,16 +24,16 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
                     bottom = step.Length > 2 ? Color(step[2], names) : own ? callersBottom : top;
                     break;
                 case "tone":
-                    tone = Number(step[1]);
+                    tone = Numeral.Read(step[1]);
                     break;
                 case "turn":
-                    angle = Number(step[1]);
+                    angle = Numeral.Read(step[1]);
                     break;
                 case "mirror":
                     mirror = step[1] == "on";
                     break;
                 case "light":
-                    Light(drawing, Color(step[1], names), Color(step[2], names), Number(step[3]));
+                    Light(drawing, Color(step[1], names), Color(step[2], names), Numeral.Read(step[3]));
                     break;
                 case "add":
                     Add(all[step[1]], step, top, bottom, names);
@@ -51,8 +50,8 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
         canvas.Save();
         if (step.Length > 4)
         {
-            canvas.Translate(Number(step[2]), Number(step[3]));
-            canvas.Scale(Number(step[4]));
+            canvas.Translate(Numeral.Read(step[2]), Numeral.Read(step[3]));
+            canvas.Scale(Numeral.Read(step[4]));
         }
         Draw(other, top, bottom, other.Names.Count > 0 ? other.Names : names);
         canvas.Restore();
@@ -72,7 +71,7 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
             }
             if (angle != 0)
                 canvas.RotateDegrees(angle, drawing.Width / 2, drawing.Height / 2);
-            Paint(paint, step[0], shape, measured ? Number(step[1]) : 0, top, bottom, tone);
+            Paint(paint, step[0], shape, measured ? Numeral.Read(step[1]) : 0, top, bottom, tone);
             canvas.Restore();
         }
     }
@@ -131,6 +130,4 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
     }
 
     SKColor Color(string word, Dictionary<string, string> names) => theme.Color(names.GetValueOrDefault(word, word)).ToSkia();
-
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

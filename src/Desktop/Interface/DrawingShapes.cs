@@ -1,4 +1,4 @@
-using System.Globalization;
+using Clankdown.Engine;
 using SkiaSharp;
 
 namespace Clankdown.Desktop.Interface;
@@ -12,7 +12,7 @@ static class DrawingShapes
             return SKPath.ParseSvgPathData(string.Join(' ', words!)) ?? throw new FormatException($"\"{words[0]} ...\" is no path");
         float[] n = new float[words.Length - 1];
         for (int i = 0; i < n.Length; i++)
-            n[i] = float.Parse(words[i + 1], CultureInfo.InvariantCulture);
+            n[i] = Numeral.Read(words[i + 1]);
         SKPoint at = new(n[0], n[1]);
         return words[0] switch
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Clankdown.Engine;
 
 namespace Clankdown.Desktop.Interface;
@@ -28,7 +27,7 @@ sealed class SkinBook
             }
             Dictionary<string, string> options = words.Skip(2).Select(w => w.Split('=', 2)).ToDictionary(p => p[0], p => p[1]);
             string[] edges = options.GetValueOrDefault("edge", "0,0").Split(',');
-            _skins[words[1]] = current = new(Number(options, "bleed", 0), Number(edges[0]), edges.Length > 1 ? Number(edges[1]) : 0,
+            _skins[words[1]] = current = new(Number(options, "bleed", 0), Numeral.Read(edges[0]), edges.Length > 1 ? Numeral.Read(edges[1]) : 0,
                 (int)Number(options, "most", LargestPatch), options.ToDictionary(o => "$" + o.Key, o => o.Value), []);
             if (options.TryGetValue("like", out string? like))
                 likes[words[1]] = like;
@@ -47,7 +46,5 @@ sealed class SkinBook
     public static SkinBook Read() => new(Content.Load<string>("drawings/skins") ?? "");
 
     static float Number(Dictionary<string, string> options, string name, float otherwise) =>
-        options.TryGetValue(name, out string? text) ? Number(text) : otherwise;
-
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+        options.TryGetValue(name, out string? text) ? Numeral.Read(text) : otherwise;
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Clankdown.Engine;
 using SkiaSharp;
 
@@ -222,5 +221,5 @@ sealed class SkinPen : IDisposable
 
     string Named(string word) => _names.GetValueOrDefault(word, word);
 
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+    static float Number(string text) => Numeral.Read(text);
 }

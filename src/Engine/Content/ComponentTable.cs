@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Globalization;
 using System.Numerics;
 using System.Reflection;
 
@@ -48,7 +47,7 @@ public static class ComponentTable
         };
 
         float Number(string text) =>
-            float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number) ? number : throw Wrong("is not a number");
+            Numeral.TryRead(text, out float number) ? number : throw Wrong("is not a number");
 
         FormatException Wrong(string what) => new($"{field}: \"{value}\" {what}");
     }

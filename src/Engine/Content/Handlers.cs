@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Globalization;
 using System.Reflection;
 
 namespace Clankdown.Engine;
@@ -90,6 +89,6 @@ public static class Handlers
     static Call WithNumber<T>(MethodInfo method) where T : Component
     {
         var call = method.CreateDelegate<Action<T, float>>();
-        return (component, text) => call((T)component, float.Parse(text, CultureInfo.InvariantCulture));
+        return (component, text) => call((T)component, Numeral.Read(text));
     }
 }

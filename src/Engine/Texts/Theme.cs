@@ -26,7 +26,7 @@ public sealed class Theme
                 else if (words[1][0] == '#')
                     _colors[words[0]] = Parse(words[1]);
                 else
-                    _lengths[words[0]] = Number(words[1]);
+                    _lengths[words[0]] = Numeral.Read(words[1]);
             }
             catch (Exception e) when (e is FormatException or IndexOutOfRangeException or KeyNotFoundException)
             {
@@ -50,7 +50,7 @@ public sealed class Theme
         Vector4 color = part[0][0] == '#' ? Parse(part[0])
             : _colors.TryGetValue(part[0], out Vector4 known) ? known
             : throw new KeyNotFoundException($"the theme has no colour \"{part[0]}\"");
-        return part.Length == 1 ? color : color with { W = Number(part[1]) };
+        return part.Length == 1 ? color : color with { W = Numeral.Read(part[1]) };
     }
 
     /// <summary>"#RRGGBB" or "RRGGBB" as parts of 1.</summary>
@@ -63,15 +63,15 @@ public sealed class Theme
     TextStyle Style(string[] words)
     {
         string[] colors = words[4].Split('/');
-        TextStyle style = new(words[1], Weight.Named(words[2]), Number(words[3]), Color(colors[0]), Color(colors[^1]));
+        TextStyle style = new(words[1], Weight.Named(words[2]), Numeral.Read(words[3]), Color(colors[0]), Color(colors[^1]));
         foreach (string option in words.Skip(5))
         {
             string[] part = option.Split('=', ':');
             style = part[0] switch
             {
-                "outline" => style with { Outline = (Color(part[1]), Number(part[2])) },
+                "outline" => style with { Outline = (Color(part[1]), Numeral.Read(part[2])) },
                 "glow" => style with { Glow = Color(part[1]) },
-                "track" => style with { Tracking = Number(part[1]) },
+                "track" => style with { Tracking = Numeral.Read(part[1]) },
                 "flat" => style with { Shadow = false },
                 "caps" => style with { Capitals = true },
                 _ => throw new FormatException($"\"{option}\" is none of outline=, glow=, track=, flat, caps"),
@@ -79,6 +79,4 @@ public sealed class Theme
         }
         return style;
     }
-
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Globalization;
 
 namespace Clankdown.Engine;
 
@@ -22,18 +21,22 @@ public sealed class Typeface
     public Typeface(string text)
     {
         Dictionary<string, Stroke[]> marks = [];
+        int number = 0;
         foreach (string line in text.Split('\n'))
         {
+            number++;
             if (line.Length < 3 || line.StartsWith("//"))
                 continue;
-            if (line.StartsWith("mark "))
+            try
             {
-                string[] part = line.Split(' ', 3);
-                marks[part[1]] = Strokes(part[2]);
+                if (line.StartsWith("mark ") && line.Split(' ', 3) is [_, var name, var strokes])
+                    marks[name] = Strokes(strokes);
+                else
+                    _letters[line[0]] = Read(line[2..].Trim(), marks);
             }
-            else
+            catch (Exception e) when (e is FormatException or IndexOutOfRangeException or KeyNotFoundException)
             {
-                _letters[line[0]] = Read(line[2..].Trim(), marks);
+                throw new ContentException(number, e.Message);
             }
         }
     }
@@ -107,9 +110,7 @@ public sealed class Typeface
         bool cut = word.EndsWith('b');
         string[] part = word.TrimEnd('b').Split('o');
         string[] place = part[0].Split(',');
-        float radius = part.Length == 1 ? 0 : part[1] == "" ? -1 : Number(part[1]);
-        return new(Number(place[0]), Number(place[1]), radius, cut);
+        float radius = part.Length == 1 ? 0 : part[1] == "" ? -1 : Numeral.Read(part[1]);
+        return new(Numeral.Read(place[0]), Numeral.Read(place[1]), radius, cut);
     }
-
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

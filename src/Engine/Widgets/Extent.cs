@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Clankdown.Engine;
 
 /// <summary>A length in a layout: a share of the parent's and units, written "50%", "240" or "100%-40".</summary>
@@ -18,5 +16,5 @@ public readonly record struct Extent(float Share, float Units)
     }
 
     static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"\"{text}\" is not a length");
+        Numeral.TryRead(text, out float number) ? number : throw new FormatException($"\"{text}\" is not a length");
 }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 
 namespace Clankdown.Engine;
@@ -19,7 +18,7 @@ public sealed class SpriteTable
         foreach (string file in Content.List(Drawings))
             foreach (string line in (Content.Load<string>(file) ?? "").Split('\n'))
                 if (line.StartsWith("draw ") && line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [_, var name, var width, var height, ..])
-                    _sizes[name] = new(Number(width), Number(height));
+                    _sizes[name] = new(Numeral.Read(width), Numeral.Read(height));
                 else if (line.StartsWith("skin "))
                     _sizes[line.Split(' ')[1].Trim()] = default;
         foreach (string file in Content.List(Portraits))
@@ -44,6 +43,4 @@ public sealed class SpriteTable
 
     /// <summary>The size that a drawing was made in; null for what fits any box.</summary>
     public Vector2? SizeOf(string name) => Find(name) is { } found && _sizes[found] != default ? _sizes[found] : null;
-
-    static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

@@ -32,7 +32,8 @@ sealed partial class LayoutBuilder(Node root)
     {
         XElement layout = Layout.Load(path);
         _files.Push(Content.File(path)!);
-        Fill(root, new(layout, Nothing));
+        LayoutElement whole = new(layout, Nothing);
+        Try(whole, () => Fill(root, whole));
         if (layout.Name == "screen")
             AddAnchors();
         foreach (Action action in _last)
@@ -54,41 +55,47 @@ sealed partial class LayoutBuilder(Node root)
             }
     }
 
-    void Add(Node parent, LayoutElement element)
+    void Add(Node parent, LayoutElement element) => Try(element, () =>
+    {
+        switch (element.Kind)
+        {
+            case "use":
+                Use(parent, element);
+                break;
+            case "sample":
+                if (Layout.ShowsSamples)
+                    AddAll(parent, element);
+                break;
+            case "filled":
+                Node filled = parent.Get<Slider>()?.Bar?.Node ?? throw new FormatException("<filled> belongs into a <bar>");
+                Common(filled, element);
+                AddAll(filled, element);
+                break;
+            case "tween":
+                LayoutTweens.Add(parent, element);
+                break;
+            case var kind when char.IsUpper(kind[0]) && ScreenPoint.Named(kind) == null:
+                if (!element.IsNeeded || Layout.ShowsSamples && element.Has(Live))
+                    break;
+                Component component = ComponentTable.Add(parent, kind);
+                foreach ((string property, string value) in element.Values.Where(pair => pair.Key is not (Live or "need")))
+                    if (component is Tween tween && property == nameof(Ease))
+                        tween.Curve = Ease.Named(value);
+                    else
+                        ComponentTable.Set(component, property, value);
+                break;
+            default:
+                Fill(new Node("", parent), element);
+                break;
+        }
+    });
+
+    /// <summary>What goes wrong with an element is told with its place.</summary>
+    void Try(LayoutElement element, Action build)
     {
         try
         {
-            switch (element.Kind)
-            {
-                case "use":
-                    Use(parent, element);
-                    break;
-                case "sample":
-                    if (Layout.ShowsSamples)
-                        AddAll(parent, element);
-                    break;
-                case "filled":
-                    Node filled = parent.Get<Slider>()?.Bar?.Node ?? throw new FormatException("<filled> belongs into a <bar>");
-                    Common(filled, element);
-                    AddAll(filled, element);
-                    break;
-                case "tween":
-                    LayoutTweens.Add(parent, element);
-                    break;
-                case var kind when char.IsUpper(kind[0]) && ScreenPoint.Named(kind) == null:
-                    if (!element.IsNeeded || Layout.ShowsSamples && element.Has(Live))
-                        break;
-                    Component component = ComponentTable.Add(parent, kind);
-                    foreach ((string property, string value) in element.Values.Where(pair => pair.Key is not (Live or "need")))
-                        if (component is Tween tween && property == nameof(Ease))
-                            tween.Curve = Ease.Named(value);
-                        else
-                            ComponentTable.Set(component, property, value);
-                    break;
-                default:
-                    Fill(new Node("", parent), element);
-                    break;
-            }
+            build();
         }
         catch (Exception e) when (e is FormatException and not ContentException or KeyNotFoundException)
         {

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using System.Xml;
 using System.Xml.Linq;
@@ -43,7 +42,7 @@ sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string>
         this[name] is not { } text ? null : ScreenPoint.Named(text) ?? throw new FormatException($"{name}: \"{text}\" is no point like TopLeft or Center");
 
     static float Parse(string name, string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"{name}: \"{text}\" is not a number");
+        Numeral.TryRead(text, out float number) ? number : throw new FormatException($"{name}: \"{text}\" is not a number");
 
     /// <summary>Puts the parameters in the place of "{name}"; "{name|this}" has its own value for when none is given. Null if one is missing.</summary>
     string? Fill(string text)

@@ -63,15 +63,15 @@ public sealed class SamplePages
                 node.Get<Sprite>()!.Name = step[2];
                 break;
             case "value":
-                node.Get<Slider>()!.Value = float.Parse(step[2], CultureInfo.InvariantCulture);
+                node.Get<Slider>()!.Value = Numeral.Read(step[2]);
                 break;
             case "at":
                 string[] at = step[2].Split(',');
-                node.Position = new(float.Parse(at[0], CultureInfo.InvariantCulture), float.Parse(at[1], CultureInfo.InvariantCulture), 0);
+                node.Position = new(Numeral.Read(at[0]), Numeral.Read(at[1]), 0);
                 break;
             case "size":
                 string[] size = step[2].Split(',');
-                node.Get<Widget>()!.Size = new(float.Parse(size[0], CultureInfo.InvariantCulture), float.Parse(size[1], CultureInfo.InvariantCulture));
+                node.Get<Widget>()!.Size = new(Numeral.Read(size[0]), Numeral.Read(size[1]));
                 break;
             case "depth":
                 node.Get<Panel>()!.Depth = int.Parse(step[2], CultureInfo.InvariantCulture);
@@ -103,7 +103,7 @@ public sealed class SamplePages
         {
             Node made = Make(with[0], node);
             made.Name = $"{i:00}";
-            made.Scale *= with.Length > 2 ? float.Parse(with[2], CultureInfo.InvariantCulture) : 1;
+            made.Scale *= with.Length > 2 ? Numeral.Read(with[2]) : 1;
             if (made.Search("card")?.Get<Sprite>() is { } picture)
                 picture.Name = robots[i * 5 % robots.Length];
             if ((made.Search("card_title") ?? made.Search("apply_to"))?.Get<Label>() is { } title)

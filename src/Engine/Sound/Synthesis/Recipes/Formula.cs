@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Clankdown.Engine.Synthesis;
 
 /// <summary>The small arithmetic of the recipes: `420`, `pitch`, `pitch*1.9+260`.</summary>
@@ -10,7 +8,7 @@ static class Formula
     /// <summary>Works from left to right, without brackets and without blanks.</summary>
     public static float Value(string where, string text, IReadOnlyDictionary<string, float>? names = null)
     {
-        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float plain))
+        if (Numeral.TryRead(text, out float plain))
             return plain;
         float result = 0;
         char next = '+';
@@ -39,7 +37,7 @@ static class Formula
 
     static float Part(string where, string text, IReadOnlyDictionary<string, float>? names)
     {
-        if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) || names?.TryGetValue(text, out number) == true)
+        if (Numeral.TryRead(text, out float number) || names?.TryGetValue(text, out number) == true)
             return number;
         throw new RecipeError(where, $"\"{text}\" is neither a number nor one that the recipe names");
     }
