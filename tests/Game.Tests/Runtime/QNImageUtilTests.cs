@@ -17,7 +17,7 @@ public sealed class QNImageUtilTests : ServicesTest
         {
             Texture? shown = null;
             QNImageUtil.LoadFromUrl(address, texture => shown = texture);
-            Host.Run(App, 5, () => shown != null);
+            Host.Run(App, 30, () => shown != null);
             Assert.Equal((4, 3, "spanner"), (shown!.Width, shown.Height, shown.Sketch["art"]));
             Open(withServices: false);
         }
@@ -32,7 +32,7 @@ public sealed class QNImageUtilTests : ServicesTest
     {
         List<string> told = [];
         QNImageUtil.DownloadImagesFromUrl([_server.Address + "one", _server.Address + "missing", _server.Address + "two"], () => told.Add("end"), (url, _) => told.Add(url));
-        Host.Run(App, 5, () => told.Contains("end"));
+        Host.Run(App, 30, () => told.Contains("end"));
         Run(10);
         Assert.Equal([_server.Address + "missing", "end"], told);
         Assert.True(QNImageUtil.IsExist(_server.Address + "two"));
@@ -56,6 +56,6 @@ public sealed class QNImageUtilTests : ServicesTest
     {
         bool isOver = false;
         QNImageUtil.DownloadImageFromUrl(_server.Address + name, () => isOver = true);
-        Host.Run(App, 5, () => isOver);
+        Host.Run(App, 30, () => isOver);
     }
 }

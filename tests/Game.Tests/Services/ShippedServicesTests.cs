@@ -90,7 +90,7 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
     public void A_country_that_nobody_knows_is_the_first_one()
     {
         QNCountryUtil.Instance.Initialize();
-        Assert.True(Host.Run(App, 30, () => QNCountryUtil.Instance.GetCountryCodeFromLocalCache() != null));    // beside other tests an answer takes its time
+        Assert.True(Host.Run(App, 30, () => QNCountryUtil.Instance.GetCountryCodeFromLocalCache() != null));
         Assert.Equal("US", QNCountryUtil.GetCountryCode());
     }
 

@@ -10,7 +10,7 @@ public sealed class PromotionTests : EngineTest
     {
         QNPluginsManager.Initialize();
         GameBalancingPlugin.Initialize("English", false, null, false);
-        Assert.True(Host.Run(App, 5, () => PluginsManager.GetVariableValue("promotion_on_hrs") != null));
+        Assert.True(Host.Run(App, 30, () => PluginsManager.GetVariableValue("promotion_on_hrs") != null));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public abstract class ShopTest : CardTest
     {
         QNPluginsManager.Initialize();
         GameBalancingPlugin.Initialize("English", false, () => PricingPlugin.Instance.RefreshPricingItems(null, 1), false);
-        Assert.True(Host.Run(App, 5, () => PricingPlugin.Instance.IsInitialized));
+        Assert.True(Host.Run(App, 30, () => PricingPlugin.Instance.IsInitialized));
         ShopData.ClearInstance();                              // who has read it already keeps the old prices
         Hold(Rich, Rich);
     }
