@@ -82,7 +82,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
             exhibition.Node.On = true;
             exhibition.UpdateDailyExhibitionQuest();
             exhibition.Node.MoveTo(m_ModeGrid.Node);
-            (exhibition.Node.Position, exhibition.Node.Scale) = (Vector3.Zero, Vector3.One);
+            exhibition.Node.Position = Vector3.Zero;
         }
         MakeTile("mode_2");
         m_ModeGrid.Reposition();
