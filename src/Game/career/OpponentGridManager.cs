@@ -11,6 +11,7 @@ public sealed class OpponentGridManager : Component
 
     Grid[] _rows = [];
     Node _beaten = null!, _backdrop = null!;
+    StructFightInfo _fight = null!;
 
     /// <summary>The cards of this fight's rivals, in the team's order.</summary>
     public List<RobotCardHandler> OpponentRobotHandlers { get; } = [];
@@ -30,16 +31,22 @@ public sealed class OpponentGridManager : Component
     public void InitData(bool showBeaten, Action beatenShown)
     {
         Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
-        ResetScreen();
-        bool isHidden = Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
-        for (int row = 0; row < _rows.Length; row++)
-            if (Career.GetOpponetRobotList(Career.CurrentFightNumber + row) is { } team)
-                FillRow(row, team.m_objOpponentRobotTeamList, isHidden);
-
+        Show(Career.CurrentFightNumber, Career.GetCurrentFightData(), _rows.Length);
         _beaten.On = showBeaten;
-        _rows[0].Node.Settle();
         if (showBeaten)
             Run(CrossOut(Career.GetOpponentList(Globals.m_LastLadderCompleted, Globals.m_LastFightCompleted).m_objOpponentRobotTeamList, beatenShown));
+    }
+
+    /// <summary>The team of a fight of the current ladder or challenge and, dimly, those of the next.</summary>
+    public void Show(int number, StructFightInfo fight, int rows)
+    {
+        ResetScreen();
+        _fight = fight;
+        bool isHidden = Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
+        for (int row = 0; row < rows; row++)
+            if (Career.GetOpponetRobotList(number + row) is { } team)
+                FillRow(row, team.m_objOpponentRobotTeamList, isHidden);
+        _rows[0].Node.Settle();
     }
 
     public void ResetScreen()
@@ -77,9 +84,9 @@ public sealed class OpponentGridManager : Component
             SupportCards.Add(support);
     }
 
-    static StructPrefightSupportCard CreatePrefightSupportCardInfo(RobotCardInfo rival)
+    StructPrefightSupportCard CreatePrefightSupportCardInfo(RobotCardInfo rival)
     {
-        eOpponentSupportCard[] cards = Career.GetCurrentFightData().Opponents.FirstOrDefault(row => row.m_eRobotName == rival.m_eRobotName) is { } row ? [row.m_eSupportCard_1, row.m_eSupportCard_2] : [];
+        eOpponentSupportCard[] cards = _fight.Opponents.FirstOrDefault(row => row.m_eRobotName == rival.m_eRobotName) is { } row ? [row.m_eSupportCard_1, row.m_eSupportCard_2] : [];
         return new()
         {
             cardType = rival.m_eRobotCardType,

@@ -29,7 +29,7 @@ public sealed partial class PreFightScreen
     void HideAlerts()
     {
         EndAlert();
-        _darkToTap.On = _hand.On = _skillArrow.On = _overClock.Find("OverClockBtnAnim")!.On = false;
+        _darkToTap.On = _hand.On = _skillArrow.On = OverClockButton.Find("OverClockBtnAnim")!.On = false;
         _skillButton.Get<TweenScale>()!.Enabled = false;
         bEnableSwipeInSecFtue = true;
     }
@@ -117,9 +117,9 @@ public sealed partial class PreFightScreen
         bool isBoost = Alert == eSecondaryFtue.OPP_BOOST_ALERT;
         bEnableSwipeInSecFtue = _hand.On = false;
         if (isBoost)
-            _rivals.AnimatePowedCardBoostIcon();
+            Rivals.AnimatePowedCardBoostIcon();
         else
-            _rivals.AnimatePowedCardIcon();
+            Rivals.AnimatePowedCardIcon();
         Tell(isBoost ? "Boost_Swipe" : "Powercard_Swipe");
         After(AfterFlip, isBoost ? ShowOppBoostAlertMessage : ShowOppPowerCardAlertMessage2);
     }
@@ -143,7 +143,7 @@ public sealed partial class PreFightScreen
         bEnableSwipeInSecFtue = false;
         Say("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Of("ok_text").ToUpperInvariant(), canClose: true, (pressed, _) =>
         {
-            bEnableSwipeInSecFtue = _overClock.On = _overClock.Find("OverClockBtnAnim")!.On = true;
+            bEnableSwipeInSecFtue = OverClockButton.On = OverClockButton.Find("OverClockBtnAnim")!.On = true;
             Globals.SupportAlertShown = 1;
             EndAlert();
             Tell(pressed == PopUpController.ButtonType.CENTER ? "Boost_Alert;Ok" : "Boost_Alert;Close");

@@ -9,7 +9,7 @@ public sealed partial class PreFightScreen
 
     void ShowEqualizeOffer()
     {
-        _equalize = new(_team.PlayerRobotHandlers, _rivals.OpponentRobotHandlers);
+        _equalize = new(Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
         Node button = Node.Find("BottomRight/EqualizeButton")!;
         button.On = _equalize.Count > 0 && IsEnergySufficientForFight() && Game.m_PlayingTier != (int)eTiers.Tier1;
         button.Find<Label>("Label").Text = EqualizeText;

@@ -40,8 +40,7 @@ public sealed partial class PreFightScreen
         Globals.CurrentQuestListInfo = [];
         QuestMenuController.instance?.HideQuestMenuButtion();
         bEnableSwipeInSecFtue = false;
-        StartFightButtonAnimation();
-        _touchBlock.On = true;
+        StartFightButtonAnimation(Ladder.m_iEnergyCost);
         Globals.CurrentGameMode = eGameModes.LADDER;
         m_MainMenuController!.NavigateToEditBuffScreen();
         if (Game.IsPlayingLatestUnlockFight())
@@ -53,8 +52,8 @@ public sealed partial class PreFightScreen
     {
         Career.UpdateCurrentLadderData(Game.m_PlayingLadder);
         m_MainMenuController!.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
-        _touchBlock.On = true;
-        _buttons.On = m_BottomRight!.On = false;
+        TouchBlock.On = true;
+        Buttons.On = m_BottomRight!.On = false;
         QuestMenuController.instance?.HideQuestMenuButtion();
         foreach (string part in (string[])["OpponentGrid_1", "OpponentGrid_2", "OpponentGrid_3", "OppSynergySystem", "AlphaPanel"])
             Node.Find("Center/Opponent/" + part)!.On = false;
@@ -70,7 +69,7 @@ public sealed partial class PreFightScreen
     void BlockWhileBeatenAreShown()
     {
         bEnableSwipeInSecFtue = false;
-        _touchBlock.On = true;
+        TouchBlock.On = true;
         _description.Node.On = !EndsLadder;
         QuestMenuController.instance?.HideQuestMenuButtion();
     }
@@ -88,7 +87,7 @@ public sealed partial class PreFightScreen
         else
         {
             bEnableSwipeInSecFtue = true;
-            _touchBlock.On = false;
+            TouchBlock.On = false;
             Node.Find("Center/Opponent/OppSynergySystem")!.On = true;
             GoOnWithoutBeaten();
             if (Globals.m_eSecondaryFtue == eSecondaryFtue.NONE)
@@ -139,25 +138,15 @@ public sealed partial class PreFightScreen
 
     void ShowFightButton()
     {
-        Node button = Node.Find("BottomRight/Fightbutton")!;
-        button.Find<Label>("EnergyLabel/Sprite/FightNoLabel").Text = $"{Ladder.m_iEnergyCost}";
-        button.Find<Label>("EnergyLabel/Sprite/Label").Text = Globals.sym_energy;
-        button.Find("fight_button_anim")!.On = IsEnergySufficientForFight();
-    }
-
-    void StartFightButtonAnimation()
-    {
-        Node button = Node.Find("BottomRight/Fightbutton")!;
-        button.Find("fight_button_anim")!.On = false;
-        button.Replay();
-        _team.PlayerRobotHandlers.ForEach(card => card.AnimateEnergyBar(Ladder.m_iEnergyCost));
+        WriteCost(Ladder.m_iEnergyCost);
+        FightButton.Find("fight_button_anim")!.On = IsEnergySufficientForFight();
     }
 
     void HideForLessons()
     {
-        foreach (Node button in _buttons.Children)
+        foreach (Node button in Buttons.Children)
             button.On = false;
-        Node.Find("Center/Player/PlayerSynergySystem")!.On = Node.Find("Center/Opponent/OppSynergySystem")!.On = m_Topleft!.On = Node.Find("BottomRight/Fightbutton")!.On = false;
+        Node.Find("Center/Player/PlayerSynergySystem")!.On = Node.Find("Center/Opponent/OppSynergySystem")!.On = m_Topleft!.On = FightButton.On = false;
     }
 
     void RunLesson()

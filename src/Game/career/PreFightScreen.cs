@@ -3,35 +3,27 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>Both teams face to face before a fight of the career: what is at stake, who is stronger, and the ways to change that.</summary>
-public sealed partial class PreFightScreen : BaseScreen, IScreen
+public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 {
     const string FightNumberColor = "[FBC441]", RewardColor = "[00E3FF]";
-    const string Event = "Fight_Screen";
     const float Easiest = 45, Range = 90, LeastEffort = 0.07f, MostEffort = 0.95f;
 
-    OpponentGridManager _rivals = null!;
-    PlayerGridManager _team = null!;
-    Node _buttons = null!, _overClock = null!, _pointer = null!, _touchBlock = null!, _ladderDone = null!;
+    Node _pointer = null!, _ladderDone = null!;
     Label _title = null!, _description = null!, _reward = null!;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
+    protected override Node Table => Node.Find("Center")!;
+
     static PlayerGameData Game => PlayerGameData.Instance;
 
     public override void GetAllHandler()
     {
-        _rivals = Node.Find("Center/Opponent")!.Add<OpponentGridManager>();
-        _team = Node.Find("Center/Player")!.Add<PlayerGridManager>();
-        _buttons = Node.Find("Center/Buttons")!;
-        _overClock = _buttons.Find("OverClock")!;
+        base.GetAllHandler();
         _pointer = Node.Find("Center/pointer")!;
-        _touchBlock = Node.Find("Center/TouchBlockPanel")!;
         _ladderDone = Node.Find("Center/ladder_completed_txt")!;
         _title = Node.Find<Label>("TopLeft/Fight");
         _description = Node.Find<Label>("TopLeft/FightDescription");
         _reward = Node.Find<Label>("TopLeft/FightReward");
         Node.Find("BottomRight/skipfight")!.On = Node.Find("BottomRight/VideoButton")!.On = false;
-        _ownSynergy = new(Node.Find("Center/Player/PlayerSynergySystem/SynergyBg")!);
-        _rivalSynergy = new(Node.Find("Center/Opponent/OppSynergySystem/SynergyBg")!);
         FindAlerts();
     }
 
@@ -54,10 +46,10 @@ public sealed partial class PreFightScreen : BaseScreen, IScreen
             BlockWhileBeatenAreShown();
         else
             TellOfExhibition();
-        _rivals.InitData(showsBeaten, DefeatAnimationOver);
-        _team.InitData();
+        Rivals.InitData(showsBeaten, DefeatAnimationOver);
+        Team.InitData();
         bCheckSmartSystem = true;
-        ValidateSynergies();
+        ValidateSynergies(Career.m_objCurrentOpponentRobotCardInfiList);
         if (showsBeaten)
             Node.Find("Center/Opponent/OppSynergySystem")!.On = false;
         if (showsBeaten && Globals.IsFTUEActive)
@@ -67,17 +59,9 @@ public sealed partial class PreFightScreen : BaseScreen, IScreen
 
         Career.DropUselessBoosts();
         ShowFightButton();
-        ReflectSynergies();
+        ReflectSynergies(Career.GetCurrentPlayerSynergy(), Career.GetCurrentOpponentSynergy());
         TellSmartHelpOfLoss();
         ShowEqualizeOffer();
-    }
-
-    public override void HideScreen()
-    {
-        _rivals.ResetScreen();
-        _team.ResetScreen();
-        ResetFlip();
-        base.HideScreen();
     }
 
     public override void BackButtonPressed()
@@ -89,7 +73,7 @@ public sealed partial class PreFightScreen : BaseScreen, IScreen
 
     public override void DeviceBackKeyPressed()
     {
-        if (_touchBlock.On)
+        if (TouchBlock.On)
             return;
 
         if (Globals.m_eSecondaryFtue != eSecondaryFtue.NONE)
@@ -99,62 +83,33 @@ public sealed partial class PreFightScreen : BaseScreen, IScreen
     }
 
     /// <summary>For the tutorial.</summary>
-    public void AnimateCardFtueRankUp() => _team.AnimateCardFtueRankUp();
+    public void AnimateCardFtueRankUp() => Team.AnimateCardFtueRankUp();
 
-    protected override void OnEnable() => RobotCardHandler.OnRobotCardPressed += OnRobotCardPressed;
-
-    protected override void OnDisable() => RobotCardHandler.OnRobotCardPressed -= OnRobotCardPressed;
-
-    protected override void OnStep() => StepFlip();
-
-    [Press("EditButton")]
-    void EditTeam() => Leave("Edit_Team", MenuScreenNames.EDIT_TEAM_SCREEN);
-
-    [Press("Recharge")]
-    void Recharge() => Leave("Recharge", MenuScreenNames.RECHARGE_ROBOT_SCREEN);
-
-    [Press("OverClock")]
-    void OverClock() => Leave("Overclock", MenuScreenNames.BOOST_SUPPORT_CARD_SCREEN);
-
-    [Press("PlayerSynBg")]
-    void EditSynergy() => Leave("Synergy_Edit_Team", MenuScreenNames.SYNERGY_EDIT_TEAM);
-
-    void Leave(string action, string screen)
+    /// <summary>In the tutorial only where it asks for a promotion.</summary>
+    protected override bool MayUpgrade(eRobotCardName robot)
     {
-        PlayTap();
-        QNPluginsManager.SendAnalyticsEvent(Event, $"{Career.Place};{action}");
-        m_MainMenuController!.PushScreen(screen);
-    }
+        if (!Globals.IsFTUEActive)
+            return true;
 
-    /// <summary>Leads to the robot's upgrades. In the tutorial only where it asks for a promotion.</summary>
-    void OnRobotCardPressed(eRobotCardName robot, eCardType type)
-    {
-        if (type == eCardType.Opponent || Globals.m_eSecondaryFtue != eSecondaryFtue.NONE)
-            return;
-
-        if (Globals.IsFTUEActive)
-        {
-            FtueController lessons = FtueController.Instance;
-            if (lessons is not { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_4, m_FtueCheckPointStates: 0, m_FtueCheckPointAnimStates: FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_2 })
-                return;
-            QNPluginsManager.SendAnalyticsEvent("FTUE", $"Rank_Up_Robot;{robot}");
-            lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;
-            lessons.ProcessCheckPoint();
-        }
-        PlayTap();
-        m_MainMenuController!.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+        FtueController lessons = FtueController.Instance;
+        if (lessons is not { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_4, m_FtueCheckPointStates: 0, m_FtueCheckPointAnimStates: FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_2 })
+            return false;
+        QNPluginsManager.SendAnalyticsEvent("FTUE", $"Rank_Up_Robot;{robot}");
+        lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;
+        lessons.ProcessCheckPoint();
+        return true;
     }
 
     void ShowParts()
     {
         Node.On = true;
-        _touchBlock.On = _ladderDone.On = false;
+        TouchBlock.On = _ladderDone.On = false;
         foreach (string part in (string[])["VSbg", "meter", "pointer", "flipButton", "Buttons", "Opponent/OppSynergySystem", "Player/PlayerSynergySystem", "Opponent/AlphaPanel"])
             Node.Find("Center/" + part)!.On = true;
         Node.Find("Center/Opponent/AlphaPanel/AlphaBg")!.On = false;
-        foreach (Node button in _buttons.Children)
+        foreach (Node button in Buttons.Children)
             button.On = true;
-        _overClock.On = Globals.BoostAlertShown == 1;
+        OverClockButton.On = Globals.BoostAlertShown == 1;
         m_Topleft!.On = m_BottomRight!.On = true;
     }
 

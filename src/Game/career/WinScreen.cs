@@ -66,14 +66,14 @@ public sealed partial class WinScreen : ResultScreen
     [Press("forwardbtn")]
     void GoToPrefightScreen()
     {
-        if (IsChallenge)
-            ChallengesQNA.SendQNA("Challenges_Fight_Result");
         PlayTap();
         GotoRewardScreen();
     }
 
     public void GotoRewardScreen()
     {
+        if (IsChallenge)
+            ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);
         if (Globals.IsFTUEActive && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_3)
             QNPluginsManager.SendAnalyticsEvent("FTUE", "Fight_Next_2");
         GoToMenu(Globals.CurrentGameMode switch

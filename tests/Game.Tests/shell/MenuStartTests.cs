@@ -13,7 +13,7 @@ public sealed class MenuStartTests : MenuTest
     [InlineData(LADDER, FIGHT_COMPLETED, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, false)]
     [InlineData(LADDER, TIER_COMPLETED, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, false)]
     [InlineData(LADDER, GAME_COMPLETED, PREFIGHT_SCREEN, LANDING_SCREEN, true)]
-    [InlineData(CHALLENGES, CHALLENGE_FIGHT_OVER, CHALLENGE_RESULT_SCREEN, CHALLENGE_RESULT_SCREEN, false)]
+    [InlineData(CHALLENGES, CHALLENGE_FIGHT_OVER, CHALLENGE_RESULT_SCREEN, LANDING_SCREEN, true)]          // there was no fight
     [InlineData(EXHIBITION, FIGHT_COMPLETED, LANDING_SCREEN, LANDING_SCREEN, true)]
     public void It_begins_where_the_last_fight_leads(eGameModes mode, eFightEndStatus status, string wanted, string shown, bool isRecorded)
     {

@@ -110,7 +110,10 @@ sealed partial class MenuVisitor(string language, Vector2 window)
             menu.BackButtonPressed();
             Rest(app);
             if (MainMenuContoller.Instance?.CurrentScreenName == left)
+            {
                 menu.ShowScreen(MenuScreenNames.LANDING_SCREEN);
+                Rest(app);
+            }
             return true;
         }
         while (_screens.TryDequeue(out string? screen))

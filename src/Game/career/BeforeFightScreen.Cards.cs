@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>What the cards show: numbers as the team skills make them, and on their other side the support cards.</content>
+public abstract partial class BeforeFightScreen
+{
+    const float FlipSpeed = 16;
+
+    SynergyLines _ownSynergy = null!, _rivalSynergy = null!;
+    bool _showsSupport, _isFlipping;
+    float _closing, _opening;
+
+    /// <summary>The fight itself wants to know, too, who works together.</summary>
+    protected void ValidateSynergies(List<RobotCardInfo> rivals)
+    {
+        bool isWhole = rivals.Count == Globals.MAX_PLAYERS_IN_EACH_TEAM;
+        StatsData.Instance.m_IsOppTeamSynergised =
+            _rivalSynergy.Show(isWhole ? [.. rivals.Select(robot => robot.m_eRobotName)] : [], Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN));
+        StatsData.Instance.m_IsPlayerTeamSynergised = _ownSynergy.Show([.. Career.m_objCurrentPlayerRobotCardInfoList.Select(robot => robot.m_eRobotName)]);
+    }
+
+    protected void ReflectSynergies(ePassiveSkills ownSkill, ePassiveSkills rivalSkill)
+    {
+        Reflect(ownSkill, Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
+        Reflect(rivalSkill, Rivals.OpponentRobotHandlers, Team.PlayerRobotHandlers);
+    }
+
+    /// <summary>Turns all cards over.</summary>
+    protected void FlipCards()
+    {
+        (_closing, _opening, _isFlipping) = (1, 0, true);
+        _showsSupport = !_showsSupport;
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, _showsSupport ? eSoundName.X5_sfx_power_card_flip_button : eSoundName.X5_sfx_power_card_unflip_button);
+    }
+
+    [Press("OppSynBg")]
+    void ExplainSynergy()
+    {
+        PlayTap();
+        if (!StatsData.Instance.m_IsOppTeamSynergised)
+            PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("synergy_inactive"), Texts.Of("synergy_deactive_text"),
+                enableCloseBtn: false, [Texts.Of("SynergyStore_button").ToUpperInvariant()], null, null);
+    }
+
+    void StepFlip()
+    {
+        if (!_isFlipping)
+            return;
+
+        float step = FlipSpeed * Clock.Game.Step;
+        if (_closing > 0)
+            _closing = Math.Max(0, _closing - step);
+        else
+            _opening = Math.Min(1, _opening + step);
+        _isFlipping = _opening < 1;
+        IEnumerable<Node> robots = Team.PlayerRobotHandlers.Concat(Rivals.OpponentRobotHandlers).Select(card => card.Node);
+        IEnumerable<Node> supports = Team.SupportCards.Concat(Rivals.SupportCards).Select(card => card.Node);
+        Narrow(_showsSupport ? robots : supports, _closing);
+        Narrow(_showsSupport ? supports : robots, _opening);
+
+        static void Narrow(IEnumerable<Node> cards, float width)
+        {
+            foreach (Node card in cards)
+                card.Scale = new Vector3(width, 1, 1);
+        }
+    }
+
+    static void Reflect(ePassiveSkills skill, List<RobotCardHandler> own, List<RobotCardHandler> others)
+    {
+        if (own.Count == 0 || PassiveSkills.Instance.GetSkillInfo(skill) is not { robotList.Count: > 1 } info)
+            return;
+
+        if (info.attribute.ToString().Contains("Opponent_Team", StringComparison.Ordinal))
+            own[0].ReflectAPS(others, skill);
+        else
+            own.ForEach(card => card.ReflectAPS(null, skill));
+    }
+}

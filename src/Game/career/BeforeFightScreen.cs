@@ -1,0 +1,93 @@
+namespace Clankdown.Game;
+
+/// <summary>Both teams face to face, the ways to change one's own, and the button that leads into the ring: what the screens before all fights have in common.</summary>
+public abstract partial class BeforeFightScreen : BaseScreen
+{
+    const string Event = "Fight_Screen";
+
+    protected OpponentGridManager Rivals { get; private set; } = null!;
+    protected PlayerGridManager Team { get; private set; } = null!;
+    protected Node Buttons { get; private set; } = null!;
+    protected Node OverClockButton { get; private set; } = null!;
+    protected Node FightButton { get; private set; } = null!;
+
+    /// <summary>Lies over all controls when nothing may be pressed any more.</summary>
+    protected Node TouchBlock { get; private set; } = null!;
+
+    /// <summary>The part of the layout where the teams stand.</summary>
+    protected abstract Node Table { get; }
+
+    protected static GameProgressionController Career => GameProgressionController.Instance;
+
+    public override void GetAllHandler()
+    {
+        Rivals = Table.Find("Opponent")!.Add<OpponentGridManager>();
+        Team = Table.Find("Player")!.Add<PlayerGridManager>();
+        Buttons = Table.Find("Buttons")!;
+        OverClockButton = Buttons.Find("OverClock")!;
+        FightButton = Node.Find("BottomRight/Fightbutton")!;
+        TouchBlock = Table.Find("TouchBlockPanel")!;
+        _ownSynergy = new(Table.Find("Player/PlayerSynergySystem/SynergyBg")!);
+        _rivalSynergy = new(Table.Find("Opponent/OppSynergySystem/SynergyBg")!);
+    }
+
+    public override void HideScreen()
+    {
+        Rivals.ResetScreen();
+        Team.ResetScreen();
+        _showsSupport = _isFlipping = false;
+        base.HideScreen();
+    }
+
+    protected override void OnEnable() => RobotCardHandler.OnRobotCardPressed += OnRobotCardPressed;
+
+    protected override void OnDisable() => RobotCardHandler.OnRobotCardPressed -= OnRobotCardPressed;
+
+    protected override void OnStep() => StepFlip();
+
+    protected void WriteCost(int batteries)
+    {
+        FightButton.Find<Label>("EnergyLabel/Sprite/FightNoLabel").Text = $"{batteries}";
+        FightButton.Find<Label>("EnergyLabel/Sprite/Label").Text = Globals.sym_energy;
+    }
+
+    /// <summary>The fight button has been taken: the batteries show what they pay.</summary>
+    protected void StartFightButtonAnimation(int batteries)
+    {
+        FightButton.Find("fight_button_anim")!.On = false;
+        FightButton.Replay();
+        Team.PlayerRobotHandlers.ForEach(card => card.AnimateEnergyBar(batteries));
+        TouchBlock.On = true;
+    }
+
+    /// <summary>Whether a press on the player's own card leads to its workbench.</summary>
+    protected virtual bool MayUpgrade(eRobotCardName robot) => true;
+
+    [Press("EditButton")]
+    void EditTeam() => Leave("Edit_Team", MenuScreenNames.EDIT_TEAM_SCREEN);
+
+    [Press("Recharge")]
+    void Recharge() => Leave("Recharge", MenuScreenNames.RECHARGE_ROBOT_SCREEN);
+
+    [Press("OverClock")]
+    void OverClock() => Leave("Overclock", MenuScreenNames.BOOST_SUPPORT_CARD_SCREEN);
+
+    [Press("PlayerSynBg")]
+    void EditSynergy() => Leave("Synergy_Edit_Team", MenuScreenNames.SYNERGY_EDIT_TEAM);
+
+    void Leave(string action, string screen)
+    {
+        PlayTap();
+        QNPluginsManager.SendAnalyticsEvent(Event, $"{Career.Place};{action}");
+        m_MainMenuController!.PushScreen(screen);
+    }
+
+    void OnRobotCardPressed(eRobotCardName robot, eCardType type)
+    {
+        if (type == eCardType.Opponent || Globals.m_eSecondaryFtue != eSecondaryFtue.NONE || !MayUpgrade(robot))
+            return;
+
+        PlayTap();
+        m_MainMenuController!.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+    }
+}
