@@ -1,4 +1,66 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>The kinds of challenges.</summary>
-public sealed class ChallengeCategoryScreen : LaterScreen;
+/// <summary>The first page of the challenges: their shelves, side by side.</summary>
+public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
+{
+    /// <summary>More of them scroll.</summary>
+    const int SideBySide = 3;
+
+    static readonly Vector2 Card = new(300, 480);
+
+    ScrollView _view = null!;
+    Grid _row = null!;
+    (Vector2, Vector2)? _window;
+
+    static Categories Catalogue => Categories.Instance;
+
+    public override void GetAllHandler()
+    {
+        _view = Node.Find<ScrollView>("Center/ScrollView");
+        _row = _view.Node.Find<Grid>("Grid");
+        _window = _view.Node.Get<Panel>()!.Window;
+        Node.Find<Label>("Center/header").Term = "select_category_header";
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        Node.On = true;
+        if (Catalogue.m_VisibleCategories.Count == 0)           // opened from outside the road, by a message for example
+            Catalogue.m_VisibleCategories = Catalogue.GetVisibleCategories();
+        List<CCategory> shelves = Catalogue.m_VisibleCategories;
+        using (Prefs.Together())                                // each challenge begins its record here
+            for (int i = 0; i < shelves.Count; i++)
+                AddCard(shelves[i], i);
+        _row.Reposition();
+        _view.Node.Get<Panel>()!.Window = shelves.Count <= SideBySide ? (Vector2.Zero, Card with { X = Card.X * shelves.Count }) : _window;
+        _view.ResetPosition();
+    }
+
+    public override void HideScreen()
+    {
+        _row.Node.Clear();
+        base.HideScreen();
+    }
+
+    void AddCard(CCategory category, int index)
+    {
+        category.UpdateVisibleGroups();
+        Node card = Content.Make("Prefabs/Challenges/challenge_category", _row.Node)!;
+        card.Name = $"chcategory_{index}";
+        card.Add<ChallengeCategoryCard>().Fill(category, Catalogue.IsContainsAnyTimedChallenge(index), () => CategoryBtnClicked(index));
+    }
+
+    void CategoryBtnClicked(int index)
+    {
+        PlayTap();
+        Catalogue.m_iCurrentSelectedCategory = index;
+        ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CAT);
+        CCategory category = Catalogue.m_VisibleCategories[index];
+        if (category.CheckUnlockLockCondition())
+            m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN);
+        else
+            PopUpController.Instance.Tell("cat_lock_header", category.GetLockText());
+    }
+}

@@ -1,8 +1,158 @@
 namespace Clankdown.Game;
 
-/// <summary>Both teams before a fight of a challenge.</summary>
-public sealed class ChallengePrefightScreen : LaterScreen
+/// <summary>Both teams before a fight of a challenge, its rule, and what can be earned in it.</summary>
+public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
 {
-    /// <summary>Turns the teams to their support cards and back.</summary>
-    public void OpponentSupportCardButtonPressed() { }
+    /// <summary>With less than this no robot is let in, whatever the fight costs.</summary>
+    const int LeastBattery = 2;
+
+    /// <summary>This fight's team and, dimly, the next one's.</summary>
+    const int TeamsShown = 2;
+
+    FightChooser _fights = null!;
+    Grid _tasks = null!;
+
+    protected override Node Table => m_Top!;
+
+    static Categories Catalogue => Categories.Instance;
+    static CChallenge Challenge => Catalogue.GetActiveChallengeData()!;
+    static CFight Fight => Catalogue.GetChallengeCurrentFightData()!;
+
+    public override void GetAllHandler()
+    {
+        base.GetAllHandler();
+        _fights = new(m_Topleft!.Find("Fight_btn")!);
+        _tasks = m_BottomLeft!.Find<Grid>("RewardGrid");
+        Table.Find("Opponent/AlphaPanel")!.On = false;
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        if (Catalogue.GetChallengeCurrentFightData() == null)       // nothing has been chosen
+        {
+            Node.On = true;
+            After(0, m_MainMenuController!.ShowLanding);
+            return;
+        }
+        Node.On = true;
+        Career.IsEqualizeActive = m_MainMenuController!.bShowFightBtnOnRechargeScreen = false;
+        TouchBlock.On = false;
+        OverClockButton.On = Globals.BoostAlertShown == 1;
+        m_Topleft!.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");
+        FightButton.Settle();
+        Team.InitData();
+        ShowFight();
+    }
+
+    public override void HideScreen()
+    {
+        _tasks.Node.Clear();
+        base.HideScreen();
+    }
+
+    public override void BackButtonPressed()
+    {
+        PlayTap();
+        GoBack();
+    }
+
+    public override void DeviceBackKeyPressed()
+    {
+        if (!TouchBlock.On)
+            BackButtonPressed();
+    }
+
+    [Press("flipButton")]
+    public void OpponentSupportCardButtonPressed() => FlipCards();
+
+    public static bool IsEnergySufficientForFight() => Career.m_objCurrentPlayerRobotCardInfoList.TrueForAll(robot => robot.m_Energy.Level >= LeastBattery);
+
+    /// <summary>Everything that depends on which fight it is.</summary>
+    void ShowFight()
+    {
+        CFight fight = Fight;
+        int number = Catalogue.m_iCurrentSelectedFight;
+        Career.UpdateCurrentChallengeData();
+        _fights.Show();
+        WriteCost(fight.m_BatteryRequired);
+        FightButton.Find("fight_button_anim")!.On = IsEnergySufficientForFight();
+        Table.Find<Label>("Reward_text/Reward_val").Text = $"{Globals.sym_silver_coin}{fight.m_FightInfo.m_iCoinsGain}";
+        Label rule = Table.Find<Label>("FightModifier");
+        rule.Node.On = fight.m_gameModifier.gameModifier != eGameModifiers.NONE;
+        rule.Text = Texts.Of("fight_modifier_text");
+        rule.Node.Find<Label>("FightModifierInfo").Text = fight.GetFightModifierText();
+
+        Rivals.Show(number, fight.m_FightInfo, TeamsShown);
+        ValidateSynergies(Career.GetChallengeOpponentList(number).m_objOpponentRobotTeamList);
+        Career.DropUselessBoosts();
+        ReflectSynergies(Career.GetCurrentPlayerSynergy(), Career.GetChallengeCurrentOpponentSynergy());
+        PopulateRewardGrid(fight, number);
+    }
+
+    void PopulateRewardGrid(CFight fight, int number)
+    {
+        _tasks.Node.Clear();
+        foreach ((int i, CReward reward) in fight.m_rewards.Index())
+        {
+            Node tile = Content.Make("Prefabs/Challenges/challenge_reward", _tasks.Node)!;
+            tile.Name = $"challenge_reward{i}";
+            bool isWon = ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, number, i);
+            ChallengeTask task = tile.Add<ChallengeTask>();
+            task.Fill(reward, i, isWon);
+            if (isWon)
+                task.Turn();
+        }
+        _tasks.Reposition();
+    }
+
+    [Press("Left")]
+    void LeftBtnPressed() => Move(-1);
+
+    [Press("Right")]
+    void RightBtnPressed() => Move(1);
+
+    void Move(int way)
+    {
+        PlayTap();
+        if (_fights.Move(way))
+            ShowFight();
+    }
+
+    /// <summary>Time has gone by, and the team may be another: the door is looked at once more.</summary>
+    [Press("Fightbutton")]
+    void FightButtonButtonPressed()
+    {
+        PlayTap();
+        Challenge.GetRemainingTime();
+        if (Challenge.m_state == eChallangeState.EXPIRED)
+            ChallengeSelectionScreen.TellExpired(m_MainMenuController!);
+        else if (Challenge.m_ChEntryConditions[0].CheckEntryCondition() != ChEntryConditionStatus.VALID)
+            TellOfDoor();
+        else if (!IsEnergySufficientForFight())
+            m_MainMenuController!.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
+        else
+            GoToFight();
+    }
+
+    void GoToFight()
+    {
+        Career.UpdateCurrentChallengeData();
+        Career.SetupChallengePlayerAndOppontRobotcardInfo();
+        StartFightButtonAnimation(LeastBattery);
+        Globals.CurrentGameMode = eGameModes.CHALLENGES;
+        m_MainMenuController!.NavigateToEditBuffScreen();
+    }
+
+    void TellOfDoor() => PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("recheck_entry_condition_on_Prefight_header"),
+        Texts.Of("recheck_entry_condition_on_Prefight_desc"), enableCloseBtn: true, [Texts.Of("ok_text").ToUpperInvariant()], null, (pressed, _) =>
+        {
+            if (pressed == PopUpController.ButtonType.CENTER)
+                GoBack();
+        });
+
+    void GoBack()
+    {
+        if (!m_MainMenuController!.PopScreen())
+            m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
+    }
 }

@@ -1,4 +1,105 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>What a challenge paid.</summary>
-public sealed class ChallengeResultScreen : LaterScreen;
+/// <summary>After a challenge fight: the tasks that were done light up, and what they paid flies to its counter. It was paid and saved when the fight was decided.</summary>
+public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
+{
+    static readonly Vector4 Done = new(0.09f, 1, 0, 0.78f), Open = new(1, 0.03f, 0, 0.78f);
+
+    Node _next = null!;
+    Grid _tasks = null!;
+
+    static Categories Catalogue => Categories.Instance;
+    static CChallenge Challenge => Catalogue.GetActiveChallengeData()!;
+    static CFight Fight => Catalogue.GetChallengeCurrentFightData()!;
+    static CRewardConditions Judge => CRewardConditions.Instance;
+    static bool IsRuleBroken => FightAnalysisData.Instance.m_GameModifierFailed;
+
+    public override void GetAllHandler()
+    {
+        _next = Node.Find("BottomRight/nextbtn")!;
+        _tasks = m_Bottom!.Find<Grid>("RewardGrid");
+        FindFlight();
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        if (Catalogue.GetChallengeCurrentFightData() == null)       // there was no fight
+        {
+            Node.On = true;
+            After(0, m_MainMenuController!.ShowLanding);
+            return;
+        }
+        Node.On = true;
+        _next.On = false;
+        ShowResult();
+        ShowBottomRewardPanel();
+        Run(AnimateRewards());
+    }
+
+    public override void HideScreen()
+    {
+        _tasks.Node.Clear();
+        base.HideScreen();
+    }
+
+    public override void BackButtonPressed() { }
+
+    /// <summary>There is no way back into a fight.</summary>
+    public override void DeviceBackKeyPressed() { }
+
+    void ShowResult()
+    {
+        int number = Catalogue.m_iCurrentSelectedFight, all = Fight.m_iNoOfRewards, won = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, number), open = all - won;
+        bool isPassed = won > 0 && !IsRuleBroken, isLast = number + 1 == Challenge.NoOfFights();
+        string left = Texts.Say($"rewardcon_count|{open}/{all}");
+        Write("fight_status", $"{Texts.Of("fight_text")}\n{Texts.Of(isPassed ? "complete_text" : "incomplete_text")}");
+        Write("FightNo", $"{Texts.Of("fight_text")} {number + 1}/{Challenge.NoOfFights()}");
+        Write("info", (isPassed, isLast, open) switch
+        {
+            (_, true, 0) => "",
+            (_, true, _) or (false, _, > 0) => left,
+            (false, _, _) => Texts.Of("result_lose_sub_text"),
+            (true, _, 0) => Texts.Of("result_win_sub_text"),
+            _ => $"{Texts.Of("result_win_sub_text")} {left}",
+        });
+        Write("modifier", Fight.GetFightModifierText());
+        m_Top!.Find("modifier")!.Get<TweenColor>()!.Enabled = IsRuleBroken;
+    }
+
+    void ShowBottomRewardPanel()
+    {
+        foreach ((int i, CReward reward) in Fight.m_rewards.Index())
+        {
+            Node item = Content.Make("Prefabs/Challenges/challenge_reward_result_item", _tasks.Node)!;
+            item.Name = $"challenge_reward_result_item{i}";
+            bool isWon = ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, Catalogue.m_iCurrentSelectedFight, i);
+            item.Find<Sprite>("SecondBg/reward_bg").Color = item.Find<Sprite>("MainBg/view_rewards").Color = isWon ? Done : Open;
+            ChallengeTask task = item.Add<ChallengeTask>();
+            task.Fill(reward, i, isWon);
+            if (isWon && !Judge.m_RewardCompleted[i])
+                task.Turn();
+        }
+        _tasks.Reposition();
+    }
+
+    /// <summary>To the fight that is to be won next, or back to the shelf when there is nothing left to win.</summary>
+    [Press("nextbtn")]
+    void NextBtnClicked()
+    {
+        PlayTap();
+        for (int i = 0; i < Fight.m_iNoOfRewards; i++)
+            if (Judge.m_RewardCompleted[i])
+                ChallengesQNA.SendQNA(ChallengesQNA.FT_REWARD, $"{i}");
+        if (ChallengePrefs.HasPlayerWonAllRewardsFor(Challenge.m_skey))
+        {
+            m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
+            return;
+        }
+        FightChooser.ChooseNext();
+        m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN, updateList: false);
+    }
+
+    void Write(string label, string text) => m_Top!.Find<Label>(label).Text = text;
+}

@@ -1,4 +1,119 @@
 namespace Clankdown.Game;
 
-/// <summary>The challenges of one kind.</summary>
-public sealed class ChallengeSelectionScreen : LaterScreen;
+/// <summary>One shelf: its groups as tabs, the challenges of a group, and beside them the chosen one with its door and its big prize.</summary>
+public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
+{
+    Grid _tabs = null!, _rows = null!;
+    FightChooser _fights = null!;
+
+    static Categories Catalogue => Categories.Instance;
+
+    static CChallenge Challenge => Catalogue.GetActiveChallengeData()!;
+
+    static List<List<CChallenge>> Groups => Catalogue.GetActiveCategory()?.m_VisibleGroup ?? [];
+
+    public override void GetAllHandler()
+    {
+        _tabs = Node.Find<Grid>("Bottom/ChGroupScrollView/ChGroupGrid");
+        _rows = Node.Find<Grid>("Bottom/ChallengesScrollView/ChallengesGrid");
+        _fights = new(Node.Find("TopLeft/Fight_btn")!);
+        FindPanel();
+        FindPrize();
+    }
+
+    /// <summary>Always begins with the first challenge.</summary>
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        (Catalogue.m_iCurrentSelectedGroup, Catalogue.m_iCurrentSelectedChallenge) = (0, 0);
+        Catalogue.GetActiveCategory()?.UpdateVisibleGroups();
+        if (Groups.Count == 0)
+        {
+            TellExpired(m_MainMenuController!);
+            return;
+        }
+        Node.On = true;
+        using IDisposable one = Prefs.Together();
+        LoadGroup();
+        LoadChallenges();
+        UpdateChallengePanel();
+    }
+
+    public override void HideScreen()
+    {
+        _tabs.Node.Clear();
+        _rows.Node.Clear();
+        UnPopulateReward();
+        base.HideScreen();
+    }
+
+    /// <summary>"Ends in 02h:41m:07s", as its state wants it.</summary>
+    internal static string TimeOf(CChallenge challenge)
+    {
+        string left = challenge.GetRemainingTime();
+        return challenge.m_state switch
+        {
+            eChallangeState.ACTIVE => $"{Texts.Of("endsin_text")} {left}",
+            eChallangeState.INACTIVE => $"{Texts.Of("startssin_text")} {left}",
+            eChallangeState.EXPIRED => $"{Texts.Of("expired_text")} {left}",
+            _ => "",
+        };
+    }
+
+    /// <summary>It closed while the player was looking at it.</summary>
+    internal static void TellExpired(MainMenuContoller menu) => PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON,
+        Texts.Of("expired_challenge_header"), Texts.Of("expired_challenge_description"), enableCloseBtn: false, [Texts.Of("ok_text").ToUpperInvariant()], null, (_, _) => menu.ShowLanding());
+
+    void LoadGroup()
+    {
+        foreach ((int i, List<CChallenge> group) in Groups.Index())
+        {
+            Node tab = Content.Make("Prefabs/Challenges/challenge_group_item", _tabs.Node)!;
+            tab.Name = $"challengegroupitem_{i}";
+            eRobotCardName prize = Catalogue.GetActiveCategory()!.GetRewardForGroup(group[0].m_iGroup);
+            string name = Texts.Of(prize == eRobotCardName.none ? "no_megareward_grp_name" : $"{prize}_name");
+            tab.Find<Label>("ch_group_btn_text").Text = tab.Find<Label>("ch_group_btn_overlay/ch_group_btn_text").Text = name;
+            Toggle toggle = tab.Get<Toggle>()!;
+            toggle.IsOn = i == 0;
+            toggle.Changed = changed =>
+            {
+                if (changed.IsOn)
+                    GroupBtnClicked(i);
+            };
+        }
+        _tabs.Reposition();
+        _tabs.Node.Above<ScrollView>()!.ResetPosition();
+    }
+
+    void LoadChallenges()
+    {
+        _rows.Node.Clear();
+        foreach ((int i, CChallenge challenge) in Groups[Catalogue.m_iCurrentSelectedGroup].Index())
+        {
+            Node row = Content.Make("Prefabs/Challenges/challenge_item", _rows.Node)!;
+            row.Name = $"challengeitem_{i}";
+            row.Add<ChallengeRow>().Fill(challenge, () => ChallengeBtnClicked(i));
+        }
+        _rows.Reposition();
+        _rows.Node.Above<ScrollView>()!.ResetPosition();
+    }
+
+    void GroupBtnClicked(int group)
+    {
+        PlayTap();
+        (Catalogue.m_iCurrentSelectedGroup, Catalogue.m_iCurrentSelectedChallenge) = (group, 0);
+        ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_GROUP);
+        LoadChallenges();
+        UpdateChallengePanel();
+    }
+
+    void ChallengeBtnClicked(int challenge)
+    {
+        if (challenge == Catalogue.m_iCurrentSelectedChallenge)
+            return;
+
+        PlayTap();
+        Catalogue.m_iCurrentSelectedChallenge = challenge;
+        ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CH);
+        UpdateChallengePanel();
+    }
+}

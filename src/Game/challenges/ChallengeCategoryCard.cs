@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>A shelf of challenges as a card: its picture in front, what it is about on the back.</summary>
+public sealed class ChallengeCategoryCard : Component
+{
+    const float FoldSeconds = 1 / 16f;
+
+    Node _front = null!, _back = null!;
+    Action _chosen = null!;
+
+    public void Fill(CCategory category, bool isTimed, Action chosen)
+    {
+        (_front, _back, _chosen) = (Node.Find("category_front_bg")!, Node.Find("category_back_bg")!, chosen);
+        _front.Get<Sprite>()!.Name = category.m_sKey.ToLowerInvariant();
+        _front.Find("timer_bg")!.On = isTimed;
+        _front.Find<Label>("challengeCnt").Text = $"{category.TotalChallengesCompleted()}/{category.GetVisibleChallengesTotalCount()}";
+        _front.Find<Label>("categoryName").Text = category.GetCategoryNameText();
+        _back.Find<Label>("desc_header").Term = "cat_description_header";
+        _back.Find<Label>("desc_text").Text = category.GetCategoryDescriptionText();
+        Node.Find("lock")!.On = !category.CheckUnlockLockCondition();
+    }
+
+    [Press("category_front_bg")]
+    [Press("category_back_bg")]
+    void Choose() => _chosen();
+
+    [Press("info")]
+    void ShowCategoryInfo() => Flip(_front, _back, eSoundName.X5_sfx_power_card_unflip_button);
+
+    [Press("cross")]
+    void CloseCategoryInfo() => Flip(_back, _front, eSoundName.X5_sfx_power_card_flip_button);
+
+    static void Flip(Node folded, Node unfolded, eSoundName sound)
+    {
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
+        Turn(folded, 0, 0);
+        Turn(unfolded, 1, FoldSeconds);
+    }
+
+    static void Turn(Node face, float width, float delay)
+    {
+        TweenScale tween = face.Get<TweenScale>() ?? face.Add<TweenScale>();
+        (tween.From, tween.To, tween.Duration, tween.Delay) = (face.Scale, new Vector3(width, 1, 1), FoldSeconds, delay);
+        tween.Reset();
+        tween.PlayForward();
+    }
+}

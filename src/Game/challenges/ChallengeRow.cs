@@ -1,0 +1,44 @@
+namespace Clankdown.Game;
+
+/// <summary>A challenge in the list: how far the player is, and how long it is open.</summary>
+public sealed class ChallengeRow : Component
+{
+    CChallenge _challenge = null!;
+    Node _item = null!, _comingSoon = null!;
+    Label _time = null!;
+    Action _chosen = null!;
+
+    public bool IsSelected { set => _item.Find("selected")!.On = value; }
+
+    public void Fill(CChallenge challenge, Action chosen)
+    {
+        (_challenge, _chosen, _item) = (challenge, chosen, Node.Find("challenge_item_bg")!);
+        (_time, _comingSoon) = (_item.Find<Label>("time"), _item.Find("coming_soon_badge")!);
+        _item.Find<Label>("challenge_name").Text = challenge.GetChallengeNameText();
+        _item.Find("completed")!.On = ChallengePrefs.HasPlayerWonAllRewardsFor(challenge.m_skey);
+
+        float share = (float)ChallengePrefs.TotalRewardsWonFor(challenge.m_skey) / challenge.GetRewardsCount();
+        Slider progress = _item.Find<Slider>("challenge_progress");
+        progress.Value = share;
+        progress.Node.Find<Label>("progress").Text = $"{(int)(share * 100)}%";
+        int next = ChallengePrefs.FightIndexNeedToWin(challenge.m_skey);
+        progress.Node.Find<Label>("outofval").Text = $"{(next < 0 ? challenge.NoOfFights() : next)}/{challenge.NoOfFights()}";
+        ShowTime();
+    }
+
+    protected override void OnStep()
+    {
+        if (_challenge.m_state != eChallangeState.ALWAYS_ACTIVE)
+            ShowTime();
+    }
+
+    void ShowTime()
+    {
+        _time.Text = ChallengeSelectionScreen.TimeOf(_challenge);
+        _time.Node.On = _challenge.m_state != eChallangeState.ALWAYS_ACTIVE;
+        _comingSoon.On = _challenge.m_state == eChallangeState.INACTIVE;
+    }
+
+    [Press("challenge_item_bg")]
+    void Choose() => _chosen();
+}

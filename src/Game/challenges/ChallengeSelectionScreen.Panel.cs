@@ -1,0 +1,127 @@
+using static Clankdown.Game.PopUpController;
+
+namespace Clankdown.Game;
+
+/// <content>The chosen challenge, and its door.</content>
+public sealed partial class ChallengeSelectionScreen
+{
+    Node _panel = null!, _actions = null!;
+    Label _time = null!;
+    eChallangeState _shownState;
+
+    static ChEntryCondition Door => Challenge.m_ChEntryConditions[0];
+
+    void FindPanel()
+    {
+        _panel = m_Topleft!;
+        _actions = _panel.Find("ActionBtns")!;
+        _time = _panel.Find<Label>("Challengename/time");
+    }
+
+    protected override void OnStep()
+    {
+        if (Groups.Count == 0 || Challenge.m_state == eChallangeState.ALWAYS_ACTIVE)
+            return;
+
+        _time.Text = TimeOf(Challenge);
+        if (Challenge.m_state != _shownState)           // it has begun, or is over
+            ShowActions();
+    }
+
+    void UpdateChallengePanel()
+    {
+        CChallenge challenge = Challenge;
+        FightChooser.ChooseNext();
+        Career.UpdateCurrentChallengeData();
+        foreach ((int i, ChallengeRow row) in _rows.Node.Children.Select(row => row.Get<ChallengeRow>()!).Index())
+            row.IsSelected = i == Catalogue.m_iCurrentSelectedChallenge;
+
+        _panel.Find<Label>("Challengename").Text = challenge.GetChallengeNameText();
+        _panel.Find<Label>("RewardsEarned").Text = $"{Texts.Of("rewards_earned_Text")} {ChallengePrefs.TotalRewardsWonFor(challenge.m_skey)}/{challenge.GetRewardsCount()}";
+        _panel.Find<Label>("Challenge_Condition/ChConditionHeader").Term = "challenge_entry_condition";
+        _panel.Find<Label>("Challenge_Condition/ChConditionDescription1").Text = Door.GetEntryConditionText();
+        _panel.Find<Label>("Challenge_Condition/ChConditionDescription2").Text = Door.GetEntryConditionDescText();
+        _time.Text = TimeOf(challenge);
+        _time.Node.On = challenge.m_state != eChallangeState.ALWAYS_ACTIVE;
+        PopulateReward();
+        _fights.Show();
+        ShowActions();
+    }
+
+    /// <summary>One way on, by what the team lacks; none while the challenge is closed.</summary>
+    void ShowActions()
+    {
+        _shownState = Challenge.m_state;
+        ChEntryConditionStatus? status = _shownState is eChallangeState.INACTIVE or eChallangeState.EXPIRED ? null : Door.CheckEntryCondition();
+        _actions.Find("Go")!.On = status == ChEntryConditionStatus.VALID;
+        _actions.Find("Get")!.On = status == ChEntryConditionStatus.GET;
+        _actions.Find("Info")!.On = status is ChEntryConditionStatus.INFO or ChEntryConditionStatus.INVALID;
+    }
+
+    [Press("Left")]
+    void LeftBtnPressed() => Move(-1);
+
+    [Press("Right")]
+    void RightBtnPressed() => Move(1);
+
+    void Move(int way)
+    {
+        PlayTap();
+        _fights.Move(way);
+    }
+
+    [Press("Go")]
+    void GoClicked()
+    {
+        PlayTap();
+        Challenge.GetRemainingTime();
+        if (Challenge.m_state == eChallangeState.EXPIRED)
+        {
+            TellExpired(m_MainMenuController!);
+            return;
+        }
+        Career.UpdateCurrentChallengeData();
+        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, "Go", $"{Door.m_eEntryConditionKey}");
+        m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN);
+    }
+
+    [Press("Get")]
+    void GetClicked()
+    {
+        if (Door.m_eEntryConditionKey == ChEntryConditionRequired.SYNERGY_REQUIRED)
+            TellOfDoor("Get", "synergize_button_text", OpenSynergyScreen);
+        else
+            TellOfDoor("Get", "edit_team_text", OpenRobotRequirementScreen);
+    }
+
+    [Press("Info")]
+    void InfoClicked() => TellOfDoor("Info", "edit_team_text", OpenRobotRequirementScreen);
+
+    void TellOfDoor(string action, string way, OnPopUpButtonPressed answer)
+    {
+        PlayTap();
+        PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("challenge_entry_condition"), $"{Door.GetEntryConditionText()}\n{Door.GetEntryConditionDescText()}",
+            enableCloseBtn: true, [Texts.Of("store_text").ToUpperInvariant(), Texts.Of(way).ToUpperInvariant()], null, answer);
+        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, action, $"{Door.m_eEntryConditionKey}");
+    }
+
+    void OpenRobotRequirementScreen(ButtonType pressed, int type)
+    {
+        if (pressed is not (ButtonType.LEFT or ButtonType.RIGHT))
+            return;
+
+        ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, pressed == ButtonType.RIGHT ? "Edit Team" : "Go to Store");
+        if (pressed == ButtonType.RIGHT)
+            m_MainMenuController!.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN);
+        else
+            m_MainMenuController!.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopRobots);
+    }
+
+    void OpenSynergyScreen(ButtonType pressed, int type)
+    {
+        if (pressed == ButtonType.RIGHT)
+            m_MainMenuController!.PushScreen(MenuScreenNames.SYNERGY_EDIT_TEAM);
+        else if (pressed == ButtonType.LEFT)
+            m_MainMenuController!.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
+    }
+}

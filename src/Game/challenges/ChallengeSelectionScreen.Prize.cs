@@ -1,0 +1,75 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>The robot for a whole group, small beside the challenge and large at a press.</content>
+public sealed partial class ChallengeSelectionScreen
+{
+    const float SecondsToClose = 0.3f;
+
+    static readonly Vector4 Green = new(0, 0.796f, 0.439f, 1);
+
+    Node _prize = null!, _largePrize = null!, _popUp = null!, _popUpBack = null!;
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    public override void DeviceBackKeyPressed()
+    {
+        if (_popUpBack.On)
+            PopUpClosed();
+        else
+            base.DeviceBackKeyPressed();
+    }
+
+    void FindPrize()
+    {
+        _prize = m_Topleft!.Find("RewardGo")!;
+        _popUp = m_Center!.Find("Popup")!;
+        (_largePrize, _popUpBack) = (_popUp.Find("RewardGoPopup")!, _popUp.Find("popupBg")!);
+        _popUpBack.On = false;
+    }
+
+    void PopulateReward()
+    {
+        UnPopulateReward();
+        eRobotCardName robot = Catalogue.GetActiveCategory()!.GetRewardForGroup(Challenge.m_iGroup);
+        if (robot == eRobotCardName.none)
+        {
+            Content.Make("Prefabs/empty_placeholder_Card", _prize);
+            return;
+        }
+        Globals.InstantiateBasicRobotCard(robot, _prize, eCardType.POPUP, onlyRobotImage: true)?.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
+        Globals.InstantiateBasicBigRobotCard(robot, _largePrize, eCardType.UPGRADE)?.Node.Get<HitBox>()?.Size = default;
+        string title = Texts.Of("mega_reward_text"), name = Texts.Of($"{robot}_name");
+        Write("card_text", _prize, title, -58, Green);
+        Write("card_text", _prize, name, -86);
+        Write("card_big_text", _largePrize, title, 265, Green);
+        Write("card_big_text", _largePrize, name, -272);
+    }
+
+    void UnPopulateReward()
+    {
+        _prize.Clear();
+        _largePrize.Clear();
+    }
+
+    static void Write(string template, Node parent, string text, float height, Vector4? color = null)
+    {
+        Label label = Content.Make($"Prefabs/Challenges/{template}", parent)!.Get<Label>()!;
+        (label.Text, label.Color, label.Node.Position) = (text, color ?? label.Color, Vector3.UnitY * height);
+    }
+
+    void OnRewardClick()
+    {
+        PlayTap();
+        _popUpBack.On = true;
+        _popUp.Get<PlayTween>()!.Play(true);
+    }
+
+    [Press("popupBg")]
+    void PopUpClosed()
+    {
+        _popUp.Get<PlayTween>()!.Play(false);
+        After(SecondsToClose, () => _popUpBack.On = false);
+    }
+}

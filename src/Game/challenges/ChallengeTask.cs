@@ -1,0 +1,39 @@
+namespace Clankdown.Game;
+
+/// <summary>A task of a challenge fight: in front what is to be done, on the back what it pays.</summary>
+public sealed class ChallengeTask : Component
+{
+    Node _close = null!;
+    PlayTween _turn = null!;
+
+    public void Fill(CReward reward, int index, bool isWon)
+    {
+        (_close, _turn) = (Node.Find("SecondBg/close_btn")!, Node.Find("MainBg")!.Get<PlayTween>()!);
+        _close.On = false;
+        reward.GetRewardGO(Node.Find("SecondBg/reward_go")!);
+        Write("MainBg/view_rewards/header", Texts.Of($"reward_condition_header{index}"));
+        Write("MainBg/view_rewards/description", reward.GetRewardText());
+        Write("MainBg/view_rewards/view_reward_txt", Texts.Of("viewreward_text"));
+        Write("SecondBg/reward_text", Texts.Of(isWon ? "you_won_text" : "reward_text"));
+        Write("SecondBg/reward_val_text", reward.GetRewardName());
+    }
+
+    /// <summary>To its back.</summary>
+    public void Turn() => _turn.Play(true);
+
+    [Press("view_rewards")]
+    void ViewRewards()
+    {
+        _close.On = true;
+        Turn();
+    }
+
+    [Press("close_btn")]
+    void CloseBtnClicked()
+    {
+        _close.On = false;
+        _turn.Play(false);
+    }
+
+    void Write(string label, string text) => Node.Find<Label>(label).Text = text;
+}
