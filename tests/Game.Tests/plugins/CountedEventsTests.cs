@@ -11,7 +11,7 @@ public sealed class CountedEventsTests : ServicesTest
         Start();
         QNPluginsManager.SendAnalyticsEvent("Fight", "won;3", "2", "100", "400");
         QNPluginsManager.Initialize();
-        Run(10 * 60);
+        Host.Run(App, 10);
         Assert.Equal(["Fight", "won;3", "2", "100", "400"], Events.Single(e => e[0] == "Fight"));
         Assert.Equal(["Player_Data", ";AUSTRIA;AT" + new string(';', 23), "", "", ""], Events.Single(e => e[0] != "Fight"));
     }
