@@ -10,9 +10,12 @@ public sealed class Renderer : IDisposable
     static readonly (string Vertex, string Fragment)[] Programs =
     [
         ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
-        ("screen.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"), ("screen.vs", "final.fs"),
+        ("screen.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"), ("screen.vs", "final.fs"), ("screen.vs", "smooth.fs"),
     ];
     static readonly (string Vertex, string Fragment)[] LowPrograms = [("solid.vs", "litfloor.fs"), ("screen.vs", "floorshade.fs")];
+
+    // The best tier draws more pixels than a small window has, and no more than a usual one.
+    const float FinePixels = 1080, MostFine = 1.5f;
 
     readonly Gpu _gpu;
     readonly Quality _tier;
@@ -24,6 +27,7 @@ public sealed class Renderer : IDisposable
     readonly Ground _ground;
     readonly Scenery _scenery;
     readonly Bloom? _bloom;
+    readonly EdgeSmoothing? _smoothing;
     readonly Quads _quads = new();
     readonly QuadBatch _quadBatch = new();
 
@@ -32,24 +36,26 @@ public sealed class Renderer : IDisposable
 
     public float Grain = 0.012f;                         // 0 for pictures that are compared or kept
 
-    /// <param name="scale">More than 1: smoother edges, for pictures that are kept and for fast graphics cards.</param>
-    public Renderer(Gpu gpu, Quality tier, int width, int height, float scale = 1)
+    /// <param name="scale">Of the window's width and height; more than 1 for pictures that are kept.</param>
+    public Renderer(Gpu gpu, Quality tier, int width, int height, Vector2 scale)
     {
         (_gpu, _tier, _width, _height) = (gpu, tier, width, height);
         PixelFormat format = tier == Quality.Low ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedR16G16B16A16;
         GpuProgram Program(string vertex, string fragment) => gpu.Program(vertex, fragment, Defines(tier));
-        Target Sized(float share, bool depth) => new((int)(width * share), (int)(height * share), format, depth);
+        if (tier == Quality.High)
+            scale *= Math.Clamp(FinePixels / height, 1, MostFine);
+        Target Sized(float share, bool depth) => new((int)(width * share * scale.X), (int)(height * share * scale.Y), format, depth);
         _robot = Program("solid.vs", "robot.fs");
         _glow = Program("glow.vs", "glow.fs");
         _blur = Program("screen.vs", "blur.fs");
         _final = Program("screen.vs", "final.fs");
-        _picture = Sized(scale * tier switch { Quality.Low => 0.8f, Quality.Medium => 0.85f, _ => 1 }, depth: true);
+        _picture = Sized(1, depth: true);
         _shadows = new Shadows(gpu, tier);
         _lighting = new Lighting(gpu, _shadows);
         _ground = new Ground(gpu, tier, _lighting, _shadows, Program);
-        _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, MathF.Max(1, scale), width / (float)height);
+        _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height);
         if (tier != Quality.Low)
-            _bloom = new Bloom(gpu, _blur, width, height, format);
+            (_bloom, _smoothing) = (new Bloom(gpu, _blur, width, height, format), new EdgeSmoothing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, _picture.Width), Math.Min(height, _picture.Height)));
     }
 
     /// <summary>The programs of a quality, each compiled as it is taken.</summary>
@@ -173,26 +179,35 @@ public sealed class Renderer : IDisposable
 
     void DrawFinal(in Frame frame, Target? onto)
     {
-        if (onto != null)
-        {
-            onto.Begin(clear: false);
-        }
+        if (_smoothing == null)
+            Open(onto);
         else
-        {
-            Rlgl.DisableFramebuffer();
-            Rlgl.Viewport(0, 0, _width, _height);
-        }
+            _smoothing.Begin();
         _final.Use();
         _final.Texture("picture", 1, _picture.Color);
         _bloom?.Send(_final);
-        _final.Set("texel", _picture.Texel);
+        _final.Set("spare", (new Vector2(1f / _width, 1f / _height) - _picture.Texel) / 2);
         _final.Set("exposure", frame.Light.Exposure);
-        _final.Set("time", frame.Time);
         _final.Set("flash", frame.Effects.Flash);
-        _final.Set("grain", Grain);
         if (_tier == Quality.High)
             Grading.Send(_final);
         _gpu.DrawScreen();
+        if (_smoothing == null)
+            return;
+        Open(onto);
+        _smoothing.Draw(frame.Time, Grain);
+    }
+
+    /// <summary>The target, or the screen.</summary>
+    void Open(Target? onto)
+    {
+        if (onto != null)
+        {
+            onto.Begin(clear: false);
+            return;
+        }
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, _width, _height);
     }
 
     // Its own 2D drawing expects this state.
@@ -214,7 +229,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _picture, _shadows, _ground, _scenery, _bloom, _quadBatch })
+        foreach (IDisposable? used in new IDisposable?[] { _picture, _shadows, _ground, _scenery, _bloom, _smoothing, _quadBatch })
             used?.Dispose();
     }
 }

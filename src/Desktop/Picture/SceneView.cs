@@ -24,7 +24,7 @@ public sealed class SceneView : IDisposable
     Renderer? _renderer;
     (string Name, Arena Arena)? _ring;      // stays as it was when the fight began
     Backdrop? _backdrop;
-    (int Width, int Height) _size;
+    (int Width, int Height, Vector2 Scale) _size;
     double _drawn;
 
     /// <param name="cache">A folder for what can be made again: the baked shadows of robots.</param>
@@ -104,14 +104,15 @@ public sealed class SceneView : IDisposable
         return true;
     }
 
-    /// <summary>The renderer for this size.</summary>
+    /// <summary>The renderer for this size, as fine as the game wants it.</summary>
     Renderer Fit(int width, int height)
     {
-        if (_renderer != null && _size == (width, height))
+        var size = (width, height, ResolutionManager.Scale);
+        if (_renderer != null && _size == size)
             return _renderer;
         _renderer?.Dispose();
-        _size = (width, height);
-        return _renderer = new Renderer(_gpu, _quality, width, height);
+        _size = size;
+        return _renderer = new Renderer(_gpu, _quality, width, height, ResolutionManager.Scale);
     }
 
     /// <summary>A running fight keeps the light that it began in.</summary>

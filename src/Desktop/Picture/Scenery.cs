@@ -10,6 +10,7 @@ sealed class Scenery : IDisposable
 {
     static readonly Vector3[] FlankPoints = [.. from x in new[] { -Floor.Edge, Floor.Edge } from z in new[] { -Floor.Edge, 0, Floor.Edge } select new Vector3(x, 0, z)];
 
+    const float Half = 0.5f;
     const float Moved = 0.03f;                          // share of the picture: a camera that has moved farther needs a new one
     static readonly Vector3 DistantLeft = new(-5, 2, -14), DistantRight = new(5, 2, -14);
 
@@ -24,7 +25,7 @@ sealed class Scenery : IDisposable
     bool _isFresh;
     readonly View _frontView;                           // the foreground is always seen from the same place: it never hides a robot
 
-    public Scenery(Gpu gpu, Quality tier, Lighting lighting, Func<string, string, GpuProgram> program, Func<float, bool, Target> target, float scale, float aspect)
+    public Scenery(Gpu gpu, Quality tier, Lighting lighting, Func<string, string, GpuProgram> program, Func<float, bool, Target> target, float aspect)
     {
         (_gpu, _lighting) = (gpu, lighting);
         _isSlow = tier == Quality.Low;
@@ -34,12 +35,11 @@ sealed class Scenery : IDisposable
         _water = program("solid.vs", "water.fs");
         _corners = program("screen.vs", "corners.fs");
         _backdrop = program("backdrop.vs", "backdrop.fs");
-        float half = scale * (tier == Quality.Low ? 0.4f : 0.5f);
-        _behind = target(half, true);
+        _behind = target(Half, true);
         if (tier == Quality.High)
-            _darkened = target(half, false);
+            _darkened = target(Half, false);
         if (tier != Quality.Low)
-            _mirror = target(tier == Quality.Medium ? 0.25f : 0.5f, true);
+            _mirror = target(tier == Quality.Medium ? Half / 2 : Half, true);
     }
 
     /// <summary>The place behind the ring, and its depth.</summary>

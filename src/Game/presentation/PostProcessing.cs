@@ -47,10 +47,10 @@ public sealed class PostProcessing : Component
 
     protected override void OnCreate()
     {
-        if (Globals.m_iQualityLevel == (int)EQualityLevel.EQualityLevel_High)
-            ResolutionManager.SetHighResolution();
-        else
+        if (Globals.m_iQualityLevel == (int)EQualityLevel.EQualityLevel_Low)
             ResolutionManager.SetLowResolution();
+        else
+            ResolutionManager.SetHighResolution();
     }
 
     protected override void OnStep()

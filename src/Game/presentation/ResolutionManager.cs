@@ -5,7 +5,8 @@ namespace Clankdown.Game;
 /// <summary>How finely the fight is drawn inside the window; the interface is always as sharp as the window.</summary>
 public static class ResolutionManager
 {
-    const float Reduced = 0.8f;
+    /// <summary>Of the window's width and height, where every pixel costs time.</summary>
+    public const float Reduced = 0.8f;
 
     public static ref float xScaleFactor => ref Now.X;
     public static ref float yScaleFactor => ref Now.Y;

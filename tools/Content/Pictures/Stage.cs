@@ -106,7 +106,7 @@ sealed class Stage : IDisposable
         _window.Dispose();
     }
 
-    Renderer NewRenderer(Quality quality, float scale) => new(_gpu, quality, PictureWindow.Width, PictureWindow.Height, scale) { Grain = 0 };
+    Renderer NewRenderer(Quality quality, float scale) => new(_gpu, quality, PictureWindow.Width, PictureWindow.Height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale)) { Grain = 0 };
 
     Exchange NewFight()
     {
