@@ -186,6 +186,7 @@ public sealed class Renderer : IDisposable
         _final.Use();
         _final.Texture("picture", 1, _picture.Color);
         _bloom?.Send(_final);
+        _final.Set("texel", _picture.Texel);
         _final.Set("spare", (new Vector2(1f / _width, 1f / _height) - _picture.Texel) / 2);
         _final.Set("exposure", frame.Light.Exposure);
         _final.Set("flash", frame.Effects.Flash);
