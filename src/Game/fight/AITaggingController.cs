@@ -117,10 +117,11 @@ public sealed partial class AITaggingController : Component
         return FirstWho(AI_Type.NIGHT_WATCHMAN) ?? (inRing == AI_Type.NIGHT_WATCHMAN ? null : FirstWho(AI_Type.NORMAL));
     }
 
+    /// <summary>A full meter still asks when its robot is beaten.</summary>
     TagData? FirstWho(AI_Type job)
     {
         for (int i = 0; i < TagDataList.Count; i++)
-            if (TagDataList[i].bNeedsToTagIn && TagDataList[i].type == job)
+            if (TagDataList[i].bNeedsToTagIn && TagDataList[i].type == job && !TagDataList[i].Health.WillDie())
                 return TagDataList[i];
         return null;
     }

@@ -131,6 +131,29 @@ public class MindTests : FightTest
         Assert.Equal(fights, Teams.currentOpponenetIndex);
     }
 
+    [Theory]
+    [InlineData(Job.TANK)]
+    [InlineData(Job.DPS)]
+    public void Who_was_beaten_never_comes_back(Job job)
+    {
+        Jobs = [job, Job.NORMAL, Job.NORMAL];
+        Fight("bubbles", "bubbles kawaii ronin");
+        Decide(eMajorChoice.Idle);
+        PassiveSkills.Instance.Clear();
+        Rival.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        Rival.specialMeter.FillToMax();
+        Rival.m_objHealthSystem!.CurrentHealth = 5;
+        Player.SetState(eCharacterState.HP3, 0);
+        Until(() => Teams.currentOpponenetIndex != 0);
+        int next = Teams.currentOpponenetIndex;
+        for (int i = 0; i < 600; i++)
+        {
+            Run(1);
+            Teams.Update();
+            Assert.Equal(next, Teams.currentOpponenetIndex);
+        }
+    }
+
     [Fact]
     public void Without_any_job_the_next_one_still_comes_when_a_robot_is_beaten()
     {
