@@ -102,7 +102,6 @@ public sealed partial class PassiveSkill
                 Target(effect, i).ResetSPPRegenUnit();
             else if (effect.What is SkillEffect.Kind.HealthGain or SkillEffect.Kind.StopHealthGain)
                 Target(effect, i).ResetHealthRegenUnit();
-        Array.Clear(_amounts);
     }
 
     void Complete()

@@ -58,7 +58,7 @@ public sealed record TrialFight
     {
         RobotCardInfo card = new(robot, true);
         APS strength = Train(card);
-        card.m_objBaseAPS = new APS(strength.Armor * Handicap, strength.Power * Handicap);
+        card.SetInitialAPS(new APS(strength.Armor * Handicap, strength.Power * Handicap));
         card.m_tagTypeInitial = card.m_tagTypeAfter = Jobs[place % Jobs.Length];
         return card;
     }

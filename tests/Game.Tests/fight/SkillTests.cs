@@ -122,6 +122,20 @@ public class SkillTests : FightTest
     }
 
     [Fact]
+    public void What_was_gathered_in_a_window_waits_for_the_next_special()
+    {
+        Begin();
+        Give(Own, Other, new() { trigger = AttributeTrigger.Opponent_LP, attribute = Attribute.Player_SP_Damage, calculateBasedOn = CalculateBasedOn.Current, percentage = 1, period = Period.Time_Once_On_Opponent_Hit, value = 1 });
+        PassiveSkills.Instance.OnHitSetState(Rival, eCharacterState.LP1, false);
+        Rival.SetState(eCharacterState.LP1, 0);
+        Until(() => Player.state == eCharacterState.LP1Reaction);
+        Run(90);
+        Player.specialMeter!.FillToMax();
+        Player.PerformSpecialMove(eCharacterState.SP1);
+        Assert.InRange(Rival.m_objHealthSystem!.m_fDamageInflicted, 1, Armor);
+    }
+
+    [Fact]
     public void A_synergy_that_fires_once_fires_once_for_the_whole_team()
     {
         Begin("bubbles kawaii");
