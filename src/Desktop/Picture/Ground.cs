@@ -38,7 +38,7 @@ sealed class Ground : IDisposable
     }
 
     /// <param name="texel">Of the picture.</param>
-    /// <param name="mirror">The scene upside down; the low tier has none.</param>
+    /// <param name="mirror">The scene upside down; only the best tier has it.</param>
     public void Draw(in Frame frame, Vector2 texel, uint? mirror)
     {
         GpuProgram p = _lit?.Program ?? _floor;

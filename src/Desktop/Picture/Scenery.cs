@@ -37,16 +37,14 @@ sealed class Scenery : IDisposable
         _backdrop = program("backdrop.vs", "backdrop.fs");
         _behind = target(Half, true);
         if (tier == Quality.High)
-            _darkened = target(Half, false);
-        if (tier != Quality.Low)
-            _mirror = target(tier == Quality.Medium ? Half / 2 : Half, true);
+            (_darkened, _mirror) = (target(Half, false), target(Half, true));
     }
 
     /// <summary>The place behind the ring, and its depth.</summary>
     public uint Behind => (_darkened ?? _behind).Color;
     public uint BehindDepth => _behind.Depth;
 
-    /// <summary>The scene upside down, for the wet floor; the low tier has none.</summary>
+    /// <summary>The scene upside down, for the wet floor; only the best tier has it.</summary>
     public uint? Mirror => _mirror?.Color;
 
     public void DrawMirror(in Frame frame)
