@@ -24,6 +24,7 @@ public sealed record LightKey(float Hour)
     public Vector3 SunDirection { get; private set; } = Vector3.UnitY;
     public Vector3 SunColor { get; private set; }
     public float SunSize { get; private set; }          // degrees
+    public float Rays { get; private set; }             // of the sun, past whatever stands before it
     public Vector3 CloudColor { get; private set; }
     public float Clouds { get; private set; }
     public float Stars { get; private set; }
@@ -52,6 +53,9 @@ public sealed record LightKey(float Hour)
                 return true;
             case "sun":                                 // sun x y z COLOUR strength size
                 (SunDirection, SunColor, SunSize) = (Direction(line), line.Light(3) * line.Number(4), line.Number(5));
+                return true;
+            case "rays":
+                Rays = line.Number(0);
                 return true;
             case "sky":
                 (Horizon, Zenith) = (line.Light(0), line.Light(1));
@@ -84,6 +88,7 @@ public sealed record LightKey(float Hour)
         return this with
         {
             KeyColor = Color("_DirectLightColorization", KeyColor) * Number("_DirectLightInfluence", 1),
+            MirroredAbove = Color("_IndirectLightColorization", MirroredAbove) * Number("_IndirectLightInfluence", 1),
             SceneAbove = Color("_AmbientColor", SceneAbove),
             Horizon = Color("_HorizonColor", Horizon),
             Zenith = Color("_ZenithColor", Zenith),

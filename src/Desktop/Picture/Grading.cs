@@ -6,12 +6,13 @@ namespace Clankdown.Desktop.Picture;
 
 /// <summary>What the game wants done to the finished picture; the best quality does it.</summary>
 /// <param name="Stray">How far red and blue stray from their places, as a share of the picture.</param>
+/// <param name="Rays">The sun may throw rays.</param>
 /// <param name="Frozen">The picture stands behind a menu: blurred, in this colour. Null while it moves.</param>
-public readonly record struct Grading(float Saturation, float Gamma, float Brightness, float Glow, Vector3 Tint, Vector2 Stray, Vector3? Frozen)
+public readonly record struct Grading(float Saturation, float Gamma, float Brightness, float Glow, Vector3 Tint, Vector2 Stray, bool Rays, Vector3? Frozen)
 {
     const float UsualGlow = 0.75f;
 
-    public static Grading None { get; } = new(1, 1, 1, 1, Vector3.One, default, null);
+    public static Grading None { get; } = new(1, 1, 1, 1, Vector3.One, default, true, null);
 
     public bool IsFrozen => Frozen != null;
 
@@ -26,7 +27,7 @@ public readonly record struct Grading(float Saturation, float Gamma, float Brigh
         };
         return camera.Node.Get<PostProcessing>() is not { Active: true } wanted ? plain : new(
             plain.Saturation * wanted.SceneSaturation, plain.Gamma * wanted.SceneGamma, wanted.SceneBrightness, wanted.BloomIntensity / UsualGlow,
-            plain.Tint * wanted.SceneColorize.AsVector3(), wanted.m_vAbbAmt, wanted.m_bIsPaused ? wanted.PauseScreenTint.AsVector3() : null);
+            plain.Tint * wanted.SceneColorize.AsVector3(), wanted.m_vAbbAmt, Material.Global.Keywords.Contains("WITH_GOD_RAYS"), wanted.m_bIsPaused ? wanted.PauseScreenTint.AsVector3() : null);
     }
 
     internal void Send(GpuProgram p)

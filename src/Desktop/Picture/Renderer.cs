@@ -10,7 +10,7 @@ public sealed class Renderer : IDisposable
     static readonly (string Vertex, string Fragment)[] Programs =
     [
         ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
-        ("screen.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"), ("screen.vs", "final.fs"), ("screen.vs", "smooth.fs"),
+        ("screen.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"), ("screen.vs", "rays.fs"), ("screen.vs", "final.fs"), ("screen.vs", "smooth.fs"),
     ];
     static readonly (string Vertex, string Fragment)[] LowPrograms = [("solid.vs", "litfloor.fs"), ("screen.vs", "floorshade.fs")];
 
@@ -27,6 +27,7 @@ public sealed class Renderer : IDisposable
     readonly Ground _ground;
     readonly Scenery _scenery;
     readonly Bloom? _bloom;
+    readonly SunRays? _rays;
     readonly EdgeSmoothing? _smoothing;
     readonly Quads _quads = new();
     readonly QuadBatch _quadBatch = new();
@@ -50,6 +51,8 @@ public sealed class Renderer : IDisposable
         _blur = Program("screen.vs", "blur.fs");
         _final = Program("screen.vs", "final.fs");
         _picture = Sized(1, depth: true);
+        if (tier == Quality.High)
+            _rays = new SunRays(gpu, Program("screen.vs", "rays.fs"), width, height, format);
         _shadows = new Shadows(gpu, tier);
         _lighting = new Lighting(gpu, _shadows);
         _ground = new Ground(gpu, tier, _lighting, _shadows, Program);
@@ -125,6 +128,7 @@ public sealed class Renderer : IDisposable
     {
         DrawGlow(frame);
         _bloom?.Draw(_picture, whole: Grading.IsFrozen);
+        _rays?.Draw(_picture, frame.InArena(), Grading is { Rays: true, IsFrozen: false });
     }
 
     void StartSolid()
@@ -186,6 +190,7 @@ public sealed class Renderer : IDisposable
         _final.Use();
         _final.Texture("picture", 1, _picture.Color);
         _bloom?.Send(_final);
+        _rays?.Send(_final);
         _final.Set("texel", _picture.Texel);
         _final.Set("spare", (new Vector2(1f / _width, 1f / _height) - _picture.Texel) / 2);
         _final.Set("exposure", frame.Light.Exposure);
@@ -230,7 +235,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _picture, _shadows, _ground, _scenery, _bloom, _smoothing, _quadBatch })
+        foreach (IDisposable? used in new IDisposable?[] { _picture, _shadows, _ground, _scenery, _bloom, _rays, _smoothing, _quadBatch })
             used?.Dispose();
     }
 }

@@ -21,4 +21,12 @@ public sealed class Material(string name)
     public Dictionary<string, string> Pictures { get; } = [];
 
     public HashSet<string> Keywords { get; } = [];
+
+    public void Switch(string keyword, bool on)
+    {
+        if (on)
+            Keywords.Add(keyword);
+        else
+            Keywords.Remove(keyword);
+    }
 }

@@ -8,6 +8,10 @@ public sealed partial class SpecialCamera : Component
     const string ListPath = "data/special_camera_data/spcam_animfile";
     const float Lens = 30;
 
+    // While a special is filmed.
+    const float Richer = 1.15f, ChangeSpeed = 5;
+    static readonly Vector4 Cooler = new(0.92f, 0.96f, 1.06f, 1);
+
     public RobotConfig? MyRobotConfiguration;
 
     /// <summary>The flights of each scene, one played after the other.</summary>
@@ -57,6 +61,9 @@ public sealed partial class SpecialCamera : Component
         Node rig = new("rig", new Node(name)), lens = new("camera", rig);
         lens.Add<Camera>().FieldOfView = Lens;
         lens.Get<Camera>()!.Enabled = false;
+        lens.Add<PostProcessing>();
+        SceneColorController colors = lens.Add<SceneColorController>();
+        (colors.m_fSceneSaturation, colors.m_fSceneGamma, colors.m_cSceneColor, colors.m_fTransitionSpeed) = (Richer, 1, Cooler, ChangeSpeed);
         rig.Add<ClipPlayer>();
         return rig.Add<SpecialCamera>();
     }
@@ -115,6 +122,9 @@ public sealed partial class SpecialCamera : Component
         Switch(own: true);
         bSPCamActive = true;
         (SpCamAnimList, SpCamAnimIndex) = (flights, 0);
+        MySpCam.Node.Get<PostProcessing>()!.CopyValuesFromGameCam();
+        if (spcam_state == eSpCameraState.Win)
+            MySpCam.Node.Get<SceneColorController>()!.m_cSceneColor = Vector4.One;
         ResetPositionAndRotation();
         Player.Play(flights[0]);
         After(0, ResetPositionAndRotation);

@@ -83,7 +83,7 @@ public abstract partial class RobotConfig
     public void SetRobotLightProbes(Node? model, bool enable)
     {
         foreach (Material material in model?.All<Model>(off: true).SelectMany(part => part.Materials) ?? [])
-            Switch(material, Probes, enable);
+            material.Switch(Probes, enable);
     }
 
     protected void LoadCubeMaps(string place)
@@ -98,18 +98,10 @@ public abstract partial class RobotConfig
     {
         foreach (Material material in m_objMaterialList)
         {
-            Switch(material, Plain, mode == Plain);
-            Switch(material, Shield, mode == Shield);
-            Switch(material, Synergy, mode == Synergy);
+            material.Switch(Plain, mode == Plain);
+            material.Switch(Shield, mode == Shield);
+            material.Switch(Synergy, mode == Synergy);
         }
         return m_objMaterialList.Count > 0;
-    }
-
-    static void Switch(Material material, string keyword, bool on)
-    {
-        if (on)
-            material.Keywords.Add(keyword);
-        else
-            material.Keywords.Remove(keyword);
     }
 }

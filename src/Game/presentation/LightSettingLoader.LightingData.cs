@@ -5,31 +5,20 @@ namespace Clankdown.Game;
 
 public partial class LightSettingLoader
 {
-    /// <summary>How a place is lit from one hour of the day on.</summary>
+    /// <summary>How a place is lit from one hour of the day on. While it holds, a change is seen at once.</summary>
     public sealed class LightingData
     {
+        /// <summary>Whose record it is.</summary>
+        public LightSettingLoader? lightmapSettings;
+
         /// <summary>0 to 24.</summary>
         public float timeInHrs;
 
-        /// <summary>On the fighters.</summary>
-        public float directLightInfluence = 1;
-
-        public Vector4 directLightColorize;
-        public Vector4 ambientColor = Vector4.One;
-        public Vector4 skyHorizonColor = Vector4.One;
-        public Vector4 skyZenithColor = new(0, 1, 1, 1);
-        public Vector4 sunColor = Vector4.One;
-        public float sunInfluence = 1;
-        public Vector4 cloudColor;
-        public float cloudOpacity = 1;
-
-        /// <summary>The haze of the distance, in metres from the eye.</summary>
-        public float fogStart, fogEnd;
-
-        public Vector4 fogColor = Vector4.One;
-
-        /// <summary>Templates that only stand there at this time.</summary>
+        /// <summary>Templates that only stand there at this time, with these clouds, in this weather.</summary>
         public List<string> timeDependentObjectsPaths = [];
+
+        public Dictionary<CloudType, List<string>> cloudDependentObjects = [];
+        public Dictionary<WeatherConditionType, List<string>> weatherDependentObjects = [];
 
         public LightingData() { }
 
@@ -37,12 +26,52 @@ public partial class LightSettingLoader
         public LightingData(LightKey key)
         {
             timeInHrs = key.Hour;
-            directLightColorize = Color(key.KeyColor);
-            ambientColor = Color(key.SceneAbove);
-            (skyHorizonColor, skyZenithColor) = (Color(key.Horizon), Color(key.Zenith));
-            sunColor = Color(key.SunColor);
-            (cloudColor, cloudOpacity) = (Color(key.CloudColor), key.Clouds);
-            (fogStart, fogEnd, fogColor) = (key.HazeRange.X, key.HazeRange.Y, Color(key.Haze));
+            (DirectLightInfluence, DirectLightColorize, DirectLightSaturation) = (1, Color(key.KeyColor), 1);
+            (IndirectLightInfluence, IndirectLightColorize, IndirectLightSaturation) = (1, Color(key.MirroredAbove), 1);
+            AmbientColor = Color(key.SceneAbove);
+            (SkyHorizonColor, SkyZenithColor) = (Color(key.Horizon), Color(key.Zenith));
+            (SunColor, SunPosition, GodRaysExposure) = (Color(key.SunColor), key.SunDirection * View.Far, key.Rays);
+            (CloudColor, CloudOpacity) = (Color(key.CloudColor), key.Clouds);
+            (FogStart, FogEnd, FogColor) = (key.HazeRange.X, key.HazeRange.Y, Color(key.Haze));
+        }
+
+        /// <summary>On the fighters.</summary>
+        public float DirectLightInfluence { get; set => Change(ref field, value); }
+
+        public Vector4 DirectLightColorize { get; set => Change(ref field, value); }
+        public float DirectLightSaturation { get; set => Change(ref field, value); }
+
+        /// <summary>What their metal mirrors.</summary>
+        public float IndirectLightInfluence { get; set => Change(ref field, value); }
+
+        public Vector4 IndirectLightColorize { get; set => Change(ref field, value); }
+        public float IndirectLightSaturation { get; set => Change(ref field, value); }
+        public Vector4 AmbientColor { get; set => Change(ref field, value); } = Vector4.One;
+        public Vector4 SkyHorizonColor { get; set => Change(ref field, value); } = Vector4.One;
+        public Vector4 SkyZenithColor { get; set => Change(ref field, value); } = new(0, 1, 1, 1);
+        public Vector4 SunColor { get; set => Change(ref field, value); } = Vector4.One;
+        public float SunInfluence { get; set => Change(ref field, value); } = 1;
+        public Vector3 SunPosition { get; set => Change(ref field, value); }
+        public float GodRaysExposure { get; set => Change(ref field, value); }
+        public Vector4 CloudColor { get; set => Change(ref field, value); }
+        public float CloudOpacity { get; set => Change(ref field, value); } = 1;
+
+        /// <summary>The haze of the distance, in metres from the eye.</summary>
+        public float FogStart { get; set => Change(ref field, value); }
+
+        public float FogEnd { get; set => Change(ref field, value); }
+        public Vector4 FogColor { get; set => Change(ref field, value); } = Vector4.One;
+
+        /// <summary>Lamps and windows shine by themselves.</summary>
+        public bool Emissive { get; set => Change(ref field, value); }
+
+        void Change<T>(ref T value, T wanted)
+        {
+            if (EqualityComparer<T>.Default.Equals(value, wanted))
+                return;
+
+            value = wanted;
+            lightmapSettings?.SetShaderParams(this, changeTextures: false);
         }
 
         static Vector4 Color(Vector3 light) => new(light, 1);

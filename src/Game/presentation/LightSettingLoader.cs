@@ -16,26 +16,20 @@ public sealed partial class LightSettingLoader : Component
 
     public LightingData? currentLightMapData;
 
-    protected override void OnCreate()
-    {
-        lightingDataList ??= RecordsOfPlace();
-        if (lightingDataList.Count == 0)
-        {
-            Log.Error("Cannot find any lightData list");
-            return;
-        }
-        lightingDataList.Sort((one, other) => one.timeInHrs.CompareTo(other.timeInHrs));
-        double now = Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
-        if (lightingDataList.FindLast(record => record.timeInHrs <= now) is { } begun)
-        {
-            SetShaderParams(begun, changeTextures: true);
-            PlaceDecoration(begun.timeDependentObjectsPaths);
-        }
-        else
-        {
-            SetShaderParams(lightingDataList[^1], changeTextures: true);    // yesterday's last one still holds
-        }
-    }
+    /// <summary>How strong the sun's rays are now.</summary>
+    public float CurrentGodRaysExposure;
+
+    /// <summary>Stands where the sun does, if the scene has it.</summary>
+    public Node? Sun;
+
+    public Node? timeDependentObjectsParent, cloudDependentObjectsParent, weatherDependentObjectsParent;
+
+    /// <summary>Puts up what belongs to such a sky.</summary>
+    public void PlaceDecoration(CloudType clouds) =>
+        Place(currentLightMapData?.cloudDependentObjects.GetValueOrDefault(clouds), cloudDependentObjectsParent);
+
+    public void PlaceDecoration(WeatherConditionType weather) =>
+        Place(currentLightMapData?.weatherDependentObjects.GetValueOrDefault(weather), weatherDependentObjectsParent);
 
     /// <summary>Tells the picture. Without the flag only the record that holds now may speak, after a change.</summary>
     public void SetShaderParams(LightingData record, bool changeTextures)
@@ -43,35 +37,72 @@ public sealed partial class LightSettingLoader : Component
         if (!changeTextures && record != currentLightMapData)
             return;
 
+        Sun?.World = record.SunPosition;
+        CurrentGodRaysExposure = record.GodRaysExposure;
         Dictionary<string, Vector4> told = Material.Global.Values;
         told[Hour] = new(record.timeInHrs);
-        told["_DirectLightInfluence"] = new(record.directLightInfluence);
-        told["_DirectLightColorization"] = record.directLightColorize;
-        told["_ZenithColor"] = record.skyZenithColor;
-        told["_HorizonColor"] = record.skyHorizonColor;
-        told["FogStart"] = new(record.fogStart);
-        told["FogEnd"] = new(record.fogEnd);
-        told["FogColor"] = record.fogColor;
-        told["_CloudColor"] = record.cloudColor;
-        told["_SunColor"] = record.sunColor;
-        told["_SunColorInfluence"] = new(record.sunInfluence);
-        told["_CloudAlphaMultiplier"] = new(record.cloudOpacity);
-        told["_AmbientColor"] = record.ambientColor;
+        told["_DirectLightInfluence"] = new(record.DirectLightInfluence);
+        told["_DirectLightColorization"] = record.DirectLightColorize;
+        told["_DirectLightSaturation"] = new(record.DirectLightSaturation);
+        told["_IndirectLightInfluence"] = new(record.IndirectLightInfluence);
+        told["_IndirectLightColorization"] = record.IndirectLightColorize;
+        told["_IndirectLightSaturation"] = new(record.IndirectLightSaturation);
+        told["_ZenithColor"] = record.SkyZenithColor;
+        told["_HorizonColor"] = record.SkyHorizonColor;
+        told["FogStart"] = new(record.FogStart);
+        told["FogEnd"] = new(record.FogEnd);
+        told["FogColor"] = record.FogColor;
+        told["_CloudColor"] = record.CloudColor;
+        told["_SunColor"] = record.SunColor;
+        told["_SunColorInfluence"] = new(record.SunInfluence);
+        told["_CloudAlphaMultiplier"] = new(record.CloudOpacity);
+        told["_AmbientColor"] = record.AmbientColor;
+        Material.Global.Switch("NO_EMISSIVE", !record.Emissive);
+        Material.Global.Switch("EMISSIVE", record.Emissive);
         currentLightMapData = record;
     }
 
-    protected override void OnDestroy() => Material.Global.Values.Clear();
-
-    void PlaceDecoration(List<string> paths)
+    protected override void OnCreate()
     {
-        foreach (string path in paths)
-            Content.Make(path, Node);
+        lightingDataList ??= RecordsOfPlace();
+        if (lightingDataList == null)
+        {
+            Log.Error("Cannot find any lightData list");
+            return;
+        }
+        lightingDataList.ForEach(record => record.lightmapSettings = this);
+        lightingDataList.Sort((one, other) => one.timeInHrs.CompareTo(other.timeInHrs));
+        Sun = Node.Named("GodRaysSource");
+        timeDependentObjectsParent = Parent("Time_Dependent_Objects");
+        cloudDependentObjectsParent = Parent("Cloud_Dependent_Objects");
+        weatherDependentObjectsParent = Parent("Weather_Dependent_Objects");
+
+        double now = Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
+        if (lightingDataList.FindLast(record => record.timeInHrs <= now) is { } begun)
+        {
+            SetShaderParams(begun, changeTextures: true);
+            Place(begun.timeDependentObjectsPaths, timeDependentObjectsParent);
+        }
+        else if (lightingDataList is [.., var last])
+        {
+            SetShaderParams(last, changeTextures: true);    // yesterday's last one still holds
+        }
     }
 
-    static List<LightingData> RecordsOfPlace()
+    protected override void OnDestroy() => Material.Global.Values.Remove(Hour);
+
+    static Node Parent(string name) => Node.Named(name) ?? new Node(name, App.Current.Top);
+
+    static void Place(List<string>? paths, Node? parent)
+    {
+        foreach (string path in paths ?? [])
+            Content.Make(path, parent);
+    }
+
+    static List<LightingData>? RecordsOfPlace()
     {
         if (App.Current.Top.All<Model>().Select(model => model.Path).FirstOrDefault(path => path.StartsWith(Places, StringComparison.Ordinal)) is not { } path)
-            return [];
+            return null;
 
         string place = path[Places.Length..];
         return [.. ArenaReader.Lights(Content.Folder, place, CareerPlace.IsWon(place)).Select(key => new LightingData(key))];

@@ -51,6 +51,8 @@ public static partial class QualityLevel
     {
         ForceHighQuality |= !IsSoftware(App.Current.Host.Gpu);
         Initialize();
+        Material.Global.Switch("TEXTURE_PROJECTION", m_iShaderLODLevel > m_iShaderMedLOD);
+        Material.Global.Switch("TEXTURE_PROJECTION_OFF", m_iShaderLODLevel <= m_iShaderMedLOD);
         Log.Info($"LOD: {m_iShaderLODLevel}");
     }
 
@@ -66,12 +68,16 @@ public static partial class QualityLevel
         if (Now.Pixels == 0)
             Now.Pixels = PixelsOf(App.Current.Host.Window);
         int level = GetQualityLevel(GetPixelRate(App.Current.Host.Gpu.ToLowerInvariant()));
+        Material.Global.Switch("LOW_QUALITY", true);
+        Material.Global.Switch("STENCIL_SUPPORTED", true);
         if (ForceHighQuality)
             level = (int)EQualityLevel.EQualityLevel_High;
         if (App.Current.Host.Quality is { } asked)
             level = asked;
         else if (Prefs.Has(Choice))
             level = Math.Clamp(Prefs.GetInt(Choice), 0, (int)EQualityLevel.EQualityLevel_High);
+        if (level > (int)EQualityLevel.EQualityLevel_Low)
+            Material.Global.Values["ShadowIntensityMult"] = new(1);
         Globals.m_iQualityLevel = level;
         AdjustQualitySettings();
     }

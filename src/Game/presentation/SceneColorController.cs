@@ -10,8 +10,17 @@ public sealed class SceneColorController : Component
     public Vector4 m_cSceneColor { get; set; }
     public float m_fTransitionSpeed { get; set; } = 1;
 
+    protected override void OnStart()
+    {
+        Material.Global.Switch("DISSOLVE_ON", false);
+        Material.Global.Switch("DISSOLVE_OFF", true);
+    }
+
     protected override void OnLateStep()
     {
+        if (Node.Get<Camera>() is { Enabled: false })
+            return;
+
         float share = Math.Clamp(Clock.Game.Step * m_fTransitionSpeed, 0, 1);
         Globals.m_fSceneSaturation = float.Lerp(Globals.m_fSceneSaturation, m_fSceneSaturation, share);
         Globals.m_fSceneGamma = float.Lerp(Globals.m_fSceneGamma, m_fSceneGamma, share);

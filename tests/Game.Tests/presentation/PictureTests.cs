@@ -24,6 +24,38 @@ public sealed class PictureTests : ArenaTest
     }
 
     [Theory]
+    [InlineData("dojo", true)]
+    [InlineData("garage_arena", false)]
+    public void Rays_need_a_sun(string arena, bool hasRays)
+    {
+        Fight(new TrialFight { Arena = arena });
+        Assert.Equal(hasRays, Material.Global.Keywords.Contains("WITH_GOD_RAYS"));
+    }
+
+    [Fact]
+    public void Only_the_light_that_holds_now_changes_the_picture()
+    {
+        Fight(new TrialFight { Arena = "dojo" });
+        LightSettingLoader light = App.Top.All<LightSettingLoader>().Single();
+        foreach (LightSettingLoader.LightingData record in light.lightingDataList!)
+            record.FogEnd = record == light.currentLightMapData ? 50 : 70;
+        Assert.Equal(50, Material.Global.Values["FogEnd"].X);
+    }
+
+    /// <summary>The results stand before the winner, who is seen through a camera of his own.</summary>
+    [Fact]
+    public void The_winners_picture_is_veiled_like_that_of_the_fight()
+    {
+        QualityLevel.Choose(EQualityLevel.EQualityLevel_High);
+        Fight();
+        SpecialCamera films = Teams.GetCurrentPlayer().m_objSPCam!;
+        films.SPCamState = eSpCameraState.Win;
+        PostProcessing picture = films.MySpCam.Node.Get<PostProcessing>()!;
+        Assert.True(picture.Active);
+        Assert.Equal(Teams.m_PostProcessing!.PauseScreenTint, picture.PauseScreenTint);
+    }
+
+    [Theory]
     [InlineData(EQualityLevel.EQualityLevel_Med, false)]
     [InlineData(EQualityLevel.EQualityLevel_High, true)]
     public void Behind_the_pause_menu_the_picture_itself_is_veiled_where_it_can_be(EQualityLevel quality, bool isVeiled)

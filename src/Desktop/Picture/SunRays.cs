@@ -1,0 +1,50 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>Rays of the sun past the edges of whatever stands before it.</summary>
+sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFormat format) : IDisposable
+{
+    const int Part = 4;                 // of the picture's size: rays are soft
+    const float Bright = 0.7f;
+    const float Long = 0.11f, Short = Long / 8;     // steps, as shares of the way to the sun
+
+    readonly Target _help = new(width / Part, height / Part, format, depth: false), _rays = new(width / Part, height / Part, format, depth: false);
+    float _strength;
+
+    /// <param name="frame">In the space of the arena.</param>
+    public void Draw(Target picture, in Frame frame, bool isWanted)
+    {
+        float facing = Vector3.Dot(frame.View.Forward, frame.Light.SunDirection);
+        _strength = isWanted ? frame.Light.Rays * Math.Clamp(facing * 2, 0, 1) : 0;      // none from behind the back
+        if (_strength == 0)
+            return;
+        program.Use();
+        program.Set("sun", frame.View.OnScreen(frame.View.Eye + frame.Light.SunDirection));
+        program.Set("aspect", width / (float)height);
+        Smear(picture, _help, Short, Bright);
+        Smear(_help, _rays, Long);
+    }
+
+    public void Send(GpuProgram p)
+    {
+        p.Texture("rays", 4, _rays.Color);
+        p.Set("raysStrength", _strength);
+    }
+
+    public void Dispose()
+    {
+        _help.Dispose();
+        _rays.Dispose();
+    }
+
+    void Smear(Target from, Target to, float reach, float bright = 0)
+    {
+        to.Begin(clear: false);
+        program.Texture("source", 1, from.Color);
+        program.Set("reach", reach);
+        program.Set("bright", bright);
+        gpu.DrawScreen();
+    }
+}
