@@ -27,6 +27,7 @@ public sealed class DesktopHost : IHost, IDisposable
     GameView? _view;
     Loudspeaker? _loudspeaker;
     bool _hadFocus, _hasShown;
+    int _stepsUnseen;
 
     /// <summary>A window for a game that something else steps.</summary>
     public DesktopHost(int width, int height, string folder)
@@ -117,12 +118,16 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
-    /// <summary>One step with these hands in place of mouse and keys, then a picture; at so many times the usual speed.</summary>
+    /// <summary>One step with these hands in place of mouse and keys, at so many times the usual speed. The faster, the fewer pictures.</summary>
     public void Step(App app, Hands hands, double speed = 1)
     {
         while (_timer.Take(speed) == 0)
             Thread.Sleep(1);
         app.Step(hands);
+        if (++_stepsUnseen < speed)
+            return;
+
+        _stepsUnseen = 0;
         Show(app);
     }
 

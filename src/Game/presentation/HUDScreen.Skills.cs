@@ -8,7 +8,7 @@ public sealed partial class HUDScreen
     public void OnPassiveSkillTrigger(PassiveSkill? skill, ePassiveSkills id)
     {
         if (skill?.Player?.m_objRobotInfo.bPassiveSkillIconVisible == true)
-            SideOf(skill.Type)?.ShowSkill(SkillPictures + skill.PlayerRobotName);
+            SideOf(skill.Type)?.ShowSkill(SkillPictures + skill.PlayerRobotName, Texts.Of($"{id}_text"));
     }
 
     public void StopPassiveSkillAnim(RobotType side) => SideOf(side)?.HideSkill();

@@ -39,6 +39,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         PostProcessing? picture = Picture;
         picture?.m_bIsPaused = true;
         _shade?.On = picture == null;
+        ShowQuickTimeEvent(false);
         ShowPage(ePauseSubMenuTypes.PAUSE_MENU);
         GameStateMachine.SetState(GameState.GamePaused);
         if (Globals.IsFTUEActive)
@@ -61,6 +62,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     public void ResumeLevel()
     {
         Picture?.m_bIsPaused = false;
+        ShowQuickTimeEvent(true);
         Music.Paused = false;
         curPauseSubMenuType = ePauseSubMenuTypes.NONE;
         _fight?.ShowScreen(InGameScreenNames.HUDSCREEN);
@@ -183,6 +185,9 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         found.On = false;
         found.Parent!.Get<Grid>()?.Reposition();
     }
+
+    /// <summary>It waits with the fight: off altogether, it would miss its own end.</summary>
+    static void ShowQuickTimeEvent(bool isShown) => QTEManager.Instance?.Node.Scale = isShown ? Vector3.One : Vector3.Zero;
 
     /// <summary>The frozen fight is tinted by the picture itself where that is possible.</summary>
     static PostProcessing? Picture => Node.Named("Game Camera")?.Get<PostProcessing>() is { Active: true } picture ? picture : null;

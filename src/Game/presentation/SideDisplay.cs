@@ -7,7 +7,7 @@ sealed class SideDisplay
     const float SkillSeconds = 3;
     const int Sections = 3;
 
-    readonly Label? _name;
+    readonly Label? _name, _skillName;
     readonly Slider? _health;
     readonly TweenAlpha? _warning;
     readonly Slider?[] _special;
@@ -24,6 +24,7 @@ sealed class SideDisplay
         _special = [.. Enumerable.Range(1, Sections).Select(number => bottom.Search($"sp{number}_btn")?.Get<Slider>())];
         _skill = top.Search("passive_skill_icon");
         _skillPulse = _skill?.Children.FirstOrDefault();
+        _skillName = _skill?.Search("skill_name")?.Get<Label>();
         StopBlinking();
         foreach (Slider? bar in _special)
             bar?.Value = 0;
@@ -49,13 +50,14 @@ sealed class SideDisplay
             _special[i]?.Value = Math.Max(0, meter.specialPowerPoints - i * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1) / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
     }
 
-    /// <summary>A skill has acted; while one is shown, others are not.</summary>
-    public void ShowSkill(string picture)
+    /// <summary>A skill has acted: whose, and what it is called. While one is shown, others are not.</summary>
+    public void ShowSkill(string picture, string name)
     {
         if (_showsSkill || _skill?.Get<Sprite>() is not { } icon || !Sprite.Exists(picture))
             return;
 
         icon.Name = picture;
+        _skillName?.Text = name;
         (_skill.On, _showsSkill, _skillAge) = (true, true, 0);
         if (_skillPulse?.Get<Sprite>() is not { } pulse)
             return;

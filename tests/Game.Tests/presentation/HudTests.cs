@@ -77,6 +77,19 @@ public sealed class HudTests : ArenaTest
     }
 
     [Fact]
+    public void A_skill_that_acts_is_named_for_three_seconds()
+    {
+        Fight(new TrialFight { Players = ["jackhammer"] });
+        Node corner = Hud.Node.Search("TopLeft")!;
+        Hud.OnPassiveSkillTrigger(Teams.GetCurrentPlayer().passiveSkills![0], ePassiveSkills.PassiveSkill_42);
+        Assert.Equal("Follow Through", corner.Search("skill_name")!.Get<Label>()!.Text);
+        Run(175);
+        Assert.True(corner.Search("passive_skill_icon")!.On);
+        Run(10);
+        Assert.False(corner.Search("passive_skill_icon")!.On);
+    }
+
+    [Fact]
     public void The_last_seconds_of_a_limit_are_red_and_blink_and_a_stall_costs_one()
     {
         Fight(new TrialFight { Modifiers = [new GameModifier { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 20 }] });

@@ -27,6 +27,22 @@ public sealed class PauseTests : ArenaTest
         Assert.True(IsShown("nguiHUD"));
     }
 
+    [Fact]
+    public void A_quick_time_event_is_asked_for_again_after_the_pause()
+    {
+        Fight();
+        Player.specialMeter!.FillToMax();
+        Player.PerformSpecialMove(eCharacterState.SP1);
+        Until(() => IsShown("QTESpecialTap"));
+        Node arrow = App.Top.Search("QTESpecialTap")!;
+        Do("Escape");
+        Assert.False(IsSeen(arrow));
+        Do("Escape");
+        Assert.True(arrow.Active && IsSeen(arrow));
+
+        static bool IsSeen(Node node) => node.Scale.X > 0 && (node.Parent == null || IsSeen(node.Parent));
+    }
+
     [Theory]
     [InlineData("Close")]
     [InlineData("BackButton1 1_Resume")]

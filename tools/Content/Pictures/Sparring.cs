@@ -113,7 +113,7 @@ sealed class Sparring : IDisposable
         {
             if (Specials.Contains(wanted) && GameStateMachine.State == GameState.Fight_With_AI && RobotOf(move).bIsReadyToAct && !QTEventManager.Instance.IsActive)
                 Begin(move);
-            else
+            if (RobotOf(move).state != wanted)      // it may be refused, too
                 Step();
             if (_time > LongestSeconds || GameStateMachine.State is GameState.GameWon or GameState.GameLose)
                 throw new InvalidOperationException($"Nobody has begun {move}.");
