@@ -8,11 +8,15 @@ public static class Handlers
 {
     delegate void Call(Component component, string text);
 
-    static readonly FrozenDictionary<(Type, string), Call> ClipEvents = Collect<ClipEventAttribute>((method, _) => method.Name);
-    static readonly FrozenDictionary<(Type, string), Call> Presses = Collect<PressAttribute>((_, mark) => mark.Button);
+    /// <param name="Argument">What the method takes: a text, a number, or (null) nothing.</param>
+    readonly record struct Handler(Call Call, Type? Argument);
 
-    /// <summary>All names that a clip event can call.</summary>
-    public static IEnumerable<string> Names => ClipEvents.Keys.Select(k => k.Item2).Distinct().Order(StringComparer.Ordinal);
+    static readonly FrozenDictionary<(Type Component, string Name), Handler> ClipEvents = Collect<ClipEventAttribute>((method, _) => method.Name);
+    static readonly FrozenDictionary<(Type Component, string Name), Handler> Presses = Collect<PressAttribute>((_, mark) => mark.Button);
+
+    /// <summary>What clip events can call on a component of this type, and what each call takes: a text, a number, or (null) nothing.</summary>
+    public static Dictionary<string, Type?> OfClips(Type component) =>
+        ClipEvents.Where(known => known.Key.Component == component).ToDictionary(known => known.Key.Name, known => known.Value.Argument);
 
     /// <summary>Calls the methods of the event's name on the components of a node.</summary>
     internal static void Raise(App app, Node node, ClipEvent raised)
@@ -30,17 +34,17 @@ public static class Handlers
         return false;
     }
 
-    static bool Tell(App app, Node node, FrozenDictionary<(Type, string), Call> table, string name, string text)
+    static bool Tell(App app, Node node, FrozenDictionary<(Type, string), Handler> table, string name, string text)
     {
         bool found = false;
         foreach (Component component in node.Components.ToArray())     // a handler may add and remove some
         {
-            if (!component.Active || !table.TryGetValue((component.GetType(), name), out Call? call))
+            if (!component.Active || !table.TryGetValue((component.GetType(), name), out Handler handler))
                 continue;
             found = true;
             try
             {
-                call(component, text);
+                handler.Call(component, text);
             }
             catch (Exception e)
             {
@@ -50,9 +54,9 @@ public static class Handlers
         return found;
     }
 
-    static FrozenDictionary<(Type, string), Call> Collect<T>(Func<MethodInfo, T, string> name) where T : Attribute
+    static FrozenDictionary<(Type, string), Handler> Collect<T>(Func<MethodInfo, T, string> name) where T : Attribute
     {
-        Dictionary<(Type, string), Call> table = [];
+        Dictionary<(Type, string), Handler> table = [];
         foreach (Type type in OwnCode.Components)
             for (Type? declaring = type; declaring != typeof(Component) && declaring != null; declaring = declaring.BaseType)
                 foreach (MethodInfo method in declaring.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
@@ -61,7 +65,7 @@ public static class Handlers
         return table.ToFrozenDictionary();
     }
 
-    static Call Bind(MethodInfo method)
+    static Handler Bind(MethodInfo method)
     {
         Type? argument = method.GetParameters() switch
         {
@@ -70,8 +74,8 @@ public static class Handlers
             _ => throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} must take nothing, a string or a float."),
         };
         string binder = argument == null ? nameof(Plain) : argument == typeof(float) ? nameof(WithNumber) : nameof(WithText);
-        return (Call)typeof(Handlers).GetMethod(binder, BindingFlags.Static | BindingFlags.NonPublic)!
-            .MakeGenericMethod(method.DeclaringType!).Invoke(null, [method])!;
+        return new((Call)typeof(Handlers).GetMethod(binder, BindingFlags.Static | BindingFlags.NonPublic)!
+            .MakeGenericMethod(method.DeclaringType!).Invoke(null, [method])!, argument);
     }
 
     static Call Plain<T>(MethodInfo method) where T : Component

@@ -11,25 +11,10 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
 
     static readonly eRobotCardTypes[] Grades = [eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold];
 
-    /// <summary>What handlers do with their parameter. All others show an effect at a part of the body.</summary>
-    readonly Dictionary<string, Func<string, bool>> _parameters = new()
+    /// <summary>What the texts of some handlers are. All others show an effect at a part of the body.</summary>
+    readonly Dictionary<string, Func<string, bool>> _texts = new()
     {
-        ["ShowHitVFX"] = IsNothing,
         ["GetupRobot"] = IsNothing,
-        ["StartJetpackVfx"] = IsNothing,
-        ["CloseJetpackVfx"] = IsNothing,
-        ["StartBlinkLights"] = IsNothing,
-        ["StopBlinkLights"] = IsNothing,
-        ["SwitchOnLights"] = IsNothing,
-        ["SwitchOffLights"] = IsNothing,
-        ["ShowSpecialWeaponTrailEffect"] = IsNothing,
-        ["HideSpecialWeaponTrailEffect"] = IsNothing,
-        ["FadeInToSlowMotion"] = IsNothing,
-        ["FadeOutFromSlowMotion"] = IsNothing,
-        ["EndSlowMotionEffect"] = IsNothing,
-        ["StartSlowMotionEffect"] = IsNumber,
-        ["SlowMotionEffectFor"] = IsNumber,
-        ["SetDamageText"] = IsNumber,
         ["ShowWeapon"] = IsMember<eWeaponBodyPart>,
         ["HideWeapon"] = IsMember<eWeaponBodyPart>,
         ["StartQTE"] = text => IsMoment(text, tables),
@@ -39,7 +24,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     };
 
     readonly EffectBook _effects = EffectBook.Of(content);
-    readonly HashSet<string> _handlers = [.. Handlers.Names];
+    readonly Dictionary<string, Type?> _handlers = Handlers.OfClips(typeof(AnimationEvents));
     readonly ILookup<string, Move> _moves = tables["styles"].Select(r => new Move(r)).ToLookup(m => m.Style);
 
     public void Find()
@@ -55,18 +40,20 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
             foreach (Move move in moves)
                 if (ClipEventFiles.Frame(row["frame"], move.Hit) is var frame && (frame < 0 || frame > move.Length))
                     row.Wrong("frame", row["frame"], $"lies outside the clip of {move.Style}, which has {move.Length} frames");
-            foreach (Row one in robot != null ? [robot] : tables["roster"].Take(1))
-                CheckHandler(row, ClipEventFiles.Named(row["event"], one), ClipEventFiles.Timed(row["parameter"], 0));
+            IEnumerable<Row> whose = robots.Values.Where(r => who is ClipEventFiles.Everybody or ClipEventFiles.Common || r == robot || r["style"] == who);
+            foreach (string handler in whose.Select(r => ClipEventFiles.Named(row["event"], r)).Distinct())
+                CheckHandler(row, handler, ClipEventFiles.Timed(row["parameter"], 0));
         }
         CheckShares();
     }
 
     void CheckHandler(Row row, string handler, string parameter)
     {
-        if (!_handlers.Contains(handler))
-            row.Wrong("event", handler, "is nothing that a clip can call");
-        else if (_parameters.TryGetValue(handler, out Func<string, bool>? fits))
+        if (!_handlers.TryGetValue(handler, out Type? argument))
+            row.Wrong("event", handler, "is nothing that a robot's clip can call");
+        else if (argument != typeof(string) || _texts.ContainsKey(handler))
         {
+            Func<string, bool> fits = argument == null ? IsNothing : argument == typeof(float) ? IsNumber : _texts[handler];
             if (!fits(parameter))
                 row.Wrong("parameter", row["parameter"], $"is nothing that {handler} can use");
         }
