@@ -67,7 +67,6 @@ public sealed class ClipEventTests : ArenaTest
         Player.SetState(blow, 0.05f);
         Until(() => Rival.IsInReaction(), 60);
 
-        Run(1);     // a clip raises its first events in the step after it was begun
         Assert.Contains(App.Top.All<Particles>(), shown => shown.Path.Contains(spark) && shown.Time < 0.02f);
         Assert.Contains(Sounds.Voices, voice => voice.Path.Contains(sound));
         Assert.True(Rival.m_isPointEffectOn);
