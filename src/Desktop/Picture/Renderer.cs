@@ -35,6 +35,9 @@ public sealed class Renderer : IDisposable
     /// <summary>What the game wants done to the next pictures.</summary>
     public Grading Grading = Grading.None;
 
+    /// <summary>The floor mirrors, if the quality allows it.</summary>
+    public bool HasMirror = true;
+
     public float Grain = 0.012f;                         // 0 for pictures that are compared or kept
 
     /// <param name="scale">Of the window's width and height; more than 1 for pictures that are kept.</param>
@@ -78,7 +81,7 @@ public sealed class Renderer : IDisposable
         _lighting.Flashes = effects.Lights;
         StartSolid();
         _shadows.Draw(frame);                           // first: the place stands in its own shade, too
-        _scenery.DrawMirror(frame);
+        _scenery.DrawMirror(frame, HasMirror);
         _scenery.DrawBehind(frame);
         _ground.Prepare(frame);
         _picture.Begin();
@@ -102,7 +105,7 @@ public sealed class Renderer : IDisposable
         Frame frame = new(view, view.Turn, arena, arena.Light(0), fighters, effects);
         Action[] parts = fighters.Count > 0
             ? [() => _shadows.Draw(frame), () => DrawRobots(frame)]
-            : [() => _scenery.DrawMirror(frame), () => _scenery.DrawBehind(frame), () => _ground.Prepare(frame), () => DrawFloor(frame), () => DrawPlace(frame), () => DrawLight(frame)];
+            : [() => _scenery.DrawMirror(frame, HasMirror), () => _scenery.DrawBehind(frame), () => _ground.Prepare(frame), () => DrawFloor(frame), () => DrawPlace(frame), () => DrawLight(frame)];
         foreach (Action draw in parts)
         {
             StartSolid();

@@ -1,4 +1,5 @@
 using Clankdown.Engine;
+using Clankdown.Game;
 
 namespace Clankdown.Desktop.Picture;
 
@@ -12,6 +13,9 @@ sealed class SceneParts
 
     /// <summary>What looks into the scene; none where everything is flat.</summary>
     public Camera? Camera { get; private set; }
+
+    /// <summary>The floor mirrors.</summary>
+    public bool HasMirror { get; private set; }
 
     public List<Model> Robots { get; } = [];
 
@@ -27,7 +31,7 @@ sealed class SceneParts
 
     public void Read(Node top)
     {
-        (Place, Camera) = (null, null);
+        (Place, Camera, HasMirror) = (null, null, false);
         Robots.Clear();
         Resting.Clear();
         Effects.Clear();
@@ -40,6 +44,7 @@ sealed class SceneParts
         isOn &= node.On;
         if (node.Get<Model>() is { } model)
             Add(model, isOn && model.Enabled);
+        HasMirror |= isOn && node.Get<RealtimeReflections>() is { Enabled: true };
         if (isOn && node.Get<Particles>() is { Enabled: true, IsPlaying: true } effect)
             Effects.Add(effect);
         if (isOn && node.Get<Light>() is { Enabled: true } light)

@@ -65,6 +65,7 @@ public sealed class SceneView : IDisposable
         arena.Move((float)(Clock.Game.Now % 3600));
         View view = ViewpointOf(_scene.Camera).Shaken(width / (float)height, _effects.Shake, arena.Time);
         renderer.Grading = Grading.Of(_scene.Camera);
+        renderer.HasMirror = _scene.HasMirror;
         renderer.Draw(view, arena, LightOf(arena), _troupe.Fighters, _effects);
         return true;
     }

@@ -47,13 +47,13 @@ sealed class Scenery : IDisposable
     /// <summary>The scene upside down, for the wet floor; only the best tier has it.</summary>
     public uint? Mirror => _mirror?.Color;
 
-    public void DrawMirror(in Frame frame)
+    public void DrawMirror(in Frame frame, bool isSeen)
     {
-        if (_mirror == null)
+        _mirror?.Begin();
+        if (_mirror == null || !isSeen)
             return;
         Frame place = frame.InArena();
         var upsideDown = Matrix4x4.CreateScale(1, -1, 1);
-        _mirror.Begin();
         DrawSky(place, mirrored: true);
         _lighting.Begin(_solid, frame, upsideDown * frame.View.ViewProj);
         foreach (Fighter f in frame.Fighters)

@@ -92,6 +92,21 @@ public sealed class PictureTests : ArenaTest
         Assert.Equal(1 - MathF.Pow(59 / 60f, 60), Material.Global.Values["_SceneColor"].X, 0.001f);
     }
 
+    [Theory]
+    [InlineData(2, 2, 1, 0.5f, 0)]
+    [InlineData(2, 2, 4, 0, 0)]
+    [InlineData(3, 2, 4, 1 / 3f, 0.5f)]
+    public void A_sheet_shows_its_pictures_row_by_row(int columns, int rows, int changes, float x, float y)
+    {
+        Node screen = new("screen");
+        Material shown = new("sheet");
+        screen.Add<Model>().Materials.Add(shown);
+        uvScroll sheet = screen.Add<uvScroll>();
+        (sheet.m_nTattosX, sheet.m_nTattosY) = (columns, rows);
+        Run(61 * changes + 1);
+        Assert.Equal((x, y), (shown.Values["_UVOffSetX"].X, shown.Values["_UVOffSetY"].X));
+    }
+
     sealed class Wall : TimeProvider
     {
         public TimeSpan Now;
