@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Text.RegularExpressions;
+using Clankdown.Bot;
 using Clankdown.Engine;
 using Clankdown.Game;
 
@@ -24,7 +25,8 @@ static partial class Commands
         ["drag"] = Drag,                                    // drag X Y X Y SECONDS
         ["key"] = Key,                                      // key Escape
         ["hold"] = Hold,                                    // hold block 1.5; hold Space 1
-        ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random
+        ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random; wander 3000 keys: by keys alone, also mouse
+        ["veteran"] = (_, _) => Veteran.Become(),           // from now on the player owns much and has got far
         ["fight"] = Fights.Run,                             // fight start; fight win within 300; fight lose; fight play 5
         ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
         ["clock"] = MoveClock,                              // clock +1d: also h, m and s
@@ -103,7 +105,12 @@ static partial class Commands
         play.Step();
     }
 
-    static void Wander(Play play, Line line) => new Wanderer(play, play.Seed).Wander((int)line.Number("the presses"));
+    static void Wander(Play play, Line line)
+    {
+        int presses = (int)line.Number("the presses");
+        bool mouse = line.Take("mouse"), keys = line.Take("keys");
+        new Wanderer(play, play.Seed, hasMouse: mouse || !keys, hasKeys: keys || !mouse).Wander(presses);
+    }
 
     static void Set(Play play, Line line)
     {

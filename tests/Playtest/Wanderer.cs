@@ -4,8 +4,11 @@ using Clankdown.Game;
 
 namespace Clankdown.Playtest;
 
-/// <summary>A player who presses whatever there is, draws and types at random, and now and then wants to go home: that must always be possible.</summary>
-sealed class Wanderer(Play play, int seed)
+/// <summary>
+/// A player who presses whatever there is, draws and types at random, and now and then wants to go home: that must always be possible.
+/// With the mouse or the keys alone, too.
+/// </summary>
+sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = true)
 {
     const int PressesToHome = 150, MostWays = 60, MostSteps = 25;
     const float PatienceInFights = 1200;
@@ -13,6 +16,7 @@ sealed class Wanderer(Play play, int seed)
 
     readonly Random _random = new(seed);
     readonly HashSet<string> _seen = [];
+    readonly Dictionary<string, int> _pressed = [];
     string _last = "nothing";
 
     public void Wander(int presses)
@@ -34,42 +38,54 @@ sealed class Wanderer(Play play, int seed)
 
     void Act()
     {
-        switch (_random.Next(10))
+        int what = _random.Next(10);
+        if (!hasMouse || hasKeys && what == 0)
         {
-            case 0:
-                Key key = Keys[_random.Next(Keys.Length)];
-                _last = $"the key {key}";
-                Step(new(Keys: [key]));
-                break;
-            case 1:
-                _last = "a drag";
-                Vector2 from = Anywhere(), to = Anywhere();
-                for (int i = 0; i <= 10; i++)
-                    Step(play.Finger(Vector2.Lerp(from, to, i / 10f)));
-                break;
-            case 2:
-                Touch(Anywhere(), "a tap");
-                break;
-            default:
-                if (Control() is { } box)
-                    Touch((box.Shown.Low + box.Shown.High) / 2, box.Node.ToString()!);
-                break;
+            Type(Keys[_random.Next(Keys.Length)]);
+        }
+        else if (what == 1)
+        {
+            _last = "a drag";
+            Vector2 from = Anywhere(), to = Anywhere();
+            for (int i = 0; i <= 10; i++)
+                Step(play.Finger(Vector2.Lerp(from, to, i / 10f)));
+        }
+        else if (what == 2)
+        {
+            Touch(Anywhere(), "a tap");
+        }
+        else if (Control() is { } box)
+        {
+            Touch((box.Shown.Low + box.Shown.High) / 2, box.Node.ToString()!);
         }
         for (int i = _random.Next(MostSteps); i >= 0; i--)
             Step(default);
+    }
+
+    void Type(Key key)
+    {
+        _last = $"the key {key}";
+        Step(new(Keys: [key]));
+        Step(default);
     }
 
     static string Owned => $"{PlayerGameData.Instance} {PlayerGameData.Instance.m_Wallet.m_DigiPoints} {PlayerGameData.Instance.m_Wallet.m_GoldPoints}";
 
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab, Key.A];
 
-    /// <summary>One of all that can be pressed now.</summary>
+    static readonly Key[] ToTheWayBack = [.. Enumerable.Repeat(Key.Up, 3), .. Enumerable.Repeat(Key.Left, 6), Key.Enter];
+
+    /// <summary>One of all that can be pressed now, most often one that has seldom been.</summary>
     HitBox? Control()
     {
         HitBox[] all = [.. play.App.Top.All<HitBox>().Where(box =>
             (box.Node.Get<Button>() != null || box.Node.Get<Toggle>() != null || box.Node.Get<Slider>() != null)
             && Touchables.At(play.App.Top, (box.Shown.Low + box.Shown.High) / 2) == box.Node)];
-        return all.Length == 0 ? null : all[_random.Next(all.Length)];
+        if (all.Length == 0)
+            return null;
+        HitBox chosen = _random.Next(2) == 0 ? all[_random.Next(all.Length)] : all.MinBy(box => _pressed.GetValueOrDefault(box.Node.Name))!;
+        _pressed[chosen.Node.Name] = _pressed.GetValueOrDefault(chosen.Node.Name) + 1;
+        return chosen;
     }
 
     void Touch(Vector2 at, string what)
@@ -119,17 +135,27 @@ sealed class Wanderer(Play play, int seed)
                 return;
             }
             ways++;
-            if (!PopUpController.Instance.bIsOnScreen && Button(WayBack) is { } back)
+            if (hasMouse && !PopUpController.Instance.bIsOnScreen && Button(WayBack) is { } back)
                 Touch(back, WayBack);
-            else if (menu.CurrentScreenName == MenuScreenNames.SYNERGY_EDIT_TEAM && Button(Yes) is { } yes)
+            else if (hasMouse && menu.CurrentScreenName == MenuScreenNames.SYNERGY_EDIT_TEAM && Button(Yes) is { } yes)
                 Touch(yes, Yes);                           // it asks whether the tried team may go
+            else if (hasKeys)
+                Array.ForEach(KeysHome(menu), Type);
             else
-                Step(new(Keys: [Key.Escape]));
+                Act();
             for (int i = 0; i < MostSteps; i++)
                 Step(default);
         }
-        throw new Failure($"neither Escape nor the way back lead home from {MainMenuContoller.Instance?.CurrentScreenName ?? play.App.Scene}");
+        throw new Failure($"no way leads home from {MainMenuContoller.Instance?.CurrentScreenName ?? play.App.Scene}");
     }
+
+    /// <summary>Mostly Escape. Where it asks whether to quit, the arrows lead to the way back.</summary>
+    static Key[] KeysHome(MainMenuContoller menu) => (menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen) switch
+    {
+        (MenuScreenNames.SYNERGY_EDIT_TEAM, true) or (MenuScreenNames.CHALLENGE_RESULT_SCREEN or MenuScreenNames.TIER_UNLOCK_SCREEN, false) => [Key.Enter],
+        (MenuScreenNames.TIER_SELECTION_SCREEN, false) when !menu.IsTierTauntActive => ToTheWayBack,
+        _ => [Key.Escape],
+    };
 
     Vector2? Button(string name) =>
         Node.Named(name)?.Get<HitBox>() is { } box && (box.Shown.Low + box.Shown.High) / 2 is var middle && Touchables.At(play.App.Top, middle) == box.Node ? middle : null;

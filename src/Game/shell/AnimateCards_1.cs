@@ -26,8 +26,9 @@ public sealed partial class AnimateCards_1 : Component
     public void EnalbleAllCard()
     {
         bool isLesson = IsFirstLesson;
-        for (int tier = 0; tier < (isLesson ? 1 : cards.Length); tier++)
-            Fill(cards[tier], tier, isLesson);
+        for (int tier = 0; tier < cards.Length; tier++)
+            if (cards[tier].On = tier == 0 || !isLesson)
+                Fill(cards[tier], tier, isLesson);
         if (Globals.showTierSelectScreenAnimtion)
             CenterOn(cards[Career.m_PlayingTier], speedForCenter);
         if (isLesson)
@@ -73,7 +74,6 @@ public sealed partial class AnimateCards_1 : Component
 
     static void Fill(Node card, int tier, bool isLesson)
     {
-        card.On = true;
         Node front = card.Find("front")!, back = card.Find("back")!;
         back.On = true;
         (front.Scale, back.Scale) = (Vector3.One, new(0, 1, 1));

@@ -32,6 +32,8 @@ public sealed class FadeInOut : Component
 
     public void SetBlack() => Show(1);
 
+    protected override void OnCreate() => SetBlack();
+
     protected override void OnStep()
     {
         if (bIsFadeIn && m_falphaVal <= 0)

@@ -1,13 +1,14 @@
 using System.Numerics;
 using System.Text.RegularExpressions;
 using Clankdown.Art;
+using Clankdown.Bot;
 
 namespace Clankdown.Tools;
 
 /// <summary>A player who wants to see everything once.</summary>
 sealed partial class MenuVisitor(string language, Vector2 window)
 {
-    const int StepsToRest = 100, MostPresses = 700, Copies = 3, Riches = 1_234_567, SecondsToPrices = 5;
+    const int StepsToRest = 100, MostPresses = 700, SecondsToPrices = 5;
     const string Menu = "GameMenu", Languages = "Language_root";
 
     readonly HashSet<string> _pressed = [], _controls = [];
@@ -31,7 +32,7 @@ sealed partial class MenuVisitor(string language, Vector2 window)
         QNPluginsManager.Initialize();
         GameBalancingPlugin.Initialize(language, false, () => PricingPlugin.Instance.RefreshPricingItems(null, SecondsToPrices), false);
         host.Run(app, SecondsToPrices, () => PricingPlugin.Instance.IsInitialized);
-        GetFar();
+        Veteran.Become();
         BaseScreen.SetForcefullLanguage(language);
         app.Load(Menu);
         Rest(app);
@@ -47,23 +48,6 @@ sealed partial class MenuVisitor(string language, Vector2 window)
         foreach (string error in host.Errors)
             _mistakes.Add(("the log", error));
         return _mistakes;
-    }
-
-    /// <summary>Who owns much sees much.</summary>
-    static void GetFar()
-    {
-        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
-        PlayerGameData game = PlayerGameData.Instance;
-        for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
-            if (GameProgressionController.Instance.GetRobotCardBasicInfo(robot) != null)
-                game.IncreaseRobotCardByValue(robot, Copies);
-        foreach (eSupportCardID card in SupportCardInfo.Instance.SupportCardList.Keys)
-            game.IncreaseSupportCardByValue(card, Copies);
-        for (eBuffs buff = 0; buff < eBuffs.FREE_BUFF; buff++)
-            game.IncreaseBuffCardByValue(buff, Copies);
-        game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
-        game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
-        (game.m_UnlockedTier, game.m_MaxTierCompleted) = (4, 3);
     }
 
     void Look(App app)

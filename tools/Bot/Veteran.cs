@@ -1,0 +1,26 @@
+namespace Clankdown.Bot;
+
+/// <summary>A player who owns much and has got far, and therefore sees much.</summary>
+public static class Veteran
+{
+    const int Copies = 3, Riches = 1_234_567, Tier = 4;
+
+    public static void Become()
+    {
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        PlayerGameData game = PlayerGameData.Instance;
+        (game.m_UnlockedTier, game.m_MaxTierCompleted) = (Tier, Tier - 1);
+        foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
+            if ((int)reward.m_eTierNumber < Tier)
+                game.m_FightRewards[(int)reward.m_eFightRewardID] = true;
+        for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
+            if (GameProgressionController.Instance.GetRobotCardBasicInfo(robot) != null)
+                game.IncreaseRobotCardByValue(robot, Copies);
+        foreach (eSupportCardID card in SupportCardInfo.Instance.SupportCardList.Keys)
+            game.IncreaseSupportCardByValue(card, Copies);
+        for (eBuffs buff = 0; buff < eBuffs.FREE_BUFF; buff++)
+            game.IncreaseBuffCardByValue(buff, Copies);
+        game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+        game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+    }
+}
