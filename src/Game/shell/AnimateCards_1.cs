@@ -27,8 +27,10 @@ public sealed partial class AnimateCards_1 : Component
     {
         bool isLesson = IsFirstLesson;
         for (int tier = 0; tier < cards.Length; tier++)
-            if (cards[tier].On = tier == 0 || !isLesson)
-                Fill(cards[tier], tier, isLesson);
+        {
+            cards[tier].On = tier == 0 || !isLesson;
+            Fill(cards[tier], tier, isLesson);
+        }
         if (Globals.showTierSelectScreenAnimtion)
             CenterOn(cards[Career.m_PlayingTier], speedForCenter);
         if (isLesson)
