@@ -73,10 +73,12 @@ public class ThousandFightsTests
     [InlineData(null, 0, 1)]
     [InlineData(Key.L, 12, 1)]
     [InlineData(Key.Digit1, 12, 1)]
+    [InlineData(Key.Digit2, 12, 1)]
+    [InlineData(Key.Digit3, 12, 1)]
     [InlineData(Key.J, 36, 4)]      // one jab after another
     [InlineData(Key.K, 58, 4)]
-    [InlineData(Key.J, 12, 8)]      // whole strings
-    [InlineData(Key.K, 12, 8)]
+    [InlineData(Key.J, 12, 5)]      // whole strings
+    [InlineData(Key.K, 12, 5)]
     public void Nobody_wins_by_one_thing_alone(Key? key, int gap, int fromTier)
     {
         int won = 0, fights = Amount.Of(sample: 10, full: 60);
