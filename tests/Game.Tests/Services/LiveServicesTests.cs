@@ -98,8 +98,8 @@ public sealed class LiveServicesTests : ServicesTest
 
             int answers = 0;
             GameBalancingPlugin.Initialize("English", false, () => answers++, false);
-            Host.Run(App, 5, () => answers > 0 && !Web.IsBusy);
-            Assert.True(answers == 1 && Host.Errors.Count == 0, mistaken);
+            Host.Run(App, 30, () => answers > 0 && !Web.IsBusy);
+            Assert.True(answers == 1 && Host.Errors.Count == 0, $"{answers} answers, {Host.Errors.Count} errors to {mistaken}");
         }
     }
 
