@@ -1,29 +1,203 @@
 namespace Clankdown.Game;
 
-/// <summary>Finds an exhibition for every day.</summary>
+/// <summary>
+/// Finds an exhibition for every day, pays for it, and sells the next one of the same day. Who makes the next one is the menu:
+/// during a fight nothing new may begin.
+/// </summary>
 public sealed partial class DailyExhibitionSystem : Component
 {
+    const string TimerKey = "DE_TimerId", PlayedKey = "DE_Played", CoolDownKey = "DE_CoolDownCount";
+    const string Source = ";;;;;;;;;;Source", DigiField = "3";
+    const int Percent = 100;
+    const long None = -1;
+
+    /// <summary>Gold points for the next one of this day. Each costs more than the one before; a new launch begins anew.</summary>
+    public int preponeCost;
+
+    /// <summary>Exhibitions until a borrowed robot may be offered again.</summary>
+    public int coolDownCount;
+
+    /// <summary>Who was shown lately.</summary>
+    public List<eRobotCardName> playedRobotList = [];
+
     public Exhibition? currentExhibition;
+
+    long _timerId = None;
+    List<int> _rewards = [];
+    float _level, _growth;
+    eTiers _difficulty;
+    int _robotsUntilReset;
+    bool _isFirstAnswer = true;
 
     public static DailyExhibitionSystem instance => One<DailyExhibitionSystem>("DailyExhibitionSystem", survives: true);
 
-    public static ref Action<Exhibition, bool>? OnExhibitionAvailableEvent => ref App.State<Events>().Available;
-    public static ref Action<Exhibition>? OnExhibitionCompletedEvent => ref App.State<Events>().Completed;
-    public static ref Action<Exhibition>? OnExhibitionExpiredEvent => ref App.State<Events>().Expired;
-    public static ref Action<Exhibition?, string>? OnNetworkErrorEvent => ref App.State<Events>().NetworkError;
+    static ServerTimer Timer => ServerTimer.Instance;
+    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
     public static void Init() => _ = instance;
 
-    /// <summary>Now and then a lost exhibition is followed by an offer.</summary>
-    public bool IsSpecialDiscountAvailable() => false;
+    /// <summary>Makes a new one for the running period. Without two robots for it the old one stays.</summary>
+    public void SetupExhibition(Exhibition.ExhibitionState state)
+    {
+        if (Timer.CurrentTimerId == None)
+            return;
+
+        _timerId = Timer.CurrentTimerId;
+        if (playedRobotList.Count >= _robotsUntilReset)
+            playedRobotList.Clear();
+        (eRobotCardName player, eRobotCardName opponent) = DrawRobots();
+        int reward = _rewards[App.Current.Random.Next(_rewards.Count)];
+        if (player == eRobotCardName.none || opponent == eRobotCardName.none)
+            return;
+
+        playedRobotList = [.. playedRobotList.Append(player).Append(opponent).Distinct()];
+        SaveToPrefs();
+        currentExhibition = new Exhibition(_timerId, player, opponent, _level, _difficulty, reward, preponeCost, state);
+        OnExhibitionAvailableEvent?.Invoke(currentExhibition, true);
+    }
+
+    /// <summary>Pays for a fight that was fought.</summary>
+    public bool ClaimReward()
+    {
+        if (currentExhibition is not { IsWaitingForClaim: true, Reward: > 0 } fought)
+            return false;
+
+        using (Prefs.Together())
+        {
+            Purse.IncreaseCoinsByValue(fought.Reward, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+            fought.State = Exhibition.ExhibitionState.Completed;
+        }
+        OnExhibitionCompletedEvent?.Invoke(fought);
+        QNPluginsManager.SendAnalyticsEvent("DE_Collect_Reward", ePurchaseType.DIGI_POINTS + Source, DigiField, fought.Reward.ToString(Globals.ci), Purse.DigiPoint.ToString(Globals.ci));
+        return true;
+    }
+
+    /// <summary>Opens the day's next one early: for gold, or free after some reels.</summary>
+    public bool PreponeExhibition()
+    {
+        if (currentExhibition is not { IsInPrepone: true } next || !Globals.bIsFreeToPlay && Purse.GoldPoint < preponeCost)
+            return false;
+
+        bool isFree = Globals.bIsFreeToPlay;
+        using (Prefs.Together())
+        {
+            if (!isFree)
+                Purse.DecreaseCoinsByValue(preponeCost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+            next.State = Exhibition.ExhibitionState.Fight;
+        }
+        OnExhibitionAvailableEvent?.Invoke(next, true);
+        if (!isFree)
+            preponeCost += (int)(float)(_growth * preponeCost);
+        return true;
+    }
+
+    /// <summary>Now and then a fought exhibition is followed by an offer of the robot that was borrowed for it.</summary>
+    public bool IsSpecialDiscountAvailable()
+    {
+        if (--coolDownCount >= 0 || App.Current.Random.Unit() > Globals.ExhibitionOfferProbability / (float)Percent)
+            return false;
+
+        coolDownCount = Globals.ExhibitionFightDelay;
+        return true;
+    }
 
     /// <summary>The day may have ended during the fight.</summary>
-    public void CheckForInTransistExpiry() { }
-
-    sealed class Events
+    public void CheckForInTransistExpiry()
     {
-        public Action<Exhibition, bool>? Available;
-        public Action<Exhibition>? Completed, Expired;
-        public Action<Exhibition?, string>? NetworkError;
+        if (Timer.CurrentTimerId != None && currentExhibition is { } last && last.TimerId != Timer.CurrentTimerId)
+            Retire(last);
+    }
+
+    public void RetryConnection()
+    {
+        if (Timer.bError)
+            Timer.GetCurrentTimerDetails();
+    }
+
+    protected override void OnCreate()
+    {
+        ReadVariables();
+        LoadFromPrefs();
+        currentExhibition = Exhibition.GetExhibition(_timerId);
+        ServerTimer.Init();
+    }
+
+    protected override void OnStart() => Timer.GetCurrentTimerDetails();
+
+    protected override void OnEnable()
+    {
+        ServerTimer.OnTimerExpiredEvent += OnTimerExpired;
+        ServerTimer.OnTimerUpdateEvent += OnTimerUpdate;
+        ServerTimer.OnTimerErrorEvent += OnTimerError;
+        ServerTimer.OnTimeRemainingCheckEvent += OnTimeRemainingCheck;
+    }
+
+    protected override void OnDisable()
+    {
+        ServerTimer.OnTimerExpiredEvent -= OnTimerExpired;
+        ServerTimer.OnTimerUpdateEvent -= OnTimerUpdate;
+        ServerTimer.OnTimerErrorEvent -= OnTimerError;
+        ServerTimer.OnTimeRemainingCheckEvent -= OnTimeRemainingCheck;
+    }
+
+    void OnTimerUpdate(TimerData period)
+    {
+        if (currentExhibition is not { } current)
+        {
+            SetupExhibition(Exhibition.ExhibitionState.Fight);
+        }
+        else
+        {
+            if (_isFirstAnswer)
+                current.SetExhibitionCancel();      // the game was closed in the middle of it
+            OnExhibitionAvailableEvent?.Invoke(current, false);
+        }
+        _isFirstAnswer = false;
+    }
+
+    /// <summary>Another day has begun. A fight that runs now is left alone.</summary>
+    void OnTimerExpired(long ended, TimerData period)
+    {
+        if (currentExhibition is not { } last)
+            SetupExhibition(Exhibition.ExhibitionState.Fight);
+        else if (last.TimerId != Timer.CurrentTimerId && (_isFirstAnswer || !last.IsInTransit))
+            Retire(last);
+        _isFirstAnswer = false;
+    }
+
+    void OnTimerError(long period, string error) => OnNetworkErrorEvent?.Invoke(currentExhibition, error);
+
+    void OnTimeRemainingCheck(long period) => OnCheckTimeRemainingEvent?.Invoke(currentExhibition);
+
+    /// <summary>What was earned is paid, the rest is over.</summary>
+    void Retire(Exhibition last)
+    {
+        if (last.IsWaitingForClaim)
+        {
+            ClaimReward();
+            return;
+        }
+        last.State = Exhibition.ExhibitionState.Completed;
+        OnExhibitionExpiredEvent?.Invoke(last);
+    }
+
+    void LoadFromPrefs()
+    {
+        _timerId = Prefs.GetLong(TimerKey, None);
+        coolDownCount = Prefs.GetInt(CoolDownKey);
+        if (SavedRecord.Open(PlayedKey, ",") is not { } played)
+            return;
+
+        List<eRobotCardName> robots = [.. Enumerable.Range(0, played.Count).Select(played.Enum<eRobotCardName>)];
+        if (played.IsGood())
+            playedRobotList = robots;
+    }
+
+    void SaveToPrefs()
+    {
+        using IDisposable one = Prefs.Together();
+        Prefs.Set(TimerKey, _timerId);
+        Prefs.Set(CoolDownKey, coolDownCount);
+        Prefs.Set(PlayedKey, string.Join(',', playedRobotList.Select(robot => (int)robot)));
     }
 }

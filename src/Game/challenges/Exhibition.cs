@@ -1,37 +1,132 @@
 namespace Clankdown.Game;
 
-/// <summary>The day's exhibition: one robot against another.</summary>
+/// <summary>One robot against another, once a day. The player's is borrowed. Every change is saved at once.</summary>
 public sealed partial class Exhibition
 {
-    public ExhibitionState State { get; private set; } = ExhibitionState.None;
+    const string Key = "Exhibition_", Separator = "!!!";
+    const int Fields = 9, DamageLevel = 1;
 
-    public eArena arena;
-    public RobotCardInfo? playerCardInfo;
-    public RobotCardInfo? opponentCardInfo;
+    static readonly eArena[] Arenas = [.. Enum.GetValues<eArena>().Where(arena => arena is >= eArena.temple_ruined and <= eArena.dojo)];
+
+    readonly long _timerId;
+    ExhibitionState _state;
+
+    public Exhibition(long timerId, eRobotCardName player, eRobotCardName opponent, float levelPerc, eTiers difficulty, int reward, int prepone, ExhibitionState state)
+        : this(timerId, state, player, opponent, levelPerc, difficulty, reward, prepone, Arenas[App.Current.Random.Next(Arenas.Length)]) => SaveToPrefs();
+
+    Exhibition(long timerId, ExhibitionState state, eRobotCardName player, eRobotCardName opponent, float levelPerc, eTiers difficulty, int reward, int prepone, eArena arena)
+    {
+        (_timerId, _state, Reward, Prepone) = (timerId, state, reward, prepone);
+        (this.player, this.opponent, this.levelPerc, this.difficulty, this.arena) = (player, opponent, levelPerc, difficulty, arena);
+        playerCardInfo = Fighter(player);
+        playerCardInfo.SetInitialAPS(GameCalculation.Instance.GetAPS(player, playerCardInfo.m_iCurrentLevel, playerCardInfo.m_eRobotRank));
+        opponentCardInfo = Fighter(opponent);
+        opponentCardInfo.SetInitialAPS(playerCardInfo.m_objBaseAPS);
+    }
+
+    /// <summary>The period of the services' clock that it belongs to.</summary>
+    public long TimerId => _timerId;
+
+    /// <summary>Digi points, also for a lost fight.</summary>
+    public int Reward { get; }
+
+    /// <summary>Gold points that bring it forward.</summary>
+    public int Prepone { get; }
+
+    public readonly eRobotCardName player, opponent;
+    public readonly RobotCardInfo playerCardInfo, opponentCardInfo;
+
+    /// <summary>Of the highest level that each of them can reach.</summary>
+    public readonly float levelPerc;
 
     /// <summary>Whose way of fighting the rival has.</summary>
-    public eTiers difficulty = eTiers.INVALID_INDEX;
+    public readonly eTiers difficulty;
 
-    public bool IsActive => State == ExhibitionState.Fight;
+    public readonly eArena arena;
+
+    public ExhibitionState State
+    {
+        get => _state;
+        set
+        {
+            if (value == _state)
+                return;
+            _state = value;
+            if (value == ExhibitionState.Completed)
+                Prefs.Delete(Key + _timerId);
+            else
+                SaveToPrefs();
+            OnExhibitionStateChangedEvent?.Invoke(this);
+        }
+    }
+
+    public bool IsInPrepone => _state == ExhibitionState.ReadyForPrepone;
+    public bool IsActive => _state == ExhibitionState.Fight;
+    public bool IsInTransit => _state == ExhibitionState.Intransit;
+    public bool IsWaitingForClaim => _state == ExhibitionState.Claim;
+    public bool IsOver => _state == ExhibitionState.Completed;
+
+    /// <summary>The one of a period, as it was left; null when there is none.</summary>
+    public static Exhibition? GetExhibition(long timerId)
+    {
+        if (timerId < 0 || SavedRecord.Open(Key + timerId, Separator) is not { } record)
+            return null;
+
+        Exhibition? found = Read(record);
+        if (found is not { IsOver: true })
+            return found;
+        Prefs.Delete(Key + timerId);
+        return null;
+    }
 
     /// <summary>The fight has begun.</summary>
-    public void SetExhibitionInTransist()
-    {
-        if (State == ExhibitionState.Fight)
-            State = ExhibitionState.Intransit;
-    }
+    public void SetExhibitionInTransist() => Move(ExhibitionState.Fight, ExhibitionState.Intransit, OnExhibitionIntransitEvent);
 
     /// <summary>It was left: it can be fought again.</summary>
-    public void SetExhibitionCancel()
+    public void SetExhibitionCancel() => Move(ExhibitionState.Intransit, ExhibitionState.Fight, OnExhibitionCanceledEvent);
+
+    /// <summary>It was fought to the end, whoever has won.</summary>
+    public void SetExhibitionUnderClaim() => Move(ExhibitionState.Intransit, ExhibitionState.Claim, OnExhibitionClaimEvent);
+
+    public override string ToString() => string.Create(Globals.ci,
+        $"{_timerId}!!!{(int)_state}!!!{(int)player}!!!{(int)opponent}!!!{levelPerc}!!!{(int)difficulty}!!!{Reward}!!!{Prepone}!!!{(int)arena}");
+
+    static Exhibition? Read(SavedRecord record)
     {
-        if (State == ExhibitionState.Intransit)
-            State = ExhibitionState.Fight;
+        if (record.Count != Fields)
+            record.Fail(Math.Min(record.Count, Fields), "ends the record");
+        long timerId = record.Long(0);
+        ExhibitionState state = record.Enum<ExhibitionState>(1);
+        (eRobotCardName player, eRobotCardName opponent) = (record.Enum<eRobotCardName>(2), record.Enum<eRobotCardName>(3));
+        (float level, eTiers difficulty) = (record.Float(4), record.Enum<eTiers>(5));
+        (int reward, int prepone, eArena arena) = (record.Int(6), record.Int(7), record.Enum<eArena>(8));
+        return record.IsGood() ? new Exhibition(timerId, state, player, opponent, level, difficulty, reward, prepone, arena) : null;
     }
 
-    /// <summary>It was won.</summary>
-    public void SetExhibitionUnderClaim()
+    void SaveToPrefs() => Prefs.Set(Key + _timerId, ToString());
+
+    void Move(ExhibitionState from, ExhibitionState to, Action<Exhibition>? then)
     {
-        if (State == ExhibitionState.Intransit)
-            State = ExhibitionState.Claim;
+        if (_state != from)
+            return;
+        State = to;
+        then?.Invoke(this);
+    }
+
+    /// <summary>All its specials are open, none is trained.</summary>
+    RobotCardInfo Fighter(eRobotCardName robot)
+    {
+        RobotCardInfo card = new($"{robot}", true)
+        {
+            m_iNoOfPromotionsDone = 0,
+            m_eRobotRank = eRobotRanks.Normal,
+            m_tagTypeInitial = AITaggingController.AI_Type.NORMAL,
+            m_tagTypeAfter = AITaggingController.AI_Type.NORMAL,
+        };
+        card.m_iCurrentLevel = (int)(float)(levelPerc * card.m_iMaxLevel);
+        card.m_objSpecialPower.m_eMaxSPUnlockLevel = eSpecialPowerType.SP_3;
+        foreach (SpecialPowerData special in card.m_objSpecialPower.m_objSpecialPowerInfoList)
+            special.DamageLevel = DamageLevel;
+        return card;
     }
 }

@@ -1,16 +1,102 @@
 namespace Clankdown.Game;
 
-/// <summary>The tile of the daily exhibition.</summary>
+/// <summary>The tile of the daily exhibition: who fights whom, and the one thing that can be done about it now.</summary>
 public sealed partial class DailyExhibitionQuestItem : Component
 {
+    const string Portraits = "RobotCardsBig/";
+
+    string? _shownTime;
+    bool _isOverlayOpen;
+
+    /// <summary>What the tile can look like.</summary>
+    enum View
+    {
+        Offline,
+        Verifying,
+        Prepone,
+        Fight,
+        Claim,
+    }
+
+    static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;
+    static Exhibition? Current => Exhibitions.currentExhibition;
+    static ServerTimer Timer => ServerTimer.Instance;
+
     /// <summary>Shows the exhibition as it stands.</summary>
     public void UpdateDailyExhibitionQuest()
     {
-        Label description = Node.Find<Label>("MainDescription");
-        description.Node.On = true;
-        description.Term = "comingsoon_text";
+        _isOverlayOpen = false;
+        if (Current is { IsOver: true } last)
+            Exhibitions.SetupExhibition(last.TimerId != Timer.CurrentTimerId ? Exhibition.ExhibitionState.Fight : Exhibition.ExhibitionState.ReadyForPrepone);
+        if (Current is { } current)
+            ShowVsObject(current.player, current.opponent);
+
+        if (Timer.bError)
+            Show(View.Offline, "no_internet_daily_exhibition");
+        else if (Timer.TimeRemaining < 0)
+            Show(View.Verifying, "verifying_description_text");
+        else if (Current is { IsInPrepone: true })
+            Show(View.Prepone, "prepone_fight_text");
+        else if (Current is { IsActive: true } fight)
+            Show(View.Fight, $"fight_player_opp_text|{NameOf(fight.player)}|{NameOf(fight.opponent)}");
+        else if (Current is { IsWaitingForClaim: true })
+            Show(View.Claim, "claim_reward_exhibition");
+        else
+            Show(View.Offline, "no_internet_daily_exhibition");
     }
 
-    [Press("MainButton")]
-    void Open() => LaterScreen.Tell("daily_exhibition");
+    protected override void OnStep()
+    {
+        if (_shownTime == Timer.TimeReminingStr)
+            return;
+        _shownTime = Timer.TimeReminingStr;
+        Write("TimerText", _shownTime);
+        Write("OverlayTimerText", _shownTime);
+    }
+
+    void ShowVsObject(eRobotCardName player, eRobotCardName opponent)
+    {
+        foreach ((string side, eRobotCardName robot) in new[] { ("Player", player), ("Opponent", opponent) })
+        {
+            string shadow = side == "Player" ? "PlayerRobotCardShadow" : "OppRobotCardShadow";
+            Node.Part<Sprite>($"Vs{side}Robot")!.Name = Node.Part<Sprite>(shadow)!.Name = Portraits + robot;
+        }
+        Write("PlayerName", NameOf(player));
+        Write("OppName", NameOf(opponent));
+    }
+
+    /// <param name="description">A term, with what stands in its places.</param>
+    void Show(View view, string description)
+    {
+        bool hasClock = view is View.Prepone or View.Fight or View.Claim;
+        Switch("QuestVsBg", Current != null && view != View.Claim);
+        Switch("Names", view == View.Fight);
+        Switch("QuestRewardBg", view == View.Claim);
+        Switch("RetryAnim", view == View.Verifying);
+        Switch("OfflineTxt", !hasClock);
+        Switch("RetryButton", view == View.Offline);
+        Switch("ClaimButton", view == View.Claim);
+        Switch("TimerBG", hasClock);
+        Switch("RewardText", hasClock);
+        Switch("NextFightText", view is View.Prepone or View.Claim);
+        Switch("MainDescription", true);
+        Switch("Overlaybg", view == View.Prepone && _isOverlayOpen);
+        Write("MainDescription", Texts.Say(description));
+        Write("OfflineTxt", Texts.Of(view == View.Offline ? "offline_text" : "verifying_text"));
+        if (Current is not { } current)
+            return;
+
+        string reward = Texts.Of("reward_text");
+        Write("RewardText", $"{reward}: < {current.Reward}");
+        Write("QuestRewardHeading", $"[FFC441]{reward}: [-]< [ffffff]{current.Reward}[-]");
+        Write("QuestRewardName", $"[FFC441]{Texts.Of("digipoint_text")}[-]");
+        Write("FightBtnText", $"{Texts.Of("fight_text")}: $ {current.Prepone}");
+        ShowReels();
+    }
+
+    static string NameOf(eRobotCardName robot) => Texts.Of($"{robot}_name");
+
+    void Switch(string part, bool isShown) => Node.Search(part)!.On = isShown;
+
+    void Write(string label, string text) => Node.Part<Label>(label)!.Text = text;
 }

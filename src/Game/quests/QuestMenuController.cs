@@ -133,8 +133,6 @@ public sealed partial class QuestMenuController : Component
             return;
         FollowBar();
         int due = QuestSystem.OnGoingSet?.NoOfQuestsWaitingForClaim ?? 0;
-        if (IsExhibitionDue)
-            due++;
         m_Badge.On = due > 0;
         if (due > 0)
             m_BadgeText.Text = due.ToString(Globals.ci);

@@ -1,0 +1,59 @@
+namespace Clankdown.Game;
+
+/// <content>Who fights whom, and on what terms.</content>
+public sealed partial class DailyExhibitionSystem
+{
+    static readonly int[] UsualRewards = [500, 1000, 1500, 2000];
+
+    /// <summary>The live services tune it; what makes no sense is as if it were not there.</summary>
+    void ReadVariables()
+    {
+        const float UsualLevel = 0.7f, UsualGrowth = 0.2f;
+        const int UsualCost = 5, UsualLimit = 12, RobotsOfFight = 2;
+
+        _rewards = [.. (PluginsManager.GetVariableValue("des_rewards") ?? "").Split('_').Select(Number<int>).Where(reward => reward > 0)];
+        if (_rewards.Count == 0)
+            _rewards = [.. UsualRewards];
+        _level = Told<float>("des_level_percentage") is > 0 and <= 1 and var level ? level : UsualLevel;
+        preponeCost = Told<int>("des_prepone_cost") is >= 1 and var cost ? cost : UsualCost;
+        _growth = Told<float>("des_prepone_incr_percentage") is > 0 and var growth ? growth : UsualGrowth;
+        _robotsUntilReset = RobotsOfFight * (Told<int>("des_fights_reset_limit") is >= 1 and var limit ? limit : UsualLimit);
+        _difficulty = Enum.TryParse(PluginsManager.GetVariableValue("des_difficulty_tier")?.Trim(), ignoreCase: true, out eTiers tier) && tier is >= eTiers.Tier1 and <= eTiers.Tier9
+            ? tier : eTiers.Tier5;
+
+        static T? Told<T>(string variable) where T : struct, IParsable<T> => Number<T>(PluginsManager.GetVariableValue(variable) ?? "");
+        static T Number<T>(string text) where T : struct, IParsable<T> => T.TryParse(text.Trim(), Globals.ci, out T value) ? value : default;
+    }
+
+    /// <summary>
+    /// The best robots that the player does not have, those on offer first. Whoever was shown lately waits.
+    /// The second search of a list may find the player's robot again: it then fights its like.
+    /// </summary>
+    (eRobotCardName Player, eRobotCardName Opponent) DrawRobots()
+    {
+        (eRobotCardName player, eRobotCardName opponent) = (eRobotCardName.none, eRobotCardName.none);
+        GameProgressionController career = GameProgressionController.Instance;
+        List<eRobotCardName>[] grades = [career.m_objGoldRobotList, career.m_objSilverRobotList, career.m_objBronzeRobotList];
+        foreach (List<eRobotCardName> robots in grades)
+        {
+            Take(robots, robot => IsFree(robot) && !IsOwned(robot) && ShopData.Instance.IsItemDiscounted($"{robot}"));
+            Take(robots, robot => IsFree(robot) && !IsOwned(robot));
+        }
+        foreach (List<eRobotCardName> robots in grades)
+            Take(robots, IsFree);
+        return (player, opponent);
+
+        void Take(List<eRobotCardName> robots, Func<eRobotCardName, bool> suits)
+        {
+            foreach (eRobotCardName robot in robots)
+                if (opponent != eRobotCardName.none)
+                    return;
+                else if (suits(robot))
+                    (player, opponent) = player == eRobotCardName.none ? (robot, opponent) : (player, robot);
+        }
+
+        bool IsFree(eRobotCardName robot) => !playedRobotList.Contains(robot) && ShopData.Instance.IsReadyForSale($"{robot}");
+
+        static bool IsOwned(eRobotCardName robot) => PlayerGameData.Instance.GetRobotCardQuantity(robot) > 0;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Clankdown.Game;
+
+/// <content>Who wants to know of it.</content>
+public sealed partial class DailyExhibitionSystem
+{
+    /// <summary>It can be fought, or hurried; and whether it is a new one.</summary>
+    public static ref Action<Exhibition, bool>? OnExhibitionAvailableEvent => ref App.State<Events>().Available;
+
+    /// <summary>It was paid for.</summary>
+    public static ref Action<Exhibition>? OnExhibitionCompletedEvent => ref App.State<Events>().Completed;
+
+    /// <summary>Its day has ended before it was fought.</summary>
+    public static ref Action<Exhibition>? OnExhibitionExpiredEvent => ref App.State<Events>().Expired;
+
+    public static ref Action<Exhibition?, string>? OnNetworkErrorEvent => ref App.State<Events>().NetworkError;
+
+    /// <summary>The clock is being asked.</summary>
+    public static ref Action<Exhibition?>? OnCheckTimeRemainingEvent => ref App.State<Events>().Check;
+
+    sealed class Events
+    {
+        public Action<Exhibition, bool>? Available;
+        public Action<Exhibition>? Completed, Expired;
+        public Action<Exhibition?, string>? NetworkError;
+        public Action<Exhibition?>? Check;
+    }
+}

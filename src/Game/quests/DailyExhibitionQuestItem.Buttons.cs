@@ -1,0 +1,143 @@
+namespace Clankdown.Game;
+
+/// <content>Fighting, hurrying, collecting.</content>
+public sealed partial class DailyExhibitionQuestItem
+{
+    const string Reel = "Daily_Exihibition", Sink = ";;;;;;;;;Sink", GoldField = "2";
+
+    /// <summary>So many reels must have been seen before the next one is free; null: they bring nothing.</summary>
+    static int? ReelsBeforeFree =>
+        PluginsManager.GetVariableValue("daily_exhibition_free_button")?.Trim() == "1" && int.TryParse(PluginsManager.GetVariableValue("watch_counter"), Globals.ci, out int count) ? count : null;
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    /// <summary>The whole tile.</summary>
+    [Press("MainButton")]
+    void MainButtonPressed()
+    {
+        QNPluginsManager.SendAnalyticsEvent("Mode_selection", "DailyExhibition Selected");
+        PlayTap();
+        if (Current is { IsInPrepone: true } && Timer.TimeRemaining >= 0)
+        {
+            _isOverlayOpen = true;
+            Show(View.Prepone, "prepone_fight_text");
+        }
+        else
+        {
+            FightButtonPressed();
+        }
+    }
+
+    void FightButtonPressed()
+    {
+        if (Current is not { IsActive: true })
+            return;
+        if (Timer.TimeRemaining > 0)
+            StartFight();
+        else
+            Exhibitions.RetryConnection();
+    }
+
+    [Press("PaidFightButton")]
+    void PaidFightButtonPressed()
+    {
+        if (!Exhibitions.PreponeExhibition())
+        {
+            PlayTap();
+            OpenLessCoinsPanel();
+            return;
+        }
+        Exhibition bought = Current!;
+        QNPluginsManager.SendAnalyticsEvent("DE_Instant_Access", $"{bought.player};{bought.opponent}{Sink}", GoldField, bought.Prepone.ToString(Globals.ci), Saved.m_Wallet.GoldPoint.ToString(Globals.ci));
+        FightButtonPressed();
+    }
+
+    [Press("WatchAdButton")]
+    void WatchAdButtonPressed()
+    {
+        PlayTap();
+        if (Utility.CheckInternetConnection())
+            QNAdSupportManager.ShowVideoRewardAd(Reel, OnReelSeen);
+        else
+            PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
+    }
+
+    /// <summary>The last of them opens the fight at once.</summary>
+    void OnReelSeen(AdRequestInfo reel)
+    {
+        if (!reel.isRequestSuccessfull || !reel.shouldReleaseReward || ReelsBeforeFree is not { } before)
+            return;
+
+        Globals.ResumeAudio();
+        if (Globals.WatchCounter != before)
+        {
+            Globals.WatchCounter++;
+            ShowReels();
+            return;
+        }
+        Globals.bIsFreeToPlay = true;
+        if (!Exhibitions.PreponeExhibition())
+            return;
+        if (Timer.TimeRemaining > 0)
+        {
+            ForgetReels();
+            StartFight();
+        }
+        else
+        {
+            Exhibitions.RetryConnection();
+        }
+    }
+
+    [Press("ClaimButton")]
+    void ClaimButtonPressed()
+    {
+        if (Globals.WatchCounter == ReelsBeforeFree)
+            ForgetReels();
+        Exhibitions.ClaimReward();
+    }
+
+    [Press("RetryButton")]
+    void RetryButtonPressed()
+    {
+        PlayTap();
+        Exhibitions.RetryConnection();
+    }
+
+    [Press("OverlayCloseBtn")]
+    void OverlayCloseBtnPressed() => Switch("Overlaybg", _isOverlayOpen = false);
+
+    [Press("LessCoins_Ok")]
+    void CloseLessCoinsPanel() => Node.Part<TweenScale>("LessCoinsPanel")!.PlayReverse();
+
+    void OpenLessCoinsPanel()
+    {
+        Switch("LessCoinsPanel", true);
+        Node.Part<TweenScale>("LessCoinsPanel")!.PlayForward();
+    }
+
+    void ShowReels()
+    {
+        Switch("WatchAdButton", ReelsBeforeFree != null && QNAdSupportManager.IsVideoAvailable(Reel));
+        Switch("WatchDescription", Node.Search("WatchAdButton")!.On);
+        if (ReelsBeforeFree is { } before)
+            Write("WatchDescription", string.Format(Globals.ci, Texts.Of("watch_description_text"), $"[FFC441]{Globals.WatchCounter}/{before + 1}[FFFFFF]"));
+    }
+
+    static void ForgetReels() => (Globals.bIsFreeToPlay, Globals.WatchCounter) = (false, 0);
+
+    static void StartFight()
+    {
+        Globals.CurrentGameMode = eGameModes.EXHIBITION;
+        if (Globals.ScheduleExhibitionPushNotification == 1)
+            QuestMenuController.SetLocalPushNotiForDailyExihibitionFight((long)Timer.TimeRemaining);
+        if (Current is { } fight)
+            QNPluginsManager.SendAnalyticsEvent("DE_Fight_Start", $"{fight.player};{fight.opponent}");
+        Globals.ScheduleExhibitionPushNotification = 1;
+        MainMenuContoller menu = MainMenuContoller.Instance!;
+        Globals.m_strScreenBeforeIngame = menu.CurrentScreenName;
+        menu.NavigateToIngame();
+    }
+
+    static void PlayTap() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+}
