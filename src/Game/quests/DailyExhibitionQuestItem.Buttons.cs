@@ -112,6 +112,7 @@ public sealed partial class DailyExhibitionQuestItem
 
     void OpenLessCoinsPanel()
     {
+        Write("LessCoinsText", Texts.Of("no_gold_msg"));
         Switch("LessCoinsPanel", true);
         Node.Part<TweenScale>("LessCoinsPanel")!.PlayForward();
     }

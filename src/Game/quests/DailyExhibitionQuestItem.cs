@@ -77,7 +77,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
         Switch("RetryButton", view == View.Offline);
         Switch("ClaimButton", view == View.Claim);
         Switch("TimerBG", hasClock);
-        Switch("RewardText", hasClock);
+        Switch("RewardText", view is View.Prepone or View.Fight);
         Switch("NextFightText", view is View.Prepone or View.Claim);
         Switch("MainDescription", true);
         Switch("Overlaybg", view == View.Prepone && _isOverlayOpen);
