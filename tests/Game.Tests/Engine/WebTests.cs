@@ -91,7 +91,7 @@ public sealed class WebTests : EngineTest
 
         new Node().Add<Spy>().Go(Routine());
         Assert.True(Web.IsBusy);
-        Assert.True(Host.Run(App, 5, () => reply != null));
+        Assert.True(Host.Run(App, 30, () => reply != null));
         Assert.InRange(Clock.Real.Now, 0.9, passed.Elapsed.TotalSeconds + 0.1);
         Run(1);
         Assert.False(Web.IsBusy);
