@@ -39,7 +39,7 @@ sealed class Scales
         if (!_scaled.TryGetValue(node, out State? state))
             _scaled[node] = state = new() { Scale = scale, Resting = IsMoving(node) ? 1 : scale };
         state.Still = state.Scale == scale ? state.Still + 1 : 0;
-        if (state.Still >= PicturesToRest && scale > 0)
+        if (state.Still >= PicturesToRest && scale > 0 && !IsMoving(node))        // it may only wait for its delay
             state.Resting = scale;
         (state.Scale, state.Seen) = (scale, _picture);
         return state.Resting > 0 ? state.Resting : 1;

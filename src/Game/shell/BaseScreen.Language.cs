@@ -8,9 +8,9 @@ public abstract partial class BaseScreen
     /// <summary>The language on.</summary>
     public static eLangauges m_eSelectedLanguage => (eLangauges)Prefs.GetInt(LanguageKey);
 
-    /// <summary>The stored language, on the first start that of the machine.</summary>
+    /// <summary>The stored language; on the first start, or when what is stored is none, that of the machine.</summary>
     public static eLangauges LanguageAtStart =>
-        m_eSelectedLanguage is not 0 and var stored ? stored : Strings.ParseEnum(eLangauges.English, DeviceInfoManager.SystemLanguage);
+        Enum.IsDefined(m_eSelectedLanguage) ? m_eSelectedLanguage : Strings.ParseEnum(eLangauges.English, DeviceInfoManager.SystemLanguage);
 
     public static void SelectDefaultLangauge()
     {

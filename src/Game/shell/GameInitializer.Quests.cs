@@ -35,11 +35,19 @@ public sealed partial class GameInitializer
     }
 
     static void OnQuestSystemSectionActivated(QuestSection section, QuestSet set) => Trace($"section {section.sectionId} begins with set {set.setId}");
-    static void OnQuestSystemSectionCompleted(QuestSection section) => Trace($"section {section.sectionId} completed");
     static void OnQuestSystemSetActivated(QuestSection section, QuestSet set) => Trace($"section {section.sectionId}, set {set.setId} begins");
     static void OnQuestSystemSetCompleted(QuestSection section, QuestSet set) => Trace($"section {section.sectionId}, set {set.setId} completed");
     static void OnQuestSystemQuestProgressEvent(QuestSection section, QuestSet set, Quest quest) => Trace($"{Place(section, set, quest)} goes on");
     static void OnQuestSystemQuestCompletedEvent(QuestSection section, QuestSet set, Quest quest) => Trace($"{Place(section, set, quest)} completed");
+
+    static void OnQuestSystemSectionCompleted(QuestSection section)
+    {
+        Trace($"section {section.sectionId} completed");
+        if (QuestSystem.OnGoingSection is not { } active)
+            Log.Info("--- QS --- Active Section Not Set ");
+        else if (active.sectionId != section.sectionId)
+            Log.Info($"--- QS --- Section {active.sectionId} is active, not {section.sectionId}");
+    }
 
     static void OnQuestSystemQuestReadyForClaimEvent(QuestSection section, QuestSet set, Quest quest)
     {

@@ -53,7 +53,7 @@ public sealed partial class PopUpController
         Node free = Button("Free_Btn");
         free.On = dispMode == ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;
         if (free.On)
-            Dress(free, Texts.Of("free_text").ToUpperInvariant(), ButtonStates.NORMAL, Vector4.One);
+            Dress(free, Texts.Of("free_text").ToUpperInvariant(), looks.FirstOrDefault(), Vector4.One);
 
         void Set(string name, bool isShown)
         {

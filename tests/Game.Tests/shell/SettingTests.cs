@@ -56,6 +56,7 @@ public sealed class SettingTests : MenuTest
     [InlineData("pt-BR", 0, eLangauges.Portuguese, 1)]
     [InlineData("nl-NL", 0, eLangauges.English, 1)]
     [InlineData("de-AT", 7, eLangauges.Korean, 0)]
+    [InlineData("de-AT", 42, eLangauges.German, 0)]
     public void The_first_start_speaks_the_language_of_the_machine(string locale, int stored, eLangauges spoken, int told)
     {
         Host.Locale = locale;
