@@ -9,8 +9,8 @@ public static class ArtContent
 
     public static void Register()
     {
-        Content.Reads<Clip>(".txt", (path, _) => ReadClip(Content.Folder, path));
-        Content.Reads<Action<Node>>(".txt", (path, _) => Template(Content.Folder, path));
+        Content.Reads<Clip>(".txt", path => ReadClip(Content.Folder, path));
+        Content.Reads<Action<Node>>(".txt", path => Template(Content.Folder, path));
     }
 
     static Clip ReadClip(ContentFolder folder, string path)

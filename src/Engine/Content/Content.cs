@@ -7,7 +7,8 @@ namespace Clankdown.Engine;
 /// <summary>All that the game reads: found by path, turned into objects by the reader of its kind, the same object for a whole scene.</summary>
 public static class Content
 {
-    sealed record Reader(Func<string, byte[], object> Read, bool Shared);
+    /// <param name="Read">Makes the object of the path that was asked for. It opens the file only if it needs to.</param>
+    sealed record Reader(Func<string, Func<byte[]>, object> Read, bool Shared);
 
     sealed class Shelf
     {
@@ -17,11 +18,11 @@ public static class Content
 
         public Shelf()
         {
-            Readers[(typeof(byte[]), AnyEnding)] = new((_, bytes) => bytes, false);
-            Readers[(typeof(string), AnyEnding)] = new((_, bytes) => Text(bytes), false);
-            Readers[(typeof(DataFile), AnyEnding)] = new((path, bytes) => new DataFile("content/" + File(path), Text(bytes), Log.Error), false);
-            Readers[(typeof(XDocument), AnyEnding)] = new((_, bytes) => Xml(bytes), false);
-            Readers[(typeof(SceneFile), ".xml")] = new((path, bytes) => new SceneFile("content/" + File(path), Xml(bytes)), false);
+            Readers[(typeof(byte[]), AnyEnding)] = new((_, open) => open(), false);
+            Readers[(typeof(string), AnyEnding)] = new((_, open) => Text(open()), false);
+            Readers[(typeof(DataFile), AnyEnding)] = new((path, open) => new DataFile("content/" + File(path), Text(open()), Log.Error), false);
+            Readers[(typeof(XDocument), AnyEnding)] = new((_, open) => Xml(open()), false);
+            Readers[(typeof(SceneFile), ".xml")] = new((path, open) => new SceneFile("content/" + File(path), Xml(open())), false);
         }
     }
 
@@ -45,7 +46,11 @@ public static class Content
     /// What is shared never changes and is read once for all games; it must not touch the running one.
     /// </summary>
     public static void Reads<T>(string ending, Func<string, byte[], T> reader, bool shared = false) where T : class =>
-        All.Readers[(typeof(T), ending)] = new(reader, shared);
+        All.Readers[(typeof(T), ending)] = new((path, open) => reader(path, open()), shared);
+
+    /// <summary>For a kind that needs only the path: it is made of other files, or of several.</summary>
+    public static void Reads<T>(string ending, Func<string, T> reader) where T : class =>
+        All.Readers[(typeof(T), ending)] = new((path, _) => reader(path), false);
 
     /// <summary>What lies at a path, the same object until the scene changes; null, and a line in the log, if there is none or it cannot be read.</summary>
     public static T? Load<T>(string path) where T : class
@@ -95,7 +100,7 @@ public static class Content
         return Task.Run(() =>
         {
             foreach (var (kind, path, file, reader) in work)
-                folder.Shared.GetOrAdd((kind, path), _ => reader.Read(path, folder.Read(file)!));
+                folder.Shared.GetOrAdd((kind, path), _ => reader.Read(path, () => folder.Read(file)!));
         });
     }
 
@@ -115,8 +120,8 @@ public static class Content
         try
         {
             return reader.Shared
-                ? folder.Shared.GetOrAdd((kind, path), _ => reader.Read(path, folder.Read(file)!))
-                : reader.Read(path, folder.Read(file)!);
+                ? folder.Shared.GetOrAdd((kind, path), _ => reader.Read(path, () => folder.Read(file)!))
+                : reader.Read(path, () => folder.Read(file)!);
         }
         catch (Exception e)
         {

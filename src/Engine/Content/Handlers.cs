@@ -37,7 +37,9 @@ public static class Handlers
     static bool Tell(App app, Node node, FrozenDictionary<(Type, string), Handler> table, string name, string text)
     {
         bool found = false;
-        foreach (Component component in node.Components.ToArray())     // a handler may add and remove some
+        List<Component> round = app.Schedule.Begin();
+        round.AddRange(node.Components);        // a handler may add and remove some
+        foreach (Component component in round)
         {
             if (!component.Active || !table.TryGetValue((component.GetType(), name), out Handler handler))
                 continue;
@@ -51,6 +53,7 @@ public static class Handlers
                 app.Report(node, e);
             }
         }
+        app.Schedule.End(round);
         return found;
     }
 

@@ -1,8 +1,13 @@
+using System.Collections.Concurrent;
 using System.Numerics;
+using System.Text;
 
 namespace Clankdown.Engine;
 
-/// <summary>All drawings and pictures of the interface by name, and the other names that the game gives them (content/sprites.txt).</summary>
+/// <summary>
+/// All drawings and pictures of the interface by name, and the other names that the game gives them (content/sprites.txt).
+/// Read once for the whole process, because it never changes.
+/// </summary>
 public sealed class SpriteTable
 {
     const string Drawings = "drawings", Portraits = "portraits/", Figures = "figures/";
@@ -10,34 +15,33 @@ public sealed class SpriteTable
     static readonly Vector2 Portrait = new(200, 220);
 
     readonly Dictionary<string, Vector2> _sizes = [];
-    readonly Dictionary<string, string?> _found = [];
-    readonly Aliases _aliases = new(Content.Load<string>("sprites") ?? "");
+    readonly ConcurrentDictionary<string, string?> _found = [];
+    readonly Aliases _aliases;
 
-    public SpriteTable()
+    SpriteTable(ContentFolder content)
     {
-        foreach (string file in Content.List(Drawings))
-            foreach (string line in (Content.Load<string>(file) ?? "").Split('\n'))
+        _aliases = new(Read("sprites"));
+        foreach (string file in content.List(Drawings))
+            foreach (string line in Read(file).Split('\n'))
                 if (line.StartsWith("draw ") && line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [_, var name, var width, var height, ..])
                     _sizes[name] = new(Numeral.Read(width), Numeral.Read(height));
                 else if (line.StartsWith("skin "))
                     _sizes[line.Split(' ')[1].Trim()] = default;
-        foreach (string file in Content.List(Portraits))
+        foreach (string file in content.List(Portraits))
             _sizes[file[Portraits.Length..]] = Portrait;
-        foreach (string file in Content.List(Figures))
+        foreach (string file in content.List(Figures))
             _sizes["large-" + file[Figures.Length..]] = Portrait;
+
+        string Read(string name) => Encoding.UTF8.GetString(content.Read(name + ".txt") ?? []);
     }
 
-    public static SpriteTable Current => App.State<SpriteTable>();
+    public static SpriteTable Current => Content.Folder.Once("sprites", static () => new SpriteTable(Content.Folder));
 
     public IReadOnlyCollection<string> Names => _sizes.Keys;
 
     /// <summary>The drawing that a name stands for, or null.</summary>
-    public string? Find(string name)
-    {
-        if (!_found.TryGetValue(name, out string? found))
-            _found[name] = found = _sizes.ContainsKey(name) ? name : _aliases.Place(name) is { } other && _sizes.ContainsKey(other) ? other : null;
-        return found;
-    }
+    public string? Find(string name) =>
+        _found.GetOrAdd(name, name => _sizes.ContainsKey(name) ? name : _aliases.Place(name) is { } other && _sizes.ContainsKey(other) ? other : null);
 
     public bool Has(string name) => Find(name) != null;
 

@@ -11,6 +11,9 @@ public sealed partial class AnimationEvents
 
     static readonly Vector4 HitFlash = new(1, 240 / 255f, 200 / 255f, 1);
 
+    /// <summary>The templates of all members of eVFXNames.</summary>
+    static readonly string[] Effects = [.. Enum.GetNames<eVFXNames>().Select(EffectOf)];
+
     public string? m_BodyPartToShowVfx;
 
     /// <summary>The blow whose spark waits to be shown. It stays: another hit without a new one shows it again.</summary>
@@ -72,5 +75,5 @@ public sealed partial class AnimationEvents
 
     void ShowGraded(string part, [CallerMemberName] string effect = "") => PlaceBefore(part, Graded(EffectOf(effect), Card));
 
-    void Arm(eVFXNames blow, string part) => (_waiting, m_eVFXNames, m_BodyPartToShowVfx) = (EffectOf(blow.ToString()), blow, part);
+    void Arm(eVFXNames blow, string part) => (_waiting, m_eVFXNames, m_BodyPartToShowVfx) = (Effects[(int)blow], blow, part);
 }

@@ -22,7 +22,7 @@ public static class Layout
     public static void Register()
     {
         Content.Reads<Template>(".xml", Read, shared: true);
-        Content.Reads<Action<Node>>(".xml", (path, _) => node => new LayoutBuilder(node).Build(path));
+        Content.Reads<Action<Node>>(".xml", path => node => new LayoutBuilder(node).Build(path));
         Content.Reads<Theme>(".theme", (_, bytes) => new Theme(Text(bytes)), shared: true);
         Content.Reads<Typeface>(".typeface", (_, bytes) => new Typeface(Text(bytes)), shared: true);
         Content.Reads<TextTable>(".csv", (path, bytes) => new TextTable(new DataFile($"content/{path}.csv", Text(bytes))), shared: true);
