@@ -67,7 +67,7 @@ sealed class Gestures(App app, Grip grip)
         {
             _state = State.Pressed;
             Tap press = new(touch.Position, _selection);
-            Tell(listener => listener.OnLongPress(press));
+            Tell(press, static (listener, press) => listener.OnLongPress(press));
         }
         return touch.Phase == TouchPhase.Ended && End(touch, way);
     }
@@ -80,14 +80,14 @@ sealed class Gestures(App app, Grip grip)
         if (isTap)
         {
             Tap tap = new(touch.Position, _selection);
-            Tell(listener => listener.OnTap(tap));
+            Tell(tap, static (listener, tap) => listener.OnTap(tap));
             return true;
         }
         Drag(DragPhase.Ended, touch.Delta);
         if (way.Length() >= SwipeRoom && Time <= SwipeSeconds)
         {
             Drag swipe = new(DragPhase.Ended, touch.Finger, way, Time, _selection);
-            Tell(listener => listener.OnSwipe(swipe));
+            Tell(swipe, static (listener, swipe) => listener.OnSwipe(swipe));
         }
         return false;
     }
@@ -106,14 +106,26 @@ sealed class Gestures(App app, Grip grip)
     void Drag(DragPhase phase, Vector2 move)
     {
         Drag drag = new(phase, 0, move, Time, _selection);
-        Tell(listener => listener.OnDrag(drag));
+        Tell(drag, static (listener, drag) => listener.OnDrag(drag));
     }
 
-    void Tell(Action<IGestures> gesture)
+    void Tell<T>(T made, Action<IGestures, T> gesture)
     {
         IReadOnlyList<Component> listeners = app.Schedule.Listeners;
         for (int i = 0, count = listeners.Count; i < count; i++)
             if (listeners[i] is { Active: true, IsReady: true })
-                listeners[i].Tell(c => gesture((IGestures)c));
+                Tell(listeners[i], made, gesture);
+    }
+
+    void Tell<T>(Component listener, T made, Action<IGestures, T> gesture)
+    {
+        try
+        {
+            gesture((IGestures)listener, made);
+        }
+        catch (Exception e)
+        {
+            app.Report(listener.Node, e);
+        }
     }
 }

@@ -36,4 +36,7 @@ public static class Prefs
 
     /// <summary>Until it is disposed, changes wait to be written as one.</summary>
     public static IDisposable Together() => Kept.Hold();
+
+    /// <summary>Until it is disposed, a worker writes the changes a moment later, in their order: a fight must not wait for the disk.</summary>
+    public static IDisposable Behind() => Kept.Behind();
 }

@@ -18,7 +18,9 @@ sealed class PrefsFile
     readonly string _path = Path.Combine(App.Current.Host.Folder, "settings.txt");
     readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
     readonly MemoryStream _file = new();
+    Task _behind = Task.CompletedTask;      // what a worker writes, one after the other
     int _holds;
+    int _busy;                              // who cannot wait for the disk
     bool _isChanged;
 
     public PrefsFile()
@@ -65,10 +67,26 @@ sealed class PrefsFile
         Change();
     }
 
+    /// <summary>Until it is disposed, changes wait to be written as one.</summary>
     public IDisposable Hold()
     {
         _holds++;
-        return new Held(this);
+        return new Scope(() =>
+        {
+            if (--_holds == 0 && _isChanged)
+                Write();
+        });
+    }
+
+    /// <summary>Until it is disposed, a worker writes.</summary>
+    public IDisposable Behind()
+    {
+        _busy++;
+        return new Scope(() =>
+        {
+            if (--_busy == 0)
+                _behind.Wait();
+        });
     }
 
     void Change()
@@ -81,10 +99,19 @@ sealed class PrefsFile
     void Write()
     {
         _isChanged = false;
+        KeyValuePair<string, object>[] values = [.. _values];
+        if (_busy > 0)
+            _behind = _behind.ContinueWith(_ => Write(values), TaskScheduler.Default);
+        else
+            Write(values);
+    }
+
+    void Write(KeyValuePair<string, object>[] values)
+    {
         _file.SetLength(HeadLength);
         _file.Position = HeadLength;
         using (StreamWriter lines = new(_file, Utf8, leaveOpen: true))
-            foreach (var (key, value) in _values)
+            foreach (var (key, value) in values)
             {
                 lines.Write(Kind(value));
                 lines.Write('\t');
@@ -135,17 +162,15 @@ sealed class PrefsFile
         return plain.ToString();
     }
 
-    sealed class Held(PrefsFile file) : IDisposable
+    sealed class Scope(Action end) : IDisposable
     {
-        bool _isOver;
+        Action? _end = end;
 
         public void Dispose()
         {
-            if (_isOver)
-                return;
-            _isOver = true;
-            if (--file._holds == 0 && file._isChanged)
-                file.Write();
+            Action? end = _end;
+            _end = null;
+            end?.Invoke();
         }
     }
 }

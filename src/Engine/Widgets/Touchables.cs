@@ -13,7 +13,7 @@ static class Touchables
         return search.Best;
     }
 
-    sealed class Search(Vector2 point, Node? except)
+    struct Search(Vector2 point, Node? except)
     {
         (int Panel, int Widget) _depth = (int.MinValue, int.MinValue);
 

@@ -12,6 +12,8 @@ public sealed partial class InitGame : Component
 
     public TagTeamController? m_objTagTeamController;
 
+    IDisposable? _saving;
+
     public InGameController? m_objIGMenu => field is { Alive: true } ? field : field = InGameController.InScene;
 
     /// <summary>The teams have changed: a moment later their buttons show it.</summary>
@@ -19,6 +21,7 @@ public sealed partial class InitGame : Component
 
     protected override void OnCreate()
     {
+        _saving = Prefs.Behind();
         StatsData.Instance.ResetGameStatsOnStart();
         GameProgressionController.Instance.m_InGameAchieventsAccomplished.Clear();
         GameStateMachine.SetState(GameState.Init);
@@ -38,6 +41,7 @@ public sealed partial class InitGame : Component
     {
         m_objTagTeamController?.Clear();
         m_objTagTeamController = null;
+        _saving?.Dispose();
     }
 
     void BeginGame()

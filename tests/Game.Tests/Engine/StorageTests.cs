@@ -48,6 +48,23 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
+    public void Written_behind_nobody_waits_and_nothing_is_lost()
+    {
+        const int Changes = 50;
+        Prefs.Set("blows", 0);
+        using (Prefs.Behind())
+        {
+            for (int i = 1; i <= Changes; i++)
+                Prefs.Set("blows", i);
+            Assert.Equal(Changes, Prefs.GetInt("blows"));
+        }
+        Assert.Contains($"\tblows\t{Changes}\n", File.ReadAllText(Settings));
+        Assert.Contains($"\tblows\t{Changes - 1}\n", File.ReadAllText(Settings + ".old"));
+        Prefs.Set("blows", 0);
+        Assert.Contains("\tblows\t0\n", File.ReadAllText(Settings));
+    }
+
+    [Fact]
     public void A_file_cut_anywhere_or_with_any_byte_changed_gives_the_one_before()
     {
         Prefs.Set("fights", 1);
