@@ -1,13 +1,75 @@
 namespace Clankdown.Game;
 
-/// <summary>An achievement and how far it is.</summary>
+/// <summary>An achievement with its three levels, and how far the player has come with it. Targets and rewards come from the table, the rest from the player's record.</summary>
 public sealed partial class Achievement
 {
+    public const int Levels = 3;
+    const int None = -1, Last = Levels - 1, RecordFields = 6;
+    const string Key = "ACHIEVEMENT_";
+
+    public string name = "";
+    public int missionId = None;
+
+    /// <summary>The highest level reached, from 0.</summary>
+    public int curlevel = None;
+
+    public int curPrgress;
+
+    /// <summary>How much of the next level is done, in percent.</summary>
+    public float levelCompletion;
+
+    /// <summary>The lowest level whose reward still waits.</summary>
+    public int pendingReward = None;
+
+    public int[] levelTargets = new int[Levels];
+    public int[] levelRewards = new int[Levels];
+
+    /// <summary>What else a level asks for: robots, a skill, a share of health.</summary>
+    public string?[] extraTargets = new string?[Levels];
+
+    public eRewardTypes coinType = eRewardTypes.None;
+
     /// <summary>An achievement reached a new level.</summary>
     public static ref Action<ACHIEVEMENTS>? missionAccomplished => ref App.State<Events>().Accomplished;
 
+    /// <summary>An achievement was told of something.</summary>
+    public static ref Action<ACHIEVEMENTS>? achievementUpdated => ref App.State<Events>().Updated;
+
+    /// <summary>The level that is shown: the one whose reward waits, else the next.</summary>
+    public int TargetLevel => pendingReward != None ? pendingReward : Math.Min(curlevel + 1, Last);
+
+    public int GetPendingReward => levelRewards[TargetLevel];
+
+    public bool IsCompleted => levelCompletion == 100 && pendingReward == None;
+
+    public void SaveToPrefs()
+    {
+        if (ToString() is { Length: > 1 } record)
+            Prefs.Set(Key + name, record);
+    }
+
+    public bool LoadFromPrefs()
+    {
+        if (SavedRecord.Open(Key + name) is not { Count: >= RecordFields } record)
+            return false;
+
+        (int progress, int level, float completion, int pending) = (record.Int(2), record.Int(3, None, Last), record.Float(4), record.Int(5, None, Last));
+        if (!record.IsGood())
+            return false;
+        (curPrgress, curlevel, levelCompletion, pendingReward) = (progress, level, completion, pending);
+        return true;
+    }
+
+    public void DeleteFromPrefs() => Prefs.Delete(Key + name);
+
+    public override string ToString() =>
+        name == "" ? "" : string.Create(Globals.ci, $"{name}|||{missionId}|||{curPrgress}|||{curlevel}|||{levelCompletion}|||{pendingReward}");
+
+    /// <summary>The reward has been paid: the next one that waits, if any.</summary>
+    internal void DropPendingReward() => pendingReward = pendingReward >= curlevel ? None : pendingReward + 1;
+
     sealed class Events
     {
-        public Action<ACHIEVEMENTS>? Accomplished;
+        public Action<ACHIEVEMENTS>? Accomplished, Updated;
     }
 }

@@ -1,4 +1,54 @@
 namespace Clankdown.Game;
 
-/// <summary>All achievements and their rewards.</summary>
-public sealed class AchievementScreen : LaterScreen;
+/// <summary>All achievements and their rewards: what can be collected stands first, what is finished last.</summary>
+public sealed class AchievementScreen : BaseScreen, IScreen
+{
+    Grid m_Grid = null!;
+    ScrollView m_ScrollView = null!;
+    Label m_AchievemenCompleted = null!, m_CoinsDisplay = null!;
+
+    public override void GetAllHandler()
+    {
+        m_ScrollView = m_Center!.Find<ScrollView>("ScrollView");
+        m_Grid = m_ScrollView.Node.Find<Grid>("Grid");
+        m_AchievemenCompleted = m_Topleft!.Find<Label>("achievement_title");
+        m_CoinsDisplay = m_TopRight!.Find<Label>("coins");
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        m_Grid.Node.Clear();
+        foreach (Achievement achievement in AchievementsController.achievements)
+        {
+            Node row = Content.Make("Prefabs/Achievement/achievement_item", m_Grid.Node)!;
+            row.Name = (achievement.IsCompleted ? "2" : achievement.pendingReward < 0 ? "1" : "0") + row.Name;
+            row.Add<AchievementPanel>().SetAchievementReference(achievement);
+        }
+        m_Grid.Reposition();
+        m_ScrollView.ResetPosition();
+        UpdateTotalAchievementsText();
+    }
+
+    public override void HideScreen()
+    {
+        m_Grid.Node.Clear();
+        base.HideScreen();
+    }
+
+    public override void BackButtonPressed()
+    {
+        PlayTap();
+        if (!m_MainMenuController!.PopScreen())
+            AchievementUnlockScreen.GoOnAfterFight(m_MainMenuController);
+    }
+
+    protected override void OnEnable() => AchievementPanel.CbAchievementCompleted += UpdateTotalAchievementsText;
+
+    protected override void OnStep() => m_CoinsDisplay.Text = $"{Globals.sym_gold_coin}{PlayerGameData.Instance.m_Wallet.m_GoldPoints}";
+
+    protected override void OnDisable() => AchievementPanel.CbAchievementCompleted -= UpdateTotalAchievementsText;
+
+    void UpdateTotalAchievementsText() => m_AchievemenCompleted.Text =
+        Texts.Say($"achievement_all_achievement_completed|[FBC441]{AchievementsController.GetNoOfAchievementCompleted()}/{AchievementsController.achievements.Count}[-]");
+}

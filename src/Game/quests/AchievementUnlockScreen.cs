@@ -1,4 +1,90 @@
 namespace Clankdown.Game;
 
-/// <summary>Achievements of the last fight.</summary>
-public sealed class AchievementUnlockScreen : LaterScreen;
+/// <summary>The achievements that the last fight has brought, on their way to the shelf.</summary>
+public sealed class AchievementUnlockScreen : BaseScreen, IScreen
+{
+    const string NoLine = "z", End = "Z", Line = "line";
+
+    Grid m_Grid = null!;
+    Label m_DigiPointDisplay = null!, m_GoldPointDisplay = null!;
+
+    static List<ACHIEVEMENTS> Earned => GameProgressionController.Instance.m_InGameAchieventsAccomplished;
+
+    /// <summary>Where the menu goes when all that the fight has brought was seen.</summary>
+    public static void GoOnAfterFight(MainMenuContoller menu)
+    {
+        switch (Globals.m_eFightEndStatus)
+        {
+            case eFightEndStatus.FIGHT_COMPLETED when Globals.IsFTUEActive:
+                FtueController.Instance.ProcessCheckPoint();
+                break;
+            case eFightEndStatus.FIGHT_COMPLETED:
+                menu.PushScreen(Globals.MenuScreenToShow = MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
+                break;
+            case eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED:
+                menu.ShowPrefightAnimation();
+                break;
+            default:
+                menu.ShowLanding();
+                break;
+        }
+    }
+
+    public override void GetAllHandler()
+    {
+        m_Grid = m_Center!.Find<Grid>("ScrollView/Grid");
+        m_DigiPointDisplay = m_TopRight!.Find<Label>("currency/DigiPoint");
+        m_GoldPointDisplay = m_TopRight.Find<Label>("currency/GoldPoint");
+    }
+
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        (m_DigiPointDisplay.Text, m_GoldPointDisplay.Text) = (PricePanel.DigiPoints(wallet.m_DigiPoints), PricePanel.Gold(wallet.m_GoldPoints));
+        m_Grid.Node.Clear();
+        for (int i = 0; i < Earned.Count; i++)
+            if (AchievementsController.GetAchievementInfo(Earned[i]) is { } achievement)
+                AddMedal(achievement, i);
+        m_Grid.Reposition();
+    }
+
+    public override void HideScreen()
+    {
+        m_Grid.Node.Clear();
+        base.HideScreen();
+    }
+
+    public override void DeviceBackKeyPressed() => NextBtnPressed();
+
+    void AddMedal(Achievement achievement, int place)
+    {
+        Node item = Content.Make("Prefabs/Achievement/achievement_unlock_item", m_Grid.Node)!;
+        Content.Make("Prefabs/store_robot_intro", item);
+        AchievementPanel.ShowMedals(item, achievement.curlevel);
+        int level = achievement.pendingReward >= 0 ? achievement.pendingReward : achievement.curlevel == Achievement.Levels - 1 ? achievement.curlevel : 0;
+        item.Find<Label>("achievement_name").Text = Texts.Of($"title_{achievement.name.ToLowerInvariant()}_{level}").ToUpperInvariant();
+        item.Find<Sprite>("achievement_img").Name = "Achievement_Images/trophy_icon_1";
+        if (Earned.Count > 2)
+            return;
+        bool isLinked = Earned.Count == 2;
+        item.Find<Sprite>("left_line").Name = !isLinked ? NoLine : place == 0 ? End : Line;
+        item.Find<Sprite>("right_line").Name = isLinked ? End : NoLine;
+    }
+
+    [Press("collect_button")]
+    void ClameRewardsBtnPressed()
+    {
+        PlayTap();
+        Earned.Clear();
+        m_MainMenuController!.PushScreen(MenuScreenNames.ACHIEVEMENT_SCREEN, updateList: false);
+    }
+
+    [Press("NextBtn")]
+    void NextBtnPressed()
+    {
+        PlayTap();
+        Earned.Clear();
+        GoOnAfterFight(m_MainMenuController!);
+    }
+}

@@ -1,17 +1,120 @@
 namespace Clankdown.Game;
 
-/// <summary>The achievements and how far the player has come with them.</summary>
-public sealed partial class AchievementsController
+/// <summary>All achievements. What the game reports comes in here, and rewards go out.</summary>
+public static partial class AchievementsController
 {
-    public static AchievementsController Instance => Single<AchievementsController>.It ??= new();
+    const string Folder = "AchievementData/";
+    const int TargetsFrom = 1, RewardsFrom = TargetsFrom + Achievement.Levels, CurrencyField = RewardsFrom + Achievement.Levels, PlatformIdField = 2;
 
-    public static void Init() => _ = Instance;
+    /// <summary>In the order of <see cref="ACHIEVEMENTS"/>.</summary>
+    public static List<Achievement> achievements => Kept.Achievements;
 
-    public static void ClearInstance() => Single<AchievementsController>.It = null;
+    /// <summary>One entry for each level that was reached since the game started.</summary>
+    public static List<ACHIEVEMENTS> recentAchievementsAccomplished => Kept.Recent;
 
-    public int GetNoOfUnclaimedReward() => 0;
+    /// <summary>How the game service names them: three levels of the first achievement, then those of the next.</summary>
+    public static List<string> gameCenterAchievementIds => Kept.AchievementIds;
 
-    public static List<string> gameCenterLeaderboardIds => [];
+    public static List<string> gameCenterLeaderboardIds => Kept.LeaderboardIds;
 
-    public void SetAchievementProgress(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) { }
+    static Data Kept => App.State<Data>();
+
+    public static void Init()
+    {
+        LoadGameCenterIds();
+        achievements.Clear();
+        foreach (TableRow row in GameTable.Open(Folder + "achievementData.txt").Rows().Take((int)ACHIEVEMENTS.Max_Achievement))
+            if (ReadAchievementInfo(row) is { } achievement)
+                achievements.Add(achievement);
+    }
+
+    public static void LoadGameCenterIds()
+    {
+        Read(gameCenterAchievementIds, "achievement_ids.txt");
+        Read(gameCenterLeaderboardIds, "leaderboard_ids.txt");
+
+        static void Read(List<string> ids, string file)
+        {
+            ids.Clear();
+            ids.AddRange(GameTable.Open(Folder + file).Rows().Select(row => row[PlatformIdField]));
+        }
+    }
+
+    /// <summary>Null when the row is wrong.</summary>
+    public static Achievement? ReadAchievementInfo(TableRow row)
+    {
+        Achievement achievement = new() { name = row[0] };
+        bool isGood = row.Enum(0, "achievement", out ACHIEVEMENTS mission) & row.Enum(CurrencyField, "currency", out achievement.coinType);
+        achievement.missionId = (int)mission;
+        for (int i = 0; i < Achievement.Levels; i++)
+        {
+            string[] asked = row[TargetsFrom + i].Split(';');
+            isGood &= row.Whole(asked[0], $"target of level {i + 1}", out achievement.levelTargets[i])
+                & row.Int(RewardsFrom + i, $"reward of level {i + 1}", out achievement.levelRewards[i]);
+            achievement.extraTargets[i] = asked.ElementAtOrDefault(1);
+        }
+        if (!isGood)
+            return null;
+        achievement.LoadFromPrefs();
+        return achievement;
+    }
+
+    public static Achievement? GetAchievementInfo(ACHIEVEMENTS achievement) => achievements.Find(entry => entry.missionId == (int)achievement);
+
+    /// <summary>The one way in for what happens in the game.</summary>
+    public static void SetAchievementProgress(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
+        GetAchievementInfo(achievement)?.UpdateAchievementInfoWRTProgress(progress, extraTarget, level);
+
+    /// <summary>Pays the lowest reward that waits.</summary>
+    public static void ClaimReward(ACHIEVEMENTS achievement)
+    {
+        if (GetAchievementInfo(achievement) is not { pendingReward: >= 0 } claimed)
+            return;
+
+        using IDisposable one = Prefs.Together();              // paid and marked as paid at once
+        if (claimed.coinType == eRewardTypes.DigiPoint)
+            Pay(claimed, ePurchaseType.DIGI_POINTS, "3", wallet => wallet.m_DigiPoints);
+        else if (claimed.coinType == eRewardTypes.GoldPoint)
+            Pay(claimed, ePurchaseType.GOLD_POINTS, "2", wallet => wallet.m_GoldPoints);
+        claimed.DropPendingReward();
+        claimed.SaveToPrefs();
+    }
+
+    public static int GetNoOfAchievementCompleted() => achievements.Count(achievement => achievement.IsCompleted);
+
+    public static int GetNoOfUnclaimedReward() =>
+        achievements.Where(achievement => achievement.pendingReward >= 0).Sum(achievement => achievement.curlevel - achievement.pendingReward + 1);
+
+    /// <summary>Null where the list of names is too short.</summary>
+    internal static string? PlatformId(int mission, int level) => gameCenterAchievementIds.ElementAtOrDefault(mission * Achievement.Levels + level);
+
+    /// <summary>What the player reads where the game service has a name for a level.</summary>
+    internal static string? TitleOf(string platformId)
+    {
+        int place = gameCenterAchievementIds.IndexOf(platformId);
+        return place < 0 ? null : Texts.Of($"title_{(ACHIEVEMENTS)(place / Achievement.Levels)}_{place % Achievement.Levels}".ToLowerInvariant());
+    }
+
+    /// <summary>A level was reached. Those of a fight are shown after it.</summary>
+    internal static void Remember(ACHIEVEMENTS achievement)
+    {
+        recentAchievementsAccomplished.Add(achievement);
+        if (GameStateMachine.State is GameState.Fight_With_AI or GameState.GameWon or GameState.GameLose)
+            GameProgressionController.Instance.m_InGameAchieventsAccomplished.Add(achievement);
+    }
+
+    static void Pay(Achievement claimed, ePurchaseType currency, string currencyName, Func<Wallet, long> balance)
+    {
+        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        int amount = claimed.GetPendingReward;
+        wallet.IncreaseCoinsByValue(amount, currency, eProcessType.GRINDED);
+        QNPluginsManager.SendAnalyticsEvent("Claim_Reward", $"{claimed.name};;;;;;;;;;Source", currencyName, $"{amount}", $"{balance(wallet)}");
+    }
+
+    sealed class Data
+    {
+        public readonly List<Achievement> Achievements = [];
+        public readonly List<ACHIEVEMENTS> Recent = [];
+        public readonly List<string> AchievementIds = [], LeaderboardIds = [];
+    }
 }

@@ -1,21 +1,72 @@
 namespace Clankdown.Game;
 
-/// <summary>The game service: a profile on this machine with achievements and leaderboards.</summary>
-public static partial class GameCenter
+/// <summary>The game service: achievements and best scores, kept in the player's profile.</summary>
+public static class GameCenter
 {
+    const double Earned = 100;
+
     /// <summary>Signs the player in, as far as it can without asking.</summary>
-    public static void Authenticate() => App.State<Data>().IsSignedIn = true;
+    public static void Authenticate() => GameProfile.SignIn(ProcessAuthentication);
 
-    public static bool IsUserLoggedIn() => App.State<Data>().IsSignedIn;
+    /// <summary>After a mistake of the service itself it is asked once more.</summary>
+    public static void ProcessAuthentication(SignInStatus status)
+    {
+        if (status == SignInStatus.Success)
+            AutoSync();
+        else if (status == SignInStatus.InternalError && App.State<Data>().Retries++ == 0)
+            Authenticate();
+    }
 
-    public static void ShowAchievementUI() => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.ACHIEVEMENT_SCREEN);
+    public static bool IsUserLoggedIn() => GameProfile.IsSignedIn;
 
-    public static void ShowLeaderboardUI() => LaterScreen.Tell("ui_leaderboards");
+    /// <summary>Only what is complete counts.</summary>
+    public static void ReportProgress(string? achievementId, double progress)
+    {
+        if (achievementId != null && progress >= Earned && GameProfile.Earn(achievementId))
+            Announce(achievementId);
+    }
 
-    public static void ReportScore(string leaderboardId, long score) { }
+    /// <summary>The next level of an achievement need not be a secret any more.</summary>
+    public static void UnhideAchievement(string? id)
+    {
+        if (id != null)
+            GameProfile.Reveal(id);
+    }
+
+    public static void ReportScore(string leaderboardId, long score) => GameProfile.Score(leaderboardId, score);
+
+    public static void ShowAchievementUI() => Open(GameServiceScreen.Page.Achievements);
+
+    public static void ShowLeaderboardUI() => Open(GameServiceScreen.Page.Scoreboards);
+
+    /// <summary>Levels that were reached before, or passed with a higher one.</summary>
+    public static void AutoSync()
+    {
+        foreach (Achievement achievement in AchievementsController.achievements)
+            for (int level = 0; level <= Math.Min(achievement.curlevel + 1, Achievement.Levels - 1); level++)
+                if (AchievementsController.PlatformId(achievement.missionId, level) is not { } id)
+                    continue;
+                else if (level <= achievement.curlevel)
+                    GameProfile.Earn(id);
+                else
+                    GameProfile.Reveal(id);
+    }
+
+    static void Open(GameServiceScreen.Page page)
+    {
+        AutoSync();
+        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.GAME_SERVICE_SCREEN, page);
+    }
+
+    /// <summary>Not over a fight's result: what that brings has a screen of its own.</summary>
+    static void Announce(string id)
+    {
+        if (GameStateMachine.State is not (GameState.GameWon or GameState.GameLose) && AchievementsController.TitleOf(id) is { } title)
+            DropDownNotificationConroller.Instance.Play(Texts.Say($"achievement_earned|[FFD05E]{title}[-]"), 0.4f, 2, bHigherPriority: false);
+    }
 
     sealed class Data
     {
-        public bool IsSignedIn;
+        public int Retries;
     }
 }

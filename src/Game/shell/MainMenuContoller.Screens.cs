@@ -33,6 +33,7 @@ public sealed partial class MainMenuContoller
         [MenuScreenNames.UPGRADE_CARD_SCREEN] = Around.Bar,
         [MenuScreenNames.SETTING_SCREEN] = Around.Bar,
         [MenuScreenNames.ACHIEVEMENT_SCREEN] = Around.Bar,
+        [MenuScreenNames.GAME_SERVICE_SCREEN] = Around.Bar,
         [MenuScreenNames.ENERGY_BUY_SCREEN] = Around.Bar,
         [MenuScreenNames.COINS_BUY_SCREEN] = Around.Bar,
         [MenuScreenNames.FREE_COINS_SCREEN] = Around.Bar,

@@ -69,7 +69,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
 
     public void UpdateStoreBtnCTA(bool val) => m_StoreBtnCTA.On = val;
 
-    public void UpdateAchievementBadge() => ShowBadge(m_AchievementBadgeText, AchievementsController.Instance.GetNoOfUnclaimedReward());
+    public void UpdateAchievementBadge() => ShowBadge(m_AchievementBadgeText, AchievementsController.GetNoOfUnclaimedReward());
     public void UpdateNewsFeedBadge() => ShowBadge(m_NewsFeedBadgeText, NewsFeedScreen.NewNewsCount);
     public void UpdateInboxFeedBadge() => ShowBadge(m_inboxBadgeText, InboxRewardScreen.inboxCount);
 

@@ -152,7 +152,7 @@ public sealed partial class StatsData
     }
 
     static void Report(ACHIEVEMENTS achievement, int progress, string? extraTarget = null, int level = -1) =>
-        AchievementsController.Instance.SetAchievementProgress(achievement, progress, extraTarget, level);
+        AchievementsController.SetAchievementProgress(achievement, progress, extraTarget, level);
 
     static void Score(Leaderboard board, long score)
     {

@@ -1,0 +1,87 @@
+namespace Clankdown.Game;
+
+/// <summary>An achievement in the list: its medals, what it asks for, and the reward that waits.</summary>
+public sealed class AchievementPanel : Component
+{
+    static readonly string[] Medals = ["bronze_silhouette", "silver_silhouette", "gold_silhouette"];
+
+    Node m_CollectReward = null!, m_ProgressBar = null!, m_AchievementCompletedTxt = null!;
+    Label m_progressBarStatus = null!, m_AchievementName = null!, m_AchievementDescription = null!, m_RewardTxt = null!;
+    Achievement achievementRef = null!;
+
+    /// <summary>A row shows that all is done.</summary>
+    public static ref Action? CbAchievementCompleted => ref App.State<Events>().Completed;
+
+    /// <summary>Lights the first child of each medal that was earned.</summary>
+    public static void ShowMedals(Node holder, int level)
+    {
+        for (int i = 0; i < Medals.Length; i++)
+            holder.Find($"medal_container/{Medals[i]}")!.Children[0].On = level >= i;
+    }
+
+    public void SetAchievementReference(Achievement achievement)
+    {
+        achievementRef = achievement;
+        (m_CollectReward, m_ProgressBar, m_AchievementCompletedTxt) = (Node.Find("collect_button")!, Node.Find("progressbar")!, Node.Find("achievement_completed")!);
+        m_progressBarStatus = m_ProgressBar.Find<Label>("progress");
+        m_AchievementName = Node.Find<Label>("achievement_name");
+        m_AchievementDescription = Node.Find<Label>("achievement_description");
+        m_RewardTxt = Node.Find<Label>("Reward_text");
+        UpdateAchievementData();
+    }
+
+    public void UpdateAchievementData()
+    {
+        int level = achievementRef.TargetLevel, target = achievementRef.levelTargets[level];
+        bool isWaiting = achievementRef.pendingReward >= 0, isDone = achievementRef.IsCompleted;
+        string key = $"{achievementRef.name.ToLowerInvariant()}_{level}";
+        ShowMedals(Node, achievementRef.curlevel);
+        m_AchievementName.Term = $"title_{key}";
+        m_AchievementDescription.Text = Texts.Say($"{(isWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{target}");
+        m_progressBarStatus.Text = $"{achievementRef.curPrgress}/{Math.Max(target, 1)}";
+        m_ProgressBar.Get<Slider>()!.Value = Math.Clamp((float)achievementRef.curPrgress / Math.Max(target, 1), 0, 1);
+        if (achievementRef.coinType is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
+            m_RewardTxt.Text = Texts.Say($"{(achievementRef.coinType == eRewardTypes.DigiPoint ? "achivement_digi_reward_txt" : "achivement_reward_txt")}|{achievementRef.GetPendingReward}");
+
+        m_CollectReward.On = isWaiting;
+        m_ProgressBar.On = !isWaiting && !isDone;
+        m_AchievementCompletedTxt.On = isDone;
+        m_RewardTxt.Node.On = !isDone;
+        if (!isDone)
+            return;
+        Node.Get<Sprite>()!.Name = "achievement_bg_completed";
+        CbAchievementCompleted?.Invoke();
+    }
+
+    protected override void OnEnable()
+    {
+        Achievement.missionAccomplished += OnChanged;
+        Achievement.achievementUpdated += OnChanged;
+    }
+
+    protected override void OnDisable()
+    {
+        Achievement.missionAccomplished -= OnChanged;
+        Achievement.achievementUpdated -= OnChanged;
+    }
+
+    [Press("collect_button")]
+    void CollectReward()
+    {
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+        AchievementsController.ClaimReward((ACHIEVEMENTS)achievementRef.missionId);
+        UpdateAchievementData();
+        MainMenuContoller.Instance?.obj_UserDataScreen.UpdateAchievementBadge();
+    }
+
+    void OnChanged(ACHIEVEMENTS achievement)
+    {
+        if (achievement == (ACHIEVEMENTS)achievementRef.missionId)
+            UpdateAchievementData();
+    }
+
+    sealed class Events
+    {
+        public Action? Completed;
+    }
+}

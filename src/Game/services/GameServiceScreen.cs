@@ -1,0 +1,73 @@
+namespace Clankdown.Game;
+
+/// <summary>The player's profile with the game service: a cabinet with a place for every medal, and the best scores.</summary>
+public sealed class GameServiceScreen : BaseScreen, IScreen
+{
+    const string Secret = "?";
+
+    static readonly string[] Metals = ["bronze", "silver", "gold"];
+
+    Grid _cabinet = null!, _boards = null!;
+
+    public enum Page
+    {
+        Achievements,
+        Scoreboards,
+    }
+
+    public override void GetAllHandler()
+    {
+        _cabinet = Node.Search("cabinet")!.Get<Grid>()!;
+        _boards = Node.Search("boards")!.Get<Grid>()!;
+    }
+
+    /// <param name="obj">The <see cref="Page"/> that lies open.</param>
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        HideRows();
+        FillCabinet();
+        foreach (string board in AchievementsController.gameCenterLeaderboardIds)
+            AddBoard(board);
+        _boards.Reposition();
+        Node.Search(obj is Page.Scoreboards ? "scores_tab" : "medals_tab")!.Get<Toggle>()!.IsOn = true;
+    }
+
+    public override void HideScreen()
+    {
+        HideRows();
+        base.HideScreen();
+    }
+
+    void HideRows()
+    {
+        _cabinet.Node.Clear();
+        _boards.Node.Clear();
+    }
+
+    void FillCabinet()
+    {
+        List<string> ids = AchievementsController.gameCenterAchievementIds;
+        for (int i = 0; i < ids.Count; i++)
+        {
+            int level = i % Achievement.Levels;
+            Node medal = Content.Make("Prefabs/Achievement/medal", _cabinet.Node)!;
+            medal.Find<Sprite>("medal").Name = GameProfile.IsEarned(ids[i]) ? "medal-" + Metals[level] : "medal-none";
+            medal.Find<Label>("title").Text = GameProfile.IsRevealed(ids[i]) ? AchievementsController.TitleOf(ids[i]) ?? "" : Secret;
+        }
+        _cabinet.Reposition();
+        Node.Search("earned")!.Get<Label>()!.Text = Texts.Say($"achievement_all_achievement_completed|[FBC441]{ids.Count(GameProfile.IsEarned)}/{ids.Count}[-]");
+    }
+
+    void AddBoard(string board)
+    {
+        Node row = Content.Make("Prefabs/Achievement/scoreboard", _boards.Node)!;
+        row.Find<Label>("name").Term = $"board_{board}";
+        row.Find<Label>("best").Text = GameProfile.BestOf(board) switch
+        {
+            null => "-",
+            { } seconds when board == "fight_time" => TimeSpan.FromSeconds(seconds).ToString(@"m\:ss", Globals.ci),
+            { } best => best.ToString("N0", Globals.ci),
+        };
+    }
+}

@@ -1,0 +1,9 @@
+namespace Clankdown.Game;
+
+/// <summary>How the game service answers who wants to sign in.</summary>
+public enum SignInStatus
+{
+    Success,
+    InternalError,
+    Canceled,
+}

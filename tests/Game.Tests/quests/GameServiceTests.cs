@@ -1,0 +1,43 @@
+using static Clankdown.Game.ACHIEVEMENTS;
+
+namespace Clankdown.Tests;
+
+/// <summary>The player's profile, which stands in for an online game service.</summary>
+public sealed class GameServiceTests : MenuTest
+{
+    [Fact]
+    public void The_cabinet_keeps_medals_and_hides_what_comes_later()
+    {
+        AchievementsController.SetAchievementProgress(Punctual, 3, null, -1);
+        Assert.False(GameProfile.IsEarned("punctual_1"));
+
+        Press("gamecenterbtn");                                // signs in, and brings what was earned before
+        Press("gamecenterbtn");
+        Press("achievement_Btn");
+        Run(30);
+        Assert.Equal("medal-bronze Turned Up, medal-none Regular, medal-none ?", Medals(Punctual));
+
+        AchievementsController.SetAchievementProgress(Punctual, 99, null, -1);
+        Menu.PopScreen();
+        GameCenter.ShowAchievementUI();
+        Assert.Equal("medal-bronze Turned Up, medal-silver Regular, medal-gold Part of the Furniture", Medals(Punctual));
+        Run(300);                                              // after the notice of the menu, which came first
+        Assert.Contains("Part of the Furniture", Node.Named("achievement_notification")!.Find<Label>("Top/panel/label").Text);
+    }
+
+    [Fact]
+    public void Only_the_best_scores_stay()
+    {
+        GameCenter.Authenticate();
+        foreach (int score in (int[])[70, 40, 90])
+        {
+            GameCenter.ReportScore("fight_time", score);
+            GameCenter.ReportScore("fights_won", score);
+        }
+        GameCenter.ShowLeaderboardUI();
+        Assert.Equal(["90", "0:40", "-", "-", "-"], Node.Named("boards")!.Children.Select(row => row.Find<Label>("best").Text));
+    }
+
+    static string Medals(ACHIEVEMENTS achievement) => string.Join(", ", Node.Named("cabinet")!.Children.Skip((int)achievement * 3).Take(3)
+        .Select(medal => $"{medal.Find<Sprite>("medal").Name} {medal.Find<Label>("title").Text}"));
+}
