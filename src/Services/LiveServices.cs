@@ -27,7 +27,7 @@ public sealed class LiveServices : IDisposable
             ["variables"] = new GameVariables(content, envelope, Address, _variables).Answer,
             ["files"] = new DataFiles(content, envelope).Answer,
             ["prices"] = new Prices(content, envelope).Answer,
-            ["news"] = new News(content, envelope, Address).Answer,
+            ["news"] = new News(content, envelope).Answer,
             ["inbox"] = new Inbox(content, envelope, clock).Answer,
             ["pictures"] = new Pictures(content).Answer,
             ["currencies"] = new Currencies(content).Answer,

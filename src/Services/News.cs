@@ -4,8 +4,11 @@ using Clankdown.Engine;
 namespace Clankdown.Services;
 
 /// <summary>The news (news.json). A game hears only of what it does not have yet, and of what is gone.</summary>
-sealed class News(ContentFolder content, Envelope envelope, Uri address)
+sealed class News(ContentFolder content, Envelope envelope)
 {
+    /// <summary>These services, wherever they run next time: a game fetches a card's pictures in its own time.</summary>
+    const string Address = "http://localhost/";
+
     const string File = "news.json";
     const string Picture = "picture";
 
@@ -32,7 +35,7 @@ sealed class News(ContentFolder content, Envelope envelope, Uri address)
         JsonObject card = ServiceFile.Complete(entry, text => text);
         if (card.Remove(Picture, out JsonNode? picture))
             foreach (string name in PicturesOfACard)
-                card[name] ??= new Uri(address, (string)picture!).AbsoluteUri;
+                card[name] ??= $"{Address}{picture}?{card["feedVersion"]}";
         return card;
     }
 

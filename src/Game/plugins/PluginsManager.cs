@@ -53,6 +53,8 @@ public abstract partial class PluginsManager : Component
 
     public static void DestroyNewsFeedListImages() => GameVariableAPI.DestroyNewsFeedListImages();
 
+    public static void DestroyRewardListImages() => Inbox.DestroyRewardListImages();
+
     public static string GetQNPluginsDataFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath();
 
     public static string GetFolderPathForDatabase() => GetQNPluginsDataFolderPath() + "/QN_Database/";

@@ -1,34 +1,165 @@
 namespace Clankdown.Game;
 
-/// <summary>Parcels from the live services and from the game itself.</summary>
+/// <summary>
+/// Parcels from the live services and from the game itself. Each says what is in it; who opens it hands that to the game and marks the parcel as collected.
+/// </summary>
 public sealed partial class Inbox
 {
-    readonly List<Reward> localRewardList = [];
+    const string Folder = "InboxSystem/";
+    const string LogPrefix = "Inbox.RefreshServerInbox()->>";
+    const int SecondsToAnswer = 20;
+
+    /// <summary>Its own trusted clock, set by the services: nobody brings an old parcel back by changing the machine's date.</summary>
+    readonly Timer serverTime = new();
+
+    readonly string filePathServerResponse = Util.CombinePersistancePath(Folder + "ServerInboxResponse.qn");
+    readonly string filePathLocalInbox = Util.CombinePersistancePath(Folder + "LocalDeveloperRelatedData.qn");
+
+    List<Reward>? serverRewardsList, localRewardList;
+    bool shouldAssignImages;
 
     public static Inbox Instance => Single<Inbox>.It ??= new();
 
-    /// <summary>Answers once, in a later step.</summary>
-    public void RefreshServerInboxData(Action<List<Reward>?, bool> callback, bool shouldAssignImages, string language, long currentTimeMillis) =>
-        QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => callback([.. localRewardList], true));
-
-    /// <summary>Adds a parcel of the game's own; a time of 0 is now.</summary>
-    public bool PushLocalRewardToInbox(Reward reward, long currentTimeMillis)
+    /// <summary>Asks the services and answers once, whatever happens, with all parcels that can be opened; with null when there never was any.</summary>
+    public static void RefreshServerInboxData(Action<List<Reward>?, bool>? callback, bool shouldAssignImages, string language, long currentTimeMillis)
     {
-        localRewardList.Add(reward);
-        return true;
+        DeviceInfoManager.language = language;
+        Instance.shouldAssignImages = shouldAssignImages;
+        Instance.RefreshServerInbox(callback, currentTimeMillis);
     }
 
-    public int GetNewRewardCount() => 0;
+    public static List<Reward>? RefreshLocalInboxData(long currentTimeMillis) => Instance.RefreshLocalInbox(currentTimeMillis);
 
-    /// <summary>A parcel.</summary>
-    public sealed partial class Reward
+    /// <summary>Null when there never was any.</summary>
+    public static List<Reward>? GetAllRewardList() => Instance.GetFinalInboxRewardList();
+
+    public static void GetRewardList(Action<List<Reward>?>? callback) => callback?.Invoke(GetAllRewardList());
+
+    /// <summary>Adds a parcel of the game's own.</summary>
+    public static void PushLocalRewardToInbox(Reward? reward, long currentTimeMills) => Instance.PushLocalReward(reward);
+
+    public static int GetNewRewardCount() => Instance.All.Count(reward => reward.GetRewardNewStatus());
+
+    public static Reward? GetReward(long rewardId) => Instance.All.FirstOrDefault(reward => reward.RewardId == rewardId);
+
+    public static void DestroyRewardListImages()
     {
-        public string rewardName = "", description = "";
+        foreach (Reward reward in Instance.All)
+            reward.DestroyTextures();
+    }
 
-        /// <summary>JSON that says what is in it.</summary>
-        public string rewardData = "";
+    public static void DeleteInboxPrefData()
+    {
+        foreach (string flag in (string[])[Reward.KEY_SUFFIX_IS_COLLECTED, Reward.KEY_SUFFIX_IS_VISITED, Reward.KEY_SUFFIX_IS_NEW])
+            QNPlayerPref.DeleteAllKeyIfContains(flag);
+    }
 
-        /// <summary>Milliseconds since 1970.</summary>
-        public long createdTimeStamp;
+    /// <summary>In Unix milliseconds.</summary>
+    public static long GetCurrentTimeMills() => Instance.serverTime.CurrentMilliSeconds;
+
+    public void CollectAllRewards()
+    {
+        foreach (Reward reward in All)
+            reward.SetIsRewardCollected(true);
+    }
+
+    public void DeleteLocalRewardData() => Util.DeleteFile(filePathLocalInbox);
+
+    IEnumerable<Reward> All => (serverRewardsList ?? []).Concat(localRewardList ?? []);
+
+    List<Reward>? GetFinalInboxRewardList() => All.Any() ? [.. All.Where(reward => reward.IsActive)] : null;
+
+    void RefreshServerInbox(Action<List<Reward>?, bool>? callback, long currentTimeMillis)
+    {
+        ServerResponseData stored = Read<ServerResponseData>(filePathServerResponse) ?? new();
+        NetworkUtil.WebRequest_Post(ProjectManager.GetInstance()?.inboxSystemUrl, new ServerRequestData(stored.RewardVersion).ToJsonString(), SecondsToAnswer, (reply, _) =>
+        {
+            if (CryptoUtil.DecryptData(reply) is { Length: > 0 } text)
+            {
+                Debug.SaveServerResponse("Inbox_ServerResponse", text);
+                if (QNJsonHelper.Deserialize<ServerResponseData>(text) is { } answer)
+                    Take(answer, stored, currentTimeMillis);
+            }
+            DownloadImages();
+            callback?.Invoke(RefreshLocalInbox(GetCurrentTimeMills()), true);
+        }, LogPrefix);
+    }
+
+    /// <summary>Only a good answer with something in it replaces what is here: an empty one means that nothing has changed.</summary>
+    void Take(ServerResponseData answer, ServerResponseData stored, long currentTimeMillis)
+    {
+        serverTime.SetServerTimeInMillis(answer.ServerTime < 1 ? currentTimeMillis : answer.ServerTime);
+        if (answer.IsSuccess && answer.GetServerRewards() is { Count: > 0 } rewards)
+        {
+            serverRewardsList = rewards;
+            Write(answer, filePathServerResponse);
+        }
+        else if (answer.IsSuccess || serverRewardsList is not { Count: > 0 })
+            serverRewardsList = stored.GetServerRewards();
+    }
+
+    List<Reward>? RefreshLocalInbox(long time)
+    {
+        if (!serverTime.IsInitialized)
+            serverTime.StartStopwatch(time < 1 ? GetCurrentTimeMills() : time);
+        if (Read<List<Reward>>(filePathLocalInbox) is { Count: > 0 } kept)
+        {
+            localRewardList = [.. kept.Where(reward => reward.IsLasting())];
+            SaveLocalInboxData();
+        }
+        return GetFinalInboxRewardList();
+    }
+
+    void PushLocalReward(Reward? reward)
+    {
+        localRewardList ??= Read<List<Reward>>(filePathLocalInbox) ?? [];
+        if (reward == null)
+            Debug.Log("Reward is null, so unabl to push");
+        else if (localRewardList.Exists(other => other.RewardId == reward.RewardId))
+            Debug.Log("reward already exist");
+        else if (reward.SetLocal(NewId()).IsExpired())
+            Debug.Log("reward already expired");
+        else
+        {
+            localRewardList.Add(reward);
+            SaveLocalInboxData();
+        }
+    }
+
+    /// <summary>The moment; two parcels of one moment still are two.</summary>
+    long NewId()
+    {
+        long id = Util.GetLocalMilliSeconds();
+        while (localRewardList!.Exists(reward => reward.RewardId == id))
+            id++;
+        return id;
+    }
+
+    void SaveLocalInboxData()
+    {
+        if (localRewardList is { Count: > 0 })
+            Write(localRewardList, filePathLocalInbox);
+    }
+
+    void DownloadImages()
+    {
+        foreach (Reward reward in serverRewardsList ?? [])
+            foreach (string? url in (string?[])[reward.rwdUrl, reward.npc_icon_url])
+                if (!string.IsNullOrEmpty(url))
+                    QNImageUtil.LoadFromUrl(url, image =>
+                    {
+                        if (shouldAssignImages && image != null)
+                            reward.Assign(url, image);
+                    });
+    }
+
+    static T? Read<T>(string path) => QNJsonHelper.Deserialize<T>(CryptoUtil.DecryptDataFromFile(path, "Inbox->>"));
+
+    static void Write(object data, string path)
+    {
+        if (CryptoUtil.EncryptData(QNJsonHelper.Serialize(data)) is { Length: > 0 } text)
+            Util.WriteFile(path, text);
+        else
+            Debug.Log("error in json serialization");
     }
 }

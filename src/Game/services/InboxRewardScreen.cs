@@ -1,15 +1,181 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>Parcels for the player.</summary>
-public sealed class InboxRewardScreen : LaterScreen
+/// <summary>Parcels for the player. Each is opened by itself, and what is in it flies to where such things are counted; or all at once.</summary>
+public sealed partial class InboxRewardScreen : BaseScreen, IScreen
 {
+    const int SpringStrength = 8;
+
+    Node _collectAll = null!, _waiting = null!, _nothing = null!, _robots = null!, _energy = null!, _digiPoints = null!, _goldPoints = null!;
+    Label _heading = null!;
+    Grid _rows = null!;
+    ScrollView _scroll = null!;
+    Vector3 _start;
+
     /// <summary>Parcels in the last list.</summary>
     public static ref int inboxCount => ref App.State<Data>().Count;
 
-    public void InitializeInboxSystem() { }
+    /// <summary>Until the counter has counted, the other buttons do nothing.</summary>
+    public bool isAnimating { get; private set; }
+
+    /// <summary>Where what flies is.</summary>
+    public Node clone_holder { get; private set; } = null!;
+
+    static List<Inbox.Reward> m_rewardList => App.State<Data>().Rewards;
+
+    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
+
+    public override void GetAllHandler()
+    {
+        (_heading, _collectAll) = (m_Topleft!.Find<Label>("heading"), m_TopRight!.Find("collect_button")!);
+        (_waiting, _nothing, clone_holder) = (m_Center!.Find("waiting_popup_bg")!, m_Center.Find("nothing")!, m_Center.Find("clone_holder")!);
+        (_robots, _energy) = (m_TopRight.Find("robot_icon")!, m_TopRight.Find("energy_icon")!);
+        (_digiPoints, _goldPoints) = (m_TopRight.Find("currency/DigiPoint")!, m_TopRight.Find("currency/GoldPoint")!);
+        _scroll = m_Center.Find<ScrollView>("ScrollView");
+        _rows = _scroll.Node.Find<Grid>("Grid");
+        _start = _scroll.Node.Position;
+        m_TopRight.Find("button_plus")!.On = false;
+    }
+
+    /// <summary>First what was known last; the services' answer brings the rest.</summary>
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        PopulateMail();
+        (_waiting.On, _nothing.On) = (true, false);
+        FightRewardScreen.Begin(_digiPoints, Purse.m_DigiPoints);
+        FightRewardScreen.Begin(_goldPoints, Purse.m_GoldPoints);
+        FightRewardScreen.Begin(_robots, 0);
+        FightRewardScreen.Begin(_energy, 0);
+        isAnimating = false;
+    }
+
+    public void InitializeInboxSystem() =>
+        Inbox.RefreshServerInboxData(OnInboxSystemInitialized, false, Texts.Language, Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds());
+
+    public void OnInboxSystemInitialized(List<Inbox.Reward>? rewards, bool status)
+    {
+        if (status && Alive)
+            RefreshList();
+    }
+
+    public void RefreshList() => Inbox.GetRewardList(OnRewardListDownload);
+
+    public void OnRewardListDownload(List<Inbox.Reward>? rewards)
+    {
+        App.State<Data>().Rewards = rewards ?? [];
+        inboxCount = m_rewardList.Count;
+        _waiting.On = false;
+        PopulateMail();
+    }
+
+    public static Inbox.Reward? GetReward(int index) => index >= 0 && index < m_rewardList.Count ? m_rewardList[index] : null;
+
+    /// <summary>Opens a parcel; false when nothing was in it for the player, or somebody has opened it already.</summary>
+    public static bool CollectReward(Inbox.Reward? reward)
+    {
+        if (reward == null || reward.IsRewardCollected() || !NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData)))
+            return false;
+        reward.SetIsRewardCollected(true);
+        Count(NewsFeedScreen.GetData());
+        return true;
+    }
+
+    public void ClearList()
+    {
+        _rows.Node.Clear();
+        clone_holder.Clear();
+    }
+
+    public void ShowNoRewardMsg() => PopUpController.Instance.TellWithGuide("no_reward_text", Texts.Of("no_reward_msg"));
+
+    public void Reposition()
+    {
+        _rows.Reposition();
+        _scroll.ResetPosition();
+    }
+
+    /// <summary>Counts up where a parcel's contents have gone.</summary>
+    internal void CountUp(eRewardTypes kind, int amount)
+    {
+        isAnimating = true;
+        FightRewardScreen.CountUp(CounterOf(kind), amount);
+        CounterOf(kind).All<TweenCounter>().First().Finished = OnCounterAnimFinished;
+    }
+
+    internal Node CounterOf(eRewardTypes kind) => kind switch
+    {
+        eRewardTypes.EnergyCard => _energy,
+        eRewardTypes.DigiPoint => _digiPoints,
+        eRewardTypes.GoldPoint => _goldPoints,
+        _ => _robots,
+    };
+
+    void OnCounterAnimFinished() => isAnimating = false;
+
+    void PopulateMail()
+    {
+        ClearList();
+        _collectAll.On = m_rewardList.Count > 0;
+        _nothing.On = m_rewardList.Count == 0;
+        _heading.Text = string.Format(Texts.Of("inbox_title"), m_rewardList.Count > 0 ? m_rewardList.Count : Texts.Of("no_text")).ToUpperInvariant();
+        for (int i = 0; i < m_rewardList.Count; i++)
+        {
+            Node row = Content.Make("Prefabs/inbox_item", _rows.Node)!;
+            row.Name = $"inbox_{i}";
+            row.Add<InboxPanel>().SetInboxReference(this, i);
+        }
+        _rows.Reposition();
+        _scroll.SpringTo(_start, SpringStrength);
+    }
+
+    /// <summary>What cannot be opened stays.</summary>
+    [Press("collect_button")]
+    void CollectAllReward()
+    {
+        PlayTap();
+        if (!UserDataScreen.m_inboxSystemInitialized)
+            return;
+        (int digiPoints, int goldPoints) = (Purse.m_DigiPoints, Purse.m_GoldPoints);
+        foreach (Inbox.Reward reward in m_rewardList)
+            CollectReward(reward);
+        if (Purse.m_DigiPoints > digiPoints)
+            FightRewardScreen.CountUp(_digiPoints, Purse.m_DigiPoints - digiPoints);
+        if (Purse.m_GoldPoints > goldPoints)
+            FightRewardScreen.CountUp(_goldPoints, Purse.m_GoldPoints - goldPoints);
+        RefreshList();
+        QNPluginsManager.SendAnalyticsEvent("Inbox", "Collect_All");
+    }
+
+    [Press("button_back")]
+    void BackButtonPress() => BackButtonPressed();
+
+    static void Count(string? done)
+    {
+        if (done?.Split(';') is not [_, var value, var item, ..])
+            return;
+        const string Event = "Inbox_Collect_Reward", End = ";;;;;;;;Source";
+        switch (value)
+        {
+            case nameof(eRewardTypes.RobotCard) or nameof(eRewardTypes.SupportCard):
+                QNPluginsManager.SendAnalyticsEvent(Event, $"{value};{item};1{End}");
+                break;
+            case nameof(eRewardTypes.EnergyCard):
+                QNPluginsManager.SendAnalyticsEvent(Event, $"{value};{item};{item}{End}");
+                break;
+            case nameof(eRewardTypes.DigiPoint):
+                QNPluginsManager.SendAnalyticsEvent(Event, $"{value};{item};{item}{End}", "3", item, $"{Purse.m_DigiPoints}");
+                break;
+            case nameof(eRewardTypes.GoldPoint):
+                QNPluginsManager.SendAnalyticsEvent(Event, $"{value};{item};{item}{End}", "2", item, $"{Purse.m_GoldPoints}");
+                break;
+        }
+    }
 
     sealed class Data
     {
         public int Count;
+        public List<Inbox.Reward> Rewards = [];
     }
 }

@@ -1,14 +1,124 @@
 namespace Clankdown.Game;
 
-/// <summary>Keeps the news of the live services.</summary>
+/// <summary>Keeps the news of the live services: asks for what has changed, merges it with what is here, and fetches the pictures.</summary>
 public static partial class NewsFeedManager
 {
-    /// <summary>Answers once, with null when there is nothing.</summary>
-    public static void GetUpdatedNewsFeedList(Action<List<NewsFeed>?> callback) => callback(null);
+    const string Folder = "/NewsFeedData/", ListFile = "LocalNewsFeedData.txt", DumpFile = "NewsFeedServerResponse.txt";
+    const string LogPrefix = "NewsFeedManager.Initialize()->>";
 
-    /// <summary>A card of the news.</summary>
-    public sealed partial class NewsFeed
+    static readonly TimeSpan ImagesStay = TimeSpan.FromDays(15);
+
+    static string ListPath => GetNewsFeedFolderPath() + ListFile;
+
+    /// <summary>Nothing before the services have answered for the first time in this run.</summary>
+    static ref List<NewsFeed>? FinalList => ref App.State<Data>().FinalList;
+
+    public static void Initialize()
     {
-        public Texture? GetBannerImage(bool highQuality, bool compress) => null;
+        GetUpdatedNewsFeedList(null);
+        DeleteNewsFeedImages();
+    }
+
+    public static string GetNewsFeedFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath() + Folder;
+
+    /// <summary>Asks for the news and answers once, whatever happens: with the cards to show, or with null when none ever came.</summary>
+    public static void GetUpdatedNewsFeedList(Action<List<NewsFeed>?>? callback)
+    {
+        Dictionary<string, string?> known = (GetLocalSavedNewsFeeds() ?? []).DistinctBy(card => card.feedId).ToDictionary(card => $"{card.feedId}", card => card.feedVersion);
+        QNEngineManager.StartRoutine(NetworkUtil.WebRequest(ProjectManager.GetInstance()?.newsFeedPluginUrl, GetPostDataSendToServer(known, null), 0, (reply, _) =>
+        {
+            if (Read(reply) is { } news)
+                Merge(news, known);
+            callback?.Invoke(GetNewsFeedList());
+        }, HTTPMethod.POST, LogPrefix));
+    }
+
+    /// <summary>Copies of the cards that may be shown.</summary>
+    public static List<NewsFeed>? GetNewsFeedList() => FinalList?.Where(card => card.canShow).Select(card => new NewsFeed(card)).ToList();
+
+    public static string GetPostDataSendToServer(Dictionary<string, string?> newsFeedsOnDevice, List<int>? newsfeedIds) => QNJsonHelper.Serialize(new
+    {
+        gameId = ProjectManager.GetInstance()?.GameId,
+        deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
+        language = DeviceInfoManager.GetLanguage(),
+        newsFeedsOnDevice,
+        newsfeedIds,
+    })!;
+
+    public static List<NewsFeed> RemoveDeletedNewsFeeds(List<NewsFeed> cards, List<int>? ids)
+    {
+        foreach (int id in ids ?? [])
+            if (cards.FindIndex(card => card.feedId == id) is >= 0 and var index)
+                cards.RemoveAt(index);
+        return cards;
+    }
+
+    /// <summary>What the services sent comes first and replaces its elder.</summary>
+    public static List<NewsFeed> MergeNewsFeedData(List<NewsFeed>? serverCards, List<NewsFeed>? localCards) =>
+        [.. (serverCards ?? []).Concat(localCards ?? []).DistinctBy(card => card.feedId)];
+
+    public static List<NewsFeed>? SortNewsFeedList(List<NewsFeed>? cards) => cards?.OrderBy(card => card.position).ToList();
+
+    public static void SaveNewsFeedDataToLocalStorage() => SaveNewsFeedDataToLocalStorage(FinalList);
+
+    public static void SaveNewsFeedDataToLocalStorage(List<NewsFeed>? cards)
+    {
+        if (QNJsonHelper.Serialize(cards) is { Length: > 0 } text)
+            Util.WriteFile(ListPath, text);
+        else
+            Debug.Log("NewsFeedManager.SaveNewsFeedDataToLocalStorage()->>Final List is Empty, Cannot save News Feed list to local Storage");
+    }
+
+    public static List<NewsFeed>? GetLocalSavedNewsFeeds() => QNJsonHelper.Deserialize<List<NewsFeed>>(Util.ReadFile(ListPath));
+
+    public static void DownloadImagesForNewsFeeds(List<NewsFeed>? cards)
+    {
+        foreach (NewsFeed card in cards ?? [])
+            if (!card.isConditional)
+                card.DownloadImages();
+    }
+
+    /// <summary>Those that nobody has looked at for long.</summary>
+    public static void DeleteNewsFeedImages()
+    {
+        if (!Directory.Exists(GetNewsFeedFolderPath()))
+            return;
+        foreach (string file in Directory.GetFiles(GetNewsFeedFolderPath()))
+            if (!Path.GetFileName(file).StartsWith(ListFile, StringComparison.Ordinal) && Clock.Wall.GetUtcNow() - File.GetLastAccessTimeUtc(file) > ImagesStay)
+                Util.DeleteFile(file);
+    }
+
+    /// <summary>Null for no answer and for one that cannot be opened.</summary>
+    static ServerResponse? Read(byte[]? reply)
+    {
+        if (reply is not { Length: > 0 })
+        {
+            Debug.Log("NewsFeedManager.RefreshNewsFeedList()->>ServerData is Null or Empty: ");
+            return null;
+        }
+        if (Util.DecompressToString(CryptoUtil.DecryptBytes(Util.FromBase64(Util.Text(reply)))) is not { Length: > 0 } text)
+        {
+            Debug.Log("NewsFeedManager.RefreshNewsFeedList()->>Error in Decrypting server response: ");
+            return null;
+        }
+        Debug.SaveServerResponse(DumpFile, text);
+        return QNJsonHelper.Deserialize<ServerResponse>(text) ?? new();
+    }
+
+    static void Merge(ServerResponse reply, Dictionary<string, string?> askedWith)
+    {
+        // read now, not when the question was sent: a gift may have been collected meanwhile
+        List<NewsFeed> here = GetLocalSavedNewsFeeds() ?? [];
+        foreach (NewsFeed card in reply.newsFeeds ?? [])
+            if (!askedWith.ContainsKey($"{card.feedId}") && here.Find(card.Equals) is { } same && same.feedVersion == card.feedVersion)
+                card.canShow = same.canShow;
+        FinalList = SortNewsFeedList(MergeNewsFeedData(reply.newsFeeds, RemoveDeletedNewsFeeds(here, reply.deletedNewsFeed)));
+        SaveNewsFeedDataToLocalStorage();
+        DownloadImagesForNewsFeeds(FinalList);
+    }
+
+    sealed class Data
+    {
+        public List<NewsFeed>? FinalList;
     }
 }

@@ -1,19 +1,8 @@
 namespace Clankdown.Game;
 
 /// <content>What news, parcels, messages and tasks ask the game to do: one order each.</content>
-public partial class NewsFeedScreen
+public sealed partial class NewsFeedScreen
 {
-    /// <summary>Cards to show, and those among them that are new.</summary>
-    public static int NewsCount => 0;
-    public static int NewNewsCount => 0;
-
-    public static NewsFeedManager.NewsFeed? GetNewsFeed(int index) => null;
-
-    /// <summary>The news that the menu may show.</summary>
-    public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds) { }
-
-    public static void ReleaseImages() { }
-
     // what was done last
     static ref string? action => ref App.State<Done>().Action;
     static ref string? value => ref App.State<Done>().Value;
@@ -42,6 +31,19 @@ public partial class NewsFeedScreen
 
     /// <summary>What was done last: action, value and item with ";" between them.</summary>
     public static string? GetData() => string.IsNullOrEmpty(action) ? null : $"{action};{value};{item}";
+
+    /// <summary>Counts what was done last as an event of this name; points with their amount and the new balance.</summary>
+    public static void CountDone(string eventName)
+    {
+        Wallet wallet = Saved.m_Wallet;
+        bool isGold = value?.Contains("gold", StringComparison.OrdinalIgnoreCase) == true;
+        if (GetData() is not { } done)
+            return;
+        if (string.IsNullOrEmpty(item) || value?.Contains("point", StringComparison.OrdinalIgnoreCase) != true)
+            QNPluginsManager.SendAnalyticsEvent(eventName, done);
+        else
+            QNPluginsManager.SendAnalyticsEvent(eventName, done + ";;;;;;;;Source", isGold ? "2" : "3", item, $"{(isGold ? wallet.m_GoldPoints : wallet.m_DigiPoints)}");
+    }
 
     static bool OpenPage(string address) => WebPage.Open(address) && Tell("URL", address);
 

@@ -3,6 +3,9 @@ namespace Clankdown.Game;
 /// <content>Rewards. What is granted is saved as one.</content>
 public partial class NewsFeedScreen
 {
+    /// <summary>More of one card are not counted anyway.</summary>
+    const int MostPacks = byte.MaxValue;
+
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     static bool Grant(IReadOnlyDictionary<string, object?> values)
@@ -81,7 +84,7 @@ public partial class NewsFeedScreen
             : GameProgressionController.Instance.GetPackCardBasicInfo(reward.pack);
         if (contents is not { m_objPackContentsList.Count: > 0 })
             return false;
-        for (int i = 0; i < reward.quantity; i++)
+        for (int i = 0; i < Math.Min(reward.quantity, MostPacks); i++)
             InAppPurchase.Grant(contents.m_objPackContentsList, eProcessType.FREE);
         return Tell("REWARD", nameof(eRewardTypes.Pack), $"{reward.pack}");
     }

@@ -1,4 +1,139 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>News of the city.</summary>
-public sealed partial class NewsFeedScreen : LaterScreen;
+/// <summary>News of the city: one large card with a button that leads somewhere, and all others as a strip below it.</summary>
+public sealed partial class NewsFeedScreen : BaseScreen, IScreen
+{
+    const float SlideSeconds = 1, StaySeconds = 3;
+
+    Node _preview = null!, _nothing = null!, _action = null!;
+    Label _title = null!;
+
+    /// <summary>The list that the strip was made from.</summary>
+    List<NewsFeedManager.NewsFeed>? _shown;
+
+    public static NewsFeedScreen? Instance => MainMenuContoller.Instance?.obj_NewsFeedScreen;
+
+    public override void GetAllHandler()
+    {
+        (_preview, _nothing, _action) = (Node.Search("preview")!, Node.Search("no_news_present_text")!, Node.Search("call_to_action")!);
+        _title = Node.Search("title_text")!.Get<Label>()!;
+        FindStrip();
+        ClearScreen();
+        _nothing.On = false;
+    }
+
+    /// <param name="obj">The number of the card to begin with; without one it is the first that is new.</param>
+    public override void ShowScreen(object? obj, int index, int subIndex)
+    {
+        base.ShowScreen(obj, index, subIndex);
+        ResetStrip();
+        if (newsFeedList != null)
+            ShowCards(obj as int? ?? -1);
+        else
+        {
+            ClearScreen();
+            NewsFeedManager.GetUpdatedNewsFeedList(TakeCards);
+        }
+    }
+
+    /// <summary>Forgets the news; the next visit asks for them anew.</summary>
+    public void ClearAll()
+    {
+        ClearScreen();
+        newsFeedList = null;
+    }
+
+    void TakeCards(List<NewsFeedManager.NewsFeed>? cards)
+    {
+        if (cards != null)
+            SetNewsFeeds(cards);
+        if (Alive)
+            ShowCards(-1);
+    }
+
+    void ShowCards(int first)
+    {
+        _nothing.On = newsFeedList is not { Count: > 0 };
+        if (_shown != newsFeedList)
+            Prepare();
+        ScrollToItem(first >= 0 ? first : Math.Max(0, newsFeedList?.FindIndex(card => card.isNew) ?? 0));
+    }
+
+    void Prepare()
+    {
+        ClearScreen();
+        newsFeedList?.ForEach(AddItem);
+        ArrangeStrip();
+        _shown = newsFeedList;
+    }
+
+    void SetSelected(int index)
+    {
+        if (GetNewsFeed(index) is not { } card)
+            return;
+        _selected = index;
+        _preview.On = _action.On = true;
+        _preview.Get<NewsPicture>()!.Show(() => card.GetPreviewImage(highQuality: false, shouldCompress: true));
+        _action.Search("Label")!.Get<Label>()!.Term = WordFor(card);
+        _title.Text = $"{Texts.Of("news_feeds_title")}[FBC441] {index + 1}/{_items}[-]";
+        MarkSelected();
+    }
+
+    [Press("button_close")]
+    void OnCloseClick() => BackButtonPressed();
+
+    [Press("call_to_action")]
+    void OnCallToActionClick()
+    {
+        if (GetNewsFeed(_selected) is not { } card)
+            return;
+        PlayTap();
+        card.isNew = false;
+        ShowNewTag(_selected, false);
+        if (string.IsNullOrEmpty(card.callOfAction))
+            Leave();
+        else if (card.isExternalURL ? OpenPage(card.callOfAction) : Follow(card))
+            CountDone("News_Feed");
+        Utility.DEBUG_LOG(GetData(), "#FFFFFF");
+    }
+
+    /// <summary>True when something was done.</summary>
+    bool Follow(NewsFeedManager.NewsFeed card)
+    {
+        var orders = ActionOf(card);
+        if (orders == null || IsRewardBased(orders) && !IsWayOn(orders) && !card.canShow || !ProcessData(orders))
+            return false;
+        if (!IsWayOn(orders))
+        {
+            if (IsRewardBased(orders))
+                SignFor(card);
+            Leave();
+        }
+        return true;
+    }
+
+    /// <summary>A gift is taken once: its card is gone for good.</summary>
+    void SignFor(NewsFeedManager.NewsFeed card)
+    {
+        DropDownNotificationConroller.Instance.Play(Texts.Of("newsfeeds_reward_collected"), SlideSeconds, StaySeconds, bHigherPriority: true);
+        card.SetCanShowFlag(false);
+        ClearAll();
+        GameInitializer.Instance.GetNewsFeeds();
+    }
+
+    void Leave()
+    {
+        if (m_MainMenuController?.PopScreen() == false)
+            m_MainMenuController.ShowLanding();
+    }
+
+    static IReadOnlyDictionary<string, object?>? ActionOf(NewsFeedManager.NewsFeed card) => QNJsonHelper.Deserialize<Dictionary<string, object?>>(card.callOfAction);
+
+    /// <summary>Such a card leads away by itself.</summary>
+    static bool IsWayOn(IReadOnlyDictionary<string, object?> orders) => orders.ContainsKey("URL") || orders.ContainsKey("NAV") || orders.ContainsKey("BUY");
+
+    static string WordFor(NewsFeedManager.NewsFeed card) =>
+        card.isExternalURL ? "ui_go" : ActionOf(card) is not { } orders ? "ok_text" : IsWayOn(orders) ? "ui_go" : IsRewardBased(orders) ? "collect_text" : "ok_text";
+}

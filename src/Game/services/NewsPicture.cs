@@ -3,7 +3,26 @@ namespace Clankdown.Game;
 /// <summary>Shows a news card's picture: the one that was sent, or what its lines name, drawn here in the player's language.</summary>
 public sealed class NewsPicture : Component
 {
-    public void Show(Texture? picture)
+    const float SecondsBetweenLooks = 0.5f;
+
+    Func<Texture?>? _awaited;
+    double _looked;
+
+    /// <summary>A picture that is still on its way appears when it has come.</summary>
+    public void Show(Func<Texture?> find)
+    {
+        Texture? picture = find();
+        (_awaited, _looked) = (picture == null ? find : null, Clock.Real.Now);
+        Show(picture);
+    }
+
+    protected override void OnStep()
+    {
+        if (_awaited is { } find && Clock.Real.Since(_looked) >= SecondsBetweenLooks)
+            Show(find);
+    }
+
+    void Show(Texture? picture)
     {
         bool isDrawn = picture?.Sketch.Count > 0;
         if (Node.Get<Sprite>() is { } sprite)

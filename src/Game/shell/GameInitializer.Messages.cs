@@ -22,7 +22,7 @@ public sealed partial class GameInitializer
             return false;
         if (data != null && NewsFeedScreen.IsRewardBased(data))
             DropDownNotificationConroller.Instance.Play(Texts.Of("newsfeeds_reward_collected"), SlideSeconds, StaySeconds, bHigherPriority: true);
-        CountPushNote(NewsFeedScreen.GetData());
+        NewsFeedScreen.CountDone("PushNote");
         return true;
     }
 
@@ -63,8 +63,14 @@ public sealed partial class GameInitializer
 
     static void OnNewsFeedDownload(List<NewsFeedManager.NewsFeed>? news)
     {
-        if (news is { Count: > 0 })
-            NewsFeedScreen.SetNewsFeeds(news);
+        if (news is not { Count: > 0 })
+            return;
+        NewsFeedScreen.SetNewsFeeds(news);
+        if (MainMenuContoller.Instance is not { } menu)
+            return;
+        menu.obj_UserDataScreen.UpdateNewsFeedBadge();
+        if (menu.CurrentScreenName == MenuScreenNames.LANDING_SCREEN)
+            menu.obj_LandingScreen.ShowNews();
     }
 
     static void OnRemoteRegistrationSucceed(string deviceToken)
@@ -120,21 +126,6 @@ public sealed partial class GameInitializer
         }
         rewards[slot] = NoReward;
         Globals.LocalPushRewardArray = rewards;
-    }
-
-    /// <summary>What was done: action, value and item.</summary>
-    static void CountPushNote(string? done)
-    {
-        if (done?.Split(';') is not { Length: >= 3 } parts)
-            return;
-        string value = parts[1].ToLowerInvariant();
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        if (!value.Contains("point"))
-            QNPluginsManager.SendAnalyticsEvent("PushNote", done);
-        else if (value.Contains("gold"))
-            QNPluginsManager.SendAnalyticsEvent("PushNote", done + ";;;;;;;;Source", "2", parts[2], $"{wallet.m_GoldPoints}");
-        else
-            QNPluginsManager.SendAnalyticsEvent("PushNote", done + ";;;;;;;;Source", "3", parts[2], $"{wallet.m_DigiPoints}");
     }
 
     void CheckForPushData(string payload)

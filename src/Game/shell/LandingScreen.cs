@@ -31,6 +31,12 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     {
         base.ShowScreen(obj, index, subIndex);
         MakeTiles();
+        ShowNews();
+    }
+
+    /// <summary>Also when the news come after the page.</summary>
+    public void ShowNews()
+    {
         bool isOnline = Utility.CheckInternetConnection();
         if (isOnline)
             UpdateNewsFeedBanner();
@@ -58,7 +64,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         int count = NewsFeedScreen.NewsCount;
         newsFeedBannerIndex = count < 1 ? -1 : (newsFeedBannerIndex + 1) % count;
         if (NewsFeedScreen.GetNewsFeed(newsFeedBannerIndex) is { } news)
-            news_feed_banner.Get<NewsPicture>()!.Show(news.GetBannerImage(highQuality: false, compress: true));
+            news_feed_banner.Get<NewsPicture>()!.Show(() => news.GetBannerImage(highQuality: false, shouldCompress: true));
     }
 
     public void ResetNewsFeedBanner() => newsFeedBannerIndex = -1;

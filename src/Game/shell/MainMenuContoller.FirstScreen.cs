@@ -101,7 +101,7 @@ public sealed partial class MainMenuContoller
 
     static void AddFTUEInboxReward()
     {
-        Inbox.Instance.PushLocalRewardToInbox(new()
+        Inbox.PushLocalRewardToInbox(new()
         {
             rewardName = "FIRST TIME REWARD!",
             description = "You have been rewarded 100 Digi Points.",

@@ -31,7 +31,7 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
         {
             JsonElement action = JsonDocument.Parse(card.GetProperty("callOfAction").GetString()!).RootElement;
             Assert.Contains(action.EnumerateObject().Single().Name, Actions);
-            Texture picture = Texture.Read(Ask(card.GetProperty("urlPreview").GetString()![_services.Address.AbsoluteUri.Length..]))!;
+            Texture picture = Texture.Read(Ask(new Uri(card.GetProperty("urlPreview").GetString()!).PathAndQuery[1..]))!;
             Assert.True(SpriteTable.Current.Has(picture.Sketch["art"]), picture.Sketch["art"]);
             Assert.NotEmpty(Texts.Of(picture.Sketch["title"]));
         }

@@ -91,7 +91,7 @@ public static partial class NetworkUtil
     }
 
     /// <summary>Null for what is no address: the request then fails like any other.</summary>
-    internal static Uri? Address(string? url) => Uri.TryCreate(url, UriKind.Absolute, out Uri? address) ? address : null;
+    internal static Uri? Address(string? url) => Uri.TryCreate(LocalServices.Resolve(url ?? ""), UriKind.Absolute, out Uri? address) ? address : null;
 
     /// <summary>For the log: a query can name the player.</summary>
     internal static string WithoutQuery(string? url) => (url ?? "").Split('?')[0];

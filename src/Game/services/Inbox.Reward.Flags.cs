@@ -1,0 +1,60 @@
+namespace Clankdown.Game;
+
+public sealed partial class Inbox
+{
+    /// <content>What has happened to it, kept by its number.</content>
+    public sealed partial class Reward
+    {
+        public const string KEY_SUFFIX_IS_COLLECTED = "_isCollected", KEY_SUFFIX_IS_VISITED = "_isVisited";
+        public const string KEY_SUFFIX_IS_EXPIRED = "_isExpired", KEY_SUFFIX_IS_NEW = "_isNew";
+
+        const string KeySuffixIsDeleted = "_isDeleted", Yes = "yes", No = "no";
+
+        /// <summary>One of the game's own without an end waits for ever.</summary>
+        public bool IsExpired()
+        {
+            if (isLocal && expiredTimeStamp < 0 || RemainingTime >= 0)
+                return false;
+            if (!IsRewardExpired($"{rewardId}"))
+            {
+                QNPlayerPref.SetBool(rewardId + KEY_SUFFIX_IS_EXPIRED, true);
+                RemoveTextureFromLocalStorage();
+            }
+            return true;
+        }
+
+        public static bool IsRewardExpired(string rewardIdText) => QNPlayerPref.GetBool(rewardIdText + KEY_SUFFIX_IS_EXPIRED);
+
+        public bool IsDeleted() => Has(KeySuffixIsDeleted, No);
+        public bool IsRewardCollected() => Has(KEY_SUFFIX_IS_COLLECTED, No);
+        public bool IsRewardVisited() => Has(KEY_SUFFIX_IS_VISITED, No);
+
+        /// <summary>Nobody has seen it yet.</summary>
+        public bool GetRewardNewStatus() => Has(KEY_SUFFIX_IS_NEW, Yes);
+
+        /// <summary>It will not come back.</summary>
+        public void SetIsRewardCollected(bool value) => QNPlayerPref.Together(() =>
+        {
+            SetIsRewardVisited(value);
+            Set(KEY_SUFFIX_IS_COLLECTED, value);
+            DeleteReward();
+            RemoveTextureFromLocalStorage();
+        });
+
+        public void SetIsRewardVisited(bool value)
+        {
+            Set(KEY_SUFFIX_IS_VISITED, value);
+            SetNewReward(!value);
+        }
+
+        public void SetNewReward(bool value) => Set(KEY_SUFFIX_IS_NEW, value);
+
+        public void DeleteReward() => Set(KeySuffixIsDeleted, true);
+
+        public void RemoveRewardDataFromServerPref() => PluginsCloudPref.DeleteKeysContains($"{rewardId}");
+
+        bool Has(string flag, string usual) => QNPlayerPref.GetString(rewardId + flag, usual) == Yes;
+
+        void Set(string flag, bool value) => QNPlayerPref.SetString(rewardId + flag, value ? Yes : No);
+    }
+}

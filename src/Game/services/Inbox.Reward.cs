@@ -1,0 +1,97 @@
+using System.Text.Json.Serialization;
+
+namespace Clankdown.Game;
+
+public sealed partial class Inbox
+{
+    /// <summary>A parcel.</summary>
+    public sealed partial class Reward
+    {
+        const string LineBreak = "[br]";
+
+        [JsonPropertyName("rwd_id")] public long rewardId;
+        [JsonPropertyName("rwd_name")] public string? rewardName;
+
+        /// <summary>JSON that says what is in it.</summary>
+        [JsonPropertyName("rwd_data")] public string? rewardData;
+
+        public string? description;
+        [JsonPropertyName("rwd_img_url")] public string? rwdUrl;
+        [JsonPropertyName("rwd_img")] public string? rwdImgName;
+
+        /// <summary>Who sends it.</summary>
+        [JsonPropertyName("npc")] public string? npc_name;
+        public string? npc_icon_url;
+        [JsonPropertyName("rwd_icon")] public string? npc_icon;
+
+        /// <summary>From when to when it can be opened, in Unix milliseconds; -1: not said.</summary>
+        [JsonPropertyName("create_ts")] public long createdTimeStamp = -1;
+        [JsonPropertyName("expire_ts")] public long expiredTimeStamp = -1;
+
+        public int priority;
+
+        /// <summary>From the game itself.</summary>
+        public bool isLocal;
+        public string? uniqueIdForDev;
+
+        [JsonIgnore] public Texture? textureReward, textureNPCImage;
+
+        [JsonIgnore] public long RewardId => rewardId;
+        [JsonIgnore] public string RewardName { get => Lines(ref rewardName); set => rewardName = value; }
+        [JsonIgnore] public string RewardData { get => rewardData ?? ""; set => rewardData = value; }
+        [JsonIgnore] public string Description { get => Lines(ref description); set => description = value; }
+        [JsonIgnore] public string RewardImgUrl => rwdUrl ?? "";
+        [JsonIgnore] public string RewardImgName => rwdImgName ?? "";
+        [JsonIgnore] public string NpcName => npc_name ?? "";
+        [JsonIgnore] public string? NpcImgUrl { get => npc_icon_url; set => npc_icon_url = value; }
+        [JsonIgnore] public string NpcImgName => npc_icon ?? "";
+
+        /// <summary>Milliseconds until it can no longer be opened.</summary>
+        [JsonIgnore] public long RemainingTime => expiredTimeStamp - GetCurrentTimeMills();
+
+        /// <summary>It can be opened now.</summary>
+        internal bool IsActive => !IsExpired() && !IsRewardCollected() && (isLocal || createdTimeStamp < GetCurrentTimeMills());
+
+        public Texture? GetRewardImage(bool highQuality, bool shouldCompress) => QNImageUtil.LoadFromUrlIfExist(RewardImgUrl);
+        public Texture? GetNPCIconImage(bool highQuality, bool shouldCompress) => QNImageUtil.LoadFromUrlIfExist(NpcImgUrl ?? "");
+        public bool IsRewardImageDownloaded() => QNImageUtil.IsExist(RewardImgUrl);
+        public bool IsNPCImageDownloaded() => QNImageUtil.IsExist(NpcImgUrl ?? "");
+
+        public void RemoveTextureFromLocalStorage()
+        {
+            QNImageUtil.DeleteImage(rwdUrl);
+            QNImageUtil.DeleteImage(npc_icon_url);
+        }
+
+        public void DestroyTextures() => textureReward = textureNPCImage = null;
+
+        public string ToJsonString() => QNJsonHelper.Serialize(this)!;
+
+        public override string ToString() => ToJsonString();
+
+        internal void Assign(string url, Texture image)
+        {
+            if (url == rwdUrl)
+                textureReward = image;
+            else
+                textureNPCImage = image;
+        }
+
+        internal Reward SetLocal(long id)
+        {
+            (isLocal, rewardId) = (true, id);
+            return this;
+        }
+
+        /// <summary>What is no longer worth keeping takes its pictures along.</summary>
+        internal bool IsLasting()
+        {
+            if (!IsExpired() && !IsDeleted())
+                return true;
+            RemoveTextureFromLocalStorage();
+            return false;
+        }
+
+        static string Lines(ref string? text) => text = text?.Replace(LineBreak, "\n") ?? "";
+    }
+}

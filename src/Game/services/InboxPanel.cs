@@ -1,0 +1,111 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>A row of the inbox: who sends what, how long it waits, and the way to open it.</summary>
+public sealed class InboxPanel : Component
+{
+    const float SecondsBetweenTimes = 0.5f, SecondsToReload = 1;
+    const int FlyingDepth = 102;
+
+    InboxRewardScreen _screen = null!;
+    Node _card = null!, _collect = null!;
+    Label _timer = null!;
+    int _index = -1, _amount;
+    eRewardTypes _kind = eRewardTypes.None;
+    double _remaining, _before, _written;
+
+    /// <summary>Milliseconds until the parcel can no longer be opened.</summary>
+    public double TimeRemainig => _remaining;
+
+    public void SetInboxReference(InboxRewardScreen screen, int index)
+    {
+        (_screen, _index) = (screen, index);
+        (_card, _collect) = (Node.Search("card_holder")!, Node.Search("collect_button")!);
+        _timer = Node.Search("timer")!.Get<Label>()!;
+        UpdateInboxSystemData(index);
+        if (InboxRewardScreen.GetReward(index) is { } parcel
+            && QuestRewardData.PartOf(QNJsonHelper.Deserialize<Dictionary<string, object?>>(parcel.RewardData), "REWARD") is { } values
+            && QuestRewardData.Read(values) is { Quantity: > 0 } contents)
+            ShowContents(contents);
+    }
+
+    public void UpdateInboxSystemData(int index)
+    {
+        if (InboxRewardScreen.GetReward(index) is not { } parcel)
+            return;
+        Node.Search("inbox_name")!.Get<Label>()!.Text = parcel.RewardName;
+        Node.Search("inbox_description")!.Get<Label>()!.Text = parcel.Description;
+        (_before, _remaining) = (Clock.Real.Now, Math.Max(0, parcel.RemainingTime));
+        _collect.On = _remaining > 0;
+        Node.Search("clock")!.On = _timer.Node.On = _remaining > 0;
+        WriteTime();
+    }
+
+    protected override void OnLateStep()
+    {
+        if (_remaining <= 0)
+            return;
+        _remaining -= (Clock.Real.Now - _before) * 1000;
+        _before = Clock.Real.Now;
+        if (_remaining <= 0)
+        {
+            (_remaining, _collect.On) = (0, false);
+            After(0, _screen.RefreshList);      // this row goes with it
+        }
+        if (_remaining == 0 || Clock.Real.Since(_written) > SecondsBetweenTimes)
+            WriteTime();
+    }
+
+    void WriteTime()
+    {
+        TimeSpan left = TimeSpan.FromMilliseconds(_remaining);
+        _timer.Text = $"{left.Days:D2}d:{left.Hours:D2}:{left.Minutes:D2}:{left.Seconds:D2}";
+        _written = Clock.Real.Now;
+    }
+
+    void ShowContents(QuestRewardData contents)
+    {
+        (_kind, _amount) = (contents.rewardType, contents.quantity);
+        Node? card = _kind switch
+        {
+            eRewardTypes.RobotCard => Globals.InstantiateBasicRobotCard(contents.robotCard, _card, eCardType.POPUP)?.Node,
+            eRewardTypes.SupportCard => Globals.InstantiateSuportCard(contents.supportCard, _card, eCardType.FIGHT_REWARD)?.Node,
+            eRewardTypes.Buff => Globals.InstantiateBuffCard(contents.buff, _card, eCardType.POPUP)?.Node,
+            eRewardTypes.EnergyCard => PointsCard.Make(PointsCard.Energy, PricePanel.Energy(_amount), _card),
+            eRewardTypes.DigiPoint => PointsCard.Make(PointsCard.Digi, PricePanel.DigiPoints(_amount), _card),
+            eRewardTypes.GoldPoint => PointsCard.Make(PointsCard.Gold, PricePanel.Gold(_amount), _card),
+            _ => null,
+        };
+        if (card != null && _kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff)
+            _amount = 1;
+    }
+
+    [Press("collect_button")]
+    void OnCollectPressed()
+    {
+        if (_screen.isAnimating || !InboxRewardScreen.CollectReward(InboxRewardScreen.GetReward(_index)))
+            return;
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+        _collect.On = false;
+        After(SecondsToReload, _screen.RefreshList);
+        if (_amount < 1)
+            return;
+        Fly();
+        _screen.CountUp(_kind, _amount);
+    }
+
+    /// <summary>The card leaves its row and shrinks on its way to the counter.</summary>
+    void Fly()
+    {
+        (TweenPosition flight, TweenScale shrinking) = (_card.Get<TweenPosition>()!, _card.Get<TweenScale>()!);
+        (flight.From, flight.To) = (_card.World, _screen.CounterOf(_kind).World);
+        (shrinking.From, shrinking.To) = (_card.Scale, Vector3.Zero);
+        _card.MoveTo(_screen.clone_holder, keepWorld: true);
+        (_card.Get<Panel>() ?? _card.Add<Panel>()).Depth = FlyingDepth;
+        flight.Finished = OnCardAnimFinished;
+        _card.Replay();
+    }
+
+    void OnCardAnimFinished() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
+}

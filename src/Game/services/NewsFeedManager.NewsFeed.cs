@@ -1,0 +1,108 @@
+namespace Clankdown.Game;
+
+public static partial class NewsFeedManager
+{
+    /// <summary>A card of the news. Callers have copies: only the flags' setters reach what is kept.</summary>
+    public sealed class NewsFeed
+    {
+        /// <summary>Which card it is.</summary>
+        public int feedId;
+
+        /// <summary>Its place among the others.</summary>
+        public int position;
+
+        public string? feedVersion, feedName, urlThumbnail, urlBanner, urlPreview;
+
+        /// <summary>What its button does, as JSON; a plain address if <see cref="isExternalURL"/>.</summary>
+        public string? callOfAction;
+
+        public string? language;
+        public bool isExternalURL, isNew;
+
+        /// <summary>Its pictures are not fetched by themselves.</summary>
+        public bool isConditional;
+
+        public bool isDeleted, isChangedOnServer;
+
+        /// <summary>Until its gift was taken.</summary>
+        public bool canShow = true;
+
+        public NewsFeed() { }
+
+        public NewsFeed(NewsFeed? other) => DeepClone(other);
+
+        public void DeepClone(NewsFeed? other)
+        {
+            if (other == null)
+                return;
+            (feedId, position, feedVersion, feedName) = (other.feedId, other.position, other.feedVersion, other.feedName);
+            (urlThumbnail, urlBanner, urlPreview) = (other.urlThumbnail, other.urlBanner, other.urlPreview);
+            (callOfAction, language, isExternalURL) = (other.callOfAction, other.language, other.isExternalURL);
+            (isNew, isConditional, isDeleted, isChangedOnServer, canShow) = (other.isNew, other.isConditional, other.isDeleted, other.isChangedOnServer, other.canShow);
+        }
+
+        public void DownloadImages()
+        {
+            foreach (string? url in (ReadOnlySpan<string?>)[urlBanner, urlPreview, urlThumbnail])
+                if (!string.IsNullOrEmpty(url))
+                    QNEngineManager.StartRoutine(DownloadImage(url));
+        }
+
+        /// <summary>Once an address: what is here is not fetched again.</summary>
+        public IEnumerable<Wait> DownloadImage(string url)
+        {
+            string path = GetFilePath(url);
+            if (path == "" || File.Exists(path))
+                yield break;
+            Task<WebReply> reply = NetworkUtil.Get(url);
+            yield return Wait.For(reply);
+            if (reply.Result.Error is { } error)
+                Debug.Log($"NewsFeed.DownloadImage()->>Error in downloading file, Error: {error}");
+            else
+                Util.WriteFile(path, reply.Result.Body);
+        }
+
+        /// <summary>Where the picture of an address lies; empty for none.</summary>
+        public string GetFilePath(string? url) => Util.GenerateMD5FromString(url) is { } name ? GetNewsFeedFolderPath() + name : "";
+
+        public Texture? GetThumbnailImage(bool highQuality, bool shouldCompress) => Util.LoadTextureFromFile(GetFilePath(urlThumbnail), highQuality, shouldCompress);
+        public Texture? GetBannerImage(bool highQuality, bool shouldCompress) => Util.LoadTextureFromFile(GetFilePath(urlBanner), highQuality, shouldCompress);
+        public Texture? GetPreviewImage(bool highQuality, bool shouldCompress) => Util.LoadTextureFromFile(GetFilePath(urlPreview), highQuality, shouldCompress);
+
+        public bool IsThumbnailImageDownloaded() => File.Exists(GetFilePath(urlThumbnail));
+        public bool IsBannerImageDownloaded() => File.Exists(GetFilePath(urlBanner));
+        public bool IsPreviewImageDownloaded() => File.Exists(GetFilePath(urlPreview));
+
+        public void DeleteImages()
+        {
+            foreach (string? url in (ReadOnlySpan<string?>)[urlThumbnail, urlBanner, urlPreview])
+                Util.DeleteFile(GetFilePath(url));
+        }
+
+        public void SetCanShowFlag(bool value)
+        {
+            canShow = value;
+            Keep(card => card.canShow = value);
+        }
+
+        public void SetIsNewFlag(bool value)
+        {
+            isNew = value;
+            Keep(card => card.isNew = value);
+        }
+
+        /// <summary>Two cards of one number are the same card.</summary>
+        public override bool Equals(object? other) => other is NewsFeed card && card.feedId == feedId;
+
+        public override int GetHashCode() => feedId;
+
+        public override string ToString() => QNJsonHelper.Serialize(this)!;
+
+        void Keep(Action<NewsFeed> change)
+        {
+            if (FinalList?.Find(Equals) is { } kept)
+                change(kept);
+            SaveNewsFeedDataToLocalStorage();
+        }
+    }
+}

@@ -1,0 +1,80 @@
+using System.Collections.Concurrent;
+
+namespace Clankdown.Tests;
+
+/// <summary>The news against services that answer as they like.</summary>
+public sealed class NewsTests : ServicesTest, IDisposable
+{
+    readonly ConcurrentQueue<Func<string>> _answers = [];
+    readonly RawServer _server;
+
+    public NewsTests()
+    {
+        _server = new(_ => _answers.TryDequeue(out Func<string>? answer) ? answer() : "");
+        Restart();
+    }
+
+    void IDisposable.Dispose()
+    {
+        _server.Dispose();
+        Dispose();
+    }
+
+    [Fact]
+    public void Changed_cards_replace_their_elders_and_those_that_are_gone_vanish()
+    {
+        Assert.Equal("2:b 1:a", Ask("""{"newsFeeds":[{"feedId":1,"feedName":"a","position":5},{"feedId":2,"feedName":"b","position":1}]}"""));
+        Assert.Equal("1:new 2:b", Ask("""{"newsFeeds":[{"feedId":1,"feedName":"new","position":0}]}"""));
+        Restart();
+        Assert.Equal("1:new", Ask("""{"deletedNewsFeed":[2,7]}"""));
+    }
+
+    [Theory]
+    [InlineData("<html>")]
+    [InlineData("")]
+    public void An_answer_that_cannot_be_opened_changes_nothing(string reply)
+    {
+        Assert.Null(Ask(reply));
+        Assert.Equal("1:a", Ask("""{"newsFeeds":[{"feedId":1,"feedName":"a"}]}"""));
+        Assert.Equal("1:a", Ask(reply));
+    }
+
+    /// <summary>The first question may be answered after the second, when the gift has been taken.</summary>
+    [Fact]
+    public void A_late_answer_does_not_bring_a_gift_back()
+    {
+        const string Gift = """{"newsFeeds":[{"feedId":1,"feedName":"gift","feedVersion":"1"}]}""";
+        Assert.Equal("", Ask(Gift, meanwhile: () =>
+        {
+            Assert.Equal("1:gift", Ask(Gift));
+            NewsFeedManager.GetNewsFeedList()![0].SetCanShowFlag(false);
+        }));
+        Assert.Equal("1:gift", Ask(Gift));      // asked by a game that has the card: it is sent anew on purpose
+    }
+
+    /// <summary>The cards to show after this answer.</summary>
+    string? Ask(string reply, Action? meanwhile = null)
+    {
+        using ManualResetEventSlim open = new(meanwhile == null);
+        string body = reply.StartsWith('{') ? Convert.ToBase64String(CryptoUtil.EncryptBytes(Util.CompressToBytes(reply))!) : reply;
+        _answers.Enqueue(() =>
+        {
+            open.Wait();
+            return RawServer.Good(body);
+        });
+        List<string?> answers = [];
+        NewsFeedManager.GetUpdatedNewsFeedList(cards => answers.Add(cards == null ? null : string.Join(' ', cards.Select(card => $"{card.feedId}:{card.feedName}"))));
+        if (meanwhile != null)
+            Host.Run(App, 30, () => _answers.IsEmpty);      // the first question has arrived
+        meanwhile?.Invoke();
+        open.Set();
+        Host.Run(App, 30, () => answers.Count > 0);
+        return Assert.Single(answers);
+    }
+
+    void Restart()
+    {
+        Open(withServices: false);
+        LocalServices.Address = _server.Address;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Clankdown.Tests;
+
+/// <summary>What news, parcels, messages and tasks may ask of the game, well written or not.</summary>
+public sealed class OrderTests : CardTest
+{
+    [Theory]
+    [InlineData("""{"CLOSE":true}""", true, "CLOSE;;")]
+    [InlineData("""{}""", false, null)]
+    [InlineData("""{"url":"https://x.org"}""", false, null)]
+    [InlineData("""{"URL":"https://x.org/a","REWARD":{"rwd":"GoldPoint","qty":"5"}}""", true, "URL;https://x.org/a;")]
+    [InlineData("""{"URL":"file:///bin/sh"}""", false, null)]
+    [InlineData("""{"URL":{"a":1}}""", false, null)]
+    [InlineData("""{"NAV":{"screen":"shop_screen","sub_section":"buffCard"}}""", true, "NAV;shop_screen;buffCard")]
+    [InlineData("""{"NAV":{"screen":"deck_screen","sub_section":"nonsense"}}""", true, "NAV;deck_screen;nonsense")]
+    [InlineData("""{"NAV":{"screen":"landing_screen"}}""", false, null)]
+    [InlineData("""{"NAV":{"screen":"news_feed_screen","sub_section":"first"}}""", false, null)]
+    [InlineData("""{"NAV":"shop_screen"}""", false, null)]
+    [InlineData("""{"BUY":{"purchase_id":"a spoon"}}""", false, null)]
+    [InlineData("""{"BUY":{}}""", false, null)]
+    [InlineData("""{"UNLOCK":{"purchase_id":"a spoon"}}""", false, null)]
+    [InlineData("""{"REWARD":{"rwd":"DigiPoint","qty":100}}""", true, "REWARD;DigiPoint;100", 100)]
+    [InlineData("""{"REWARD":{"rwd":"3","qty":"7"}}""", true, "REWARD;DigiPoint;7", 7)]
+    [InlineData("""{"REWARD":{"rwd":"DigiPoint","qty":"0"}}""", false, "REWARD;DigiPoint;0")]
+    [InlineData("""{"REWARD":{"rwd":"DigiPoint","qty":"-5"}}""", false, "REWARD;DigiPoint;-5")]
+    [InlineData("""{"REWARD":{"rwd":"DigiPoint","qty":"lots"}}""", false, null)]
+    [InlineData("""{"REWARD":{"rwd":"Gold","qty":"5"}}""", false, null)]
+    [InlineData("""{"REWARD":{"rwd":"DigiPoint","qty":"5","status":"asleep"}}""", false, null)]
+    [InlineData("""{"REWARD":{"rwd":"RobotCard","qty":"2","card":"tyrant"}}""", true, "REWARD;RobotCard;tyrant")]
+    [InlineData("""{"REWARD":{"rwd":"RobotCard","qty":"1","type":"gold","status":"any"}}""", true, "REWARD;RobotCard;*")]
+    [InlineData("""{"REWARD":{"rwd":"RobotCard","qty":"1","type":"gold","status":"unowned"}}""", false, null)]
+    [InlineData("""{"REWARD":{"rwd":"SupportCard","qty":"2","type":"silver","status":"any","spt":"coins"}}""", false, null)]
+    [InlineData("""{"REWARD":{"rwd":"SupportCard","qty":"2","type":"silver","status":"any","spt":"Health"}}""", true, "REWARD;SupportCard;*_HealthCard")]
+    [InlineData("""{"REWARD":{"rwd":"Buff","qty":"1","status":"unowned"}}""", true, "REWARD;Buff;*")]
+    [InlineData("""{"REWARD":{"rwd":"SynergyPack","qty":"1"}}""", false, null)]
+    [InlineData("""{"REWARD":{"rwd":"SynergyPack","qty":"1","card":"PassiveSkill_3"}}""", true, "REWARD;SynergyPack;PassiveSkill_3")]
+    [InlineData("""{"REWARD":{"rwd":"Pack","qty":"1","card":"GACHA_PACK_1"}}""", false, null)]
+    [InlineData("""{"REWARD":{"rwd":"Pack","qty":"1","card":"GACHA_PACK_1","type":"DIGI_POINTS"}}""", true, "REWARD;Pack;GACHA_PACK_1")]
+    [InlineData("""{"REWARD":{"rwd":"Pack","qty":"2000000000","card":"GACHA_PACK_1","type":"DIGI_POINTS"}}""", true, "REWARD;Pack;GACHA_PACK_1")]
+    public void The_first_known_order_is_followed_or_nothing_happens(string orders, bool isDone, string? told, int? digiPoints = null)
+    {
+        int before = Saved.m_Wallet.m_DigiPoints, robots = Saved.OwnedRobotCardNameList.Count;
+        NewsFeedScreen.ProcessData(new Dictionary<string, object?> { ["CLOSE"] = "" });       // what it tells must not stay
+
+        Assert.Equal(isDone, NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(orders)));
+        Assert.Matches($"^{System.Text.RegularExpressions.Regex.Escape(told ?? "").Replace("\\*", ".+")}$", NewsFeedScreen.GetData() ?? "");
+        if (!isDone || digiPoints != null)
+            Assert.Equal((before + (digiPoints ?? 0), robots), (Saved.m_Wallet.m_DigiPoints, Saved.OwnedRobotCardNameList.Count));
+    }
+
+    /// <summary>Every screen that an order may open stands on its own, whatever the player has.</summary>
+    [Fact]
+    public void All_screens_that_can_be_ordered_open()
+    {
+        foreach (string screen in "news_feed_screen deck_screen shop_screen showcase_screen recharge_robot_screen energy_buy_screen ladder_screen prefight_screen edit_team_screen free_coins_screen tier_selection_screen synergy_screen coins_buy_screen achievement_screen setting_screen free_energy_screen boost_support_card_screen".Split(' '))
+        {
+            Assert.True(NewsFeedScreen.ProcessData(new Dictionary<string, object?> { ["NAV"] = new Dictionary<string, object?> { ["screen"] = screen } }), screen);
+            Run(20);
+            Assert.Equal(screen, Menu.CurrentScreenName);
+        }
+    }
+}
