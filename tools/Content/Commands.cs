@@ -13,6 +13,7 @@ public static class Commands
         new("check-pages", "[PAGE,…] [--lang LANGUAGE,…]", "opens all pages of the interface in all languages and window shapes: room for texts, reach of the keys", PageCheck.Run),
         new("check-menu", "[--lang LANGUAGE,…]", "presses its way through the running menu and looks at each view in the same way", MenuCheck.Run),
         new("check-buttons", "", "names the buttons of the screens that no code asks for", ButtonCheck.Run),
+        new("pages", "FOLDER [PAGE,…] [--lang LANGUAGE,…] [--size 1280x960]", "pages of the interface with sample values, each as a sheet of all languages", PagePictures.Run),
         new("menu", "FOLDER [--lang LANGUAGE] [--size 1280x960] [--presses]", "a picture of each screen of the running menu, or of what each press brings up", MenuPictures.Run),
         new("career", "[--careers 40] [--fought 0.1]", "plays whole careers by the game's own result code, wages and prices; a share of the fights for real", CareerCommand.Run),
         new("sounds", "[PART]", "measures the sounds whose names hold PART, or all", SoundCommands.Sounds),

@@ -11,7 +11,7 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
     /// <summary>The baseline below a line's top, as a part of the size.</summary>
     public const float Baseline = 0.96f;
 
-    const float LineHeight = 1.35f, SystemSize = 0.92f, IconTop = 0.21f, BoldFrom = 0.1f;
+    const float LineHeight = 1.35f, SystemSize = 0.92f, IconTop = 0.21f, BoldFrom = 0.13f;
 
     readonly record struct Key(char Char, Weight Weight, int Size, Kind Kind, int Extra, Writing Writing);
 
@@ -96,7 +96,9 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
 
     void System(SKCanvas canvas, SKPaint paint, char c, Weight weight, int size, int width, Writing writing)
     {
-        using SKFont font = new(_fonts.For(c, weight.Stem > BoldFrom, writing), size * SystemSize);
+        bool bold = weight.Stem > BoldFrom;
+        SKTypeface face = _fonts.For(c, bold, writing);
+        using SKFont font = new(face, size * SystemSize, skewX: -weight.Slant) { Embolden = bold && face.FontWeight < (int)SKFontStyleWeight.SemiBold };
         canvas.DrawText(c.ToString(), (width - font.MeasureText(c.ToString())) / 2, 0, SKTextAlign.Left, font, paint);
     }
 }

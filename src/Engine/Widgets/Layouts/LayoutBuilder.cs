@@ -9,7 +9,7 @@ namespace Clankdown.Engine;
 /// elements   node label button toggle bar slider row grid scroll use tween sample, the nine anchors TopLeft ... BottomRight,
 ///            and any component by its name with its values: &lt;TweenScale From="0 0 0" Enabled="false"/&gt;; live="1" leaves it out of sample pages
 /// place      at="x,y" from="TopLeft" (the parent's point) pivot="Left" (the own point) size="100%-40,84" max="720"
-///            fit="1180" (shrinks on narrower screens) ratio="0.9" scale turn flip folded (shows its edge)
+///            fit="1208" (shrinks on narrower screens) ratio="0.9" scale turn flip folded (shows its edge)
 /// looks      sprite="steel" tint shadow light face filling fill cells alpha depth off
 /// label      text="term", "term|1/3" or "=as it stands, with @term@ inside"; style color align wrap icon icon-size
 /// button     the same; bare (without a look of its own) index dead ink. press="1" makes a button of any other element, blocks="1" only stops touches

@@ -9,6 +9,8 @@ readonly record struct Box(Vector2 Low, Vector2 High)
 
     public bool IsEmpty => High.X <= Low.X || High.Y <= Low.Y;
 
+    public float Area => IsEmpty ? 0 : (High.X - Low.X) * (High.Y - Low.Y);
+
     public Box Cut(Box by) => new(Vector2.Max(Low, by.Low), Vector2.Min(High, by.High));
 
     public bool Holds(Box other) =>

@@ -68,11 +68,13 @@ public static class PageCheck
         {
             Texts.Language = language;
             LongTexts texts = new(language);
-            mistakes.UnionWith(TextPlaces.Find(page).Select(mistake => $"{language}: {mistake}"));
+            Look(language);
             foreach (bool word in new[] { false, true })
                 using (texts.Fill(page, word))
-                    mistakes.UnionWith(TextPlaces.Find(page).Select(mistake => $"{language}: {mistake}"));
+                    Look(language);
         }
         return mistakes;
+
+        void Look(string language) => mistakes.UnionWith(TextPlaces.Find(page).Concat(OverlapCheck.Find(page)).Select(mistake => $"{language}: {mistake}"));
     }
 }

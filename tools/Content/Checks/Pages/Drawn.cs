@@ -1,0 +1,73 @@
+using System.Numerics;
+
+namespace Clankdown.Tools;
+
+/// <summary>Something that a page shows, and what its lists leave to be seen of it.</summary>
+/// <param name="Widget">A text or a picture; none: a control.</param>
+readonly record struct Drawn(Node Node, Widget? Widget, Box Window, bool Scrolls)
+{
+    const float Faint = 0.05f, Solid = 0.6f;
+
+    /// <summary>Looks that let what lies below shine through.</summary>
+    static readonly HashSet<string> SeeThrough =
+    [
+        "", "glow", "lit", "won", "rays", "dusk", "frame", "ruled", "alarm", "beam", "rim", "ripple", "strike", "line", "slot", "slot-hot", "band",
+        "focus", "focus-tile", "track", "bar", "plate", "task", "passive",
+    ];
+
+    /// <summary>Cards lie over cards, and that is how it should look.</summary>
+    static readonly HashSet<string> Cards = ["bronze", "silver", "gold", "support"];
+
+    public bool IsCard => Widget is Sprite sprite && Cards.Contains(sprite.Name);
+
+    /// <summary>A card that can be pressed, or something on it.</summary>
+    public bool IsOnCard => Node.Above<Button>()?.Node.Children.Any(part => part.Get<Sprite>() is { } sprite && Cards.Contains(sprite.Name)) == true;
+
+    /// <summary>Hides what lies below it.</summary>
+    public bool IsSolid => Widget is Sprite { IsLight: false, Color.W: >= Solid } sprite && !SeeThrough.Contains(sprite.Name) && SpriteTable.Current.SizeOf(sprite.Name) == null;
+
+    /// <summary>Where it can be seen.</summary>
+    public Box Box
+    {
+        get
+        {
+            (Vector2 low, Vector2 high) = Widget != null ? Flat.Bounds(Node.Matrix, default, Widget.Size) : Node.Get<HitBox>()!.Shown;
+            return new Box(low, high).Cut(Window);
+        }
+    }
+
+    /// <summary>All of a page, the lowest first.</summary>
+    public static IEnumerable<Drawn> On(Node page)
+    {
+        List<(int Panel, int Own, int Order, Drawn Drawn)> all = [];
+        Walk(page, 0, new(-Screen.Size / 2, Screen.Size / 2), false);
+        return all.OrderBy(drawn => (drawn.Panel, drawn.Own, drawn.Order)).Select(drawn => drawn.Drawn);
+
+        void Walk(Node node, int depth, Box window, bool scrolls)
+        {
+            if (!node.On || Math.Abs(node.Scale.X) < Faint || Math.Abs(node.Scale.Y) < Faint)
+                return;
+            if (node.Get<Panel>() is { } panel)
+            {
+                if (panel.Color.W <= Faint)
+                    return;
+                depth = panel.Depth != 0 ? panel.Depth : depth;
+                if (panel.Shown is { } shown)
+                    (window, scrolls) = (window.Cut(new(shown.Low, shown.High)), true);
+            }
+            if (IsControl(node))
+                all.Add((depth, node.Get<Sprite>()?.Depth ?? 0, all.Count, new(node, null, window, scrolls)));
+            foreach (Widget? widget in new Widget?[] { node.Get<Sprite>(), node.Get<Label>() })
+                if (widget is { Enabled: true, Color.W: > Faint })
+                    all.Add((depth, widget.Depth, all.Count, new(node, widget, window, scrolls)));
+            if (node.Get<Sprite>() is { Color.W: <= Faint })
+                return;
+            foreach (Node child in node.Children)
+                Walk(child, depth, window, scrolls);
+        }
+    }
+
+    static bool IsControl(Node node) =>
+        node.Get<HitBox>() is { Enabled: true, Size: { X: > 0, Y: > 0 } }
+        && (node.Get<Button>() is { Enabled: true } || node.Get<Toggle>() is { Enabled: true } || node.Get<Slider>() is { Enabled: true });
+}

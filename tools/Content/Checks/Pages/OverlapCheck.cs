@@ -1,0 +1,63 @@
+namespace Clankdown.Tools;
+
+/// <summary>
+/// Whether controls lie over one another, or a text runs over the edge of a control or a plate that is not its own.
+/// A small button on a large card is none of it, nor are cards in a fan, nor what lies hidden below a pop-up.
+/// </summary>
+static class OverlapCheck
+{
+    const float MostOfCard = 0.5f;
+
+    public static IEnumerable<string> Find(Node page)
+    {
+        List<(Drawn Drawn, Box Box)> seen = [];
+        foreach (Drawn drawn in Drawn.On(page).Where(drawn => drawn.Widget is null or Label { Text: not "" } || drawn.IsSolid))
+        {
+            Box box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, true).Box : drawn.Box;
+            if (box.IsEmpty)
+                continue;
+            if (drawn.IsSolid)
+                seen.RemoveAll(below => box.Holds(below.Box) && !drawn.Node.IsIn(below.Drawn.Node));
+            seen.Add((drawn, box));
+        }
+        for (int i = 0; i < seen.Count; i++)
+            if (seen[i].Drawn.Widget is not Sprite && !Fills(seen[i].Box) && Crossed(seen, i) is { } below)
+                yield return $"{Name(seen[i].Drawn)} lies over the edge of {Name(below)}";
+    }
+
+    /// <summary>The uppermost thing whose edge runs below this one. What its own plate hides does not count.</summary>
+    static Drawn? Crossed(List<(Drawn Drawn, Box Box)> seen, int at)
+    {
+        (Drawn drawn, Box box) = seen[at];
+        for (int i = at - 1; i >= 0; i--)
+        {
+            (Drawn below, Box place) = seen[i];
+            if (below.IsSolid && place.Holds(box))
+                return null;
+            if (box.Meets(place) && !Fills(place) && !IsFine(drawn, box, below, place))
+                return below;
+        }
+        return null;
+    }
+
+    static bool Fills(Box box) => box.High.Y - box.Low.Y >= Screen.Height;
+
+    static bool IsFine(Drawn above, Box a, Drawn below, Box b)
+    {
+        if (above.Node.IsIn(below.Node) || below.Node.IsIn(above.Node) || above.IsOnCard && below.IsOnCard || (above.Widget == null ? below.Widget is Sprite : below.Widget is Label))
+            return true;
+        if (above.Widget == null && below.Widget == null)
+            return b.Holds(a) && a.Area < b.Area * MostOfCard || a.Holds(b) && b.Area < a.Area * MostOfCard;
+        return a.Holds(b) || b.Holds(a);
+    }
+
+    static string Name(Drawn drawn) => drawn.Widget is Label label ? $"\"{ShownText.Of(label, drawn.Window, true).Short}\" ({ShownText.Path(drawn.Node)})" : ShownText.Path(drawn.Node);
+
+    static bool IsIn(this Node? node, Node whole)
+    {
+        for (; node != null; node = node.Parent)
+            if (node == whole)
+                return true;
+        return false;
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Clankdown.Desktop.Interface;
+using Raylib_cs;
+
+namespace Clankdown.Tools;
+
+/// <summary>The pages of the interface with their sample values: of each a sheet with all languages.</summary>
+static class PagePictures
+{
+    const int StepsToRest = 100, Columns = 3, CellHeight = 360;
+
+    static readonly Color Ground = new(38, 34, 40, 255);
+
+    public static IEnumerable<string> Run(string[] words)
+    {
+        Arguments args = new(words, "lang size");
+        string folder = args.Word(0, "the folder");
+        Directory.CreateDirectory(folder);
+        string[] languages = args.List("lang") ?? [.. Texts.Languages];
+        int[] size = [.. (args.Text("size") ?? $"{PictureWindow.Width}x{PictureWindow.Height}").Split('x').Select(int.Parse)];
+        using PictureWindow window = new(size[0], size[1]);
+        using HeadlessHost host = new() { Window = new Vector2(size[0], size[1]) };
+        using App app = new(host);
+        using InterfaceView view = new(app);
+        SamplePages samples = new();
+        foreach (string page in args.Word(1)?.Split(',') ?? [.. samples.Names])
+        {
+            Sheet sheet = new(Columns, languages.Length, CellHeight * size[0] / size[1], CellHeight);
+            foreach (string language in languages)
+            {
+                Texts.Language = language;
+                samples.Open(page);
+                for (int i = 0; i < StepsToRest; i++)
+                    app.Step(default);
+                do
+                    PictureWindow.Show(Draw);
+                while (!view.IsComplete);
+                sheet.Add(PictureWindow.Capture(Draw), "");
+            }
+            sheet.Save(Path.Combine(folder, page + ".png"));
+        }
+        return host.Errors;
+
+        void Draw()
+        {
+            Raylib.ClearBackground(Ground);
+            view.Draw(size[0], size[1]);
+        }
+    }
+}
