@@ -16,8 +16,9 @@ static class OverlapCheck
             Box box = drawn.Widget is Label label ? ShownText.Of(label, drawn.Window, true).Box : drawn.Box;
             if (box.IsEmpty)
                 continue;
+            bool isButton = drawn.Node.Get<Button>() != null && !Fills(box);         // another button is not hidden by it but lost
             if (drawn.IsSolid)
-                seen.RemoveAll(below => box.Holds(below.Box) && !drawn.Node.IsIn(below.Drawn.Node));
+                seen.RemoveAll(below => box.Holds(below.Box) && !drawn.Node.IsIn(below.Drawn.Node) && !(isButton && below.Drawn.Widget == null));
             seen.Add((drawn, box));
         }
         for (int i = 0; i < seen.Count; i++)
