@@ -59,6 +59,8 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public string Folder => Folders.Saves;
 
+    public string Pictures => Folders.Pictures;
+
     public string Locale { get; } = SystemLocale.Name;
 
     public string Gpu { get; }

@@ -3,35 +3,38 @@ namespace Clankdown.Desktop;
 /// <summary>Where things of this player lie on the disk.</summary>
 /// <param name="Saves">Progress and settings.</param>
 /// <param name="Cache">What can be made again: sounds and pictures.</param>
-public sealed record Folders(string Saves, string Logs, string Cache)
+/// <param name="Pictures">Those that the player has taken. Made with the first one.</param>
+public sealed record Folders(string Saves, string Logs, string Cache, string Pictures)
 {
     const string Name = "Clankdown";
 
     public static Folders Below(string folder)
     {
         folder = Path.GetFullPath(folder);
-        return new(folder, Path.Combine(folder, "logs"), Path.Combine(folder, "cache"));
+        return new(folder, Path.Combine(folder, "logs"), Path.Combine(folder, "cache"), Path.Combine(folder, "pictures"));
     }
 
     /// <summary>Where the operating system expects them.</summary>
     public static Folders OfThisSystem()
     {
         string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        string pictures = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.DoNotVerify), Name);
         if (OperatingSystem.IsWindows())
         {
             string local = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), Name);
-            return new(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData), Name), Path.Combine(local, "logs"), Path.Combine(local, "cache"));
+            return new(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.ApplicationData), Name), Path.Combine(local, "logs"), Path.Combine(local, "cache"), pictures);
         }
         if (OperatingSystem.IsMacOS())
         {
             string library = Path.Combine(home, "Library");
-            return new(Path.Combine(library, "Application Support", Name), Path.Combine(library, "Logs", Name), Path.Combine(library, "Caches", Name));
+            return new(Path.Combine(library, "Application Support", Name), Path.Combine(library, "Logs", Name), Path.Combine(library, "Caches", Name), pictures);
         }
         string name = Name.ToLowerInvariant();
         return new(
             Path.Combine(Given("XDG_DATA_HOME") ?? Path.Combine(home, ".local", "share"), name),
             Path.Combine(Given("XDG_STATE_HOME") ?? Path.Combine(home, ".local", "state"), name),
-            Path.Combine(Given("XDG_CACHE_HOME") ?? Path.Combine(home, ".cache"), name));
+            Path.Combine(Given("XDG_CACHE_HOME") ?? Path.Combine(home, ".cache"), name),
+            pictures);
     }
 
     /// <summary>Makes them all; answers why one of them cannot be used, and what to do.</summary>

@@ -13,6 +13,9 @@ public interface IHost
     /// <summary>Where the player's progress and settings lie.</summary>
     string Folder { get; }
 
+    /// <summary>Where a player looks for pictures that he has taken.</summary>
+    string Pictures => Path.Combine(Folder, "pictures");
+
     bool FullScreen { get; set; }
 
     /// <summary>How much the picture may cost, 0 to 2, as it was asked for at the program's start; null: the game finds out.</summary>

@@ -1,15 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>The visitors' book: a social login that never leaves this machine.</summary>
+/// <summary>The visitors' book: a social login that never leaves this machine. Who has signed it may show others his robots.</summary>
 public sealed partial class FacebookLogin
 {
-    const string IdKey = "FB_LOGIN_ID", AuthorisedKey = "FB_USER_AUTHORISED", PublishKey = "IsAutherizeForPublish";
-
-    /// <summary>The page that shows a robot to others.</summary>
-    public static string RobotPage => "/zax/facebook/robot.php";
-
-    /// <summary>The page that tells of a beaten foreman.</summary>
-    public static string TierPage => "/zax/facebook/tier.php";
+    const string IdKey = "FB_LOGIN_ID", AuthorisedKey = "FB_USER_AUTHORISED", PublishKey = "IsAutherizeForPublish", LoggedInKey = "FB_USER_LOGGEDIN";
 
     public static ref Action? fbUserLoginFailed => ref App.State<Events>().Failed;
     public static ref Action? fbUserLogout => ref App.State<Events>().LoggedOut;
@@ -21,7 +15,12 @@ public sealed partial class FacebookLogin
 
     public static FacebookLogin instance => Single<FacebookLogin>.It ??= new();
 
-    public static void Init() => _ = instance;
+    /// <summary>Whoever signed once is known at the next start.</summary>
+    public static void Init()
+    {
+        if (instance.IsSessionValid)
+            instance.ReautherizeSuccess();
+    }
 
     /// <summary>Whether the player lets the game tell stories.</summary>
     public static bool IsAutherizeForPublish
@@ -29,6 +28,11 @@ public sealed partial class FacebookLogin
         get => Prefs.GetText(PublishKey) == bool.TrueString;
         set => Prefs.Set(PublishKey, $"{value}");
     }
+
+    public static string facebookId => instance.MySelf.id;
+    public static string facebookPicURL => instance.MySelf.picURL;
+
+    public FriendInfo MySelf { get; private set; } = new();
 
     public bool IsFacebookInitialised => true;
 
@@ -40,21 +44,31 @@ public sealed partial class FacebookLogin
     {
         Prefs.Set(IdKey, DeviceInfoManager.GetDeviceUniqueIdentifier());
         Prefs.Set(AuthorisedKey, 1);
-        IsAutherizeForPublish = true;
-        fbUserLoginWithReAuth?.Invoke();
+        ReautherizeSuccess();
     }
+
+    public void Reautherize() => ReautherizeSuccess();
 
     public void Logout()
     {
+        MySelf = new();
         IsAutherizeForPublish = false;
-        Prefs.Delete(IdKey);
-        Prefs.Delete(AuthorisedKey);
+        foreach (string key in (string[])[LoggedInKey, AuthorisedKey, IdKey])
+            Prefs.Delete(key);
     }
 
-    public void FacebookStorySharing(string action, string objectType, string objectUrl) { }
+    public static void GetFBProfile() => instance.MySelf = new() { id = Prefs.GetText(IdKey) };
+
+    void ReautherizeSuccess()
+    {
+        IsAutherizeForPublish = true;
+        GetFBProfile();
+        fbUserLoginWithReAuth?.Invoke();
+    }
 
     sealed class Events
     {
         public Action? Failed, LoggedOut, LoggedIn, LoggedInOnly, NoNetwork;
+        public Action<string?, bool, string?>? Fan;
     }
 }

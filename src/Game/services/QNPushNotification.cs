@@ -4,10 +4,12 @@ namespace Clankdown.Game;
 /// Messages for a time when the player may be away. The game keeps them itself: what is due appears as a toast in the menu,
 /// in a running game or at its next start, and counts as opened, once.
 /// </summary>
-public partial class QNPushNotification
+public sealed partial class QNPushNotification : Component
 {
-    const string Key = "LocalNotifications", UsualChannel = "Clankdown";
-    const float SlideSeconds = 1, StaySeconds = 4;
+    const string Key = "LocalNotifications", StateKey = "qn_notification_stat", UsualChannel = "Velmora";
+    const float SecondsBetweenLooks = 1, SlideSeconds = 1, StaySeconds = 4;
+
+    double _looked;
 
     /// <summary>Hears the device's name at the push service; empty when there is none.</summary>
     public static ref Action<string>? onPushNotificationRegistration => ref App.State<Events>().Registered;
@@ -16,14 +18,23 @@ public partial class QNPushNotification
 
     static long Now => Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
 
-    /// <summary>A delay of 0 or less schedules nothing.</summary>
-    public static void ScheduleLocalNotification(PushNotificationData data, long delayInMilliseconds, string? imagePath = null)
+    public static void AddScriptWithPluginManager()
     {
-        if (delayInMilliseconds < 1)
+        if (QNPluginsManager.GetQNPluginManager() is { } manager && manager.Node.Get<QNPushNotification>() == null)
+            manager.Node.Add<QNPushNotification>();
+    }
+
+    /// <summary>Another message of the same number goes. A delay of 0 or less schedules nothing.</summary>
+    public static void ScheduleLocalNotification(PushNotificationData data, long timeInMillis, string? imagePathInStreamingAsset = null)
+    {
+        if (timeInMillis < 1)
+        {
+            Debug.Log($"Not scheduling Local Notification, timeInMillis <= 0, timeInMillis:{timeInMillis}");
             return;
+        }
         if (data.channelName == "")
             data.channelName = UsualChannel;
-        Save([.. Load(), new(Now + delayInMilliseconds, data)]);
+        Save([.. Load().Where(one => one.Data.pnid != data.pnid), new(Now + timeInMillis, data)]);
     }
 
     public static void CancelLocalNotification(int id)
@@ -39,27 +50,40 @@ public partial class QNPushNotification
         if (onNotificationOpened == null || MainMenuContoller.Instance == null)
             return;
         List<Scheduled> all = Load();
-        Scheduled[] due = [.. all.Where(one => one.Due <= Now)];
+        Scheduled[] due = [.. all.Where(one => one.Due <= Now).OrderBy(one => one.Due)];
         if (due.Length == 0)
             return;
         Save([.. all.Except(due)]);
         foreach (Scheduled one in due)
-        {
             one.Data.isLocalNotification = true;
+        foreach (Scheduled one in due.Reverse().DistinctBy(WhatItTells).Reverse())
             DropDownNotificationConroller.Instance.Play(one.Data.message, SlideSeconds, StaySeconds, bHigherPriority: false);
-        }
         onNotificationOpened.Invoke([.. due.Select(one => one.Data)]);
     }
 
-    public static void SetPushNotificationState(bool enabled) { }
+    public static void SetPushNotificationState(bool enabled) => QNPlayerPref.SetBool(StateKey, enabled);
+
+    public static bool IsPushNotificationEnabled() => QNPlayerPref.GetBool(StateKey);
+
+    /// <summary>These are for devices that show messages themselves.</summary>
+    public static void ClearAllNotifications() { }
 
     public static void SetIsGameInBackground(bool isInBackground) { }
-
-    public static void AddScriptWithPluginManager() { }
 
     /// <summary>There is no push service on a computer: the answer is an empty name.</summary>
     public static void RegisterForPushNotification(string? gameId, string? serviceAddress) =>
         QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => onPushNotificationRegistration?.Invoke(""));
+
+    protected override void OnStep()
+    {
+        if (Clock.Real.Since(_looked) < SecondsBetweenLooks)
+            return;
+        _looked = Clock.Real.Now;
+        GetPendingPushData();
+    }
+
+    /// <summary>Who was away for weeks hears only the latest of those that say the same: kind and amount.</summary>
+    static (string, string) WhatItTells(Scheduled one) => one.Data.pushData.Split(',') is [var kind, var amount, ..] ? (kind, amount) : (one.Data.pushData, "");
 
     static List<Scheduled> Load() => QNJsonHelper.Deserialize<List<Scheduled>>(Prefs.GetText(Key)) ?? [];
 
