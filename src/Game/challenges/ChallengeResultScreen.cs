@@ -54,7 +54,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
         int number = Catalogue.m_iCurrentSelectedFight, all = Fight.m_iNoOfRewards, won = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, number), open = all - won;
         bool isPassed = won > 0 && !IsRuleBroken, isLast = number + 1 == Challenge.NoOfFights();
         string left = Texts.Say($"rewardcon_count|{open}/{all}");
-        Write("fight_status", $"{Texts.Of("fight_text")}\n{Texts.Of(isPassed ? "complete_text" : "incomplete_text")}");
+        Write("fight_status", $"{Texts.Of("fight_text")} {Texts.Of(isPassed ? "complete_text" : "incomplete_text")}");
         Write("FightNo", $"{Texts.Of("fight_text")} {number + 1}/{Challenge.NoOfFights()}");
         Write("info", (isPassed, isLast, open) switch
         {
