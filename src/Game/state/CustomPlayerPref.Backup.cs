@@ -14,7 +14,7 @@ public static partial class CustomPlayerPref
         if (HasKey("DID"))
         {
             Prefs.Set(MigratedKey, 1);
-            Prefs.Delete(Encipher("DID"));
+            Prefs.Delete(NameOf("DID"));
         }
         if (!Prefs.Has(MigratedKey))
             EncryptAllPrefDataOnce();
@@ -39,7 +39,7 @@ public static partial class CustomPlayerPref
         foreach (KeyList list in Lists)
         {
             foreach (string key in list.Names)
-                Prefs.Delete(Encipher(key));
+                Prefs.Delete(NameOf(key));
             list.Clear();
         }
     }

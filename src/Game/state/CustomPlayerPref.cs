@@ -12,7 +12,7 @@ public static partial class CustomPlayerPref
     public static int GetInt(string key) => int.TryParse(Read(key), CultureInfo.InvariantCulture, out int value) ? value : 0;
     public static float GetFloat(string key) => float.TryParse(Read(key), CultureInfo.InvariantCulture, out float value) ? value : 0;
     public static string GetString(string key) => Read(key) ?? "";
-    public static bool HasKey(string key) => Prefs.Has(Encipher(key));
+    public static bool HasKey(string key) => Prefs.Has(NameOf(key));
 
     public static void SetInt(string key, int value)
     {
@@ -37,13 +37,13 @@ public static partial class CustomPlayerPref
 
     static void Write(string key, string value)
     {
-        Prefs.Set(Encipher(key), Encipher(value));
+        Prefs.Set(NameOf(key), Encipher(value));
         ChangeCount++;
     }
 
     static string? Read(string key)
     {
-        string stored = Prefs.GetText(Encipher(key));
+        string stored = Prefs.GetText(NameOf(key));
         try
         {
             return stored.Length == 0 ? null : Utility.Decrypt_Aes(stored, Store.Key, Store.Vector);
@@ -54,6 +54,8 @@ public static partial class CustomPlayerPref
         }
     }
 
+    static string NameOf(string key) => Store.Names.TryGetValue(key, out string? known) ? known : Store.Names[key] = Encipher(key);
+
     static string Encipher(string text) => Utility.Encrypt_Aes(text, Store.Key, Store.Vector);
 
     static Data Store => App.State<Data>();
@@ -62,6 +64,7 @@ public static partial class CustomPlayerPref
     {
         public readonly byte[] Key = CryptoUtil.DefaultKey;
         public readonly byte[] Vector = CryptoUtil.DefaultVector;
+        public readonly Dictionary<string, string> Names = [];      // enciphered, by the plain ones
         public readonly KeyList Ints = new("PrefIntKeys");
         public readonly KeyList Floats = new("PrefFloatKeys");
         public readonly KeyList Texts = new("PrefStringKeys");
