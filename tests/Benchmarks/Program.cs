@@ -1,4 +1,8 @@
 using BenchmarkDotNet.Running;
 using Clankdown.Benchmarks;
 
-BenchmarkSwitcher.FromAssembly(typeof(StepBenchmark).Assembly).Run(args);
+// "steps", and a seed if wanted: what each step of a fight costs. All else goes to BenchmarkDotNet.
+if (args is ["steps", .. var seed])
+    FightSteps.Measure(seed is [var number] ? int.Parse(number) : 0);
+else
+    BenchmarkSwitcher.FromAssembly(typeof(StepBenchmark).Assembly).Run(args);

@@ -24,6 +24,7 @@ public sealed partial class ServerTimer : Component
     public bool bError;
 
     bool _isBusy, _isOver;
+    readonly Random _chance = new(DeviceInfoManager.GetDeviceUniqueIdentifier().GetHashCode());    // its own: when the services answer must not change a fight
     double _answeredAt, _steppedAt, _writtenAt;
 
     public static ServerTimer Instance => One<ServerTimer>(nameof(ServerTimer), survives: true);
@@ -64,7 +65,7 @@ public sealed partial class ServerTimer : Component
         TimeRemaining = Math.Max(0, TimeRemaining - (Clock.Real.Now - _steppedAt) * 1000);
         _steppedAt = Clock.Real.Now;
         if (TimeRemaining == 0)
-            AskAgain(FirstRetry + App.Current.Random.Unit() * (LastRetry - FirstRetry));
+            AskAgain(FirstRetry + _chance.Unit() * (LastRetry - FirstRetry));
         if (TimeRemaining == 0 || Clock.Real.Now - _writtenAt > Refresh)
         {
             _writtenAt = Clock.Real.Now;

@@ -51,24 +51,6 @@ public class ThousandFightsTests
         Assert.True(faults.IsEmpty, string.Join('\n', faults));
     }
 
-    [Fact]
-    public void One_seed_and_the_same_hands_give_one_fight_to_the_last_bit()
-    {
-        string alone = Play(3);
-        Play(4);
-        string[] beside = new string[3];
-        Parallel.For(0, 3, number => beside[number] = Play(number == 1 ? 5 : 3));
-        Assert.Equal([alone, alone], [beside[0], beside[2]]);
-        Assert.NotEqual(alone, beside[1]);
-
-        static string Play(int seed)
-        {
-            HashCode film = new();
-            Duel duel = Duel.Fight(new TrialFight { Tier = 6 }, new FightBot(Skill.Practised, seed), seed, () => film.Add(State()));
-            return $"{duel.End} {film.ToHashCode()}";
-        }
-    }
-
     [Theory]
     [InlineData(null, 0, 1)]
     [InlineData(Key.L, 12, 1)]
@@ -98,18 +80,6 @@ public class ThousandFightsTests
         string[] names = [.. Robots];
         random.Shuffle(names);
         return names[..(size > 0 ? size : random.Next(1, 4))];
-    }
-
-    /// <summary>All that could drift apart.</summary>
-    static int State()
-    {
-        if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0 } teams)
-            return 0;
-
-        HashCode state = new();
-        foreach (RobotData robot in teams.m_objPlayerRobots.Concat(teams.m_objOpponentRobots))
-            state.Add((robot.m_goRobot.World, robot.m_acRobot.state, robot.m_acRobot.m_objHealthSystem!.EffectiveHealth, robot.m_acRobot.specialMeter!.specialPowerPoints));
-        return state.ToHashCode();
     }
 
     static string? Check()

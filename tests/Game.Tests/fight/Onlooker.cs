@@ -1,0 +1,48 @@
+using Clankdown.Art;
+using Clankdown.Desktop.Picture;
+
+namespace Clankdown.Tests;
+
+/// <summary>Looks at the running game and listens to it as the window does for each picture, without a graphics card.</summary>
+sealed class Onlooker : IDisposable
+{
+    const float Seconds = 1 / 60f;
+
+    readonly ScratchFolder _cache = new();
+    readonly Shelf<Robot> _robots;
+    SceneParts _scene = null!;
+    FightEffects _effects = null!;
+    Troupe _troupe = null!;
+    NodeEffects _nodeEffects = null!;
+    App? _seen;
+
+    public Onlooker() => _robots = new(8, name => RobotReader.Load(ContentFolder.Shipped, name, _cache.Place), _ => { });
+
+    public void Look()
+    {
+        if (_seen != App.Current)
+            Begin();
+        _scene.Read(App.Current.Top);
+        _troupe.Follow(_scene, Seconds);
+        while (!_troupe.IsComplete)         // workers read the robots
+        {
+            Thread.Sleep(1);
+            _troupe.Follow(_scene, 0);
+        }
+        _nodeEffects.Follow(_scene);
+        _effects.Step(Seconds);
+        foreach (Voice voice in Sounds.Voices)
+            _ = (voice.Volume, voice.Side);
+    }
+
+    public void Dispose() => _cache.Dispose();
+
+    void Begin()
+    {
+        _seen = App.Current;
+        _scene = new();
+        _effects = new(EffectBook.Of(ContentFolder.Shipped));
+        _troupe = new(ContentFolder.Shipped, _robots, _effects);
+        _nodeEffects = new(ContentFolder.Shipped, _effects, _troupe);
+    }
+}

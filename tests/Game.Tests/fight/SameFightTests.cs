@@ -1,0 +1,62 @@
+using Clankdown.Bot;
+
+namespace Clankdown.Tests;
+
+/// <summary>One seed and one list of hands give one fight to the last bit, whatever goes on beside it.</summary>
+public sealed class SameFightTests
+{
+    const int Seed = 3, Other = 5;
+
+    static readonly string[] Team = ["bubbles", "razor"];
+
+    [Fact]
+    public void After_other_fights_and_beside_them()
+    {
+        string alone = Play(Seed);
+        Play(Other);
+        string[] beside = new string[3];
+        Parallel.For(0, 3, number => beside[number] = Play(number == 1 ? Other : Seed));
+        Assert.Equal([alone, alone], [beside[0], beside[2]]);
+        Assert.NotEqual(alone, beside[1]);
+    }
+
+    [Fact]
+    public void At_any_rate_of_pictures()
+    {
+        using Onlooker onlooker = new();
+        string unseen = Play(Seed);
+        foreach (int picturesPerSecond in (int[])[24, 60, 144])
+            Assert.Equal(unseen, Play(Seed, onlooker, picturesPerSecond));
+    }
+
+    /// <summary>All that the fight was, step by step.</summary>
+    static string Play(int seed, Onlooker? onlooker = null, int picturesPerSecond = 0)
+    {
+        HashCode film = new();
+        int steps = 0, pictures = 0;
+        Duel duel = Duel.Fight(new TrialFight { Players = Team, Opponents = Team, Tier = 6 }, new FightBot(Skill.Practised, seed), seed, () =>
+        {
+            film.Add(State());
+            for (steps++; pictures < steps * picturesPerSecond / 60; pictures++)
+                onlooker!.Look();
+        });
+        Assert.True(duel.IsOver);
+        Assert.Empty(duel.Errors);
+        return $"{duel.End} {film.ToHashCode()}";
+    }
+
+    /// <summary>All that could drift apart.</summary>
+    static int State()
+    {
+        if (TagTeamController.Instance_TagteamController is not { currentPlayerIndex: >= 0 } teams)
+            return 0;
+
+        HashCode state = new();
+        foreach (RobotData robot in teams.m_objPlayerRobots.Concat(teams.m_objOpponentRobots))
+        {
+            AnimationController body = robot.m_acRobot;
+            state.Add((robot.m_goRobot.World, robot.m_goRobot.WorldRotation, body.state, body.animState?.Time, body.m_objHealthSystem!.EffectiveHealth, body.specialMeter!.specialPowerPoints));
+        }
+        return state.ToHashCode();
+    }
+}

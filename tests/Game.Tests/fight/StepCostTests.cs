@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using Clankdown.Art;
+using Clankdown.Bot;
+
+namespace Clankdown.Tests;
+
+/// <summary>Sixty steps a second have to fit in between the pictures. One fight is always the same, so it is played several times and the least counts.</summary>
+[Collection(nameof(Alone))]
+public sealed class StepCostTests
+{
+    const int Rounds = 4;
+    const double MostMilliseconds = 5;      // five times what is wanted: other computers, other programs, no optimisation
+
+    readonly record struct Step(double Milliseconds, long Bytes, bool IsQuiet, double Second);
+
+    [Fact]
+    public void No_step_of_a_fight_waits_and_one_in_which_nothing_begins_or_ends_makes_no_garbage()
+    {
+        Step[] least = Play(isWatched: true);
+        for (int round = 1; round < Rounds; round++)
+            least = [.. least.Zip(Play(), (a, b) => a with { Milliseconds = Math.Min(a.Milliseconds, b.Milliseconds), Bytes = Math.Min(a.Bytes, b.Bytes) })];
+
+        Assert.DoesNotContain(least, step => step.Milliseconds > MostMilliseconds);
+        Step[] quiet = [.. least.Where(step => step.IsQuiet)], wasteful = [.. quiet.Where(step => step.Bytes > 0)];
+        Assert.True(quiet.Length > least.Length / 2, $"{quiet.Length} of {least.Length} steps are quiet");
+        Assert.True(wasteful.Length <= quiet.Length / 1000, string.Join('\n', wasteful));       // lists grow now and then
+    }
+
+    static Step[] Play(bool isWatched = false)
+    {
+        using HeadlessHost host = new();
+        using App app = new(host, seed: 1);
+        ArtContent.Register();
+        FightBot bot = new(Skill.Practised);
+        new TrialFight { Tier = 5 }.Start();
+        while (GameStateMachine.State != GameState.Fight_With_AI)
+            app.Step(bot.Play());
+
+        List<Step> steps = [];
+        for (int scene = 0; GameStateMachine.State is not (GameState.GameWon or GameState.GameLose);)
+        {
+            Hands hands = bot.Play() with { Pointer = new(steps.Count % 700, steps.Count % 500) };
+            long bytes = GC.GetAllocatedBytesForCurrentThread(), began = Stopwatch.GetTimestamp();
+            app.Step(hands);
+            double time = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            int before = scene;
+            scene = isWatched ? WhatIsThere(app, host) : 0;
+            steps.Add(new Step(time, bytes, scene == before, Clock.Real.Now));
+        }
+        return [.. steps];
+    }
+
+    /// <summary>Changes when a component, a text, a movement, a sound, a quick-time event or a line of the log begins or ends.</summary>
+    static int WhatIsThere(App app, HeadlessHost host)
+    {
+        HashCode all = new();
+        all.Add(host.Lines.Count);
+        all.Add(QTEventManager.Instance.IsActive);
+        foreach (Voice voice in Sounds.Voices)
+            all.Add(RuntimeHelpers.GetHashCode(voice));
+        foreach (Component component in app.Top.All<Component>(off: true))
+        {
+            all.Add(RuntimeHelpers.GetHashCode(component));
+            all.Add(component.Active);
+            if (component is Label label)
+                all.Add(label.Text);
+            else if (component is ClipPlayer { Current: { } run })
+                all.Add(RuntimeHelpers.GetHashCode(run));
+        }
+        return all.ToHashCode();
+    }
+}
