@@ -1,17 +1,108 @@
+using static Clankdown.Game.SmartSystem.eSmartSystemConditions;
+
 namespace Clankdown.Game;
 
-/// <summary>Offers help after lost fights.</summary>
+/// <summary>
+/// Who loses several fights in a row is offered help: a robot from the garage that would do better, a promotion, a card, a crate.
+/// Then it is quiet for some fights.
+/// </summary>
 public sealed partial class SmartSystem
 {
+    const string SS_ConditionCheckedKey = "SS_ConditionChecked", SS_SubConditionCheckedKey = "SS_SubConditionChecked", SS_Progresskey = "SS_ProgressData";
+    const int Quiet = -1;
+
+    /// <summary>The help that is on offer.</summary>
+    public eRobotCardName robotName = eRobotCardName.none;
+    public string cardName = "";
+    public eSmartSystemConditions currentCondition = NONE;
+    public eSmartSystemSubConditions subCondition = eSmartSystemSubConditions.NONE;
+
+    /// <summary>In a row, since the last help.</summary>
+    public int fightLost;
+
+    /// <summary>Fights since the last help; -1 when it is long ago.</summary>
+    public int cooldownPeriod = Quiet;
+
     /// <summary>This fight has been counted.</summary>
     public bool bRecentlyChecked;
+
+    /// <summary>What was offered at least once, and where the free advice was given.</summary>
+    readonly Dictionary<eSmartSystemConditions, int> conditionChecked = [], subConditionChecked = [];
+
+    SmartSystem()
+    {
+        InAppPurchase.purchaseSuccessfull += PurchaseSuccessfull;
+        InAppPurchase.purchaseFailed += PurchaseFailed;
+        PopUpController.PopUpButtonPressed += PopUpButtonPressed;
+        LoadFromPrefs();
+    }
 
     public static SmartSystem Instance => Single<SmartSystem>.It ??= new();
 
     public static void Init() => _ = Instance;
 
-    public static void ClearInstance() => Single<SmartSystem>.It = null;
+    public static void ClearInstance()
+    {
+        if (Single<SmartSystem>.It is not { } help)
+            return;
+        InAppPurchase.purchaseSuccessfull -= help.PurchaseSuccessfull;
+        InAppPurchase.purchaseFailed -= help.PurchaseFailed;
+        PopUpController.PopUpButtonPressed -= help.PopUpButtonPressed;
+        Single<SmartSystem>.It = null;
+    }
 
-    /// <summary>A fight of the career is over. Only the first word about each fight counts.</summary>
-    public void IncrementFight(bool isLost) { }
+    /// <summary>A fight is over. Only the first word about each counts, and none in the tutorial, which helps in its own way.</summary>
+    public void IncrementFight(bool isLost)
+    {
+        if (bRecentlyChecked || Globals.IsFTUEActive)
+            return;
+        bRecentlyChecked = true;
+
+        GameCalculation rules = GameCalculation.Instance;
+        if (cooldownPeriod >= 0)
+        {
+            if (++cooldownPeriod >= rules.GetCooldownPeriod)
+                (fightLost, cooldownPeriod) = (0, Quiet);
+            return;
+        }
+        fightLost = isLost ? fightLost + 1 : 0;
+        if (!isLost || fightLost < rules.GetFightLostInRow)
+            return;
+        fightLost = 0;
+        if (rules.GetCooldownPeriod > 0)
+            cooldownPeriod = 0;
+        EvaluateFightLostCondition();
+    }
+
+    public void LoadFromPrefs()
+    {
+        Load(SS_ConditionCheckedKey, conditionChecked);
+        Load(SS_SubConditionCheckedKey, subConditionChecked);
+        if (SavedRecord.Open(SS_Progresskey) is not { Count: >= 2 } record)
+            return;
+        (int lost, int cooldown) = (record.Int(0, 0), record.Int(1, Quiet));
+        if (record.IsGood())
+            (fightLost, cooldownPeriod) = (lost, cooldown);
+
+        static void Load(string key, Dictionary<eSmartSystemConditions, int> shown)
+        {
+            foreach ((string name, int times) in QNJsonHelper.Deserialize<Dictionary<string, int>>(Prefs.GetText(key)) ?? [])
+                if (Strings.TryParseMember(name, out eSmartSystemConditions condition))
+                    shown[condition] = times;
+        }
+    }
+
+    public void SaveToPrefs()
+    {
+        using IDisposable one = Prefs.Together();
+        Save(SS_ConditionCheckedKey, conditionChecked);
+        Save(SS_SubConditionCheckedKey, subConditionChecked);
+        Prefs.Set(SS_Progresskey, $"{fightLost}{SavedRecord.Separator}{cooldownPeriod}");
+
+        static void Save(string key, Dictionary<eSmartSystemConditions, int> shown)
+        {
+            if (shown.Count > 0)
+                Prefs.Set(key, $"{{{string.Join(", ", shown.Select(entry => $"\"{entry.Key}\":{entry.Value}"))}}}");
+        }
+    }
 }

@@ -1,0 +1,44 @@
+using static Clankdown.Game.SmartSystem.eSmartSystemConditions;
+
+namespace Clankdown.Game;
+
+/// <content>What the rivals had and the player had not.</content>
+public sealed partial class SmartSystem
+{
+    const int Specials = 3, GoodSpecial = 10, LastRank = GameCalculation.MaxPromotionsAvailable;
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    /// <summary>The first weakness by the balance's order; one that was told of before only when there is no other.</summary>
+    public void EvaluateFightLostCondition()
+    {
+        List<PlayerRobotCardInfo> team = Career.m_objCurrentPlayerRobotCardInfoList;
+        List<eSmartSystemConditions> met = GameCalculation.Instance.GetSmartSystemPriorities.FindAll(condition => isConditionMet(condition, team, Career.m_objCurrentOpponentRobotCardInfiList));
+        if (met.Count == 0)
+            return;
+
+        eSmartSystemConditions chosen = met.FirstOrDefault(condition => !conditionChecked.ContainsKey(condition), met[0]);
+        conditionChecked[chosen] = 1;
+        CheckCondition(chosen, team.ConvertAll(card => card.m_eRobotName));
+    }
+
+    public static bool isConditionMet(eSmartSystemConditions condition, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals) => condition switch
+    {
+        GOLD_CONDITION => OnlyRivalsHave(eRobotCardTypes.gold, team, rivals),
+        SILVER_CONDITION => OnlyRivalsHave(eRobotCardTypes.silver, team, rivals),
+        SYNERGY_CONDITION => HasSynergy(rivals) && !HasSynergy(team),
+        PROMOTE_CONDITION => rivals.Exists(card => card.m_eRobotRank > eRobotRanks.Normal) && team.Exists(MayRise),
+        SUPPORT_CONDITION => Career.GetCurrentFightData().Opponents.Any(rival => rival.m_eSupportCard_1 != eOpponentSupportCard.None || rival.m_eSupportCard_2 != eOpponentSupportCard.None)
+            && !team.TrueForAll(card => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(card.m_eRobotName)?.Count >= SupportCardInfo.CaregoryCards),
+        SP_UPGRADE_CONDITION => team.Exists(card => Enumerable.Range(0, Specials).Any(special => card.m_objSpecialPower.GetDamageLevel(special) < GoodSpecial)),
+        _ => false,
+    };
+
+    static bool OnlyRivalsHave(eRobotCardTypes type, List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals) =>
+        rivals.Exists(card => card.m_eRobotCardType == type) && !team.TrueForAll(card => card.m_eRobotCardType == type);
+
+    static bool MayRise(PlayerRobotCardInfo card) => (int)card.m_eRobotRank < LastRank;
+
+    static bool HasSynergy(IEnumerable<RobotCardInfo> cards) =>
+        PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. cards.Select(card => card.m_eRobotName)]).Count > 0;
+}

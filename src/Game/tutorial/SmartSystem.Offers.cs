@@ -1,0 +1,103 @@
+using static Clankdown.Game.SmartSystem.eSmartSystemConditions;
+using static Clankdown.Game.SmartSystem.eSmartSystemSubConditions;
+
+namespace Clankdown.Game;
+
+/// <content>What helps against a weakness: first what the garage has, then what is on sale, then the usual price.</content>
+public sealed partial class SmartSystem
+{
+    /// <summary>Cards that were made for one robot, as the catalogue names them.</summary>
+    static readonly string[] MadeForOne = ["_DamageCard", "_HealthCard", "_BatteryRegenCard"];
+
+    /// <summary>What is offered, for which robot, and its name in the catalogue.</summary>
+    readonly record struct Help(eSmartSystemSubConditions Kind, eRobotCardName Robot, string Item);
+
+    /// <summary>Chooses the help and shows it.</summary>
+    public void CheckCondition(eSmartSystemConditions condition, List<eRobotCardName> team)
+    {
+        (currentCondition, subCondition) = (eSmartSystemConditions.NONE, eSmartSystemSubConditions.NONE);
+        Help? chosen = condition switch
+        {
+            GOLD_CONDITION => StrongerRobot(condition, eRobotCardTypes.gold, ePackCardID.GACHA_PACK_1, team),
+            SILVER_CONDITION => StrongerRobot(condition, eRobotCardTypes.silver, ePackCardID.GACHA_PACK_2, team),
+            SYNERGY_CONDITION => PassiveSkills.Instance.GetAllMatchingSynergyInfo(team).Exists(synergy => !team.TrueForAll(synergy.robotList!.Contains))
+                ? new(BUY_SYNERGY_PACK, eRobotCardName.none, "") : null,
+            PROMOTE_CONDITION => Promotion(team.FindAll(robot => Career.GetOwnedRobotCardInfo(robot) is { } card && MayRise(card))),
+            SUPPORT_CONDITION => SupportCard(team),
+            SP_UPGRADE_CONDITION => Special(team),
+            _ => null,
+        };
+        if (chosen is not { } help)
+            return;
+
+        (currentCondition, subCondition, robotName, cardName) = (condition, help.Kind, help.Robot, help.Item);
+        if (help.Kind == CARD_AVAILABLE)
+            subConditionChecked[condition] = 1;
+        SaveToPrefs();
+        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SMART_SYSTEM_SCREEN, GetCurrentPopupStatus());
+    }
+
+    /// <summary>The help on offer as one line; null when there is none.</summary>
+    public string? GetCurrentPopupStatus() =>
+        currentCondition == eSmartSystemConditions.NONE || subCondition == eSmartSystemSubConditions.NONE ? null : $"{currentCondition},{subCondition},{robotName},{cardName}";
+
+    public static eRobotCardName GetStrongestOwnedCard(IEnumerable<eRobotCardName>? robots) => Strongest(robots ?? [], OwnStrength);
+
+    Help? StrongerRobot(eSmartSystemConditions condition, eRobotCardTypes type, ePackCardID crate, List<eRobotCardName> team)
+    {
+        eRobotCardName owned = IsAdvised(condition) ? eRobotCardName.none
+            : GetStrongestOwnedCard(PlayerGameData.Instance.m_eOwnRobotCardNameList.Where(robot => IsOf(robot) && !team.Contains(robot)));
+        if (owned != eRobotCardName.none)
+            return new(CARD_AVAILABLE, owned, $"{owned}");
+
+        eRobotCardName cheap = Strongest(ShopData.Instance.GetDiscountedItems(eProductCategory.ROBOT_CARD).Select(item => Strings.ParseEnum(eRobotCardName.none, item.m_ItemName))
+            .Where(robot => IsOf(robot) && IsSold(robot) && PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0), robot => Career.GetRobotCardBasicInfo(robot)?.Stats ?? 0);
+        return cheap != eRobotCardName.none ? new(BUY_CARD_ON_SALE, cheap, $"{cheap}") : new(BUY_GACHA_PACK, eRobotCardName.none, $"{crate}");
+
+        bool IsOf(eRobotCardName robot) => Career.GetRobotCardBasicInfo(robot)?.cardType == type;
+    }
+
+    Help? Promotion(List<eRobotCardName> team)
+    {
+        eRobotCardName spare = IsAdvised(PROMOTE_CONDITION) ? eRobotCardName.none : GetStrongestOwnedCard(team.Where(robot => PlayerGameData.Instance.GetRobotCardQuantity(robot) > 1));
+        if (spare != eRobotCardName.none)
+            return new(CARD_AVAILABLE, spare, $"{spare}");
+        return Card(BUY_CARD_ON_SALE, team.Where(robot => IsSold(robot) && ShopData.Instance.IsItemDiscounted($"{robot}")), "")
+            ?? Card(BUY_CARD, team.Where(IsSold), "");
+    }
+
+    static Help? SupportCard(List<eRobotCardName> team)
+    {
+        IEnumerable<eRobotCardName>[] lacking = Array.ConvertAll(MadeForOne, kind => team.Where(robot => !Has(robot, kind)));
+        return MadeForOne.Select((kind, i) => Card(BUY_CARD_ON_SALE, lacking[i].Where(robot => ShopData.Instance.IsItemDiscounted(robot + kind)), kind)).FirstOrDefault(help => help != null)
+            ?? MadeForOne.Select((kind, i) => Card(BUY_CARD, lacking[i], kind)).FirstOrDefault(help => help != null);
+
+        static bool Has(eRobotCardName robot, string kind) =>
+            Strings.TryParseMember(robot + kind, out eSupportCardID card) && SupportCardInfo.Instance.IsPlayerHaveThisCard(card);
+    }
+
+    /// <summary>The robot whose specials are weakest; the special's number tells how weak.</summary>
+    static Help? Special(List<eRobotCardName> team)
+    {
+        (eRobotCardName robot, int sum) = team.Select(Career.GetOwnedRobotCardInfo).OfType<PlayerRobotCardInfo>()
+            .Select(card => (card.m_eRobotName, Enumerable.Range(0, Specials).Sum(card.m_objSpecialPower.GetDamageLevel)))
+            .DefaultIfEmpty((eRobotCardName.none, int.MaxValue)).MinBy(special => special.Item2);
+        return sum < Specials * GoodSpecial ? new(BUY_CARD, robot, $"{(eSpecialPowerType)(sum / GoodSpecial)}") : null;
+    }
+
+    /// <summary>A card for the strongest of these.</summary>
+    static Help? Card(eSmartSystemSubConditions kind, IEnumerable<eRobotCardName> robots, string card) =>
+        GetStrongestOwnedCard(robots) is var robot and not eRobotCardName.none ? new(kind, robot, robot + card) : null;
+
+    /// <summary>The first of those that are equally strong.</summary>
+    static eRobotCardName Strongest(IEnumerable<eRobotCardName> robots, Func<eRobotCardName, float> strength) =>
+        robots.Where(robot => strength(robot) > 0).DefaultIfEmpty(eRobotCardName.none).MaxBy(strength);
+
+    static float OwnStrength(eRobotCardName robot) => Career.GetOwnedRobotCardInfo(robot)?.CurrentAPS is { } strength ? strength.Armor + strength.Power : 0;
+
+    /// <summary>Some are only won.</summary>
+    static bool IsSold(eRobotCardName robot) => RobotVisiblityHandler.Instance.IsSold(robot) && ShopData.Instance.IsReadyForSale($"{robot}");
+
+    /// <summary>What costs nothing is only said once.</summary>
+    bool IsAdvised(eSmartSystemConditions condition) => subConditionChecked.ContainsKey(condition);
+}

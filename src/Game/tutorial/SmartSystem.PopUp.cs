@@ -1,0 +1,128 @@
+using System.Collections.Frozen;
+using static Clankdown.Game.PopUpController;
+using static Clankdown.Game.SmartSystem.eSmartSystemConditions;
+using static Clankdown.Game.SmartSystem.eSmartSystemSubConditions;
+
+namespace Clankdown.Game;
+
+/// <content>The help as a pop-up: it leads to the page where the player helps himself, or sells what is missing.</content>
+public sealed partial class SmartSystem
+{
+    const string Counted = "Smart_Pop";
+    const float CardScale = 1.22f;
+
+    /// <summary>The words of each help, and the button of those that lead somewhere. Without a button it is sold.</summary>
+    static readonly FrozenDictionary<(eSmartSystemConditions, eSmartSystemSubConditions), (string Words, string? Button)> Advice =
+        new Dictionary<(eSmartSystemConditions, eSmartSystemSubConditions), (string, string?)>
+        {
+            [(GOLD_CONDITION, CARD_AVAILABLE)] = ("ss_gold_available", "edit_team_text"),
+            [(GOLD_CONDITION, BUY_CARD_ON_SALE)] = ("ss_gold_unavailable_sale", null),
+            [(GOLD_CONDITION, BUY_GACHA_PACK)] = ("ss_gold_unavailable", null),
+            [(SILVER_CONDITION, CARD_AVAILABLE)] = ("ss_silver_available", "edit_team_text"),
+            [(SILVER_CONDITION, BUY_CARD_ON_SALE)] = ("ss_silver_unavailable_sale", null),
+            [(SILVER_CONDITION, BUY_GACHA_PACK)] = ("ss_silver_unavailable", null),
+            [(SYNERGY_CONDITION, CARD_AVAILABLE)] = ("ss_synergy_available", "edit_team_text"),
+            [(SYNERGY_CONDITION, BUY_CARD)] = ("ss_synergy_unavailable", null),
+            [(SYNERGY_CONDITION, BUY_SYNERGY_PACK)] = ("ss_synergy_unavailable_pack", "synergy_text"),
+            [(PROMOTE_CONDITION, CARD_AVAILABLE)] = ("ss_upgrade_available", "upgrade_text"),
+            [(PROMOTE_CONDITION, BUY_CARD_ON_SALE)] = ("ss_upgrade_unavailable_sale", null),
+            [(PROMOTE_CONDITION, BUY_CARD)] = ("ss_upgrade_unavailable", null),
+            [(SUPPORT_CONDITION, BUY_CARD_ON_SALE)] = ("ss_supportcard_unavailable_sale", null),
+            [(SUPPORT_CONDITION, BUY_CARD)] = ("ss_supportcard_unavailable", null),
+            [(SP_UPGRADE_CONDITION, BUY_CARD)] = ("ss_special", "upgrade_text"),
+        }.ToFrozenDictionary();
+
+    static string Position => $"T{Career.CurrentTierNumber}C{Career.CurrentLadderNumber}F{Career.CurrentFightNumber}";
+
+    bool IsPending => cardName != "";
+
+    /// <summary>Opens nothing where something is missing.</summary>
+    public void ShowPopUp(eSmartSystemConditions condition, eSmartSystemSubConditions help, eRobotCardName robot, string item)
+    {
+        if (!Advice.TryGetValue((condition, help), out (string Words, string? Button) advice))
+            return;
+
+        string about = condition == SUPPORT_CONDITION ? EffectOf(item) : Texts.Of($"{robot}_name").ToUpperInvariant();
+        (string title, string text) = (Texts.Of($"{advice.Words}_title"), Texts.Of($"{advice.Words}_text").Replace("{0}", $"[b]{about}[/b]").Replace("{1}", $"[b]{about}[/b]"));
+        if (advice.Button is not { } button)
+            Sell(item, title, text);
+        else if (help == BUY_SYNERGY_PACK)
+            Lead(title, text, button, image: null, NavigateToSynergyPacks);
+        else if (Career.GetRobotCardBasicInfo(robot) != null)
+            Lead(title, text, button, condition == SP_UPGRADE_CONDITION ? null : Globals.InstantiateBasicRobotCard(robot, null, eCardType.POPUP)?.Node,
+                button == "upgrade_text" ? NavigateToUpgrade : NavigateToEditTeam);
+    }
+
+    public void NavigateToEditTeam(ButtonType pressed, int type) => Navigate(pressed, MenuScreenNames.EDIT_TEAM_SCREEN, robotName);
+
+    public void NavigateToSynergyPacks(ButtonType pressed, int type) => Navigate(pressed, MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
+
+    public void NavigateToUpgrade(ButtonType pressed, int type) => Navigate(pressed, MenuScreenNames.UPGRADE_CARD_SCREEN, robotName);
+
+    /// <summary>Ends the help, and leads back to the page below it.</summary>
+    public void DismissScreen()
+    {
+        Forget();
+        if (MainMenuContoller.Instance is { CurrentScreenName: MenuScreenNames.SMART_SYSTEM_SCREEN } menu)
+            menu.PopScreen();
+    }
+
+    internal void Forget() => (cardName, currentCondition, subCondition, robotName) = ("", eSmartSystemConditions.NONE, eSmartSystemSubConditions.NONE, eRobotCardName.none);
+
+    void PurchaseSuccessfull(string productId, ePurchaseType purchaseType)
+    {
+        if (!IsPending)
+            return;
+        Count($"{subCondition}");
+        DismissScreen();
+    }
+
+    void PurchaseFailed(string productId)
+    {
+        if (IsPending)
+            DismissScreen();
+    }
+
+    void PopUpButtonPressed(ButtonType pressed, int type)
+    {
+        if (!IsPending || pressed != ButtonType.CLOSE)
+            return;
+        Count("CLOSE");
+        DismissScreen();
+    }
+
+    void Navigate(ButtonType pressed, string screen, object target)
+    {
+        if (pressed == ButtonType.CLOSE)
+        {
+            Count("CLOSE");
+            DismissScreen();
+            return;
+        }
+        Count($"{subCondition}");
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+        Forget();
+        MainMenuContoller.Instance?.PushScreen(screen, target, updateList: false);
+    }
+
+    void Count(string outcome) => QNPluginsManager.SendAnalyticsEvent(Counted, $"{Position};{currentCondition};{outcome}");
+
+    static void Lead(string title, string text, string button, Node? image, OnPopUpButtonPressed answer)
+    {
+        string[] caption = [Texts.Of(button).ToUpperInvariant()];
+        if (image == null)
+            PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, title, text, enableCloseBtn: true, caption, [ButtonStates.HIGHLIGHTED], answer);
+        else
+            PopUpController.Instance.ShowImgMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, title, text, "", "", enableCloseBtn: true, caption, [ButtonStates.HIGHLIGHTED], image, CardScale, answer);
+    }
+
+    static void Sell(string itemName, string title, string text)
+    {
+        if (ShopData.Instance.GetItemDataFromItemName(itemName) is { } item)
+            InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, title: title, message: text);
+    }
+
+    /// <summary>What a card does; its sentence goes on.</summary>
+    static string EffectOf(string card) =>
+        SupportCardInfo.Instance.GetSupportCardDetail(Strings.ParseEnum(eSupportCardID.None, card)) is { } details ? SupportCardDetails.Effect(details).TrimEnd('.', '。') : "";
+}

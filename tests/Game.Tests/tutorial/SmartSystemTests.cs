@@ -1,0 +1,78 @@
+using static Clankdown.Game.eRobotCardName;
+using static Clankdown.Game.MenuScreenNames;
+using static Clankdown.Game.SmartSystem.eSmartSystemConditions;
+
+namespace Clankdown.Tests;
+
+/// <summary>Help for who keeps losing: three fights in a row bring it, five fights pass before the next.</summary>
+public sealed class SmartSystemTests : ShopTest
+{
+    static SmartSystem Help => SmartSystem.Instance;
+
+    [Fact]
+    public void Help_comes_after_fights_lost_in_a_row_and_then_not_for_a_while()
+    {
+        Team(bubbles, kawaii, hazmat);
+        GameProgressionController.Instance.LoadTierData(0);
+        GameProgressionController.Instance.UpdateCurrentLadderData(0);
+        List<int> helped = [];
+        string fights = "LLWLLL" + "LLWLL" + "LLL";
+        for (int i = 0; i < fights.Length; i++)
+        {
+            Help.bRecentlyChecked = false;
+            Help.IncrementFight(fights[i] == 'L');
+            Help.IncrementFight(fights[i] == 'L');             // the same fight again
+            if (Menu.CurrentScreenName == SMART_SYSTEM_SCREEN)
+                helped.Add(i + 1);
+            PopUpController.Instance.ForceClose();
+            Help.DismissScreen();
+        }
+        Assert.Equal([6, 14], helped);
+    }
+
+    [Theory]
+    [InlineData("GOLD_CONDITION,CARD_AVAILABLE,hanzo,hanzo", "Center_Btn", EDIT_TEAM_SCREEN)]
+    [InlineData("SYNERGY_CONDITION,BUY_SYNERGY_PACK,none,", "Center_Btn", SHOP_SCREEN)]
+    [InlineData("PROMOTE_CONDITION,CARD_AVAILABLE,kawaii,kawaii", "Center_Btn", UPGRADE_CARD_SCREEN)]
+    [InlineData("SP_UPGRADE_CONDITION,BUY_CARD,kawaii,SP_1", "Center_Btn", UPGRADE_CARD_SCREEN)]
+    [InlineData("SP_UPGRADE_CONDITION,BUY_CARD,kawaii,SP_1", "Close_Btn", SETTING_SCREEN)]
+    [InlineData("SUPPORT_CONDITION,BUY_CARD,kawaii,kawaii_DamageCard", "Left_Btn", SETTING_SCREEN)]
+    [InlineData("GOLD_CONDITION,BUY_GACHA_PACK,none,GACHA_PACK_1", "Close_Btn", SETTING_SCREEN)]
+    [InlineData("GOLD_CONDITION,BUY_GACHA_PACK,none,NO_SUCH_PACK", "", SETTING_SCREEN)]
+    public void Every_help_leads_to_the_place_it_promises_and_back(string help, string button, string screen)
+    {
+        Team(bubbles, kawaii, hazmat);
+        Own(hanzo);
+        Menu.PushScreen(SETTING_SCREEN);
+        Open(SMART_SYSTEM_SCREEN, help);
+        if (button != "")
+            Press(button);
+        Run(90);
+        Assert.Equal((screen, null), (Menu.CurrentScreenName, Help.GetCurrentPopupStatus()));
+        Assert.Equal(help.Contains("DamageCard") ? 1 : 0, Owned("kawaii_DamageCard"));
+        if (screen != SETTING_SCREEN)
+            Menu.PopScreen();
+        Assert.Equal(SETTING_SCREEN, Menu.CurrentScreenName);
+    }
+
+    [Theory]
+    [InlineData(GOLD_CONDITION, "CARD_AVAILABLE,osiris,osiris", "BUY_GACHA_PACK,none,GACHA_PACK_1")]
+    [InlineData(SILVER_CONDITION, "BUY_GACHA_PACK,none,GACHA_PACK_2", null)]
+    [InlineData(PROMOTE_CONDITION, "CARD_AVAILABLE,hazmat,hazmat", "BUY_CARD,hazmat,hazmat")]
+    [InlineData(SUPPORT_CONDITION, "BUY_CARD,hazmat,hazmat_DamageCard", null)]
+    [InlineData(SP_UPGRADE_CONDITION, "BUY_CARD,bubbles,SP_1", null)]
+    [InlineData(SYNERGY_CONDITION, "BUY_SYNERGY_PACK,none,", null)]
+    public void What_the_garage_has_is_named_once_then_the_shop_helps(SmartSystem.eSmartSystemConditions weakness, string first, string? second)
+    {
+        foreach (ShopData.ShopItemData item in ShopData.Instance.m_RobotsDataList.Concat(ShopData.Instance.m_SupportCardDataList))
+            (item.m_bIsOnDiscount, item.m_DiscountInGrindCoins) = (false, 0);
+        Team(bubbles, kawaii, hazmat);
+        Own(osiris);
+        foreach (string? expected in (string?[])[first, second ?? first])
+        {
+            Help.CheckCondition(weakness, [bubbles, kawaii, hazmat]);
+            Assert.Equal($"{weakness},{expected}", Help.GetCurrentPopupStatus());
+            Help.DismissScreen();
+        }
+    }
+}
