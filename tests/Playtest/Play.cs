@@ -96,6 +96,9 @@ sealed class Play(Options options) : IDisposable
         return _stage!.Picture(App, Path.Combine(options.Out, file));
     }
 
+    /// <summary>How long a picture stood still at most since this was last asked.</summary>
+    public TimeSpan LongestPause() => _stage?.LongestPause() ?? default;
+
     /// <summary>Where the player is, for whoever reads a failure.</summary>
     public string Describe()
     {

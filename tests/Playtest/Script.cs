@@ -3,6 +3,8 @@ namespace Clankdown.Playtest;
 /// <summary>A file of commands. The first one that fails ends it.</summary>
 sealed class Script(string path)
 {
+    static readonly TimeSpan Noticed = TimeSpan.FromMilliseconds(100);
+
     public bool Run(Play play)
     {
         Console.WriteLine(path);
@@ -16,7 +18,8 @@ sealed class Script(string path)
             try
             {
                 Commands.Run(play, line);
-                Console.WriteLine($"  ok    {line.Text}");
+                string pause = play.LongestPause() is var longest && longest > Noticed ? $"   (a picture took {longest.TotalMilliseconds:0} ms)" : "";
+                Console.WriteLine($"  ok    {line.Text}{pause}");
             }
             catch (Failure e)
             {

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Clankdown.Desktop;
 using Clankdown.Engine;
 
@@ -8,6 +9,7 @@ sealed class WindowStage : IStage
 {
     readonly DesktopHost _host;
     readonly double _speed;
+    TimeSpan _pause;
 
     public WindowStage((int Width, int Height) size, string folder, double? speed)
     {
@@ -21,7 +23,20 @@ sealed class WindowStage : IStage
 
     public IReadOnlyList<string> Errors => _host.Errors;
 
-    public void Step(App app, Hands hands) => _host.Step(app, hands, _speed);
+    public void Step(App app, Hands hands)
+    {
+        long began = Stopwatch.GetTimestamp();
+        _host.Step(app, hands, _speed);
+        if (Stopwatch.GetElapsedTime(began) is var pause && pause > _pause)
+            _pause = pause;
+    }
+
+    public TimeSpan LongestPause()
+    {
+        TimeSpan pause = _pause;
+        _pause = default;
+        return pause;
+    }
 
     public bool Picture(App app, string file) => _host.SavePicture(app, file);
 
