@@ -1,24 +1,52 @@
+using Clankdown.Desktop.Interface;
 using Clankdown.Engine;
 using Clankdown.Game;
 
 namespace Clankdown.Desktop;
 
 /// <summary>
-/// Plays the first steps of a game that nobody sees while the driver opens the window. What they need of code and content
-/// is ready then, and the first picture comes a fifth of a second earlier.
+/// Plays a game that nobody sees, a little ahead of the player: what each scene needs of code and content is ready when they come there.
+/// It begins while the driver opens the window, and goes on to the menu and a fight while the title waits.
 /// </summary>
-static class Rehearsal
+public static class Rehearsal
 {
-    const int Steps = 2;
+    const int StepsOfScreen = 20, StepsOfFight = 600;
+
+    static readonly TimeSpan ToFirstPicture = TimeSpan.FromSeconds(1);        // which must not share the processor
+
+    static readonly string[] Screens =
+    [
+        MenuScreenNames.LANDING_SCREEN, MenuScreenNames.TIER_SELECTION_SCREEN, MenuScreenNames.LADDER_SELECTION_SCREEN, MenuScreenNames.PREFIGHT_SCREEN,
+        MenuScreenNames.EDIT_BUFF_SCREEN, MenuScreenNames.EDIT_TEAM_SCREEN, MenuScreenNames.SHOP_SCREEN, MenuScreenNames.SETTING_SCREEN,
+    ];
 
     /// <param name="cache">A folder for things that nobody misses.</param>
     public static void Begin(string cache) => Task.Run(() =>
     {
-        using App app = new(new HeadlessHost { Folder = Path.Combine(cache, "rehearsal") });
+        string folder = Path.Combine(cache, "rehearsal");
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+        using App app = new(new HeadlessHost { Folder = folder });
         Boot.Start(app);
-        for (int i = 0; i < Steps; i++)
-            app.Step();
-        foreach (Label label in app.Top.All<Label>())
-            _ = label.Width;
+        Play(app, 2);
+        using (InterfaceView view = new(app, isDry: true))
+            view.Draw((int)app.Host.Window.X, (int)app.Host.Window.Y);
+
+        Thread.Sleep(ToFirstPicture);
+        app.Load($"{eArena.GameMenu}");
+        Play(app, StepsOfScreen);
+        foreach (string screen in Screens)
+        {
+            MainMenuContoller.Instance?.PushScreen(screen);
+            Play(app, StepsOfScreen);
+        }
+        new TrialFight().Start();
+        Play(app, StepsOfFight);
     });
+
+    static void Play(App app, int steps)
+    {
+        for (int i = 0; i < steps; i++)
+            app.Step();
+    }
 }

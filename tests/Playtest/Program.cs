@@ -1,4 +1,7 @@
+using Clankdown.Desktop;
+using Clankdown.Engine;
 using Clankdown.Playtest;
+using Options = Clankdown.Playtest.Options;
 
 const string Help = """
     Plays the game by scripts, one command a line; prints a line a command, then "N passed, N failed".
@@ -16,6 +19,10 @@ if (Options.Read(args) is not { Scripts.Count: > 0 } options)
     Console.WriteLine(Help);
     return 2;
 }
+
+using ScratchFolder scratch = new();
+if (options.Window != null)
+    Rehearsal.Begin(scratch.Place);         // as for a player
 
 int passed = 0, failed = 0;
 foreach (string script in options.Scripts)

@@ -7,17 +7,19 @@ namespace Clankdown.Desktop.Interface;
 /// Large textures that are filled with small pictures, shelf by shelf. Whoever adds a picture keeps its patch.
 /// The pictures themselves are drawn together before they are needed, on all cores.
 /// </summary>
-sealed class Atlas : IDisposable
+/// <param name="isDry">Draws all the same, but brings nothing to the graphics card.</param>
+sealed class Atlas(bool isDry = false) : IDisposable
 {
     sealed class Page(Texture2D texture)
     {
         public readonly Texture2D Texture = texture;
-        public int X = 1, Y = 1, Shelf;
+        public int X = Rim, Y = Rim, Shelf;
     }
 
     readonly record struct Job(Patch Patch, Action<SKCanvas> Draw);
 
-    const int PageSize = 2048;
+    const int PageWidth = 2048, PageHeight = 1024;         // twice as high a page takes a driver without a graphics card a twentieth of a second to make
+    const int Rim = 1;                                     // empty pixels around each picture, which neighbours share: the card mixes them in at its edges
 
     readonly List<Page> _pages = [];
     readonly List<Job> _jobs = [];
@@ -25,8 +27,8 @@ sealed class Atlas : IDisposable
 
     public int Pages => _pages.Count;
 
-    /// <summary>All that was added has been drawn.</summary>
-    public bool IsFinished => _jobs.Count == 0;
+    /// <summary>How many pictures <see cref="Finish"/> has still to draw.</summary>
+    public int Waiting => _jobs.Count;
 
     /// <summary>Makes room for a picture that <see cref="Finish"/> draws. The canvas begins at the corner of the picture's own box; any thread may draw.</summary>
     public Patch Add(int width, int height, int bleed, Action<SKCanvas> draw)
@@ -55,8 +57,9 @@ sealed class Atlas : IDisposable
     /// <summary>Gives all pages back; every patch is void afterwards.</summary>
     public void Clear()
     {
-        foreach (Page page in _pages)
-            Raylib.UnloadTexture(page.Texture);
+        if (!isDry)
+            foreach (Page page in _pages)
+                Raylib.UnloadTexture(page.Texture);
         _pages.Clear();
         _jobs.Clear();
     }
@@ -66,16 +69,18 @@ sealed class Atlas : IDisposable
     void Copy(SKBitmap map, Patch patch)
     {
         Texture2D texture = _pages.Find(page => page.Texture.Id == patch.Texture)!.Texture;
-        Raylib.UpdateTextureRec<byte>(texture, new Rectangle(patch.X, patch.Y, patch.Width, patch.Height), map.GetPixelSpan());
+        if (!isDry)
+            Raylib.UpdateTextureRec<byte>(texture, new Rectangle(patch.X - Rim, patch.Y - Rim, patch.Width + Rim * 2, patch.Height + Rim * 2), map.GetPixelSpan());
         map.Dispose();
     }
 
     SKBitmap Draw(Job job)
     {
-        SKBitmap map = new(new SKImageInfo(job.Patch.Width, job.Patch.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        SKBitmap map = new(new SKImageInfo(job.Patch.Width + Rim * 2, job.Patch.Height + Rim * 2, SKColorType.Rgba8888, SKAlphaType.Premul));
         using SKCanvas canvas = new(map);
         canvas.Clear();
-        canvas.Translate(job.Patch.Bleed, job.Patch.Bleed);
+        canvas.ClipRect(new SKRect(Rim, Rim, Rim + job.Patch.Width, Rim + job.Patch.Height));
+        canvas.Translate(Rim + job.Patch.Bleed, Rim + job.Patch.Bleed);
         try
         {
             job.Draw(canvas);
@@ -93,15 +98,17 @@ sealed class Atlas : IDisposable
         foreach (Page page in _pages)
             if (Fit(page, width, height) is { } place)
                 return (page, place.X, place.Y);
-        Page fresh = new(Empty(Math.Max(PageSize, width + 2), Math.Max(PageSize, height + 2)));
+        Page fresh = new(Empty(Math.Max(PageWidth, width + Rim * 2), Math.Max(PageHeight, height + Rim * 2)));
         _pages.Add(fresh);
         (int x, int y) = Fit(fresh, width, height)!.Value;
         return (fresh, x, y);
     }
 
-    /// <summary>The graphics card clears it by itself: to bring it 16 MB of nothing would take a tenth of a second.</summary>
-    static unsafe Texture2D Empty(int width, int height)
+    /// <summary>Only what pictures cover is ever read: the rest need not be cleared.</summary>
+    unsafe Texture2D Empty(int width, int height)
     {
+        if (isDry)
+            return new() { Width = width, Height = height };
         Texture2D texture = new()
         {
             Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1),
@@ -112,22 +119,15 @@ sealed class Atlas : IDisposable
         };
         Raylib.SetTextureFilter(texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(texture, TextureWrap.Clamp);
-        uint canvas = Rlgl.LoadFramebuffer();
-        Rlgl.FramebufferAttach(canvas, texture.Id, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        Rlgl.EnableFramebuffer(canvas);
-        Rlgl.ClearColor(0, 0, 0, 0);
-        Rlgl.ClearScreenBuffers();
-        Rlgl.DisableFramebuffer();
-        Rlgl.UnloadFramebuffer(canvas);
         return texture;
     }
 
     static (int X, int Y)? Fit(Page page, int width, int height)
     {
-        (int x, int y, int shelf) = page.X + width + 1 > page.Texture.Width ? (1, page.Y + page.Shelf + 1, 0) : (page.X, page.Y, page.Shelf);
-        if (x + width + 1 > page.Texture.Width || y + height + 1 > page.Texture.Height)
+        (int x, int y, int shelf) = page.X + width + Rim > page.Texture.Width ? (Rim, page.Y + page.Shelf + Rim, 0) : (page.X, page.Y, page.Shelf);
+        if (x + width + Rim > page.Texture.Width || y + height + Rim > page.Texture.Height)
             return null;
-        (page.X, page.Y, page.Shelf) = (x + width + 1, y, Math.Max(shelf, height));
+        (page.X, page.Y, page.Shelf) = (x + width + Rim, y, Math.Max(shelf, height));
         return (x, y);
     }
 }

@@ -6,13 +6,14 @@ namespace Clankdown.Desktop.Interface;
 /// <summary>Draws the interface over the picture of the arena. Reads the game, never changes it.</summary>
 public sealed class InterfaceView : IDisposable
 {
-    const int MostPages = 14;
+    const int MostPages = 28, Few = 20;
 
     /// <summary>So long a picture waits for what it shows for the first time. The rest appears with the next ones: better than a pause.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(25);
 
     readonly App _app;
-    readonly Atlas _atlas = new();
+    readonly bool _isDry;
+    readonly Atlas _atlas;
     readonly Quads _quads = new();
     readonly Letters _letters;
     readonly SkinShelf _shelf;
@@ -20,9 +21,10 @@ public sealed class InterfaceView : IDisposable
     readonly FocusFrame _focus;
     int _height;
 
-    public InterfaceView(App app)
+    /// <param name="isDry">Does all but show it: needs no window.</param>
+    public InterfaceView(App app, bool isDry = false)
     {
-        _app = app;
+        (_app, _isDry, _atlas) = (app, isDry, new Atlas(isDry));
         Theme theme = Theme.Current;
         DrawingBook drawings = new(theme);
         SkinBook skins = SkinBook.Read();
@@ -36,11 +38,14 @@ public sealed class InterfaceView : IDisposable
     /// <summary>Quads in the last picture.</summary>
     public int Quads => _quads.Count;
 
-    /// <summary>Textures of 16 MB that letters and looks take up.</summary>
+    /// <summary>Textures of 8 MB that letters and looks take up.</summary>
     public int Pages => _atlas.Pages;
 
     /// <summary>The last picture lacked nothing.</summary>
-    public bool IsComplete => _atlas.IsFinished;
+    public bool IsComplete => _atlas.Waiting == 0;
+
+    /// <summary>Next to nothing had to be drawn for the last picture: there is time for other things.</summary>
+    public bool IsCalm { get; private set; }
 
     /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
     public void Draw(int width, int height)
@@ -51,8 +56,10 @@ public sealed class InterfaceView : IDisposable
         _quads.Begin();
         _tree.Draw(_app.Top, new Vector2(width, height));
         _focus.Draw(new Vector2(width, height));
+        IsCalm = _atlas.Waiting < Few;
         _atlas.Finish(Patience);
-        _quads.Send();
+        if (!_isDry)
+            _quads.Send();
     }
 
     public void Dispose() => _atlas.Dispose();

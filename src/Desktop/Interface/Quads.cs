@@ -18,6 +18,12 @@ sealed class Quads
         public uint Texture;
         public Rectangle? Window;
         public readonly List<Corner> Corners = [];
+        public Vector2 Low, High;                          // around all corners
+        public Run? Next;                                  // drawn together with it
+
+        public bool Touches(Run other) => Low.X < other.High.X && other.Low.X < High.X && Low.Y < other.High.Y && other.Low.Y < High.Y;
+
+        public bool Matches(uint texture, Rectangle? window) => Texture == texture && IsSame(Window, window);
     }
 
     sealed class Sheet
@@ -29,6 +35,7 @@ sealed class Quads
     const int QuadMode = 7;                                // of the library's direct mode
 
     readonly SortedDictionary<int, Sheet> _sheets = [];
+    readonly List<(Run First, Run Last)> _strokes = [];
     Sheet? _sheet;
 
     public int Count { get; private set; }
@@ -60,21 +67,53 @@ sealed class Quads
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();                     // mirrored quads turn the other way round
         Rlgl.DisableDepthTest();
+        Gather();
         Rectangle? window = null;
-        foreach (Sheet sheet in _sheets.Values)
-            foreach (Run run in CollectionsMarshal.AsSpan(sheet.Runs)[..sheet.Used])
-            {
-                if (run.Window is { } next && !IsSame(next, window))
-                    Raylib.BeginScissorMode((int)next.X, (int)next.Y, (int)next.Width, (int)next.Height);
-                else if (run.Window == null && window != null)
-                    Raylib.EndScissorMode();
-                window = run.Window;
+        foreach ((Run first, _) in _strokes)
+        {
+            if (first.Window is { } next && !IsSame(next, window))
+                Raylib.BeginScissorMode((int)next.X, (int)next.Y, (int)next.Width, (int)next.Height);
+            else if (first.Window == null && window != null)
+                Raylib.EndScissorMode();
+            window = first.Window;
+            for (Run? run = first; run != null; run = run.Next)
                 Send(run);
-            }
+        }
         if (window != null)
             Raylib.EndScissorMode();
         Raylib.EndBlendMode();
         Rlgl.EnableBackfaceCulling();
+    }
+
+    /// <summary>
+    /// Each change of texture costs as much as a hundred quads. So what lies beside all that was drawn since its own texture was in use is drawn with that.
+    /// </summary>
+    void Gather()
+    {
+        _strokes.Clear();
+        foreach (Sheet sheet in _sheets.Values)
+            foreach (Run run in CollectionsMarshal.AsSpan(sheet.Runs)[..sheet.Used])
+            {
+                run.Next = null;
+                int place = PlaceFor(run);
+                if (place < 0)
+                    _strokes.Add((run, run));
+                else
+                    _strokes[place] = (_strokes[place].First, _strokes[place].Last.Next = run);
+            }
+    }
+
+    int PlaceFor(Run run)
+    {
+        for (int i = _strokes.Count - 1; i >= 0; i--)
+        {
+            if (_strokes[i].First.Matches(run.Texture, run.Window))
+                return i;
+            for (Run? drawn = _strokes[i].First; drawn != null; drawn = drawn.Next)
+                if (drawn.Touches(run))
+                    return -1;
+        }
+        return -1;
     }
 
     static void Send(Run run)
@@ -121,6 +160,7 @@ sealed class Quads
     {
         Vector2 at = Vector2.Transform(new Vector2(x, y), matrix);
         run.Corners.Add(new(at.X, at.Y, u, v, color));
+        (run.Low, run.High) = (Vector2.Min(run.Low, at), Vector2.Max(run.High, at));
     }
 
     /// <summary>Without the boxes that the library's own comparison makes.</summary>
@@ -130,12 +170,12 @@ sealed class Quads
     Run RunOf(uint texture)
     {
         Sheet sheet = _sheet!;
-        if (sheet.Used > 0 && sheet.Runs[sheet.Used - 1] is var last && last.Texture == texture && IsSame(last.Window, Window))
+        if (sheet.Used > 0 && sheet.Runs[sheet.Used - 1] is var last && last.Matches(texture, Window))
             return last;
         if (sheet.Used == sheet.Runs.Count)
             sheet.Runs.Add(new());
         Run run = sheet.Runs[sheet.Used++];
-        (run.Texture, run.Window) = (texture, Window);
+        (run.Texture, run.Window, run.Low, run.High) = (texture, Window, new(float.MaxValue), new(float.MinValue));
         run.Corners.Clear();
         return run;
     }

@@ -6,11 +6,8 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Makes the next picture ready in small steps, one at a time, while menus and the loading picture move.</summary>
 sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places places, Shelf<Robot> robots, FightEffects effects)
 {
-    const int FirstPictures = 30;       // the interface comes first
-
     IEnumerator<object?>? _steps;
     string? _place;
-    int _pictures;
 
     /// <summary>A place can be drawn now without a pause.</summary>
     public bool IsReady { get; private set; }
@@ -18,8 +15,6 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
     /// <param name="place">What is to be seen first, if it is known.</param>
     public void Step(Func<Renderer> renderer, string? place)
     {
-        if (_pictures++ < FirstPictures)
-            return;
         _place = place;
         _steps ??= Steps(renderer).GetEnumerator();
         _steps.MoveNext();

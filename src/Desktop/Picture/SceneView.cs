@@ -24,6 +24,7 @@ public sealed class SceneView : IDisposable
     Renderer? _renderer;
     (string Name, Arena Arena)? _ring;      // stays as it was when the fight began
     Backdrop? _backdrop;
+    (bool IsFlat, string? Place) _behind;   // what a menu shows behind it, if it is known
     (int Width, int Height, Vector2 Scale) _size;
     double _drawn;
 
@@ -52,6 +53,7 @@ public sealed class SceneView : IDisposable
     {
         float seconds = Follow();
         string place = SceneParts.ArenaOf(_scene.Place) ?? "";
+        _behind = default;
         if (place == "" && _scene.Robots.Count > 0)
             place = Showroom;
         if (_scene.Camera == null || place == "")
@@ -68,6 +70,13 @@ public sealed class SceneView : IDisposable
         renderer.HasMirror = _scene.HasMirror;
         renderer.Draw(view, arena, LightOf(arena), _troupe.Fighters, _effects);
         return true;
+    }
+
+    /// <summary>Behind menus and between scenes there is time to make a step towards what comes next. It takes some hundredths of a second.</summary>
+    public void Prepare(int width, int height)
+    {
+        if (_behind.IsFlat)
+            _preparation.Step(() => Fit(width, height), _behind.Place);
     }
 
     /// <summary>Lets robots and effects move on to where the game is; answers how long that took in the game.</summary>
@@ -89,13 +98,13 @@ public sealed class SceneView : IDisposable
         _gpu.Dispose();
     }
 
-    /// <summary>Behind menus, or nothing at all: time to prepare what comes next.</summary>
+    /// <summary>Behind menus, or nothing at all.</summary>
     bool DrawFlat(string? place, float seconds, int width, int height)
     {
         _ring = null;
         if (place == "")
             place = CareerPlace.Now;
-        _preparation.Step(() => Fit(width, height), place);
+        _behind = (true, place);
         if (place == null || !_preparation.IsReady || _places.Take(place) is not { } arena)
             return false;
         _backdrop ??= new Backdrop(_gpu, new FightEffects(EffectBook.Of(Content.Folder)));

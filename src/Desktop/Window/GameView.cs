@@ -29,6 +29,8 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
         _isFirst = false;
         if (withInterface)
             Try(() => _interface.Draw(width, height));
+        if (_interface.IsCalm)
+            Try(() => _scene?.Prepare(width, height));
     }
 
     public void Dispose()

@@ -62,6 +62,7 @@ sealed class MenuPictures(string folder, int width, int height, bool withPresses
         Raylib.ClearBackground(Color.Black);
         bool hasPlace = _view!.Value.Scene.Draw(width, height);
         _view.Value.Interface.Draw(width, height);
+        _view.Value.Scene.Prepare(width, height);
         return hasPlace;
     }
 }
