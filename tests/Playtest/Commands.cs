@@ -14,7 +14,7 @@ static partial class Commands
 
     static readonly Dictionary<string, Action<Play, Line>> All = new()
     {
-        ["fresh"] = (play, _) => play.Fresh(),              // a new player with nothing saved
+        ["fresh"] = (play, line) => play.Fresh(line.Take("lessons")),      // a new player with nothing saved; fresh lessons: who is taught the game
         ["restart"] = (play, _) => play.Restart(),          // the same player comes back
         ["load"] = (_, line) => Boot.GoTo(line.Next("the scene")),      // load GameMenu: without the way there
         ["wait"] = (play, line) => play.Wait(line.Number("the seconds")),

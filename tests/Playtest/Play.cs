@@ -14,6 +14,7 @@ sealed class Play(Options options) : IDisposable
     App? _app;
     LiveServices? _services;
     ScratchFolder? _saves;
+    bool _withLessons;
 
     public App App => _app ?? throw new Failure("no game runs yet: begin with \"fresh\"");
 
@@ -26,9 +27,10 @@ sealed class Play(Options options) : IDisposable
     public IReadOnlyList<string> Errors => [.. (_stage?.Errors ?? []).Where(e => !_expected.Any(e.Contains))];
 
     /// <summary>A new player: nothing saved, the calendar at its start.</summary>
-    public void Fresh()
+    public void Fresh(bool withLessons)
     {
         Dispose();
+        _withLessons = withLessons;
         _saves = new();
         Ahead = default;
         Start();
@@ -133,6 +135,7 @@ sealed class Play(Options options) : IDisposable
         LocalServices.Address = _services.Address;
         foreach (var (name, value) in _variables)
             _services.Set(name, value);
+        Lessons.AreOn = _withLessons;
         Boot.Start(_app);
         Step();
     }

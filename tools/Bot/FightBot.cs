@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Bot;
 
 /// <summary>Plays the player's side of a fight as a person does: it sees the ring a moment late, and answers by keys and clicks alone.</summary>
-public sealed class FightBot(Skill skill, int seed = 0)
+public sealed partial class FightBot(Skill skill, int seed = 0)
 {
     const float HurtBelow = 0.3f;
     const float MuchBetter = 0.25f;
@@ -51,7 +51,7 @@ public sealed class FightBot(Skill skill, int seed = 0)
         if (Only != null)
             return Press(Only, skill.Gap);
 
-        return Defend(now) ?? FollowPlan() ?? UseSpecial(own, rival) ?? Tag(teams, own) ?? Attack(own, now);
+        return Learn() ?? Defend(now) ?? FollowPlan() ?? UseSpecial(own, rival) ?? Tag(teams, own) ?? Attack(own, now);
     }
 
     /// <summary>The ring as it was a reaction ago.</summary>

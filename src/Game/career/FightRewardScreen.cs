@@ -87,7 +87,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         if (collected != null)
             RegisterRGA(collected);
         if (Globals.IsFTUEActive)
-            EndLesson();
+            FtueController.Instance.EndChapter();
         Run(Collect(collected));
     }
 
@@ -190,36 +190,5 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
                 menu.PushScreen(MenuScreenNames.LANDING_SCREEN);
                 break;
         }
-    }
-
-    /// <summary>Three rewards belong to the tutorial; the second and the third end it.</summary>
-    static void EndLesson()
-    {
-        FtueController lessons = FtueController.Instance;
-        switch (lessons.m_FtueCheckPoint)
-        {
-            case FTUE_CHECKPOINT.CHECKPOINT_0:
-                lessons.m_FtueMenu?.HideMenuFtue();
-                (lessons.m_FtueCheckPoint, lessons.m_FtueCheckPointStates) = (FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
-                break;
-            case FTUE_CHECKPOINT.CHECKPOINT_3:
-                FinishLessons(lessons);
-                TauntData story = PlayerGameData.Instance.m_TauntData;
-                story.SetTierIntro(0, 1);
-                story.SetLadderElement(0, 0, 1);
-                story.SaveToPrefs();
-                PromotionalDeals.Instance.RefreshDeals();
-                break;
-            case FTUE_CHECKPOINT.CHECKPOINT_5:
-                FinishLessons(lessons);
-                break;
-        }
-    }
-
-    static void FinishLessons(FtueController lessons)
-    {
-        Globals.IsFTUEActive = false;
-        (lessons.m_FtueCheckPoint, lessons.m_FtueCheckPointStates) = (FTUE_CHECKPOINT.CHECKPOINT_END, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
-        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_1);
     }
 }

@@ -33,9 +33,7 @@ public sealed partial class PreFightScreen
     public void GoToFight()
     {
         PlayTap();
-        Globals.m_IsFirstFight = Game is { m_PlayingTier: 0, m_PlayingLadder: 0, m_CurrentFight: 0 };
-        if (Globals.m_IsFirstFight && !Globals.IsFTUEActive)
-            (FtueController.Instance.m_FtueCheckPoint, FtueController.Instance.m_FtueCheckPointStates) = (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2);
+        FtueController.Instance.MarkFirstFight();
         QuestSystem.Instance.ActivateSection(Game.m_PlayingTier, true);
         Globals.CurrentQuestListInfo = [];
         QuestMenuController.instance?.HideQuestMenuButtion();

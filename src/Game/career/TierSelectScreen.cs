@@ -92,6 +92,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     void AnimFinish()
     {
         _row.Get<TweenPosition>()!.Finished = null;
+        FtueController.Instance.checkpoint_0_1a();
         int opened = Game.m_UnlockedTier;
         if (Globals.IsFTUEActive || Game.m_TauntData.GetTierIntro(opened) != 0)
         {

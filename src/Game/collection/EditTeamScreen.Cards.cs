@@ -57,6 +57,8 @@ public sealed partial class EditTeamScreen
     {
         _shelf.ScrollTo($"{scrollToRobot}");
         scrollToRobot = eRobotCardName.none;
+        if (Globals.IsFTUEActive && _shelf.List.Node.Children.FirstOrDefault() is { } card)
+            FtueController.Instance.m_FtueMenu?.SetHandCard(card.World, _shelf.Slots[1].Node.World);
     }
 
     /// <summary>The first lesson is about the cards alone.</summary>

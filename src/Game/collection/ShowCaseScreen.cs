@@ -59,6 +59,8 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
             m_cameraScript.Node.Position = cameraNewPos;
         }
         ShowPanels();
+        if (Globals.IsFTUEActive)
+            FtueController.Instance.ProcessCheckPoint();
     }
 
     public override void HideScreen()
@@ -106,7 +108,10 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     void Leave()
     {
         DestroyRobotAndParticle();
-        m_MainMenuController?.PopScreen();
+        if (Globals.IsFTUEActive)
+            Teach(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
+        else
+            m_MainMenuController?.PopScreen();
     }
 
     void SetRobot(eRobotCardName robot)
@@ -148,6 +153,8 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         if (_left.IsPlaying)
             return;
         isInFullSceen = !isInFullSceen;
+        if (isInFullSceen)
+            FtueController.Instance.m_FtueMenu?.HideRobotBuyButtonAnim();
         m_cameraScript.rotateCamera = false;
         _left.Finished = FullScreenReached;
         _left.Play(isInFullSceen);
@@ -165,14 +172,27 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         m_cameraScript.RaiseLookAt(isInFullSceen ? RaisedEye : -RaisedEye);
         m_cameraScript.ReDefineSwipeController(-1.5f, isInFullSceen ? -2 : -1, 1.5f, 2.5f);
         m_cameraScript.rotateCamera = true;
+        if (!isInFullSceen)
+            FtueController.Instance.m_FtueMenu?.ShowRobotBuyButtonAnim();
     }
 
     /// <summary>Whatever was bought: the player goes back to where it is of use.</summary>
-    void purchaseSuccessfull(string productId, ePurchaseType purchaseType) => Leave();
+    void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
+    {
+        if (IsFirstPurchase)
+            EndFirstPurchase();
+        else
+            Leave();
+    }
 
     void BlockTouch(PopUpController.ButtonMode mode) => m_cameraScript.StopSwipeController();
 
-    void EnableTouch() => m_cameraScript.StartSwipeController();
+    void EnableTouch()
+    {
+        m_cameraScript.StartSwipeController();
+        if (IsFirstPurchase && FtueController.Instance.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A)
+            Teach(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4);
+    }
 
     void ShowBalances(int amount, eProcessType process) => ShowBalances();
 

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class ShopScreen
 {
     const int RobotsOnList = 10, DimDepth = 200, LitDepth = 380;
-    const float Dim = 0.15f, PulseTo = 1.05f, PulseSeconds = 0.3f;
+    const float Dim = 0.15f, PulseTo = 1.05f, PulseSeconds = 0.3f, HandDelay = 1;
     const string Light = "store_robot_intro";
 
     static readonly eRobotCardName[] ftueRobotShop =
@@ -41,6 +41,8 @@ public sealed partial class ShopScreen
         else
             foreach (Node light in grid.Children.SelectMany(holder => holder.Children).Where(node => node.Name.StartsWith(Light, StringComparison.Ordinal)))
                 light.On = false;
+        Cancel(SetFtueHandAnimationPosition);
+        After(HandDelay, SetFtueHandAnimationPosition);
         return true;
     }
 
@@ -58,10 +60,23 @@ public sealed partial class ShopScreen
             card.Node.Name = holder.Name;
             bool isRecommended = Recommended.Contains(robot);
             card.Node.Get<Button>()?.Pressed = isRecommended ? _ => Choose(robot) : null;
+            if (ShopData.Instance.GetItemDataFromItemName($"{robot}") is { GoldPrice: > 0 } item)
+                card.price_value?.Text = PricePanel.Gold(item.GoldPrice);          // what the first fight has paid
             if (isRecommended)
                 Recommend(holder, panel, card.Node, i);
         }
         grid.Get<Grid>()!.Reposition();
+    }
+
+    /// <summary>A hand taps at each of the three in turn.</summary>
+    void SetFtueHandAnimationPosition()
+    {
+        if (!IsFirstPurchase || FtueController.Instance.m_FtueMenu is not { } lesson)
+            return;
+        Node grid = m_Center.Part<Grid>("ftue_grid_robot")!.Node;
+        foreach ((int hand, eRobotCardName robot) in Recommended.Index())
+            lesson.SetHandAnimationPosition(hand, grid.Children.First(holder => holder.Name.EndsWith($"_{robot}", StringComparison.Ordinal)).World);
+        lesson.AnimateStoreHand();
     }
 
     static void Recommend(Node holder, Panel panel, Node card, int place)

@@ -45,7 +45,7 @@ public sealed partial class InGameController : Component
         if (name is InGameScreenNames.WINSCREEN or InGameScreenNames.WINSCREENFTUE)
             CloseFight();
         if (name == InGameScreenNames.PAUSESCREEN && (Globals.IsFTUEActive || Globals.m_IsFirstFight))
-            FtueController.Instance.m_FtueIngame.Hide();
+            FtueController.Instance.m_FtueIngame?.Hide();
         if (Node.Find(name) is not { } screen)
             return;
 

@@ -9,7 +9,8 @@ public sealed partial class AnimationController
     void TakeLessonInput(SwipeInputBuffer input)
     {
         FtueController lessons = FtueController.Instance;
-        if (!lessons.IsReadyToAct || !bIsReadyToAct || GameStateMachine.State == GameState.GamePaused)
+        bool waitsForEnd = IsInBlockReaction();         // the end of a guarded blow ends the lesson about guards
+        if (!lessons.IsReadyToAct || !bIsReadyToAct || waitsForEnd || GameStateMachine.State == GameState.GamePaused)
             return;
 
         bool isLesson = lessons.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
@@ -46,14 +47,14 @@ public sealed partial class AnimationController
         {
             case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2 when isTap:
                 Finish(lessons, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3, ShortPause);
-                lessons.m_FtueIngame.previousIndex = lessons.m_FtueIngame.currentIndex = -1;
+                lessons.m_FtueIngame?.ForgetBlows();
                 Count("Tap_Light");
                 return true;
 
             case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2A when isTap:
                 if (move.ActionType is >= eCharacterState.LP1 and <= eCharacterState.LP3)
-                    lessons.m_FtueIngame.currentIndex = move.ActionType - eCharacterState.LP1;
-                lessons.m_FtueIngame.UpdateLightCombo();
+                    lessons.m_FtueIngame?.currentIndex = move.ActionType - eCharacterState.LP1;
+                lessons.m_FtueIngame?.UpdateLightCombo();
                 return true;
 
             case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3 when isSwipe:
@@ -63,13 +64,13 @@ public sealed partial class AnimationController
 
             case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3A when isSwipe:
                 if (move.ActionType.IsHeavy())
-                    lessons.m_FtueIngame.currentIndex = move.ActionType - eCharacterState.HP1;
+                    lessons.m_FtueIngame?.currentIndex = move.ActionType - eCharacterState.HP1;
                 if (move.ActionType == eCharacterState.HP3)
                 {
                     Finish(lessons, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4, ShortPause);
                     Count("Swipe3");
                 }
-                lessons.m_FtueIngame.UpdateLightCombo();
+                lessons.m_FtueIngame?.UpdateLightCombo();
                 return true;
 
             case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_6A or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10:
@@ -95,11 +96,11 @@ public sealed partial class AnimationController
 
         SwipeInputBuffer.Instance.ClearInputBuffer();
         SwipeInputBuffer.Instance.ClearBufferQueues();
-        lessons.m_FtueIngame.previousIndex = lessons.m_FtueIngame.currentIndex = -1;
+        lessons.m_FtueIngame?.ForgetBlows();
         if (light)
-            lessons.m_FtueIngame.UpdateLightCombo();
+            lessons.m_FtueIngame?.UpdateLightCombo();
         else
-            lessons.m_FtueIngame.UpdateHeavyCombo();
+            lessons.m_FtueIngame?.UpdateHeavyCombo();
     }
 
     /// <summary>The end of a clip can end a lesson; true when the robot then simply stands.</summary>
@@ -142,8 +143,8 @@ public sealed partial class AnimationController
         if (lessons.m_FtueCheckPoint != FTUE_CHECKPOINT.CHECKPOINT_0 || lessons.m_FtueCheckPointStates != FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2A)
             return;
 
-        lessons.m_FtueIngame.currentIndex = 3;
-        lessons.m_FtueIngame.UpdateLightCombo();
+        lessons.m_FtueIngame?.currentIndex = 3;
+        lessons.m_FtueIngame?.UpdateLightCombo();
         Finish(lessons, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3A, LongPause);
         Count("Tap3");
     }

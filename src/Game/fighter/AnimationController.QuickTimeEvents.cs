@@ -5,6 +5,7 @@ public sealed partial class AnimationController
 {
     const string NoEvent = "None";
     const string FirstFightEvent = "QTERight";
+    const float FirstFightPatience = 3;         // whoever sees the arrow for the first time looks for the key
 
     public float qteAnimSpeed;
     public bool bCallbackAdded;
@@ -33,10 +34,11 @@ public sealed partial class AnimationController
     /// <summary>The event that a clip asks for: a single swipe within these seconds.</summary>
     public void ProcessQTE(string key, float lifeTime, float speed)
     {
-        if (key == NoEvent || !StartQTE(Globals.m_IsFirstFight ? FirstFightEvent : key, lifeTime, 1))
+        float patience = Globals.m_IsFirstFight ? FirstFightPatience : 1;
+        if (key == NoEvent || !StartQTE(Globals.m_IsFirstFight ? FirstFightEvent : key, lifeTime * patience, 1))
             return;
 
-        qteAnimSpeed = speed;
+        qteAnimSpeed = speed / patience;
         SwipeInputBuffer.Instance.ShouldBlockInput = false;
         AddCallBacks();
     }

@@ -11,13 +11,14 @@ public sealed partial class HUDScreen
 
     FtueController Tutor => FtueController.Instance;
 
-    /// <summary>Meters and special buttons wait below the screen.</summary>
+    /// <summary>Meters and special buttons wait below the screen, as far from its edge as they will stand above it.</summary>
     public void HideSpBarInFTUE()
     {
-        foreach (Node node in _left.Meter.Concat(_specials.Select(special => special.Node)).Concat(_right.Meter))
+        foreach (Node node in _left.Meter.Select(bar => bar.Parent!).Concat(_specials.Select(special => special.Node)).Concat(_right.Meter))
         {
             TweenPosition way = node.Add<TweenPosition>();
-            (way.From, way.To, way.Duration, way.Clock) = (node.Position with { Y = -node.Position.Y }, node.Position, LessonTween, Clock.Game);
+            Vector3 below = node.Position - Vector3.UnitY * (2 * node.World.Y + Screen.Height);
+            (way.From, way.To, way.Duration, way.Clock) = (below, node.Position, LessonTween, Clock.Game);
             way.Reset();
             way.Enabled = false;
             _introductions.Add(way);
@@ -51,10 +52,10 @@ public sealed partial class HUDScreen
                 PassLesson("Fight_To_SP1", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7);
                 break;
             case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8:
-                Tutor.m_FtueIngame.CloseSp2BtnAnim(0);
+                Tutor.m_FtueIngame?.CloseSp2BtnAnim(0);
                 break;
             case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10:
-                Tutor.m_FtueIngame.CloseSp3BtnAnim(0);
+                Tutor.m_FtueIngame?.CloseSp3BtnAnim(0);
                 break;
         }
     }
@@ -64,11 +65,11 @@ public sealed partial class HUDScreen
         if (IsLesson && Tutor.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8)
         {
             PassLesson("Fight_To_SP2", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_9);
-            Tutor.m_FtueIngame.CloseSp2BtnAnim(1);
+            Tutor.m_FtueIngame?.CloseSp2BtnAnim(1);
         }
         else if (IsLesson && Tutor.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10)
         {
-            Tutor.m_FtueIngame.CloseSp3BtnAnim(1);
+            Tutor.m_FtueIngame?.CloseSp3BtnAnim(1);
         }
     }
 
@@ -77,7 +78,7 @@ public sealed partial class HUDScreen
         if (!IsLesson || Tutor.m_FtueCheckPointStates != FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10)
             return;
 
-        Tutor.m_FtueIngame.CloseSp3BtnAnim(2);
+        Tutor.m_FtueIngame?.CloseSp3BtnAnim(2);
         PassLesson("Fight_To_SP3", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11);
     }
 
@@ -108,9 +109,9 @@ public sealed partial class HUDScreen
     void FinishTask(FTUE_CHECKPOINT_STATES next)
     {
         Tutor.m_FtueCheckPointStates = next;
-        Tutor.m_FtueIngame.ShowCompletedFtueTaskDialog();
-        Tutor.m_FtueIngame.CloseDialogWithoutCallback();
-        Tutor.m_FtueIngame.HideAllAnimTransform();
+        Tutor.m_FtueIngame?.ShowCompletedFtueTaskDialog();
+        Tutor.m_FtueIngame?.CloseDialogWithoutCallback();
+        Tutor.m_FtueIngame?.HideAllAnimTransform();
     }
 
     void PassLesson(string step, FTUE_CHECKPOINT_STATES next)

@@ -67,7 +67,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         curPauseSubMenuType = ePauseSubMenuTypes.NONE;
         _fight?.ShowScreen(InGameScreenNames.HUDSCREEN);
         if (Globals.IsFTUEActive || Globals.m_IsFirstFight)
-            FtueController.Instance.m_FtueIngame.Show();
+            FtueController.Instance.m_FtueIngame?.Show();
         GameStateMachine.SetState(GameState.Fight_With_AI);
         if (TagTeamController.Instance_TagteamController is { } teams)
         {

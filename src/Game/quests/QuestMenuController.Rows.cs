@@ -125,6 +125,7 @@ public sealed partial class QuestMenuController
     {
         m_PanelOpen = m_QuestPanel.Node.On = false;
         EnableTouchControl();
+        ShowLesson(!m_LoadNextQuestSet);
         m_QuestInfo.Get<TweenScale>()!.PlayReverse();
         m_Backdrop.On = IsSectionShown;
         StopCongratulating();

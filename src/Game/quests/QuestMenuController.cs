@@ -58,6 +58,8 @@ public sealed partial class QuestMenuController : Component
         m_TierLocked = false;
         Play(eSoundName.X5_sfx_quest_transition);
         m_Hand.On = false;
+        if (Globals.IsFTUEActive)
+            ProcessFtueStates();
         if (MainMenuContoller.Instance is { CurrentScreenName: MenuScreenNames.LADDER_SELECTION_SCREEN } menu)
             menu.HideLadderScreenQuestInfo();
         MainMenuContoller.Instance?.HandleVFXCamera(false);
@@ -84,6 +86,7 @@ public sealed partial class QuestMenuController : Component
     public void AutoOpenQuestPanel()
     {
         m_Hand.On = false;
+        ShowLesson(false);
         MainMenuContoller.Instance?.HandleVFXCamera(false);
         bAutoOpenPaneActivated = true;
         ShowList();
@@ -151,6 +154,7 @@ public sealed partial class QuestMenuController : Component
     [Press("QuestPanel")]
     void QuestPanelButtonClicked()
     {
+        m_Hand.On = false;
         if (!bAutoOpenPaneActivated)
             CloseAll();
         Play(eSoundName.X5_sfx_quest_transition);
@@ -223,6 +227,8 @@ public sealed partial class QuestMenuController : Component
     {
         foreach (Toggle[] buttons in (Toggle[][])[btnset1, btnset2])
         {
+            foreach (Toggle button in buttons)
+                button.Node.Get<HitBox>()?.Enabled = !Globals.IsFTUEActive;
             buttons[tier].IsOn = true;
             ScrollToItem(buttons[tier].Node, tier);
         }

@@ -13,6 +13,8 @@ public sealed partial class MainMenuContoller
         if (Globals.MenuScreenToShow == "")
             RewardsDue.Resume();
         Clock.Game.Scale = 1;
+        if (Globals.IsFTUEActive && PlayerGameData.Instance is { m_UnlockedTier: > 0 } or { m_UnlockedLadder: > 0 })
+            FtueController.Instance.End();          // who has come this far has nothing to learn from it
         FtueController.Instance.SetMenuController(this);
         if (Globals.m_eFightEndStatus != eFightEndStatus.NONE)
             GameInitializer.Instance.GetNewsFeeds();
@@ -21,9 +23,7 @@ public sealed partial class MainMenuContoller
         if (Globals.IsFTUEActive && Globals.FreeInboxRewardGiven == 0)
             AddFTUEInboxReward();
 
-        if (Globals.IsFTUEActive)
-            GoOnWithTutorial();
-        else
+        if (!Globals.IsFTUEActive || !GoOnWithTutorial())
         {
             ShowFirstScreen();
             GameInitializer.Instance.ProcessPushData();
@@ -31,13 +31,31 @@ public sealed partial class MainMenuContoller
         TellOfDamagedRecords();
     }
 
-    void GoOnWithTutorial()
+    /// <summary>First to what the last fight has brought. One that was not won begins its chapter anew. False when the tutorial is over.</summary>
+    bool GoOnWithTutorial()
     {
-        if (Globals.MenuScreenToShow == "" || Globals.m_eFightEndStatus == eFightEndStatus.NONE)
-            FtueController.Instance.ProcessCheckPoint();
-        else
-            ShowAfterWin();
+        FtueController lessons = FtueController.Instance;
+        if (Globals.MenuScreenToShow != "" && IsWon)
+        {
+            if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
+            {
+                lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX;
+                ShowAfterWin();
+                return true;
+            }
+            lessons.EndChapter();
+        }
+        if (!Globals.IsFTUEActive)
+            return false;
+
+        lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1;
+        lessons.ProcessCheckPoint();
+        if (CurrentScreenName == NONE)
+            lessons.End();
+        return Globals.IsFTUEActive;
     }
+
+    static bool IsWon => Globals.m_eFightEndStatus is eFightEndStatus.FIGHT_COMPLETED or eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED;
 
     void ShowFirstScreen()
     {
@@ -70,7 +88,7 @@ public sealed partial class MainMenuContoller
     /// <summary>First what was won, then the way on.</summary>
     void ShowAfterWin()
     {
-        if (Globals.m_eFightEndStatus is not (eFightEndStatus.FIGHT_COMPLETED or eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED))
+        if (!IsWon)
             return;
         if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
             PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);

@@ -1,21 +1,124 @@
+using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
+
 namespace Clankdown.Game;
 
-/// <content>Lessons in the ring.</content>
+/// <content>Lessons in the ring: a task at a time, until the player has done it.</content>
 public sealed partial class FtueController
 {
-    /// <summary>The player may try.</summary>
-    public bool IsReadyToAct;
+    const string Light = "@ui_mouse_left@ / J", Heavy = "@ui_mouse_drag@ / K", Guard = "@ui_mouse_right@ / L";
 
-    /// <summary>The lesson stands there and waits for the player.</summary>
+    /// <summary>A task as it is written, its steps, the keys for it, when the pointer joins in, and whether it may be left out.</summary>
+    sealed record Drill(string Task, int Steps, string Keys = "", float Pointer = 1, bool MaySkip = false);
+
+    static readonly Dictionary<FTUE_CHECKPOINT_STATES, Drill> Drills = new()
+    {
+        [CHECKPOINT_STATES_2] = new("CHECKPOINT_0_2", 1, Light, Pointer: 2),
+        [CHECKPOINT_STATES_3] = new("CHECKPOINT_0_3", 1, Heavy),
+        [CHECKPOINT_STATES_2A] = new("CHECKPOINT_0_2A", 4, Light, MaySkip: true),
+        [CHECKPOINT_STATES_3A] = new("CHECKPOINT_0_3A", 3, Heavy, MaySkip: true),
+        [CHECKPOINT_STATES_4] = new("CHECKPOINT_0_4", 0),
+        [CHECKPOINT_STATES_4A] = new("CHECKPOINT_0_4A", 1, "Q / E"),
+        [CHECKPOINT_STATES_5] = new("CHECKPOINT_0_5", 1, Guard, MaySkip: true),
+        [CHECKPOINT_STATES_6] = new("CHECKPOINT_0_6", 0),
+        [CHECKPOINT_STATES_6A] = new("CHECKPOINT_0_6A", 1),
+        [CHECKPOINT_STATES_7] = new("CHECKPOINT_0_7", 1, "1", Pointer: 0.1f),
+        [CHECKPOINT_STATES_8] = new("CHECKPOINT_0_8", 1),
+        [CHECKPOINT_STATES_9] = new("CHECKPOINT_0_9", 1, "2", Pointer: 0.1f),
+        [CHECKPOINT_STATES_10] = new("CHECKPOINT_0_10", 1),
+        [CHECKPOINT_STATES_11] = new("CHECKPOINT_0_11", 1, "3", Pointer: 0.1f),
+    };
+
+    /// <summary>Seconds between a task that is done and the next, and between an introduction and its task.</summary>
+    public float IntroductionTime = 1;
+
+    /// <summary>Nothing waits so long.</summary>
+    public float MessageWaitTime = 1.75f;
+
+    /// <summary>The player may try.</summary>
+    public bool IsReadyToAct = true;
+
+    /// <summary>The task stands there and waits for the player.</summary>
     public bool bInGameStateReady;
 
-    public FtueIngame m_FtueIngame = new();
+    /// <summary>The running fight's screens and the task over them; none in the menu.</summary>
+    public InGameController? m_InGameController { get => field is { Alive: true } ? field : null; private set; }
+    public FtueIngame? m_FtueIngame { get => field is { Alive: true } ? field : null; private set; }
+
+    /// <summary>The first fight of the career is chosen, or another. The first teaches, also whoever comes back to it later.</summary>
+    public void MarkFirstFight()
+    {
+        Globals.m_IsFirstFight = PlayerGameData.Instance is { m_PlayingTier: 0, m_PlayingLadder: 0, m_CurrentFight: 0 };
+        if (Globals.m_IsFirstFight && !Globals.IsFTUEActive)
+            (m_FtueCheckPoint, m_FtueCheckPointStates) = (FTUE_CHECKPOINT.CHECKPOINT_0, CHECKPOINT_STATES_2);
+    }
 
     /// <summary>A fight begins.</summary>
-    public void SetInGameController(InGameController? controller) { }
+    public void SetInGameController(InGameController? fight)
+    {
+        m_InGameController = fight;
+        m_FtueIngame = Node.Named(nameof(FtueIngame))?.Get<FtueIngame>();
+        if (!Globals.IsFTUEActive && !Globals.m_IsFirstFight)
+            m_FtueIngame?.Hide();
+    }
 
-    /// <summary>A lesson is done.</summary>
-    public void ProcessIngameNextState(float seconds) { }
+    /// <summary>A task is done; the next follows. The seconds are always the same.</summary>
+    public void ProcessIngameNextState(float seconds)
+    {
+        bInGameStateReady = false;
+        m_FtueIngame?.ShowCompletedFtueTaskDialog();
+        m_FtueIngame?.HideAllAnimTransform();
+        After(IntroductionTime, CloseIngameFtueDialog);
+    }
 
-    public void ProcessCheckPoint() { }
+    void Begin(Drill drill)
+    {
+        if (m_FtueIngame is not { } board)
+            return;
+
+        board.ShowFtueTaskDialog(Texts.Of(drill.Task), drill.Steps);
+        board.ShowKeys('=' + drill.Keys);
+        if (drill.MaySkip)
+            board.ShowSkipButton();
+        switch (m_FtueCheckPointStates)
+        {
+            case CHECKPOINT_STATES_4:
+                After(IntroductionTime, IntroduceExtraPlayers);
+                break;
+            case CHECKPOINT_STATES_6:
+                After(IntroductionTime, IntroduceSPBar);
+                break;
+            case CHECKPOINT_STATES_6A:
+                board.ShowLesson(CHECKPOINT_STATES_6);
+                break;
+            default:
+                board.ShowLesson(m_FtueCheckPointStates);
+                break;
+        }
+        After(drill.Pointer, ProcessInGameCTAEvent);
+    }
+
+    void ProcessInGameCTAEvent() => m_FtueIngame?.ShowPointer(m_FtueCheckPointStates);
+
+    void CloseIngameFtueDialog() => m_FtueIngame?.CloseDialog();
+
+    void IntroduceExtraPlayers()
+    {
+        m_InGameController?.m_objHUDScreen?.IntroducePlayers();
+        After(IntroductionTime, DelayChangeState);
+    }
+
+    void IntroduceSPBar()
+    {
+        m_InGameController?.m_objHUDScreen?.IntroduceSpBar();
+        After(IntroductionTime, DelayChangeState);
+    }
+
+    void DelayChangeState()
+    {
+        if (m_FtueCheckPointStates == CHECKPOINT_STATES_4)
+            m_FtueCheckPointStates = CHECKPOINT_STATES_4A;
+        else if (m_FtueCheckPointStates == CHECKPOINT_STATES_6)
+            m_FtueCheckPointStates = CHECKPOINT_STATES_6A;
+        CloseIngameFtueDialog();
+    }
 }

@@ -1,12 +1,182 @@
+using static Clankdown.Game.FTUE_CHECKPOINT;
+using static Clankdown.Game.FTUE_CHECKPOINT_ANIM_STATES;
+using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
+
 namespace Clankdown.Game;
 
-/// <content>Lessons in the menu.</content>
+/// <content>Lessons in the menu. A step is a line of Wren's, letter by letter, and then the control that it is about.</content>
 public sealed partial class FtueController
 {
-    public FtueMenu? m_FtueMenu;
+    const float PointerDelay = 1, SoonDelay = 0.1f, BlockDelay = 0.5f;
+
+    /// <summary>What follows a line: the part of the step that it is about, and after a while the pointer to a control that stands there anyway.</summary>
+    readonly record struct AfterLine(FTUE_CHECKPOINT_ANIM_STATES? Shown = null, float? Pointer = null, bool StaysDark = false);
+
+    static readonly Dictionary<(FTUE_CHECKPOINT, FTUE_CHECKPOINT_STATES), AfterLine> Follows = new()
+    {
+        [(CHECKPOINT_0, CHECKPOINT_STATES_1)] = new(CHECKPOINT_ANIM_STATES_0_1_2, StaysDark: true),
+        [(CHECKPOINT_1, CHECKPOINT_STATES_1)] = new(Pointer: PointerDelay),
+        [(CHECKPOINT_1, CHECKPOINT_STATES_2)] = new(CHECKPOINT_ANIM_STATES_1_2_2, PointerDelay),
+        [(CHECKPOINT_2, CHECKPOINT_STATES_1)] = new(CHECKPOINT_ANIM_STATES_2_1_2, PointerDelay),
+        [(CHECKPOINT_2, CHECKPOINT_STATES_2)] = new(CHECKPOINT_ANIM_STATES_2_2_2),
+        [(CHECKPOINT_2, CHECKPOINT_STATES_3)] = new(CHECKPOINT_ANIM_STATES_2_3_2, SoonDelay),
+        [(CHECKPOINT_3, CHECKPOINT_STATES_1)] = new(CHECKPOINT_ANIM_STATES_3_1_2),
+        [(CHECKPOINT_4, CHECKPOINT_STATES_1)] = new(CHECKPOINT_ANIM_STATES_4_1_2, StaysDark: true),
+        [(CHECKPOINT_4, CHECKPOINT_STATES_2)] = new(StaysDark: true),
+        [(CHECKPOINT_5, CHECKPOINT_STATES_1)] = new(CHECKPOINT_ANIM_STATES_5_1_2, StaysDark: true),
+    };
+
+    /// <summary>What was shown last.</summary>
     public FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates;
 
-    /// <summary>Before the second fight, and before the first promotion.</summary>
-    public void checkpoint_1_1() { }
-    public void checkpoint_4_1() { }
+    /// <summary>The loaded menu and what lies over it; none in an arena.</summary>
+    public MainMenuContoller? m_MainMenuController { get => field is { Alive: true } ? field : null; private set; }
+    public FtueMenu? m_FtueMenu { get => field is { Alive: true } ? field : null; private set; }
+
+    Dictionary<(FTUE_CHECKPOINT, FTUE_CHECKPOINT_STATES), Action> Steps => field ??= new()
+    {
+        [(CHECKPOINT_0, CHECKPOINT_STATES_1)] = () =>
+        {
+            Prepare(fight: 0);
+            Open(MenuScreenNames.TIER_SELECTION_SCREEN);
+            m_MainMenuController!.PlayTierIntroAnim();
+        },
+        [(CHECKPOINT_0, CHECKPOINT_MAX)] = () =>
+        {
+            Show(CHECKPOINT_ANIM_STATES_0_1_3);
+            Show(CHECKPOINT_ANIM_STATES_0_1_4, clear: false);
+            m_FtueMenu?.HideBG();
+        },
+
+        [(CHECKPOINT_1, CHECKPOINT_STATES_1)] = () =>
+        {
+            Prepare(fight: 1);
+            Open(MenuScreenNames.PREFIGHT_SCREEN);
+        },
+        [(CHECKPOINT_1, CHECKPOINT_STATES_2)] = () => Show(CHECKPOINT_ANIM_STATES_1_2_1),
+        [(CHECKPOINT_1, CHECKPOINT_STATES_3)] = () =>
+        {
+            Show(CHECKPOINT_ANIM_STATES_1_3_1);
+            Open(MenuScreenNames.SHOP_SCREEN);
+            m_FtueMenu?.HideBG();
+        },
+        [(CHECKPOINT_1, CHECKPOINT_STATES_4)] = ShowPlain,
+        [(CHECKPOINT_1, CHECKPOINT_STATES_4A)] = ShowPlain,
+
+        [(CHECKPOINT_2, CHECKPOINT_STATES_1)] = () => Begin(fight: 1, CHECKPOINT_ANIM_STATES_2_1_1),
+        [(CHECKPOINT_2, CHECKPOINT_STATES_2)] = () =>
+        {
+            Open(MenuScreenNames.EDIT_TEAM_SCREEN);
+            Show(CHECKPOINT_ANIM_STATES_2_2_1);
+            m_FtueMenu?.HideBG();
+        },
+        [(CHECKPOINT_2, CHECKPOINT_STATES_3)] = () =>
+        {
+            After(BlockDelay, BlockInputOnEditScreen);
+            Show(CHECKPOINT_ANIM_STATES_2_3_1);
+            m_FtueMenu?.HideBG();
+        },
+        [(CHECKPOINT_2, CHECKPOINT_STATES_4A)] = () =>
+        {
+            Open(MenuScreenNames.PREFIGHT_SCREEN);
+            ShowPlain();
+        },
+
+        [(CHECKPOINT_3, CHECKPOINT_STATES_1)] = () => Begin(fight: 1, CHECKPOINT_ANIM_STATES_3_1_1),
+
+        [(CHECKPOINT_4, CHECKPOINT_STATES_1)] = () =>
+        {
+            Prepare(fight: 2);
+            Open(MenuScreenNames.PREFIGHT_SCREEN);
+        },
+        [(CHECKPOINT_4, CHECKPOINT_STATES_2)] = () =>
+        {
+            Show(CHECKPOINT_ANIM_STATES_4_2_1);
+            Show(CHECKPOINT_ANIM_STATES_4_2_2, clear: false);
+        },
+        [(CHECKPOINT_4, CHECKPOINT_STATES_3)] = () => m_FtueMenu?.MakeStateActive(m_FtueCheckPoint, m_FtueCheckPointStates),
+
+        [(CHECKPOINT_5, CHECKPOINT_STATES_1)] = () =>
+        {
+            Prepare(fight: 2);
+            Show(CHECKPOINT_ANIM_STATES_5_1_1);
+            Open(MenuScreenNames.PREFIGHT_SCREEN);
+        },
+    };
+
+    /// <summary>The menu opens.</summary>
+    public void SetMenuController(MainMenuContoller menu)
+    {
+        m_MainMenuController = menu;
+        m_FtueMenu = Node.Named(nameof(FtueMenu))?.Get<FtueMenu>();
+        m_FtueMenu?.Node.Get<FtueAnchorReset>()?.ResetAnchors();
+        if (!Globals.IsFTUEActive)
+            m_FtueMenu?.Node.On = false;
+    }
+
+    /// <summary>The cards of the works have arrived.</summary>
+    public void checkpoint_0_1a()
+    {
+        if (Globals.IsFTUEActive && (m_FtueCheckPoint, m_FtueCheckPointStates) == (CHECKPOINT_0, CHECKPOINT_STATES_1))
+            Show(CHECKPOINT_ANIM_STATES_0_1_1, clear: false);
+    }
+
+    /// <summary>The screen before a fight stands still: before the second fight, and before the first promotion.</summary>
+    public void checkpoint_1_1() => Show(CHECKPOINT_ANIM_STATES_1_1_1);
+    public void checkpoint_4_1() => Show(CHECKPOINT_ANIM_STATES_4_1_1, clear: false);
+
+    /// <summary>The line stands there: now comes what the player can do.</summary>
+    void TypingFinished()
+    {
+        if (!Globals.IsFTUEActive || m_FtueMenu == null || m_MainMenuController is not { } menu || !Follows.TryGetValue((m_FtueCheckPoint, m_FtueCheckPointStates), out AfterLine next))
+            return;
+
+        if (next.Shown is { } shown)
+            Show(shown, clear: false);
+        if (next.Pointer is { } delay)
+            After(delay, ProcessMenuCTAEvent);
+        if (!next.StaysDark)
+            m_FtueMenu.HideBG();
+        if ((m_FtueCheckPoint, m_FtueCheckPointStates) == (CHECKPOINT_4, CHECKPOINT_STATES_1))
+            menu.AnimateCardFtueRankUpinPrefight();
+        else if (m_FtueCheckPoint == CHECKPOINT_4)
+            menu.AnimateFtueUpgradeBtnInUpgradeScreen();
+    }
+
+    void ProcessMenuCTAEvent() => m_FtueMenu?.MakeStateCTAActive(m_FtueCheckPoint, m_FtueCheckPointStates);
+
+    void BlockInputOnEditScreen() => m_MainMenuController?.BlockTouchInEditTeamInFtue();
+
+    void Begin(int fight, FTUE_CHECKPOINT_ANIM_STATES line)
+    {
+        Prepare(fight);
+        Open(MenuScreenNames.PREFIGHT_SCREEN);
+        Show(line);
+        m_FtueMenu?.HideBG();
+    }
+
+    /// <summary>The fight that comes next, of the first ladder.</summary>
+    static void Prepare(int fight)
+    {
+        PlayerGameData game = PlayerGameData.Instance;
+        (game.m_PlayingTier, game.m_PlayingLadder, game.m_CurrentFight) = (0, 0, fight);
+        GameProgressionController.Instance.LoadTierData(0);
+        GameProgressionController.Instance.UpdateCurrentLadderData(0);
+    }
+
+    /// <summary>No way leads back from a lesson.</summary>
+    void Open(string screen)
+    {
+        if (m_MainMenuController is { } menu && menu.CurrentScreenName != screen)
+            menu.PushScreen(screen, updateList: false);
+    }
+
+    void Show(FTUE_CHECKPOINT_ANIM_STATES part, bool clear = true) => m_FtueMenu?.NewMakeStateActive(m_FtueCheckPoint, part, clear);
+
+    /// <summary>Points at something on a screen that is itself in the light.</summary>
+    void ShowPlain()
+    {
+        m_FtueMenu?.MakeStateActive(m_FtueCheckPoint, m_FtueCheckPointStates);
+        m_FtueMenu?.HideBG();
+    }
 }

@@ -1,25 +1,113 @@
 namespace Clankdown.Game;
 
-/// <summary>Leads a new player through the first fights and the menu between them.</summary>
+/// <summary>
+/// Leads a new player through the first fights and the menu between them. It knows where he stands and shows what that asks for;
+/// the screens and the fight see what he does, set the next place and call <see cref="ProcessCheckPoint"/>.
+/// </summary>
 public sealed partial class FtueController : Component
 {
-    const string CheckPointKey = "FTUECheckPoint";
+    const string CheckPointKey = "FTUECheckPoint", RecordKey = "FtueData", Separator = "|||";
 
+    FTUE_CHECKPOINT ftueCheckPoint;
+
+    /// <summary>The lesson of the chapter. It is not kept: whoever comes back begins the chapter anew.</summary>
     public FTUE_CHECKPOINT_STATES m_FtueCheckPointStates;
 
     public static FtueController Instance => One<FtueController>("FtueController", survives: true);
 
     public FTUE_CHECKPOINT m_FtueCheckPoint
     {
-        get;
-        set => Prefs.Set(CheckPointKey, (int)(field = value));
+        get => ftueCheckPoint;
+        set => Prefs.Set(CheckPointKey, (int)(ftueCheckPoint = value));
     }
 
-    public void SetMenuController(MainMenuContoller menu) { }
+    public static FtueController Init() => Instance;
 
     public void LoadOnLaunch()
     {
-        m_FtueCheckPoint = (FTUE_CHECKPOINT)Prefs.GetInt(CheckPointKey);
-        m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1;
+        FTUE_CHECKPOINT stored = (FTUE_CHECKPOINT)Prefs.GetInt(CheckPointKey);
+        (ftueCheckPoint, m_FtueCheckPointStates) = (Enum.IsDefined(stored) ? stored : FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+    }
+
+    /// <summary>Shows what the present place asks for.</summary>
+    public void ProcessCheckPoint()
+    {
+        Cancel(ProcessMenuCTAEvent);
+        IsReadyToAct = true;
+        m_FtueIngame?.HideAllAnimTransform();
+        if (m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0)
+        {
+            Cancel(ProcessInGameCTAEvent);
+            m_FtueIngame?.HideSkipButton();
+        }
+        if (m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0 && Drills.TryGetValue(m_FtueCheckPointStates, out Drill? drill))
+            Begin(drill);
+        else if (m_MainMenuController != null && Steps.TryGetValue((m_FtueCheckPoint, m_FtueCheckPointStates), out Action? step))
+            step();
+    }
+
+    /// <summary>The chapter's fight is won, and what it brought is collected. The second and the third fight end the tutorial.</summary>
+    public void EndChapter()
+    {
+        switch (m_FtueCheckPoint)
+        {
+            case FTUE_CHECKPOINT.CHECKPOINT_0:
+                m_FtueMenu?.HideMenuFtue();
+                (m_FtueCheckPoint, m_FtueCheckPointStates) = (FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+                break;
+            case FTUE_CHECKPOINT.CHECKPOINT_3:
+                End();
+                TauntData story = PlayerGameData.Instance.m_TauntData;
+                story.SetTierIntro(0, 1);
+                story.SetLadderElement(0, 0, 1);
+                story.SaveToPrefs();
+                PromotionalDeals.Instance.RefreshDeals();
+                break;
+            case FTUE_CHECKPOINT.CHECKPOINT_5:
+                End();
+                break;
+        }
+    }
+
+    public void End()
+    {
+        m_FtueMenu?.HideMenuFtue();
+        Globals.IsFTUEActive = false;
+        (m_FtueCheckPoint, m_FtueCheckPointStates) = (FTUE_CHECKPOINT.CHECKPOINT_END, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_1);
+    }
+
+    /// <summary>Reads a record that sends the player to another place.</summary>
+    public bool LoadFromPrefs()
+    {
+        string record = Prefs.GetText(RecordKey);
+        if (record.Split(Separator) is not [var chapter, var lesson, ..])
+            return false;
+        if (!TryRead(chapter, out FTUE_CHECKPOINT checkpoint) || !TryRead(lesson, out FTUE_CHECKPOINT_STATES state))
+        {
+            Log.Error($"{RecordKey} is \"{record}\", which is no place in the tutorial.");
+            return false;
+        }
+        (m_FtueCheckPoint, m_FtueCheckPointStates) = (checkpoint, state);
+        return true;
+    }
+
+    public void SaveToPrefs() => Prefs.Set(RecordKey, ToString());
+
+    public override string ToString() => string.Create(Globals.ci, $"{(int)m_FtueCheckPoint}{Separator}{(int)m_FtueCheckPointStates}");
+
+    public void ShowIndicatingImage() { }
+
+    public void Print() { }
+
+    protected override void OnEnable() => PlayTypeEffect.TextFinished += TypingFinished;
+    protected override void OnDisable() => PlayTypeEffect.TextFinished -= TypingFinished;
+    protected override void OnStart() => LoadFromPrefs();
+
+    static bool TryRead<T>(string number, out T value) where T : struct, Enum
+    {
+        bool isNumber = int.TryParse(number, Globals.ci, out int read);
+        value = (T)Enum.ToObject(typeof(T), read);
+        return isNumber && Enum.IsDefined(value);
     }
 }

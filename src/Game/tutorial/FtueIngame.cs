@@ -1,19 +1,146 @@
+using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
+
 namespace Clankdown.Game;
 
-/// <summary>The lesson that is shown in the first fight.</summary>
-public sealed partial class FtueIngame
+/// <summary>The task of a lesson in the ring: what is to be done, its steps, and a hand that shows it.</summary>
+public sealed partial class FtueIngame : Component
 {
+    const float Notch = 88, CloseDelay = 0.1f;
+    const string Pointer = "FtueCTA", Highlight = "foreground";
+
+    // how far a string of blows has come: its last and its present blow, from 0
     public int previousIndex = -1;
     public int currentIndex = -1;
 
-    public void UpdateLightCombo() => previousIndex = currentIndex;
-    public void UpdateHeavyCombo() => previousIndex = currentIndex;
+    readonly Dictionary<FTUE_CHECKPOINT_STATES, Node> AnimTrans = [];
+    TickItem[] tickItems = [];
+    Node m_TaskParent = null!, m_SkipBtn = null!;
+    Label m_TaskMsg = null!, _keys = null!;
+    Grid m_TickGrid = null!;
+    int m_SubTask;
 
-    public void Show() { }
-    public void Hide() { }
-    public void ShowCompletedFtueTaskDialog() { }
-    public void CloseDialogWithoutCallback() { }
-    public void HideAllAnimTransform() { }
-    public void CloseSp2BtnAnim(int number) { }
-    public void CloseSp3BtnAnim(int number) { }
+    public void Show() => Node.On = true;
+    public void Hide() => Node.On = false;
+
+    public void ShowFtueTaskDialog(string text, int subTasks)
+    {
+        m_SubTask = subTasks;
+        m_TaskParent.On = true;
+        m_TaskMsg.Text = text;
+        m_TaskMsg.Node.Replay();
+        string[] names = subTasks switch
+        {
+            3 => Texts.Of("swipe_text").Split(','),
+            4 => Texts.Of("tap_swipe_text").Split(','),
+            _ => [],
+        };
+        for (int i = 0; i < tickItems.Length; i++)
+        {
+            tickItems[i].Node.On = i < subTasks;
+            if (i < subTasks)
+                tickItems[i].StartIntro(names.ElementAtOrDefault(i) ?? "");
+        }
+        m_TickGrid.Reposition();
+        FtueController.Instance.bInGameStateReady = true;
+    }
+
+    /// <summary>Says on which keys the task can be done.</summary>
+    public void ShowKeys(string pattern) => _keys.Text = Texts.Say(pattern);
+
+    /// <summary>Ticks the task off.</summary>
+    public void ShowCompletedFtueTaskDialog() => tickItems.ElementAtOrDefault(m_SubTask - 1)?.ShowTick();
+
+    /// <summary>The next task may come.</summary>
+    public void CloseDialog()
+    {
+        CloseAfterDelay();
+        FtueController.Instance.ProcessCheckPoint();
+    }
+
+    public void CloseDialogWithoutCallback() => After(CloseDelay, CloseAfterDelay);
+
+    /// <summary>For a text that ends a task when it has gone.</summary>
+    public void PlayReversedFinished()
+    {
+        m_TaskMsg.Node.Get<TweenScale>()?.Finished = null;
+        FtueController.Instance.ProcessCheckPoint();
+    }
+
+    /// <summary>Shows what belongs to a lesson, without its pointer.</summary>
+    public void ShowLesson(FTUE_CHECKPOINT_STATES lesson) => AnimTrans.GetValueOrDefault(lesson)?.On = true;
+
+    public void ShowPointer(FTUE_CHECKPOINT_STATES lesson) => AnimTrans.GetValueOrDefault(lesson)?.Find(Pointer)?.On = true;
+
+    public void HideAllAnimTransform()
+    {
+        foreach (Node lesson in AnimTrans.Values)
+            lesson.On = lesson.Find(Pointer)!.On = false;
+    }
+
+    public void ShowSkipButton() => m_SkipBtn.On = true;
+    public void HideSkipButton() => m_SkipBtn.On = false;
+
+    /// <summary>A section of the meter is full: its light goes out.</summary>
+    public void CloseSp2BtnAnim(int section) => Darken(CHECKPOINT_STATES_8, section);
+    public void CloseSp3BtnAnim(int section) => Darken(CHECKPOINT_STATES_10, section);
+
+    /// <summary>The next blow is the first of a string.</summary>
+    public void ForgetBlows() => previousIndex = currentIndex = -1;
+
+    public void UpdateLightCombo() => TickBlow();
+    public void UpdateHeavyCombo() => TickBlow();
+
+    [Press("skip_btn")]
+    public void SkipBtnPressed()
+    {
+        FtueController lessons = FtueController.Instance;
+        (FTUE_CHECKPOINT_STATES Next, string Step)? skipped = (lessons.m_FtueCheckPoint, lessons.m_FtueCheckPointStates) switch
+        {
+            (FTUE_CHECKPOINT.CHECKPOINT_0, CHECKPOINT_STATES_2A) => (CHECKPOINT_STATES_3A, "Tap3"),
+            (FTUE_CHECKPOINT.CHECKPOINT_0, CHECKPOINT_STATES_3A) => (CHECKPOINT_STATES_4, "Swipe3"),
+            (FTUE_CHECKPOINT.CHECKPOINT_0, CHECKPOINT_STATES_5) => (CHECKPOINT_STATES_6, "Block"),
+            _ => null,
+        };
+        if (skipped is not { } skip)
+            return;
+        lessons.m_FtueCheckPointStates = skip.Next;
+        lessons.ProcessCheckPoint();
+        QNPluginsManager.SendAnalyticsEvent("Skip_Tutorial", skip.Step);
+    }
+
+    protected override void OnCreate()
+    {
+        for (FTUE_CHECKPOINT_STATES lesson = CHECKPOINT_STATES_2; lesson < CHECKPOINT_MAX; lesson++)
+            if (Node.Search($"{lesson}") is { } found)
+                AnimTrans[lesson] = found;
+        m_TaskParent = Node.Find("Top/Task")!;
+        m_TaskMsg = m_TaskParent.Find<Label>("Text");
+        _keys = m_TaskParent.Find<Label>("Keys");
+        m_TickGrid = m_TaskParent.Find<Grid>("TickGrid");
+        m_SkipBtn = Node.Find("BottomRight/skip_btn")!;
+        tickItems = [.. m_TickGrid.Node.Children.Select((line, i) => new TickItem(line, i + 1))];
+        m_TaskParent.On = false;
+        HideAllAnimTransform();
+        HideSkipButton();
+        if (GameInitializer.HasNotch)
+            foreach ((string side, float shift) in (ReadOnlySpan<(string, float)>)[("TopLeft", Notch), ("BottomLeft", Notch), ("BottomRight", -Notch)])
+                Node.Find(side)!.Position += System.Numerics.Vector3.UnitX * shift;
+    }
+
+    void CloseAfterDelay() => m_TaskParent.On = false;
+
+    void Darken(FTUE_CHECKPOINT_STATES lesson, int section) => AnimTrans.GetValueOrDefault(lesson)?.Search($"{Highlight}{section + 1}")?.On = false;
+
+    /// <summary>Ticks the next blow of a string; when one broke off, its ticks go.</summary>
+    void TickBlow()
+    {
+        if (m_SubTask > 1)
+        {
+            if (previousIndex >= currentIndex)
+                foreach (TickItem line in tickItems)
+                    line.ResetTick();
+            tickItems.ElementAtOrDefault(currentIndex)?.ShowTick();
+        }
+        previousIndex = currentIndex;
+    }
 }

@@ -1,7 +1,214 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>Wren's hints over the menu.</summary>
+/// <summary>
+/// Wren's hints over the menu. The tutorial says what is shown. The nodes bear the names of its steps: a root for each chapter,
+/// below it the window's sides, and there the lines, buttons and hands.
+/// </summary>
 public sealed partial class FtueMenu : Component
 {
-    public void HideMenuFtue() { }
+    const float Notch = 137;
+    const int BoughtRobot = 3;                             // behind the three of the first day
+
+    Node?[] m_CheckPoint = [], m_CheckPointCTA = [];
+    Node?[] m_StoreHandTap = [];
+    Node? m_Bg, m_HandAnimationOnPrefight, m_RobotBuyButtonAnim;
+    TweenPosition? m_HandCard;
+    Sprite? m_BlankRobot;
+
+    static FtueController Tutor => FtueController.Instance;
+
+    /// <summary>Shows a part of a step in the light. What was not cleared stays beside it.</summary>
+    public void NewMakeStateActive(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_ANIM_STATES part, bool clear)
+    {
+        HideMenuFtue();
+        if (m_CheckPoint[(int)chapter] is not { } root)
+            return;
+
+        root.On = true;
+        foreach (Node step in Below(root))
+        {
+            if (clear)
+                step.On = false;
+            if (!step.Name.Contains($"{part}", StringComparison.Ordinal))
+                continue;
+            m_Bg?.On = step.On = true;
+            Tutor.m_FtueCheckPointAnimStates = part;
+            step.All<PlayTypeEffect>(off: true).FirstOrDefault()?.PlayEffect();
+        }
+    }
+
+    /// <summary>Shows what belongs to a lesson, and nothing else.</summary>
+    public void MakeStateActive(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson)
+    {
+        HideMenuFtue();
+        if (ShowOnly(m_CheckPoint[(int)chapter], lesson))
+            m_Bg?.On = true;
+    }
+
+    /// <summary>Shows where the player is to press.</summary>
+    public void MakeStateCTAActive(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson)
+    {
+        HideMenuFtueCTA();
+        ShowOnly(m_CheckPointCTA[(int)chapter], lesson);
+    }
+
+    public void HideMenuFtue()
+    {
+        foreach (Node? root in m_CheckPoint)
+            root?.On = false;
+        HideBG();
+        HideMenuFtueCTA();
+    }
+
+    public void HideMenuFtueCTA()
+    {
+        foreach (Node? root in m_CheckPointCTA)
+            root?.On = false;
+    }
+
+    /// <summary>The menu can be seen and touched again.</summary>
+    public void HideBG() => m_Bg?.On = false;
+
+    /// <summary>A hand that drags the robot which has just been bought.</summary>
+    public void SetHandCard(Vector3 from, Vector3 to)
+    {
+        List<eRobotCardName> owned = GameProgressionController.Instance.OwnedRobotCardNameList;
+        if (m_HandCard == null || owned.Count <= BoughtRobot)
+            return;
+        m_BlankRobot?.Name = $"{owned[BoughtRobot]}";
+        (m_HandCard.From, m_HandCard.To) = (from, to);
+        m_HandCard.Node.Replay();
+    }
+
+    public void SetHandAnimationPosition(int hand, Vector3 place) => m_StoreHandTap[hand]?.World = place;
+
+    /// <summary>The first of the hands in the shop taps; the others follow by themselves.</summary>
+    public void AnimateStoreHand()
+    {
+        for (int i = 0; i < m_StoreHandTap.Length; i++)
+            m_StoreHandTap[i]?.On = i == 0;
+        m_StoreHandTap[0]?.Parent!.Parent!.On = true;
+    }
+
+    public void ShowRobotBuyButtonAnim() => m_RobotBuyButtonAnim?.On = true;
+    public void HideRobotBuyButtonAnim() => m_RobotBuyButtonAnim?.On = false;
+
+    public void ActivateHandAnimInPrefight(Vector3 place)
+    {
+        m_HandAnimationOnPrefight?.World = place;
+        m_HandAnimationOnPrefight?.On = true;
+    }
+
+    public bool IsEnergySufficientForFight() => PreFightScreen.IsEnergySufficientForFight();
+
+    protected override void OnCreate()
+    {
+        if (GameInitializer.HasNotch)
+            foreach (Anchor anchor in Node.All<Anchor>(off: true).ToArray())
+                anchor.Offset -= Vector2.UnitX * (anchor.Side.X * Notch);
+        FTUE_CHECKPOINT[] chapters = [.. Enum.GetValues<FTUE_CHECKPOINT>()];
+        m_CheckPoint = [.. chapters.Select(chapter => Node.Find($"{chapter}"))];
+        m_CheckPointCTA = [.. chapters.Select(chapter => Node.Find($"CTA/{chapter}"))];
+        m_Bg = Node.Find("Center/transparentBg");
+        m_StoreHandTap = [.. Enumerable.Range(0, 3).Select(i => Node.Find($"CHECKPOINT_1/Left/CHECKPOINT_STATES_2/StoreHand/HandAnim{i}"))];
+        m_HandAnimationOnPrefight = Node.Find("CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim");
+        m_RobotBuyButtonAnim = Node.Find("CHECKPOINT_1/BottomRight/CHECKPOINT_STATES_4/panel/gold_buy_button_anim");
+        m_HandCard = Node.Find("CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_2_2/HandCard")?.Get<TweenPosition>();
+        m_BlankRobot = m_HandCard?.Node.Get<Sprite>();
+        foreach (Node? hidden in (Node?[])[m_HandCard?.Node, m_HandAnimationOnPrefight, .. m_StoreHandTap])
+            hidden?.On = false;
+        foreach (Node step in m_CheckPoint.Concat(m_CheckPointCTA).OfType<Node>().SelectMany(Below))
+            step.On = false;
+        HideMenuFtue();
+    }
+
+    [Press("Fightbutton")]
+    void FtueFightButtonPressed()
+    {
+        GameProgressionController career = GameProgressionController.Instance;
+        Globals.CurrentGameMode = eGameModes.LADDER;
+        if (!IsEnergySufficientForFight())
+            return;
+
+        Globals.InitInboxFtueVariable();
+        switch (Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates)
+        {
+            case (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1):
+                Tutor.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;
+                Begin(0, "Fight_Start_1");
+                break;
+            case (FTUE_CHECKPOINT.CHECKPOINT_3, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1):
+                Begin(1, "Fight_Start_2");
+                break;
+            case (FTUE_CHECKPOINT.CHECKPOINT_5, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1):
+                Begin(2, "Fight_Start_3");
+                break;
+        }
+        Tutor.MarkFirstFight();
+        Globals.NextLeveltoLoad = $"{career.GetCurrentLaddetData().m_eArena}";
+        App.Current.Load("Loading");
+
+        void Begin(int fight, string counted)
+        {
+            career.SetupPlayerAndOppontRobotcardInfo(fight);
+            Count(counted);
+        }
+    }
+
+    [Press("button_store")]
+    void FtueShopButtonPressed() => GoOn(FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2, "Shop", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
+
+    [Press("EditButton")]
+    void FtueEditButtonPressed() => GoOn(FTUE_CHECKPOINT.CHECKPOINT_2, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1, "Edit_Team", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2);
+
+    /// <summary>Out of the team, or of the robot that has been promoted: the next chapter begins.</summary>
+    [Press("button_back")]
+    void FtueEditBackButtonPressed()
+    {
+        switch (Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates)
+        {
+            case (FTUE_CHECKPOINT.CHECKPOINT_2, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3):
+                Count("Silver_Robot_Equipped");
+                MainMenuContoller.Instance?.GetEditTeamObj.BackButtonPressed();
+                Tutor.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_3;
+                break;
+            case (FTUE_CHECKPOINT.CHECKPOINT_4, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3):
+                Tutor.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_5;
+                break;
+        }
+        Tutor.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1;
+        Tutor.ProcessCheckPoint();
+    }
+
+    static void GoOn(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson, string counted, FTUE_CHECKPOINT_STATES next)
+    {
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+        if ((Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates) != (chapter, lesson))
+            return;
+        Count(counted);
+        Tutor.m_FtueCheckPointStates = next;
+        Tutor.ProcessCheckPoint();
+    }
+
+    static void Count(string step)
+    {
+        if (Globals.IsFTUEActive)
+            QNPluginsManager.SendAnalyticsEvent("FTUE", step);
+    }
+
+    /// <summary>Answers whether there was anything.</summary>
+    static bool ShowOnly(Node? root, FTUE_CHECKPOINT_STATES lesson)
+    {
+        if (root == null)
+            return false;
+
+        root.On = true;
+        foreach (Node step in Below(root))
+            step.On = step.Name.Contains($"{lesson}", StringComparison.Ordinal);
+        return Below(root).Any(step => step.On);
+    }
+
+    static IEnumerable<Node> Below(Node root) => root.Children.SelectMany(side => side.Children);
 }

@@ -37,6 +37,16 @@ public class LessonTests : FightTest
         Assert.Equal((CHECKPOINT_STATES_3A, false), (FtueController.Instance.m_FtueCheckPointStates, FtueController.Instance.IsReadyToAct));
     }
 
+    [Fact]
+    public void A_blow_on_the_held_guard_ends_the_guard_lesson()
+    {
+        Learn(CHECKPOINT_STATES_5);
+        Hands = new(Keys: [Key.L]);
+        Until(() => Player.state == eCharacterState.UpperBlock);
+        Rival.SetState(eCharacterState.LP1, 0.05f);
+        Until(() => FtueController.Instance.m_FtueCheckPointStates == CHECKPOINT_STATES_6, atMost: 90);
+    }
+
     void Learn(FTUE_CHECKPOINT_STATES lesson)
     {
         Fight();

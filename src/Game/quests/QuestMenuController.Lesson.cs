@@ -1,0 +1,24 @@
+namespace Clankdown.Game;
+
+/// <content>The tutorial sends the player to the list once; what Wren says meanwhile waits until the list has gone.</content>
+public sealed partial class QuestMenuController
+{
+    void ProcessFtueStates()
+    {
+        ShowLesson(false);
+        FtueController lessons = FtueController.Instance;
+        if (lessons is not { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_1, m_FtueCheckPointStates: FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1 })
+            return;
+
+        lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;
+        lessons.ProcessCheckPoint();
+        m_Hand.On = true;
+        QNPluginsManager.SendAnalyticsEvent("FTUE", "Quest_Tap");
+    }
+
+    static void ShowLesson(bool isShown)
+    {
+        if (Globals.IsFTUEActive)
+            FtueController.Instance.m_FtueMenu?.Node.On = isShown;
+    }
+}

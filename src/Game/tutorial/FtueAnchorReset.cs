@@ -1,0 +1,11 @@
+namespace Clankdown.Game;
+
+/// <summary>Lets everything below follow the window's edges again.</summary>
+public sealed class FtueAnchorReset : Component
+{
+    public void ResetAnchors()
+    {
+        foreach (Anchor anchor in Node.All<Anchor>(off: true))
+            anchor.Enabled = true;
+    }
+}

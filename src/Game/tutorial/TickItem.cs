@@ -1,0 +1,42 @@
+namespace Clankdown.Game;
+
+/// <summary>A step of a task, with its tick.</summary>
+sealed class TickItem
+{
+    readonly Label tickMsg;
+    readonly Node tickBg;
+    readonly TweenScale tick;
+
+    public TickItem(Node node, int number)
+    {
+        Node = node;
+        node.Name = $"tickItems{number}";
+        (tickMsg, tickBg, tick) = (node.Find<Label>("msg"), node.Find("TickBg")!, node.Find<TweenScale>("Tick"));
+        node.On = false;
+    }
+
+    public Node Node { get; }
+
+    public void StartIntro(string text)
+    {
+        tickMsg.Node.On = text != "";
+        tickMsg.Text = text;
+        ResetTick();
+        tickBg.Replay();
+    }
+
+    /// <summary>It pops up, and settles.</summary>
+    public void ShowTick()
+    {
+        tick.Finished = Settle;
+        tick.Node.Replay();
+    }
+
+    public void ResetTick() => tick.Node.On = false;
+
+    void Settle()
+    {
+        tick.Finished = null;
+        tick.PlayReverse();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Clankdown.Bot;
+
+/// <content>The first fight teaches, and refuses what it has not asked for: the bot follows it.</content>
+public sealed partial class FightBot
+{
+    /// <summary>What the running lesson wants; null where it may fight as it likes.</summary>
+    Hands? Learn()
+    {
+        FtueController lessons = FtueController.Instance;
+        if (!Globals.m_IsFirstFight || lessons.m_FtueCheckPoint != FTUE_CHECKPOINT.CHECKPOINT_0)
+            return null;
+
+        return lessons.m_FtueCheckPointStates switch
+        {
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2A => Press(Light, skill.Gap),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3A => Press(Heavy, skill.Gap),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A => Press(Bench[0], skill.Pause),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5 => new Hands(Keys: Guard),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7 => Press(Specials[0], skill.Pause),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_9 => Press(Specials[1], skill.Pause),
+            FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11 => Press(Specials[2], skill.Pause),
+            _ => null,
+        };
+    }
+}
