@@ -1,9 +1,26 @@
 namespace Clankdown.Game;
 
-/// <summary>An advert that was asked for, and how it went.</summary>
-public sealed class AdRequestInfo
+/// <summary>An advert that was asked for, and how it went. A screen pays only when <see cref="isRequestSuccessfull"/> and <see cref="shouldReleaseReward"/> are both set.</summary>
+public sealed class AdRequestInfo(AdType adTypeEnum, string placementKey, RequestType adRequestType)
 {
+    /// <summary>The place in the game, as the asker named it.</summary>
+    public readonly string placementKey = placementKey;
+    public readonly AdType adTypeEnum = adTypeEnum;
+    public readonly RequestType adRequestType = adRequestType;
+
+    /// <summary>The network that was tried last.</summary>
+    public AdSdk requestedSdk;
+
     public bool isRequestSuccessfull;
+    public bool isRequestFailed;
     public bool shouldReleaseReward;
+    public bool isVGPRequested;
+
+    /// <summary>What the advert pays.</summary>
+    public string currency = "";
     public int quantity;
+
+    public override string ToString() =>
+        $"Placementkey: {placementKey}, requestedSDK: {requestedSdk}, adType: {adTypeEnum}, AdRequestType: {adRequestType}, IsRequestSuccessfull: {isRequestSuccessfull}, "
+        + $"Currency: {currency}, Quantity: {quantity}, IsVGP: {isVGPRequested}";
 }

@@ -1,7 +1,22 @@
 namespace Clankdown.Game;
 
-/// <summary>The adverts' one manager.</summary>
-public static class QNAdMediationManager
+/// <summary>The game's own choice of networks: one, which shows the house's reels.</summary>
+public sealed class QNAdMediationManager : AdMediationManager
 {
-    public static void Initialize(int currentAge) { }
+    public static void Initialize(float currentAge) => InitializeAdMediation(new QNAdMediationManager(), currentAge);
+
+    public override void InitializeAdSdks()
+    {
+        if (QNCountryUtil.GetCountryCode() == "")
+            QNCountryUtil.Instance.GetCountryCode_Callback(StartLate);
+        else if (IsSDkEnabled(AdSdk.IRONSOURCE, GetCurrentAgeFromPref()))
+            QNIronSourceManager.Initialize();
+    }
+
+    /// <summary>On the first day the country is known a little later than it is asked for.</summary>
+    void StartLate(string? country)
+    {
+        if (country != null && instance == this)
+            InitializeAdSdks();
+    }
 }

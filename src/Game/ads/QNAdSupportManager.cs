@@ -1,19 +1,34 @@
 namespace Clankdown.Game;
 
-/// <summary>The one door to adverts. Where none is ready nothing happens, and nobody is called back: no screen may wait for one.</summary>
-public sealed class QNAdSupportManager
+/// <summary>
+/// The game's one door to adverts. A rewarded reel that cannot be shown, or is left early, brings no answer: no screen may wait for one.
+/// An advert between two scenes always does.
+/// </summary>
+public static class QNAdSupportManager
 {
-    public static bool IsVideoAvailable(string placement) => Reels.Instance.IsAvailable(placement);
+    public static bool IsVideoAvailable(string placement) => AdMediationManager.IsVideoAdAvailable(placement);
 
-    /// <summary>Adverts that nobody asked for are not shown.</summary>
-    public static bool IsInterstitialAvailable(string placement) => false;
+    /// <summary>Asks for one when there is none.</summary>
+    public static bool IsInterstitialAvailable(string placement)
+    {
+        bool isAvailable = AdMediationManager.IsInterstitialAdAvailable(placement);
+        if (!isAvailable)
+            PreloadInterstitialAd(placement, null);
+        return isAvailable;
+    }
 
-    public static void ShowInterstitialAd(string placement, Action<AdRequestInfo>? callback) { }
+    public static void PreloadInterstitialAd(string placement, Action<AdRequestInfo>? callback) => AdMediationManager.PreloadInterstitialAd(placement, callback);
 
-    /// <summary>Shows a short reel for a reward; the answer tells whether it was seen to its end.</summary>
-    public static void ShowVideoRewardAd(string placement, Action<AdRequestInfo> callback)
+    public static void PreloadVideoRewardAd(string placement, Action<AdRequestInfo>? callback) => AdMediationManager.PreloadVideoAd(placement, callback);
+
+    /// <summary>Shows a short reel for a reward.</summary>
+    public static void ShowVideoRewardAd(string placement, Action<AdRequestInfo>? callback)
     {
         if (IsVideoAvailable(placement))
-            Reels.Instance.Play(placement, callback);
+            AdMediationManager.ShowVideoAd(placement, callback ?? OnAdResult);
     }
+
+    public static void ShowInterstitialAd(string placement, Action<AdRequestInfo>? callback) => AdMediationManager.ShowInterstitialAd(placement, callback ?? OnAdResult);
+
+    public static void OnAdResult(AdRequestInfo info) => Debug.Log($"QNAdSupportManagerOnAdResult()->>{info}");
 }

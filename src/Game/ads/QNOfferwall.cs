@@ -1,17 +1,71 @@
 namespace Clankdown.Game;
 
-/// <summary>A wall of offers that pay gold.</summary>
+/// <summary>
+/// A wall of offers that pay gold. This one has a single offer: a whole programme of reels. What it earns is kept on the wall's account
+/// until a screen that can pay it out takes it.
+/// </summary>
 public sealed class QNOfferwall
 {
+    const string Account = "Offerwall_Balance";
+    const int ReelsInProgramme = 3;
+
     /// <summary>Takes what the wall has paid: the currency's name, and how much.</summary>
-    public static ref Action<string, float>? OnRewardRequestCallback => ref App.State<Data>().Paid;
+    public static ref Action<string, int>? OnRewardRequestCallback => ref App.State<Data>().Paid;
 
     public static QNOfferwall Instance => Single<QNOfferwall>.It ??= new();
 
-    public void Initialize(string androidKey = "", string iOSKey = "") { }
+    QNOfferwall() => PluginsManager.OnApplicationPaused += paused =>
+    {
+        if (!paused)
+            GetPendingReward();
+    };
+
+    /// <summary>Nothing outside has to be connected.</summary>
+    public void Initialize() { }
+
+    /// <summary>The configuration knows the place, and it was not seen often enough today.</summary>
+    public static bool IsOfferwallAvailable(string placement) =>
+        Find(placement) is { rewardQuantity: > 0 } place && !ReelScreen.IsPlaying && !place.IsAdFrequencyReached(TierWiseAdMonetizationConfig.Country);
+
+    /// <param name="callback">Told only when there is nothing to see.</param>
+    public void ShowOfferwall(string placementName, Action<bool>? callback)
+    {
+        if (IsOfferwallAvailable(placementName))
+            Play(Find(placementName)!, ReelsInProgramme);
+        else
+            callback?.Invoke(false);
+    }
+
+    /// <summary>Pays out and empties the account in one write. Without anybody to take it, it stays there.</summary>
+    public void GetPendingReward()
+    {
+        if (OnRewardRequestCallback is not { } take || Prefs.GetInt(Account) is not (> 0 and var balance))
+            return;
+        using IDisposable one = Prefs.Together();
+        Prefs.Delete(Account);
+        take(nameof(eRewardTypes.GoldPoint), balance);
+    }
+
+    static QNAdPlacement? Find(string placement) => AdMediationConfig.Instance?.GetPlacementInfo(placement);
+
+    void Play(QNAdPlacement place, int reels) => ReelScreen.Play(place.rewardCurrency, place.rewardQuantity, isSeen =>
+    {
+        if (isSeen && reels > 1)
+        {
+            Play(place, reels - 1);
+            return;
+        }
+        if (isSeen)
+        {
+            place.SetFrequencyValueForDays();
+            Prefs.Set(Account, Prefs.GetInt(Account) + place.rewardQuantity);
+        }
+        GetPendingReward();
+        AdMediationManager.OnAdAvailabilityChange?.Invoke(AdType.AD_OFFERWALL, IsOfferwallAvailable(place.name));
+    });
 
     sealed class Data
     {
-        public Action<string, float>? Paid;
+        public Action<string, int>? Paid;
     }
 }

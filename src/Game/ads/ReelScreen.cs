@@ -58,6 +58,8 @@ public sealed class ReelScreen : Component
         nameof(eRewardTypes.EnergyCard) => PricePanel.Energy(quantity),
         nameof(eRewardTypes.SupportCard) => Texts.Of("support_card_text"),
         nameof(eRewardTypes.Buff) => Texts.Of("buff_text"),
+        "Exhibition" => Texts.Of("daily_exhibition"),
+        null => "",
         _ => Texts.Of("ui_double_it"),
     };
 

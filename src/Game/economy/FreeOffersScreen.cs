@@ -50,16 +50,27 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         Globals.ResumeAudio();
     }
 
+    /// <summary>There is more to have of it today.</summary>
+    protected virtual bool IsOpen(ShopItemData offer) => QNAdSupportManager.IsVideoAvailable(Placement);
+
+    protected virtual void Open(ShopItemData offer) => QNAdSupportManager.ShowVideoRewardAd(Placement, Take);
+
+    protected override void OnEnable() => AdMediationManager.OnAdAvailabilityChange += OnReelOver;
+
+    protected override void OnDisable() => AdMediationManager.OnAdAvailabilityChange -= OnReelOver;
+
+    void OnReelOver(AdType type, bool isAvailable) => ShowOffers();
+
     void ShowOffers()
     {
         _shelf.Clear();
         foreach (ShopItemData item in Offers.Where(item => item.m_eProductStatus && item.m_iQuantity > 0))
         {
-            Node offer = _shelf.Add(item, "", _ => OnItemSelect());
+            Node offer = _shelf.Add(item, "", OnItemSelect);
             StoreShelf.Show(offer, "quantity", false);
             offer.Part<Label>("pack_name")!.Term = "free_text";
             StoreShelf.Write(offer, "action_text", Texts.Of(item.m_PackageDisplayName));
-            if (!QNAdSupportManager.IsVideoAvailable(Placement))
+            if (!IsOpen(item))
                 LockItem(offer);
         }
         _shelf.Arrange();
@@ -73,17 +84,12 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         StoreShelf.Write(offer, "action_text", Texts.Of("action_completed_text"));
     }
 
-    void OnItemSelect()
+    void OnItemSelect(ShopItemData item)
     {
         PlayTap();
         if (!Utility.CheckInternetConnection())
             PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
         else
-            QNAdSupportManager.ShowVideoRewardAd(Placement, reel =>
-            {
-                Take(reel);
-                if (Node.On)
-                    ShowOffers();
-            });
+            Open(item);
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class InAppPurchase
 {
     const int CopiesWorthCounting = 5;
 
+    /// <summary>What the reel on show is to pay for.</summary>
+    ShopItemData? _onReel;
+
     static Wallet Purse => Saved.m_Wallet;
 
     /// <summary>Called by every pop-up that sells, after it has closed.</summary>
@@ -136,12 +139,26 @@ public sealed partial class InAppPurchase
             purchaseFailed?.Invoke(item.m_ProductID);
             return;
         }
+        _onReel = item;
+        AdMediationManager.OnAdAvailabilityChange += EndReel;
         QNAdSupportManager.ShowVideoRewardAd(item.m_ProductCategory == eProductCategory.BUFF ? "Mod_Card" : "Power_Card", reel =>
         {
-            if (reel is { isRequestSuccessfull: true, shouldReleaseReward: true })
-                HandOver(item, ePurchaseType.FREE, contents: null);        // who waits for the card hears of it as of any other
-            else
-                purchaseFailed?.Invoke(item.m_ProductID);
+            if (reel is not { isRequestSuccessfull: true, shouldReleaseReward: true })
+                return;
+            _onReel = null;
+            HandOver(item, ePurchaseType.FREE, contents: null);        // who waits for the card hears of it as of any other
         });
+        if (!ReelScreen.IsPlaying)
+            EndReel(AdType.AD_REWARD_VIDEO, isAvailable: false);
+    }
+
+    /// <summary>The screen is free again. A reel that has not paid by now was left early, and nobody else tells of it.</summary>
+    void EndReel(AdType type, bool isAvailable)
+    {
+        AdMediationManager.OnAdAvailabilityChange -= EndReel;
+        if (_onReel is not { } item)
+            return;
+        _onReel = null;
+        purchaseFailed?.Invoke(item.m_ProductID);
     }
 }

@@ -16,12 +16,16 @@ public static class Boot
         app.Load(FirstScene);
     }
 
-    /// <summary>Goes straight to a scene, with the variables and prices that the way there would have brought.</summary>
+    /// <summary>Goes straight to a scene, with the variables, prices and adverts that the way there would have brought.</summary>
     public static void GoTo(string scene)
     {
         QNPluginsManager.Initialize();
         GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, false, () =>
-            PricingPlugin.Instance.RefreshPricingItems(() => App.Current.Load(scene), SecondsToPrices), false);
+            PricingPlugin.Instance.RefreshPricingItems(() =>
+            {
+                QNAdMediationManager.Initialize(-1);
+                App.Current.Load(scene);
+            }, SecondsToPrices), false);
     }
 
     /// <summary>Drops all that the game knows and makes it anew, as if the program had been closed and opened again.</summary>

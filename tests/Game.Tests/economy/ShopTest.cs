@@ -12,6 +12,8 @@ public abstract class ShopTest : CardTest
         QNPluginsManager.Initialize();
         GameBalancingPlugin.Initialize("English", false, () => PricingPlugin.Instance.RefreshPricingItems(null, 1), false);
         Assert.True(Host.Run(App, 30, () => PricingPlugin.Instance.IsInitialized));
+        QNPlayerPref.SetString("QN_PLUGINS_COUNTRY_CODE", "CH");
+        QNAdMediationManager.Initialize(-1);
         ShopData.ClearInstance();                              // who has read it already keeps the old prices
         Hold(Rich, Rich);
     }

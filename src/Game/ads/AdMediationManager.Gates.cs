@@ -1,0 +1,19 @@
+namespace Clankdown.Game;
+
+/// <content>Who has seen enough for today.</content>
+public partial class AdMediationManager
+{
+    public static bool CheckAllMonetizationCondition(QNAdRequest adRequest, int spendAmount, int userXP)
+    {
+        AdType type = adRequest.AdReqInfo.adTypeEnum;
+        return CheckTierWiseAdMonetization(type, spendAmount, userXP) && CheckAdMonetizationConditions(type)
+            && !adRequest.PlacementInfo.IsAdFrequencyReached(TierWiseAdMonetizationConfig.Country);
+    }
+
+    public static bool CheckTierWiseAdMonetization(AdType adType, int spendAmount, int userXP) =>
+        AdMediationConfig.Instance?.tierWiseAdMonetizationConfig?.IsTierConditionsSatisfied(spendAmount, adType, userXP) ?? true;
+
+    /// <summary>Whoever asks for a reel need not wait.</summary>
+    public static bool CheckAdMonetizationConditions(AdType adType) =>
+        adType != AdType.AD_INTERSTITIAL || (AdMediationConfig.Instance?.adMonetizationKeys?.IsItTime ?? true);
+}

@@ -1,0 +1,56 @@
+namespace Clankdown.Game;
+
+/// <content>The start, and who may see adverts at all.</content>
+public partial class AdMediationManager
+{
+    const string AgeKey = "QN_AD_MEDIATION_CURRENT_AGE";
+
+    public static AdMediationManager? instance => Kept.Started;
+
+    /// <summary>Runs with every change of scene: the file may be newer, and the player's country known by now. Only the first counts as a launch.</summary>
+    /// <param name="currentAge">-1: unknown.</param>
+    public static void InitializeAdMediation(AdMediationManager manager, float currentAge)
+    {
+        if (Kept.Started == null)
+        {
+            AdMonetizationManager.SetSessionStartTime();
+            AdMonetizationManager.SaveUserSessionCount();
+            TierWiseAdMonetizationConfig.SetFirstLaunchDate();
+            GameBalancingPlugin.OnFileDownloadComplete += OnGameBalancingFileDownloadComplete;
+        }
+        SaveCurrentAgeIntoPref(currentAge);
+        Kept.Started = manager;
+        InitializeQNAdMediationPlugin();
+    }
+
+    public static void InitializeQNAdMediationPlugin()
+    {
+        if (PluginsManager.GetFileData(AdMediationConfig.FileName) is not { Length: > 0 } text)
+            return;
+        AdMediationConfig.Initialize(text);
+        Kept.Started?.InitializeAdSdks();
+    }
+
+    public static void OnGameBalancingFileDownloadComplete(string fileName)
+    {
+        if (fileName == AdMediationConfig.FileName)
+            InitializeQNAdMediationPlugin();
+    }
+
+    public static void SaveCurrentAgeIntoPref(float currentAge) => QNPlayerPref.SetFloat(AgeKey, currentAge);
+
+    public static float GetCurrentAgeFromPref() => QNPlayerPref.GetFloat(AgeKey);
+
+    /// <summary>Whether a network may be used for this player, in this country.</summary>
+    public static bool IsSDkEnabled(AdSdk sdkEnum, float currentAge)
+    {
+        if (AdMediationConfig.Instance is not { } config || !config.enabledAdSdk.Contains($"{sdkEnum}", StringComparer.OrdinalIgnoreCase)
+            || config.IsSDKNotEnabledForChildren(sdkEnum, currentAge) || !config.IsSDKEnabledForCountry(sdkEnum) || config.shouldDisableAdSdksForAllCountries)
+            return false;
+        string country = QNCountryUtil.GetCountryCode();
+        return config.enabledCountryList.Contains(country) || !config.disabledCountryList.Contains(country);
+    }
+
+    /// <summary>Starts the networks that may be used.</summary>
+    public abstract void InitializeAdSdks();
+}

@@ -1,0 +1,91 @@
+namespace Clankdown.Game;
+
+/// <summary>Stands between the game, which names a place, and the networks that have something to show. At most one advert is on; whoever asked for it is answered once.</summary>
+public abstract partial class AdMediationManager
+{
+    /// <summary>A network has something to show, or no longer.</summary>
+    public static ref Action<AdType, bool>? OnAdAvailabilityChange => ref Kept.Changed;
+
+    static Data Kept => App.State<Data>();
+
+    public static bool IsVideoAdAvailable(string placement, int spendAmount = 0, int userXP = 0) => IsAdAvailable(placement, AdType.AD_REWARD_VIDEO, spendAmount, userXP);
+
+    public static bool IsInterstitialAdAvailable(string placement, int spendAmount = 0, int userXP = 0) => IsAdAvailable(placement, AdType.AD_INTERSTITIAL, spendAmount, userXP);
+
+    public static void PreloadVideoAd(string placement, Action<AdRequestInfo>? callback, int spendAmount = 0, int userXP = 0) =>
+        ProcessAdRequest(new(AdType.AD_REWARD_VIDEO, placement, RequestType.AD_PRELOAD), callback, spendAmount, userXP);
+
+    public static void PreloadInterstitialAd(string placement, Action<AdRequestInfo>? callback, int spendAmount = 0, int userXP = 0) =>
+        ProcessAdRequest(new(AdType.AD_INTERSTITIAL, placement, RequestType.AD_PRELOAD), callback, spendAmount, userXP);
+
+    public static void ShowVideoAd(string placement, Action<AdRequestInfo>? callback, int spendAmount = 0, int userXP = 0) =>
+        ProcessAdRequest(new(AdType.AD_REWARD_VIDEO, placement, RequestType.AD_SHOW), callback, spendAmount, userXP);
+
+    public static void ShowInterstitialAd(string placement, Action<AdRequestInfo>? callback, int spendAmount = 0, int userXP = 0) =>
+        ProcessAdRequest(new(AdType.AD_INTERSTITIAL, placement, RequestType.AD_SHOW), callback, spendAmount, userXP);
+
+    /// <summary>Only networks that the configuration names are kept.</summary>
+    public static void RegisterAdSDK(AdSdk sdkEnum, QNAdSDK adSdk)
+    {
+        if (AdMediationConfig.Instance?.enabledAdSdk.Contains($"{sdkEnum}", StringComparer.OrdinalIgnoreCase) == true)
+            Kept.Networks[sdkEnum] = adSdk;
+    }
+
+    public static QNAdSDK? GetSdkInstance(AdSdk adSdkEnum) => Kept.Networks.GetValueOrDefault(adSdkEnum);
+
+    /// <summary>The advert was closed, or has earned its reward.</summary>
+    public static void OnAdRequestSuccess(string currency, int quantity, bool isVGP)
+    {
+        if (Kept.Current is not { } request)
+            return;
+        Kept.Current = null;
+        request.Succeed(currency, quantity, isVGP);
+    }
+
+    /// <summary>The advert on show could not be shown: the next network may try.</summary>
+    public static void OnAdRequestFailed()
+    {
+        if (Kept.Current is not { } request || request.ProcessAdRequest())
+            return;
+        Kept.Current = null;
+        request.Fail();
+    }
+
+    /// <summary>A network that is there and may be used here and now.</summary>
+    internal static QNAdSDK? GetUsable(AdSdk sdk) => GetSdkInstance(sdk) is { Alive: true } network && IsSDkEnabled(sdk, GetCurrentAgeFromPref()) ? network : null;
+
+    static bool IsAdAvailable(string placement, AdType type, int spendAmount, int userXP) =>
+        placement != "" && Request(new(type, placement, RequestType.AD_PRELOAD), null) is { } request && CheckAllMonetizationCondition(request, spendAmount, userXP) && request.IsAdAvailable();
+
+    /// <summary>A show that is refused or fails at once leaves no trace; one that begins takes the place of whatever was never finished.</summary>
+    static void ProcessAdRequest(AdRequestInfo info, Action<AdRequestInfo>? callback, int spendAmount, int userXP)
+    {
+        if (info.placementKey == "" || Request(info, callback) is not { } request || !CheckAllMonetizationCondition(request, spendAmount, userXP))
+        {
+            Debug.Log($"No advert: {info}");
+            info.isRequestFailed = true;
+            callback?.Invoke(info);
+        }
+        else if (info.adRequestType == RequestType.AD_SHOW)
+        {
+            Kept.Current = request;
+            OnAdRequestFailed();                               // the first network is the next after none
+        }
+        else if (!request.ProcessAdRequest())
+        {
+            request.Fail();
+        }
+    }
+
+    /// <summary>A place that the configuration does not know has no limits.</summary>
+    static QNAdRequest? Request(AdRequestInfo info, Action<AdRequestInfo>? callback) => AdMediationConfig.Instance is { } config
+        ? new(info, config.GetPlacementInfo(info.placementKey) ?? new() { name = info.placementKey }, callback) : null;
+
+    sealed class Data
+    {
+        public readonly Dictionary<AdSdk, QNAdSDK> Networks = [];
+        public QNAdRequest? Current;
+        public AdMediationManager? Started;
+        public Action<AdType, bool>? Changed;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Clankdown.Game;
+
+/// <summary>
+/// An advert network. It registers itself when it is made, and tells the outcome of a show by
+/// <see cref="AdMediationManager.OnAdRequestSuccess"/> or <see cref="AdMediationManager.OnAdRequestFailed"/>. A rewarded reel that is left early is told of by neither.
+/// </summary>
+public abstract class QNAdSDK : Component
+{
+    public abstract void PreloadVideoAd(string placement);
+    public abstract void ShowVideoAd(string placement, AdRequestInfo adRequestInfo);
+    public abstract void PreloadInterstitialAds(string placement);
+    public abstract void ShowInterstitialAds(string placement, AdRequestInfo adRequestInfo);
+    public abstract bool IsRewardVideoAvailable(string placement);
+    public abstract bool IsInterstitialAvailable(string placement);
+
+    protected override void OnCreate() => Node.Survives = true;
+}

@@ -1,0 +1,62 @@
+namespace Clankdown.Game;
+
+/// <summary>The one network: it shows the house's own reels, for shops that no longer exist, and asks nobody outside.</summary>
+public sealed class QNIronSourceManager : QNAdSDK
+{
+    const string ObjectName = "IronSourceEvents";
+
+    bool _hasReels, _hasInterstitials;
+
+    public static void Initialize() => One<QNIronSourceManager>(ObjectName);
+
+    public override void PreloadVideoAd(string placement) { }
+
+    public override void PreloadInterstitialAds(string placement) { }
+
+    public override bool IsRewardVideoAvailable(string placement) => _hasReels && !ReelScreen.IsPlaying;
+
+    public override bool IsInterstitialAvailable(string placement) => _hasInterstitials && !ReelScreen.IsPlaying;
+
+    /// <summary>Pays what the configuration promises for the place.</summary>
+    public override void ShowVideoAd(string placement, AdRequestInfo adRequestInfo)
+    {
+        if (!IsRewardVideoAvailable(placement))
+        {
+            AdMediationManager.OnAdRequestFailed();
+            return;
+        }
+        QNAdPlacement? place = AdMediationConfig.Instance?.GetPlacementInfo(adRequestInfo.placementKey);
+        (string currency, int quantity) = (place?.rewardCurrency ?? "", place?.rewardQuantity ?? 0);
+        ReelScreen.Play(currency, quantity, isSeen =>
+        {
+            if (isSeen)
+                AdMediationManager.OnAdRequestSuccess(currency, quantity, isVGP: false);
+            AdMediationManager.OnAdAvailabilityChange?.Invoke(AdType.AD_REWARD_VIDEO, true);
+        });
+    }
+
+    public override void ShowInterstitialAds(string placement, AdRequestInfo adRequestInfo)
+    {
+        if (!IsInterstitialAvailable(placement))
+        {
+            AdMediationManager.OnAdRequestFailed();
+            return;
+        }
+        ReelScreen.Play(null, 0, _ =>
+        {
+            AdMediationManager.OnAdRequestSuccess("", 0, isVGP: false);
+            AdMediationManager.OnAdAvailabilityChange?.Invoke(AdType.AD_INTERSTITIAL, true);
+        });
+    }
+
+    /// <summary>Without its keys it has nothing to show.</summary>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        AdMediationManager.RegisterAdSDK(AdSdk.IRONSOURCE, this);
+        bool isOpen = Has("ironsourceAndroidKey");
+        (_hasReels, _hasInterstitials) = (isOpen && Has("rewardedAndroidAdUnitId"), isOpen && Has("interstitialAndroidAdUnitId"));
+    }
+
+    static bool Has(string key) => AdMediationConfig.GetConfigKeyForSDK(key, "") != "";
+}

@@ -1,0 +1,63 @@
+namespace Clankdown.Game;
+
+/// <summary>Countries in tiers, and for each tier how long, how rich and how experienced a player is before adverts come. What is not said stops nobody.</summary>
+public sealed partial class TierWiseAdMonetizationConfig
+{
+    const string FirstLaunch = "QN_Ad_First_Launch_Date";
+    const double SecondsOfDay = 86400;
+
+    /// <summary>By the names of countries.</summary>
+    public Dictionary<Tier, List<string>>? countriesTierForRewardedAds { get; init; }
+    public Dictionary<Tier, List<string>>? countriesTierForInterstitialAds { get; init; }
+
+    public Dictionary<Tier, int>? minDaysToShowInterstitialAds { get; init; }
+    public Dictionary<Tier, int>? minDaysToShowRewardedAds { get; init; }
+    public Dictionary<Tier, int>? minUserXPToShowInterstitialAds { get; init; }
+    public Dictionary<Tier, int>? minUserXPToShowRewardedAds { get; init; }
+    public Dictionary<Tier, Dictionary<string, int>>? paidUserRangeToShowAds { get; init; }
+
+    /// <summary>The live services may name another country than the player's.</summary>
+    internal static string Country => PluginsManager.GetVariableValue("QN_AD_COUNTRY_TEMP") is { Length: > 0 } named ? named : QNCountryUtil.GetCountry();
+
+    public static void SetFirstLaunchDate()
+    {
+        if (string.IsNullOrEmpty(QNPlayerPref.GetString(FirstLaunch)))
+            QNPlayerPref.SetString(FirstLaunch, $"{Util.GetLocalMilliSeconds()}");
+    }
+
+    public static string GetFirstLaunchDate() => QNPlayerPref.GetString(FirstLaunch) is { Length: > 0 } date ? date : $"{Util.GetLocalMilliSeconds()}";
+
+    public bool IsTierConditionsSatisfied(int spendAmount, AdType adType, int userXP)
+    {
+        Tier tier = GetUserTierBasedOnCountry(adType);
+        return IsMinDaysExpiredToShowAds(tier, adType) && CanShowAdToPaidUsers(adType, tier, spendAmount) && IsMinXPLevelExpiredToShowAds(tier, adType, userXP);
+    }
+
+    /// <summary>The first in the file's order that names the country.</summary>
+    public Tier GetUserTierBasedOnCountry(AdType adType)
+    {
+        string country = Country;
+        foreach ((Tier tier, List<string> countries) in (adType == AdType.AD_INTERSTITIAL ? countriesTierForInterstitialAds : countriesTierForRewardedAds) ?? [])
+            if (country != "" && countries.Contains(country, StringComparer.OrdinalIgnoreCase))
+                return tier;
+        return Tier.OTHERS;
+    }
+
+    public bool IsMinDaysExpiredToShowAds(Tier tier, AdType adType) =>
+        AdMonetizationManager.SecondsSince(GetFirstLaunchDate()) / SecondsOfDay >= Of(adType == AdType.AD_INTERSTITIAL ? minDaysToShowInterstitialAds : minDaysToShowRewardedAds, tier);
+
+    /// <summary>Who has spent less than the range sees all adverts, who is in it only those he asks for, who has spent more none.</summary>
+    public bool CanShowAdToPaidUsers(AdType adType, Tier tier, int spendAmount)
+    {
+        if (Of(paidUserRangeToShowAds, tier) is not { } range || !range.TryGetValue("min", out int min) || !range.TryGetValue("max", out int max))
+            return true;
+        return min <= spendAmount && spendAmount <= max ? adType == AdType.AD_REWARD_VIDEO : spendAmount < max;
+    }
+
+    public bool IsMinXPLevelExpiredToShowAds(Tier tier, AdType adType, int userXP) =>
+        userXP >= Of(adType == AdType.AD_INTERSTITIAL ? minUserXPToShowInterstitialAds : minUserXPToShowRewardedAds, tier);
+
+    /// <summary>A tier's own value, else that of all others.</summary>
+    static T? Of<T>(Dictionary<Tier, T>? values, Tier tier) =>
+        values == null ? default : values.TryGetValue(tier, out T? value) ? value : values.GetValueOrDefault(Tier.OTHERS);
+}

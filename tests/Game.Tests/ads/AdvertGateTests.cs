@@ -1,0 +1,68 @@
+namespace Clankdown.Tests;
+
+/// <summary>Who may see an advert, and when: by the configuration, with the house's own reels. The player is in Switzerland, this is the first launch.</summary>
+public sealed class AdvertGateTests : ShopTest
+{
+    const string Usual = """ "enabledAdSdk":["ironsource"],"defaultSdkOrderForVideoRewardAds":["FYBER","ironsource"],"defaultSdkOrderForInterstitialAds":["IRONSOURCE"] """;
+
+    /// <summary>Asks for a reel that pays ("r") and for one between two scenes ("i"), and tells which of them would come.</summary>
+    [Theory]
+    [InlineData("", "ri")]
+    [InlineData("""  "shouldDisableAdSdksForAllCountries":true  """, "")]
+    [InlineData("""  "disabledCountryList":["CH"]  """, "")]
+    [InlineData("""  "disabledCountryList":["CH"],"enabledCountryList":["CH"]  """, "ri")]
+    [InlineData("""  "enabledCountryList":["DE"]  """, "ri")]
+    [InlineData("""  "disableAdSdkForCountry":{"IRONSOURCE":["CH"]}  """, "")]
+    [InlineData("""  "disableAdSdkForCountry":{"IRONSOURCE":["CH"]},"enableAdSdkForCountry":{"IRONSOURCE":["CH"]}  """, "ri")]
+    [InlineData("""  "sdkNotAllowedForChildrenList":["ironsource"]  """, "", 12)]
+    [InlineData("""  "sdkNotAllowedForChildrenList":["ironsource"]  """, "ri", 13)]
+    [InlineData("""  "adMonetizationKeys":{"interstitialDelayOnConsecutiveLaunch":1}  """, "r")]
+    [InlineData("""  "adMonetizationKeys":{"interstitialDelayAfterLaunchInSec":60}  """, "r")]
+    [InlineData("""  "adMonetizationKeys":{"interstitialDelayAfterLaunchInSec":60}  """, "ri", -1, 61)]
+    [InlineData("""  "tierWiseAdMonetizationConfig":{"minDaysToShowRewardedAds":{"OTHERS":1}}  """, "i")]
+    [InlineData("""  "tierWiseAdMonetizationConfig":{"minDaysToShowRewardedAds":{"OTHERS":1}}  """, "ri", -1, 86400)]
+    [InlineData("""  "tierWiseAdMonetizationConfig":{"countriesTierForRewardedAds":{"TIER_3":["Switzerland"]},"minDaysToShowRewardedAds":{"TIER_3":0,"OTHERS":1}}  """, "ri")]
+    [InlineData("""  "tierWiseAdMonetizationConfig":{"paidUserRangeToShowAds":{"OTHERS":{"min":0,"max":0}}}  """, "r")]
+    [InlineData("""  "tierWiseAdMonetizationConfig":{"paidUserRangeToShowAds":{"OTHERS":{"min":1,"max":9}}}  """, "ri")]
+    [InlineData("""  "tierWiseAdMonetizationConfig":{"minUserXPToShowInterstitialAds":{"OTHERS":1}}  """, "r")]
+    public void The_configuration_opens_and_shuts_the_gates(string rules, string shown, int age = -1, int secondsLater = 0)
+    {
+        QNPlayerPref.SetString("QN_PLUGINS_COUNTRY_NAME", "SWITZERLAND");
+        AdMediationManager.SaveCurrentAgeIntoPref(age);
+        AdMediationConfig.Initialize($"{{{Usual}{(rules == "" ? "" : ",")}{rules}}}");
+        Clock.Real.Advance(secondsLater);
+        Assert.Equal(shown, (AdMediationManager.IsVideoAdAvailable("Anywhere") ? "r" : "") + (AdMediationManager.IsInterstitialAdAvailable("Anywhere") ? "i" : ""));
+    }
+
+    /// <summary>The way from a fight to the menu waits for it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_advert_between_scenes_always_answers_once(bool isOpen)
+    {
+        List<AdRequestInfo> answers = [];
+        if (isOpen)
+            AdMediationConfig.Initialize($"{{{Usual}}}");
+        QNAdSupportManager.ShowInterstitialAd("Fight_End", answers.Add);
+        Run(30);
+        Assert.Equal((isOpen, isOpen ? 0 : 1), (ReelScreen.IsPlaying, answers.Count));
+        Key(Engine.Key.Escape);
+        Run(600);
+        Assert.Equal((isOpen, !isOpen, false), (answers.Single().isRequestSuccessfull, answers[0].isRequestFailed, answers[0].shouldReleaseReward));
+    }
+
+    /// <summary>Three reels a day; who leaves in the middle has seen nothing.</summary>
+    [Fact]
+    public void The_wall_pays_for_a_whole_programme_once_a_day()
+    {
+        const string Wall = "Free_Gold_Offerwall";
+        QNOfferwall.Instance.ShowOfferwall(Wall, null);
+        Run(500);
+        Key(Engine.Key.Escape);
+        Assert.Equal((Rich, true), (Purse.GoldPoint, QNOfferwall.IsOfferwallAvailable(Wall)));
+
+        QNOfferwall.Instance.ShowOfferwall(Wall, null);
+        Run(1300);
+        Assert.Equal((Rich + 5, false), (Purse.GoldPoint, QNOfferwall.IsOfferwallAvailable(Wall)));
+    }
+}
