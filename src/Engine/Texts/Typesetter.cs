@@ -89,7 +89,7 @@ public sealed class Typesetter
     TextBlock Balance(Key key)
     {
         TextBlock block = Compose(key, key.Room);
-        if (key.Room <= 0 || block.Lines is < 2 or > FewLines || key.Text.Contains('\n'))
+        if (key.Room <= 0 || block.Lines is < 2 or > FewLines)
             return block;
         for (float narrow = key.Room * 0.95f; narrow > key.Room / 2; narrow -= key.Room * 0.05f)
         {

@@ -72,7 +72,7 @@ public sealed partial class ChallengeResultScreen
 
     void GiveMegaReward(eRobotCardName robot)
     {
-        Globals.InstantiateBasicBigRobotCard(robot, _popUp.Find("RewardGoPopup")!, eCardType.UPGRADE)?.Node.Get<HitBox>()?.Size = default;
+        BigPrize.Show(robot, _popUp.Find("RewardGoPopup")!);
         _popUp.On = true;
         _popUp.Get<PlayTween>()!.Play(true);
     }

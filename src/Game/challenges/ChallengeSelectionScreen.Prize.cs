@@ -39,7 +39,7 @@ public sealed partial class ChallengeSelectionScreen
             return;
         }
         Globals.InstantiateBasicRobotCard(robot, _prize, eCardType.POPUP, onlyRobotImage: true)?.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
-        Globals.InstantiateBasicBigRobotCard(robot, _largePrize, eCardType.UPGRADE)?.Node.Get<HitBox>()?.Size = default;
+        BigPrize.Show(robot, _largePrize);
         string title = Texts.Of("mega_reward_text"), name = Texts.Of($"{robot}_name");
         Write("card_text", _prize, title, -58, Green);
         Write("card_text", _prize, name, -86);

@@ -1,0 +1,17 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>The robot for a whole group of challenges, as large as its page has room for.</summary>
+static class BigPrize
+{
+    const float Size = 1.5f;
+
+    public static void Show(eRobotCardName robot, Node place)
+    {
+        if (Globals.InstantiateBasicBigRobotCard(robot, place, eCardType.UPGRADE)?.Node is not { } card)
+            return;
+        card.Get<HitBox>()?.Size = default;
+        card.Scale = new Vector3(Size);
+    }
+}
