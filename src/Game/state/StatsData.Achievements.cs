@@ -95,10 +95,11 @@ public sealed partial class StatsData
     /// <summary>The player has found another corner of the works; each counts once.</summary>
     public void AchievementExplored(ref int isKnown, LEVEL level)
     {
-        if (isKnown != 0)
+        if (isKnown != 0 || Globals.IsFTUEActive)
             return;
         isKnown = 1;
-        AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)level);
+        Report(ACHIEVEMENTS.Neural_Linking, 1, level: (int)LEVEL.LEVEL_1);          // whoever looks around has the lessons behind him
+        Report(ACHIEVEMENTS.Neural_Linking, 1, level: (int)level);
         SaveToPrefs();
     }
 

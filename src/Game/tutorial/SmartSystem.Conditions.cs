@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <content>What the rivals had and the player had not.</content>
 public sealed partial class SmartSystem
 {
-    const int Specials = 3, GoodSpecial = 10, LastRank = GameCalculation.MaxPromotionsAvailable;
+    const int Specials = 3, GoodSpecial = SpecialPowerData.MaxDamageLevel, LastRank = GameCalculation.MaxPromotionsAvailable;
 
     static GameProgressionController Career => GameProgressionController.Instance;
 

@@ -1,0 +1,65 @@
+using static Clankdown.Game.ACHIEVEMENTS;
+
+namespace Clankdown.Tests;
+
+/// <summary>The achievements as they ship: nobody should chase what cannot be had.</summary>
+public sealed class ShippedAchievementsTests : MenuTest
+{
+    const int Foremen = 3;
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    [Fact]
+    public void All_thirty_are_there_and_no_target_is_out_of_reach()
+    {
+        Assert.Equal(Enumerable.Range(0, (int)Max_Achievement), AchievementsController.achievements.Select(achievement => achievement.missionId));
+        Assert.Equal((int)Max_Achievement * Achievement.Levels, AchievementsController.gameCenterAchievementIds.Distinct().Count());
+
+        int fights = 0;
+        HashSet<string> rivals = [];
+        for (int tier = 0; tier <= (int)eTiers.Tier9; tier++)
+        {
+            Career.LoadTierData(tier);
+            for (int ladder = 0; ladder < Career.GetCurrentTierData().m_iNoOfLadders; ladder++)
+                for (int fight = 0; fight < Career.GetLaddetData(ladder).m_iNoOfFights; fight++, fights++)
+                    rivals.UnionWith(TierDataLoader.Instance.GetFightInfo(ladder, fight).Opponents.Select(rival => $"{rival.m_eRobotName}"));
+        }
+        Dictionary<ACHIEVEMENTS, int> most = new()
+        {
+            [Fighter] = fights,
+            [Teams_Assemble] = PassiveSkills.Instance.skills.Count(skill => skill.appliedOn == PassiveSkills.AppliedOn.Player_Team),
+            [Pumped_Up] = SpecialPowerData.MaxDamageLevel,
+            [Generation_Gap] = Career.m_objRobotBasicInfoList.Count,
+            [Valuable_Experience] = Career.m_objRobotBasicInfoList.Values.Max(robot => robot.MaxLevel),
+            [Performance_Upgrade] = SupportCardInfo.Instance.SupportCardList.Count,
+            [Bronze_Arsenal] = Robots(eRobotCardTypes.bronze),
+            [Silver_Arsenal] = Robots(eRobotCardTypes.silver),
+            [Gold_Arsenal] = Robots(eRobotCardTypes.gold),
+            [Completionist_A] = Foremen,
+            [Completionist_B] = Foremen,
+            [Completionist_C] = Foremen,
+            [Being_Social] = Career.m_objRobotBasicInfoList.Count,
+        };
+        Assert.All(most, limit => Assert.InRange(AchievementsController.GetAchievementInfo(limit.Key)!.levelTargets.Max(), 1, limit.Value));
+        Assert.Subset(rivals, AchievementsController.GetAchievementInfo(An_Ancient_Conflict)!.extraTargets.Select(pair => pair!.Split('$')[1]).ToHashSet());
+
+        static int Robots(eRobotCardTypes type) => Career.m_objRobotBasicInfoList.Values.Count(robot => robot.cardType == type);
+    }
+
+    /// <summary>Also for who was never taught: the first look around counts as the lessons.</summary>
+    [Fact]
+    public void Looking_around_brings_one_level_after_the_other()
+    {
+        StatsData stats = StatsData.Instance;
+        Lessons.AreOn = Globals.IsFTUEActive = true;
+        stats.AchievementExplored(ref stats.m_ExporeSynergy, LEVEL.LEVEL_2);
+        Assert.Equal(-1, Reached);
+        Globals.IsFTUEActive = false;
+        stats.AchievementExplored(ref stats.m_ExporeSynergy, LEVEL.LEVEL_2);
+        Assert.Equal(1, Reached);
+        stats.AchievementExplored(ref stats.m_ExporeOverclock, LEVEL.LEVEL_3);
+        Assert.Equal(2, Reached);
+    }
+
+    static int Reached => AchievementsController.GetAchievementInfo(Neural_Linking)!.curlevel;
+}
