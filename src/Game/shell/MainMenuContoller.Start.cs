@@ -73,6 +73,7 @@ public sealed partial class MainMenuContoller
     {
         if (!GameCenter.IsUserLoggedIn())
             DropDownNotificationConroller.Instance.Play(Texts.Of("achievement_unlocked_text"), 1, 1, bHigherPriority: false);
-        obj_UserDataScreen.UpdateAchievementBadge();
+        if (screens.Count > 0)               // before its start the menu knows no bar, and the bar will count for itself
+            obj_UserDataScreen.UpdateAchievementBadge();
     }
 }
