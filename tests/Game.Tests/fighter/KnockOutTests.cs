@@ -46,17 +46,17 @@ public class KnockOutTests : FightTest
     }
 
     [Theory]
-    [InlineData("bubbles", "bubbles")]
-    [InlineData("bubbles kawaii", "bubbles kawaii")]
-    [InlineData("bubbles kawaii", "bubbles")]
-    [InlineData("bubbles", "bubbles kawaii")]
-    public void Both_may_be_out_in_one_step(string players, string opponents)
+    [InlineData("bubbles kawaii", "bubbles kawaii", GameState.Fight_With_AI)]
+    [InlineData("bubbles kawaii", "bubbles", GameState.GameWon)]
+    [InlineData("bubbles", "bubbles kawaii", GameState.GameLose)]
+    [InlineData("bubbles", "bubbles", GameState.GameLose)]      // who lies still first
+    public void Both_may_be_out_in_one_step(string players, string opponents, GameState end)
     {
         Fight(players, opponents);
         AnimationController player = Player, rival = Rival;
         player.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
         rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
-        if (players.Contains(' ') && opponents.Contains(' '))
+        if (end == GameState.Fight_With_AI)
         {
             Until(() => Player != player && Rival != rival);
             Until(() => Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance && GameStateMachine.State == GameState.Fight_With_AI);
@@ -67,6 +67,7 @@ public class KnockOutTests : FightTest
         else
         {
             Until(() => GameStateMachine.State is GameState.GameWon or GameState.GameLose, atMost: 1500);
+            Assert.Equal(end, GameStateMachine.State);
         }
     }
 

@@ -25,6 +25,8 @@ public sealed class PauseTests : ArenaTest
         Do(steps[^1]);
         Assert.Equal((GameState.Fight_With_AI, 1, false), (GameStateMachine.State, Clock.Game.Scale, Effects.Paused));
         Assert.True(IsShown("nguiHUD"));
+        Key(Engine.Key.J);
+        Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 60);
     }
 
     [Fact]

@@ -1,0 +1,114 @@
+using System.Collections.Concurrent;
+using Clankdown.Art;
+using Clankdown.Bot;
+
+namespace Clankdown.Tests;
+
+/// <summary>Something breaks into a fight at its worst moments. It must go on, and end as any other.</summary>
+public sealed class InterruptionTests
+{
+    const float LongestStill = 15;      // seconds: a last fall, its mark and the victory take ten
+    const float Away = 1.5f;
+    const int Others = 1000;
+
+    /// <summary>When it happens.</summary>
+    static readonly Dictionary<string, Func<bool>> Moments = new()
+    {
+        ["between two blows"] = () => Player.bIsReadyToAct && Rival.bIsReadyToAct,
+        ["while a blow is on its way"] = () => Player.state.ToString().StartsWith("HP") && !Player.bIsReadyToAct,
+        ["during a quick-time event"] = () => QTEventManager.Instance.IsActive,
+        ["during the player's special"] = () => Player.state is eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3,
+        ["during the rival's special"] = () => Rival.state is eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3,
+        ["during a tag"] = () => GameStateMachine.State == GameState.GetIn_GetOut,
+        ["in slow motion"] = () => Clock.Game.Scale is > 0 and < 1,
+        ["during a knock-out"] = () => Player.m_objHealthSystem!.WillDie() || Rival.m_objHealthSystem!.WillDie(),
+        ["when all is decided"] = () => InGameController.InScene?.Result != null,
+        ["during the victory"] = () => Player.state == eCharacterState.Win || Rival.state == eCharacterState.Win,
+        ["behind a guard"] = () => Player.state is eCharacterState.UpperBlock or eCharacterState.UpperBlockReaction,
+    };
+
+    /// <summary>What happens, step by step. In between nobody plays.</summary>
+    static readonly Dictionary<string, Func<IEnumerable<Hands>>> Breaks = new()
+    {
+        ["a pause"] = () => [Escape, .. Idle(Away), Escape],
+        ["a pause for a moment"] = () => [Escape, default, Escape],
+        ["a look at another window"] = LookAway,
+        ["a wish to tag"] = () => [new Hands(Keys: [Key.Q]), default],
+        ["a special"] = () => [new Hands(Keys: [Key.Digit1]), default],
+        ["the end of the player's robot"] = () => Strike(Player),
+        ["the end of the rival"] = () => Strike(Rival),
+        ["the end of both"] = () => Strike(Player, Rival),
+    };
+
+    static readonly Hands Escape = new(Keys: [Key.Escape]);
+
+    static TagTeamController Teams => TagTeamController.Instance_TagteamController!;
+    static AnimationController Player => Teams.GetCurrentPlayer().m_acRobot;
+    static AnimationController Rival => Teams.GetCurrentOpponent().m_acRobot;
+
+    [Fact]
+    public void Whatever_breaks_in_the_fight_goes_on_to_its_end()
+    {
+        ConcurrentQueue<string> faults = [];
+        var cases = from moment in Moments.Keys from what in Breaks.Keys from seed in Enumerable.Range(0, Amount.Of(sample: 1, full: 20)) select (moment, what, seed);
+        Parallel.ForEach(cases, new() { MaxDegreeOfParallelism = 3 }, one =>
+        {
+            if (Play(one.moment, one.what, one.seed) is { } fault)
+                faults.Enqueue($"{one.what} {one.moment} ({one.seed}): {fault}");
+        });
+        Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
+    }
+
+    /// <summary>Answers what went wrong.</summary>
+    static string? Play(string moment, string what, int seed)
+    {
+        using HeadlessHost host = new();
+        using App app = new(host, seed);
+        ArtContent.Register();
+        new TrialFight { Tier = 4 }.Start();
+        FightBot bot = new(Skill.Practised, seed);
+        bool hasHappened = false;
+        (eCharacterState Player, eCharacterState Rival) seen = default;
+        double changed = 0;
+        while (GameStateMachine.State is not (GameState.GameWon or GameState.GameLose) || Node.Named("nguiWinScreen") == null)
+        {
+            if (!hasHappened && GameStateMachine.State is (GameState.Fight_With_AI or GameState.GetIn_GetOut) && Moments[moment]())
+            {
+                hasHappened = true;
+                foreach (Hands hands in Breaks[what]())
+                    app.Step(hands);
+            }
+            app.Step(bot.Play());
+            if (seen != (Player.state, Rival.state))
+                (seen, changed) = ((Player.state, Rival.state), Clock.Real.Now);
+            else if (Clock.Real.Since(changed) > LongestStill)
+                return $"it stands still: {Describe()}";
+        }
+        return !hasHappened ? Play(moment, what, seed + Others)      // not in this fight
+            : host.Errors.Count > 0 ? host.Errors[0]
+            : Clock.Game.Scale != 1 || Sounds.Bus(PauseScreen.EffectsBus).Paused ? $"time stands still: {Clock.Game.Scale}"
+            : null;
+    }
+
+    static string Describe() => $"{GameStateMachine.State} x{Clock.Game.Scale} {Player.state} {Player.m_objHealthSystem!.EffectiveHealth} {Rival.state} {Rival.m_objHealthSystem!.EffectiveHealth} event {QTEventManager.Instance.IsActive}";
+
+    static IEnumerable<Hands> Idle(float seconds) => Enumerable.Repeat(default(Hands), (int)(seconds * 60));
+
+    static IEnumerable<Hands> LookAway()
+    {
+        App.Current.Pause(true);
+        foreach (Hands none in Idle(Away))
+            yield return none;
+        App.Current.Pause(false);
+        yield return default;
+        yield return default;
+        yield return Escape;
+    }
+
+    static IEnumerable<Hands> Strike(params AnimationController[] robots)
+    {
+        foreach (AnimationController robot in robots)
+            robot.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        return [default];
+    }
+}
