@@ -30,7 +30,7 @@ static class Touchables
                 if (own.Color.W <= 0)
                     return;
             }
-            if (inside && node.Get<HitBox>() is { } box && box.Holds(point))
+            if (inside && node.Get<HitBox>() is { } box && (box.Holds(point) || box.Enabled && IsList(node)))
             {
                 (int, int) depth = (panel, node.Get<Widget>() is { } widget and not Panel ? widget.Depth : 0);
                 if (depth.CompareTo(_depth) >= 0)
@@ -39,5 +39,8 @@ static class Touchables
             foreach (Node child in node.Children)
                 Look(child, panel, inside);
         }
+
+        /// <summary>It can be drawn by its gaps, too: its window stands, however far its node has gone.</summary>
+        static bool IsList(Node node) => node.Get<ScrollView>() != null && node.Get<Panel>()?.Window != null;
     }
 }

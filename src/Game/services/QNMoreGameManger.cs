@@ -1,7 +1,122 @@
 namespace Clankdown.Game;
 
-/// <summary>Shows other games of ours.</summary>
-public static partial class QNMoreGameManger
+/// <summary>Knows the makers' other games. They are cards of the news whose names begin with "MR_"; without any, nothing of this is ever seen.</summary>
+public sealed partial class QNMoreGameManger : Component
 {
-    public static void Initialize(bool isLandscape) { }
+    const string ObjectName = "QNMoreGamesManger", Mark = "MR_", ConfigFile = "MoreGames/MoreGameConfig.txt", Page = "Prefabs/more_games";
+    const string NextKey = "QN_MG_INDEX", LaunchesKey = "QN_MG_LAUCH_CNT";
+
+    List<NewsFeedManager.NewsFeed> m_newsFeedList = [];
+    QNMoreGameConfig m_MoreGameConfig = new();
+    MoreGameScreen? m_ObjMoreGames;
+    bool bOnceOnLaunch;
+
+    public static QNMoreGameManger Instance => One<QNMoreGameManger>(ObjectName, survives: true);
+
+    /// <summary>The games are known.</summary>
+    public static ref Action? OnInitilise => ref App.State<Events>().Known;
+
+    public static ref Action? OnMoreGameClose => ref App.State<Events>().Closed;
+
+    public List<StructGameInfo> GameInfoList { get; private set; } = [];
+
+    /// <summary>The game on the button; the page opens there.</summary>
+    public int CurrentSelMoreGameIndex { get; private set; }
+
+    public bool bIsMoreGamePopupOn => m_ObjMoreGames is { Alive: true };
+
+    /// <summary>There are games, and all their pictures.</summary>
+    public bool bIsMoreGameInitilized => GameInfoList.Count > 0 && GameInfoList.TrueForAll(HasPictures);
+
+    /// <summary>The first that the player has not seen; when all are known, the first.</summary>
+    public int CurrentMoreGameIndex => Prefs.GetInt(NextKey) is var next && next < GameInfoList.Count ? next : 0;
+
+    public int LaunchCnt { get => Prefs.GetInt(LaunchesKey); set => Prefs.Set(LaunchesKey, value); }
+
+    /// <summary>A window always lies on its side.</summary>
+    public static void Initialize(MOREGAMES_ORIENTATION orientation) => _ = Instance;
+
+    /// <summary>Chooses a game for the button. Null when there is none.</summary>
+    public Texture? GetMoreGamePreviewImage()
+    {
+        if (GameInfoList.Count == 0)
+            return null;
+        CurrentSelMoreGameIndex = m_MoreGameConfig.m_ThumbnailLogic == MOREGAMES_THUMBNAIL_LOGIC.RANDOM ? App.Current.Random.Next(GameInfoList.Count) : CurrentMoreGameIndex;
+        return GameInfoList[CurrentSelMoreGameIndex].m_Icon;
+    }
+
+    public void SetMoreGameShown(int index)
+    {
+        if (m_MoreGameConfig.m_ThumbnailLogic == MOREGAMES_THUMBNAIL_LOGIC.STATIC)
+            Prefs.Set(NextKey, Math.Min(Math.Max(Prefs.GetInt(NextKey), index) + 1, GameInfoList.Count));
+    }
+
+    public void ShowMoreGames()
+    {
+        if (!bIsMoreGamePopupOn && Content.Make(Page) is { } page)
+            m_ObjMoreGames = page.Add<MoreGameScreen>();
+        m_ObjMoreGames?.ShowMoreGames(CurrentSelMoreGameIndex);
+        SetMoreGameShown(CurrentSelMoreGameIndex);
+    }
+
+    /// <summary>Counts the launches, each once, and opens the page when its turn has come.</summary>
+    public void ShowMoreGamesOnLaunch()
+    {
+        if (bOnceOnLaunch)
+            return;
+        bOnceOnLaunch = true;
+        LaunchCnt++;
+        if (m_MoreGameConfig.m_MoreGameOnLaunchSessionCnt < 1 || LaunchCnt < m_MoreGameConfig.m_MoreGameOnLaunchSessionCnt)
+            return;
+        LaunchCnt = 0;
+        ShowMoreGames();
+    }
+
+    /// <summary>Banners are large: the next opening reads them again.</summary>
+    public void DestroyCanvas()
+    {
+        GameInfoList.ForEach(game => game.m_Image = null);
+        m_ObjMoreGames?.Node.Destroy();
+    }
+
+    protected override void OnStart()
+    {
+        m_MoreGameConfig = QNJsonHelper.Deserialize<QNMoreGameConfig>(PluginsManager.GetFileData(ConfigFile)) ?? new();
+        NewsFeedManager.GetUpdatedNewsFeedList(OnNewsFeedUpdateProcessComplete);
+    }
+
+    public void OnNewsFeedUpdateProcessComplete(List<NewsFeedManager.NewsFeed>? news)
+    {
+        if (news is not { Count: > 0 })
+            return;
+        m_newsFeedList = news.FindAll(card => card.feedName?.StartsWith(Mark, StringComparison.Ordinal) == true && ReadGame(card) != null);
+        GameInfoList = [.. m_newsFeedList.Select(card => ReadGame(card)!)];
+        OnInitilise?.Invoke();
+    }
+
+    static StructGameInfo? ReadGame(NewsFeedManager.NewsFeed card)
+    {
+        StructGameInfo? game = QNJsonHelper.Deserialize<StructGameInfo>(card.callOfAction);
+        game?.Index = card.position;
+        return game;
+    }
+
+    bool HasPictures(StructGameInfo game)
+    {
+        NewsFeedManager.NewsFeed card = m_newsFeedList[GameInfoList.IndexOf(game)];
+        game.m_Image ??= game.m_bOverrideBannerImage ? card.GetBannerImage(highQuality: false, shouldCompress: true) : Shipped("MoreGames/banner_images/", game.m_BannerImageName);
+        game.m_Icon ??= game.m_bOverrideIconImage ? card.GetPreviewImage(highQuality: false, shouldCompress: true) : Shipped("MoreGames/icon_images/", game.m_IconImageName);
+        if (game is { m_Image: not null, m_Icon: not null })
+            return true;
+        Debug.Log($"{ObjectName}: Error - Does not found Banner or Icon Image for {card.feedName}");
+        card.DownloadImages();
+        return false;
+    }
+
+    static Texture? Shipped(string folder, string name) => name == "" ? null : Util.GetTexture(Util.ReadFileFromResourceFolder_Bytes(folder + name));
+
+    sealed class Events
+    {
+        public Action? Known, Closed;
+    }
 }

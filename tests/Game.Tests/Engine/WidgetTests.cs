@@ -225,6 +225,23 @@ public sealed class WidgetTests : EngineTest
     }
 
     [Fact]
+    public void A_list_that_has_gone_far_can_still_be_drawn_by_its_gaps()
+    {
+        Node list = Box("list");
+        ScrollView view = list.Add<ScrollView>();
+        list.Add<Panel>().Window = (default, new(600, 100));
+        Box("far", at: new(2000, 0), parent: list);
+        view.SpringTo(new(-1000, 0, 0), 100000);
+        Run(2);
+
+        Touch(0);
+        Touch(-60);
+        Touch(-100);
+        Assert.Equal(-1040, view.Node.Position.X, 1f);
+        Lift(-100);
+    }
+
+    [Fact]
     public void A_card_drawn_aslant_scrolls_until_the_finger_leaves_the_list()
     {
         Node list = new("list"), slot = Box("slot", at: new(200, 200));

@@ -10,6 +10,10 @@ sealed class CipherPair
     public string Key { get; init; } = "";
     public string Iv { get; init; } = "";
 
+    /// <summary>Another pair, for the service that knows scanned codes.</summary>
+    public string QrKey { get; init; } = "";
+    public string QrIv { get; init; } = "";
+
     static readonly Lazy<CipherPair> Shipped = new(Read);
 
     /// <summary>Of the program, whatever content the game reads otherwise.</summary>

@@ -1,0 +1,68 @@
+namespace Clankdown.Game;
+
+/// <summary>Leaderboards of the live services: the best of all, of a country or of friends, by day, week and for ever. The player always stands on them.</summary>
+public static partial class LeaderboardManager
+{
+    const string NoRank = "-", LogPrefix = "QNLeaderboardmanager->>";
+
+    static readonly LeaderBoardType[] Types = [LeaderBoardType.DAILY, LeaderBoardType.WEEKLY, LeaderBoardType.LIFETIME];
+
+    static Dictionary<(LeaderBoardCategory, LeaderBoardType), List<LeaderboardPlayerDetail>> Known => App.State<Data>().Known;
+
+    public static void PostScore(string id, int score, string userName, Action<bool>? callback) => PostScore(id, score, userName, "", "", callback);
+
+    public static void PostScore(string id, int score, string userName, string facebookId, string countryCode, Action<bool>? callback)
+    {
+        ServerRequestData data = new() { id = id, point = $"{score}", facebookId = facebookId, countryCode = countryCode, userDetail = new() { name = userName, pic = "", lan = "en" } };
+        Send("submitScoreQN", data.Encrypt(), reply =>
+            callback?.Invoke(reply?.GetValueOrDefault("status") is string status && status.Equals("ok", StringComparison.OrdinalIgnoreCase)));
+    }
+
+    /// <summary>Calls back with a list for each time that was asked for, as far as there are any.</summary>
+    public static void GetLeaderboardFromServer(string userName, string userScore, LeaderboardRequestData request, Action<Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>>>? callback)
+    {
+        LeaderboardPlayerDetail player = new(request.id ?? "", NoRank, userScore, userName, request.countryCode ?? "");
+        Send("getLeaderboard", new ServerRequestData(request, userScore).ToJsonString(), reply =>
+        {
+            var category = QuestRewardData.PartOf(reply, $"{request.lbCategory}".ToLowerInvariant());
+            Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>> lists = [];
+            foreach (LeaderBoardType type in Types)
+                if (Read(category?.GetValueOrDefault($"{type}".ToLowerInvariant())) is { Count: > 0 } rows)
+                    lists[type] = Known[(request.lbCategory, type)] = Sort(rows, player);
+            callback?.Invoke(lists);
+        });
+    }
+
+    public static List<LeaderboardPlayerDetail> GetLeaderboardFromCache(LeaderBoardCategory category, LeaderBoardType type) => Known.GetValueOrDefault((category, type)) ?? [];
+
+    /// <summary>Gives the player's row a new score, or the list a new row.</summary>
+    public static List<LeaderboardPlayerDetail>? AddCurrentPlayerDetails(string userId, string userName, int score, string countryCode, List<LeaderboardPlayerDetail>? list)
+    {
+        if (list?.Find(row => row.name == userName) is { } known)
+            known.score = $"{score}";
+        else
+            list?.Add(new(userId, NoRank, $"{score}", userName, countryCode));
+        return list;
+    }
+
+    /// <summary>The best first. Who is not among them takes the last place.</summary>
+    static List<LeaderboardPlayerDetail> Sort(List<LeaderboardPlayerDetail> rows, LeaderboardPlayerDetail player)
+    {
+        List<LeaderboardPlayerDetail> sorted = [.. rows.OrderByDescending(row => row.GetScore())];
+        if (!sorted.Exists(row => row.id == player.id))
+            sorted[^1] = player;
+        return sorted;
+    }
+
+    static List<LeaderboardPlayerDetail>? Read(object? list) => QNJsonHelper.Deserialize<List<FriendInfo>>(QNJsonHelper.Serialize(list))?
+        .ConvertAll(entry => new LeaderboardPlayerDetail(entry.id ?? "", $"{entry.rank}", $"{entry.point}", entry.userDetail?.name ?? "", entry.CountryCode ?? ""));
+
+    static void Send(string operation, string? body, Action<Dictionary<string, object?>?> callback) =>
+        NetworkUtil.WebRequest_Post(ProjectManager.GetInstance()?.leaderboardUrl is { Length: > 0 } address ? address + operation : null, body ?? "", 20,
+            (reply, _) => callback(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reply)), LogPrefix);
+
+    sealed class Data
+    {
+        public readonly Dictionary<(LeaderBoardCategory, LeaderBoardType), List<LeaderboardPlayerDetail>> Known = [];
+    }
+}

@@ -1,0 +1,7 @@
+namespace Clankdown.Game;
+
+public enum MOREGAMES_ORIENTATION
+{
+    LANDSCAPE,
+    POTRIATE,
+}

@@ -1,0 +1,14 @@
+namespace Clankdown.Game;
+
+/// <summary>Where the player is. The game never asks his machine: it always answers that this is not available.</summary>
+public static class QNLocationManager
+{
+    public static bool IsLocationPermissionGranted => false;
+    public static bool IsLocationServiceEnabled => false;
+
+    /// <summary>The last known place: an empty one.</summary>
+    public static QNLocation GetUserLocation() => new();
+
+    /// <param name="callback">Hears whether there is such a service, and whether the player allows it.</param>
+    public static void AskForLocationPermissionAndService(Action<bool, bool>? callback) => callback?.Invoke(IsLocationServiceEnabled, IsLocationPermissionGranted);
+}

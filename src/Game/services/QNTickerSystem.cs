@@ -1,0 +1,86 @@
+namespace Clankdown.Game;
+
+/// <summary>Short texts from other players, handed out one at a time, the oldest first; and the way to send one.</summary>
+public static class QNTickerSystem
+{
+    const string Folder = "TickerSystem/", Received = "ticker_messages.txt", NotSent = "ticker_messages_not_sent.txt", Shown = "ticker_messages_shown_already.txt";
+    const int Enough = 2;
+
+    static string? Address => ProjectManager.GetInstance()?.tickerSystemUrl is { Length: > 0 } address ? address : null;
+
+    static long Now => Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
+
+    /// <summary>Unless some are left.</summary>
+    public static void RefreshTickerMessagesFromServer()
+    {
+        if (ReadAllTickerMessage().Count > Enough)
+            return;
+        string query = $"getMsg?gameId={Escape(ProjectManager.GetInstance()?.GameId)}&deviceId={Escape(DeviceInfoManager.GetDeviceUniqueIdentifier())}&latest={Variable("QN_TICKER_MSG_MAX_ROW_COUNT", 20)}";
+        QNEngineManager.StartRoutine(NetworkUtil.WebRequest(Address == null ? null : Address + query, null, 0, (reply, _) =>
+        {
+            if (QNJsonHelper.Deserialize<List<TickerData>>(Util.DecompressToString(Util.Text(reply))) is not { Count: > 0 } news)
+                return;
+            Dictionary<string, TickerData> all = ReadAllTickerMessage();
+            foreach (TickerData message in news.Where(message => message is { md5: not null, data: not null }))
+                all[message.md5!] = message;
+            Keep(all);
+        }, method: HTTPMethod.GET));
+    }
+
+    /// <summary>Calls back with an empty text when there is none.</summary>
+    public static void GetTickerMessage(Action<string>? callback)
+    {
+        string text = "";
+        if (ReadAllTickerMessage().OrderBy(message => message.Value.TimeStamp).FirstOrDefault() is { Key: { } oldest, Value: { } message })
+        {
+            text = QNJsonHelper.Deserialize<TickerUserData>(message.data)?.data ?? "";
+            Dictionary<string, string> shown = Read<string>(Shown);
+            shown[oldest] = oldest;
+            Write(Shown, shown);
+        }
+        callback?.Invoke(text);
+        RefreshTickerMessagesFromServer();
+    }
+
+    /// <summary>Those that nobody has seen yet, by their keys.</summary>
+    public static Dictionary<string, TickerData> ReadAllTickerMessage()
+    {
+        Dictionary<string, string> shown = Read<string>(Shown);
+        return Read<TickerData>(Received).Where(message => !shown.ContainsKey(message.Key)).ToDictionary();
+    }
+
+    /// <summary>Takes along what could not be sent before; what has arrived is not sent again.</summary>
+    public static void PostUserDataToServer(string text)
+    {
+        TickerUserData post = new() { timeStamp = $"{Now}", data = text };
+        Dictionary<string, TickerUserData> waiting = Read<TickerUserData>(NotSent);
+        waiting[Util.GenerateMD5FromString(post.ToJsonString())!] = post;
+        Write(NotSent, waiting);
+        string body = Util.CompressToString(QNJsonHelper.Serialize(new
+        {
+            gameId = ProjectManager.GetInstance()?.GameId,
+            deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
+            data = waiting.Values.Select(one => one.ToJsonString()),
+        }))!;
+        NetworkUtil.WebRequest_Post(Address == null ? null : Address + "sendMsg", body, 0, (reply, _) =>
+        {
+            if (QNJsonHelper.Deserialize<Dictionary<string, object?>>(Util.DecompressToString(reply))?.GetValueOrDefault("status") is string status
+                && status.Equals("ok", StringComparison.OrdinalIgnoreCase))
+                Write(NotSent, Read<TickerUserData>(NotSent).Where(one => !waiting.ContainsKey(one.Key)).ToDictionary());
+        }, "QNTickerSystem.PostUserData()->>", "text/plain");
+    }
+
+    static void Keep(Dictionary<string, TickerData> all)
+    {
+        long oldest = Now - Variable("TICKER_MESSAGE_VALID_TIME_IN_HOURS", 24) * 3_600_000L;
+        Write(Received, all.Where(message => message.Value.TimeStamp >= oldest).ToDictionary());
+    }
+
+    static int Variable(string name, int usual) => Util.ConvertStringToInt(PluginsManager.GetVariableValue(name), usual);
+
+    static string Escape(string? value) => Uri.EscapeDataString(value ?? "");
+
+    static Dictionary<string, T> Read<T>(string file) => QNJsonHelper.Deserialize<Dictionary<string, T>>(Util.ReadFile(Util.CombinePersistancePath(Folder + file))) ?? [];
+
+    static void Write<T>(string file, Dictionary<string, T> values) => Util.WriteFile(Util.CombinePersistancePath(Folder + file), QNJsonHelper.Serialize(values)!);
+}

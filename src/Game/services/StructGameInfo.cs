@@ -1,0 +1,36 @@
+using System.Text.Json.Serialization;
+
+namespace Clankdown.Game;
+
+/// <summary>Another game of the makers: its pictures, where to get it, and the colours of its page.</summary>
+public sealed class StructGameInfo
+{
+    public string m_GameName = "";
+
+    /// <summary>Whether the picture comes with the news card, or ships with the game under the name beside it.</summary>
+    public bool m_bOverrideIconImage, m_bOverrideBannerImage;
+    public string m_IconImageName = "", m_BannerImageName = "";
+
+    /// <summary>Says that it is an advertisement.</summary>
+    public bool m_bShowAd;
+
+    /// <summary>Only the second is ever opened.</summary>
+    public string m_AppleStoreLink = "", m_GooglePlayStoreLink = "", m_AmazonStoreLink = "", m_SamsungStoreLink = "";
+
+    public int m_GameId;
+    public string m_DownloadBtnTxt = "";
+    public Colour m_DownloadBtnColor, m_DownloadBtnTxtColor, m_ArrowColor, m_DotSelectedColor, m_DotUnSelectedColor, m_CloseBtnColor;
+
+    [JsonIgnore] public Texture? m_Image, m_Icon;
+
+    /// <summary>Its place among the news.</summary>
+    [JsonIgnore] public int Index { get; set; }
+
+    [JsonIgnore] public string StoerURL => m_GooglePlayStoreLink;
+
+    /// <summary>Each part from 0 to 1.</summary>
+    public record struct Colour(float r, float g, float b, float a)
+    {
+        public static implicit operator System.Numerics.Vector4(Colour colour) => new(colour.r, colour.g, colour.b, colour.a);
+    }
+}

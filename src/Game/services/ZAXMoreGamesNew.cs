@@ -1,0 +1,45 @@
+namespace Clankdown.Game;
+
+/// <summary>The button that leads to the makers' other games, where there are any.</summary>
+public sealed class ZAXMoreGamesNew : Component
+{
+    const float SecondsToShow = 0.1f;
+
+    Node MoreGameBtn = null!;
+
+    static QNMoreGameManger Games => QNMoreGameManger.Instance;
+
+    protected override void OnCreate()
+    {
+        MoreGameBtn = Node.Find("MoreGameBtn")!;
+        MoreGameBtn.On = false;
+    }
+
+    protected override void OnStart()
+    {
+        QNMoreGameManger.Initialize(MOREGAMES_ORIENTATION.LANDSCAPE);
+        After(SecondsToShow, ShowButton);
+    }
+
+    protected override void OnEnable() => QNMoreGameManger.OnMoreGameClose += SetTextureMoreGames;
+
+    protected override void OnDisable() => QNMoreGameManger.OnMoreGameClose -= SetTextureMoreGames;
+
+    void ShowButton()
+    {
+        if (!Games.bIsMoreGameInitilized)
+            return;
+        SetTextureMoreGames();
+        Games.ShowMoreGamesOnLaunch();
+    }
+
+    void SetTextureMoreGames()
+    {
+        Texture? icon = Games.GetMoreGamePreviewImage();
+        MoreGameBtn.On = icon != null;
+        MoreGameBtn.Search("MoreGameImage")!.Get<NewsPicture>()!.Show(() => icon);
+    }
+
+    [Press("MoreGameBtn")]
+    void OnClick() => Games.ShowMoreGames();
+}

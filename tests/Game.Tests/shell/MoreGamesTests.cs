@@ -1,0 +1,50 @@
+namespace Clankdown.Tests;
+
+public sealed class MoreGamesTests : MenuTest
+{
+    static QNMoreGameManger Games => QNMoreGameManger.Instance;
+
+    static Node Button => App.Current.Top.Search("MoreGameBtn")!;
+
+    [Fact]
+    public void Other_games_are_offered_in_turn_where_there_are_any_with_all_their_pictures()
+    {
+        Run(20);
+        Assert.False(Button.On);
+        Offer("Teapot", "Bicycle", "Lighthouse");
+        Open();
+        Run(20);
+        Assert.True(Button.On);
+
+        Press(Button);
+        Run(30);
+        Press("right");
+        Run(60);
+        Press("download");
+        Assert.Equal("https://example.org/Bicycle", Assert.Single(Host.Pages).AbsoluteUri);
+        Key(Engine.Key.Escape);
+        Assert.False(Games.bIsMoreGamePopupOn);
+        Assert.Equal(2, Games.CurrentSelMoreGameIndex);
+    }
+
+    static void Offer(params string[] names)
+    {
+        List<NewsFeedManager.NewsFeed> cards = [new() { feedName = "Foreman of the month" }];
+        foreach (string name in names)
+        {
+            NewsFeedManager.NewsFeed card = new()
+            {
+                feedName = "MR_" + name,
+                urlBanner = name,
+                urlPreview = name,
+                callOfAction = $$"""{"m_bOverrideIconImage":true,"m_bOverrideBannerImage":true,"m_GooglePlayStoreLink":"https://example.org/{{name}}"}""",
+            };
+            Util.WriteFile(card.GetFilePath(name), "picture 40 40\nart news"u8.ToArray());
+            cards.Add(card);
+        }
+        Games.OnNewsFeedUpdateProcessComplete(cards);
+    }
+
+    /// <summary>Of several pages, that in the middle.</summary>
+    new void Press(string name) => Press(App.Top.All<HitBox>().Single(box => box.Node.Name == name && Math.Abs(box.Shown.Low.X + box.Shown.High.X) < 1300).Node);
+}
