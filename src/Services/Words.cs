@@ -1,3 +1,4 @@
+using System.Collections.Frozen;
 using System.Text;
 using Clankdown.Engine;
 
@@ -12,8 +13,9 @@ static class Words
     public static string Of(ContentFolder content, string text, string language) =>
         !text.StartsWith(Mark) ? text : Find(content, text[1..], language) ?? Find(content, text[1..], Usual) ?? "";
 
-    static string? Find(ContentFolder content, string key, string language) =>
-        content.Read($"texts/{language}.csv") is { } bytes
-            ? new DataFile(language, Encoding.UTF8.GetString(bytes)).Rows.FirstOrDefault(row => row["key"] == key)?["text"]
-            : null;
+    static string? Find(ContentFolder content, string key, string language) => content.Once($"words of {language}", () => Read(content, language)).GetValueOrDefault(key);
+
+    static FrozenDictionary<string, string> Read(ContentFolder content, string language) =>
+        new DataFile(language, Encoding.UTF8.GetString(content.Read($"texts/{language}.csv") ?? [])).Rows
+            .DistinctBy(row => row["key"]).ToFrozenDictionary(row => row["key"] ?? "", row => row["text"] ?? "");
 }

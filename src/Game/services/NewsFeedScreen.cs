@@ -24,13 +24,13 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         _nothing.On = false;
     }
 
-    /// <param name="obj">The number of the card to begin with; without one it is the first that is new.</param>
+    /// <param name="obj">The number of the card to begin with; without one it is the first that is new. Who comes back finds the card that led him away.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
         ResetStrip();
         if (newsFeedList != null)
-            ShowCards(obj as int? ?? -1);
+            ShowCards(IsBack ? _selected : obj as int? ?? -1);
         else
         {
             ClearScreen();
@@ -44,6 +44,8 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         ClearScreen();
         newsFeedList = null;
     }
+
+    bool IsBack => m_MainMenuController?.ScreenAppearedThrough == ScreenAppear.THROUGH_POP && _shown == newsFeedList;
 
     void TakeCards(List<NewsFeedManager.NewsFeed>? cards)
     {

@@ -52,6 +52,22 @@ public sealed class ShowcaseTests : CardTest
         Assert.Equal(distance, Vector3.Distance(camera.Node.World, Vector3.UnitY * 0.9f), 0.01f);
     }
 
+    /// <summary>Without a window there is no picture: the player hears so, and nothing counts.</summary>
+    [Fact]
+    public void A_picture_that_cannot_be_kept_does_not_count()
+    {
+        FacebookLogin.instance.Login(null);
+        Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
+        Touch(0, 0);
+        Lift(0, 0);
+        Run(3);
+        Press("camra_btn");
+        Run(10);
+        Assert.Equal(Texts.Of("fb_img_post_failed"), App.Top.Search("Pop1TopMsg")?.Get<Label>()?.Text);
+        Assert.Equal(0, StatsData.Instance.GetImageSharedCount());
+        Assert.True(Screen.Search("BackButton")!.Active);
+    }
+
     [Fact]
     public void The_shop_shows_what_is_known_or_owned()
     {
