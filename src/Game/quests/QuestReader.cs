@@ -3,25 +3,31 @@ namespace Clankdown.Game;
 /// <summary>Reads the tasks of all tiers: a main file with their number, and a file for each of them. Marks that begin with "#" say what the next line holds.</summary>
 public sealed class QuestReader
 {
-    const int Tag = 1, SetFields = 4, QuestFields = 6;
+    const int SetFields = 4, QuestFields = 6, DailySetFields = 2, DailyQuestFields = 5, DailyCategory = 1;
     const string End = "#EOF", Deleted = "y";
 
     readonly GameTable _file;
+    readonly int _system;
     QuestSection? _section;
     QuestSet? _set;
     string _mark = "";
     int _sets;
 
-    QuestReader(GameTable file) => _file = file;
+    QuestReader(GameTable file, int system) => (_file, _system) = (file, system);
 
-    public static IEnumerable<QuestSection> Read(string path)
+    bool IsDaily => _system == DailyQuestSystem.OwnTag;
+
+    /// <param name="system">Whose quests they are.</param>
+    public static IEnumerable<QuestSection> Read(string path, int system)
     {
-        for (int i = 0, count = ReadCount(GameTable.Open(path + ".txt")); i < count; i++)
-            if (new QuestReader(GameTable.Open(string.Format(Globals.ci, "{0}_section_{1}.txt", path, i))).ReadSection() is { } section)
+        for (int i = 0, count = ReadNumber(GameTable.Open(path + ".txt"), "#Sections") ?? 0; i < count; i++)
+            if (new QuestReader(GameTable.Open(string.Format(Globals.ci, "{0}_section_{1}.txt", path, i)), system).ReadSection() is { } section)
                 yield return section;
     }
 
-    static int ReadCount(GameTable main) => main.Rows(untilEnd: true).FirstOrDefault()?.Int(0, "number of tiers", out int count) == true ? count : 0;
+    /// <summary>What stands in the line after a mark; null when the file has no such mark.</summary>
+    public static int? ReadNumber(GameTable main, string mark) =>
+        Array.FindIndex(main.Lines, line => line.Trim() == mark) is >= 0 and var place && main.Line(place + 1).Int(0, mark, out int number) ? number : null;
 
     /// <summary>Null when the file has no sets or no end.</summary>
     QuestSection? ReadSection()
@@ -63,7 +69,7 @@ public sealed class QuestReader
                 _mark = "tier";
                 return;
             case "tier" when row.Whole(parts[0], "tier", out int tier) && _sets > 0:
-                _section = new QuestSection(Tag, tier, _sets);
+                _section = new QuestSection(_system, IsDaily ? DailyQuestSystem.FirstSection + tier : tier, _sets);
                 break;
             case "#Quest_Set_Starts":
                 _set = ReadSet(row, parts);
@@ -76,15 +82,21 @@ public sealed class QuestReader
     }
 
     QuestSet? ReadSet(TableRow row, string[] parts) =>
-        _section != null && (parts.Length >= SetFields || row.Fail("set", "has too few fields"))
+        _section != null && (parts.Length >= (IsDaily ? DailySetFields : SetFields) || row.Fail("set", "has too few fields"))
         && row.Number(parts[0], "set", out float set) & row.Whole(parts[1], "number of quests", out int quests)
-            ? new QuestSet(Tag, _section.sectionId, set, quests, parts[3], IsDeleted(parts[2])) : null;
+            ? new QuestSet(_system, _section.sectionId, set, quests, parts.ElementAtOrDefault(3) ?? "", IsDeleted(parts.ElementAtOrDefault(2) ?? "")) : null;
 
     /// <summary>Rewards and prices may be written with their quotes escaped.</summary>
-    Quest? ReadQuest(TableRow row, string[] parts) =>
+    Quest? ReadQuest(TableRow row, string[] parts) => IsDaily ? ReadDailyQuest(row, parts) :
         (parts.Length >= QuestFields || row.Fail("quest", "has too few fields"))
         && row.Number(parts[0], "quest", out float quest) & row.Whole(parts[1], "category", out int category)
-            ? new Quest(Tag, _section!.sectionId, category, parts[2], parts[3].Replace("\\", ""), parts[4].Replace("\\", ""), IsDeleted(parts[5]), _set!.setId, quest)
+            ? new Quest(_system, _section!.sectionId, category, parts[2], parts[3].Replace("\\", ""), parts[4].Replace("\\", ""), IsDeleted(parts[5]), _set!.setId, quest)
+            : null;
+
+    /// <summary>It costs nothing to skip, and may leave its limits to chance.</summary>
+    Quest? ReadDailyQuest(TableRow row, string[] parts) =>
+        (parts.Length >= DailyQuestFields || row.Fail("quest", "has too few fields")) && row.Number(parts[0], "quest", out float quest)
+            ? new Quest(_system, _section!.sectionId, DailyCategory, parts[1], parts[2].Replace("\\", ""), "", false, _set!.setId, quest, parts[3], parts[4])
             : null;
 
     static bool IsDeleted(string text) => text.Equals(Deleted, StringComparison.OrdinalIgnoreCase);

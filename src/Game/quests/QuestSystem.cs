@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>The tasks of all tiers. One tier and one of its sets are open at a time; the next set opens when the last one is done.</summary>
 public sealed partial class QuestSystem : Component
 {
-    const int OwnTag = 1;
+    public const int OwnTag = 1;
     const string SectionKey = "QSPrevSectionId", SetKey = "QSPrevSetId";
 
     readonly List<QuestSection> sectionList = [];
@@ -114,7 +114,7 @@ public sealed partial class QuestSystem : Component
         sectionList.Clear();
         recentClaimList.Clear();
         (OnGoingSection, OnGoingSet) = (null, null);
-        QuestTarget.ClearAll();
+        QuestTarget.ClearAll(OwnTag);
     }
 
     void ReadData()
@@ -122,7 +122,7 @@ public sealed partial class QuestSystem : Component
         recentClaimList.Clear();
         sectionList.Clear();
         using IDisposable one = Prefs.Together();
-        sectionList.AddRange(QuestReader.Read("quest_system/quest_system"));
+        sectionList.AddRange(QuestReader.Read("quest_system/quest_system", OwnTag));
     }
 
     sealed class Open

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>The objectives of the open set, and what each of them listens to.</content>
+/// <content>The objectives of the open sets, and what each of them listens to.</content>
 public sealed partial class QuestTarget
 {
     /// <summary>In the order of the quests; null when no set is open.</summary>
@@ -15,7 +15,7 @@ public sealed partial class QuestTarget
         set ??= QuestSystem.OnGoingSet;
         if (set is not { questList.Count: > 0 })
             return;
-        ClearAll();
+        ClearAll(set.tag);
         foreach (Quest quest in set.questList.Where(quest => quest is { IsValid: true, IsCompleted: false }))
         {
             QuestTarget target = new(quest);
@@ -24,10 +24,14 @@ public sealed partial class QuestTarget
         }
     }
 
-    public static void ClearAll()
+    /// <param name="system">Whose objectives are over.</param>
+    public static void ClearAll(int system)
     {
-        activeQuestList?.ForEach(target => target.RemoveCallBacks());
-        activeQuestList = null;
+        foreach (QuestTarget over in activeQuestList?.FindAll(target => target.tag == system) ?? [])
+        {
+            over.RemoveCallBacks();
+            activeQuestList!.Remove(over);
+        }
     }
 
     void Begin()

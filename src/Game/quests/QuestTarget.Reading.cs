@@ -32,12 +32,29 @@ public sealed partial class QuestTarget
             return;
         }
 
+        DrawLimits(quest);
         if (type == QuestType.Ingame)
             FollowChange(quest);
         CheckProgress();
         (quest.Progress, quest.ProgressData, quest.ProgressFormat) = (progress, ProgressStr, ProgressFormat);
         bCompleted |= progress >= 1;
         bIsValid = type == QuestType.Menu;
+    }
+
+    /// <summary>Daily tasks may leave their limits to chance: "3:6" is 3, 4 or 5. Once drawn they stay.</summary>
+    void DrawLimits(Quest quest)
+    {
+        string[] kept = quest.progressStr.Split(':');
+        if (quest.tag != DailyQuestSystem.OwnTag)
+            return;
+        if (kept.Length >= ProgressParts)
+            (actionCountLimit, fightCountLimit) = (Whole(kept[0]), Whole(kept[2]));
+        else
+            (actionCountLimit, fightCountLimit) = (Draw("range_1", actionCountLimit), Draw("range_2", fightCountLimit));
+        acLimit = Math.Max(0, actionCountLimit);
+
+        int Draw(string range, int written) =>
+            quest.extra.GetValueOrDefault(range)?.Split(':') is [var least, var end, ..] && Whole(least) is var from && Whole(end) is var to && to > from ? App.Current.Random.Next(from, to) : written;
     }
 
     void ReadCounts(string text)

@@ -1,0 +1,122 @@
+namespace Clankdown.Game;
+
+/// <summary>
+/// Tasks for an hour: a set is drawn by chance, and the next one when its time is over. They are counted as all quests are.
+/// No menu begins them so far; <see cref="ActivateSection"/> does.
+/// </summary>
+public sealed partial class DailyQuestSystem : Component
+{
+    public const int OwnTag = 2;
+
+    /// <summary>Behind those of the works, so that records and objectives never meet.</summary>
+    public const int FirstSection = 100;
+
+    const string Path = "quest_system/daily_quest_system", SectionKey = "DQSPrevSectionId", SetKey = "DQSPrevSetId", TimeKey = "DQSPrevTimeId";
+    const int OnlyTimer = 1, SetsLeftOut = 5;
+    const double Hour = 3600;
+
+    readonly List<QuestSection> sectionList = [];
+    int nonReapeatingLimit = SetsLeftOut;
+    double _end;
+
+    public static DailyQuestSystem Instance => One<DailyQuestSystem>(nameof(DailyQuestSystem), survives: true);
+
+    public static void Init() => _ = Instance;
+
+    public QuestSection? ActiveSection { get; private set; }
+    public QuestSet? ActiveSet { get; private set; }
+
+    /// <summary>Seconds that the open set has left.</summary>
+    public double RemainingTime => Math.Max(0, _end - Clock.Real.Now);
+
+    public QuestSection? GetQuestSection(int section) => sectionList.Find(known => known.sectionId == section);
+    public QuestSet? GetQuestSet(int section, float set) => GetQuestSection(section)?.GetQuestSet(section, set);
+    public Quest? GetQuest(int section, float set, float quest) => GetQuestSection(section)?.GetQuest(set, quest);
+
+    /// <summary>Turns to a section; the one before rests.</summary>
+    public void ActivateSection(int section, bool bAutoAccept)
+    {
+        if (GetQuestSection(section) == null || ActiveSection?.sectionId == section)
+            return;
+        InActivateSection();
+        if (bAutoAccept)
+            AcceptSection(section);
+    }
+
+    /// <summary>Opens a set, and its hour begins. False when nothing is left.</summary>
+    public bool AcceptSection(int section)
+    {
+        (QuestSection? before, QuestSet? last) = (ActiveSection, ActiveSet);
+        if (!AcceptSet(section))
+        {
+            if (GetQuestSection(section) is { } empty)
+                OnSectionCompleted(empty);
+            return false;
+        }
+        _end = Clock.Real.Now + Hour;
+        if (ActiveSection != before)
+            OnDailyQuestSystemSectionActivatedEvent?.Invoke(ActiveSection!, ActiveSet!);
+        else if (ActiveSet != last)
+            OnDailyQuestSystemSetActivatedEvent?.Invoke(ActiveSection!, ActiveSet!);
+        return true;
+    }
+
+    public bool AcceptSet(int section)
+    {
+        if (GetQuestSection(section) is not { } asked || !asked.Accept(out QuestSet? set, bRandom: true))
+            return false;
+        if (set == ActiveSet)
+            return true;
+
+        (ActiveSection, ActiveSet) = (asked, set);
+        QuestTarget.Init(set);
+        using IDisposable one = Prefs.Together();
+        Prefs.Set(SectionKey, section);
+        Prefs.Set(SetKey, set!.setId);
+        Prefs.Set(TimeKey, (long)OnlyTimer);
+        return true;
+    }
+
+    public void InActivateSection()
+    {
+        if (ActiveSet is { } open)
+            ActiveSection!.InActivate(open.setId);
+    }
+
+    /// <summary>Sets that were played stay out of the draw for a while.</summary>
+    public void EvaluateEndedQuest(int section)
+    {
+        QuestSection? played = GetQuestSection(section);
+        played?.EvaluateEndedQuest(nonReapeatingLimit);
+        played?.EvaluateParams();
+    }
+
+    protected override void OnCreate()
+    {
+        StartHearing();
+        nonReapeatingLimit = QuestReader.ReadNumber(GameTable.Open(Path + ".txt"), "#non_reapeating_quest_limit") ?? SetsLeftOut;
+        using IDisposable one = Prefs.Together();
+        sectionList.AddRange(QuestReader.Read(Path, OwnTag));
+        if (GetQuestSection(Prefs.GetInt(SectionKey, -1)) is { } last)          // of the last time
+            last.InActivate(Prefs.GetFloat(SetKey, -1));
+    }
+
+    protected override void OnStep()
+    {
+        if (ActiveSet is not { } over || RemainingTime > 0)
+            return;
+        int section = over.sectionId;
+        EvaluateEndedQuest(section);
+        over.End();
+        if (!AcceptSection(section))
+            (ActiveSection, ActiveSet) = (null, null);
+        else
+            OnDailyQuestSystemTimeExpiredEvent?.Invoke(ActiveSection!, ActiveSet!);
+    }
+
+    protected override void OnDestroy()
+    {
+        StopHearing();
+        QuestTarget.ClearAll(OwnTag);
+    }
+}
