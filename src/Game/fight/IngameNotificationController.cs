@@ -7,8 +7,8 @@ public sealed partial class IngameNotificationController : Component
 {
     const float NotchWidth = 88;
 
-    /// <summary>During a special the bars are hidden: its banner takes their place, above the faces.</summary>
-    const float SpecialRise = 84;
+    /// <summary>During a special the bars are hidden: its banner takes their place, above the faces and beside the pause button.</summary>
+    const float SpecialRise = 84, SpecialAside = 62;
 
     static readonly Vector4 Special = new(0.001f, 0.24f, 0.87f, 1);
     static readonly Vector4 Other = new(0.67f, 0.11f, 0, 1);
@@ -44,7 +44,7 @@ public sealed partial class IngameNotificationController : Component
     sealed class Banner(Node node)
     {
         readonly TweenPosition _slide = node.Get<TweenPosition>()!;
-        readonly float _height = node.Get<TweenPosition>()!.To.Y;
+        readonly Vector3 _rest = node.Get<TweenPosition>()!.To;
         readonly TweenScale _growth = node.Get<TweenScale>()!;
         readonly TweenAlpha[] _fades = [.. ((string[])["bg", "text", "sp_text"]).Select(part => node.Search(part)!.Get<TweenAlpha>()!)];
         readonly Sprite _ground = node.Search("bg")!.Get<Sprite>()!;
@@ -58,8 +58,8 @@ public sealed partial class IngameNotificationController : Component
                 fade.Reset();
                 fade.Enabled = false;
             }
-            float height = _height + (special != null ? SpecialRise : 0);
-            (_slide.From, _slide.To) = (_slide.From with { Y = height }, _slide.To with { Y = height });
+            _slide.To = special == null ? _rest : _rest + new Vector3(-MathF.Sign(_rest.X) * SpecialAside, SpecialRise, 0);
+            _slide.From = _slide.From with { Y = _slide.To.Y };
             _growth.Reset();
             _slide.Reset();
             _special.Node.On = special != null;

@@ -57,7 +57,12 @@ public sealed class BuffAnimationController : Component
             button.Pressed = OnClick;
     }
 
-    protected override void OnEnable() => Buff.OnBuffStateChangedEvent += OnBuffStateChangedEvent;
+    protected override void OnEnable()
+    {
+        Buff.OnBuffStateChangedEvent += OnBuffStateChangedEvent;
+        UpdateStateWhileSwap();         // it may have run out unseen
+    }
+
     protected override void OnDisable() => Buff.OnBuffStateChangedEvent -= OnBuffStateChangedEvent;
 
     protected override void OnStep()

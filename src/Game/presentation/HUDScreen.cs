@@ -59,7 +59,11 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
     public override void DeviceBackKeyPressed() { }
 
     /// <summary>Everything that is away during specials.</summary>
-    public void ChangeScaleWhileSpecialMove(Vector3 scale) => _hidePart?.Scale = scale;
+    public void ChangeScaleWhileSpecialMove(Vector3 scale)
+    {
+        _hidePart?.Scale = scale;
+        ShowBuffs(Node.Active);
+    }
 
     public void HideHUDForWinanimation() => DisablePauseButton();
     public void DisablePauseButton() => _pause?.On = false;
@@ -91,6 +95,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         SpecialPowerMeter.OnLevelChanged += OnLevelChanged;
         PassiveSkills.OnPassiveSkillTrigger += OnPassiveSkillTrigger;
         Buff.OnBuffStateChangedEvent += OnBuffStateChangedEvent;
+        ShowBuffs(true);
     }
 
     protected override void OnDisable()
@@ -98,6 +103,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         SpecialPowerMeter.OnLevelChanged -= OnLevelChanged;
         PassiveSkills.OnPassiveSkillTrigger -= OnPassiveSkillTrigger;
         Buff.OnBuffStateChangedEvent -= OnBuffStateChangedEvent;
+        ShowBuffs(false);
     }
 
     protected override void OnStep()
@@ -108,6 +114,13 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         UpdateTimer();
         _left.Follow(Player?.specialMeter);
         _right.Follow(Opponent?.specialMeter);
+    }
+
+    /// <summary>They are no part of this screen, but come and go with it.</summary>
+    void ShowBuffs(bool areShown)
+    {
+        if (Teams?.m_objconsumable is { Alive: true } buffs)
+            buffs.On = areShown && _hidePart?.Scale != Vector3.Zero;
     }
 
     static Data Shared => App.State<Data>();
