@@ -24,10 +24,11 @@ static class Drawing
         Mirrored(mirrored);
     }
 
-    public static void Draw(this Gpu gpu, GpuProgram p, IEnumerable<Mesh> scenery, ReadOnlySpan<Vector4> bones)
+    /// <param name="from">Of each mesh: 0 is its first triangle, 1 its last.</param>
+    public static void Draw(this Gpu gpu, GpuProgram p, IEnumerable<Mesh> scenery, ReadOnlySpan<Vector4> bones, float from = 0, float to = 1)
     {
         p.Set("bones", bones);
         foreach (Mesh mesh in scenery)
-            gpu.Draw(mesh);
+            gpu.Draw(mesh, from, to);
     }
 }

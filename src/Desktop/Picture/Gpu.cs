@@ -32,11 +32,12 @@ public sealed class Gpu(ContentFolder content) : IDisposable
     /// <summary>Brings a mesh to the graphics card; false if it is there already.</summary>
     internal bool Upload(Mesh mesh) => !_meshes.ContainsKey(mesh) && _meshes.TryAdd(mesh, new GpuMesh(mesh));
 
-    internal void Draw(Mesh mesh)
+    internal void Draw(Mesh mesh, float from = 0, float to = 1)
     {
         Upload(mesh);
-        _meshes[mesh].Draw();
-        Count(mesh.Triangles);
+        (int first, int end) = ((int)(mesh.Triangles * from), (int)(mesh.Triangles * to));
+        _meshes[mesh].Draw(first, end - first);
+        Count(end - first);
     }
 
     /// <summary>Runs the program in use on every pixel of the target.</summary>

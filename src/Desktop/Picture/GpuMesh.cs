@@ -10,11 +10,9 @@ sealed unsafe class GpuMesh : IDisposable
     const int GlFloat = 0x1406, GlUByte = 0x1401;
 
     readonly uint _vao, _vertices, _indices;
-    readonly int _count;
 
     public GpuMesh(Mesh mesh)
     {
-        _count = mesh.Indices.Length;
         _vao = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_vao);
         fixed (Vertex* v = mesh.Vertices)
@@ -26,7 +24,7 @@ sealed unsafe class GpuMesh : IDisposable
         Attribute(4, 4, GlUByte, true, 40);
         Attribute(5, 4, GlUByte, true, 44);
         fixed (ushort* i = mesh.Indices)
-            _indices = Rlgl.LoadVertexBufferElement(i, _count * sizeof(ushort), false);
+            _indices = Rlgl.LoadVertexBufferElement(i, mesh.Indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
     }
 
@@ -36,10 +34,10 @@ sealed unsafe class GpuMesh : IDisposable
         Rlgl.EnableVertexAttribute(slot);
     }
 
-    public void Draw()
+    public void Draw(int firstTriangle, int triangles)
     {
         Rlgl.EnableVertexArray(_vao);
-        Rlgl.DrawVertexArrayElements(0, _count, null);
+        Rlgl.DrawVertexArrayElements(firstTriangle * 3, triangles * 3, null);
     }
 
     public void Dispose()

@@ -14,7 +14,7 @@ public sealed class Renderer : IDisposable
     ];
     static readonly (string Vertex, string Fragment)[] LowPrograms = [("solid.vs", "litfloor.fs"), ("screen.vs", "floorshade.fs")];
 
-    // The best tier draws more pixels than a small window has, and no more than a usual one.
+    // The best tier draws more pixels than a small window has, and as many as a usual one.
     const float FinePixels = 1080, MostFine = 1.5f;
 
     readonly Gpu _gpu;
@@ -47,7 +47,7 @@ public sealed class Renderer : IDisposable
         PixelFormat format = tier == Quality.Low ? PixelFormat.UncompressedR8G8B8A8 : PixelFormat.UncompressedR16G16B16A16;
         GpuProgram Program(string vertex, string fragment) => gpu.Program(vertex, fragment, Defines(tier));
         if (tier == Quality.High)
-            scale *= Math.Clamp(FinePixels / height, 1, MostFine);
+            scale *= Math.Clamp(FinePixels / (height * MathF.Min(scale.Y, 1)), 1, MostFine);
         Target Sized(float share, bool depth) => new((int)(width * share * scale.X), (int)(height * share * scale.Y), format, depth);
         _robot = Program("solid.vs", "robot.fs");
         _glow = Program("glow.vs", "glow.fs");

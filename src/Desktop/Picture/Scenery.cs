@@ -17,18 +17,18 @@ sealed class Scenery : IDisposable
     readonly Gpu _gpu;
     readonly Lighting _lighting;
     readonly GpuProgram _sky, _solid, _water, _corners, _backdrop;
-    readonly Target _behind;
     readonly Target? _darkened, _mirror;
-    readonly bool _isSlow;                              // the processor draws: what lies behind is drawn for every second picture
-    (Arena?, LightKey?) _seen;                          // whose picture lies behind, and from where it was taken
+    Target _behind;
     View _behindView;
-    bool _isFresh;
+    (Arena?, LightKey?) _seen;                          // whose picture lies behind
+    Target? _next;                                      // the processor draws: the place comes by halves, so that all pictures take the same time
+    View _nextView;
+    bool _isHalfDone;
     readonly View _frontView;                           // the foreground is always seen from the same place: it never hides a robot
 
     public Scenery(Gpu gpu, Quality tier, Lighting lighting, Func<string, string, GpuProgram> program, Func<float, bool, Target> target, float aspect)
     {
         (_gpu, _lighting) = (gpu, lighting);
-        _isSlow = tier == Quality.Low;
         _frontView = Viewpoint.Fight.View(aspect);
         _sky = program("screen.vs", "sky.fs");
         _solid = program("solid.vs", "scenery.fs");
@@ -36,6 +36,8 @@ sealed class Scenery : IDisposable
         _corners = program("screen.vs", "corners.fs");
         _backdrop = program("backdrop.vs", "backdrop.fs");
         _behind = target(Half, true);
+        if (tier == Quality.Low)
+            _next = target(Half, true);
         if (tier == Quality.High)
             (_darkened, _mirror) = (target(Half, false), target(Half, true));
     }
@@ -65,15 +67,26 @@ sealed class Scenery : IDisposable
 
     public void DrawBehind(in Frame frame)
     {
+        const float Middle = 0.5f;
         Frame place = frame.InArena();
-        _isFresh = !(_isSlow && _isFresh && _seen == (place.Arena, place.Light) && IsNear(WindowFrom(place.View)));
-        if (!_isFresh)
-            return;
-        (_seen, _behindView) = ((place.Arena, place.Light), place.View);
-        _behind.Begin();
-        DrawSky(place, mirrored: false);
-        Draw(_solid, place.Arena.Behind, place, place.View.ViewProj);
-        Draw(_water, place.Arena.Water, place, place.View.ViewProj);
+        if (_next == null || _seen != (place.Arena, place.Light) || !IsNear(WindowFrom(place.View)))
+        {
+            (_seen, _behindView, _isHalfDone) = ((place.Arena, place.Light), place.View, false);
+            _behind.Begin();
+            DrawPart(place, 0, 1);
+        }
+        else if (!_isHalfDone)
+        {
+            (_nextView, _isHalfDone) = (place.View, true);
+            _next.Begin();
+            DrawPart(place, 0, Middle);
+        }
+        else
+        {
+            _next.Begin(clear: false);
+            DrawPart(place with { View = _nextView }, Middle, 1);
+            (_behind, _next, _behindView, _isHalfDone) = (_next, _behind, _nextView, false);
+        }
         if (_darkened == null)
             return;
         Rlgl.DisableDepthTest();
@@ -84,6 +97,16 @@ sealed class Scenery : IDisposable
         _corners.Set("texel", _behind.Texel);
         _gpu.DrawScreen();
         Rlgl.EnableDepthTest();
+    }
+
+    /// <summary>The sky comes first, the water last.</summary>
+    void DrawPart(in Frame place, float from, float to)
+    {
+        if (from == 0)
+            DrawSky(place, mirrored: false);
+        Draw(_solid, place.Arena.Behind, place, place.View.ViewProj, from, to);
+        if (to == 1)
+            Draw(_water, place.Arena.Water, place, place.View.ViewProj);
     }
 
     /// <summary>Fills what is still empty with the place behind the ring.</summary>
@@ -116,12 +139,12 @@ sealed class Scenery : IDisposable
         Draw(_solid, place.Arena.Front, place, _frontView.ViewProj);
     }
 
-    void Draw(GpuProgram p, List<Mesh> meshes, in Frame place, Matrix4x4 viewProj)
+    void Draw(GpuProgram p, List<Mesh> meshes, in Frame place, Matrix4x4 viewProj, float from = 0, float to = 1)
     {
         if (meshes.Count == 0)
             return;
         _lighting.Begin(p, place, viewProj);
-        _gpu.Draw(p, meshes, place.Arena.Palette);
+        _gpu.Draw(p, meshes, place.Arena.Palette, from, to);
     }
 
     void DrawSky(in Frame place, bool mirrored)
@@ -138,7 +161,7 @@ sealed class Scenery : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _behind, _darkened, _mirror })
+        foreach (IDisposable? used in new IDisposable?[] { _behind, _next, _darkened, _mirror })
             used?.Dispose();
     }
 }

@@ -66,10 +66,8 @@ public sealed class PostProcessing : Component
 
     protected override void OnCreate()
     {
-        if (Globals.m_iQualityLevel == (int)EQualityLevel.EQualityLevel_Low)
+        if (!DisablePostProcessing)
             ResolutionManager.SetLowResolution();
-        else
-            ResolutionManager.SetHighResolution();
     }
 
     protected override void OnStart()

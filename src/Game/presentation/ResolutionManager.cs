@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>How finely the fight is drawn inside the window; the interface is always as sharp as the window.</summary>
 public static class ResolutionManager
 {
-    /// <summary>Of the window's width and height, where every pixel costs time.</summary>
+    /// <summary>Of the window's width and height. The best quality makes up for it.</summary>
     public const float Reduced = 0.8f;
 
     public static ref float xScaleFactor => ref Now.X;
