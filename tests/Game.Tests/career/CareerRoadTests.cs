@@ -38,12 +38,12 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));
     }
 
-    /// <summary>By the last fight won: the screens that follow one another, with Collect pressed on each reward.</summary>
+    /// <summary>By the last fight won: the screens that follow one another, with Collect pressed on each reward. Wins as quick as these bring a medal.</summary>
     [Theory]
-    [InlineData(0, 0, 0, FIGHT_REWARD_SCREEN, PREFIGHT_SCREEN)]
-    [InlineData(0, 0, 2, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
-    [InlineData(0, 2, 3, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
-    [InlineData(8, 7, 4, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
+    [InlineData(0, 0, 0, FIGHT_REWARD_SCREEN, ACHIEVEMENT_UNLOCK_SCREEN, PREFIGHT_SCREEN)]
+    [InlineData(0, 0, 2, ACHIEVEMENT_UNLOCK_SCREEN, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
+    [InlineData(0, 2, 3, ACHIEVEMENT_UNLOCK_SCREEN, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
+    [InlineData(8, 7, 4, ACHIEVEMENT_UNLOCK_SCREEN, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
     public void A_won_fight_leads_through_its_rewards(int tier, int ladder, int fight, params string[] road)
     {
         Win(tier, ladder, fight);
@@ -89,6 +89,8 @@ public sealed class CareerRoadTests : MenuTest
             }
             if (Menu.CurrentScreenName == FIGHT_REWARD_SCREEN)
                 Menu.obj_FightRewardScreen.CollectBtnPress();
+            else if (Menu.CurrentScreenName == ACHIEVEMENT_UNLOCK_SCREEN && quiet == 60)
+                Press("NextBtn");
             else if (Menu.CurrentScreenName == TIER_UNLOCK_SCREEN && quiet == 60)
                 Press("button_back");
         }
