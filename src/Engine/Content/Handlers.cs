@@ -34,6 +34,15 @@ public static class Handlers
         return false;
     }
 
+    /// <summary>Whether there is such a method.</summary>
+    internal static bool HasPress(Node button)
+    {
+        for (Node? node = button; node != null; node = node.Parent)
+            if (node.Components.Any(component => Presses.ContainsKey((component.GetType(), button.Name))))
+                return true;
+        return false;
+    }
+
     static bool Tell(App app, Node node, FrozenDictionary<(Type, string), Handler> table, string name, string text)
     {
         bool found = false;

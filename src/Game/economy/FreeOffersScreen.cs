@@ -81,6 +81,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     {
         offer.All<HitBox>().First().Enabled = false;
         StoreShelf.Show(offer, "pack_name", false);
+        StoreShelf.Show(offer, "complete_tick", true);
         StoreShelf.Write(offer, "action_text", Texts.Of("action_completed_text"));
     }
 
