@@ -167,7 +167,7 @@ public sealed partial class Fighter
     {
         if (strike.With == StrikeWith.Prop)             // what the scene does, it does where the rival is
         {
-            (_strikePoint, _strikeSpeed) = (Rival!.Joint(strike.TargetBone), default);
+            (_strikePoint, _strikeSpeed) = (Rival?.Joint(strike.TargetBone) ?? _strikePoint, default);
             return;
         }
         Matrix4x4 end = World[End(strike)];
