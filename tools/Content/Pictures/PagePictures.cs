@@ -25,7 +25,8 @@ static class PagePictures
         SamplePages samples = new();
         foreach (string page in args.Word(1)?.Split(',') ?? [.. samples.Names])
         {
-            Sheet sheet = new(Columns, languages.Length, CellHeight * size[0] / size[1], CellHeight);
+            int height = languages.Length == 1 ? size[1] : CellHeight;
+            Sheet sheet = new(Columns, languages.Length, height * size[0] / size[1], height);
             foreach (string language in languages)
             {
                 Texts.Language = language;
