@@ -50,6 +50,10 @@ public sealed partial class Achievement
             FacebookLogin.instance.FacebookStorySharing("reach", "achievement", $"{Page}{id}_{(LEVEL)curlvl}");
     }
 
+    public static void ReportGameCenterAchievement(string id, double progress) => GameCenter.ReportProgress(id, progress);
+
+    public static void UnhideAchievements(string id) => GameCenter.UnhideAchievement(id);
+
     float ShareOfNext => levelTargets[curlevel + 1] is >= 1 and var target ? curPrgress * 100f / target : 0;
 
     void TryNext(int progress, string? extra, int level)

@@ -52,6 +52,9 @@ public static class GameCenter
                     GameProfile.Reveal(id);
     }
 
+    /// <summary>A profile on the player's own machine stays open.</summary>
+    public static void SignOutGoogleServices() { }
+
     static void Open(GameServiceScreen.Page page)
     {
         AutoSync();

@@ -51,6 +51,15 @@ public sealed partial class SmartSystem
         Single<SmartSystem>.It = null;
     }
 
+    public void ResetRecentlyChecked() => bRecentlyChecked = false;
+
+    /// <summary>As if no fight had been lost and no help offered.</summary>
+    public void Reset()
+    {
+        (bRecentlyChecked, fightLost, cooldownPeriod) = (false, 0, Quiet);
+        conditionChecked.Clear();
+    }
+
     /// <summary>A fight is over. Only the first word about each counts, and none in the tutorial, which helps in its own way.</summary>
     public void IncrementFight(bool isLost)
     {

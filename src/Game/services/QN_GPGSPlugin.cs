@@ -1,0 +1,35 @@
+namespace Clankdown.Game;
+
+/// <summary>Tells who the player is, as far as the profile on this machine knows.</summary>
+public sealed class QN_GPGSPlugin
+{
+    GPGSUserInfo? cachedUserInfo;
+    Action<GPGSUserInfo?>? userInfoCallback;
+
+    public static QN_GPGSPlugin Instance => Single<QN_GPGSPlugin>.It ??= new();
+
+    public void GetPlayerID(Action<string?>? callback)
+    {
+        if (callback != null)
+            GameProfile.SignIn(_ => callback(GameProfile.Id));
+    }
+
+    public void GetUserInfo(Action<GPGSUserInfo?>? callback)
+    {
+        if (callback == null)
+            return;
+        userInfoCallback = callback;
+        GameProfile.SignIn(_ => OnGPGSUserInfoFetched($"{new GPGSUserInfo(id: GameProfile.Id)}"));
+    }
+
+    /// <summary>Whoever waits gets the newest that is known.</summary>
+    public void OnGPGSUserInfoFetched(string data)
+    {
+        if (userInfoCallback is not { } waiting)
+            return;
+        if (QNJsonHelper.Deserialize<GPGSUserInfo>(data) is { id.Length: > 0 } fetched)
+            cachedUserInfo = fetched;
+        userInfoCallback = null;
+        waiting(cachedUserInfo);
+    }
+}
