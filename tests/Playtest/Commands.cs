@@ -24,6 +24,7 @@ static partial class Commands
         ["tap"] = (play, line) => play.Tap(Place(line)),    // tap X Y: from the screen's middle, y up, its height being 720
         ["drag"] = Drag,                                    // drag X Y X Y SECONDS
         ["key"] = Key,                                      // key Escape
+        ["choose"] = (play, line) => new KeyPlayer(play).Choose(line.Next("the node")),        // choose Fightbutton: leads the frame there by the arrows
         ["hold"] = Hold,                                    // hold block 1.5; hold Space 1
         ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random; wander 3000 keys: by keys alone, also mouse
         ["veteran"] = (_, _) => Veteran.Become(),           // from now on the player owns much and has got far

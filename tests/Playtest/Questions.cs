@@ -14,6 +14,7 @@ static partial class Questions
         ["scene"] = Scene,
         ["screen"] = Active,
         ["node"] = Active,
+        ["focus"] = Focus,
         ["state"] = State,
         ["text"] = Text,
         ["pref"] = Pref,
@@ -57,6 +58,13 @@ static partial class Questions
             return () => Node(path) != null;
         string text = line.Next("the text");
         return () => Node(path)?.All<Label>().Any(l => Plain(l) == text) == true;
+    }
+
+    /// <summary>What the keys have chosen.</summary>
+    static Func<bool> Focus(Play play, Line line)
+    {
+        string path = line.Next("the node");
+        return () => KeyPlayer.Chosen is { } chosen && chosen == Node(path);
     }
 
     static Func<bool> Text(Play play, Line line)

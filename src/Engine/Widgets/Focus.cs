@@ -4,41 +4,67 @@ namespace Clankdown.Engine;
 
 /// <summary>
 /// Where the keys are. Arrows go to the nearest control that way; on a slider left and right turn it.
-/// The first arrow starts at the page's next step, which Enter takes also without it.
+/// The first arrow starts at the page's next step, which Enter takes also without it. Who comes back to a page, or from under a pop-up,
+/// is where they left.
 /// </summary>
 sealed class Focus(App app)
 {
-    const float SliderStep = 0.1f, BesideCost = 3, Astray = 2000, PageHeight = 700, TopBar = 60, Near = 150;
-    const int StepsToAppear = 40;
+    const float SliderStep = 0.1f, BesideCost = 3, Astray = 2000, PageHeight = 700, TopBar = 60, Near = 150, Same = 20;
+    const int StepsToReturn = 20, StepsToLook = 4;
     const string NextStep = "amber";                       // the look of the one button that leads on
 
+    readonly Dictionary<string, Vector2> _left = [];       // by page
+    readonly List<Node> _covered = [];                     // where the keys were when a pop-up came over them
+    string _page = "";
     Vector2 _place;
+    Vector2? _return;
     Node? _around;
-    int _patience;                                         // steps in which a new page may still bring its controls
+    bool _isUsed;
+    int _lost;                                             // steps without any control, as when a new page has still to bring its own
 
     public Node? At { get; private set; }
 
     /// <summary>While a thing is carried the way leads from place to place instead of from control to control.</summary>
     public bool SeeksPlaces { get; set; }
 
-    public void Hide() => (At, _patience) = (null, 0);
+    public void Hide()
+    {
+        (At, _isUsed) = (null, false);
+        _covered.Clear();
+    }
+
+    /// <summary>Another page is coming up.</summary>
+    public void TurnPage(string page, bool isBack)
+    {
+        if (_isUsed)
+            _left[_page] = _covered.Find(node => node.Alive) is { } first ? Middle(first) : _place;
+        else
+            _left.Remove(_page);
+        (At, _lost, _page) = (null, 0, page);
+        _return = isBack && _left.TryGetValue(page, out Vector2 place) ? place : null;
+        _covered.Clear();
+    }
 
     /// <summary>When its control alone has gone, one beside it takes over; on another page, or under a pop-up, it begins anew.</summary>
     public void Step()
     {
+        if (!_isUsed)
+            return;
         if (At is not { } at)
         {
-            if (_patience == 0)
-                return;
-            _patience--;
-            At = PageStart();
+            if (_lost++ % StepsToLook == 0)
+                At = Uncovered() ?? (_return is { } place ? Return(place) : PageStart());
             return;
         }
-        _patience = StepsToAppear;
+        (_lost, _return) = (0, null);
         if (Takes(at) && (SeeksPlaces || !IsCovered(at)))
+        {
             (_place, _around) = (Middle(at), at.Parent);
-        else
-            At = (at is { Alive: true, On: true } || _around is not { Active: true } ? null : Nearest(_place)) ?? PageStart();
+            return;
+        }
+        At = Uncovered() ?? (at is { Alive: true, On: true } || _around is not { Active: true } ? null : Nearest(_place, Near)) ?? PageStart();
+        if (Takes(at))
+            _covered.Add(at);
     }
 
     public void Move(Vector2 way)
@@ -71,7 +97,7 @@ sealed class Focus(App app)
         Node[] all = [.. Reachable(null)];
         float below = Screen.Height / 2 - TopBar;
         return all.Where(node => SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == NextStep && Middle(node).Y < below).MaxBy(node => Area(node))
-            ?? all.Where(node => Middle(node).Y < below).MinBy(node => Middle(node).X - Middle(node).Y * 2);
+            ?? all.Where(node => Middle(node).Y < below && !all.Any(card => card != node && Holds(Bounds(card), Bounds(node)))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
     }
 
     public Node? Next(Node from, Vector2 way)
@@ -93,7 +119,7 @@ sealed class Focus(App app)
 
     public void Go(Node node)
     {
-        At = node;
+        (At, _isUsed) = (node, true);
         node.Above<ScrollView>()?.Reveal(node);
     }
 
@@ -108,8 +134,22 @@ sealed class Focus(App app)
         return false;
     }
 
-    Node? Nearest(Vector2 place) =>
-        Reachable(null).MinBy(node => Vector2.Distance(Middle(node), place)) is { } found && Vector2.Distance(Middle(found), place) < Near ? found : null;
+    Node? Nearest(Vector2 place, float within) =>
+        Reachable(null).MinBy(node => Vector2.Distance(Middle(node), place)) is { } found && Vector2.Distance(Middle(found), place) < within ? found : null;
+
+    /// <summary>The control that the page was left from. It may take a while to come.</summary>
+    Node? Return(Vector2 place) => _lost < StepsToReturn ? Nearest(place, Same) : Nearest(place, Near) ?? PageStart();
+
+    /// <summary>What a pop-up lay over until now.</summary>
+    Node? Uncovered()
+    {
+        int place = _covered.FindLastIndex(node => Takes(node) && !IsCovered(node));
+        if (place < 0)
+            return null;
+        Node found = _covered[place];
+        _covered.RemoveRange(place, _covered.Count - place);
+        return found;
+    }
 
     /// <summary>Something else would take a tap there. What has only scrolled out of sight is not covered.</summary>
     bool IsCovered(Node node)

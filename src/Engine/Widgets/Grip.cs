@@ -22,6 +22,8 @@ sealed class Grip(App app)
     /// <summary>What the keys have chosen.</summary>
     public Node? Chosen => _carrier.At ?? _focus.At;
 
+    public void TurnPage(string page, bool isBack) => _focus.TurnPage(page, isBack);
+
     /// <summary>The pointer stands here without touching; null when there is none to be seen.</summary>
     public void Hover(Vector2? at)
     {

@@ -77,17 +77,18 @@ public sealed partial class LandingScreen
     {
         PlayTap();
         if (!Utility.CheckInternetConnection())
-            TellNoNetwork();
-        else if (GameCenter.IsUserLoggedIn())
         {
-            m_Popup.On = true;
-            QNPluginsManager.SendAnalyticsEvent(ButtonEvent, "Game_Center");
+            TellNoNetwork();
+            return;
         }
-        else
+        if (!GameCenter.IsUserLoggedIn())
             Login();
+        if (!GameCenter.IsUserLoggedIn())
+            return;
+        m_Popup.On = true;
+        QNPluginsManager.SendAnalyticsEvent(ButtonEvent, "Game_Center");
     }
 
-    /// <summary>The next press of the button finds the player signed in.</summary>
     static void Login()
     {
         Globals.GooglePlayServiceInitialised = 0;

@@ -126,6 +126,7 @@ public sealed partial class MainMenuContoller : Component
         int index = Globals.LastScreenInfo.Index, subIndex = Globals.LastScreenInfo.SubIndex;
         if (name == MenuScreenNames.FIGHT_REWARD_SCREEN)
             (obj, index, subIndex) = (index, subIndex, 0);
+        App.Current.Input.TurnPage(name, isBack: ScreenAppearedThrough == ScreenAppear.THROUGH_POP);
         ShowQuestButton(around == Around.BarAndQuests);
         screen.ShowScreen(obj, index, subIndex);
         if (CurrentScreenName != name)

@@ -43,11 +43,10 @@ public sealed class LandingTests : MenuTest
     }
 
     [Fact]
-    public void The_scoreboards_open_for_who_is_signed_in()
+    public void The_scoreboards_sign_the_player_in_and_open_at_once()
     {
         Node panel = Menu.Node.Search("game_center_popup")!;
-        Press("gamecenterbtn");
-        Assert.False(panel.On);
+        Assert.False(GameCenter.IsUserLoggedIn());
         Press("gamecenterbtn");
         Assert.True(panel.On);
         Key(Engine.Key.Escape);
