@@ -104,6 +104,10 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         GameStateMachine.SetState(GameState.Fight_With_AI);
     }
 
+    protected override void OnEnable() => App.Current.Input.MovesFocus = true;
+
+    protected override void OnDisable() => App.Current.Input.MovesFocus = false;
+
     /// <summary>Whatever ends the fight, the next one is to be heard.</summary>
     protected override void OnDestroy() => Sounds.Bus(EffectsBus).Paused = false;
 
