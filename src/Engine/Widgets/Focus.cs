@@ -88,8 +88,8 @@ sealed class Focus(App app)
         return start == null ? Touchables.At(app.Top, default) : null;     // a page without controls is one large button
     }
 
-    /// <summary>Where the first arrow goes.</summary>
-    public Node? Start() => PageStart() ?? Reachable(null).FirstOrDefault();
+    /// <summary>Where the first arrow goes. A page that is one large button wants to be pressed first.</summary>
+    public Node? Start() => PageStart() ?? (Touchables.At(app.Top, default) is { } page && IsControl(page) ? null : Reachable(null).FirstOrDefault());
 
     /// <summary>The page's largest amber button, else its first control; none when only the top bar has any.</summary>
     Node? PageStart()
