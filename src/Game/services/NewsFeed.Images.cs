@@ -15,6 +15,10 @@ public sealed partial class NewsFeed
     public bool IsThumbnailImageDownloaded() => File.Exists(PathOf(urlThumbnail, "thumbnail"));
     public bool IsPreviewImageDownloaded() => File.Exists(PathOf(urlPreview, "preview"));
 
+    public Texture? GetBannerImage() => Util.LoadTextureFromFile(PathOf(urlBanner, "banner"));
+    public Texture? GetThumbnailImage() => Util.LoadTextureFromFile(PathOf(urlThumbnail, "thumbnail"));
+    public Texture? GetPreviewImage() => Util.LoadTextureFromFile(PathOf(urlPreview, "preview"));
+
     public void DownloadImages(bool loadInMemory)
     {
         QNEngineManager.StartRoutine(DownloadImage(urlBanner, "banner", loadInMemory));

@@ -5,6 +5,7 @@ public sealed partial class NewsFeed
 {
     const string ImagesFolder = "News_Feeds_Images";
     const string UsualLanguage = "en";
+    const string Yes = "yes", No = "no";
 
     public NewsFeed(IReadOnlyDictionary<string, object?> card)
     {
@@ -36,7 +37,7 @@ public sealed partial class NewsFeed
     public string callOfAction { get; }
     public string language { get; }
     public bool isExternalUrl { get; }
-    public bool isNewsFeedNew { get; }
+    public bool isNewsFeedNew { get; private set; }
     public bool canShow { get; private set; }
 
     string IsNewKey => name + "_isNew";
@@ -49,6 +50,34 @@ public sealed partial class NewsFeed
     {
         QNPlayerPref.DeleteKey(CanShowKey);
         canShow = true;
+    }
+
+    /// <summary>It shows exactly while nothing is stored under its name.</summary>
+    public void SetCanShowFlag(bool value)
+    {
+        if (value)
+        {
+            Reset_CanShowFlag();
+            return;
+        }
+        QNPlayerPref.SetString(CanShowKey, No);
+        canShow = false;
+        DestroyImages();
+    }
+
+    public void SetIsNewFlag(bool value)
+    {
+        QNPlayerPref.SetString(IsNewKey, value ? Yes : No);
+        isNewsFeedNew = value;
+    }
+
+    /// <summary>What is stored counts, once there is something.</summary>
+    public void ManageIsNewFlag()
+    {
+        if (isNewsFeedNew && !QNPlayerPref.HasKey(IsNewKey))
+            SetIsNewFlag(true);
+        else
+            isNewsFeedNew = QNPlayerPref.GetString(IsNewKey, No) == Yes;
     }
 
     string Text(string key, string otherwise = "") => Util.GetStringFromJson(serverNewsFeedData, key, otherwise)!;

@@ -121,8 +121,8 @@ public sealed partial class MainMenuContoller
     {
         Inbox.PushLocalRewardToInbox(new()
         {
-            rewardName = "FIRST TIME REWARD!",
-            description = "You have been rewarded 100 Digi Points.",
+            rewardName = Texts.Of("inbox_first_title"),
+            description = Texts.Of("inbox_first_text"),
             rewardData = WelcomeReward,
             createdTimeStamp = Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds(),
         }, 0);
