@@ -11,7 +11,7 @@ public abstract class PricedCard : Component
     public Label? price_value, iap_price_value, quantity_value, off_price_value, batch_value;
     public Node? off_price_bg, off_batch_bg, new_tag_bg;
 
-    public static string Discount(string percent) => $"{percent}%\nOFF";
+    public static string Discount(string percent) => Texts.Say($"sale_badge_text|{percent}");
 
     protected static void Hide(params ReadOnlySpan<Component?> parts)
     {

@@ -62,7 +62,7 @@ public sealed partial class DailyRewardScreen
 
     void ShowDay(Node item, Reward reward, float scale)
     {
-        item.Part<Label>("day_text")!.Text = $"{Texts.Of("day_text").ToUpperInvariant()} {reward.m_iDay}";
+        item.Part<Label>("day_text")!.Text = Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant();
         item.Part<Label>("card_info_text")!.Text = Texts.Of(KindOf(reward)) is [var first, .. var rest] ? char.ToUpper(first, Globals.ci) + rest : "";
         Card(reward, item)?.Scale = new(scale, scale, 1);
     }
@@ -87,7 +87,7 @@ public sealed partial class DailyRewardScreen
         item.Part<Label>("day_text")!.Text = "";
         item.Search("left_line")!.On = item.Search("right_line")!.On = false;
         _milestone.Part<Label>("milestone_reward_info_text")!.Text =
-            $"[FFCC00]{Texts.Of("day_text").ToUpperInvariant()} {reward.m_iDay} [-]{Texts.Of("reward_text").ToUpperInvariant()}";
+            $"[FFCC00]{Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant()} [-]{Texts.Of("reward_text").ToUpperInvariant()}";
     }
 
     static Node? Card(Reward reward, Node parent) => reward.m_eType switch
