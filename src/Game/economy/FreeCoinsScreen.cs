@@ -15,7 +15,8 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
     public static void TakeFromOfferwall(string currency, int amount)
     {
         Pay(amount, "OFFERWALL");
-        PopUpController.Instance.Note("congratulations_text", Texts.Of("received_gold_points_text").Replace("*", $"{amount}"));
+        if (MainMenuContoller.Instance != null)
+            PopUpController.Instance.Note("congratulations_text", Texts.Of("received_gold_points_text").Replace("*", $"{amount}"));
     }
 
     public override void GetAllHandler()

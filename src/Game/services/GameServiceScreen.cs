@@ -1,19 +1,13 @@
 namespace Clankdown.Game;
 
 /// <summary>The player's profile with the game service: a cabinet with a place for every medal, and the best scores.</summary>
-public sealed class GameServiceScreen : BaseScreen, IScreen
+public sealed partial class GameServiceScreen : BaseScreen, IScreen
 {
     const string Secret = "?";
 
     static readonly string[] Metals = ["bronze", "silver", "gold"];
 
     Grid _cabinet = null!, _boards = null!;
-
-    public enum Page
-    {
-        Achievements,
-        Scoreboards,
-    }
 
     public override void GetAllHandler()
     {
