@@ -51,8 +51,6 @@ public sealed partial class NewsFeedScreen
     {
         _thumbnails.Reposition();
         _dots.Reposition();
-        Anchor place = _dots.Node.Get<Anchor>()!;
-        place.Offset = place.Offset with { X = -_dots.Cell.X * (_items - 1) / 2 };
     }
 
     void ScrollToItem(int index)
