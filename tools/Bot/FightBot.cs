@@ -7,7 +7,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 {
     const float HurtBelow = 0.3f;
     const float MuchBetter = 0.25f;
-    const int GuardAfterBlow = 8;
+    const int GuardAfterBlow = 8, BlindGuard = 60;
     const int Never = 10000;
     const float NearEnough = 2.6f;
 
@@ -21,14 +21,18 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     Sight _last;
     int _wait;
     int _guard;
+    int _turn;
     bool _wasPressed;
     string _event = "";
 
     /// <summary>What the rival was seen doing.</summary>
     readonly record struct Sight(eCharacterState State, bool IsBlowComing);
 
-    /// <summary>Fights of one kind: only these keys, again and again. For tests of what must not win.</summary>
+    /// <summary>Only these keys in turn, again and again, whatever the rival does; a guard is held. For tests of what must not win.</summary>
     public Key[]? Only { get; init; }
+
+    /// <summary>Guards as well as it can, and strikes with this alone: no specials, no tags.</summary>
+    public Key? Favourite { get; init; }
 
     /// <summary>What it does in this step.</summary>
     public Hands Play()
@@ -49,9 +53,19 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (--_wait > 0 && _guard <= 0)
             return default;
         if (Only != null)
-            return Press(Only, skill.Gap);
+            return FollowHabit(Only);
 
         return Learn() ?? Defend(now) ?? FollowPlan() ?? UseSpecial(own, rival) ?? Tag(teams, own) ?? Attack(own, now);
+    }
+
+    Hands FollowHabit(Key[] moves)
+    {
+        Key next = moves[_turn % moves.Length];
+        if (next == Guard[0] && ++_guard < BlindGuard)
+            return new Hands(Keys: Guard);
+
+        (_guard, _turn) = (0, _turn + 1);
+        return Press([next], skill.Gap);
     }
 
     /// <summary>The ring as it was a reaction ago.</summary>
@@ -106,7 +120,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     Hands? UseSpecial(AnimationController own, AnimationController rival)
     {
         int level = (int)own.specialMeter!.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-        if (level == 0 || !own.bIsReadyToAct || rival.IsInGetUp() || _chance.NextSingle() > 0.02f * level)
+        if (level == 0 || Favourite != null || !own.bIsReadyToAct || rival.IsInGetUp() || _chance.NextSingle() > 0.02f * level)
             return null;
 
         return Press(Specials[level - 1], skill.Pause);
@@ -115,7 +129,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     Hands? Tag(TagTeamController teams, AnimationController own)
     {
         float health = own.m_objHealthSystem!.GetHealthProgress();
-        if (!skill.Tags || health > HurtBelow || teams.IsSwapLocked(RobotType.PLAYER))
+        if (!skill.Tags || Favourite != null || health > HurtBelow || teams.IsSwapLocked(RobotType.PLAYER))
             return null;
 
         int place = 0;
@@ -134,7 +148,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent!.World) > NearEnough || IsDown(now.State))
             return default;
 
-        Key[] move = _chance.NextSingle() < 0.65f ? Light : Heavy;
+        Key[] move = Favourite is { } only ? [only] : _chance.NextSingle() < 0.65f ? Light : Heavy;
         for (int i = 0; i < 3; i++)
             _plan.Enqueue((move, i < 2 ? skill.Gap : skill.Gap + _chance.Next(skill.Pause, skill.Pause * 2 + 1)));
         return FollowPlan()!.Value;

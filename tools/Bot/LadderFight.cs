@@ -1,0 +1,35 @@
+namespace Clankdown.Bot;
+
+/// <summary>The last fight of a ladder, with its arena and its rules, against a team of the rivals' own level.</summary>
+public readonly record struct LadderFight(int Tier, int Ladder)
+{
+    public static LadderFight[] All()
+    {
+        using App app = new(new HeadlessHost(), seed: 0);
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        int[] counts = GameProgressionController.Instance.TierInfo;
+        return [.. counts.SelectMany((count, tier) => Enumerable.Range(0, count).Select(ladder => new LadderFight(tier, ladder)))];
+    }
+
+    /// <summary>Loads the arena; the fight begins as any other.</summary>
+    public void Start()
+    {
+        using IDisposable one = Prefs.Together();
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        GameProgressionController career = GameProgressionController.Instance;
+        Globals.IsFTUEActive = false;
+        Globals.CurrentGameMode = eGameModes.LADDER;
+        PlayerGameData.Instance.m_PlayingTier = Tier;
+        career.LoadTierData(Tier);
+        career.UpdateCurrentLadderData(Ladder);
+        career.SetupPlayerAndOppontRobotcardInfo(career.m_iNoOfFightsInCurrentLadder - 1);
+        career.m_objCurrentPlayerRobotCardInfoList = [.. career.m_objCurrentOpponentRobotCardInfiList.Select(rival => new PlayerRobotCardInfo(rival.m_strRobotName)
+        {
+            m_objAPS = rival.m_objBaseAPS,
+            m_iCurrentLevel = rival.m_iCurrentLevel,
+            m_objSpecialPower = rival.m_objSpecialPower,
+        })];
+        BuffSystem.Instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        App.Current.Load(career.GetCurrentLaddetData().m_eArena.ToString());
+    }
+}
