@@ -12,6 +12,7 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
     public const float Baseline = 0.96f;
 
     const float LineHeight = 1.35f, SystemSize = 0.92f, IconTop = 0.21f, BoldFrom = 0.13f;
+    const char Korea = '한';                             // some fonts have just a few Korean signs, but not this one
 
     readonly record struct Key(char Char, Weight Weight, int Size, Kind Kind, int Extra, Writing Writing);
 
@@ -57,7 +58,7 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
             if (setter.IsOwn(c, writing))
                 Own(canvas, paint, setter.Typeface.Shape(c, weight, size), weight, char.IsAsciiDigit(c) ? width : null);
             else
-                System(canvas, paint, c, weight, size, width, writing);
+                System(canvas, paint, c, weight, size, width, writing, setter.Typeface);
         });
     }
 
@@ -94,11 +95,14 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
 
     static float Edge(float x) => Math.Clamp(x, -9999, 9999);
 
-    void System(SKCanvas canvas, SKPaint paint, char c, Weight weight, int size, int width, Writing writing)
+    void System(SKCanvas canvas, SKPaint paint, char c, Weight weight, int size, int width, Writing writing, Typeface own)
     {
         bool bold = weight.Stem > BoldFrom;
         SKTypeface face = _fonts.For(c, bold, writing);
         using SKFont font = new(face, size * SystemSize, skewX: -weight.Slant) { Embolden = bold && face.FontWeight < (int)SKFontStyleWeight.SemiBold };
-        canvas.DrawText(c.ToString(), (width - font.MeasureText(c.ToString())) / 2, 0, SKTextAlign.Left, font, paint);
+        if (!font.ContainsGlyph(Korea) && own.Korean(c, weight, size) is { } shape)
+            Own(canvas, paint, shape, weight, width);
+        else
+            canvas.DrawText(c.ToString(), (width - font.MeasureText(c.ToString())) / 2, 0, SKTextAlign.Left, font, paint);
     }
 }

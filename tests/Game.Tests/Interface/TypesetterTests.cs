@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Tests;
 
 public sealed class TypesetterTests : EngineTest
@@ -43,6 +45,19 @@ public sealed class TypesetterTests : EngineTest
         Assert.True(!hopeless.Fits && hopeless.Size >= 11);
 
         FittedText Fit(float width) => Typesetter.Current.Fit(label, new(width, 30), 1, 1);
+    }
+
+    [Fact]
+    public void Every_Korean_sign_can_be_put_together_and_stays_in_its_square()
+    {
+        const float Size = 100;
+        for (char sign = '가'; sign <= '힣'; sign++)
+        {
+            LetterShape shape = Typesetter.Current.Typeface.Korean(sign, Weight.Regular, Size)!;
+            Vector2[] points = [.. shape.Strokes.Where(stroke => stroke.Cut == null).SelectMany(stroke => stroke.Line)];
+            Assert.True(points.Min(p => p.X) >= 0 && points.Max(p => p.X) <= Size, $"{sign} is too wide");
+        }
+        Assert.Null(Typesetter.Current.Typeface.Korean('中', Weight.Regular, Size));
     }
 
     float Width(string text)
