@@ -12,7 +12,9 @@ static class KeyCheck
     public static IEnumerable<string> Find(App app)
     {
         Focus focus = new(app);
-        List<Node> reached = focus.Start() is { } start ? [start] : [];
+        if (focus.Start() is not { } start)
+            return [];                                     // nothing there, or one large button that wants to be pressed first
+        List<Node> reached = [start];
         for (int i = 0; i < reached.Count; i++)
         {
             Show(app, reached[i]);
