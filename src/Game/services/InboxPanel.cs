@@ -11,12 +11,18 @@ public sealed class InboxPanel : Component
     InboxRewardScreen _screen = null!;
     Node _card = null!, _collect = null!;
     Label _timer = null!;
-    int _index = -1, _amount;
-    eRewardTypes _kind = eRewardTypes.None;
+    int _index = -1;
     double _remaining, _before, _written;
 
     /// <summary>Milliseconds until the parcel can no longer be opened.</summary>
     public double TimeRemainig => _remaining;
+
+    /// <summary>What is in it, and how much its counter gains.</summary>
+    public eRewardTypes Kind { get; private set; } = eRewardTypes.None;
+    public int Amount { get; private set; }
+
+    /// <summary>False when nothing was in it for the player.</summary>
+    public bool Open() => InboxRewardScreen.CollectReward(InboxRewardScreen.GetReward(_index));
 
     public void SetInboxReference(InboxRewardScreen screen, int index)
     {
@@ -66,40 +72,40 @@ public sealed class InboxPanel : Component
 
     void ShowContents(QuestRewardData contents)
     {
-        (_kind, _amount) = (contents.rewardType, contents.quantity);
-        Node? card = _kind switch
+        (Kind, Amount) = (contents.rewardType, contents.quantity);
+        Node? card = Kind switch
         {
             eRewardTypes.RobotCard => Globals.InstantiateBasicRobotCard(contents.robotCard, _card, eCardType.POPUP)?.Node,
             eRewardTypes.SupportCard => Globals.InstantiateSuportCard(contents.supportCard, _card, eCardType.FIGHT_REWARD)?.Node,
             eRewardTypes.Buff => Globals.InstantiateBuffCard(contents.buff, _card, eCardType.POPUP)?.Node,
-            eRewardTypes.EnergyCard => PointsCard.Make(PointsCard.Energy, PricePanel.Energy(_amount), _card),
-            eRewardTypes.DigiPoint => PointsCard.Make(PointsCard.Digi, PricePanel.DigiPoints(_amount), _card),
-            eRewardTypes.GoldPoint => PointsCard.Make(PointsCard.Gold, PricePanel.Gold(_amount), _card),
+            eRewardTypes.EnergyCard => PointsCard.Make(PointsCard.Energy, PricePanel.Energy(Amount), _card),
+            eRewardTypes.DigiPoint => PointsCard.Make(PointsCard.Digi, PricePanel.DigiPoints(Amount), _card),
+            eRewardTypes.GoldPoint => PointsCard.Make(PointsCard.Gold, PricePanel.Gold(Amount), _card),
             _ => null,
         };
-        if (card != null && _kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff)
-            _amount = 1;
+        if (card != null && Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff)
+            Amount = 1;
     }
 
     [Press("collect_button")]
     void OnCollectPressed()
     {
-        if (_screen.isAnimating || !InboxRewardScreen.CollectReward(InboxRewardScreen.GetReward(_index)))
+        if (_screen.isAnimating || !Open())
             return;
         Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
         _collect.On = false;
         After(SecondsToReload, _screen.RefreshList);
-        if (_amount < 1)
+        if (Amount < 1)
             return;
         Fly();
-        _screen.CountUp(_kind, _amount);
+        _screen.CountUp(Kind, Amount);
     }
 
     /// <summary>The card leaves its row and shrinks on its way to the counter.</summary>
     void Fly()
     {
         (TweenPosition flight, TweenScale shrinking) = (_card.Get<TweenPosition>()!, _card.Get<TweenScale>()!);
-        (flight.From, flight.To) = (_card.World, _screen.CounterOf(_kind).World);
+        (flight.From, flight.To) = (_card.World, _screen.CounterOf(Kind).World);
         (shrinking.From, shrinking.To) = (_card.Scale, Vector3.Zero);
         _card.MoveTo(_screen.clone_holder, keepWorld: true);
         (_card.Get<Panel>() ?? _card.Add<Panel>()).Depth = FlyingDepth;

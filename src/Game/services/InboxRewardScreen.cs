@@ -137,13 +137,8 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
         PlayTap();
         if (!UserDataScreen.m_inboxSystemInitialized)
             return;
-        (int digiPoints, int goldPoints) = (Purse.m_DigiPoints, Purse.m_GoldPoints);
-        foreach (Inbox.Reward reward in m_rewardList)
-            CollectReward(reward);
-        if (Purse.m_DigiPoints > digiPoints)
-            FightRewardScreen.CountUp(_digiPoints, Purse.m_DigiPoints - digiPoints);
-        if (Purse.m_GoldPoints > goldPoints)
-            FightRewardScreen.CountUp(_goldPoints, Purse.m_GoldPoints - goldPoints);
+        foreach (var opened in _rows.Node.All<InboxPanel>().Where(row => row.Open()).GroupBy(row => CounterOf(row.Kind)))
+            FightRewardScreen.CountUp(opened.Key, opened.Sum(row => row.Amount));
         RefreshList();
         QNPluginsManager.SendAnalyticsEvent("Inbox", "Collect_All");
     }

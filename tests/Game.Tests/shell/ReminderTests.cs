@@ -28,4 +28,18 @@ public sealed class ReminderTests : MenuTest
         Assert.Equal(before + pays, wallet.m_DigiPoints);
         Assert.Equal(left, string.Join(',', Globals.LocalPushRewardArray));
     }
+
+    [Fact]
+    public void A_newer_message_takes_the_place_of_its_elder_while_the_menu_is_open()
+    {
+        _ = GameInitializer.Instance;
+        QNPluginsManager.Initialize();
+        Run(1);
+        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        int before = wallet.m_DigiPoints;
+        QNPushNotification.ScheduleLocalNotification(new() { pnid = 7001, pushData = "inactivereward,300,1,7,0" }, 1000);
+        QNPushNotification.ScheduleLocalNotification(new() { pnid = 7001, pushData = "inactivereward,200,1,7,0" }, 1000);
+        Run(200);
+        Assert.Equal(before + 200, wallet.m_DigiPoints);
+    }
 }
