@@ -1,4 +1,5 @@
 using Clankdown.Art;
+using Clankdown.Desktop.Interface;
 using Clankdown.Desktop.Picture;
 
 namespace Clankdown.Tests;
@@ -14,6 +15,7 @@ sealed class Onlooker : IDisposable
     FightEffects _effects = null!;
     Troupe _troupe = null!;
     NodeEffects _nodeEffects = null!;
+    InterfaceView? _interface;
     App? _seen;
 
     public Onlooker() => _robots = new(8, name => RobotReader.Load(ContentFolder.Shipped, name, _cache.Place), _ => { });
@@ -31,15 +33,22 @@ sealed class Onlooker : IDisposable
         }
         _nodeEffects.Follow(_scene);
         _effects.Step(Seconds);
+        _interface!.Draw((int)App.Current.Host.Window.X, (int)App.Current.Host.Window.Y);
         foreach (Voice voice in Sounds.Voices)
             _ = (voice.Volume, voice.Side);
     }
 
-    public void Dispose() => _cache.Dispose();
+    public void Dispose()
+    {
+        _interface?.Dispose();
+        _cache.Dispose();
+    }
 
     void Begin()
     {
         _seen = App.Current;
+        _interface?.Dispose();
+        _interface = new(_seen, isDry: true);
         _scene = new();
         _effects = new(EffectBook.Of(ContentFolder.Shipped));
         _troupe = new(ContentFolder.Shipped, _robots, _effects);

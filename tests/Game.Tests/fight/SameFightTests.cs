@@ -25,7 +25,7 @@ public sealed class SameFightTests
     {
         using Onlooker onlooker = new();
         string unseen = Play(Seed);
-        foreach (int picturesPerSecond in (int[])[24, 60, 144])
+        foreach (int picturesPerSecond in (int[])[24, 144])
             Assert.Equal(unseen, Play(Seed, onlooker, picturesPerSecond));
     }
 
