@@ -133,6 +133,8 @@ public sealed class DesktopHost : IHost, IDisposable
         Show(app);
     }
 
+    public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+
     /// <summary>Saves what is to be seen now, as PNG.</summary>
     public bool SavePicture(App app, string file)
     {

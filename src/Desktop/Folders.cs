@@ -44,12 +44,28 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
             try
             {
                 Directory.CreateDirectory(folder);
+                new FileStream(Path.Combine(folder, Path.GetRandomFileName()), FileMode.CreateNew, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose).Dispose();
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 return $"Nothing can be kept in {folder}: {e.Message} Choose another place with --data-dir FOLDER.";
             }
         return null;
+    }
+
+    /// <summary>
+    /// Two games on the same progress would each undo what the other keeps: whoever holds it until the end is alone. Null: another game does.
+    /// </summary>
+    public IDisposable? Hold()
+    {
+        try
+        {
+            return new FileStream(Path.Combine(Saves, "running"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+        }
+        catch (IOException)
+        {
+            return null;
+        }
     }
 
     /// <summary>A relative folder counts as not given.</summary>

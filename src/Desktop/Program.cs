@@ -21,6 +21,12 @@ if ((DesktopHost.Missing ?? options.Folders.Make()) is { } missing)
     Console.Error.WriteLine(missing);
     return 1;
 }
+using IDisposable? hold = options.Folders.Hold();
+if (hold == null)
+{
+    Console.Error.WriteLine($"Clankdown is running already, with the progress in {options.Folders.Saves}. --data-dir FOLDER begins another one.");
+    return 1;
+}
 
 using LogFile log = new(options.Folders.Logs);
 using CrashReport crash = new(log, options.Seed);

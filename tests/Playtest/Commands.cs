@@ -26,6 +26,7 @@ static partial class Commands
         ["key"] = Key,                                      // key Escape
         ["choose"] = (play, line) => new KeyPlayer(play).Choose(line.Next("the node")),        // choose Fightbutton: leads the frame there by the arrows
         ["hold"] = Hold,                                    // hold block 1.5; hold Space 1
+        ["window"] = Resize,                                // window 800x600: draws it to this size
         ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random; wander 3000 keys: by keys alone, also mouse
         ["veteran"] = (_, _) => Veteran.Become(),           // from now on the player owns much and has got far
         ["fight"] = Fights.Run,                             // fight start; fight win within 300; fight lose; fight play 5
@@ -104,6 +105,15 @@ static partial class Commands
         Hands hands = line.Take("block") ? new(Right: true) : new(Keys: [KeyOf(line)]);
         play.Wait(line.Number("the seconds"), hands);
         play.Step();
+    }
+
+    static void Resize(Play play, Line line)
+    {
+        string size = line.Next("the size");
+        if (size.Split('x') is not [var wide, var high] || !int.TryParse(wide, CultureInfo.InvariantCulture, out int width) || !int.TryParse(high, CultureInfo.InvariantCulture, out int height))
+            throw new Failure($"\"{size}\" is no size (write 800x600)");
+        play.Resize(width, height);
+        play.Wait(0.1f);
     }
 
     static void Wander(Play play, Line line)

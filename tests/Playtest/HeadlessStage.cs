@@ -13,6 +13,8 @@ sealed class HeadlessStage(string folder, double? speed) : IStage
 
     public void Step(App app, Hands hands) => _host.Step(app, hands, speed);
 
+    public void Resize(int width, int height) => _host.Window = new(width, height);
+
     public TimeSpan LongestPause() => default;
 
     public bool Picture(App app, string file) => false;

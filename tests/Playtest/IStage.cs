@@ -13,6 +13,9 @@ interface IStage : IDisposable
     /// <summary>Moves the game by a step, at the stage's pace.</summary>
     void Step(App app, Hands hands);
 
+    /// <summary>The player draws the window to another size.</summary>
+    void Resize(int width, int height);
+
     /// <summary>The longest that a picture has let the player wait since this was last asked; nothing without a window.</summary>
     TimeSpan LongestPause();
 

@@ -92,6 +92,8 @@ sealed class Play(Options options) : IDisposable
         Step(finger with { Left = false });
     }
 
+    public void Resize(int width, int height) => _stage!.Resize(width, height);
+
     public bool Picture(string file)
     {
         Directory.CreateDirectory(options.Out);

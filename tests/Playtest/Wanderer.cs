@@ -5,14 +5,16 @@ using Clankdown.Game;
 namespace Clankdown.Playtest;
 
 /// <summary>
-/// A player who presses whatever there is, draws and types at random, and now and then wants to go home: that must always be possible.
-/// With the mouse or the keys alone, too.
+/// A player who presses whatever there is, draws and types at random, looks away, changes the window,
+/// and now and then wants to go home: that must always be possible. With the mouse or the keys alone, too.
 /// </summary>
 sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = true)
 {
-    const int PressesToHome = 150, MostWays = 60, MostSteps = 25;
+    const int PressesToHome = 150, PressesToDisturb = 25, MostWays = 60, MostSteps = 25;
     const float PatienceInFights = 1200;
     const string WayBack = "button_back", Yes = "Left_Btn";
+
+    static readonly (int Width, int Height)[] Windows = [(1280, 720), (640, 360), (1024, 768), (2560, 1080), (900, 1200)];
 
     readonly Random _random = new(seed);
     readonly HashSet<string> _seen = [];
@@ -25,6 +27,8 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         {
             Act();
             Look();
+            if (i % PressesToDisturb == 0)
+                Disturb();
             if (i % PressesToHome == 0)
                 GoHome();
         }
@@ -60,6 +64,25 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         }
         for (int i = _random.Next(MostSteps); i >= 0; i--)
             Step(default);
+    }
+
+    /// <summary>Something else than the game wants the player.</summary>
+    void Disturb()
+    {
+        if (_random.Next(2) == 0)
+        {
+            (int width, int height) = Windows[_random.Next(Windows.Length)];
+            _last = $"a window of {width}x{height}";
+            play.Resize(width, height);
+        }
+        else
+        {
+            _last = "a look away";
+            play.App.Pause(true);
+            Step(default);
+            play.App.Pause(false);
+        }
+        Step(default);
     }
 
     void Type(Key key)

@@ -31,6 +31,8 @@ sealed class WindowStage : IStage
             _pause = pause;
     }
 
+    public void Resize(int width, int height) => _host.Resize(width, height);
+
     public TimeSpan LongestPause()
     {
         TimeSpan pause = _pause;

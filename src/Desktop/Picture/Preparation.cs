@@ -7,6 +7,7 @@ namespace Clankdown.Desktop.Picture;
 sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places places, Shelf<Robot> robots, FightEffects effects)
 {
     IEnumerator<object?>? _steps;
+    Func<Renderer>? _renderer;          // for the window's present size
     string? _place;
 
     /// <summary>A place can be drawn now without a pause.</summary>
@@ -15,12 +16,12 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
     /// <param name="place">What is to be seen first, if it is known.</param>
     public void Step(Func<Renderer> renderer, string? place)
     {
-        _place = place;
-        _steps ??= Steps(renderer).GetEnumerator();
+        (_renderer, _place) = (renderer, place);
+        _steps ??= Steps().GetEnumerator();
         _steps.MoveNext();
     }
 
-    IEnumerable<object?> Steps(Func<Renderer> renderer)
+    IEnumerable<object?> Steps()
     {
         foreach (MadeTexture texture in gpu.Textures)
         {
@@ -30,14 +31,14 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
         }
         foreach (object program in Renderer.Compile(gpu, quality))
             yield return program;
-        yield return renderer();
+        yield return _renderer!();
 
         Arena? arena;
         while ((_place ?? NextFight.Place(content)) is not { } place || (arena = places.Take(place)) == null)
             yield return null;
         foreach (Mesh mesh in arena.Meshes)
             yield return gpu.Upload(mesh);
-        foreach (object? part in renderer().Rehearse(arena, [], effects))
+        foreach (object? part in Rehearse(arena, []))
             yield return part;
         IsReady = true;
 
@@ -54,11 +55,23 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
                         if (gpu.Upload(mesh))
                             yield return null;
                     if (!rehearsed)
-                        foreach (object? part in renderer().Rehearse(arena, [new Fighter(robot, Moves.Of(content, name)["stance"], Post.InLine(0, facesLeft: false))], effects))
+                        foreach (object? part in Rehearse(arena, [new Fighter(robot, Moves.Of(content, name)["stance"], Post.InLine(0, facesLeft: false))]))
                             yield return part;
                     rehearsed = true;
                 }
             yield return null;
+        }
+    }
+
+    /// <summary>A change of the window's size brings another renderer, and ends it: nearly all is ready by then.</summary>
+    IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters)
+    {
+        Renderer first = _renderer!();
+        foreach (object? part in first.Rehearse(arena, fighters, effects))
+        {
+            yield return part;
+            if (_renderer() != first)
+                yield break;
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Clankdown.Engine;
 public sealed class Camera : Component
 {
     const string ScreenCamera = "GUICamera";
-    const float UsualHeight = 720;
+    const float UsualHeight = 720, NarrowestShape = 4 / 3f;
 
     /// <summary>In degrees, from the lower to the upper edge.</summary>
     public float FieldOfView { get; set; } = 60;
@@ -32,8 +32,20 @@ public sealed class Camera : Component
     /// <summary>Higher ones draw over lower ones.</summary>
     public int Depth { get; set; }
 
-    /// <summary>The height of the screen in the measure of touches and layouts: that of the active camera "GUICamera".</summary>
+    /// <summary>
+    /// The height of the screen in the measure of touches and layouts: that of the active camera "GUICamera",
+    /// and more in a window so narrow that layouts would lack width.
+    /// </summary>
     public static float ScreenHeight
+    {
+        get
+        {
+            Vector2 window = App.Current.Host.Window;
+            return UsualScreenHeight * (window.X > 0 ? MathF.Max(1, NarrowestShape * window.Y / window.X) : 1);
+        }
+    }
+
+    static float UsualScreenHeight
     {
         get
         {

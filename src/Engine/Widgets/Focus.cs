@@ -97,7 +97,7 @@ sealed class Focus(App app)
         Node[] all = [.. Reachable(null)];
         float below = Screen.Height / 2 - TopBar;
         return all.Where(node => SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == NextStep && Middle(node).Y < below).MaxBy(node => Area(node))
-            ?? all.Where(node => Middle(node).Y < below && !all.Any(card => card != node && Holds(Bounds(card), Bounds(node)))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
+            ?? all.Where(node => Middle(node).Y < below && !all.Any(card => Area(card) > Area(node) && Holds(Bounds(card), Bounds(node)))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
     }
 
     public Node? Next(Node from, Vector2 way)

@@ -13,7 +13,8 @@ public sealed class LadderScreen : BaseScreen, IScreen
     Grid _row = null!;
     Node _boss = null!, _tauntPanel = null!, _sign = null!, _questHint = null!;
     TauntBox _taunt = null!;
-    Vector3 _rowStart, _firstCard;
+    Vector3 _rowStart;
+    float _inset;
     int _askedLadder;
 
     static GameProgressionController Career => GameProgressionController.Instance;
@@ -26,7 +27,6 @@ public sealed class LadderScreen : BaseScreen, IScreen
     {
         _row = Node.Find<Grid>("Bottom/Tier/Grid_bottom");
         _rowStart = _row.Node.Parent!.Position;
-        _firstCard = _row.Node.Position;
         _boss = Node.Find("BottomRight/Panel/Boss")!;
         _tauntPanel = Node.Find("Center/TauntPanel")!;
         _sign = Node.Find("Center/sentient_ai")!;
@@ -83,6 +83,16 @@ public sealed class LadderScreen : BaseScreen, IScreen
     [Press("info_bg")]
     public void QuestInfoClicked() => _questHint.On = false;
 
+    protected override void OnStep() => BeginBelowTitle();
+
+    /// <summary>Also in very wide windows, and while the player draws at them.</summary>
+    void BeginBelowTitle()
+    {
+        float inset = m_Topleft!.Position.X + Screen.Size.X / 2;
+        _row.Node.Position += Vector3.UnitX * (inset - _inset);
+        _inset = inset;
+    }
+
     void ShowLadders(int count)
     {
         _row.Node.Clear();
@@ -91,8 +101,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
             new LadderCard(Content.Make("Prefabs/Ladder_1", _row.Node)!).Fill(Tier, ladder, isBoss: false, LadderButtonClicked);
         for (int spacer = 0; count > MostWithoutSpacers && spacer < Spacers; spacer++)
             Content.Make("Prefabs/Ladder_empty", _row.Node)!.Name = "zzemptyladder";
-        float inset = m_Topleft!.Position.X + Screen.Size.X / 2;        // the row begins below the title, also in very wide windows
-        _row.Node.Position = _firstCard + Vector3.UnitX * inset;
+        BeginBelowTitle();
         _row.Reposition();
 
         _boss.On = count > 1;
