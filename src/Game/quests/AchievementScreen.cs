@@ -28,6 +28,7 @@ public sealed class AchievementScreen : BaseScreen, IScreen
         m_Grid.Reposition();
         m_ScrollView.ResetPosition();
         UpdateTotalAchievementsText();
+        ShowCoins(PlayerGameData.Instance.m_Wallet.m_GoldPoints);
     }
 
     public override void HideScreen()
@@ -43,11 +44,19 @@ public sealed class AchievementScreen : BaseScreen, IScreen
             AchievementUnlockScreen.GoOnAfterFight(m_MainMenuController);
     }
 
-    protected override void OnEnable() => AchievementPanel.CbAchievementCompleted += UpdateTotalAchievementsText;
+    protected override void OnEnable()
+    {
+        AchievementPanel.CbAchievementCompleted += UpdateTotalAchievementsText;
+        Wallet.goldPointsCredited += ShowCoins;
+    }
 
-    protected override void OnStep() => m_CoinsDisplay.Text = $"{Globals.sym_gold_coin}{PlayerGameData.Instance.m_Wallet.m_GoldPoints}";
+    protected override void OnDisable()
+    {
+        AchievementPanel.CbAchievementCompleted -= UpdateTotalAchievementsText;
+        Wallet.goldPointsCredited -= ShowCoins;
+    }
 
-    protected override void OnDisable() => AchievementPanel.CbAchievementCompleted -= UpdateTotalAchievementsText;
+    void ShowCoins(int gold) => m_CoinsDisplay.Text = $"{Globals.sym_gold_coin}{gold}";
 
     void UpdateTotalAchievementsText() => m_AchievemenCompleted.Text =
         Texts.Say($"achievement_all_achievement_completed|[FBC441]{AchievementsController.GetNoOfAchievementCompleted()}/{AchievementsController.achievements.Count}[-]");

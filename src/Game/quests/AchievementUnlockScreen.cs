@@ -3,6 +3,8 @@ namespace Clankdown.Game;
 /// <summary>The achievements that the last fight has brought, on their way to the shelf.</summary>
 public sealed class AchievementUnlockScreen : BaseScreen, IScreen
 {
+    const int RoomyRow = 3;
+    const float Roomy = 370, Close = 318;
     const string NoLine = "z", End = "Z", Line = "line";
 
     Grid m_Grid = null!;
@@ -46,7 +48,10 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
         for (int i = 0; i < Earned.Count; i++)
             if (AchievementsController.GetAchievementInfo(Earned[i]) is { } achievement)
                 AddMedal(achievement, i);
+        m_Grid.Cell = m_Grid.Cell with { X = Earned.Count > RoomyRow ? Close : Roomy };
         m_Grid.Reposition();
+        After(0, m_Grid.Node.Above<ScrollView>()!.ResetPosition);       // the window's width is known with the first step
+        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
     }
 
     public override void HideScreen()
