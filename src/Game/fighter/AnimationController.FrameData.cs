@@ -24,10 +24,10 @@ public sealed partial class AnimationController
     }
 
     public void UniqueAnimInfoLoader() =>
-        FrameData.ReadOwn(animInfoList, robotConfiguration!.m_objRobotInfo.m_strRobotName, robotConfiguration.UniqueAnimNames, m_hitReachType);
+        FrameData.ReadOwn(animInfoList, robotConfiguration!.FrameTable, robotConfiguration.UniqueAnimNames, m_hitReachType);
 
     public void UniqueReactionInfoLoader(RobotConfig rival) =>
-        FrameData.ReadReactions(animInfoList, rival.m_objRobotInfo.m_strRobotName, robotConfiguration!.UniqueReactionNames);
+        FrameData.ReadReactions(animInfoList, rival.FrameTable, robotConfiguration!.UniqueReactionNames);
 
     /// <summary>Below 0 it leads forward.</summary>
     public void SetDashBackDistance(eCharacterState of, float distance)

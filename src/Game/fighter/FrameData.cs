@@ -25,9 +25,9 @@ static class FrameData
     }
 
     /// <summary>The robot's own moves, by the names of their clips.</summary>
-    public static void ReadOwn(AnimationInfo?[] rows, string robot, Dictionary<eCharacterState, string> names, RobotHitReachType reach)
+    public static void ReadOwn(AnimationInfo?[] rows, IEnumerable<TableRow> table, Dictionary<eCharacterState, string> names, RobotHitReachType reach)
     {
-        foreach (TableRow row in RowsOf(robot))
+        foreach (TableRow row in table)
             if (Find(names, row[0]) is { } state && Read(row, Gain(reach), out AnimationInfo info) & ReadRival(row, info) & row.Float(16, "guarded push", out info.blockReactionPushBackDistance))
             {
                 info.animName = names[state];
@@ -38,9 +38,9 @@ static class FrameData
     }
 
     /// <summary>How a robot takes the specials of this rival. A state without a line keeps the row it had against the rival before.</summary>
-    public static void ReadReactions(AnimationInfo?[] rows, string rival, Dictionary<eCharacterState, string> names)
+    public static void ReadReactions(AnimationInfo?[] rows, IEnumerable<TableRow> table, Dictionary<eCharacterState, string> names)
     {
-        foreach (TableRow row in RowsOf(rival))
+        foreach (TableRow row in table)
             if (Find(names, row[0]) is { } state && Read(row, 0, out AnimationInfo info) & ReadRival(row, info))
             {
                 info.animName = names[state];
@@ -55,7 +55,8 @@ static class FrameData
     static bool Stays(eCharacterState state) =>
         state is eCharacterState.Stance or eCharacterState.Win or eCharacterState.UpperBlock or eCharacterState.CorpseBack or eCharacterState.CorpseChest;
 
-    static IEnumerable<TableRow> RowsOf(string robot) => GameTable.Open(OwnFile + robot + ".txt").Rows();
+    /// <summary>A robot's own table: its moves, and what its specials do to others.</summary>
+    public static TableRow[] Open(string robot) => [.. GameTable.Open(OwnFile + robot + ".txt").Rows()];
 
     static float Gain(RobotHitReachType reach) => reach switch
     {

@@ -39,6 +39,9 @@ public abstract partial class RobotConfig
     /// <summary>The robot's name, the stem of its paths and clips.</summary>
     protected string Robot => m_objRobotInfo.m_strRobotName;
 
+    /// <summary>Read once: after each tag the rival asks for it.</summary>
+    internal TableRow[] FrameTable => field ??= FrameData.Open(Robot);
+
     /// <summary>Plays the robot's clips.</summary>
     internal ClipPlayer? Player => Torso?.Get<ClipPlayer>();
 }
