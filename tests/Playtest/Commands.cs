@@ -23,6 +23,7 @@ static partial class Commands
         ["press"] = Press,                                  // press mode_0: what has this name or path, once it can be touched
         ["tap"] = (play, line) => play.Tap(Place(line)),    // tap X Y: from the screen's middle, y up, its height being 720
         ["drag"] = Drag,                                    // drag X Y X Y SECONDS
+        ["wheel"] = Wheel,                                  // wheel grid_robot -3: with the mouse over it, three notches towards the player
         ["key"] = Key,                                      // key Escape
         ["choose"] = (play, line) => new KeyPlayer(play).Choose(line.Next("the node")),        // choose Fightbutton: leads the frame there by the arrows
         ["hold"] = Hold,                                    // hold block 1.5; hold Space 1
@@ -92,6 +93,18 @@ static partial class Commands
         for (int i = 0; i <= steps; i++)
             play.Step(play.Finger(Vector2.Lerp(from, to, i / steps)));
         play.Step(play.Finger(to) with { Left = false });
+    }
+
+    static void Wheel(Play play, Line line)
+    {
+        Node node = Questions.Node(line.Next("the node")) ?? throw new Failure("there is no such node");
+        Vector2 middle = new(node.World.X, node.World.Y);
+        float notches = line.Number("the notches");
+        for (int i = 0; i < MathF.Abs(notches); i++)
+        {
+            play.Step(play.Finger(middle) with { Left = false, Wheel = MathF.Sign(notches) });
+            play.Wait(0.05f, play.Finger(middle) with { Left = false });
+        }
     }
 
     static void Key(Play play, Line line)

@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>What the finger or the keys have hold of among the widgets. Input tells it, each step, what they do.</summary>
 sealed class Grip(App app)
 {
-    const float WheelWay = 60;                             // units that a notch scrolls
+    const float WheelWay = 110;                            // units that a notch scrolls
 
     readonly Focus _focus = new(app);
     readonly Carrier _carrier = new(app);
@@ -30,12 +30,13 @@ sealed class Grip(App app)
         Screen.Follow(app.Top);
         if (at is not { } point)
             return;
-        if (point != _at)
+        bool isUsed = point != _at || app.Input.Wheel != 0;
+        if (isUsed)
             _focus.Hide();
-        if (point != _at || Hot is { Active: false })
+        if (isUsed || Hot is { } hot && !(hot.Active && hot.Get<HitBox>()?.Holds(point) == true))        // the list may have moved it away
             Hot = _focus.At == null ? Touchables.At(app.Top, point) : null;
         _at = point;
-        if (app.Input.Wheel != 0 && Hot?.Above<ScrollView>() is { } list)
+        if (app.Input.Wheel != 0 && ListAt(Hot, point) is { } list)
             list.Scroll(new Vector2(app.Input.Wheel * WheelWay * (list.Vertical ? 0 : 1), -app.Input.Wheel * WheelWay * (list.Vertical ? 1 : 0)));
     }
 
@@ -116,19 +117,24 @@ sealed class Grip(App app)
     {
         _pulls = true;
         Node? held = _held;
-        if (held == null || held.Get<Slider>() is { Active: true })
+        if (held?.Get<Slider>() is { Active: true })
             return;
         bool rested = app.Real.Since(_since) >= DragItem.HoldSeconds;
-        DragItem? item = held.Above<DragItem>();
+        DragItem? item = held?.Above<DragItem>();
         item?.Hold(start);
         if (item is { Active: true } && item.Takes(at - start, rested))
             _carried = item.Lifted();
         else
-            _scrolled = held.Above<ScrollView>();
+            _scrolled = ListAt(held, start);
         _scrolled?.Take();
         LetGo();
         _held = held;
     }
+
+    /// <summary>The list that is moved from here: by what it holds, or from between its items.</summary>
+    ScrollView? ListAt(Node? touched, Vector2 point) => touched != null
+        ? touched.Above<ScrollView>()
+        : app.Top.All<ScrollView>().Where(list => list.Node.Get<Panel>()?.Shown is { } window && Flat.Holds(window, point)).MaxBy(list => list.Node.Get<Panel>()!.Depth);
 
     /// <summary>What is drawn aslant scrolls its list first; once the finger leaves the list, the thing comes along.</summary>
     bool LiftOut(ScrollView list, Vector2 at)

@@ -48,13 +48,8 @@ public sealed class ScrollView : Component
 
     internal void LetGo() => _held = false;
 
-    /// <summary>By the wheel.</summary>
-    internal void Scroll(Vector2 way)
-    {
-        _goal = null;
-        Node.Position += new Vector3(Along(way), 0);
-        Node.Position -= new Vector3(Excess(), 0);
-    }
+    /// <summary>By the wheel: notches that follow fast add up.</summary>
+    internal void Scroll(Vector2 way) => Glide(_goal ?? Node.Position, way);
 
     /// <summary>Just far enough to show a node and a piece of the next.</summary>
     internal void Reveal(Node node)
@@ -63,12 +58,17 @@ public sealed class ScrollView : Component
             return;
         (Vector2 low, Vector2 high) = (box.Shown.Low - new Vector2(Shown), box.Shown.High + new Vector2(Shown));
         Vector2 way = Along(Vector2.Max(window.Low - low, default) + Vector2.Min(window.High - high, default));
-        if (way == default)
-            return;
-        Vector3 before = Node.Position;
-        Scroll(way);
-        Vector3 goal = Node.Position;
-        Node.Position = before;
+        if (way != default)
+            Glide(Node.Position, way);
+    }
+
+    /// <summary>As far as there is something to be seen.</summary>
+    void Glide(Vector3 from, Vector2 way)
+    {
+        Vector3 now = Node.Position;
+        Node.Position = from + new Vector3(Along(way), 0);
+        Vector3 goal = Node.Position - new Vector3(Excess(), 0);
+        Node.Position = now;
         SpringTo(goal, BackStrength);
     }
 
