@@ -144,7 +144,7 @@ public sealed partial class PreFightScreen
     {
         foreach (Node button in Buttons.Children)
             button.On = false;
-        Node.Find("Center/Player/PlayerSynergySystem")!.On = Node.Find("Center/Opponent/OppSynergySystem")!.On = m_Topleft!.On = FightButton.On = false;
+        Node.Find("Center/flipButton")!.On = Node.Find("Center/Player/PlayerSynergySystem")!.On = Node.Find("Center/Opponent/OppSynergySystem")!.On = m_Topleft!.On = FightButton.On = false;
     }
 
     void RunLesson()

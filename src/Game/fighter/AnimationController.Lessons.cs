@@ -73,7 +73,8 @@ public sealed partial class AnimationController
                 lessons.m_FtueIngame?.UpdateLightCombo();
                 return true;
 
-            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_6A or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10:
+            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_6A or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10
+                or FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX:      // behind the last lesson, too: the third special may have missed
                 input.PrimaryBuffer.ClearQueue();
                 return true;
 

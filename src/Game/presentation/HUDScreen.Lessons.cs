@@ -101,6 +101,8 @@ public sealed partial class HUDScreen
             case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11 when special == 2:
                 PassLesson("Tap_SP3", FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX);
                 return true;
+            case FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX:
+                return true;
             default:
                 return false;
         }
