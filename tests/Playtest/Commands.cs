@@ -21,6 +21,7 @@ static partial class Commands
         ["until"] = Until,                                  // until scene GameMenu within 30
         ["expect"] = Expect,                                // expect node DigiPoint text "< 500"; expect log "…" allows an error
         ["press"] = Press,                                  // press mode_0: what has this name or path, once it can be touched
+        ["pass"] = Pass,                                    // pass NextBtn within 5: presses it if it comes in this time
         ["tap"] = (play, line) => play.Tap(Place(line)),    // tap X Y: from the screen's middle, y up, its height being 720
         ["drag"] = Drag,                                    // drag X Y X Y SECONDS
         ["wheel"] = Wheel,                                  // wheel grid_robot -3: with the mouse over it, three notches towards the player
@@ -74,6 +75,14 @@ static partial class Commands
         if (!play.Until(() => Target(play, path) != null, UsualPatience))
             throw new Failure(Questions.Node(path) is { } node ? $"{node} cannot be touched: off, covered or out of its window" : "there is no such node");
         play.Tap(Target(play, path)!.Value);
+    }
+
+    static void Pass(Play play, Line line)
+    {
+        string path = line.Next("the node");
+        float patience = line.Take("within") ? line.Number("the seconds") : UsualPatience;
+        if (play.Until(() => Target(play, path) != null, patience))
+            play.Tap(Target(play, path)!.Value);
     }
 
     /// <summary>The middle of what can be touched of a node, if nothing lies over it.</summary>

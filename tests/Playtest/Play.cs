@@ -14,7 +14,6 @@ sealed class Play(Options options) : IDisposable
     App? _app;
     LiveServices? _services;
     ScratchFolder? _saves;
-    bool _withLessons;
 
     public App App => _app ?? throw new Failure("no game runs yet: begin with \"fresh\"");
 
@@ -30,10 +29,9 @@ sealed class Play(Options options) : IDisposable
     public void Fresh(bool withLessons)
     {
         Dispose();
-        _withLessons = withLessons;
         _saves = new();
         Ahead = default;
-        Start();
+        Start(withLessons);
     }
 
     /// <summary>Ends the game and starts it again on the same saves.</summary>
@@ -126,7 +124,7 @@ sealed class Play(Options options) : IDisposable
         (_app, _services, _stage) = (null, null, null);
     }
 
-    void Start()
+    void Start(bool withLessons = true)
     {
         End();
         string saves = _saves!.Place;
@@ -137,7 +135,8 @@ sealed class Play(Options options) : IDisposable
         LocalServices.Address = _services.Address;
         foreach (var (name, value) in _variables)
             _services.Set(name, value);
-        Lessons.AreOn = _withLessons;
+        if (!withLessons)
+            Prefs.Set("FTUEActive", 0);
         Boot.Start(_app);
         Step();
     }

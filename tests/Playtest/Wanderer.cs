@@ -146,9 +146,9 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         double end = Clock.Real.Now + PatienceInFights;
         for (int ways = 0; ways < MostWays && Clock.Real.Now < end;)
         {
-            if (MainMenuContoller.Instance is not { } menu)
+            if (MainMenuContoller.Instance is not { } menu || Globals.IsFTUEActive)
             {
-                Act();          // fights and their results end some time
+                Act();          // fights, their results and lessons end some time
                 continue;
             }
             if (menu.CurrentScreenName == MenuScreenNames.LANDING_SCREEN && !PopUpController.Instance.bIsOnScreen)

@@ -3,14 +3,15 @@ namespace Clankdown.Bot;
 /// <content>The first fight teaches, and refuses what it has not asked for: the bot follows it.</content>
 public sealed partial class FightBot
 {
+    static bool IsTaught => Globals.m_IsFirstFight && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
+
     /// <summary>What the running lesson wants; null where it may fight as it likes.</summary>
     Hands? Learn()
     {
-        FtueController lessons = FtueController.Instance;
-        if (!Globals.m_IsFirstFight || lessons.m_FtueCheckPoint != FTUE_CHECKPOINT.CHECKPOINT_0)
+        if (!IsTaught)
             return null;
 
-        return lessons.m_FtueCheckPointStates switch
+        return FtueController.Instance.m_FtueCheckPointStates switch
         {
             FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2A => Press(Light, skill.Gap),
             FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3A => Press(Heavy, skill.Gap),

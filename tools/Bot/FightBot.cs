@@ -84,7 +84,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         {
             (_event, _guard) = (qte.CurrentKey, 0);
             _plan.Clear();
-            _wait = isTap ? skill.Delay : _chance.NextSingle() < skill.Finishes ? skill.SwipeDelay : Never;
+            _wait = isTap ? skill.Delay : IsTaught || _chance.NextSingle() < skill.Finishes ? skill.SwipeDelay : Never;
         }
         if (--_wait > 0)
             return default;

@@ -36,6 +36,7 @@ public sealed record TrialFight
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         GameProgressionController career = GameProgressionController.Instance;
         Globals.CurrentGameMode = eGameModes.LADDER;
+        Globals.m_IsFTUEActive = Globals.m_IsFirstFight = false;
         PlayerGameData.Instance.m_PlayingTier = Tier - 1;
         career.LoadTierData(Tier - 1);
         career.m_objCurrentPlayerRobotCardInfoList = [.. Players.Select(Own)];

@@ -77,7 +77,7 @@ public static partial class Globals
 
     public static bool IsFTUEActive
     {
-        get => Lessons.AreOn && m_IsFTUEActive;
+        get => m_IsFTUEActive;
         set => Prefs.Set("FTUEActive", (m_IsFTUEActive = value) ? 1 : 0);
     }
 

@@ -76,9 +76,9 @@ public static partial class Globals
     public static ref List<Quest> CurrentQuestListInfo => ref Now.CurrentQuestListInfo;
     public static ref string? gGameId => ref Now.gGameId;
     public static ref string? PNToken => ref Now.PNToken;
-    /// <summary>The tutorial is not over; it runs only while <see cref="Lessons"/> are on.</summary>
+    /// <summary>The tutorial is not over.</summary>
     public static ref bool m_IsFTUEActive => ref Now.m_IsFTUEActive;
-    public static bool m_IsFirstFight { get => Lessons.AreOn && Now.m_IsFirstFight; set => Now.m_IsFirstFight = value; }
+    public static ref bool m_IsFirstFight => ref Now.m_IsFirstFight;
     public static ref bool m_IsInboxFTUEActive => ref Now.m_IsInboxFTUEActive;
     public static ref bool isInboxFtueShowPanel => ref Now.isInboxFtueShowPanel;
     public static ref int consecutive_loss_count => ref Now.consecutive_loss_count;

@@ -16,7 +16,6 @@ public abstract class FightTest : IDisposable
     {
         App = new App(Host, seed);
         ArtContent.Register();
-        Lessons.AreOn = true;
         Globals.IsFTUEActive = false;
         PlayerGameData.Init();
         GameProgressionController.Init();

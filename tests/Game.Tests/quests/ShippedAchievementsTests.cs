@@ -51,7 +51,7 @@ public sealed class ShippedAchievementsTests : MenuTest
     public void Looking_around_brings_one_level_after_the_other()
     {
         StatsData stats = StatsData.Instance;
-        Lessons.AreOn = Globals.IsFTUEActive = true;
+        Globals.IsFTUEActive = true;
         stats.AchievementExplored(ref stats.m_ExporeSynergy, LEVEL.LEVEL_2);
         Assert.Equal(-1, Reached);
         Globals.IsFTUEActive = false;

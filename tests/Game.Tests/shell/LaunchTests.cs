@@ -8,11 +8,11 @@ public sealed class LaunchTests : EngineTest
     const string Update = """{"IsSDKEnable":true,"AppStoreUrlAndroid":"https://example.org/game","NewVersion":"9.0","IsForceUpdate":FORCED}""";
 
     [Fact]
-    public void Without_services_and_without_a_touch_a_player_who_has_agreed_reaches_the_menu()
+    public void Without_services_and_without_a_touch_a_player_who_has_agreed_reaches_the_first_lesson()
     {
         Globals.LegalInfoShown = 1;
         Boot.Start(App);
-        Assert.True(Host.Run(App, 45, () => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN));
+        Assert.True(Host.Run(App, 45, () => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN));
     }
 
     [Theory]

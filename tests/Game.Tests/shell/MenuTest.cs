@@ -5,7 +5,12 @@ public abstract class MenuTest : EngineTest
 {
     const int StepsToOpen = 5;
 
-    protected MenuTest() => Open();
+    /// <summary>The player has learned it all.</summary>
+    protected MenuTest()
+    {
+        Prefs.Set("FTUEActive", 0);
+        Open();
+    }
 
     protected static MainMenuContoller Menu => MainMenuContoller.Instance!;
 

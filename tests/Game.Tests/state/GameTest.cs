@@ -12,6 +12,7 @@ public abstract class GameTest : IDisposable
             Write(path, text);
         App = new App(Host, seed);
         Content.Folder = new ContentFolder(_tables);
+        Prefs.Set("FTUEActive", 0);         // the player has learned it all
     }
 
     protected HeadlessHost Host { get; } = new();

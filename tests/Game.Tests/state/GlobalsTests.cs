@@ -35,10 +35,11 @@ public sealed class GlobalsTests : GameTest
     [InlineData(1, true, 4)]
     public void The_tutorial_goes_on_where_it_stood(int? stored, bool isActive, int checkpoint)
     {
-        Lessons.AreOn = true;
         Prefs.Set("FTUECheckPoint", 4);
         if (stored is { } value)
             Prefs.Set("FTUEActive", value);
+        else
+            Prefs.Delete("FTUEActive");
         Globals.InitFtueVariable();
         Assert.Equal((isActive, checkpoint), (Globals.IsFTUEActive, (int)FtueController.Instance.m_FtueCheckPoint));
     }

@@ -95,7 +95,7 @@ public sealed class LaunchedRecordsTests : IDisposable
     }
 
     void ReachMenu() =>
-        Assert.True(_host.Run(_app, LongestLaunch, () => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.LANDING_SCREEN));
+        Assert.True(_host.Run(_app, LongestLaunch, () => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN));
 
     /// <summary>All values of the plain store, reminders aside: they name moments.</summary>
     string[] Records() => [.. File.ReadLines(Path.Combine(_host.Folder, "settings.txt")).Skip(1).Where(line => !line.Contains("LocalNotifications"))];
