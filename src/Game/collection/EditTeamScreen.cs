@@ -120,9 +120,14 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {
-        if (Globals.IsFTUEActive || type == eCardType.Opponent)
+        if (type == eCardType.Opponent)
             return;
         PlayTap();
+        if (Globals.IsFTUEActive)
+        {
+            PutIntoTeam(robot);
+            return;
+        }
         m_MainMenuController?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
     }
 

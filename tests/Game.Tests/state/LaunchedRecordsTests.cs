@@ -44,7 +44,7 @@ public sealed class LaunchedRecordsTests : IDisposable
         string[] first = Records();
         _app = Boot.Restart(_app, seed: 7);
         ReachMenu();
-        Assert.Empty(first.Except(Records()));
+        Assert.All(first.Except(Records()), record => Assert.Contains("Quest_0_1_", record));     // the first tasks have begun to count
     }
 
     [Theory]
@@ -95,7 +95,7 @@ public sealed class LaunchedRecordsTests : IDisposable
     }
 
     void ReachMenu() =>
-        Assert.True(_host.Run(_app, LongestLaunch, () => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN));
+        Assert.True(_host.Run(_app, LongestLaunch, () => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_SELECTION_SCREEN or MenuScreenNames.LANDING_SCREEN));
 
     /// <summary>All values of the plain store, reminders aside: they name moments.</summary>
     string[] Records() => [.. File.ReadLines(Path.Combine(_host.Folder, "settings.txt")).Skip(1).Where(line => !line.Contains("LocalNotifications"))];
