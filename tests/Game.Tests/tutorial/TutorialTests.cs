@@ -1,0 +1,96 @@
+using static Clankdown.Game.FTUE_CHECKPOINT;
+using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+/// <summary>The tutorial in the real menu. The whole road, with its fights, is played by a script.</summary>
+public sealed class TutorialTests : MenuTest
+{
+    static FtueController Tutor => FtueController.Instance;
+    static PlayerGameData Game => PlayerGameData.Instance;
+
+    /// <summary>Each chapter can be come back to: it says where to go, or offers the way there.</summary>
+    [Theory]
+    [InlineData(CHECKPOINT_0, TIER_SELECTION_SCREEN, 0, "ui_lesson_0_1_1")]
+    [InlineData(CHECKPOINT_1, PREFIGHT_SCREEN, 1, "ui_lesson_1_1_1")]
+    [InlineData(CHECKPOINT_2, PREFIGHT_SCREEN, 1, "ui_lesson_2_1_1")]
+    [InlineData(CHECKPOINT_3, PREFIGHT_SCREEN, 1, "ui_lesson_3_1_1")]
+    [InlineData(CHECKPOINT_4, PREFIGHT_SCREEN, 2, "ui_lesson_4_1_1")]
+    [InlineData(CHECKPOINT_5, PREFIGHT_SCREEN, 2, "ui_lesson_5_1_1")]
+    public void A_chapter_begins_with_its_line(FTUE_CHECKPOINT chapter, string screen, int fight, string line)
+    {
+        Begin(chapter);
+        Run(60 * 8);
+        Assert.Equal((screen, fight), (Menu.CurrentScreenName, Game.m_CurrentFight));
+        Assert.Contains(Texts.Of(line), Lines());
+        Assert.Empty(Globals.m_ScreenBackInfo);
+    }
+
+    [Fact]
+    public void A_promotion_leads_to_the_third_fight()
+    {
+        eRobotCardName robot = Game.m_PlayerRobotTeam[1];
+        Game.IncreaseRobotCardByValue(robot, 1);
+        Begin(CHECKPOINT_4);
+        Run(60 * 5);
+        Press(Menu.obj_PreFightScreen.Node.Find("Center/Player/PlayerGrid")!.Children[1].All<HitBox>().First().Node);
+        Run(60 * 5);
+        Assert.Equal(UPGRADE_CARD_SCREEN, Menu.CurrentScreenName);
+        Press("promote_button");
+        Run(60 * 12);
+        Assert.Equal((CHECKPOINT_5, PREFIGHT_SCREEN), (Tutor.m_FtueCheckPoint, Menu.CurrentScreenName));
+        Press("Fightbutton");
+        Run(2);
+        Assert.Equal("Loading", App.Scene);
+    }
+
+    /// <summary>Nothing leads into a page without a way on, whatever the last fight was.</summary>
+    [Theory]
+    [InlineData(CHECKPOINT_0, eFightEndStatus.FIGHT_LOSE, TIER_SELECTION_SCREEN)]
+    [InlineData(CHECKPOINT_0, eFightEndStatus.FIGHT_QUIT, TIER_SELECTION_SCREEN)]
+    [InlineData(CHECKPOINT_3, eFightEndStatus.FIGHT_LOSE, PREFIGHT_SCREEN)]
+    [InlineData(CHECKPOINT_0, eFightEndStatus.FIGHT_COMPLETED, PREFIGHT_SCREEN)]       // its reward was collected before: on with the shop
+    public void After_each_end_of_a_fight_the_lessons_go_on(FTUE_CHECKPOINT chapter, eFightEndStatus end, string screen)
+    {
+        (Globals.m_eFightEndStatus, Globals.MenuScreenToShow) = (end, PREFIGHT_SCREEN);
+        FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.None;
+        Begin(chapter);
+        Assert.Equal((screen, true), (Menu.CurrentScreenName, Globals.IsFTUEActive));
+        Assert.Equal(CHECKPOINT_STATES_1, Tutor.m_FtueCheckPointStates);
+    }
+
+    [Fact]
+    public void Who_has_come_further_than_the_lessons_is_left_alone()
+    {
+        Game.m_UnlockedLadder = 2;
+        Begin(CHECKPOINT_0);
+        Assert.Equal((CHECKPOINT_END, false), (Tutor.m_FtueCheckPoint, Globals.IsFTUEActive));
+        Assert.False(Tutor.m_FtueMenu!.Node.Active);
+    }
+
+    [Theory]
+    [InlineData("3|||1", true, CHECKPOINT_3, CHECKPOINT_STATES_2)]
+    [InlineData("3", false, CHECKPOINT_2, CHECKPOINT_STATES_1)]
+    [InlineData("3|||99", false, CHECKPOINT_2, CHECKPOINT_STATES_1)]
+    [InlineData("x|||1", false, CHECKPOINT_2, CHECKPOINT_STATES_1)]
+    public void A_record_sends_the_player_to_a_place_that_exists(string record, bool isTaken, FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson)
+    {
+        (Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates) = (CHECKPOINT_2, CHECKPOINT_STATES_1);
+        Prefs.Set("FtueData", record);
+        if (record.Contains('|') && !isTaken)
+            ExpectedErrors.Add(record);
+        Assert.Equal(isTaken, Tutor.LoadFromPrefs());
+        Assert.Equal((chapter, lesson, (int)chapter), (Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates, Prefs.GetInt("FTUECheckPoint")));
+    }
+
+    void Begin(FTUE_CHECKPOINT chapter)
+    {
+        Globals.IsFTUEActive = true;
+        (Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates) = (chapter, CHECKPOINT_STATES_1);
+        Open();
+    }
+
+    /// <summary>What Wren has said and can be read.</summary>
+    static IEnumerable<string> Lines() => Tutor.m_FtueMenu!.Node.All<Label>().Select(label => label.Text);
+}
