@@ -70,7 +70,6 @@ public sealed class CareerRoadTests : MenuTest
         GameStateMachine.SetState(end);
         FightResult.OfCareer(end == GameState.GameWon);
         GameStateMachine.SetState(GameState.Init);
-        Career.m_InGameAchieventsAccomplished.Clear();           // medals would come in between
         App.Load("GameMenu");
         Run(5);
     }

@@ -9,6 +9,7 @@ public sealed class SavedGameTests : GameTest
     [Fact]
     public void A_first_start_writes_exactly_these_records()
     {
+        Prefs.Delete("FTUEActive");
         PlayerGameData game = Start();
 
         Assert.Equal(eRobotCardName.ghostface, game.m_PlayerRobotTeam[2]);
