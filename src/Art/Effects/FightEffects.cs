@@ -9,7 +9,6 @@ public sealed class FightEffects(EffectBook book)
     const float TrailSeconds = 0.16f;
 
     readonly List<Effect> _running = [];
-    readonly Dictionary<Fighter, string> _families = [];
     readonly List<(float Far, Effect Of, int Piece)> _solid = [];
     readonly List<PointLight> _lights = [];
     int _started;
@@ -37,11 +36,6 @@ public sealed class FightEffects(EffectBook book)
         }
     }
 
-    /// <summary>From now on this fighter's effects have the colours of its material family.</summary>
-    public void Dress(Fighter fighter, string family) => _families[fighter] = family;
-
-    string Family(Fighter fighter) => _families.GetValueOrDefault(fighter, "grungy");
-
     /// <param name="name">As the game asks for it: "effects/impacts/heavyattack_gold_2" or its last part.</param>
     /// <param name="by">Whose effect it is: its family gives the colours, its rival is the target.</param>
     /// <param name="direction">Of the blow; otherwise straight ahead.</param>
@@ -51,7 +45,7 @@ public sealed class FightEffects(EffectBook book)
         EffectBook.Entry entry = book.Find(name);
         Vector3 ahead = by.Post.Forward;
         Spot end = target ?? (by.Rival is { } rival ? Spot.On(rival, Rig.Chest) : Spot.In(spot.Now + ahead * 1.6f));
-        var effect = new Effect(book.RecipeOf(entry, Family(by)), spot, direction is { } d && d.Length() > 0.1f ? Vector3.Normalize(d) : ahead, end, lasts ?? entry.Lasts, ++_started);
+        var effect = new Effect(book.RecipeOf(entry, by.Family), spot, direction is { } d && d.Length() > 0.1f ? Vector3.Normalize(d) : ahead, end, lasts ?? entry.Lasts, ++_started);
         _running.Add(effect);
         Step(effect, 0);
         return effect;
@@ -92,7 +86,7 @@ public sealed class FightEffects(EffectBook book)
                 foreach (Lamp lamp in f.Robot.Lamps)
                     if (MathF.Abs(f.World[lamp.Bone].GetDeterminant()) > 0.5f)      // things that are put away are tiny
                         Halo(to, Vector3.Transform(lamp.At, f.World[lamp.Bone]), lamp.Color * MathF.Min(1, f.Looks.Lamps));
-            Palette colors = book.Colours(Family(f));
+            Palette colors = book.Colours(f.Family);
             Vector3 hot = colors.Find("hot") * 1.6f, cold = colors.Find("main");
             for (int i = 0; i + 1 < f.Trail.Count; i++)
             {

@@ -23,6 +23,9 @@ public sealed partial class Fighter
 
     public Looks Looks = Looks.New;
 
+    /// <summary>Of its material: its effects have the colours of that.</summary>
+    public string Family = "grungy";
+
     /// <summary>Where the weapon's edge was in the last moments, newest first.</summary>
     public readonly List<(Vector3 From, Vector3 To, float Age)> Trail = [];
 

@@ -33,7 +33,8 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
         foreach (Model model in scene.Resting)
             _ = robots.Take(model.Path);
         foreach (Model gone in _puppets.Keys.Where(model => !model.Alive).ToArray())
-            _puppets.Remove(gone);
+            if (_puppets.Remove(gone, out Puppet? left))
+                _blows.Remove(left);
 
         foreach (Puppet puppet in _shown)
         {
@@ -60,7 +61,7 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
         if (robots.Take(model.Path) is not { } robot)
             return null;
         Puppet made = new(model, robot, content);
-        effects.Dress(made.Fighter, Roster.Of(content)[model.Path].Family);
+        made.Fighter.Family = Roster.Of(content)[model.Path].Family;
         return _puppets[model] = made;
     }
 

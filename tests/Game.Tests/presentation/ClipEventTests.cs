@@ -59,13 +59,17 @@ public sealed class ClipEventTests : ArenaTest
 
     /// <summary>Effect, sound, lamp and reaction belong to one and the same moment.</summary>
     [Theory]
-    [InlineData(eCharacterState.LP1, "smallattack_", "X5_sfx_grungy_light_attack")]
-    [InlineData(eCharacterState.HP1, "heavyattack_", "X5_sfx_grungy_heavy_attack")]
-    public void A_blow_is_felt_in_the_step_in_which_it_lands(eCharacterState blow, string spark, string sound)
+    [InlineData(eCharacterState.LP1, false, "smallattack_", "X5_sfx_grungy_light_attack")]
+    [InlineData(eCharacterState.HP1, false, "heavyattack_", "X5_sfx_grungy_heavy_attack")]
+    [InlineData(eCharacterState.HP3, false, "extremeattack_", "X5_sfx_grungy_extreme_attack")]
+    [InlineData(eCharacterState.HP3, true, "blockeffect", "X5_sfx_sleek_successful_block")]
+    public void A_blow_is_felt_in_the_step_in_which_it_lands(eCharacterState blow, bool isGuarded, string spark, string sound)
     {
         Fight();
+        if (isGuarded)
+            Rival.SetState(eCharacterState.UpperBlock, 0.05f);
         Player.SetState(blow, 0.05f);
-        Until(() => Rival.IsInReaction(), 60);
+        Until(() => isGuarded ? Rival.state == eCharacterState.UpperBlockReaction : Rival.IsInReaction(), 60);
 
         Assert.Contains(App.Top.All<Particles>(), shown => shown.Path.Contains(spark) && shown.Time < 0.02f);
         Assert.Contains(Sounds.Voices, voice => voice.Path.Contains(sound));

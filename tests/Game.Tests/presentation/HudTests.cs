@@ -39,15 +39,19 @@ public sealed class HudTests : ArenaTest
     [Fact]
     public void A_press_on_a_special_performs_it_and_clears_the_stage()
     {
-        Fight();
+        Fight(new TrialFight { Buffs = [eBuffs.DOUBLE_THREAT] });
         Player.specialMeter!.FillToMax();
         Run(1);
         Press("sp1_filled");
         Assert.Equal(eCharacterState.SP1, Player.state);
         Assert.Equal(Vector3.Zero, Hud.Node.Search("HidePart")!.Scale);
+        Assert.False(IsShown("consumable"));
         Until(() => Player.state == eCharacterState.Stance);
         Run(2);
         Assert.Equal(Vector3.One, Hud.Node.Search("HidePart")!.Scale);
+        Assert.True(IsShown("consumable"));
+        Key(Engine.Key.Escape);
+        Assert.False(IsShown("consumable"));
     }
 
     [Fact]

@@ -53,7 +53,7 @@ sealed class EffectCheck(EffectBook book, Fighter me)
     void Play(EffectBook.Entry entry, string family)
     {
         var effects = new FightEffects(book);
-        effects.Dress(me, family);
+        me.Family = family;
         Vector3 at = me.Rival!.Joint(Rig.Chest);
         bool blow = entry.Recipe is "hit" or "thud" or "guard";
         float lasts = MathF.Min(entry.Lasts, 2), time = 0, end = book.RecipeOf(entry, family).End + lasts + Tail;

@@ -35,8 +35,8 @@ sealed class Exchange
         _bout = new Bout(robots[0], Cast.Moves(left), robots[1], Cast.Moves(right), Bout.RestDistance(robots[0], robots[1]));
         _bout.Landed += Show;
         _bout.Cued += Answer;
-        Effects.Dress(Fighters[0], Cast.Family(left));
-        Effects.Dress(Fighters[1], Cast.Family(right));
+        Fighters[0].Family = Cast.Family(left);
+        Fighters[1].Family = Cast.Family(right);
     }
 
     public FightEffects Effects { get; } = new(Cast.Effects);
