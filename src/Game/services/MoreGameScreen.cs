@@ -47,12 +47,6 @@ public sealed class MoreGameScreen : Component
         }
     }
 
-    protected override void OnStep()
-    {
-        if (App.Current.Input.Released(Key.Escape))
-            OnCloseBtnClick();
-    }
-
     static void Fill(Node page, Node dot, StructGameInfo game)
     {
         page.Search("banner")!.Get<NewsPicture>()!.Show(() => game.m_Image);
@@ -91,9 +85,5 @@ public sealed class MoreGameScreen : Component
     }
 
     [Press("close")]
-    void OnCloseBtnClick()
-    {
-        Games.DestroyCanvas();
-        QNMoreGameManger.OnMoreGameClose?.Invoke();
-    }
+    void OnCloseBtnClick() => Games.Close();
 }

@@ -72,6 +72,12 @@ public sealed partial class QNMoreGameManger : Component
         ShowMoreGames();
     }
 
+    public void Close()
+    {
+        DestroyCanvas();
+        OnMoreGameClose?.Invoke();
+    }
+
     /// <summary>Banners are large: the next opening reads them again.</summary>
     public void DestroyCanvas()
     {

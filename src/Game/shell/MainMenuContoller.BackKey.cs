@@ -15,6 +15,8 @@ public sealed partial class MainMenuContoller
     {
         if (PopUpController.Instance.bIsOnScreen)
             PopUpController.Instance.DeviceBackKeyPressed();
+        else if (QNMoreGameManger.Instance is { bIsMoreGamePopupOn: true } others)
+            others.Close();
         else if (QuestMenuController.instance is { } quests && quests.AnyPanelOpened())
             quests.ClosePanelOnBackKey();
         else if (!Globals.IsFTUEActive)

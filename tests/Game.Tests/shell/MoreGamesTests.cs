@@ -23,7 +23,7 @@ public sealed class MoreGamesTests : MenuTest
         Press("download");
         Assert.Equal("https://example.org/Bicycle", Assert.Single(Host.Pages).AbsoluteUri);
         Key(Engine.Key.Escape);
-        Assert.False(Games.bIsMoreGamePopupOn);
+        Assert.False(Games.bIsMoreGamePopupOn || PopUpController.Instance.bIsOnScreen);
         Assert.Equal(2, Games.CurrentSelMoreGameIndex);
     }
 
