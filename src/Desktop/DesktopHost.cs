@@ -57,6 +57,9 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public Folders Folders { get; }
 
+    /// <summary>Told with the first picture.</summary>
+    internal Action? Shown { get; init; }
+
     public string Folder => Folders.Saves;
 
     public string Pictures => Folders.Pictures;
@@ -233,6 +236,7 @@ public sealed class DesktopHost : IHost, IDisposable
     {
         _hasShown = true;
         Log(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+        Shown?.Invoke();
         WindowIcon.Set();
         if (_isMute)
             return;

@@ -32,8 +32,8 @@ using LogFile log = new(options.Folders.Logs);
 using CrashReport crash = new(log, options.Seed);
 return crash.Guard(() =>
 {
-    Rehearsal.Begin(options.Folders.Cache);
-    using DesktopHost host = new(options, log);
+    Rehearsal rehearsal = new(options.Folders.Cache);
+    using DesktopHost host = new(options, log) { Shown = rehearsal.GoOn };
     using App app = new(host, options.Seed);
     Clock.Wall = new MachineTime();
     using LiveServices? services = LiveServices.Start(ContentFolder.Shipped, Clock.Wall, host.Locale);

@@ -8,11 +8,9 @@ namespace Clankdown.Desktop;
 /// Plays a game that nobody sees, a little ahead of the player: what each scene needs of code and content is ready when they come there.
 /// It begins while the driver opens the window, and goes on to the menu and a fight while the title waits.
 /// </summary>
-public static class Rehearsal
+public sealed class Rehearsal
 {
     const int StepsOfScreen = 20, StepsOfFight = 600;
-
-    static readonly TimeSpan ToFirstPicture = TimeSpan.FromSeconds(1);        // which must not share the processor
 
     static readonly string[] Screens =
     [
@@ -20,8 +18,15 @@ public static class Rehearsal
         MenuScreenNames.EDIT_BUFF_SCREEN, MenuScreenNames.EDIT_TEAM_SCREEN, MenuScreenNames.SHOP_SCREEN, MenuScreenNames.SETTING_SCREEN,
     ];
 
+    readonly ManualResetEventSlim _mayGoOn = new();
+
     /// <param name="cache">A folder for things that nobody misses.</param>
-    public static void Begin(string cache) => Task.Run(() =>
+    public Rehearsal(string cache) => Task.Run(() => Play(cache));
+
+    /// <summary>The first picture is there: it must not share the processor.</summary>
+    public void GoOn() => _mayGoOn.Set();
+
+    void Play(string cache)
     {
         string folder = Path.Combine(cache, "rehearsal");
         if (Directory.Exists(folder))
@@ -32,7 +37,7 @@ public static class Rehearsal
         using (InterfaceView view = new(app, isDry: true))
             view.Draw((int)app.Host.Window.X, (int)app.Host.Window.Y);
 
-        Thread.Sleep(ToFirstPicture);
+        _mayGoOn.Wait();
         app.Load($"{eArena.GameMenu}");
         Play(app, StepsOfScreen);
         foreach (string screen in Screens)
@@ -42,7 +47,7 @@ public static class Rehearsal
         }
         new TrialFight().Start();
         Play(app, StepsOfFight);
-    });
+    }
 
     static void Play(App app, int steps)
     {
