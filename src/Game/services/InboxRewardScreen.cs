@@ -13,6 +13,9 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
     ScrollView _scroll = null!;
     Vector3 _start;
 
+    /// <summary>Something was opened in this visit: so something has come.</summary>
+    bool _hasOpened;
+
     /// <summary>Parcels in the last list.</summary>
     public static ref int inboxCount => ref App.State<Data>().Count;
 
@@ -42,6 +45,7 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
+        _hasOpened = false;
         PopulateMail();
         (_waiting.On, _nothing.On) = (true, false);
         FightRewardScreen.Begin(_digiPoints, Purse.m_DigiPoints);
@@ -99,7 +103,7 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
     /// <summary>Counts up where a parcel's contents have gone.</summary>
     internal void CountUp(eRewardTypes kind, int amount)
     {
-        isAnimating = true;
+        isAnimating = _hasOpened = true;
         FightRewardScreen.CountUp(CounterOf(kind), amount);
         CounterOf(kind).All<TweenCounter>().First().Finished = OnCounterAnimFinished;
     }
@@ -118,7 +122,7 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
     {
         ClearList();
         _collectAll.On = m_rewardList.Count > 0;
-        _nothing.On = m_rewardList.Count == 0;
+        _nothing.On = m_rewardList.Count == 0 && !_hasOpened;
         _heading.Text = string.Format(Texts.Of("inbox_title"), m_rewardList.Count > 0 ? m_rewardList.Count : Texts.Of("no_text")).ToUpperInvariant();
         for (int i = 0; i < m_rewardList.Count; i++)
         {
@@ -137,6 +141,7 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
         PlayTap();
         if (!UserDataScreen.m_inboxSystemInitialized)
             return;
+        _hasOpened = true;
         foreach (var opened in _rows.Node.All<InboxPanel>().Where(row => row.Open()).GroupBy(row => CounterOf(row.Kind)))
             FightRewardScreen.CountUp(opened.Key, opened.Sum(row => row.Amount));
         RefreshList();
