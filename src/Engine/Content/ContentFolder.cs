@@ -43,7 +43,7 @@ public sealed class ContentFolder
 
     /// <summary>What is made of its files once for the whole process, on whatever thread asks first. It must never change.</summary>
     public T Once<T>(string name, Func<T> make) where T : class =>
-        ((Lazy<T>)Shared.GetOrAdd((typeof(Lazy<T>), name), _ => new Lazy<T>(make))).Value;
+        ((Lazy<T>)Shared.GetOrAdd((typeof(Lazy<T>), name), static (_, make) => new Lazy<T>(make), make)).Value;
 
     /// <summary>The file behind a path, given with or without its ending: one of these endings, if the path has none.</summary>
     public string? File(string path, Func<string, bool> reads) => Direct(path, reads) ?? (_aliases.Place(path) is { } place ? Direct(place, reads) : null);
