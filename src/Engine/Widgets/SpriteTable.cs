@@ -40,11 +40,12 @@ public sealed class SpriteTable
     public IReadOnlyCollection<string> Names => _sizes.Keys;
 
     /// <summary>The drawing that a name stands for, or null.</summary>
-    public string? Find(string name) =>
-        _found.GetOrAdd(name, name => _sizes.ContainsKey(name) ? name : _aliases.Place(name) is { } other && _sizes.ContainsKey(other) ? other : null);
+    public string? Find(string name) => _found.TryGetValue(name, out string? found) ? found : _found[name] = Look(name);
 
     public bool Has(string name) => Find(name) != null;
 
     /// <summary>The size that a drawing was made in; null for what fits any box.</summary>
     public Vector2? SizeOf(string name) => Find(name) is { } found && _sizes[found] != default ? _sizes[found] : null;
+
+    string? Look(string name) => _sizes.ContainsKey(name) ? name : _aliases.Place(name) is { } other && _sizes.ContainsKey(other) ? other : null;
 }
