@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 /// Tasks for an hour: a set is drawn by chance, and the next one when its time is over. They are counted as all quests are.
 /// No menu begins them so far; <see cref="ActivateSection"/> does.
 /// </summary>
-public sealed partial class DailyQuestSystem : Component
+public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
 {
     public const int OwnTag = 2;
 
@@ -15,7 +15,6 @@ public sealed partial class DailyQuestSystem : Component
     const int OnlyTimer = 1, SetsLeftOut = 5;
     const double Hour = 3600;
 
-    readonly List<QuestSection> sectionList = [];
     int nonReapeatingLimit = SetsLeftOut;
     double _end;
 
@@ -28,10 +27,6 @@ public sealed partial class DailyQuestSystem : Component
 
     /// <summary>Seconds that the open set has left.</summary>
     public double RemainingTime => Math.Max(0, _end - Clock.Real.Now);
-
-    public QuestSection? GetQuestSection(int section) => sectionList.Find(known => known.sectionId == section);
-    public QuestSet? GetQuestSet(int section, float set) => GetQuestSection(section)?.GetQuestSet(section, set);
-    public Quest? GetQuest(int section, float set, float quest) => GetQuestSection(section)?.GetQuest(set, quest);
 
     /// <summary>Turns to a section; the one before rests.</summary>
     public void ActivateSection(int section, bool bAutoAccept)
@@ -112,6 +107,20 @@ public sealed partial class DailyQuestSystem : Component
             (ActiveSection, ActiveSet) = (null, null);
         else
             OnDailyQuestSystemTimeExpiredEvent?.Invoke(ActiveSection!, ActiveSet!);
+    }
+
+    /// <summary>The next set comes when the hour is over.</summary>
+    protected override void OnSetStateChanged(QuestSet set)
+    {
+        if (set.IsCompleted && GetQuestSection(set.sectionId) is { } section)
+            OnDailyQuestSystemSetCompletedEvent?.Invoke(section, set);
+        GetQuestSection(set.sectionId)?.UpdatePorgress();
+    }
+
+    protected override void OnSectionCompleted(QuestSection section)
+    {
+        OnDailyQuestSystemSectionCompletedEvent?.Invoke(section);
+        EvaluateEndedQuest(section.sectionId);
     }
 
     protected override void OnDestroy()

@@ -11,6 +11,9 @@ public sealed partial class QuestSystem
     public static ref Action<QuestSection, QuestSet, Quest>? OnQuestSystemQuestCompletedEvent => ref App.State<Events>().Completed;
     public static ref Action<QuestSection, QuestSet, Quest>? OnQuestSystemQuestReadyForClaimEvent => ref App.State<Events>().ReadyForClaim;
 
+    protected override (Action<QuestSection, QuestSet, Quest>?, Action<QuestSection, QuestSet, Quest>?, Action<QuestSection, QuestSet, Quest>?) Listeners =>
+        (OnQuestSystemQuestProgressEvent, OnQuestSystemQuestCompletedEvent, OnQuestSystemQuestReadyForClaimEvent);
+
     sealed class Events
     {
         public Action<QuestSection, QuestSet>? SectionActivated, SetActivated, SetCompleted;

@@ -1,12 +1,11 @@
 namespace Clankdown.Game;
 
 /// <summary>The tasks of all tiers. One tier and one of its sets are open at a time; the next set opens when the last one is done.</summary>
-public sealed partial class QuestSystem : Component
+public sealed partial class QuestSystem() : QuestBook(OwnTag)
 {
     public const int OwnTag = 1;
     const string SectionKey = "QSPrevSectionId", SetKey = "QSPrevSetId";
 
-    readonly List<QuestSection> sectionList = [];
     readonly List<Quest> recentClaimList = [];
     int PrevOnGoingSectionId = -1;
     float PrevOnGoingSetId = -1;
@@ -29,12 +28,6 @@ public sealed partial class QuestSystem : Component
     public static bool ClaimReward(float quest) => ActiveQuest(quest) is { } claimed && claimed.ClaimReward();
 
     public static bool Skip(float quest) => ActiveQuest(quest) is { } skipped && skipped.Skip(bForced: false);
-
-    public QuestSection? GetQuestSection(int section) => sectionList.Find(known => known.sectionId == section);
-
-    public QuestSet? GetQuestSet(int section, float set) => GetQuestSection(section)?.GetQuestSet(section, set);
-
-    public Quest? GetQuest(int section, float set, float quest) => GetQuestSection(section)?.GetQuest(set, quest);
 
     /// <summary>Turns to a tier. The one before rests, also when it is the same.</summary>
     public void ActivateSection(int section, bool bAutoAccept)
@@ -106,6 +99,23 @@ public sealed partial class QuestSystem : Component
     }
 
     protected override void OnDestroy() => Clear();
+
+    protected override void OnDue(Quest quest) => recentClaimList.Add(quest);
+
+    protected override void OnSetStateChanged(QuestSet set)
+    {
+        if (set.IsCompleted && OnGoingSection != null)
+            OnQuestSystemSetCompletedEvent?.Invoke(OnGoingSection, set);
+        GetQuestSection(set.sectionId)?.UpdatePorgress();
+        if (set.IsCompleted && OnGoingSection is { } open && set.sectionId == open.sectionId && AcceptSet(open.sectionId))
+            OnQuestSystemSetActivatedEvent?.Invoke(OnGoingSection!, OnGoingSet!);
+    }
+
+    protected override void OnSectionCompleted(QuestSection section)
+    {
+        if (section.IsCompleted)
+            OnQuestSystemSectionCompletedEvent?.Invoke(section);
+    }
 
     void Clear()
     {
