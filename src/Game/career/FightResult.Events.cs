@@ -5,9 +5,7 @@ public sealed partial class FightResult
 {
     const int Slots = Globals.MAX_PLAYERS_IN_EACH_TEAM;
 
-    string Earned => (digiCoinsEarned + boostCoins).ToString(Globals.ci);
-
-    static string Balance => PlayerGameData.Instance.m_Wallet.m_DigiPoints.ToString(Globals.ci);
+    int Earned => digiCoinsEarned + boostCoins;
 
     void RegisterQNA()
     {
@@ -35,7 +33,7 @@ public sealed partial class FightResult
 
         if (bGameWon)
             Send("FTUE", $"Fight_Won_{lesson}");
-        QNPluginsManager.SendAnalyticsEvent("FTUE", $"Fight_Result_{lesson};;;;;;;;;;Source", "3", Earned, Balance);
+        QNPluginsManager.SendCoinsEvent("FTUE", $"Fight_Result_{lesson};;;;;;;;;;Source", ePurchaseType.DIGI_POINTS, Earned);
     }
 
     void RegisterFight()
@@ -53,7 +51,7 @@ public sealed partial class FightResult
         string end = $"{result}{Seconds(stats.m_FightTime)}", dead = $";{fighters.Count(fighter => fighter.IsZeroHealth())}";
         string power = Floors(fighters.Select(fighter => fighter.m_initialAPS.Power));
 
-        QNPluginsManager.SendAnalyticsEvent("Fight_Result", $"{place}{names}{boosts}{synergy}{end};Source", "3", Earned, Balance);
+        QNPluginsManager.SendCoinsEvent("Fight_Result", $"{place}{names}{boosts}{synergy}{end};Source", ePurchaseType.DIGI_POINTS, Earned);
         Send("Fight_Result_Robot_Level", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.m_iCurrentLevel.ToString(Globals.ci)) + dead + end);
         Send("Fight_Result_Promote", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.m_iNoOfPromotionsDone.ToString(Globals.ci)) + dead + end);
         Send("Fight_Result_Special", place + specials + result);

@@ -96,13 +96,13 @@ public sealed partial class FightRewardScreen
                 QNPluginsManager.SendAnalyticsEvent("Collect_Reward", usual);
                 break;
             case eRewardTypes.DigiPoint:
-                QNPluginsManager.SendAnalyticsEvent("Collect_Reward", usual, "3", amount, Wallet.m_DigiPoints.ToString(Globals.ci));
+                QNPluginsManager.SendCoinsEvent("Collect_Reward", usual, ePurchaseType.DIGI_POINTS, amount);
                 break;
             case eRewardTypes.GoldPoint when lesson == FTUE_CHECKPOINT.CHECKPOINT_0:
-                QNPluginsManager.SendAnalyticsEvent("FTUE", "Collect_Reward_1;;;;;;;;;;Source", "2", amount, Wallet.m_GoldPoints.ToString(Globals.ci));
+                QNPluginsManager.SendCoinsEvent("FTUE", "Collect_Reward_1;;;;;;;;;;Source", ePurchaseType.GOLD_POINTS, amount);
                 break;
             case eRewardTypes.GoldPoint:
-                QNPluginsManager.SendAnalyticsEvent("Collect_Reward", usual, "2", amount, Wallet.m_GoldPoints.ToString(Globals.ci));
+                QNPluginsManager.SendCoinsEvent("Collect_Reward", usual, ePurchaseType.GOLD_POINTS, amount);
                 break;
         }
     }

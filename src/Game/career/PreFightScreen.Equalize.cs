@@ -22,7 +22,7 @@ public sealed partial class PreFightScreen
         string fight = $"{Texts.Of("fight_text")}   {Globals.sym_energy}{Ladder.m_iEnergyCost}";
         PopUpController.Instance.ShowImgMsgPopUp(PopUpController.ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("equalize_popup_header"), Texts.Of("equalize_popup_msg"), "", null,
             enableCloseBtn: true, [fight, EqualizeText], null, Content.Make("Prefabs/OrlyneImage"), 1, EqualizePopup);
-        QNPluginsManager.SendAnalyticsEvent("Equalize_Fight", $"{Career.Place};;;;;;;;;;Sink", "2", $"{_equalize!.Cost(Game.m_PlayingTier)}", $"{Game.m_Wallet.m_GoldPoints}");
+        QNPluginsManager.SendCoinsEvent("Equalize_Fight", $"{Career.Place};;;;;;;;;;Sink", ePurchaseType.GOLD_POINTS, _equalize!.Cost(Game.m_PlayingTier));
     }
 
     void EqualizePopup(PopUpController.ButtonType pressed, int type)

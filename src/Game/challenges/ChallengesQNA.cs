@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Tells the analytics what happens in the challenges. Each event has eleven fields; what there is nothing to say about stays empty.</summary>
 public static partial class ChallengesQNA
 {
-    public const string PREMIUM = "2", DIGIPOINTS = "3", SEPARATOR = ";";
+    public const string PREMIUM = QNPluginsManager.Gold, DIGIPOINTS = QNPluginsManager.DigiPoints, SEPARATOR = ";";
     public const string CHALLENGES_MENU = "Challenges_Menu", CHALLENGES_MENU_GROUP = "Challenges_Menu_Gp", CHALLENGES_MENU_CAT = "Challenges_Menu_Cat";
     public const string CHALLENGES_MENU_FT = "Challenges_Menu_Ft", CHALLENGES_MENU_CH = "Challenges_Menu_Ch", MODE_SELECTION = "Mode_selection";
     public const string CH_FIGHT_START = "Challenges_Fight_Start", CH_FIGHT_RESULT = "Challenges_Fight_Result";

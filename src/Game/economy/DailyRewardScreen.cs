@@ -158,9 +158,9 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         };
         string line = $"{reward.m_iDay};{name};{reward.m_iQuantity};;;;;;;;Source";
         if (reward.m_eType == eRewardTypes.GoldPoint)
-            QNPluginsManager.SendAnalyticsEvent(Reel, line, "2", $"{reward.m_iQuantity}", $"{Saved.m_Wallet.GoldPoint}");
+            QNPluginsManager.SendCoinsEvent(Reel, line, ePurchaseType.GOLD_POINTS, reward.m_iQuantity);
         else if (reward.m_eType == eRewardTypes.DigiPoint)
-            QNPluginsManager.SendAnalyticsEvent(Reel, line, "3", $"{reward.m_iQuantity}", $"{Saved.m_Wallet.DigiPoint}");
+            QNPluginsManager.SendCoinsEvent(Reel, line, ePurchaseType.DIGI_POINTS, reward.m_iQuantity);
         else
             QNPluginsManager.SendAnalyticsEvent(Reel, line);
     }

@@ -42,8 +42,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
 
     static void Pay(int gold, string offer)
     {
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        wallet.IncreaseCoinsByValue(gold, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
-        QNPluginsManager.SendAnalyticsEvent(Counted, $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};;;;;;;;;Source", "2", $"{gold}", $"{wallet.GoldPoint}");
+        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(gold, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        QNPluginsManager.SendCoinsEvent(Counted, $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};;;;;;;;;Source", ePurchaseType.GOLD_POINTS, gold);
     }
 }

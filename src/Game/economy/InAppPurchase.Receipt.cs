@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 
 public sealed partial class InAppPurchase
 {
-    const string Gold = "2", Digi = "3", RealMoney = "1", None = "-1";
+    const string NoCoins = "-1";
     const string Spent = "Sink", Earned = "Source";
     const int Fields = 10;                                     // before the last one
 
@@ -18,7 +18,7 @@ public sealed partial class InAppPurchase
             switch (Item.m_ProductCategory)
             {
                 case eProductCategory.GOLD_POINTS:
-                    Tell("Store", Line(Earned, Item.ShortId), Gold, Item.m_iQuantity, Purse.GoldPoint);
+                    QNPluginsManager.SendCoinsEvent("Store", Line(Earned, Item.ShortId), ePurchaseType.GOLD_POINTS, Item.m_iQuantity);
                     break;
                 case eProductCategory.ROBOT_CARD when Globals.IsFTUEActive:
                     Send("FTUE", "Confirm_Purchase_Ok", Item.ShortId);
@@ -61,7 +61,7 @@ public sealed partial class InAppPurchase
                 return;
             string special = $"Special_{Special + 1}";
             if (Item.m_ProductCategory == eProductCategory.SP_UNLOCK)
-                Tell("Unlock_SP", Line(Spent, Special == 1 ? "SP_2" : "SP_3", Card.m_eRobotName), Way == ePurchaseType.GOLD_POINTS ? Gold : Digi, OwnPrice, Balance);
+                QNPluginsManager.SendCoinsEvent("Unlock_SP", Line(Spent, Special == 1 ? "SP_2" : "SP_3", Card.m_eRobotName), Way, OwnPrice);
             else if (Item.m_ProductCategory != eProductCategory.SP_UPGRADE || Globals.IsFTUEActive)
                 return;
             else if (IsForAllLevels(Item))
@@ -73,9 +73,9 @@ public sealed partial class InAppPurchase
         void CountContent(StructPackItem thing)
         {
             if (thing.categoryName == eProductCategory.GOLD_POINTS)
-                Tell("Myst_Pack", Line(Earned, Item.ShortId, thing.itemName), Gold, thing.quantity, Purse.GoldPoint);
+                QNPluginsManager.SendCoinsEvent("Myst_Pack", Line(Earned, Item.ShortId, thing.itemName), ePurchaseType.GOLD_POINTS, thing.quantity);
             else if (thing.categoryName == eProductCategory.DIGI_POINTS)
-                Tell("Myst_Pack", Line(Earned, Item.ShortId, thing.itemName), Digi, thing.quantity, Purse.DigiPoint);
+                QNPluginsManager.SendCoinsEvent("Myst_Pack", Line(Earned, Item.ShortId, thing.itemName), ePurchaseType.DIGI_POINTS, thing.quantity);
             else
                 QNPluginsManager.SendAnalyticsEvent("Myst_Pack", $"{Item.ShortId};{thing.itemName};{thing.quantity}");
         }
@@ -86,28 +86,15 @@ public sealed partial class InAppPurchase
             return robots.Count > 2 ? robots.Take(3).Cast<object>() : [];
         }
 
-        int Balance => Way == ePurchaseType.GOLD_POINTS ? Purse.GoldPoint : Purse.DigiPoint;
-
         /// <summary>Paid at the catalogue's price.</summary>
         void Send(string name, params object[] fields)
         {
             string line = Line(Spent, fields);
-            switch (Way)
-            {
-                case ePurchaseType.GOLD_POINTS:
-                    Tell(name, line, Gold, Item.GoldPrice, Balance);
-                    break;
-                case ePurchaseType.DIGI_POINTS:
-                    Tell(name, line, Digi, Item.DigiPrice, Balance);
-                    break;
-                default:
-                    QNPluginsManager.SendAnalyticsEvent(name, line, Way == ePurchaseType.INAPP ? RealMoney : None, None, None);
-                    break;
-            }
+            if (Way is ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS)
+                QNPluginsManager.SendCoinsEvent(name, line, Way, Way == ePurchaseType.GOLD_POINTS ? Item.GoldPrice : Item.DigiPrice);
+            else
+                QNPluginsManager.SendAnalyticsEvent(name, line, Way == ePurchaseType.INAPP ? QNPluginsManager.RealMoney : NoCoins, NoCoins, NoCoins);
         }
-
-        static void Tell(string name, string line, string currency, int amount, int balance) =>
-            QNPluginsManager.SendAnalyticsEvent(name, line, currency, $"{amount}", $"{balance}");
 
         /// <summary>Ten fields, empty ones too, and which way the money went.</summary>
         static string Line(string direction, params object[] fields) => string.Join(';', fields) + new string(';', Fields - fields.Length + 1) + direction;

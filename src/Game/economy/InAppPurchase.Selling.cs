@@ -30,9 +30,8 @@ public sealed partial class InAppPurchase
             return;
 
         using IDisposable one = Prefs.Together();          // the money comes and the card goes in one step
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        wallet.IncreaseCoinsByValue(item.m_SellPriceInCoins, ePurchaseType.DIGI_POINTS, eProcessType.SOLD_EARNED);
+        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(item.m_SellPriceInCoins, ePurchaseType.DIGI_POINTS, eProcessType.SOLD_EARNED);
         SellProduct();
-        QNPluginsManager.SendAnalyticsEvent("Sell", $"{item.ShortId};;;;;;;;;;Source", "3", $"{item.m_SellPriceInCoins}", $"{wallet.DigiPoint}");
+        QNPluginsManager.SendCoinsEvent("Sell", $"{item.ShortId};;;;;;;;;;Source", ePurchaseType.DIGI_POINTS, item.m_SellPriceInCoins);
     }
 }

@@ -3,6 +3,9 @@ namespace Clankdown.Game;
 /// <summary>Starts all that talks to the live services, and sends what the game wants counted.</summary>
 public sealed class QNPluginsManager : PluginsManager
 {
+    /// <summary>How counted events name currencies.</summary>
+    public const string RealMoney = "1", Gold = "2", DigiPoints = "3";
+
     const string ObjectName = "QNPluginManager";
     const float SecondsToCountryEvent = 5;
 
@@ -37,6 +40,17 @@ public sealed class QNPluginsManager : PluginsManager
         QNPluginsCPPManager.SendQNAEvent(eventName, subEvent, currencyName, currencyValue, accountBalance);
 
     public static void SendAnalyticsEvent(string eventName, string subEvent) => SendAnalyticsEvent(eventName, subEvent, "", "", "");
+
+    /// <summary>For coins that came or went: the event tells the new balance, too.</summary>
+    /// <param name="currency">Gold points, or else digi points.</param>
+    public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, string amount)
+    {
+        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        (string name, int balance) = currency == ePurchaseType.GOLD_POINTS ? (Gold, wallet.m_GoldPoints) : (DigiPoints, wallet.m_DigiPoints);
+        SendAnalyticsEvent(eventName, subEvent, name, amount, $"{balance}");
+    }
+
+    public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, int amount) => SendCoinsEvent(eventName, subEvent, currency, $"{amount}");
 
     public static void RegisterQNPushNotification() =>
         QNPushNotification.RegisterForPushNotification(gameId, ProjectManager.GetInstance()?.pushNotificationUrl);

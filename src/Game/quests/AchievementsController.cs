@@ -72,10 +72,8 @@ public static partial class AchievementsController
             return;
 
         using IDisposable one = Prefs.Together();              // paid and marked as paid at once
-        if (claimed.coinType == eRewardTypes.DigiPoint)
-            Pay(claimed, ePurchaseType.DIGI_POINTS, "3", wallet => wallet.m_DigiPoints);
-        else if (claimed.coinType == eRewardTypes.GoldPoint)
-            Pay(claimed, ePurchaseType.GOLD_POINTS, "2", wallet => wallet.m_GoldPoints);
+        if (claimed.coinType is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
+            Pay(claimed, claimed.coinType == eRewardTypes.GoldPoint ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS);
         claimed.DropPendingReward();
         claimed.SaveToPrefs();
     }
@@ -103,12 +101,11 @@ public static partial class AchievementsController
             GameProgressionController.Instance.m_InGameAchieventsAccomplished.Add(achievement);
     }
 
-    static void Pay(Achievement claimed, ePurchaseType currency, string currencyName, Func<Wallet, long> balance)
+    static void Pay(Achievement claimed, ePurchaseType currency)
     {
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
         int amount = claimed.GetPendingReward;
-        wallet.IncreaseCoinsByValue(amount, currency, eProcessType.GRINDED);
-        QNPluginsManager.SendAnalyticsEvent("Claim_Reward", $"{claimed.name};;;;;;;;;;Source", currencyName, $"{amount}", $"{balance(wallet)}");
+        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(amount, currency, eProcessType.GRINDED);
+        QNPluginsManager.SendCoinsEvent("Claim_Reward", $"{claimed.name};;;;;;;;;;Source", currency, amount);
     }
 
     sealed class Data

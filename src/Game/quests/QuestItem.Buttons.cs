@@ -120,10 +120,10 @@ public sealed partial class QuestItem
                 QNPluginsManager.SendAnalyticsEvent(about, $"{which};{name};{reward.quantity}{Source}");
                 break;
             case eRewardTypes.DigiPoint:
-                QNPluginsManager.SendAnalyticsEvent(about, $"{which};{name};{reward.quantity}{Source}", "3", $"{reward.quantity}", $"{Purse.DigiPoint}");
+                QNPluginsManager.SendCoinsEvent(about, $"{which};{name};{reward.quantity}{Source}", ePurchaseType.DIGI_POINTS, reward.quantity);
                 break;
             case eRewardTypes.GoldPoint:
-                QNPluginsManager.SendAnalyticsEvent(about, $"{which};{name};{reward.quantity}{Source}", "2", $"{reward.quantity}", $"{Purse.GoldPoint}");
+                QNPluginsManager.SendCoinsEvent(about, $"{which};{name};{reward.quantity}{Source}", ePurchaseType.GOLD_POINTS, reward.quantity);
                 break;
         }
     }
@@ -137,10 +137,8 @@ public sealed partial class QuestItem
         if (prices.ContainsKey("FREE"))
             QNPluginsManager.SendAnalyticsEvent(About, $"{which};FREE");
         else if (prices.TryGetValue(nameof(ePurchaseType.GOLD_POINTS), out object? gold))
-            QNPluginsManager.SendAnalyticsEvent(About, $"{which};{eRewardTypes.GoldPoint}{Sink}", "2", $"{gold}", $"{Purse.GoldPoint}");
+            QNPluginsManager.SendCoinsEvent(About, $"{which};{eRewardTypes.GoldPoint}{Sink}", ePurchaseType.GOLD_POINTS, $"{gold}");
         else if (prices.TryGetValue(nameof(ePurchaseType.DIGI_POINTS), out object? digi))
-            QNPluginsManager.SendAnalyticsEvent(About, $"{which};{eRewardTypes.DigiPoint}{Sink}", "3", $"{digi}", $"{Purse.DigiPoint}");
+            QNPluginsManager.SendCoinsEvent(About, $"{which};{eRewardTypes.DigiPoint}{Sink}", ePurchaseType.DIGI_POINTS, $"{digi}");
     }
-
-    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 }

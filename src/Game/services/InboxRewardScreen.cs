@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// <summary>Parcels for the player. Each is opened by itself, and what is in it flies to where such things are counted; or all at once.</summary>
 public sealed partial class InboxRewardScreen : BaseScreen, IScreen
 {
-    const int SpringStrength = 8;
-
     Node _collectAll = null!, _waiting = null!, _nothing = null!, _robots = null!, _energy = null!, _digiPoints = null!, _goldPoints = null!;
     Label _heading = null!;
     Grid _rows = null!;
@@ -56,7 +54,7 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
     }
 
     public void InitializeInboxSystem() =>
-        Inbox.RefreshServerInboxData(OnInboxSystemInitialized, false, Texts.Language, Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds());
+        Inbox.RefreshServerInboxData(OnInboxSystemInitialized, false, Texts.Language, Util.GetUnixMilliSeconds());
 
     public void OnInboxSystemInitialized(List<Inbox.Reward>? rewards, bool status)
     {
@@ -131,7 +129,7 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
             row.Add<InboxPanel>().SetInboxReference(this, i);
         }
         _rows.Reposition();
-        _scroll.SpringTo(_start, SpringStrength);
+        _scroll.SpringTo(_start);
     }
 
     /// <summary>What cannot be opened stays.</summary>
@@ -165,10 +163,10 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
                 QNPluginsManager.SendAnalyticsEvent(Event, $"{value};{item};{item}{End}");
                 break;
             case nameof(eRewardTypes.DigiPoint):
-                QNPluginsManager.SendAnalyticsEvent(Event, $"{value};{item};{item}{End}", "3", item, $"{Purse.m_DigiPoints}");
+                QNPluginsManager.SendCoinsEvent(Event, $"{value};{item};{item}{End}", ePurchaseType.DIGI_POINTS, item);
                 break;
             case nameof(eRewardTypes.GoldPoint):
-                QNPluginsManager.SendAnalyticsEvent(Event, $"{value};{item};{item}{End}", "2", item, $"{Purse.m_GoldPoints}");
+                QNPluginsManager.SendCoinsEvent(Event, $"{value};{item};{item}{End}", ePurchaseType.GOLD_POINTS, item);
                 break;
         }
     }

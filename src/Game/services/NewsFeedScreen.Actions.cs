@@ -35,14 +35,12 @@ public sealed partial class NewsFeedScreen
     /// <summary>Counts what was done last as an event of this name; points with their amount and the new balance.</summary>
     public static void CountDone(string eventName)
     {
-        Wallet wallet = Saved.m_Wallet;
-        bool isGold = value?.Contains("gold", StringComparison.OrdinalIgnoreCase) == true;
         if (GetData() is not { } done)
             return;
         if (string.IsNullOrEmpty(item) || value?.Contains("point", StringComparison.OrdinalIgnoreCase) != true)
             QNPluginsManager.SendAnalyticsEvent(eventName, done);
         else
-            QNPluginsManager.SendAnalyticsEvent(eventName, done + ";;;;;;;;Source", isGold ? "2" : "3", item, $"{(isGold ? wallet.m_GoldPoints : wallet.m_DigiPoints)}");
+            QNPluginsManager.SendCoinsEvent(eventName, done + ";;;;;;;;Source", value.Contains("gold", StringComparison.OrdinalIgnoreCase) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS, item);
     }
 
     static bool OpenPage(string address) => WebPage.Open(address) && Tell("URL", address);

@@ -120,9 +120,8 @@ public sealed partial class GameInitializer
         }
         if (rewards[slot] != NoReward)
         {
-            Wallet wallet = PlayerGameData.Instance.m_Wallet;
-            wallet.IncreaseCoinsByValue(amount, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
-            QNPluginsManager.SendAnalyticsEvent("Local_Push_Reward", $"Inactive_Reward;{day};;;;;;;;;Source", "3", $"{amount}", $"{wallet.m_DigiPoints}");
+            PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(amount, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+            QNPluginsManager.SendCoinsEvent("Local_Push_Reward", $"Inactive_Reward;{day};;;;;;;;;Source", ePurchaseType.DIGI_POINTS, amount);
         }
         rewards[slot] = NoReward;
         Globals.LocalPushRewardArray = rewards;
