@@ -55,6 +55,8 @@ public sealed class AdMediationConfig
         return value ?? "";
     }
 
+    public bool IsEnabled(AdSdk adSdk) => enabledAdSdk.Contains($"{adSdk}", StringComparer.OrdinalIgnoreCase);
+
     public bool IsSDKNotEnabledForChildren(AdSdk adSdk, float currentAge) =>
         currentAge >= 0 && currentAge < safeAgeForChildren && sdkNotAllowedForChildrenList.Contains($"{adSdk}".ToLowerInvariant());
 

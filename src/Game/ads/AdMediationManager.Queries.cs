@@ -7,7 +7,7 @@ public partial class AdMediationManager
 {
     public static bool IsSDKInitializedAlready(AdSdk adSdkEnum) => GetSdkInstance(adSdkEnum) != null;
 
-    public static QNAdSDK? GetSdkInstance(string sdkName) => GetSdkInstance(Strings.ParseEnum(AdSdk.NONE, sdkName.ToUpperInvariant()));
+    public static QNAdSDK? GetSdkInstance(string sdkName) => GetSdkInstance(Network(sdkName));
 
     public static string GetSDKKey(string key, string defaultValue) => AdMediationConfig.GetConfigKeyForSDK(key, defaultValue);
 
@@ -19,10 +19,13 @@ public partial class AdMediationManager
 
     /// <summary>Each enabled network once.</summary>
     public static List<AdSdk> GetSdkOrderFromJsonData(IEnumerable<string> jsonSdkOrderList) =>
-        [.. Networks(jsonSdkOrderList).Distinct().Where(sdk => AdMediationConfig.Instance?.enabledAdSdk.Contains($"{sdk}", StringComparer.OrdinalIgnoreCase) == true)];
+        [.. Networks(jsonSdkOrderList).Distinct().Where(sdk => AdMediationConfig.Instance?.IsEnabled(sdk) == true)];
 
     public static List<string> ReadStringArrayFromJsonDict(Dictionary<string, object?> jsonDict, string key) =>
         jsonDict.GetValueOrDefault(key) is IList list ? [.. list.Cast<object?>().Select(element => $"{element}")] : [];
 
-    static List<AdSdk> Networks(IEnumerable<string> names) => [.. names.Select(name => Strings.ParseEnum(AdSdk.NONE, name.ToUpperInvariant()))];
+    static List<AdSdk> Networks(IEnumerable<string> names) => [.. names.Select(Network)];
+
+    /// <summary>By its name in any letter case.</summary>
+    internal static AdSdk Network(string name) => Strings.ParseEnum(AdSdk.NONE, name.ToUpperInvariant());
 }

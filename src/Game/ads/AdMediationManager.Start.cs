@@ -44,7 +44,7 @@ public partial class AdMediationManager
     /// <summary>Whether a network may be used for this player, in this country.</summary>
     public static bool IsSDkEnabled(AdSdk sdkEnum, float currentAge)
     {
-        if (AdMediationConfig.Instance is not { } config || !config.enabledAdSdk.Contains($"{sdkEnum}", StringComparer.OrdinalIgnoreCase)
+        if (AdMediationConfig.Instance is not { } config || !config.IsEnabled(sdkEnum)
             || config.IsSDKNotEnabledForChildren(sdkEnum, currentAge) || !config.IsSDKEnabledForCountry(sdkEnum) || config.shouldDisableAdSdksForAllCountries)
             return false;
         string country = QNCountryUtil.GetCountryCode();

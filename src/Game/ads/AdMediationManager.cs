@@ -27,7 +27,7 @@ public abstract partial class AdMediationManager
     /// <summary>Only networks that the configuration names are kept.</summary>
     public static void RegisterAdSDK(AdSdk sdkEnum, QNAdSDK adSdk)
     {
-        if (AdMediationConfig.Instance?.enabledAdSdk.Contains($"{sdkEnum}", StringComparer.OrdinalIgnoreCase) == true)
+        if (AdMediationConfig.Instance?.IsEnabled(sdkEnum) == true)
             Kept.Networks[sdkEnum] = adSdk;
     }
 

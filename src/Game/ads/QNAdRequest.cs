@@ -14,7 +14,7 @@ public sealed class QNAdRequest(AdRequestInfo info, QNAdPlacement placement, Act
     public bool IsAdAvailable()
     {
         foreach (string name in Order)
-            if (AdMediationManager.GetUsable(Strings.ParseEnum(AdSdk.NONE, name.ToUpperInvariant())) is { } network && IsReady(network, placement.GetPlacementKeyForSDK(name)))
+            if (AdMediationManager.GetUsable(AdMediationManager.Network(name)) is { } network && IsReady(network, placement.GetPlacementKeyForSDK(name)))
                 return true;
         return false;
     }
@@ -25,7 +25,7 @@ public sealed class QNAdRequest(AdRequestInfo info, QNAdPlacement placement, Act
         List<string> order = Order;
         while (++_place < order.Count)
         {
-            info.requestedSdk = Strings.ParseEnum(AdSdk.NONE, order[_place].ToUpperInvariant());
+            info.requestedSdk = AdMediationManager.Network(order[_place]);
             if (AdMediationManager.GetUsable(info.requestedSdk) is not { } network)
                 continue;
             HandOver(network, placement.GetPlacementKeyForSDK($"{info.requestedSdk}"));

@@ -33,9 +33,7 @@ public sealed partial class CReward
             eRewardTypes.RobotCard => Globals.InstantiateBasicRobotCard(Robot, parent, eCardType.Basic)?.Node,
             eRewardTypes.SupportCard => Globals.InstantiateSuportCard(SupportCard, parent, eCardType.FIGHT_REWARD)?.Node,
             eRewardTypes.Buff => Globals.InstantiateBuffCard(Buff, parent, eCardType.POPUP)?.Node,
-            eRewardTypes.EnergyCard => PointsCard.Make(PointsCard.Energy, PricePanel.Energy(Amount), parent),
-            eRewardTypes.DigiPoint => PointsCard.Make(PointsCard.Digi, PricePanel.DigiPoints(Amount), parent),
-            _ => PointsCard.Make(PointsCard.Gold, PricePanel.Gold(Amount), parent),
+            _ => PointsCard.Make(m_eRewardType, Amount, parent),
         };
         foreach (HitBox box in card?.All<HitBox>(off: true) ?? [])
             box.Size = default;

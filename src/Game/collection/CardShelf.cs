@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>A shelf of cards to scroll through, and three slots to put them into: the team's, or those that count twice.</summary>
 sealed class CardShelf
 {
-    const int Places = 3, SpringStrength = 8;
+    const int Places = 3;
     const float CardScale = 0.93f;
 
     readonly ScrollView _scroll;
@@ -69,6 +69,6 @@ sealed class CardShelf
     {
         _scroll.ResetPosition();
         if (List.Node.Children.FirstOrDefault(card => card.Name == name) is { } card)
-            _scroll.SpringTo(_scroll.Node.Position - new Vector3(MathF.Floor(card.Position.X / List.Cell.X) * List.Cell.X, 0, 0), SpringStrength);
+            _scroll.SpringTo(_scroll.Node.Position - new Vector3(MathF.Floor(card.Position.X / List.Cell.X) * List.Cell.X, 0, 0));
     }
 }

@@ -95,9 +95,7 @@ public sealed partial class DailyRewardScreen
         eRewardTypes.RobotCard => Globals.InstantiateBasicRobotCard(reward.m_eRobotCardName, parent, eCardType.POPUP)?.Node,
         eRewardTypes.SupportCard => Globals.InstantiateSuportCard(reward.m_eSupportCardName, parent, eCardType.FIGHT_REWARD)?.Node,
         eRewardTypes.Buff => Globals.InstantiateBuffCard(reward.m_eBuffType, parent, eCardType.POPUP)?.Node,
-        eRewardTypes.EnergyCard => PointsCard.Make(PointsCard.Energy, PricePanel.Energy(reward.m_iQuantity), parent),
-        eRewardTypes.DigiPoint => PointsCard.Make(PointsCard.Digi, PricePanel.DigiPoints(reward.m_iQuantity), parent),
-        eRewardTypes.GoldPoint => PointsCard.Make(PointsCard.Gold, PricePanel.Gold(reward.m_iQuantity), parent),
+        eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => PointsCard.Make(reward.m_eType, reward.m_iQuantity, parent),
         _ => null,
     };
 

@@ -5,6 +5,14 @@ static class PointsCard
 {
     public const string Gold = "goldpoints_reward_01", Digi = "digipoints_reward", Energy = "batterydailyreward";
 
+    /// <summary>Energy, digi points, or else gold points.</summary>
+    public static Node? Make(eRewardTypes kind, int amount, Node? parent = null) => kind switch
+    {
+        eRewardTypes.EnergyCard => Make(Energy, PricePanel.Energy(amount), parent),
+        eRewardTypes.DigiPoint => Make(Digi, PricePanel.DigiPoints(amount), parent),
+        _ => Make(Gold, PricePanel.Gold(amount), parent),
+    };
+
     public static Node? Make(string picture, string amount, Node? parent = null)
     {
         Node? card = Content.Make("Prefabs/EnegyCardPopUp", parent);

@@ -74,7 +74,7 @@ public static partial class GameVariableAPI
         if (Decipher(Util.Text(bytes), "GVServerResponse") is not { } reply)
             return null;
         string? status = Util.GetStringFromJson(reply, "status", null);
-        return status == null || status.Equals("ok", StringComparison.OrdinalIgnoreCase) ? reply : null;
+        return status == null || NetworkUtil.IsOk(status) ? reply : null;
     }
 
     static void Take(Dictionary<string, object?>? reply, bool shouldDownloadNewsFeedImages)

@@ -13,7 +13,7 @@ public sealed partial class JsonSchema
         status = Util.GetStringFromJson(reply, "status", "")!;
         gameVariableVersion = Util.GetFloatFromJson(reply, "gameVariableVersion", -1);
         cohortId = Util.GetIntFromJson(reply, "cohortId", -1);
-        newsFeedStatus = "ok".Equals(Util.GetStringFromJson(reply, "enabled", ""), StringComparison.OrdinalIgnoreCase);
+        newsFeedStatus = NetworkUtil.IsOk(Util.GetStringFromJson(reply, "enabled", ""));
         gameVariables = Util.GetObjectFromJson(reply, "gameVariables", null) as IReadOnlyDictionary<string, object?>;
         files = CDNFileInfo.ReadAll(reply);
         QNPlayerPref.Together(() => files?.ForEach(file => file.UpdateFileInfo()));

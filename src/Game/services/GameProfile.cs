@@ -3,7 +3,10 @@ namespace Clankdown.Game;
 /// <summary>The player's profile with the game service. It lies on this machine and never leaves it.</summary>
 public static class GameProfile
 {
-    const string Key = "GameProfile_", FightTime = "fight_time";
+    /// <summary>The one board where less is better: the seconds of the shortest fight.</summary>
+    public const string FightTime = "fight_time";
+
+    const string Key = "GameProfile_";
     const int Revealed = 1, Earned = 2;
 
     public static bool IsSignedIn => App.State<Data>().IsSignedIn;
@@ -36,7 +39,7 @@ public static class GameProfile
 
     public static bool IsRevealed(string achievement) => Prefs.GetInt(Key + achievement) >= Revealed;
 
-    /// <summary>Keeps the best: the shortest fight, the most of all else.</summary>
+    /// <summary>Keeps the best.</summary>
     public static void Score(string board, long score)
     {
         if (IsSignedIn && (BestOf(board) is not { } best || (board == FightTime ? score < best : score > best)))

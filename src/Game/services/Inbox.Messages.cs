@@ -31,7 +31,7 @@ public sealed partial class Inbox
 
         [JsonIgnore] public string? RewardVersion => rewardVersion;
         [JsonIgnore] public long ServerTime => serverTime;
-        [JsonIgnore] public bool IsSuccess => "ok".Equals(status, StringComparison.OrdinalIgnoreCase);
+        [JsonIgnore] public bool IsSuccess => NetworkUtil.IsOk(status);
 
         /// <summary>Those that are worth keeping, in the order that the services want.</summary>
         public List<Reward>? GetServerRewards()

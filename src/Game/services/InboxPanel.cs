@@ -78,9 +78,7 @@ public sealed class InboxPanel : Component
             eRewardTypes.RobotCard => Globals.InstantiateBasicRobotCard(contents.robotCard, _card, eCardType.POPUP)?.Node,
             eRewardTypes.SupportCard => Globals.InstantiateSuportCard(contents.supportCard, _card, eCardType.FIGHT_REWARD)?.Node,
             eRewardTypes.Buff => Globals.InstantiateBuffCard(contents.buff, _card, eCardType.POPUP)?.Node,
-            eRewardTypes.EnergyCard => PointsCard.Make(PointsCard.Energy, PricePanel.Energy(Amount), _card),
-            eRewardTypes.DigiPoint => PointsCard.Make(PointsCard.Digi, PricePanel.DigiPoints(Amount), _card),
-            eRewardTypes.GoldPoint => PointsCard.Make(PointsCard.Gold, PricePanel.Gold(Amount), _card),
+            eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => PointsCard.Make(Kind, Amount, _card),
             _ => null,
         };
         if (card != null && Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff)

@@ -4,6 +4,7 @@ namespace Clankdown.Game;
 public static partial class LeaderboardManager
 {
     const string NoRank = "-", LogPrefix = "QNLeaderboardmanager->>";
+    const int SecondsToAnswer = 20;
 
     static readonly LeaderBoardType[] Types = [LeaderBoardType.DAILY, LeaderBoardType.WEEKLY, LeaderBoardType.LIFETIME];
 
@@ -15,7 +16,7 @@ public static partial class LeaderboardManager
     {
         ServerRequestData data = new() { id = id, point = $"{score}", facebookId = facebookId, countryCode = countryCode, userDetail = new() { name = userName, pic = "", lan = "en" } };
         Send("submitScoreQN", data.Encrypt(), reply =>
-            callback?.Invoke(reply?.GetValueOrDefault("status") is string status && status.Equals("ok", StringComparison.OrdinalIgnoreCase)));
+            callback?.Invoke(NetworkUtil.IsOk(reply?.GetValueOrDefault("status"))));
     }
 
     /// <summary>Calls back with a list for each time that was asked for, as far as there are any.</summary>
@@ -58,7 +59,7 @@ public static partial class LeaderboardManager
         .ConvertAll(entry => new LeaderboardPlayerDetail(entry.id ?? "", $"{entry.rank}", $"{entry.point}", entry.userDetail?.name ?? "", entry.CountryCode ?? ""));
 
     static void Send(string operation, string? body, Action<Dictionary<string, object?>?> callback) =>
-        NetworkUtil.WebRequest_Post(ProjectManager.GetInstance()?.leaderboardUrl is { Length: > 0 } address ? address + operation : null, body ?? "", 20,
+        NetworkUtil.WebRequest_Post(NetworkUtil.Address(ProjectManager.GetInstance()?.leaderboardUrl, operation), body ?? "", SecondsToAnswer,
             (reply, _) => callback(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reply)), LogPrefix);
 
     sealed class Data

@@ -3,9 +3,6 @@ namespace Clankdown.Game;
 /// <content>The news that the menu may show: this screen's cards, and the banner of the first page.</content>
 public sealed partial class NewsFeedScreen
 {
-    /// <summary>Cards that advertise other games stand elsewhere.</summary>
-    const string OtherGames = "MR_";
-
     /// <summary>Cards to show.</summary>
     public static int NewsCount => newsFeedList?.Count(card => card.canShow) ?? 0;
 
@@ -17,8 +14,9 @@ public sealed partial class NewsFeedScreen
 
     static ref List<NewsFeedManager.NewsFeed>? newsFeedList => ref App.State<Known>().Cards;
 
+    /// <summary>Cards that advertise other games stand elsewhere.</summary>
     public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds) =>
-        newsFeedList = [.. newsFeeds.Where(card => card.canShow && card.feedName?.StartsWith(OtherGames, StringComparison.Ordinal) != true)];
+        newsFeedList = [.. newsFeeds.Where(card => card.canShow && !QNMoreGameManger.IsGame(card))];
 
     public static NewsFeedManager.NewsFeed? GetNewsFeed(int index) => newsFeedList != null && index >= 0 && index < newsFeedList.Count ? newsFeedList[index] : null;
 

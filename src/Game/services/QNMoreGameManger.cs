@@ -36,6 +36,8 @@ public sealed partial class QNMoreGameManger : Component
     /// <summary>A window always lies on its side.</summary>
     public static void Initialize(MOREGAMES_ORIENTATION orientation) => _ = Instance;
 
+    public static bool IsGame(NewsFeedManager.NewsFeed card) => card.feedName?.StartsWith(Mark, StringComparison.Ordinal) == true;
+
     /// <summary>Chooses a game for the button. Null when there is none.</summary>
     public Texture? GetMoreGamePreviewImage()
     {
@@ -95,7 +97,7 @@ public sealed partial class QNMoreGameManger : Component
     {
         if (news is not { Count: > 0 })
             return;
-        m_newsFeedList = news.FindAll(card => card.feedName?.StartsWith(Mark, StringComparison.Ordinal) == true && ReadGame(card) != null);
+        m_newsFeedList = news.FindAll(card => IsGame(card) && ReadGame(card) != null);
         GameInfoList = [.. m_newsFeedList.Select(card => ReadGame(card)!)];
         OnInitilise?.Invoke();
     }

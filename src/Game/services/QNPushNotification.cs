@@ -16,7 +16,7 @@ public sealed partial class QNPushNotification : Component
 
     public static ref Action<PushNotificationData[]>? onNotificationOpened => ref App.State<Events>().Opened;
 
-    static long Now => Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
+    static long Now => Util.GetUnixMilliSeconds();
 
     public static void AddScriptWithPluginManager()
     {

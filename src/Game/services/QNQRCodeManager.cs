@@ -23,7 +23,7 @@ public static class QNQRCodeManager
     /// <summary>Calls back with whether the services have taken it.</summary>
     public static void SendAckToServer(string? qrCode, string email, Action<bool>? callback) =>
         Send("qrConfirmation", QNJsonHelper.Serialize(Encipher(GetDataToSendWithAck(qrCode, email))), reply =>
-            callback?.Invoke(Open(reply)?.status?.Equals("ok", StringComparison.OrdinalIgnoreCase) == true));
+            callback?.Invoke(NetworkUtil.IsOk(Open(reply)?.status)));
 
     public static string GetDataToSendWithAck(string? qrCode, string email) => QNJsonHelper.Serialize(new
     {
@@ -36,7 +36,7 @@ public static class QNQRCodeManager
     })!;
 
     static void Send(string operation, string? data, Action<string?> callback) =>
-        NetworkUtil.WebRequest_Post(ProjectManager.GetInstance()?.qrCodeUrlDomain is { Length: > 0 } address ? address + operation : null,
+        NetworkUtil.WebRequest_Post(NetworkUtil.Address(ProjectManager.GetInstance()?.qrCodeUrlDomain, operation),
             QNJsonHelper.Serialize(new { data, type = "qr" })!, 0, (reply, _) => callback(reply), "QNQRCodeManager->>");
 
     static string? Encipher(string text) => CryptoUtil.EncryptData(text, CipherPair.Own.QrKey, CipherPair.Own.QrIv, PaddingMode.PKCS7);

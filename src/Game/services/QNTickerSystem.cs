@@ -4,19 +4,18 @@ namespace Clankdown.Game;
 public static class QNTickerSystem
 {
     const string Folder = "TickerSystem/", Received = "ticker_messages.txt", NotSent = "ticker_messages_not_sent.txt", Shown = "ticker_messages_shown_already.txt";
-    const int Enough = 2;
+    const int Enough = 2, UsualMessages = 20, UsualHours = 24;
+    const long MillisecondsOfHour = 3_600_000;
 
-    static string? Address => ProjectManager.GetInstance()?.tickerSystemUrl is { Length: > 0 } address ? address : null;
-
-    static long Now => Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
+    static string? Address(string operation) => NetworkUtil.Address(ProjectManager.GetInstance()?.tickerSystemUrl, operation);
 
     /// <summary>Unless some are left.</summary>
     public static void RefreshTickerMessagesFromServer()
     {
         if (ReadAllTickerMessage().Count > Enough)
             return;
-        string query = $"getMsg?gameId={Escape(ProjectManager.GetInstance()?.GameId)}&deviceId={Escape(DeviceInfoManager.GetDeviceUniqueIdentifier())}&latest={Variable("QN_TICKER_MSG_MAX_ROW_COUNT", 20)}";
-        QNEngineManager.StartRoutine(NetworkUtil.WebRequest(Address == null ? null : Address + query, null, 0, (reply, _) =>
+        string query = $"getMsg?gameId={Escape(ProjectManager.GetInstance()?.GameId)}&deviceId={Escape(DeviceInfoManager.GetDeviceUniqueIdentifier())}&latest={Variable("QN_TICKER_MSG_MAX_ROW_COUNT", UsualMessages)}";
+        QNEngineManager.StartRoutine(NetworkUtil.WebRequest(Address(query), null, 0, (reply, _) =>
         {
             if (QNJsonHelper.Deserialize<List<TickerData>>(Util.DecompressToString(Util.Text(reply))) is not { Count: > 0 } news)
                 return;
@@ -52,7 +51,7 @@ public static class QNTickerSystem
     /// <summary>Takes along what could not be sent before; what has arrived is not sent again.</summary>
     public static void PostUserDataToServer(string text)
     {
-        TickerUserData post = new() { timeStamp = $"{Now}", data = text };
+        TickerUserData post = new() { timeStamp = $"{Util.GetUnixMilliSeconds()}", data = text };
         Dictionary<string, TickerUserData> waiting = Read<TickerUserData>(NotSent);
         waiting[Util.GenerateMD5FromString(post.ToJsonString())!] = post;
         Write(NotSent, waiting);
@@ -62,17 +61,16 @@ public static class QNTickerSystem
             deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
             data = waiting.Values.Select(one => one.ToJsonString()),
         }))!;
-        NetworkUtil.WebRequest_Post(Address == null ? null : Address + "sendMsg", body, 0, (reply, _) =>
+        NetworkUtil.WebRequest_Post(Address("sendMsg"), body, 0, (reply, _) =>
         {
-            if (QNJsonHelper.Deserialize<Dictionary<string, object?>>(Util.DecompressToString(reply))?.GetValueOrDefault("status") is string status
-                && status.Equals("ok", StringComparison.OrdinalIgnoreCase))
+            if (NetworkUtil.IsOk(QNJsonHelper.Deserialize<Dictionary<string, object?>>(Util.DecompressToString(reply))?.GetValueOrDefault("status")))
                 Write(NotSent, Read<TickerUserData>(NotSent).Where(one => !waiting.ContainsKey(one.Key)).ToDictionary());
         }, "QNTickerSystem.PostUserData()->>", "text/plain");
     }
 
     static void Keep(Dictionary<string, TickerData> all)
     {
-        long oldest = Now - Variable("TICKER_MESSAGE_VALID_TIME_IN_HOURS", 24) * 3_600_000L;
+        long oldest = Util.GetUnixMilliSeconds() - Variable("TICKER_MESSAGE_VALID_TIME_IN_HOURS", UsualHours) * MillisecondsOfHour;
         Write(Received, all.Where(message => message.Value.TimeStamp >= oldest).ToDictionary());
     }
 

@@ -47,7 +47,7 @@ public static partial class ReedemRewardAPI
         public string? code { get; init; }
         public string? message { get; init; }
 
-        public bool IsOk => "ok".Equals(status, StringComparison.OrdinalIgnoreCase);
+        public bool IsOk => NetworkUtil.IsOk(status);
         public bool IsError => "error".Equals(status, StringComparison.OrdinalIgnoreCase);
     }
 }

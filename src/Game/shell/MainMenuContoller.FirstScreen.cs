@@ -124,7 +124,7 @@ public sealed partial class MainMenuContoller
             rewardName = Texts.Of("inbox_first_title"),
             description = Texts.Of("inbox_first_text"),
             rewardData = WelcomeReward,
-            createdTimeStamp = Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds(),
+            createdTimeStamp = Util.GetUnixMilliSeconds(),
         }, 0);
         Globals.FreeInboxRewardGiven = 1;
     }

@@ -74,7 +74,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     public void UpdateInboxFeedBadge() => ShowBadge(m_inboxBadgeText, InboxRewardScreen.inboxCount);
 
     protected override void OnStart() =>
-        Inbox.RefreshServerInboxData(OnInbox, false, Texts.Language, Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds());
+        Inbox.RefreshServerInboxData(OnInbox, false, Texts.Language, Util.GetUnixMilliSeconds());
 
     protected override void OnEnable()
     {

@@ -18,6 +18,9 @@ public static partial class Util
     /// <summary>The player's own clock, in his time zone.</summary>
     public static long GetLocalMilliSeconds() => GetMilliSeconds(Clock.Wall.GetLocalNow().DateTime);
 
+    /// <summary>The same moment everywhere: what the services count by.</summary>
+    public static long GetUnixMilliSeconds() => Clock.Wall.GetUtcNow().ToUnixTimeMilliseconds();
+
     public static DateTime GetDateFromMillis(double milliseconds) =>
         new DateTime(1970, 1, 1).AddTicks((long)Math.Round(milliseconds, MidpointRounding.AwayFromZero) * TimeSpan.TicksPerMillisecond);
 
