@@ -94,7 +94,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 
     static string Owned => $"{PlayerGameData.Instance} {PlayerGameData.Instance.m_Wallet.m_DigiPoints} {PlayerGameData.Instance.m_Wallet.m_GoldPoints}";
 
-    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab, Key.A];
+    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab, Key.J, Key.K, Key.Q, Key.Digit1, Key.Digit2, Key.Digit3];
 
     static readonly Key[] ToTheWayBack = [.. Enumerable.Repeat(Key.Up, 3), .. Enumerable.Repeat(Key.Left, 6), Key.Enter];
 

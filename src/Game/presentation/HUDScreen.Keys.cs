@@ -16,7 +16,7 @@ public sealed partial class HUDScreen
 
         int waiting = 0;
         for (int i = 0; i < _playerButtons.Count; i++)
-            if (i != Teams?.currentPlayerIndex && waiting < BenchKeys.Length && input.Pressed(BenchKeys[waiting++]))
+            if (i != Teams?.currentPlayerIndex && _playerButtons[i].Node.On && waiting < BenchKeys.Length && input.Pressed(BenchKeys[waiting++]))
             {
                 PlayerRobotSwapBtnPressed(_playerButtons[i].Node);
                 return;

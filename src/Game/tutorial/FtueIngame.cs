@@ -127,6 +127,13 @@ public sealed partial class FtueIngame : Component
                 Node.Find(side)!.Position += System.Numerics.Vector3.UnitX * shift;
     }
 
+    /// <summary>No arrows choose a button in the ring, so Enter has one of its own.</summary>
+    protected override void OnStep()
+    {
+        if (m_SkipBtn.On && App.Current.Input.Pressed(Key.Enter))
+            SkipBtnPressed();
+    }
+
     void CloseAfterDelay() => m_TaskParent.On = false;
 
     void Darken(FTUE_CHECKPOINT_STATES lesson, int section) => AnimTrans.GetValueOrDefault(lesson)?.Search($"{Highlight}{section + 1}")?.On = false;
