@@ -60,8 +60,8 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
             Run(OpenChest(_reward!.m_eRewardCatagery == eFightRewardCatagery.LadderReward ? "_Silver" : ""));
         else
             ShowReward();
-        if (Globals.IsFTUEActive && FtueController.Instance is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_0, m_FtueCheckPointStates: FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX } lessons)
-            lessons.ProcessCheckPoint();
+        if (Globals.IsFTUEActive && FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX))
+            FtueController.Instance.ProcessCheckPoint();
     }
 
     public override void BackButtonPressed() { }

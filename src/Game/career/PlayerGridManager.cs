@@ -34,7 +34,7 @@ public sealed class PlayerGridManager : Component
                 SupportCards.Add(support);
         }
         _row.Reposition();
-        if (Globals.IsFTUEActive && FtueController.Instance is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_4, m_FtueCheckPointStates: FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1 })
+        if (Globals.IsFTUEActive && FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_4, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1))
             Lift();
     }
 

@@ -144,16 +144,18 @@ public sealed partial class PreFightScreen
     {
         foreach (Node button in Buttons.Children)
             button.On = false;
-        Node.Find("Center/flipButton")!.On = Node.Find("Center/Player/PlayerSynergySystem")!.On = Node.Find("Center/Opponent/OppSynergySystem")!.On = m_Topleft!.On = FightButton.On = false;
+        foreach (string part in (string[])["flipButton", "Player/PlayerSynergySystem", "Opponent/OppSynergySystem"])
+            Node.Find("Center/" + part)!.On = false;
+        m_Topleft!.On = FightButton.On = false;
     }
 
     void RunLesson()
     {
         HideForLessons();
         FtueController lessons = FtueController.Instance;
-        if (lessons is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_1, m_FtueCheckPointStates: 0 })
+        if (lessons.IsAt(FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1))
             lessons.checkpoint_1_1();
-        else if (lessons is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_4, m_FtueCheckPointStates: 0 })
+        else if (lessons.IsAt(FTUE_CHECKPOINT.CHECKPOINT_4, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1))
             lessons.checkpoint_4_1();
     }
 }

@@ -95,8 +95,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         if (lessons is not { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_4, m_FtueCheckPointStates: 0, m_FtueCheckPointAnimStates: FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_2 })
             return false;
         QNPluginsManager.SendAnalyticsEvent("FTUE", $"Rank_Up_Robot;{robot}");
-        lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;
-        lessons.ProcessCheckPoint();
+        lessons.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2);
         return true;
     }
 

@@ -72,8 +72,7 @@ public sealed partial class EditTeamScreen
     /// <summary>In the lesson a press is enough, too: the new robot goes where the hand shows.</summary>
     void PutIntoTeam(eRobotCardName robot)
     {
-        FtueController lessons = FtueController.Instance;
-        if (lessons is not { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_2, m_FtueCheckPointStates: FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2 }
+        if (!FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_2, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2)
             || _shelf.List.Node.Children.FirstOrDefault(card => card.Name == $"{robot}") is not { } chosen)
             return;
 
@@ -81,8 +80,7 @@ public sealed partial class EditTeamScreen
         place.Children.FirstOrDefault()?.Get<UIDragDropItemCard>()?.UpdateParent(_shelf.List.Node);
         chosen.Get<UIDragDropItemCard>()?.UpdateParent(place);
         m_SynergySystem.ValidateSynergy();
-        lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3;
-        lessons.ProcessCheckPoint();
+        FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
     }
 
     static void SetTouchable(Node? card, bool isTouchable) => card?.Get<HitBox>()?.Enabled = isTouchable;

@@ -5,16 +5,9 @@ public sealed partial class ShowCaseScreen
 {
     static bool IsFirstPurchase => Globals.IsFTUEActive && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_1;
 
-    static void Teach(FTUE_CHECKPOINT_STATES next)
-    {
-        FtueController.Instance.m_FtueCheckPointStates = next;
-        FtueController.Instance.ProcessCheckPoint();
-    }
-
     void EndFirstPurchase()
     {
         DestroyRobotAndParticle();
-        FtueController.Instance.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_2;
-        Teach(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+        FtueController.Instance.GoOn(FTUE_CHECKPOINT.CHECKPOINT_2, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
     }
 }

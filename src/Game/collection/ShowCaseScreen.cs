@@ -109,7 +109,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     {
         DestroyRobotAndParticle();
         if (Globals.IsFTUEActive)
-            Teach(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
+            FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
         else
             m_MainMenuController?.PopScreen();
     }
@@ -191,7 +191,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     {
         m_cameraScript.StartSwipeController();
         if (IsFirstPurchase && FtueController.Instance.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A)
-            Teach(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4);
+            FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4);
     }
 
     void ShowBalances(int amount, eProcessType process) => ShowBalances();

@@ -72,12 +72,8 @@ public sealed class UIDragDropItemCard : DragItem
         bool isSwap = Home.Above<UIDragDropContainerSlot>() != null;
         Play(isSwap ? eSoundName.X5_sfx_card_shuffle : eSoundName.X5_sfx_card_removed);
         occupant.Get<UIDragDropItemCard>()?.UpdateParent(Home);
-        if (!Globals.IsFTUEActive)
-            return;
-
-        FtueController.Instance.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_2;
-        FtueController.Instance.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3;
-        FtueController.Instance.ProcessCheckPoint();
+        if (Globals.IsFTUEActive)
+            FtueController.Instance.GoOn(FTUE_CHECKPOINT.CHECKPOINT_2, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
     }
 
     /// <summary>On the shelf a card can only be drawn upwards, and a robot has lost what its team gave it.</summary>

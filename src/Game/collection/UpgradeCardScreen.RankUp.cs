@@ -15,7 +15,7 @@ public sealed partial class UpgradeCardScreen
     RankColumn _overlayNow = null!, _overlayNext = null!;
 
     static bool IsLesson => Globals.IsFTUEActive
-        && FtueController.Instance is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_4, m_FtueCheckPointStates: FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2 };
+        && FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_4, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2);
 
     /// <summary>What the lesson lifts above its shade.</summary>
     Node[] Lifted => [_holder, _promote, _arrows, _now.Node, _next.Node, _titles, Part("extra")];
@@ -111,9 +111,7 @@ public sealed partial class UpgradeCardScreen
     {
         Lift(Depth);
         QNPluginsManager.SendAnalyticsEvent("FTUE", $"Promote_Robot;{robotCardName}");
-        FtueController.Instance.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_5;
-        FtueController.Instance.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1;
-        FtueController.Instance.ProcessCheckPoint();
+        FtueController.Instance.GoOn(FTUE_CHECKPOINT.CHECKPOINT_5, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
     }
 
     void Lift(int depth)

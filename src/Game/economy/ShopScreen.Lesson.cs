@@ -18,7 +18,7 @@ public sealed partial class ShopScreen
     static readonly eRobotCardName[] Recommended = [eRobotCardName.zerog, eRobotCardName.skarnveld, eRobotCardName.brutalbarista];
 
     static bool IsFirstPurchase => Globals.IsFTUEActive
-        && FtueController.Instance is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_1, m_FtueCheckPointStates: FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3 };
+        && FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
 
     /// <summary>False when the player has learned it all: the shop is as ever.</summary>
     bool ShowLesson()
@@ -92,8 +92,7 @@ public sealed partial class ShopScreen
         if (!IsFirstPurchase)
             return;
         PlayTap();
-        FtueController.Instance.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4;
-        FtueController.Instance.ProcessCheckPoint();
+        FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4);
         m_MainMenuController?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN }, updateList: false);
     }
 }

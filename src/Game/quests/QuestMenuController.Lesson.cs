@@ -6,12 +6,10 @@ public sealed partial class QuestMenuController
     void ProcessFtueStates()
     {
         ShowLesson(false);
-        FtueController lessons = FtueController.Instance;
-        if (lessons is not { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_1, m_FtueCheckPointStates: FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1 })
+        if (!FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1))
             return;
 
-        lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;
-        lessons.ProcessCheckPoint();
+        FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2);
         m_Hand.On = true;
         QNPluginsManager.SendAnalyticsEvent("FTUE", "Quest_Tap");
     }

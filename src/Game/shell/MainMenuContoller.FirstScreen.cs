@@ -48,8 +48,7 @@ public sealed partial class MainMenuContoller
         if (!Globals.IsFTUEActive)
             return false;
 
-        lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1;
-        lessons.ProcessCheckPoint();
+        lessons.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
         if (CurrentScreenName == NONE)
             lessons.End();
         return Globals.IsFTUEActive;

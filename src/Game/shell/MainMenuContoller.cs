@@ -148,7 +148,7 @@ public sealed partial class MainMenuContoller : Component
     /// <summary>The tutorial begins with the works alone.</summary>
     static bool IsArrivalOfTheTierCards(string name) =>
         name == MenuScreenNames.TIER_SELECTION_SCREEN && Globals.IsFTUEActive
-        && FtueController.Instance is { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_0, m_FtueCheckPointStates: 0 };
+        && FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
 
     sealed class Data
     {

@@ -29,6 +29,21 @@ public sealed partial class FtueController : Component
         (ftueCheckPoint, m_FtueCheckPointStates) = (Enum.IsDefined(stored) ? stored : FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
     }
 
+    public bool IsAt(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson) => (m_FtueCheckPoint, m_FtueCheckPointStates) == (chapter, lesson);
+
+    /// <summary>To another lesson of the chapter.</summary>
+    public void GoOn(FTUE_CHECKPOINT_STATES lesson)
+    {
+        m_FtueCheckPointStates = lesson;
+        ProcessCheckPoint();
+    }
+
+    public void GoOn(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson)
+    {
+        m_FtueCheckPoint = chapter;
+        GoOn(lesson);
+    }
+
     /// <summary>Shows what the present place asks for.</summary>
     public void ProcessCheckPoint()
     {

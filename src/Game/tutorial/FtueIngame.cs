@@ -103,8 +103,7 @@ public sealed partial class FtueIngame : Component
         };
         if (skipped is not { } skip)
             return;
-        lessons.m_FtueCheckPointStates = skip.Next;
-        lessons.ProcessCheckPoint();
+        lessons.GoOn(skip.Next);
         QNPluginsManager.SendAnalyticsEvent("Skip_Tutorial", skip.Step);
     }
 

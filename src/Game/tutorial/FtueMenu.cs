@@ -178,18 +178,16 @@ public sealed partial class FtueMenu : Component
                 Tutor.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_5;
                 break;
         }
-        Tutor.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1;
-        Tutor.ProcessCheckPoint();
+        Tutor.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
     }
 
     static void GoOn(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson, string counted, FTUE_CHECKPOINT_STATES next)
     {
         Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
-        if ((Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates) != (chapter, lesson))
+        if (!Tutor.IsAt(chapter, lesson))
             return;
         Count(counted);
-        Tutor.m_FtueCheckPointStates = next;
-        Tutor.ProcessCheckPoint();
+        Tutor.GoOn(next);
     }
 
     static void Count(string step)
