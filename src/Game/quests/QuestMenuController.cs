@@ -1,12 +1,9 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>The tasks over any menu: a button with a badge, the list of a works' tasks, and what is said when all of a works are done.</summary>
 public sealed partial class QuestMenuController : Component
 {
     const string ObjectName = "QuestMenu";
-    const int TierButtonsShown = 6;
     const float BesideBar = 76;         // half its width and a gap
 
     Node m_QuestButton = null!, m_Badge = null!, m_Backdrop = null!, m_Blocker = null!, m_Hand = null!;
@@ -14,7 +11,6 @@ public sealed partial class QuestMenuController : Component
     TweenPosition m_QuestPanel = null!, m_SectionCompletedPanel = null!;
     TweenHeight m_PanelBg = null!, m_CompletedBg = null!;
     Node m_QuestInfo = null!, m_CompletedInfo = null!;
-    Toggle[] btnset1 = [], btnset2 = [];
 
     bool m_PanelOpen, m_CongratsPanelOpen, m_TierLocked;
 
@@ -170,13 +166,6 @@ public sealed partial class QuestMenuController : Component
     [Press("Close_Btn")]
     void Closebutton() => ClosePanelOnBackKey();
 
-    void TierBtnClicked(int tier)
-    {
-        Play(eSoundName.X5_sfx_button_tap);
-        CloseAll();
-        OpenQuestPanel(tier);
-    }
-
     void ShowList()
     {
         LoadQuest();
@@ -222,43 +211,6 @@ public sealed partial class QuestMenuController : Component
     static string ListsText => $"{Globals.gold_color}{Texts.Of("quest_set_text").ToUpperInvariant()}[-]";
 
     static string DoneText(QuestSection section) => Texts.Of("tier_quest_completed_text").Replace("*", (section.Section + 1).ToString(Globals.ci));
-
-    void ChooseTier(int tier)
-    {
-        foreach (Toggle[] buttons in (Toggle[][])[btnset1, btnset2])
-        {
-            foreach (Toggle button in buttons)
-                button.Node.Get<HitBox>()?.Enabled = !Globals.IsFTUEActive;
-            buttons[tier].IsOn = true;
-            ScrollToItem(buttons[tier].Node, tier);
-        }
-    }
-
-    /// <summary>The first works stand in the row as it begins; the others are moved into it.</summary>
-    static void ScrollToItem(Node button, int tier)
-    {
-        Node grid = button.Parent!;
-        if (button.Above<ScrollView>() is not { } view)
-            return;
-        view.ResetPosition();
-        if (tier < TierButtonsShown)
-            return;
-        int first = tier - (tier == grid.Children.Count - 1 ? 5 : 4);
-        view.SpringTo(view.Node.Position - Vector3.UnitX * (grid.Get<Grid>()!.Cell.X * first));
-    }
-
-    Toggle[] TierButtons(string panel)
-    {
-        Toggle[] buttons = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(tier => Child(panel).Search($"tierbtn_{tier}")!.Get<Toggle>()!)];
-        for (int i = 0; i < buttons.Length; i++)
-        {
-            int tier = i;
-            buttons[i].Node.Get<Button>()!.Pressed = _ => TierBtnClicked(tier);
-            foreach (Label label in buttons[i].Node.All<Label>(off: true))
-                label.Text = Texts.Of($"tier{i + 1}_text");
-        }
-        return buttons;
-    }
 
     static void Play(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
 
