@@ -19,25 +19,17 @@ public sealed partial class FightRewardScreen
                 Globals.InstantiateBuffCard(reward.m_eBuffType, _card, eCardType.POPUP);
                 return $"{received}{Texts.Of("buff_text")} {Texts.Of(reward.m_eBuffType + "_title")}";
             case eRewardTypes.EnergyCard:
-                ShowPoints("batterydailyreward", Globals.sym_energy + Globals.energy_color + reward.m_iQuantity + "[-]");
+                PointsCard.Make(reward.m_eRewardType, reward.m_iQuantity, _card);
                 return $"{received}{reward.m_iQuantity} {Texts.Of("energy_card_text")}";
             case eRewardTypes.DigiPoint:
-                return earned + ShowPoints("digipoints_reward", Globals.sym_silver_coin + Globals.silver_color + reward.m_iQuantity + "[-]");
+                PointsCard.Make(reward.m_eRewardType, reward.m_iQuantity, _card);
+                return earned + PricePanel.DigiPoints(reward.m_iQuantity);
             case eRewardTypes.GoldPoint:
-                return earned + ShowPoints("goldpoints_reward_01", Globals.sym_gold_coin + Globals.gold_color + reward.m_iQuantity + "[-]");
+                PointsCard.Make(reward.m_eRewardType, reward.m_iQuantity, _card);
+                return earned + PricePanel.Gold(reward.m_iQuantity);
             default:
                 return "";
         }
-    }
-
-    string ShowPoints(string icon, string value)
-    {
-        if (Content.Make("Prefabs/EnegyCardPopUp", _card) is { } card)
-        {
-            card.Find<Sprite>("enengy_icon").Name = icon;
-            card.Find<Label>("enegy_value").Text = value;
-        }
-        return value;
     }
 
     (Node Counter, int Amount)? CounterOf(StructFightReward reward) => reward.m_eRewardType switch

@@ -65,16 +65,12 @@ public sealed partial class PreFightScreen
                 return Scaled(Globals.InstantiateSuportCard(prize.m_eSupportCardName, null, eCardType.FIGHT_REWARD)?.Node, PrizeScale);
             case eRewardTypes.Buff:
                 return Scaled(Globals.InstantiateBuffCard(prize.m_eBuffType, null, eCardType.POPUP)?.Node, BuffHeight);
-            case eRewardTypes.EnergyCard:
-                return Points("batterydailyreward", $"{Globals.sym_energy}{Globals.energy_color}{prize.m_iQuantity}[-]");
-            case eRewardTypes.DigiPoint:
-                return Points("digipoints_reward", $"{Globals.sym_silver_coin}{Globals.silver_color}{prize.m_iQuantity}[-]");
-            case eRewardTypes.GoldPoint:
-                return Points("goldpoints_reward_01", $"{Globals.sym_gold_coin}{Globals.gold_color}{prize.m_iQuantity}[-]");
+            case eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint:
+                return Scaled(PointsCard.Make(prize.m_eRewardType, prize.m_iQuantity), PrizeScale);
             case eRewardTypes.CoinMultiplier:
-                return Points("digipoints_reward", $"{Globals.silver_color}{Percent(prize.m_fCoinMultiplier)}% {Texts.Of("bonus_rw")}[-]");
+                return Scaled(PointsCard.Make(PointsCard.Digi, $"{Globals.silver_color}{Percent(prize.m_fCoinMultiplier)}% {Texts.Of("bonus_rw")}[-]"), PrizeScale);
             case eRewardTypes.DamageMultiplier:
-                return Points("doubledamage", $"{Globals.silver_color}{Percent(prize.m_fDamageMultiplier)}% {Texts.Of("extra_dmg")}[-]");
+                return Scaled(PointsCard.Make("doubledamage", $"{Globals.silver_color}{Percent(prize.m_fDamageMultiplier)}% {Texts.Of("extra_dmg")}[-]"), PrizeScale);
             default:
                 return null;
         }
@@ -97,16 +93,6 @@ public sealed partial class PreFightScreen
             _ => "",
         };
         return term == "" ? "" : string.Format(Globals.ci, Texts.Of(term), Texts.Of(isForAll ? "all_text" : robot + "_name"));
-    }
-
-    static Node? Points(string icon, string value)
-    {
-        if (Scaled(Content.Make("Prefabs/EnegyCardPopUp"), PrizeScale) is not { } card)
-            return null;
-
-        card.Find<Sprite>("enengy_icon").Name = icon;
-        card.Find<Label>("enegy_value").Text = value;
-        return card;
     }
 
     static Node? Scaled(Node? card, float height)

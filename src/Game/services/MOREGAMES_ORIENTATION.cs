@@ -1,5 +1,6 @@
 namespace Clankdown.Game;
 
+/// <summary>How the device is held while other games are shown.</summary>
 public enum MOREGAMES_ORIENTATION
 {
     LANDSCAPE,

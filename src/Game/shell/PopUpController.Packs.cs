@@ -53,10 +53,10 @@ public sealed partial class PopUpController
                 Name(Globals.InstantiateBuffCard(Strings.ParseEnum(eBuffs.NONE, item.itemName), grid, eCardType.POPUP));
                 break;
             case eProductCategory.GOLD_POINTS:
-                PointsCard.Make("goldpoints_reward_01", PricePanel.Gold(item.quantity), grid);
+                PointsCard.Make(eRewardTypes.GoldPoint, item.quantity, grid);
                 break;
             case eProductCategory.DIGI_POINTS:
-                PointsCard.Make("digipoints_reward", PricePanel.DigiPoints(item.quantity), grid);
+                PointsCard.Make(eRewardTypes.DigiPoint, item.quantity, grid);
                 break;
             case eProductCategory.ENERGY:
                 PointsCard.Make("energy_pack_1", PricePanel.Energy(item.quantity), grid);

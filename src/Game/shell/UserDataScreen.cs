@@ -113,8 +113,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     void ShowBalances()
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        m_DigiPointDisplay.Text = $"{Globals.sym_silver_coin}{Globals.silver_color}{wallet.m_DigiPoints}[-]";
-        m_GoldPointDisplay.Text = $"{Globals.sym_gold_coin}{Globals.gold_color}{wallet.m_GoldPoints}[-]";
+        m_DigiPointDisplay.Text = PricePanel.DigiPoints(wallet.m_DigiPoints);
+        m_GoldPointDisplay.Text = PricePanel.Gold(wallet.m_GoldPoints);
     }
 
     void OnInbox(List<Inbox.Reward>? rewards, bool status)
