@@ -1,28 +1,27 @@
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Clankdown.Art;
 using Clankdown.Bot;
 
 namespace Clankdown.Tests;
 
-/// <summary>Sixty steps a second have to fit in between the pictures. One fight is always the same, so it is played several times and the least counts.</summary>
+/// <summary>Sixty steps a second have to fit in between the pictures.</summary>
 [Collection(nameof(Alone))]
 public sealed class StepCostTests
 {
     const int Rounds = 4;
     const double MostMilliseconds = 5;      // five times what is wanted: other computers, other programs, no optimisation
 
-    readonly record struct Step(double Milliseconds, long Bytes, bool IsQuiet, double Second);
+    readonly record struct Step(StepCost Cost, bool IsQuiet, double Second);
 
     [Fact]
     public void No_step_of_a_fight_waits_and_one_in_which_nothing_begins_or_ends_makes_no_garbage()
     {
         Step[] least = Play(isWatched: true);
         for (int round = 1; round < Rounds; round++)
-            least = [.. least.Zip(Play(), (a, b) => a with { Milliseconds = Math.Min(a.Milliseconds, b.Milliseconds), Bytes = Math.Min(a.Bytes, b.Bytes) })];
+            least = [.. least.Zip(Play(), (a, b) => a with { Cost = a.Cost.Least(b.Cost) })];
 
-        Assert.DoesNotContain(least, step => step.Milliseconds > MostMilliseconds);
-        Step[] quiet = [.. least.Where(step => step.IsQuiet)], wasteful = [.. quiet.Where(step => step.Bytes > 0)];
+        Assert.DoesNotContain(least, step => step.Cost.Milliseconds > MostMilliseconds);
+        Step[] quiet = [.. least.Where(step => step.IsQuiet)], wasteful = [.. quiet.Where(step => step.Cost.Bytes > 0)];
         Assert.True(quiet.Length > least.Length / 2, $"{quiet.Length} of {least.Length} steps are quiet");
         Assert.True(wasteful.Length <= quiet.Length / 1000, string.Join('\n', wasteful));       // lists grow now and then
     }
@@ -41,13 +40,10 @@ public sealed class StepCostTests
         for (int scene = 0; GameStateMachine.State is not (GameState.GameWon or GameState.GameLose);)
         {
             Hands hands = bot.Play() with { Pointer = new(steps.Count % 700, steps.Count % 500) };
-            long bytes = GC.GetAllocatedBytesForCurrentThread(), began = Stopwatch.GetTimestamp();
-            app.Step(hands);
-            double time = Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-            bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
+            StepCost cost = StepCost.Of(app, hands);
             int before = scene;
             scene = isWatched ? WhatIsThere(app, host) : 0;
-            steps.Add(new Step(time, bytes, scene == before, Clock.Real.Now));
+            steps.Add(new Step(cost, scene == before, Clock.Real.Now));
         }
         return [.. steps];
     }
