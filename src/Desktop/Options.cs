@@ -14,7 +14,7 @@ public sealed record Options
           --size 1280x720          in a window of this size
           --quality low|medium|high
           --mute                   without sound
-          --data-dir FOLDER        where progress, settings and logs lie
+          --data-dir FOLDER        where progress, settings, pictures and logs lie
           --seed NUMBER            the game's chance, to play the same fight again
           --scene NAME             begins in this scene
           --fight [YOURS [RIVALS]] begins in a fight, on a saved game of its own: "jackhammer,mrsmashy,starfighter" "razor,myrmillo,dreadbot"

@@ -10,7 +10,7 @@ namespace Clankdown.Desktop;
 /// </summary>
 public sealed class Rehearsal
 {
-    const int StepsOfScreen = 20, StepsOfFight = 600;
+    const int StepsOfTitle = 2, StepsOfScreen = 20, StepsOfFight = 600;
 
     static readonly string[] Screens =
     [
@@ -33,7 +33,7 @@ public sealed class Rehearsal
             Directory.Delete(folder, recursive: true);
         using App app = new(new HeadlessHost { Folder = folder });
         Boot.Start(app);
-        Play(app, 2);
+        Play(app, StepsOfTitle);
         using (InterfaceView view = new(app, isDry: true))
             view.Draw((int)app.Host.Window.X, (int)app.Host.Window.Y);
 
