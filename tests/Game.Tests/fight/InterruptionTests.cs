@@ -9,7 +9,7 @@ public sealed class InterruptionTests
 {
     const float LongestStill = 15;      // seconds: a last fall, its mark and the victory take ten
     const float Away = 1.5f;
-    const int Others = 1000;
+    const int Others = 1000, MostSeeds = 10_000;
 
     /// <summary>When it happens.</summary>
     static readonly Dictionary<string, Func<bool>> Moments = new()
@@ -84,7 +84,8 @@ public sealed class InterruptionTests
             else if (Clock.Real.Since(changed) > LongestStill)
                 return $"it stands still: {Describe()}";
         }
-        return !hasHappened ? Play(moment, what, seed + Others)      // not in this fight
+        return !hasHappened && seed < MostSeeds ? Play(moment, what, seed + Others)      // not in this fight
+            : !hasHappened ? "it never happened"
             : host.Errors.Count > 0 ? host.Errors[0]
             : Clock.Game.Scale != 1 || Sounds.Bus(PauseScreen.EffectsBus).Paused ? $"time stands still: {Clock.Game.Scale}"
             : null;
