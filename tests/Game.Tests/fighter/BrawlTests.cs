@@ -6,14 +6,12 @@ public class BrawlTests
     const float Edge = 5.5f;
 
     [Fact]
-    public void Whatever_two_teams_do_the_fight_goes_on_and_ends()
-    {
-        for (int seed = 0; seed < Amount.Of(sample: 8, full: 400); seed++)
+    public void Whatever_two_teams_do_the_fight_goes_on_and_ends() =>
+        Parallel.For(0, Amount.Of(sample: 8, full: 400), new() { MaxDegreeOfParallelism = 3 }, seed =>
         {
             using Brawl brawl = new(seed);
             brawl.Play(LongestFight);
-        }
-    }
+        });
 
     [Fact]
     public void One_seed_gives_one_fight()
