@@ -10,6 +10,9 @@ public sealed partial class IngameNotificationController : Component
     /// <summary>During a special the bars are hidden: its banner takes their place, above the faces and beside the pause button.</summary>
     const float SpecialRise = 84, SpecialAside = 62;
 
+    /// <summary>So many times as long as another one: whoever looks up should still see whose special it is.</summary>
+    const float SpecialPatience = 3;
+
     static readonly Vector4 Special = new(0.001f, 0.24f, 0.87f, 1);
     static readonly Vector4 Other = new(0.67f, 0.11f, 0, 1);
 
@@ -23,6 +26,13 @@ public sealed partial class IngameNotificationController : Component
     public void FadeLeftSideNotification() => m_leftNotification?.Fade();
 
     public void FadeRightSideNotification() => m_rightNotification?.Fade();
+
+    /// <summary>The bars come back to where a special's banner is.</summary>
+    public void EndSpecial()
+    {
+        m_leftNotification?.EndSpecial();
+        m_rightNotification?.EndSpecial();
+    }
 
     protected override void OnStart()
     {
@@ -45,6 +55,7 @@ public sealed partial class IngameNotificationController : Component
     {
         readonly TweenPosition _slide = node.Get<TweenPosition>()!;
         readonly Vector3 _rest = node.Get<TweenPosition>()!.To;
+        readonly float _seconds = node.Get<TweenPosition>()!.Duration;
         readonly TweenScale _growth = node.Get<TweenScale>()!;
         readonly TweenAlpha[] _fades = [.. ((string[])["bg", "text", "sp_text"]).Select(part => node.Search(part)!.Get<TweenAlpha>()!)];
         readonly Sprite _ground = node.Search("bg")!.Get<Sprite>()!;
@@ -60,6 +71,8 @@ public sealed partial class IngameNotificationController : Component
             }
             _slide.To = special == null ? _rest : _rest + new Vector3(-MathF.Sign(_rest.X) * SpecialAside, SpecialRise, 0);
             _slide.From = _slide.From with { Y = _slide.To.Y };
+            _slide.Duration = special == null ? _seconds : _seconds * SpecialPatience;
+            _slide.Curve = special == null ? Ease.Stay : Linger;
             _growth.Reset();
             _slide.Reset();
             _special.Node.On = special != null;
@@ -70,6 +83,15 @@ public sealed partial class IngameNotificationController : Component
             _slide.PlayForward();
             _growth.PlayForward();
         }
+
+        public void EndSpecial()
+        {
+            if (_special.Node.On && _slide.Finished != null)
+                Fade();
+        }
+
+        /// <summary>Comes in as fast as the others.</summary>
+        static float Linger(float t) => Ease.Stay(t * SpecialPatience);
 
         public void Fade()
         {

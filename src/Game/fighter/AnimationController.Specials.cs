@@ -82,6 +82,7 @@ public sealed partial class AnimationController
         }
         teams?.m_objGameCamera?.Snap();
         teams?.m_objHud?.ChangeScaleWhileSpecialMove(Vector3.One);
+        teams?.m_notificationController?.EndSpecial();
     }
 
     void ShowWeaponsFor(MoveType move)

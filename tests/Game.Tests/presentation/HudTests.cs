@@ -55,6 +55,20 @@ public sealed class HudTests : ArenaTest
     }
 
     [Fact]
+    public void A_special_is_named_until_the_bars_come_back()
+    {
+        Fight();
+        Player.specialMeter!.FillToMax();
+        Player.PerformSpecialMove(eCharacterState.SP1);
+        Run(200);
+        Sprite banner = Node.Named("LeftNotification")!.Find<Sprite>("bg");
+        Assert.Equal((eCharacterState.SP1, 1), (Player.state, banner.Color.W));
+        Until(() => Player.state == eCharacterState.Stance);
+        Run(40);
+        Assert.Equal(0, banner.Color.W);
+    }
+
+    [Fact]
     public void A_touch_tags_a_robot_in_and_locks_the_bench()
     {
         Fight();
