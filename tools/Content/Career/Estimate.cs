@@ -3,12 +3,12 @@ namespace Clankdown.Tools;
 /// <summary>An estimate of a fight from the strength of both teams. Real fights are measured by playing them.</summary>
 sealed class Estimate
 {
-    const float DamageASecond = 0.45f;       // of a robot's power: a practised player's blows, guards and tags together
+    const float DamageASecond = 0.41f;       // of a robot's power: a practised player's blows, guards and tags together
     const float Menus = 30;                  // seconds before and after a fight
     const float Luck = 0.18f;                // how much a fight's end strays
 
     /// <summary>By how much a practised player is worth more than the opponents of each tier with the same team.</summary>
-    static readonly float[] Edge = [2.6f, 2.5f, 2.15f, 1.57f, 1.36f, 1.3f, 1.24f, 1.2f, 1.02f];
+    static readonly float[] Edge = [2.6f, 2.5f, 2.15f, 1.58f, 1.55f, 1.28f, 1.19f, 1.22f, 1.01f];
 
     public Estimate(List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals, int tier, float skill)
     {
