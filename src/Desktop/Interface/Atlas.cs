@@ -10,8 +10,9 @@ namespace Clankdown.Desktop.Interface;
 /// <param name="isDry">Draws all the same, but brings nothing to the graphics card.</param>
 sealed class Atlas(bool isDry = false) : IDisposable
 {
-    sealed class Page(Texture2D texture)
+    sealed class Page(Texture2D texture, bool isForLetters)
     {
+        public readonly bool IsForLetters = isForLetters;
         public readonly Texture2D Texture = texture;
         public int X = Rim, Y = Rim, Shelf;
     }
@@ -19,6 +20,7 @@ sealed class Atlas(bool isDry = false) : IDisposable
     readonly record struct Job(Patch Patch, Action<SKCanvas> Draw);
 
     const int PageWidth = 2048, PageHeight = 1024;         // twice as high a page takes a driver without a graphics card a twentieth of a second to make
+    const int Letter = 96;                                 // so small pictures have pages of their own: each change of texture costs time
     const int Rim = 1;                                     // empty pixels around each picture, which neighbours share: the card mixes them in at its edges
 
     readonly List<Page> _pages = [];
@@ -95,10 +97,11 @@ sealed class Atlas(bool isDry = false) : IDisposable
 
     (Page Page, int X, int Y) Place(int width, int height)
     {
+        bool isLetter = width <= Letter && height <= Letter;
         foreach (Page page in _pages)
-            if (Fit(page, width, height) is { } place)
+            if (page.IsForLetters == isLetter && Fit(page, width, height) is { } place)
                 return (page, place.X, place.Y);
-        Page fresh = new(Empty(Math.Max(PageWidth, width + Rim * 2), Math.Max(PageHeight, height + Rim * 2)));
+        Page fresh = new(Empty(Math.Max(isLetter ? PageHeight : PageWidth, width + Rim * 2), Math.Max(PageHeight, height + Rim * 2)), isLetter);
         _pages.Add(fresh);
         (int x, int y) = Fit(fresh, width, height)!.Value;
         return (fresh, x, y);
