@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class FtueIngame : Component
 {
     const float Notch = 88, CloseDelay = 0.1f;
-    const string Pointer = "FtueCTA", Highlight = "foreground";
+    const string Pointer = "FtueCTA", Highlight = "foreground", KeysOfArrow = "=@ui_mouse_drag@ / @ui_arrow_keys@";
 
     // how far a string of blows has come: its last and its present blow, from 0
     public int previousIndex = -1;
@@ -18,6 +18,7 @@ public sealed partial class FtueIngame : Component
     Label m_TaskMsg = null!, _keys = null!;
     Grid m_TickGrid = null!;
     int m_SubTask;
+    string _keysOfTask = "";
 
     public void Show() => Node.On = true;
     public void Hide() => Node.On = false;
@@ -45,7 +46,7 @@ public sealed partial class FtueIngame : Component
     }
 
     /// <summary>Says on which keys the task can be done.</summary>
-    public void ShowKeys(string pattern) => _keys.Text = Texts.Say(pattern);
+    public void ShowKeys(string pattern) => _keysOfTask = pattern;
 
     /// <summary>Ticks the task off.</summary>
     public void ShowCompletedFtueTaskDialog() => tickItems.ElementAtOrDefault(m_SubTask - 1)?.ShowTick();
@@ -129,6 +130,9 @@ public sealed partial class FtueIngame : Component
     /// <summary>No arrows choose a button in the ring, so Enter has one of its own.</summary>
     protected override void OnStep()
     {
+        string keys = QTEventManager.Instance.IsActive ? KeysOfArrow : _keysOfTask;
+        if (_keys.Term != keys)
+            _keys.Term = keys;
         if (m_SkipBtn.On && App.Current.Input.Pressed(Key.Enter))
             SkipBtnPressed();
     }

@@ -69,6 +69,13 @@ public sealed class TutorialTests : MenuTest
         Assert.False(Tutor.m_FtueMenu!.Node.Active);
     }
 
+    [Fact]
+    public void A_tutorial_that_has_nothing_left_to_say_is_over()
+    {
+        Begin(CHECKPOINT_END);
+        Assert.Equal((LANDING_SCREEN, false), (Menu.CurrentScreenName, Globals.IsFTUEActive));
+    }
+
     [Theory]
     [InlineData("3|||1", true, CHECKPOINT_3, CHECKPOINT_STATES_2)]
     [InlineData("3", false, CHECKPOINT_2, CHECKPOINT_STATES_1)]
