@@ -50,6 +50,12 @@ public sealed partial class FtueController
 
         [(CHECKPOINT_1, CHECKPOINT_STATES_1)] = () =>
         {
+            if (PlayerGameData.Instance.OwnedRobotCardNameList.Count > Globals.MAX_PLAYERS_IN_EACH_TEAM)
+            {
+                m_FtueCheckPoint = CHECKPOINT_2;            // bought already, and the game was closed in that moment
+                ProcessCheckPoint();
+                return;
+            }
             Prepare(fight: 1);
             Open(MenuScreenNames.PREFIGHT_SCREEN);
         },

@@ -70,6 +70,14 @@ public sealed class TutorialTests : MenuTest
     }
 
     [Fact]
+    public void Who_has_a_fourth_robot_is_not_sent_to_buy_one()
+    {
+        Game.IncreaseRobotCardByValue(eRobotCardName.skarnveld, 1);
+        Begin(CHECKPOINT_1);
+        Assert.Equal((CHECKPOINT_2, PREFIGHT_SCREEN), (Tutor.m_FtueCheckPoint, Menu.CurrentScreenName));
+    }
+
+    [Fact]
     public void A_tutorial_that_has_nothing_left_to_say_is_over()
     {
         Begin(CHECKPOINT_END);
