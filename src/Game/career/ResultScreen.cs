@@ -40,6 +40,17 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     public override void BackButtonPressed() { }
 
+    public override void DeviceBackKeyPressed()
+    {
+        if (Playing is { Done: false })
+            SkipAnimation();
+        else
+            GotoRewardScreen();
+    }
+
+    /// <summary>On to what the fight has brought.</summary>
+    public abstract void GotoRewardScreen();
+
     /// <summary>Shows at once how it all ends.</summary>
     protected abstract void ShowEnd();
 

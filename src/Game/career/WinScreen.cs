@@ -55,14 +55,6 @@ public sealed partial class WinScreen : ResultScreen
             base.SkipAnimation();
     }
 
-    public override void DeviceBackKeyPressed()
-    {
-        if (Playing is { Done: false })
-            SkipAnimation();
-        else
-            GotoRewardScreen();
-    }
-
     [Press("forwardbtn")]
     void GoToPrefightScreen()
     {
@@ -70,7 +62,7 @@ public sealed partial class WinScreen : ResultScreen
         GotoRewardScreen();
     }
 
-    public void GotoRewardScreen()
+    public override void GotoRewardScreen()
     {
         if (IsChallenge)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);

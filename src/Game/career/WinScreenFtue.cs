@@ -35,16 +35,8 @@ public sealed class WinScreenFtue : ResultScreen
         ShowTitle(isWon, isWon ? "you_win_text" : "you_lose_text", "[ffe600]");
     }
 
-    public override void DeviceBackKeyPressed()
-    {
-        if (Playing is { Done: false })
-            SkipAnimation();
-        else
-            GotoRewardScreen();
-    }
-
     [Press("forwardbtn")]
-    public void GotoRewardScreen()
+    public override void GotoRewardScreen()
     {
         if (Globals.IsFTUEActive && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0)
             QNPluginsManager.SendAnalyticsEvent("FTUE", "Fight_Next_1");

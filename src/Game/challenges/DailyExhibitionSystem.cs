@@ -7,7 +7,7 @@ namespace Clankdown.Game;
 public sealed partial class DailyExhibitionSystem : Component
 {
     const string TimerKey = "DE_TimerId", PlayedKey = "DE_Played", CoolDownKey = "DE_CoolDownCount";
-    const string Source = ";;;;;;;;;;Source", DigiField = "3";
+    const string Source = ";;;;;;;;;;Source";
     const int Percent = 100;
     const long None = -1;
 
@@ -68,7 +68,7 @@ public sealed partial class DailyExhibitionSystem : Component
             fought.State = Exhibition.ExhibitionState.Completed;
         }
         OnExhibitionCompletedEvent?.Invoke(fought);
-        QNPluginsManager.SendAnalyticsEvent("DE_Collect_Reward", ePurchaseType.DIGI_POINTS + Source, DigiField, fought.Reward.ToString(Globals.ci), Purse.DigiPoint.ToString(Globals.ci));
+        QNPluginsManager.SendCoinsEvent("DE_Collect_Reward", ePurchaseType.DIGI_POINTS + Source, ePurchaseType.DIGI_POINTS, fought.Reward);
         return true;
     }
 

@@ -103,7 +103,8 @@ public sealed partial class SupportCardHandler : PricedCard
         _ => "text",
     });
 
-    static string Effect(StructSupportCard info) => info.m_eSupportCardType switch
+    /// <summary>The picture of what it does.</summary>
+    internal static string Effect(StructSupportCard info) => info.m_eSupportCardType switch
     {
         eSupportCardType.Health => "armour",
         eSupportCardType.Damage => "power",

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>Fighting, hurrying, collecting.</content>
 public sealed partial class DailyExhibitionQuestItem
 {
-    const string Reel = "Daily_Exihibition", Sink = ";;;;;;;;;Sink", GoldField = "2";
+    const string Reel = "Daily_Exihibition", Sink = ";;;;;;;;;Sink";
 
     /// <summary>So many reels must have been seen before the next one is free; null: they bring nothing.</summary>
     static int? ReelsBeforeFree =>
@@ -48,7 +48,7 @@ public sealed partial class DailyExhibitionQuestItem
             return;
         }
         Exhibition bought = Current!;
-        QNPluginsManager.SendAnalyticsEvent("DE_Instant_Access", $"{bought.player};{bought.opponent}{Sink}", GoldField, bought.Prepone.ToString(Globals.ci), Saved.m_Wallet.GoldPoint.ToString(Globals.ci));
+        QNPluginsManager.SendCoinsEvent("DE_Instant_Access", $"{bought.player};{bought.opponent}{Sink}", ePurchaseType.GOLD_POINTS, bought.Prepone);
         FightButtonPressed();
     }
 

@@ -115,15 +115,7 @@ public sealed class QuestReward : Component
     {
         if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } card)
             return;
-        string effect = card.m_eSupportCardType switch
-        {
-            eSupportCardType.Health => "armour",
-            eSupportCardType.Damage => "power",
-            eSupportCardType.XP => "xp",
-            eSupportCardType.Battery_Regeneration => "energy",
-            eSupportCardType.coins => "coin",
-            _ => "",
-        };
+        string effect = SupportCardHandler.Effect(card);
         bool isForOne = card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.Catagery_Robots && card.m_RobotNameList.Count > 0;
         string picture = Pictures + (isForOne ? $"{card.m_RobotNameList[0]}".ToLowerInvariant() : "supportcard_empty");
         Show("SupportCard", picture);

@@ -3,7 +3,7 @@ using Clankdown.Art;
 namespace Clankdown.Tests;
 
 /// <summary>A fight in a real arena with all that is shown of it. Nobody moves unless a test wants it.</summary>
-public abstract class ArenaTest : EngineTest
+public abstract class ArenaTest : PlayerTest
 {
     const int LongestStart = 600;
 
@@ -39,22 +39,6 @@ public abstract class ArenaTest : EngineTest
         }
         Assert.Fail($"It did not happen within {atMost} steps: {Player.state} {Rival.state} {GameStateMachine.State}");
         return 0;
-    }
-
-    /// <summary>Presses a button as a finger does: it must be there, and nothing may cover it.</summary>
-    protected void Press(string name)
-    {
-        HitBox box = App.Top.All<HitBox>().Single(box => box.Node.Name == name);
-        System.Numerics.Vector2 middle = (box.Shown.Low + box.Shown.High) / 2;
-        Touch(middle.X, middle.Y);
-        Lift(middle.X, middle.Y);
-        Run(1);
-    }
-
-    protected void Key(Key key)
-    {
-        App.Step(new(Keys: [key]));
-        Run(2);
     }
 
     protected static bool IsShown(string name) => App.Current.Top.Search(name) is { Active: true };

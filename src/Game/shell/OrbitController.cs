@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>A camera that a swipe leads round a point, up and down only so far.</summary>
+/// <param name="thetaLimitBelow">In degrees.</param>
+public abstract class OrbitController(float thetaLimitBelow) : SwipeController
+{
+    protected const float m_fDragCoeff_Horz = 0.4f, m_fDragCoeff_Vert = 0.8f;
+    protected const float m_fMinAngularSpeedHorz = 5, m_fMinAngularSpeedVert = 5;
+    protected const float Round = -5;                          // degrees a second without a finger
+
+    const float m_fAngularAccelerationFactor = 30;             // speed that a unit of swipe gives in a second
+    const float m_fMaxAngularSpeedHorz = 60, m_fMaxAngularSpeedVert = 30;
+    const float m_fThetaLimitAbove = -20;
+
+    /// <summary>Degrees a second.</summary>
+    public float m_fAngularSpeedHorz { get; protected set; }
+    public float m_fAngularSpeedVert { get; protected set; }
+
+    /// <summary>How far it has gone up or down.</summary>
+    public float m_fTheta { get; protected set; }
+
+    protected Vector3 m_Vect3_CameraPositionAtStart { get; private set; }
+
+    protected override void OnCreate() => m_Vect3_CameraPositionAtStart = Node.World;
+
+    /// <summary>By the finger's way in this step.</summary>
+    protected void Push()
+    {
+        float dt = Clock.Game.Step;
+        Vector2 push = m_Vect2_SwipePositionDelta * m_fAngularAccelerationFactor;
+        m_fAngularSpeedHorz = Limit(m_fAngularSpeedHorz + (push.X - m_fDragCoeff_Horz * m_fAngularSpeedHorz) * dt, m_fMaxAngularSpeedHorz);
+        m_fAngularSpeedVert = Limit(m_fAngularSpeedVert + (push.Y - m_fDragCoeff_Vert * m_fAngularSpeedVert) * dt, m_fMaxAngularSpeedVert);
+    }
+
+    /// <param name="isFree">False while something else moves the camera: its speeds change all the same.</param>
+    protected void Turn(bool isFree = true)
+    {
+        float dt = Clock.Game.Step, theta = m_fTheta + m_fAngularSpeedVert * dt;
+        m_fTheta = Math.Clamp(theta, m_fThetaLimitAbove, thetaLimitBelow);
+        if (theta < m_fThetaLimitAbove)
+            m_fAngularSpeedVert = Math.Max(0, m_fAngularSpeedVert);
+        else if (theta > thetaLimitBelow)
+            m_fAngularSpeedVert = Math.Min(0, m_fAngularSpeedVert);
+        if (!isFree)
+            return;
+
+        Node.Orbit(m_Vec3LookAtPos, -Vector3.UnitY, m_fAngularSpeedHorz * dt);      // what is seen follows the finger
+        Node.Orbit(m_Vec3LookAtPos, Vector3.Cross(Node.Forward, Vector3.UnitY), m_fAngularSpeedVert * dt);
+        Node.LookAt(m_Vec3LookAtPos);
+    }
+
+    static float Limit(float speed, float most) => Math.Clamp(speed, -most, most);
+}

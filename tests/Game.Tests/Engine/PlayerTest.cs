@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Clankdown.Tests;
+
+/// <summary>A game that is played by mouse and keys.</summary>
+public abstract class PlayerTest : EngineTest
+{
+    /// <summary>Presses a button by its name, as a finger does: it must be there, and nothing may cover it.</summary>
+    protected void Press(string name) => Press(App.Top.All<HitBox>().Single(box => box.Node.Name == name).Node);
+
+    protected void Press(Node button)
+    {
+        HitBox box = button.Get<HitBox>()!;
+        Vector2 middle = (box.Shown.Low + box.Shown.High) / 2;
+        Touch(middle.X, middle.Y);
+        Lift(middle.X, middle.Y);
+        Run(1);
+    }
+
+    protected void Key(Key key)
+    {
+        App.Step(new(Keys: [key]));
+        Run(2);
+    }
+}
