@@ -29,6 +29,8 @@ public sealed class SamplePages
     /// <summary>Builds the page alone in the scene, over what stays there. Answers its top.</summary>
     public Node Open(string name)
     {
+        if (!_pages.TryGetValue(name, out List<string[]>? steps))
+            throw new FormatException($"there is no page \"{name}\", only {string.Join(' ', Names)}");
         App app = App.Current;
         foreach (Node old in app.Top.Children.ToArray())
             if (!old.Survives)
@@ -36,7 +38,7 @@ public sealed class SamplePages
         bool samples = Layout.ShowsSamples;
         Layout.ShowsSamples = true;
         Node page = new(name);
-        foreach (string[] step in _pages[name])
+        foreach (string[] step in steps)
             Do(page, step);
         Layout.ShowsSamples = samples;
         return page;

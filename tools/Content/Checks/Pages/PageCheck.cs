@@ -14,12 +14,10 @@ public static class PageCheck
     internal static readonly (string Name, Vector2 Window)[] Shapes = [("4:3", new(960, 720)), ("16:9", new(1280, 720)), ("21:9", new(1680, 720))];
 
     /// <summary>All pages, or those named first; in all languages, or those named behind "--lang".</summary>
-    public static IEnumerable<string> Run(string[] args)
+    public static IEnumerable<string> Run(string[] words)
     {
-        int at = Array.IndexOf(args, "--lang");
-        string[] languages = at < 0 ? [.. Texts.Languages] : args[at + 1].Split(',');
-        string[]? pages = args is [not "--lang", ..] ? args[0].Split(',') : null;
-        return Find(languages, pages);
+        Arguments args = new(words, "lang");
+        return Find(args.List("lang") ?? [.. Texts.Languages], args.Word(0)?.Split(','));
     }
 
     public static IEnumerable<string> Find(IReadOnlyList<string> languages, IReadOnlyCollection<string>? pages = null)
