@@ -65,6 +65,6 @@ static partial class Terms
     [GeneratedRegex(@"\btext=""(?<term>\w+)[""|]|@(?<term>\w+)@")]
     private static partial Regex InLayout();
 
-    [GeneratedRegex(@"(?:Texts\.(?:Of|Say)\(|\bTerm = )""(?<term>\w+)[""|]")]
+    [GeneratedRegex(@"(?:Texts\.(?:Of|Say)\(|\bTerm = )""(?<term>\w+)[""|]|""(?<term>ui_\w+)[""|]|@(?<term>\w+_\w+)@")]
     private static partial Regex InCode();
 }
