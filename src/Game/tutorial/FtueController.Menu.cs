@@ -52,8 +52,7 @@ public sealed partial class FtueController
         {
             if (PlayerGameData.Instance.OwnedRobotCardNameList.Count > Globals.MAX_PLAYERS_IN_EACH_TEAM)
             {
-                m_FtueCheckPoint = CHECKPOINT_2;            // bought already, and the game was closed in that moment
-                ProcessCheckPoint();
+                GoOn(CHECKPOINT_2, CHECKPOINT_STATES_1);            // bought already, and the game was closed in that moment
                 return;
             }
             Prepare(fight: 1);

@@ -51,7 +51,12 @@ public sealed class OrderTests : CardTest
     [Fact]
     public void All_screens_that_can_be_ordered_open()
     {
-        foreach (string screen in "news_feed_screen deck_screen shop_screen showcase_screen recharge_robot_screen energy_buy_screen ladder_screen prefight_screen edit_team_screen free_coins_screen tier_selection_screen synergy_screen coins_buy_screen achievement_screen setting_screen free_energy_screen boost_support_card_screen".Split(' '))
+        const string Screens = """
+            news_feed_screen deck_screen shop_screen showcase_screen recharge_robot_screen energy_buy_screen ladder_screen
+            prefight_screen edit_team_screen free_coins_screen tier_selection_screen synergy_screen coins_buy_screen
+            achievement_screen setting_screen free_energy_screen boost_support_card_screen
+            """;
+        foreach (string screen in Screens.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries))
         {
             Assert.True(NewsFeedScreen.ProcessData(new Dictionary<string, object?> { ["NAV"] = new Dictionary<string, object?> { ["screen"] = screen } }), screen);
             Run(20);
