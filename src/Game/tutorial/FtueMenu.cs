@@ -8,12 +8,12 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class FtueMenu : Component
 {
-    const float Notch = 137;
+    const float Notch = 88;
     const int BoughtRobot = 3;                             // behind the three of the first day
 
     Node?[] m_CheckPoint = [], m_CheckPointCTA = [];
     Node?[] m_StoreHandTap = [];
-    Node? m_Bg, m_HandAnimationOnPrefight, m_RobotBuyButtonAnim;
+    Node? m_Bg, m_HandAnimationOnPrefight, m_RobotBuyButtonAnim, _listPointer;
     TweenPosition? m_HandCard;
     Sprite? m_BlankRobot;
 
@@ -114,6 +114,7 @@ public sealed partial class FtueMenu : Component
         m_Bg = Node.Find("Center/transparentBg");
         m_StoreHandTap = [.. Enumerable.Range(0, 3).Select(i => Node.Find($"CHECKPOINT_1/Left/CHECKPOINT_STATES_2/StoreHand/HandAnim{i}"))];
         m_HandAnimationOnPrefight = Node.Find("CHECKPOINT_4/Center/CHECKPOINT_STATES_1/HandAnim");
+        _listPointer = Node.Find("CTA/CHECKPOINT_1/TopLeft/CHECKPOINT_STATES_1");
         m_RobotBuyButtonAnim = Node.Find("CHECKPOINT_1/BottomRight/CHECKPOINT_STATES_4/panel/gold_buy_button_anim");
         m_HandCard = Node.Find("CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_2_2/HandCard")?.Get<TweenPosition>();
         m_BlankRobot = m_HandCard?.Node.Get<Sprite>();
@@ -122,6 +123,19 @@ public sealed partial class FtueMenu : Component
         foreach (Node step in m_CheckPoint.Concat(m_CheckPointCTA).OfType<Node>().SelectMany(Below))
             step.On = false;
         HideMenuFtue();
+    }
+
+    /// <summary>These two point at buttons that stand elsewhere in each window.</summary>
+    protected override void OnStep()
+    {
+        Follow(_listPointer, QuestMenuController.instance?.Node, "QuestButtonImage");
+        Follow(m_RobotBuyButtonAnim, MainMenuContoller.Instance?.obj_ShowcaseScreen.Node, "2_gold_buy");
+    }
+
+    static void Follow(Node? pointer, Node? page, string button)
+    {
+        if (pointer is { Active: true } && page?.Search(button)?.All<HitBox>().FirstOrDefault() is { } box)
+            pointer.World = new((box.Shown.Low + box.Shown.High) / 2, 0);
     }
 
     [Press("Fightbutton")]
