@@ -20,7 +20,8 @@ public sealed class QuestReader
     /// <param name="system">Whose quests they are.</param>
     public static IEnumerable<QuestSection> Read(string path, int system)
     {
-        for (int i = 0, count = ReadNumber(GameTable.Open(path + ".txt"), "#Sections") ?? 0; i < count; i++)
+        int sections = Math.Min(ReadNumber(GameTable.Open(path + ".txt"), "#Sections") ?? 0, Globals.MAX_TIERS);    // a damaged number would look for files without end
+        for (int i = 0; i < sections; i++)
             if (new QuestReader(GameTable.Open(string.Format(Globals.ci, "{0}_section_{1}.txt", path, i)), system).ReadSection() is { } section)
                 yield return section;
     }
