@@ -24,7 +24,7 @@ public sealed partial class ServerTimer : Component
     public bool bError;
 
     bool _isBusy, _isOver;
-    readonly Random _chance = new(DeviceInfoManager.GetDeviceUniqueIdentifier().GetHashCode());    // its own: when the services answer must not change a fight
+    readonly Random _chance = new(DeviceInfoManager.GetDeviceUniqueIdentifier().Sum(letter => letter));    // its own: when the services answer must not change a fight
     double _answeredAt, _steppedAt, _writtenAt;
 
     public static ServerTimer Instance => One<ServerTimer>(nameof(ServerTimer), survives: true);
