@@ -8,7 +8,7 @@ sealed class Estimate
     const float Luck = 0.18f;                // how much a fight's end strays
 
     /// <summary>By how much a practised player is worth more than the opponents of each tier with the same team.</summary>
-    static readonly float[] Edge = [2.6f, 2.5f, 2.15f, 1.58f, 1.55f, 1.28f, 1.19f, 1.22f, 1.01f];
+    static readonly float[] Edge = [2.6f, 2.5f, 2.15f, 1.58f, 1.4f, 1.24f, 1.15f, 1.12f, 1f];
 
     public Estimate(List<PlayerRobotCardInfo> team, List<RobotCardInfo> rivals, int tier, float skill)
     {
