@@ -35,11 +35,17 @@ public sealed class SceneView : IDisposable
         ContentFolder content = Content.Folder;
         _gpu = new Gpu(content);
         _places = new Places(content, _gpu);
-        Shelf<Robot> robots = new(RobotsKept, name => RobotReader.Load(content, name, Path.Combine(cache, "robots")), robot => _gpu.Forget(robot.Meshes));
+        Shelf<Robot> robots = new(RobotsKept, Read, robot => _gpu.Forget(robot.Meshes));
         _effects = new FightEffects(EffectBook.Of(content));
         _troupe = new Troupe(content, robots, _effects);
         _nodeEffects = new NodeEffects(content, _effects, _troupe);
         _preparation = new Preparation(content, _gpu, quality, _places, robots, _effects);
+
+        Robot Read(string name)
+        {
+            _ = Moves.Of(content, name);        // who shows it needs them at once
+            return RobotReader.Load(content, name, Path.Combine(cache, "robots"));
+        }
     }
 
     /// <summary>Whether all robots of the scene could be shown: workers read them.</summary>
