@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 
 namespace Clankdown.Game;
 
@@ -13,13 +14,18 @@ static class AnalyticsFile
 
     public static void Add(params string[] texts)
     {
-        string time = Clock.Wall.GetUtcNow().ToString("u", CultureInfo.InvariantCulture);
+        string path = Path, time = Clock.Wall.GetUtcNow().ToString("u", CultureInfo.InvariantCulture);
+        byte[] line = Encoding.UTF8.GetBytes($"{time}\t{string.Join('\t', texts.Select(OneLine))}\n");
         try
         {
-            Util.CreateDirectory(Path);
-            if (Util.GetFileSize(Path) > LargestSize)
-                File.Move(Path, Util.CombinePersistancePath(NameOfElder), true);
-            File.AppendAllText(Path, $"{time}\t{string.Join('\t', texts.Select(OneLine))}\n");
+            Util.CreateDirectory(path);
+            using (FileStream file = new(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0))      // counted in the middle of a fight: no more than must be
+            {
+                file.Write(line);
+                if (file.Position <= LargestSize)
+                    return;
+            }
+            File.Move(path, Util.CombinePersistancePath(NameOfElder), true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
