@@ -61,12 +61,13 @@ public class ThousandFightsTests
     [InlineData(Key.K, 58, 4)]
     [InlineData(Key.J, 12, 5)]      // whole strings
     [InlineData(Key.K, 12, 5)]
-    public void Nobody_wins_by_one_thing_alone(Key? key, int gap, int fromTier)
+    [InlineData(Key.K, 12, 5, "siegelord drakon tyrant")]       // the hardest to interrupt
+    public void Nobody_wins_by_one_thing_alone(Key? key, int gap, int fromTier, string? robots = null)
     {
         int won = 0, fights = Amount.Of(sample: 10, full: 60);
         Parallel.For(0, fights, new() { MaxDegreeOfParallelism = 3 }, number =>
         {
-            string[] team = Team(new Random(number), 3);
+            string[] team = robots?.Split(' ') ?? Team(new Random(number), 3);
             TrialFight fight = new() { Players = team, Opponents = team, Tier = fromTier + number % (10 - fromTier) };
             FightBot? bot = key is { } only ? new FightBot(Skill.Practised with { Gap = gap }, number) { Only = [only] } : null;
             if (Duel.Fight(fight, bot, number).IsWon)
