@@ -11,10 +11,12 @@ sealed class FightCheck(string fight)
 {
     const float Leaps = 1, Apart = 0.3f;                // metres: a body in one picture; two trunks
     const int Fights = 3, Team = 3;
+    const int Graze = 6;                                // pictures: whoever brushes past for a tenth of a second is not seen to do so
 
     readonly SceneParts _scene = new();
     readonly Troupe _troupe = new(Cast.Folder, new Shelf<Robot>(2 * Team, Cast.Robot, _ => { }), new FightEffects(Cast.Effects));
     readonly Dictionary<Fighter, (Vector3 Hips, Movement Movement)> _last = [];
+    readonly Dictionary<Fighter, int> _touching = [];   // for how many pictures
     readonly Dictionary<string, string> _faults = [];
 
     public static IEnumerable<string> Run(string[] words)
@@ -55,16 +57,15 @@ sealed class FightCheck(string fight)
     void Measure(Fighter fighter)
     {
         Vector3 hips = fighter.Joint(Rig.Pelvis);
-        if (IsFree(fighter) && _last.TryGetValue(fighter, out var last))
-            Report(fighter, "jumps", Vector3.Distance(hips, last.Hips) - Leaps, $"jumps from {last.Movement.Name} to {fighter.Movement.Name}");
-        if (fighter.Rival is { } rival && IsFree(fighter) && IsFree(rival))
-            Report(fighter, "stands", Apart - Vector3.Distance(fighter.Joint(Rig.Chest), rival.Joint(Rig.Chest)), $"stands in {rival.Robot.Name} ({fighter.Movement.Name}, {rival.Movement.Name})");
+        if (IsFree(fighter) && _last.TryGetValue(fighter, out var last) && Vector3.Distance(hips, last.Hips) > Leaps)
+            Report(fighter, "jumps", $"jumps from {last.Movement.Name} to {fighter.Movement.Name}");
+        bool isInRival = fighter.Rival is { } rival && IsFree(fighter) && IsFree(rival) && Vector3.Distance(fighter.Joint(Rig.Chest), rival.Joint(Rig.Chest)) < Apart;
+        _touching[fighter] = isInRival ? _touching.GetValueOrDefault(fighter) + 1 : 0;
+        if (_touching[fighter] > Graze)
+            Report(fighter, "stands", $"stands in {fighter.Rival!.Robot.Name} ({fighter.Movement.Name}, {fighter.Rival.Movement.Name})");
         _last[fighter] = (hips, fighter.Movement);
     }
 
-    void Report(Fighter fighter, string kind, float tooMuch, string what)
-    {
-        if (tooMuch > 0)
-            _faults.TryAdd(fighter.Robot.Name + kind, string.Create(CultureInfo.InvariantCulture, $"{fight}, second {Clock.Real.Now:0.0}: {fighter.Robot.Name} {what}"));
-    }
+    void Report(Fighter fighter, string kind, string what) =>
+        _faults.TryAdd(fighter.Robot.Name + kind, string.Create(CultureInfo.InvariantCulture, $"{fight}, second {Clock.Real.Now:0.0}: {fighter.Robot.Name} {what}"));
 }
