@@ -4,33 +4,41 @@ using System.Text;
 namespace Clankdown.Game;
 
 /// <summary>All counted events, a line each with tabs between its texts, in "analytics.txt" of the services' folder. Only the last ones are kept.</summary>
-static class AnalyticsFile
+sealed class AnalyticsFile
 {
     const long LargestSize = 1 << 20;
     const string Name = "analytics.txt";
     const string NameOfElder = "analytics.old.txt";
 
+    FileStream? _file;          // open as long as the game runs: the end of a fight counts ten events in one step
+
     public static string Path => Util.CombinePersistancePath(Name);
 
-    public static void Add(params string[] texts)
+    public static void Add(params string[] texts) => App.State<AnalyticsFile>().Write(texts);
+
+    void Write(string[] texts)
     {
-        string path = Path, time = Clock.Wall.GetUtcNow().ToString("u", CultureInfo.InvariantCulture);
-        byte[] line = Encoding.UTF8.GetBytes($"{time}\t{string.Join('\t', texts.Select(OneLine))}\n");
+        string time = Clock.Wall.GetUtcNow().ToString("u", CultureInfo.InvariantCulture);
         try
         {
-            Util.CreateDirectory(path);
-            using (FileStream file = new(path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite, bufferSize: 0))      // counted in the middle of a fight: no more than must be
-            {
-                file.Write(line);
-                if (file.Position <= LargestSize)
-                    return;
-            }
-            File.Move(path, Util.CombinePersistancePath(NameOfElder), true);
+            _file ??= Open();
+            _file.Write(Encoding.UTF8.GetBytes($"{time}\t{string.Join('\t', texts.Select(OneLine))}\n"));
+            if (_file.Position <= LargestSize)
+                return;
+            _file.Dispose();
+            _file = null;
+            File.Move(Path, Util.CombinePersistancePath(NameOfElder), true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Debug.LogException(e);
         }
+    }
+
+    static FileStream Open()
+    {
+        Util.CreateDirectory(Path);
+        return new FileStream(Path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
     }
 
     static string OneLine(string text) => text.ReplaceLineEndings(" ").Replace('\t', ' ');
