@@ -32,6 +32,13 @@ public sealed partial class FightRewardScreen
         }
     }
 
+    /// <summary>What a second card of a robot is good for: without it, the present looks like a mistake.</summary>
+    static string Advice(StructFightReward reward) =>
+        reward.m_eRewardType == eRewardTypes.RobotCard
+        && GameProgressionController.Instance.GetOwnedRobotCardInfo(reward.m_eRobotCardName) is { RobotRank: < eRobotRanks.Elite5 }
+            ? $"{Texts.Of("ui_lesson_4_1_1")} {Texts.Of("ui_lesson_4_2_1")}"
+            : "";
+
     (Node Counter, int Amount)? CounterOf(StructFightReward reward) => reward.m_eRewardType switch
     {
         eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff => (_robots, 1),

@@ -8,7 +8,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
     const float ClosedSeconds = 1, OpenSeconds = 0.25f, BeforeCard = 1, BeforeNext = 0.5f;
 
     Node _card = null!, _collect = null!, _collectLight = null!, _light = null!, _closedChest = null!, _openChest = null!;
-    Label _text = null!;
+    Label _text = null!, _advice = null!;
     Node _robots = null!, _energy = null!, _digiPoints = null!, _goldPoints = null!;
     Vector3 _cardPlace;
     StructFightReward? _reward;
@@ -38,6 +38,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _closedChest = Node.Find("Center/close_chest")!;
         _openChest = Node.Find("Center/open_chest")!;
         _text = Node.Find<Label>("Center/RewardText");
+        _advice = Node.Find<Label>("Center/AdviceText");
         _robots = Node.Find("TopRight/robot_icon")!;
         _energy = Node.Find("TopRight/energy_icon")!;
         _digiPoints = Node.Find("TopRight/currency/DigiPoint")!;
@@ -117,6 +118,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         }
 
         _text.Text = Present(_reward);
+        _advice.Text = Advice(_reward);
         _card.Position = _cardPlace;
         _card.Get<TweenScale>()!.Reset();
         _trail = Content.Make("Prefabs/rewards_trail", _card);
@@ -141,7 +143,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
             while (flight.Enabled)
                 yield return Wait.Step;
 
-            _text.Text = "";
+            _text.Text = _advice.Text = "";
             _card.Clear();
             Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
             CountUp(counter, amount);
