@@ -16,6 +16,9 @@ public sealed class AdRequestInfo(AdType adTypeEnum, string placementKey, Reques
     public bool shouldReleaseReward;
     public bool isVGPRequested;
 
+    /// <summary>No network here has words for what went wrong.</summary>
+    public string errorDesc = "";
+
     /// <summary>What the advert pays.</summary>
     public string currency = "";
     public int quantity;

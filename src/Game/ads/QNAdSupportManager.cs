@@ -6,6 +6,11 @@ namespace Clankdown.Game;
 /// </summary>
 public static class QNAdSupportManager
 {
+    /// <summary>Places where a reel can be seen for a reward, as the configuration of the adverts names them; and the way out of the game.</summary>
+    public const string PLACEMENT_FREE_GOLD = "GoldPoints", PLACEMENT_FREE_ENERGY = "Energy", PLACEMENT_PREFIGHT = "Prefight_reward",
+        PLACEMENT_DAILY_REWARD = "Daily_Reward", PLACEMENT_DAILY_EXHIBITION = "Daily_Exihibition", PLACEMENT_POWER_CARD = "Power_Card",
+        PLACEMENT_MOD_CARD = "Mod_Card", PLACEMENT_EXIT = "Exit";
+
     public static bool IsVideoAvailable(string placement) => AdMediationManager.IsVideoAdAvailable(placement);
 
     /// <summary>Asks for one when there is none.</summary>

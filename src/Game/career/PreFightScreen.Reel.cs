@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// <content>A prize for watching a reel before the fight: its words, its picture, and the answers to the offer. At present no layout makes it.</content>
 public sealed partial class PreFightScreen
 {
-    const string Reel = "Prefight_reward";
     const float PrizeScale = 0.7f, BuffHeight = 0.8f;
 
     bool m_GoToFight;
@@ -16,7 +15,7 @@ public sealed partial class PreFightScreen
         m_GoToFight = pressed == PopUpController.ButtonType.RIGHT;
         if (m_GoToFight)
         {
-            QNAdSupportManager.ShowVideoRewardAd(Reel, reel =>
+            QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_PREFIGHT, reel =>
             {
                 if (reel is { isRequestSuccessfull: true, shouldReleaseReward: true })
                     Globals.ResumeAudio();

@@ -74,7 +74,7 @@ public sealed partial class DailyRewardScreen
         Content.Make("Prefabs/daily_reward_vfx", _glow);
         _collect.On = _robots.On = _energy.On = !IsCollected;
         _ok.On = IsCollected;
-        _double.On = !IsCollected && reward.m_iQuantity > 0 && PluginsManager.GetVariableValue(FreeSwitch) == "1" && QNAdSupportManager.IsVideoAvailable(Reel);
+        _double.On = !IsCollected && reward.m_iQuantity > 0 && PluginsManager.GetVariableValue(FreeSwitch) == "1" && QNAdSupportManager.IsVideoAvailable(QNAdSupportManager.PLACEMENT_DAILY_REWARD);
         Write("todays_reward_text", Texts.Of(IsCollected ? "tomorrows_reward_text" : "todays_reward_text").ToUpperInvariant());
         Write("todays_reward_description", IsCollected ? Texts.Of("tomorrows_reward_description") : Describe(reward));
     }

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class DailyRewardScreen : BaseScreen, IScreen
 {
     const int SecondsToDate = 10;
-    const string Reel = "Daily_Reward";
+    const string Counted = "Daily_Reward";
 
     DailyCalendar _calendar = null!;
     Reward m_objTodaysReward = new();
@@ -84,7 +84,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     {
         PlayTap();
         if (Utility.CheckInternetConnection())
-            QNAdSupportManager.ShowVideoRewardAd(Reel, CollectAdReward);
+            QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_DAILY_REWARD, CollectAdReward);
         else
             PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
     }
@@ -158,10 +158,10 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         };
         string line = $"{reward.m_iDay};{name};{reward.m_iQuantity};;;;;;;;Source";
         if (reward.m_eType == eRewardTypes.GoldPoint)
-            QNPluginsManager.SendCoinsEvent(Reel, line, ePurchaseType.GOLD_POINTS, reward.m_iQuantity);
+            QNPluginsManager.SendCoinsEvent(Counted, line, ePurchaseType.GOLD_POINTS, reward.m_iQuantity);
         else if (reward.m_eType == eRewardTypes.DigiPoint)
-            QNPluginsManager.SendCoinsEvent(Reel, line, ePurchaseType.DIGI_POINTS, reward.m_iQuantity);
+            QNPluginsManager.SendCoinsEvent(Counted, line, ePurchaseType.DIGI_POINTS, reward.m_iQuantity);
         else
-            QNPluginsManager.SendAnalyticsEvent(Reel, line);
+            QNPluginsManager.SendAnalyticsEvent(Counted, line);
     }
 }

@@ -9,7 +9,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
 
     protected override IEnumerable<ShopData.ShopItemData> Offers => ShopData.Instance.m_FreeCoinsDataList;
 
-    protected override string Placement => "GoldPoints";
+    protected override string Placement => QNAdSupportManager.PLACEMENT_FREE_GOLD;
 
     /// <summary>Gold that was earned on the wall of offers comes in whatever the player is doing.</summary>
     public static void TakeFromOfferwall(string currency, int amount)

@@ -3,13 +3,11 @@ namespace Clankdown.Game;
 /// <summary>Energy units for nothing.</summary>
 public sealed class FreeEnergyScreen : FreeOffersScreen
 {
-    public const string Reel = "Energy";
-
     protected override string Template => "Prefabs/Shop/EnergyShopItem";
 
     protected override IEnumerable<ShopData.ShopItemData> Offers => ShopData.Instance.m_FreeEnergyDataList;
 
-    protected override string Placement => Reel;
+    protected override string Placement => QNAdSupportManager.PLACEMENT_FREE_ENERGY;
 
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 

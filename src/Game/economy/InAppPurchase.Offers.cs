@@ -25,7 +25,7 @@ public sealed partial class InAppPurchase
         bool isWaiting = !SupportCardDetails.IsForAll(card) && Saved.GetRobotCardQuantity(card.m_RobotNameList[0]) == 0;
         string hint = isWaiting ? "supportcard_norobot_msg" : SupportCardInfo.Instance.IsPlayerHaveThisCard(id) ? "supportcard_no_use_msg" : "add_puchase_msg";
         Show(item, title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}",
-            Standard(item, IsShortOf(item.GoldPrice), "power_card_free_button", "Power_Card"), Globals.InstantiateSuportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
+            Standard(item, IsShortOf(item.GoldPrice), "power_card_free_button", QNAdSupportManager.PLACEMENT_POWER_CARD), Globals.InstantiateSuportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
     }
 
     void OfferEnergy(ShopItemData item, string? title, string? message) =>
@@ -107,7 +107,7 @@ public sealed partial class InAppPurchase
         productValueInGold = item.m_PriceInCoins < 1 ? NoPrice : item.GoldPrice;
         productValueInDigi = item.m_PriceInGrindCoins < 1 ? NoPrice : ShopItemData.Reduced(item.m_PriceInGrindCoins, item.GoldDiscount);
 
-        Buttons buttons = Standard(item, IsShortOf(productValueInGold), "mod_card_free_button", "Mod_Card");
+        Buttons buttons = Standard(item, IsShortOf(productValueInGold), "mod_card_free_button", QNAdSupportManager.PLACEMENT_MOD_CARD);
         message ??= $"{Globals.gold_color.Trim()}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}\n{Texts.Of("NONE_BUFF_title")}?";
         PopUpController.Instance.ShowPurchasePopUp(buttons.Mode, title ?? Texts.Of("confirm_puchase_text"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks,
             Globals.InstantiateBuffCard(buff, null, eCardType.POPUP)?.Node, item.m_ProductID, Prices(item), PopUpButtonCallBack);

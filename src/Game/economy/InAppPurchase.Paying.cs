@@ -141,7 +141,7 @@ public sealed partial class InAppPurchase
         }
         _onReel = item;
         AdMediationManager.OnAdAvailabilityChange += EndReel;
-        QNAdSupportManager.ShowVideoRewardAd(item.m_ProductCategory == eProductCategory.BUFF ? "Mod_Card" : "Power_Card", reel =>
+        QNAdSupportManager.ShowVideoRewardAd(item.m_ProductCategory == eProductCategory.BUFF ? QNAdSupportManager.PLACEMENT_MOD_CARD : QNAdSupportManager.PLACEMENT_POWER_CARD, reel =>
         {
             if (reel is not { isRequestSuccessfull: true, shouldReleaseReward: true })
                 return;

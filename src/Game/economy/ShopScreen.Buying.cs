@@ -34,8 +34,8 @@ public sealed partial class ShopScreen
             Buy(item);
         else if (!Utility.CheckInternetConnection())
             PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
-        else if (QNAdSupportManager.IsVideoAvailable(FreeEnergyScreen.Reel))
-            QNAdSupportManager.ShowVideoRewardAd(FreeEnergyScreen.Reel, FreeEnergyScreen.TakeEnergy);
+        else if (QNAdSupportManager.IsVideoAvailable(QNAdSupportManager.PLACEMENT_FREE_ENERGY))
+            QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_FREE_ENERGY, FreeEnergyScreen.TakeEnergy);
         else
             PopUpController.Instance.Note("no_video_text", Texts.Of("no_video_availiable_text"));
     }

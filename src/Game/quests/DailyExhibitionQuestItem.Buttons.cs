@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>Fighting, hurrying, collecting.</content>
 public sealed partial class DailyExhibitionQuestItem
 {
-    const string Reel = "Daily_Exihibition", Sink = ";;;;;;;;;Sink";
+    const string Sink = ";;;;;;;;;Sink";
 
     /// <summary>So many reels must have been seen before the next one is free; null: they bring nothing.</summary>
     static int? ReelsBeforeFree =>
@@ -57,7 +57,7 @@ public sealed partial class DailyExhibitionQuestItem
     {
         PlayTap();
         if (Utility.CheckInternetConnection())
-            QNAdSupportManager.ShowVideoRewardAd(Reel, OnReelSeen);
+            QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_DAILY_EXHIBITION, OnReelSeen);
         else
             PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
     }
@@ -119,7 +119,7 @@ public sealed partial class DailyExhibitionQuestItem
 
     void ShowReels()
     {
-        Switch("WatchAdButton", ReelsBeforeFree != null && QNAdSupportManager.IsVideoAvailable(Reel));
+        Switch("WatchAdButton", ReelsBeforeFree != null && QNAdSupportManager.IsVideoAvailable(QNAdSupportManager.PLACEMENT_DAILY_EXHIBITION));
         Switch("WatchDescription", Node.Search("WatchAdButton")!.On);
         if (ReelsBeforeFree is { } before)
             Write("WatchDescription", string.Format(Globals.ci, Texts.Of("watch_description_text"), $"[FFC441]{Globals.WatchCounter}/{before + 1}[FFFFFF]"));

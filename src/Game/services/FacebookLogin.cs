@@ -36,6 +36,12 @@ public sealed partial class FacebookLogin
 
     public bool IsFacebookInitialised => true;
 
+    /// <summary>Somebody has logged in since the start.</summary>
+    public bool IsSessionReady { get; set; }
+
+    /// <summary>A book on the player's own machine has no key.</summary>
+    public string? accessToken => null;
+
     /// <summary>Somebody is logged in.</summary>
     public bool IsSessionValid => Prefs.Has(IdKey);
 
@@ -44,6 +50,7 @@ public sealed partial class FacebookLogin
     {
         Prefs.Set(IdKey, DeviceInfoManager.GetDeviceUniqueIdentifier());
         Prefs.Set(AuthorisedKey, 1);
+        IsSessionReady = true;
         ReautherizeSuccess();
     }
 
@@ -52,7 +59,7 @@ public sealed partial class FacebookLogin
     public void Logout()
     {
         MySelf = new();
-        IsAutherizeForPublish = false;
+        IsAutherizeForPublish = IsSessionReady = false;
         foreach (string key in (string[])[LoggedInKey, AuthorisedKey, IdKey])
             Prefs.Delete(key);
     }

@@ -80,6 +80,22 @@ public sealed partial class NewsFeed
             isNewsFeedNew = QNPlayerPref.GetString(IsNewKey, No) == Yes;
     }
 
+    public override string ToString() => $"""
+        News Feed: 
+        Id: {id}
+        Version: {version}
+        Name: {name}
+        Position: {position}
+        UrlThumbnail: {urlThumbnail}
+        UrlBanner: {urlBanner}
+        UrlPreview: {urlPreview}
+        isExternalUrl: {isExternalUrl}
+        CallOfAction: {callOfAction}
+        isNew: {isNewsFeedNew}
+        CanShow: {canShow}
+        Language: {language}
+        """;
+
     string Text(string key, string otherwise = "") => Util.GetStringFromJson(serverNewsFeedData, key, otherwise)!;
 
     bool IsYes(string key) => Text(key).Trim().Equals("yes", StringComparison.OrdinalIgnoreCase);

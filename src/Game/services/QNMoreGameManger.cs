@@ -4,6 +4,7 @@ namespace Clankdown.Game;
 public sealed partial class QNMoreGameManger : Component
 {
     const string ObjectName = "QNMoreGamesManger", Mark = "MR_", ConfigFile = "MoreGames/MoreGameConfig.txt", Page = "Prefabs/more_games";
+    const float SecondsToFetchConfig = 1;
     const string NextKey = "QN_MG_INDEX", LaunchesKey = "QN_MG_LAUCH_CNT";
 
     List<NewsFeedManager.NewsFeed> m_newsFeedList = [];
@@ -87,9 +88,11 @@ public sealed partial class QNMoreGameManger : Component
         m_ObjMoreGames?.Node.Destroy();
     }
 
+    public void ReadConfigFile() => m_MoreGameConfig = QNJsonHelper.Deserialize<QNMoreGameConfig>(PluginsManager.GetFileData(ConfigFile)) ?? m_MoreGameConfig;
+
     protected override void OnStart()
     {
-        m_MoreGameConfig = QNJsonHelper.Deserialize<QNMoreGameConfig>(PluginsManager.GetFileData(ConfigFile)) ?? new();
+        ReadConfigFile();
         NewsFeedManager.GetUpdatedNewsFeedList(OnNewsFeedUpdateProcessComplete);
     }
 
@@ -99,6 +102,7 @@ public sealed partial class QNMoreGameManger : Component
             return;
         m_newsFeedList = news.FindAll(card => IsGame(card) && ReadGame(card) != null);
         GameInfoList = [.. m_newsFeedList.Select(card => ReadGame(card)!)];
+        After(SecondsToFetchConfig, ReadConfigFile);        // a newer one may be on its way
         OnInitilise?.Invoke();
     }
 

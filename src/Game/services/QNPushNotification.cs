@@ -65,6 +65,10 @@ public sealed partial class QNPushNotification : Component
 
     public static bool IsPushNotificationEnabled() => QNPlayerPref.GetBool(StateKey);
 
+    /// <summary>Those of a push service: there is none.</summary>
+    public static bool IsNotificationEnabled() => false;
+    public static string GetPushNotificationToken() => "";
+
     /// <summary>These are for devices that show messages themselves.</summary>
     public static void ClearAllNotifications() { }
 

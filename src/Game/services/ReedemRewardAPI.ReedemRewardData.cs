@@ -12,7 +12,7 @@ public static partial class ReedemRewardAPI
         {
             Id = id;
             QNPlayerPref.SetString(Start + id, id);
-            IsError = true;
+            ErrorCode = ErrorCode;          // what it said last, with its words
         }
 
         public string Id { get; }

@@ -15,13 +15,14 @@ public sealed class ZAXMoreGamesNew : Component
         MoreGameBtn.On = false;
     }
 
-    protected override void OnStart()
+    protected override void OnStart() => QNMoreGameManger.Initialize(MOREGAMES_ORIENTATION.LANDSCAPE);
+
+    /// <summary>Each time that the page is seen it shows a game anew.</summary>
+    protected override void OnEnable()
     {
-        QNMoreGameManger.Initialize(MOREGAMES_ORIENTATION.LANDSCAPE);
+        QNMoreGameManger.OnMoreGameClose += SetTextureMoreGames;
         After(SecondsToShow, ShowButton);
     }
-
-    protected override void OnEnable() => QNMoreGameManger.OnMoreGameClose += SetTextureMoreGames;
 
     protected override void OnDisable() => QNMoreGameManger.OnMoreGameClose -= SetTextureMoreGames;
 

@@ -28,7 +28,7 @@ public sealed partial class MainMenuContoller
     /// <summary>Asks whether the player wants to leave the game.</summary>
     public static void AskToQuit()
     {
-        QNAdSupportManager.ShowInterstitialAd("Exit", null);
+        QNAdSupportManager.ShowInterstitialAd(QNAdSupportManager.PLACEMENT_EXIT, null);
         PopUpController.Instance.ShowMsgPopUp(
             PopUpController.ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("exit_title"), Texts.Of("exit_message"), enableCloseBtn: false,
             [Texts.Of("yes_text"), Texts.Of("no_text")], [PopUpController.ButtonStates.NORMAL, PopUpController.ButtonStates.NORMAL], ExitConfirmation);

@@ -191,6 +191,8 @@ public sealed partial class FtueMenu : Component
             case (FTUE_CHECKPOINT.CHECKPOINT_4, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3):
                 Tutor.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_5;
                 break;
+            default:
+                return;
         }
         Tutor.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
     }

@@ -39,6 +39,8 @@ public sealed partial class SmartSystem
     /// <summary>Opens nothing where something is missing.</summary>
     public void ShowPopUp(eSmartSystemConditions condition, eSmartSystemSubConditions help, eRobotCardName robot, string item)
     {
+        if (bShowLogs)
+            Log.Info($"{condition} {help} {robot} {item}");
         if (!Advice.TryGetValue((condition, help), out (string Words, string? Button) advice))
             return;
 

@@ -26,6 +26,9 @@ public sealed partial class SmartSystem
     /// <summary>This fight has been counted.</summary>
     public bool bRecentlyChecked;
 
+    /// <summary>Writes each help into the log.</summary>
+    public bool bShowLogs;
+
     /// <summary>What was offered at least once, and where the free advice was given.</summary>
     readonly Dictionary<eSmartSystemConditions, int> conditionChecked = [], subConditionChecked = [];
 
@@ -50,6 +53,8 @@ public sealed partial class SmartSystem
         PopUpController.PopUpButtonPressed -= help.PopUpButtonPressed;
         Single<SmartSystem>.It = null;
     }
+
+    public static void Release() => ClearInstance();
 
     public void ResetRecentlyChecked() => bRecentlyChecked = false;
 
