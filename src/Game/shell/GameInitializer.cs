@@ -39,6 +39,8 @@ public sealed partial class GameInitializer : Component
         _hadNotch = HasNotch;
         foreach (BaseScreen screen in App.Current.Top.All<BaseScreen>(off: true))
             screen.UpdateforIphoneX();
+        FtueController.Instance.m_FtueMenu?.UpdateIphoneX();
+        FtueController.Instance.m_FtueIngame?.UpdateIphoneX();
     }
 
     protected override void OnDisable() => StopHearingQuests();

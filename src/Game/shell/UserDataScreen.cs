@@ -10,7 +10,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
 
     Node m_AchievementBtn = null!, m_NewsButton = null!, m_inboxRewardBtn = null!, m_BackButton = null!, m_CloseButton = null!;
     Node m_ShopStoreBtn = null!, m_CoinsStoreBtn = null!, m_DeckButtion = null!;
-    Node store_sale_tag = null!, coin_sale_tag = null!, m_StoreBtnCTA = null!, timer_bg = null!;
+    Node store_sale_tag = null!, coin_sale_tag = null!, m_StoreBtnCTA = null!, timer_bg = null!, _corner = null!;
     Label m_AchievementBadgeText = null!, m_NewsFeedBadgeText = null!, m_inboxBadgeText = null!;
     Label m_DigiPointDisplay = null!, m_GoldPointDisplay = null!, timer_countdown = null!;
 
@@ -27,6 +27,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         (m_ShopStoreBtn, m_CoinsStoreBtn, m_DeckButtion) = (right.Find("button_store")!, right.Find("button_plus")!, right.Find("button_deck")!);
         (store_sale_tag, coin_sale_tag) = (m_ShopStoreBtn.Search("sale_tag")!, m_CoinsStoreBtn.Search("sale_tag")!);
         (m_StoreBtnCTA, timer_bg) = (m_ShopStoreBtn.Find("button_store_cta")!, m_ShopStoreBtn.Find("timer_bg")!);
+        _corner = right.Find("corner")!;
         m_AchievementBadgeText = m_AchievementBtn.Find<Label>(Badge);
         m_NewsFeedBadgeText = m_NewsButton.Find<Label>(Badge);
         m_inboxBadgeText = m_inboxRewardBtn.Find<Label>(Badge);
@@ -56,6 +57,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     {
         m_BackButton.On = navState == NavigationState.BACK;
         m_CloseButton.On = navState == NavigationState.CLOSE;
+        _corner.On = false;
         foreach (Node option in (ReadOnlySpan<Node>)[m_NewsButton, m_AchievementBtn, m_ShopStoreBtn, m_DeckButtion])
             option.On = enableOptions;
         m_inboxRewardBtn.On = enableOptions && !Globals.IsInboxFTUEActive;
@@ -66,6 +68,9 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         m_CoinsStoreBtn.Get<Button>()!.Enabled = enableAddCoin;
         m_CoinsStoreBtn.Find<Sprite>("icon").Color = enableAddCoin ? Lit : Dull;
     }
+
+    /// <summary>Until the next page the place of the shop's button stays free: the tutorial has one of its own.</summary>
+    public void FreeCorner() => _corner.On = true;
 
     public void UpdateStoreBtnCTA(bool val) => m_StoreBtnCTA.On = val;
 

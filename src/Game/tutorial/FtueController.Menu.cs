@@ -58,7 +58,11 @@ public sealed partial class FtueController
             Prepare(fight: 1);
             Open(MenuScreenNames.PREFIGHT_SCREEN);
         },
-        [(CHECKPOINT_1, CHECKPOINT_STATES_2)] = () => Show(CHECKPOINT_ANIM_STATES_1_2_1),
+        [(CHECKPOINT_1, CHECKPOINT_STATES_2)] = () =>
+        {
+            Show(CHECKPOINT_ANIM_STATES_1_2_1);
+            m_MainMenuController!.obj_UserDataScreen.FreeCorner();
+        },
         [(CHECKPOINT_1, CHECKPOINT_STATES_3)] = () =>
         {
             Show(CHECKPOINT_ANIM_STATES_1_3_1);

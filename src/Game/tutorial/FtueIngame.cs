@@ -1,3 +1,4 @@
+using System.Numerics;
 using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Game;
@@ -18,6 +19,7 @@ public sealed partial class FtueIngame : Component
     Label m_TaskMsg = null!, _keys = null!;
     Grid m_TickGrid = null!;
     int m_SubTask;
+    float _shift;
     string _keysOfTask = "";
 
     public void Show() => Node.On = true;
@@ -78,6 +80,15 @@ public sealed partial class FtueIngame : Component
             lesson.On = lesson.Find(Pointer)!.On = false;
     }
 
+    /// <summary>Its sides come inward together with those of the fight's display.</summary>
+    public void UpdateIphoneX()
+    {
+        float shift = GameInitializer.HasNotch ? Notch : 0;
+        foreach ((string side, int inward) in (ReadOnlySpan<(string, int)>)[("TopLeft", 1), ("BottomLeft", 1), ("BottomRight", -1)])
+            Node.Find(side)!.Position += Vector3.UnitX * (inward * (shift - _shift));
+        _shift = shift;
+    }
+
     public void ShowSkipButton() => m_SkipBtn.On = true;
     public void HideSkipButton() => m_SkipBtn.On = false;
 
@@ -122,9 +133,7 @@ public sealed partial class FtueIngame : Component
         m_TaskParent.On = false;
         HideAllAnimTransform();
         HideSkipButton();
-        if (GameInitializer.HasNotch)
-            foreach ((string side, float shift) in (ReadOnlySpan<(string, float)>)[("TopLeft", Notch), ("BottomLeft", Notch), ("BottomRight", -Notch)])
-                Node.Find(side)!.Position += System.Numerics.Vector3.UnitX * shift;
+        UpdateIphoneX();
     }
 
     /// <summary>No arrows choose a button in the ring, so Enter has one of its own.</summary>

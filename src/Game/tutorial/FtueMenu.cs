@@ -16,6 +16,7 @@ public sealed partial class FtueMenu : Component
     Node? m_Bg, m_HandAnimationOnPrefight, m_RobotBuyButtonAnim, _listPointer;
     TweenPosition? m_HandCard;
     Sprite? m_BlankRobot;
+    float _shift;
 
     static FtueController Tutor => FtueController.Instance;
 
@@ -101,13 +102,20 @@ public sealed partial class FtueMenu : Component
         m_HandAnimationOnPrefight?.On = true;
     }
 
+    /// <summary>Its sides come inward together with those of the screens below it.</summary>
+    public void UpdateIphoneX()
+    {
+        float shift = GameInitializer.HasNotch ? Notch : 0;
+        foreach (Anchor anchor in Node.All<Anchor>(off: true).ToArray())
+            anchor.Offset -= Vector2.UnitX * (anchor.Side.X * (shift - _shift));
+        _shift = shift;
+    }
+
     public bool IsEnergySufficientForFight() => PreFightScreen.IsEnergySufficientForFight();
 
     protected override void OnCreate()
     {
-        if (GameInitializer.HasNotch)
-            foreach (Anchor anchor in Node.All<Anchor>(off: true).ToArray())
-                anchor.Offset -= Vector2.UnitX * (anchor.Side.X * Notch);
+        UpdateIphoneX();
         FTUE_CHECKPOINT[] chapters = [.. Enum.GetValues<FTUE_CHECKPOINT>()];
         m_CheckPoint = [.. chapters.Select(chapter => Node.Find($"{chapter}"))];
         m_CheckPointCTA = [.. chapters.Select(chapter => Node.Find($"CTA/{chapter}"))];
