@@ -75,10 +75,10 @@ public sealed partial class DailyExhibitionSystem : Component
     /// <summary>Opens the day's next one early: for gold, or free after some reels.</summary>
     public bool PreponeExhibition()
     {
-        if (currentExhibition is not { IsInPrepone: true } next || !Globals.bIsFreeToPlay && Purse.GoldPoint < preponeCost)
+        bool isFree = Globals.bIsFreeToPlay;
+        if (currentExhibition is not { IsInPrepone: true } next || !isFree && (preponeCost <= 0 || Purse.GoldPoint < preponeCost))
             return false;
 
-        bool isFree = Globals.bIsFreeToPlay;
         using (Prefs.Together())
         {
             if (!isFree)

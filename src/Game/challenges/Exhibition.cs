@@ -51,12 +51,14 @@ public sealed partial class Exhibition
         {
             if (value == _state)
                 return;
+            bool isFirst = _state == ExhibitionState.None;
             _state = value;
             if (value == ExhibitionState.Completed)
                 Prefs.Delete(Key + _timerId);
             else
                 SaveToPrefs();
-            OnExhibitionStateChangedEvent?.Invoke(this);
+            if (!isFirst)
+                OnExhibitionStateChangedEvent?.Invoke(this);
         }
     }
 

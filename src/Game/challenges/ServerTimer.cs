@@ -17,6 +17,7 @@ public sealed partial class ServerTimer : Component
     const int latency = 5000;
 
     const long None = -1;
+    const string NoSense = "Error From Server";
 
     public TimerData currentTimer = new();
 
@@ -82,11 +83,11 @@ public sealed partial class ServerTimer : Component
         if (header.Error is { } error)
             Fail(error);
         else if (status == null)
-            Fail("Error From Server");
+            Fail(NoSense);
         else if (status == "ok")
             OnGetCurrentTimer(text);
         else if (status == "error" && QuestRewardData.PartOf(reply, "error") is { } told)
-            Fail(QuestRewardData.TextOf(told, "message") is { Length: > 0 } message ? message : "Error From Server");
+            Fail(QuestRewardData.TextOf(told, "message") is { Length: > 0 } message ? message : NoSense);
     }
 
     void OnGetCurrentTimer(string text)

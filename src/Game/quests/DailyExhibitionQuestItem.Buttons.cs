@@ -41,14 +41,14 @@ public sealed partial class DailyExhibitionQuestItem
     [Press("PaidFightButton")]
     void PaidFightButtonPressed()
     {
+        int price = Exhibitions.preponeCost;        // the next one costs more
         if (!Exhibitions.PreponeExhibition())
         {
             PlayTap();
             OpenLessCoinsPanel();
             return;
         }
-        Exhibition bought = Current!;
-        QNPluginsManager.SendCoinsEvent("DE_Instant_Access", $"{bought.player};{bought.opponent}{Sink}", ePurchaseType.GOLD_POINTS, bought.Prepone);
+        QNPluginsManager.SendCoinsEvent("DE_Instant_Access", $"{Current!.player};{Current.opponent}{Sink}", ePurchaseType.GOLD_POINTS, price);
         FightButtonPressed();
     }
 
@@ -69,7 +69,7 @@ public sealed partial class DailyExhibitionQuestItem
             return;
 
         Globals.ResumeAudio();
-        if (Globals.WatchCounter != before)
+        if (Globals.WatchCounter < before)
         {
             Globals.WatchCounter++;
             ShowReels();
@@ -92,7 +92,7 @@ public sealed partial class DailyExhibitionQuestItem
     [Press("ClaimButton")]
     void ClaimButtonPressed()
     {
-        if (Globals.WatchCounter == ReelsBeforeFree)
+        if (Globals.WatchCounter >= ReelsBeforeFree)
             ForgetReels();
         Exhibitions.ClaimReward();
     }

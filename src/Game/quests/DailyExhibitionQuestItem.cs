@@ -90,7 +90,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
         Write("RewardText", $"{reward}: < {current.Reward}");
         Write("QuestRewardHeading", $"[FFC441]{reward}: [-]< [ffffff]{current.Reward}[-]");
         Write("QuestRewardName", $"[FFC441]{Texts.Of("digipoint_text")}[-]");
-        Write("FightBtnText", $"{Texts.Of("fight_text")}: $ {current.Prepone}");
+        Write("FightBtnText", $"{Texts.Of("fight_text")}: $ {Exhibitions.preponeCost}");
         ShowReels();
     }
 

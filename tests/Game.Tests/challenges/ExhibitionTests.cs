@@ -1,0 +1,138 @@
+using static Clankdown.Game.Exhibition.ExhibitionState;
+
+namespace Clankdown.Tests;
+
+/// <summary>The exhibition of the day and the clock that it goes by, asked over a real socket.</summary>
+public sealed class ExhibitionTests : GameTest
+{
+    const int Today = 20_000;
+
+    string _reply = Period(Today);
+
+    public ExhibitionTests()
+    {
+        Table("../scenes/Start.xml", "<scene/>");
+        Table("../config/qn_game_info.json", """{"serverTimerUrl":"http://localhost/timer"}""");
+        Table("data/shop_data/robotsdata.txt", string.Concat(
+            new[] { "ronin", "kawaii", "hazmat", "bubbles", "ghostface" }.Select(robot => $"{robot},,1,GOLD_POINTS,520,40,com.velmora.zax.{robot},,nonconsumable,0\n")));
+    }
+
+    static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;
+    static Exhibition Current => Exhibitions.currentExhibition!;
+
+    /// <summary>Who is paid for a fight that was fought gets the money even when the day is over; what was not fought is over with it.</summary>
+    [Theory]
+    [InlineData(Fight, true, 0, Fight, false)]
+    [InlineData(Fight, true, 1, Completed, false)]
+    [InlineData(ReadyForPrepone, true, 1, Completed, false)]
+    [InlineData(Intransit, true, 0, Fight, false)]
+    [InlineData(Intransit, true, 1, Completed, false)]
+    [InlineData(Intransit, false, 1, Intransit, false)]
+    [InlineData(Claim, true, 0, Claim, false)]
+    [InlineData(Claim, true, 1, Completed, true)]
+    [InlineData(Claim, false, 1, Completed, true)]
+    public void What_was_left_goes_on_or_ends_with_its_day(Exhibition.ExhibitionState left, bool closes, int days, Exhibition.ExhibitionState state, bool isPaid)
+    {
+        using RawServer services = new(_ => RawServer.Good(_reply));
+        Open(services);
+        Assert.Equal((Fight, Today), (Current.State, Current.TimerId));
+        Current.State = left;
+        (int reward, int before) = (Current.Reward, PlayerGameData.Instance.m_Wallet.m_DigiPoints);
+
+        _reply = Period(Today + days);
+        if (closes)
+            Open(services);
+        else
+            Ask(services);
+        Assert.Equal((state, isPaid ? reward : 0), (Current.State, PlayerGameData.Instance.m_Wallet.m_DigiPoints - before));
+        Assert.False(isPaid && Exhibitions.ClaimReward());
+
+        Exhibitions.CheckForInTransistExpiry();             // after the fight that ran when the day ended
+        Assert.Equal(days > 0, Current.IsOver);
+    }
+
+    [Fact]
+    public void Every_further_fight_of_a_day_costs_more_until_the_game_is_opened_again()
+    {
+        using RawServer services = new(_ => RawServer.Good(_reply));
+        Open(services);
+        Wallet purse = PlayerGameData.Instance.m_Wallet;
+        purse.m_GoldPoints = 5 + 6;
+        List<int> gold = [];
+        for (int i = 0; i < 3; i++)
+        {
+            Exhibitions.playedRobotList.Clear();
+            Exhibitions.SetupExhibition(ReadyForPrepone);
+            Assert.Equal(i < 2, Exhibitions.PreponeExhibition());
+            gold.Add(purse.m_GoldPoints);
+        }
+        Globals.bIsFreeToPlay = true;
+        Assert.True(Exhibitions.PreponeExhibition());
+        Assert.Equal([6, 0, 0], gold);
+        Assert.Equal((7, 0), (Exhibitions.preponeCost, purse.m_GoldPoints));
+
+        Open(services);
+        Assert.Equal(5, Exhibitions.preponeCost);
+    }
+
+    [Theory]
+    [InlineData("""[{"status":"ok","timerData":{"timeId":"20000","timeRemaining":"1000"}}]""", "same")]
+    [InlineData("""{"status":"ok","timerData":{"timeId":20001,"timeRemaining":1000}}""", "20000 is over")]
+    [InlineData("""{"status":"error","error":{"message":"closed"}}""", "closed")]
+    [InlineData("""{"status":"error","error":{}}""", "Error From Server")]
+    [InlineData("""{"status":"busy"}""", "")]
+    [InlineData("<html>", "Error From Server")]
+    public void Each_answer_of_the_clock_is_told_once(string reply, string told)
+    {
+        using RawServer services = new(_ => RawServer.Good(_reply));
+        Open(services);
+        List<string> news = [];
+        ServerTimer.OnTimerUpdateEvent += _ => news.Add("same");
+        ServerTimer.OnTimerExpiredEvent += (before, _) => news.Add($"{before} is over");
+        ServerTimer.OnTimerErrorEvent += (_, error) => news.Add(error);
+        _reply = reply;
+        Ask(services);
+        Assert.Equal(told, string.Join(' ', news));
+    }
+
+    [Fact]
+    public void When_the_day_ends_the_clock_is_asked_for_the_next_one()
+    {
+        using RawServer services = new(_ => RawServer.Good(_reply));
+        _reply = Period(Today, milliseconds: -4000);        // it waits five seconds longer than the services
+        Open(services);
+        _reply = Period(Today + 1);
+        Assert.True(Host.Run(App, 5, () => ServerTimer.Instance.CurrentTimerId == Today + 1));
+        Assert.Equal(2, services.Questions.Count);
+    }
+
+    static string Period(int day, int milliseconds = 3_600_000) =>
+        $$$"""{"status":"ok","timerData":{"timeId":{{{day}}},"timeRemaining":{{{milliseconds}}},"currentDateTime":1767000000000}}""";
+
+    /// <summary>As the game opens: it asks the clock once.</summary>
+    void Open(RawServer services)
+    {
+        Restart();
+        LocalServices.Address = services.Address;
+        Start();
+        ShopData.Instance.m_RobotsDataList.ForEach(robot => robot.m_eProductStatus = true);
+        DailyExhibitionSystem.Init();
+        Hear(services, () => { });
+    }
+
+    void Ask(RawServer services) => Hear(services, () =>
+    {
+        ServerTimer.Instance.GetCurrentTimerDetails();
+        ServerTimer.Instance.GetCurrentTimerDetails();      // one question at a time
+    });
+
+    void Hear(RawServer services, Action ask)
+    {
+        int before = services.Questions.Count;
+        ask();
+        Assert.True(Host.Run(App, 10, () => services.Questions.Count > before && !Web.IsBusy));
+        App.Step();
+        App.Step();
+        Assert.Equal(before + 1, services.Questions.Count);
+    }
+}

@@ -1,0 +1,44 @@
+namespace Clankdown.Tests;
+
+/// <summary>The tile of the exhibition in the menu, after the free fight of the day.</summary>
+public sealed class ExhibitionTileTests : ShopTest
+{
+    const int Today = 20_000, StepsOfReel = 8 * 60;
+
+    [Fact]
+    public void What_the_next_fight_is_said_to_cost_is_what_it_costs()
+    {
+        using RawServer services = Serve();
+        Exhibitions.preponeCost = 30;                       // stored at another price, by another day's variables
+        Press("MainButton");
+        Assert.EndsWith("$ 30", Node.Named("FightBtnText")!.Get<Label>()!.Text);
+        Press("PaidFightButton");
+        Assert.Equal(Rich - 30, Purse.GoldPoint);
+    }
+
+    /// <summary>Fewer are asked for than when the player began to watch.</summary>
+    [Fact]
+    public void Who_has_seen_more_reels_than_needed_fights_after_the_next()
+    {
+        using RawServer services = Serve();
+        Globals.WatchCounter = 9;
+        Press("MainButton");
+        Press("WatchAdButton");
+        Run(StepsOfReel + 60);
+        Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (Globals.CurrentGameMode, Globals.WatchCounter, Purse.GoldPoint));
+    }
+
+    static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;
+
+    RawServer Serve()
+    {
+        RawServer services = new(_ => RawServer.Good($$$"""{"status":"ok","timerData":{"timeId":{{{Today}}},"timeRemaining":3600000}}"""));
+        LocalServices.Address = services.Address;
+        ProjectManager.Destroy();                           // reads the addresses again
+        ServerTimer.Instance.GetCurrentTimerDetails();
+        Assert.True(Host.Run(App, 10, () => ServerTimer.Instance.CurrentTimerId == Today));
+        Exhibitions.SetupExhibition(Exhibition.ExhibitionState.ReadyForPrepone);
+        Run(60);
+        return services;
+    }
+}
