@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>After a challenge fight: the tasks that were done light up, and what they paid flies to its counter. It was paid and saved when the fight was decided.</summary>
 public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
 {
-    static readonly Vector4 Done = new(0.09f, 1, 0, 0.78f), Open = new(1, 0.03f, 0, 0.78f);
+    static readonly Vector4 Done = new(0.09f, 1, 0, 0.78f), Open = new(1, 0.03f, 0, 0.94f), OpenBack = Open with { W = 0.78f };
 
     Node _next = null!;
     Grid _tasks = null!;
@@ -75,7 +75,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
             Node item = Content.Make("Prefabs/Challenges/challenge_reward_result_item", _tasks.Node)!;
             item.Name = $"challenge_reward_result_item{i}";
             bool isWon = ChallengePrefs.HasPlayerWonRewardFor(Challenge.m_skey, Catalogue.m_iCurrentSelectedFight, i);
-            item.Find<Sprite>("SecondBg/reward_bg").Color = item.Find<Sprite>("MainBg/view_rewards").Color = isWon ? Done : Open;
+            (item.Find<Sprite>("MainBg/view_rewards").Color, item.Find<Sprite>("SecondBg/reward_bg").Color) = isWon ? (Done, Done) : (Open, OpenBack);
             ChallengeTask task = item.Add<ChallengeTask>();
             task.Fill(reward, i, isWon);
             if (isWon && !Judge.m_RewardCompleted[i])
