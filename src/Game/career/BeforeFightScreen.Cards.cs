@@ -26,12 +26,24 @@ public abstract partial class BeforeFightScreen
         Reflect(rivalSkill, Rivals.OpponentRobotHandlers, Team.PlayerRobotHandlers);
     }
 
-    /// <summary>Turns all cards over.</summary>
-    protected void FlipCards()
+    public static bool IsOpponentHavingSupportCard() => RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard);
+    public static bool IsOpponentBoosted() => RivalsCarry(eOpponentSupportCard.HealthBoostCard, eOpponentSupportCard.DamageBoostCard);
+
+    public static bool IsPlayerHavingSupportCard() => Career.m_objCurrentPlayerRobotCardInfoList.Exists(robot =>
+        robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Health) || robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Damage) || robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Battery_Regeneration));
+
+    /// <summary>Turns all cards over, whatever else is going on.</summary>
+    public void PlayerSupportCardButtonPressed()
     {
         (_closing, _opening, _isFlipping) = (1, 0, true);
         _showsSupport = !_showsSupport;
         Globals.PlayButtionClickSounds(eGroopName.MenuSFX, _showsSupport ? eSoundName.X5_sfx_power_card_flip_button : eSoundName.X5_sfx_power_card_unflip_button);
+    }
+
+    public void GoToSynergyStore(PopUpController.ButtonType pressed, int type)
+    {
+        if (pressed == PopUpController.ButtonType.CENTER)
+            m_MainMenuController!.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
     }
 
     [Press("OppSynBg")]
@@ -65,6 +77,9 @@ public abstract partial class BeforeFightScreen
                 card.Scale = new Vector3(width, 1, 1);
         }
     }
+
+    static bool RivalsCarry(eOpponentSupportCard one, eOpponentSupportCard other) =>
+        Career.GetCurrentFightData().Opponents.Any(rival => rival.m_eSupportCard_1 == one || rival.m_eSupportCard_1 == other || rival.m_eSupportCard_2 == one || rival.m_eSupportCard_2 == other);
 
     static void Reflect(ePassiveSkills skill, List<RobotCardHandler> own, List<RobotCardHandler> others)
     {

@@ -51,17 +51,14 @@ public sealed partial class PreFightScreen
             CompareSkills();
         else if (rivalsHaveSkill && !bothHave && Globals.SynergyAlertShown == 0)
             PointToSkills();
-        else if (RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard) && Globals.SupportAlertShown == 0)
+        else if (IsOpponentHavingSupportCard() && Globals.SupportAlertShown == 0)
             ShowSupport(eSecondaryFtue.OPP_POWER_CARD_ALERT, () => Globals.SupportAlertShown = 1, ShowOppPowerCardAlertMessage1);
-        else if (RivalsCarry(eOpponentSupportCard.HealthBoostCard, eOpponentSupportCard.DamageBoostCard) && Globals.BoostAlertShown == 0)
+        else if (IsOpponentBoosted() && Globals.BoostAlertShown == 0)
             ShowSupport(eSecondaryFtue.OPP_BOOST_ALERT, () => Globals.BoostAlertShown = 1, ShowBoostFTueSwipe);
 
         if (Alert != eSecondaryFtue.NONE)
             QuestMenuController.instance?.HideQuestMenuButtion();
     }
-
-    static bool RivalsCarry(eOpponentSupportCard one, eOpponentSupportCard other) =>
-        Career.GetCurrentFightData().Opponents.Any(rival => rival.m_eSupportCard_1 == one || rival.m_eSupportCard_1 == other || rival.m_eSupportCard_2 == one || rival.m_eSupportCard_2 == other);
 
     void CompareSkills()
     {
@@ -126,8 +123,7 @@ public sealed partial class PreFightScreen
 
     void ShowOppPowerCardAlertMessage2()
     {
-        bool hasSome = Career.m_objCurrentPlayerRobotCardInfoList.Exists(robot => robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Health)
-            || robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Damage) || robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Battery_Regeneration));
+        bool hasSome = IsPlayerHavingSupportCard();
         Say("PowerCardAlert_heading2", hasSome ? "PowerCardAlert2A" : "PowerCardAlert2", Texts.Of("PowerCardStore_button"), canClose: true, (pressed, _) =>
         {
             bEnableSwipeInSecFtue = true;
@@ -157,12 +153,6 @@ public sealed partial class PreFightScreen
         Tell(pressed == PopUpController.ButtonType.CENTER ? "Synergy_Alert;Synergy_Store" : "Synergy_Alert;Close");
         GoToSynergyStore(pressed, 0);
     });
-
-    public void GoToSynergyStore(PopUpController.ButtonType pressed, int type)
-    {
-        if (pressed == PopUpController.ButtonType.CENTER)
-            m_MainMenuController!.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
-    }
 
     void BeginAlert(eSecondaryFtue alert)
     {

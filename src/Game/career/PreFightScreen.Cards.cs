@@ -16,7 +16,4 @@ public sealed partial class PreFightScreen
         GoOnWithAlertAfterFlip();
         PlayerSupportCardButtonPressed();
     }
-
-    /// <summary>The same, whatever else is going on.</summary>
-    public void PlayerSupportCardButtonPressed() => FlipCards();
 }

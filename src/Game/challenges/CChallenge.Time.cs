@@ -14,17 +14,13 @@ public sealed partial class CChallenge
     bool IsUntimed => m_sStartTime == Always || m_sEndTime == Always || m_sVisibilityTime == Always;
 
     /// <summary>What is left until it ends or, if it has not begun, until it begins. Keeps the state up to date.</summary>
-    public string GetRemainingTime()
+    public string GetRemainingTime() => !Look() ? "" : m_state switch
     {
-        Look();
-        return m_state switch
-        {
-            eChallangeState.EXPIRED => "00:00:00:00",
-            eChallangeState.ACTIVE => GetTimeFormat(TimeUtility.GetRemainingTime(m_sEndTime)),
-            eChallangeState.INACTIVE when TimeUtility.isFutureChallengeVisible(m_sVisibilityTime) => GetTimeFormat(TimeUtility.GetRemainingTime(m_sStartTime)),
-            _ => "",
-        };
-    }
+        eChallangeState.EXPIRED => "00:00:00:00",
+        eChallangeState.ACTIVE => GetTimeFormat(TimeUtility.GetRemainingTime(m_sEndTime)),
+        eChallangeState.INACTIVE => GetTimeFormat(TimeUtility.GetRemainingTime(m_sStartTime)),
+        _ => "",
+    };
 
     public static string GetTimeFormat(TimeSpan t) =>
         t.Days != 0 ? $"{t.Days:D2}d:{t.Hours:D2}h:{t.Minutes:D2}m:{t.Seconds:D2}s"

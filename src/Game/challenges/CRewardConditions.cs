@@ -30,7 +30,7 @@ public sealed partial class CRewardConditions
             return;
 
         InAppPurchase.Grant([.. fight.m_rewards.Where((_, i) => m_RewardCompleted[i]).Select(reward => reward.ToItem())], eProcessType.GRINDED);
-        if (catalogue is { } && catalogue.GetActiveCategory() is { } category && catalogue.GetActiveChallengeData() is { } challenge
+        if (catalogue.GetActiveCategory() is { } category && catalogue.GetActiveChallengeData() is { } challenge
             && ChallengePrefs.IsPlayerEligibleForMegaReward(catalogue.m_iCurrentSelectedCategory, catalogue.m_iCurrentSelectedGroup)
             && category.GetRewardForGroup(challenge.m_iGroup) is var robot and not eRobotCardName.none && !ChallengePrefs.IsMegaRewardRecieved(category.m_sKey, challenge.m_iGroup))
         {

@@ -12,5 +12,8 @@ public sealed partial class Categories
     public List<CCategory> ListOfCategoriesVisible() => m_categories.FindAll(category => category.IsVisible);
     public bool IsCategoryUnlocked(string key) => Named(key)?.IsUnlocked == true;
 
+    /// <summary>Looks through everything, and leaves it as it is.</summary>
+    public void GetAllCategories() { }
+
     CCategory? Named(string key) => m_categories.Find(category => Globals.Equals(category.m_sKey, key));
 }
