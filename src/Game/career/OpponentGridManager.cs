@@ -144,6 +144,6 @@ public sealed class OpponentGridManager : Component
     static void Tint(Node card, Vector4 tint)
     {
         foreach (Widget part in card.All<Widget>())
-            part.Color *= tint;
+            part.Color *= part is Label ? new Vector4(1, 1, 1, tint.X * tint.W) : tint;     // numbers in colours of their own can only fade
     }
 }
