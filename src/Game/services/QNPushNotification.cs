@@ -7,6 +7,7 @@ namespace Clankdown.Game;
 public sealed partial class QNPushNotification : Component
 {
     const string Key = "LocalNotifications", StateKey = "qn_notification_stat", UsualChannel = "Velmora";
+    const long MillisecondsAway = 600_000;
     const float SecondsBetweenLooks = 1, SlideSeconds = 1, StaySeconds = 4;
 
     double _looked;
@@ -15,6 +16,9 @@ public sealed partial class QNPushNotification : Component
     public static ref Action<string>? onPushNotificationRegistration => ref App.State<Events>().Registered;
 
     public static ref Action<PushNotificationData[]>? onNotificationOpened => ref App.State<Events>().Opened;
+
+    /// <summary>Messages of this run that are due within minutes: whoever still plays then sees for himself what they say.</summary>
+    static HashSet<int> Soon => App.State<Events>().Soon;
 
     static long Now => Util.GetUnixMilliSeconds();
 
@@ -34,6 +38,10 @@ public sealed partial class QNPushNotification : Component
         }
         if (data.channelName == "")
             data.channelName = UsualChannel;
+        if (timeInMillis < MillisecondsAway)
+            Soon.Add(data.pnid);
+        else
+            Soon.Remove(data.pnid);
         Save([.. Load().Where(one => one.Data.pnid != data.pnid), new(Now + timeInMillis, data)]);
     }
 
@@ -44,7 +52,7 @@ public sealed partial class QNPushNotification : Component
             Save(all);
     }
 
-    /// <summary>Shows what is due and hands it over, once the menu is there to show it.</summary>
+    /// <summary>Shows what is due to who was away, and hands it over, once the menu is there to show it.</summary>
     public static void GetPendingPushData()
     {
         if (onNotificationOpened == null || MainMenuContoller.Instance == null)
@@ -56,7 +64,7 @@ public sealed partial class QNPushNotification : Component
         Save([.. all.Except(due)]);
         foreach (Scheduled one in due)
             one.Data.isLocalNotification = true;
-        foreach (Scheduled one in due.Reverse().DistinctBy(WhatItTells).Reverse())
+        foreach (Scheduled one in due.Where(one => !Soon.Contains(one.Data.pnid)).Reverse().DistinctBy(WhatItTells).Reverse())
             DropDownNotificationConroller.Instance.Play(one.Data.message, SlideSeconds, StaySeconds, bHigherPriority: false);
         onNotificationOpened.Invoke([.. due.Select(one => one.Data)]);
     }
@@ -100,5 +108,6 @@ public sealed partial class QNPushNotification : Component
     {
         public Action<string>? Registered;
         public Action<PushNotificationData[]>? Opened;
+        public readonly HashSet<int> Soon = [];
     }
 }
