@@ -3,8 +3,10 @@ namespace Clankdown.Engine;
 /// <summary>Moves all clips of the game, then raises the events that they passed.</summary>
 sealed class Playback(App app)
 {
+    const int Many = 32;        // events in one step
+
     readonly List<ClipPlayer> _players = [];
-    readonly List<(ClipPlayer Player, ClipEvent Event)> _passed = [];
+    readonly List<(ClipPlayer Player, ClipEvent Event)> _passed = new(Many);
 
     public void Add(ClipPlayer player) => _players.Add(player);
 

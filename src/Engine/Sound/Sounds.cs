@@ -72,7 +72,13 @@ public static class Sounds
     /// <summary>What was added to the groups: it will be wanted soon.</summary>
     internal static IReadOnlyCollection<SoundSource?> Added => App.State<Data>().Added.Values;
 
-    static bool HasJustBegun(SoundSource source) => Living.Exists(voice => voice.Source == source && voice.Position < Together);
+    static bool HasJustBegun(SoundSource source)
+    {
+        foreach (Voice voice in Living)
+            if (voice.Source == source && voice.Position < Together)
+                return true;
+        return false;
+    }
 
     static void Start(SoundSource source, string group)
     {

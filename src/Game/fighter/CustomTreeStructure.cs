@@ -30,7 +30,10 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
     /// <summary>Asked of a root: whether the code leads on from where the walk stands.</summary>
     public bool AddInputToBuffer(SwipeDirection code)
     {
-        foreach (CustomTreeStructure next in CurrentNode.m_childrenList ?? [])
+        if (CurrentNode.m_childrenList is not { } ways)
+            return false;
+
+        foreach (CustomTreeStructure next in ways)
             if (next.m_swipeDirection == code)
             {
                 SetCurrentNode(next);

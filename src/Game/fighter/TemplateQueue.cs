@@ -10,7 +10,7 @@ public class TemplateQueue<T>
     public bool HasContents => Count > 0;
     protected IReadOnlyList<T> Waiting => _waiting;
 
-    public void Init(int limit) => _limit = limit;
+    public void Init(int limit) => _waiting.EnsureCapacity(_limit = limit);
 
     public void Enqueue(T thing)
     {

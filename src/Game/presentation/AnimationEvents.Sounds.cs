@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Clankdown.Game;
 
 /// <content>Sounds of moves and blows, in the voice of the robot's family.</content>
@@ -5,13 +7,16 @@ public sealed partial class AnimationEvents
 {
     const string Prefix = "X5_sfx_";
 
+    /// <summary>Put together once: moves ask for them all the time.</summary>
+    static readonly ConcurrentDictionary<(eRobotSoundType Family, string Part), string> MoveSounds = new();
+
     RobotCardInfo Card => Robot!.robotConfiguration!.m_objRobotInfo;
     eRobotSoundType Family => Card.m_eRoboSoundtype;
 
     [ClipEvent]
     public void PlaySoundByName(string part)
     {
-        string sound = $"{Prefix}{Family.ToString().ToLowerInvariant()}_{part}";
+        string sound = MoveSounds.GetOrAdd((Family, part), static of => $"{Prefix}{of.Family.ToString().ToLowerInvariant()}_{of.Part}");
         if (part == "ground_attack")
             Globals.PlaySoundsByNameGroundImpactSound(sound);
         else

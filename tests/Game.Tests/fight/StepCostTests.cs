@@ -16,20 +16,23 @@ public sealed class StepCostTests
     [Fact]
     public void No_step_of_a_fight_waits_and_one_in_which_nothing_begins_or_ends_makes_no_garbage()
     {
-        Step[] least = Play(isWatched: true);
-        for (int round = 1; round < Rounds; round++)
-            least = [.. least.Zip(Play(), (a, b) => a with { Cost = a.Cost.Least(b.Cost) })];
+        for (int seed = 1, last = Amount.Of(1, 20); seed <= last; seed++)
+        {
+            Step[] least = Play(seed, isWatched: true);
+            for (int round = 1; round < Rounds; round++)
+                least = [.. least.Zip(Play(seed), (a, b) => a with { Cost = a.Cost.Least(b.Cost) })];
 
-        Assert.DoesNotContain(least, step => step.Cost.Milliseconds > MostMilliseconds);
-        Step[] quiet = [.. least.Where(step => step.IsQuiet)], wasteful = [.. quiet.Where(step => step.Cost.Bytes > 0)];
-        Assert.True(quiet.Length > least.Length / 2, $"{quiet.Length} of {least.Length} steps are quiet");
-        Assert.True(wasteful.Length <= quiet.Length / 1000, string.Join('\n', wasteful));       // lists grow now and then
+            Assert.DoesNotContain(least, step => step.Cost.Milliseconds > MostMilliseconds);
+            Step[] quiet = [.. least.Where(step => step.IsQuiet)], wasteful = [.. quiet.Where(step => step.Cost.Bytes > 0)];
+            Assert.True(quiet.Length > least.Length / 2, $"{quiet.Length} of {least.Length} steps are quiet");
+            Assert.True(wasteful is [], $"fight {seed}\n{string.Join('\n', wasteful)}");
+        }
     }
 
-    static Step[] Play(bool isWatched = false)
+    static Step[] Play(int seed, bool isWatched = false)
     {
         using HeadlessHost host = new();
-        using App app = new(host, seed: 1);
+        using App app = new(host, seed);
         ArtContent.Register();
         FightBot bot = new(Skill.Practised);
         new TrialFight { Tier = 5 }.Start();
