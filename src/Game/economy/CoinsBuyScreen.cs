@@ -63,7 +63,7 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
             return;
         Node thing = _shelf.Add(item, "", _ => FreeBtnPressed());
         thing.Name = "000_" + item.m_ItemName;
-        StoreShelf.Write(thing, "iap_buy", Texts.Of("free_text"));
+        StoreShelf.Write(thing, "iap_buy", Texts.Of("get_free_coins_text"));
     }
 
     void BuyCoinPack(ShopItemData item)

@@ -1,22 +1,37 @@
+using static Clankdown.Game.ShopData;
+
 namespace Clankdown.Game;
 
 /// <summary>Gold points for nothing.</summary>
 public sealed class FreeCoinsScreen : FreeOffersScreen
 {
-    const string Counted = "Free_Coins", Programme = "Free_Gold_Offerwall";
+    const string Counted = "Free_Coins", Programme = "Free_Gold_Offerwall", Received = "received_gold_points_text";
 
     protected override string Template => "Prefabs/Shop/CoinsShopItem";
 
-    protected override IEnumerable<ShopData.ShopItemData> Offers => ShopData.Instance.m_FreeCoinsDataList;
+    protected override IEnumerable<ShopItemData> Offers => ShopData.Instance.m_FreeCoinsDataList;
 
     protected override string Placement => QNAdSupportManager.PLACEMENT_FREE_GOLD;
+
+    protected override Dictionary<string, string?> Pages => new()
+    {
+        [nameof(eFreeCoins.free_coin_x5_fb_like)] = FacebookLogin.LikePageUrl,
+        [nameof(eFreeCoins.free_coin_rate_us_star)] = ProjectManager.Instance?.storePageUrl,
+        [nameof(eFreeCoins.free_coin_you_tube)] = ProjectManager.Instance?.videoPageUrl,
+    };
+
+    protected override (string Offer, string? Page) Like => (nameof(eFreeCoins.free_coin_x5_fb_like), FacebookLogin.LikePageId);
+
+    protected override string Thanks => Received;
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>Gold that was earned on the wall of offers comes in whatever the player is doing.</summary>
     public static void TakeFromOfferwall(string currency, int amount)
     {
         Pay(amount, "OFFERWALL");
         if (MainMenuContoller.Instance != null)
-            PopUpController.Instance.Note("congratulations_text", Texts.Of("received_gold_points_text").Replace("*", $"{amount}"));
+            Congratulate(Received, amount);
     }
 
     public override void GetAllHandler()
@@ -25,9 +40,11 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
         QNOfferwall.OnRewardRequestCallback = TakeFromOfferwall;
     }
 
-    protected override bool IsOpen(ShopData.ShopItemData offer) => IsProgramme(offer) ? QNOfferwall.IsOfferwallAvailable(Programme) : base.IsOpen(offer);
+    protected override string InCurrency(int amount) => PricePanel.Gold(amount);
 
-    protected override void Open(ShopData.ShopItemData offer)
+    protected override bool IsOpen(ShopItemData offer) => IsProgramme(offer) ? QNOfferwall.IsOfferwallAvailable(Programme) : base.IsOpen(offer);
+
+    protected override void Open(ShopItemData offer)
     {
         if (IsProgramme(offer))
             QNOfferwall.Instance.ShowOfferwall(Programme, null);
@@ -35,14 +52,23 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
             base.Open(offer);
     }
 
-    protected override void Take(AdRequestInfo reel) =>
-        Take(reel, eRewardTypes.GoldPoint, "received_gold_points_text", gold => Pay(gold, $"{eFreeCoins.free_coin_video_play}"));
+    protected override bool IsTaken(ShopItemData offer) => Saved.GetFreeCoinValue(Bit(offer));
 
-    static bool IsProgramme(ShopData.ShopItemData offer) => offer.m_ItemName == $"{eFreeCoins.free_coin_offerwall}";
+    protected override void Take(ShopItemData offer)
+    {
+        Saved.SetFreeCoinValue(Bit(offer), true);
+        Pay(offer.m_iQuantity, offer.m_ItemName);
+    }
+
+    protected override void Take(AdRequestInfo reel) => Take(reel, eRewardTypes.GoldPoint, Received, gold => Pay(gold, nameof(eFreeCoins.free_coin_video_play)));
+
+    static eFreeCoins Bit(ShopItemData offer) => Enum.Parse<eFreeCoins>(offer.m_ItemName);
+
+    static bool IsProgramme(ShopItemData offer) => offer.m_ItemName == nameof(eFreeCoins.free_coin_offerwall);
 
     static void Pay(int gold, string offer)
     {
-        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(gold, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        Saved.m_Wallet.IncreaseCoinsByValue(gold, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
         QNPluginsManager.SendCoinsEvent(Counted, $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};;;;;;;;;Source", ePurchaseType.GOLD_POINTS, gold);
     }
 }

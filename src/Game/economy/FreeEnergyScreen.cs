@@ -1,33 +1,75 @@
+using static Clankdown.Game.ShopData;
+
 namespace Clankdown.Game;
 
 /// <summary>Energy units for nothing.</summary>
 public sealed class FreeEnergyScreen : FreeOffersScreen
 {
+    const string Received = "received_battery_text", QN_page_id = "makers";
+
     protected override string Template => "Prefabs/Shop/EnergyShopItem";
 
-    protected override IEnumerable<ShopData.ShopItemData> Offers => ShopData.Instance.m_FreeEnergyDataList;
+    protected override IEnumerable<ShopItemData> Offers => ShopData.Instance.m_FreeEnergyDataList;
 
     protected override string Placement => QNAdSupportManager.PLACEMENT_FREE_ENERGY;
 
-    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
+    protected override Dictionary<string, string?> Pages => new()
+    {
+        [nameof(eFreeEnergy.free_energy_qn_forum)] = ProjectManager.Instance?.forumUrl,
+        [nameof(eFreeEnergy.free_energy_you_tube)] = ProjectManager.Instance?.makersVideoPageUrl,
+        [nameof(eFreeEnergy.free_energy_qn_fb_like)] = QN_page_url,
+    };
+
+    protected override (string Offer, string? Page) Like => (nameof(eFreeEnergy.free_energy_qn_fb_like), QN_page_id);
+
+    protected override string Thanks => Received;
+
+    static string? QN_page_url => ProjectManager.Instance?.forumUrl;
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        energyChanged(Purse.EnergyUnits);
+        energyChanged(Saved.m_Wallet.EnergyUnits);
     }
 
     /// <summary>Also the shop's free card brings energy.</summary>
-    public static void TakeEnergy(AdRequestInfo reel) => Take(reel, eRewardTypes.EnergyCard, "received_battery_text", energy =>
+    public static void TakeEnergy(AdRequestInfo reel) => Take(reel, eRewardTypes.EnergyCard, Received, energy => Pay(energy, nameof(eFreeEnergy.free_energy_video_play)));
+
+    protected override string InCurrency(int amount) => PricePanel.Energy(amount);
+
+    protected override bool IsTaken(ShopItemData offer) => Saved.GetFreeEnergyValue(Bit(offer));
+
+    protected override void Take(ShopItemData offer)
     {
-        Purse.IncreaseEnergyUnitsByValue(energy, eProcessType.FREE);
-        QNPluginsManager.SendAnalyticsEvent("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{eFreeEnergy.free_energy_video_play};{energy}");
-    });
+        Saved.SetFreeEnergyValue(Bit(offer), true);
+        Pay(offer.m_iQuantity, offer.m_ItemName);
+    }
 
     protected override void Take(AdRequestInfo reel) => TakeEnergy(reel);
 
-    protected override void OnEnable() => Wallet.energyCredited += energyChanged;
-    protected override void OnDisable() => Wallet.energyCredited -= energyChanged;
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Wallet.energyCredited += energyChanged;
+        Wallet.energyDebited += energyChanged;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Wallet.energyCredited -= energyChanged;
+        Wallet.energyDebited -= energyChanged;
+    }
+
+    static eFreeEnergy Bit(ShopItemData offer) => Enum.Parse<eFreeEnergy>(offer.m_ItemName);
+
+    static void Pay(int energy, string offer)
+    {
+        Saved.m_Wallet.IncreaseEnergyUnitsByValue(energy, eProcessType.FREE);
+        QNPluginsManager.SendAnalyticsEvent("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};{energy}");
+    }
 
     void energyChanged(int balance) => m_Bottom.Part<Label>("energy_value")!.Text = PricePanel.Energy(balance);
 }

@@ -1,16 +1,26 @@
+using static Clankdown.Game.PopUpController;
 using static Clankdown.Game.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>Small ways to something that cost nothing. Only what pays anything is listed: today that is a short reel, a few times a day.</summary>
+/// <summary>Small ways to something that cost nothing: pages that pay once for being opened, and short reels that pay a few times a day.</summary>
 public abstract class FreeOffersScreen : BaseScreen, IScreen
 {
     StoreShelf _shelf = null!;
+
+    /// <summary>The offer whose page the player was asked to like.</summary>
+    ShopItemData? _toLike;
 
     /// <summary>What one offer looks like.</summary>
     protected abstract string Template { get; }
 
     protected abstract IEnumerable<ShopItemData> Offers { get; }
+
+    /// <summary>Pages by the offers that lead there. Without an address there is no offer.</summary>
+    protected abstract Dictionary<string, string?> Pages { get; }
+
+    /// <summary>The one of these offers that wants its page to be liked, and the name that the visitors' book has for the page.</summary>
+    protected abstract (string Offer, string? Page) Like { get; }
 
     /// <summary>Where the reel is asked for.</summary>
     protected abstract string Placement { get; }
@@ -29,11 +39,22 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
+    /// <summary>What is said when something was paid; * is how much.</summary>
+    protected abstract string Thanks { get; }
+
+    protected abstract string InCurrency(int amount);
+
+    /// <summary>The page has paid already.</summary>
+    protected abstract bool IsTaken(ShopItemData offer);
+
+    /// <summary>Pays for a page, and remembers it.</summary>
+    protected abstract void Take(ShopItemData offer);
+
     /// <summary>What a reel that was seen to its end pays.</summary>
     protected abstract void Take(AdRequestInfo reel);
 
     /// <summary>Pays within the limits of the live services, and says so.</summary>
-    protected static void Take(AdRequestInfo reel, eRewardTypes kind, string message, Action<int> pay)
+    protected static void Take(AdRequestInfo reel, eRewardTypes kind, string thanks, Action<int> pay)
     {
         if (!reel.isRequestSuccessfull || !reel.shouldReleaseReward)
             return;
@@ -41,7 +62,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         if (PlayerGameData.IsValidReward(kind, reel.quantity))
         {
             pay(reel.quantity);
-            PopUpController.Instance.Note("congratulations_text", Texts.Of(message).Replace("*", $"{reel.quantity}"));
+            Congratulate(thanks, reel.quantity);
         }
         else
         {
@@ -50,25 +71,52 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         Globals.ResumeAudio();
     }
 
+    protected static void Congratulate(string thanks, int amount) =>
+        PopUpController.Instance.Note("congratulations_text", Texts.Of(thanks).Replace("*", $"{amount}"));
+
     /// <summary>There is more to have of it today.</summary>
-    protected virtual bool IsOpen(ShopItemData offer) => QNAdSupportManager.IsVideoAvailable(Placement);
+    protected virtual bool IsOpen(ShopItemData offer) => IsPage(offer) ? !IsTaken(offer) : QNAdSupportManager.IsVideoAvailable(Placement);
 
-    protected virtual void Open(ShopItemData offer) => QNAdSupportManager.ShowVideoRewardAd(Placement, Take);
+    protected virtual void Open(ShopItemData offer)
+    {
+        if (offer.m_ItemName == Like.Offer)
+            AskToLike(offer);
+        else if (!IsPage(offer))
+            QNAdSupportManager.ShowVideoRewardAd(Placement, Take);
+        else if (WebPage.Open(Pages[offer.m_ItemName]))
+            TakeOnce(offer);
+    }
 
-    protected override void OnEnable() => AdMediationManager.OnAdAvailabilityChange += OnReelOver;
+    protected override void OnEnable()
+    {
+        AdMediationManager.OnAdAvailabilityChange += OnReelOver;
+        FacebookLogin.fbNetworkError += fbNetworkNotAvailable;
+        FacebookLogin.fbUserLoginFailed += fbLoginFailed;
+        FacebookLogin.fbUserLoginWithReAuth += fbLoginWithReAuth;
+        FacebookLogin.fbUserLoginWithoutReAuth += CheckIsFan;
+        FacebookLogin.fbUserIsFanResponse += fbUserIsFan;
+    }
 
-    protected override void OnDisable() => AdMediationManager.OnAdAvailabilityChange -= OnReelOver;
+    protected override void OnDisable()
+    {
+        AdMediationManager.OnAdAvailabilityChange -= OnReelOver;
+        FacebookLogin.fbNetworkError -= fbNetworkNotAvailable;
+        FacebookLogin.fbUserLoginFailed -= fbLoginFailed;
+        FacebookLogin.fbUserLoginWithReAuth -= fbLoginWithReAuth;
+        FacebookLogin.fbUserLoginWithoutReAuth -= CheckIsFan;
+        FacebookLogin.fbUserIsFanResponse -= fbUserIsFan;
+    }
 
     void OnReelOver(AdType type, bool isAvailable) => ShowOffers();
 
     void ShowOffers()
     {
         _shelf.Clear();
-        foreach (ShopItemData item in Offers.Where(item => item.m_eProductStatus && item.m_iQuantity > 0))
+        foreach (ShopItemData item in Offers.Where(item => item.m_eProductStatus && (!IsPage(item) || !string.IsNullOrEmpty(Pages[item.m_ItemName]))))
         {
-            Node offer = _shelf.Add(item, "", OnItemSelect);
-            StoreShelf.Show(offer, "quantity", false);
-            offer.Part<Label>("pack_name")!.Term = "free_text";
+            Node offer = _shelf.Add(item, InCurrency(item.m_iQuantity), OnItemSelect);
+            StoreShelf.Show(offer, "quantity", IsPage(item));
+            offer.Part<Label>("pack_name")!.Text = Texts.Of("free_text").ToUpperInvariant();
             StoreShelf.Write(offer, "action_text", Texts.Of(item.m_PackageDisplayName));
             if (!IsOpen(item))
                 LockItem(offer);
@@ -80,6 +128,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     static void LockItem(Node offer)
     {
         offer.All<HitBox>().First().Enabled = false;
+        StoreShelf.Show(offer, "quantity", false);
         StoreShelf.Show(offer, "pack_name", false);
         StoreShelf.Show(offer, "complete_tick", true);
         StoreShelf.Write(offer, "action_text", Texts.Of("action_completed_text"));
@@ -88,9 +137,54 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     void OnItemSelect(ShopItemData item)
     {
         PlayTap();
-        if (!Utility.CheckInternetConnection())
-            PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
-        else
+        if (Utility.CheckInternetConnection())
             Open(item);
+        else
+            fbNetworkNotAvailable();
     }
+
+    bool IsPage(ShopItemData offer) => Pages.ContainsKey(offer.m_ItemName);
+
+    void TakeOnce(ShopItemData offer)
+    {
+        using (Prefs.Together())
+            Take(offer);
+        ShowOffers();
+    }
+
+    /// <summary>Only who has signed the visitors' book can like anything.</summary>
+    void AskToLike(ShopItemData offer)
+    {
+        _toLike = offer;
+        if (FacebookLogin.instance.IsSessionValid)
+            CheckIsFan();
+        else if (FacebookLogin.instance.IsFacebookInitialised)
+            FacebookLogin.instance.Login(success => Log.Info($"FB Login Status : {success}"));
+    }
+
+    /// <summary>Who has not been to the page is led there. That is all it takes, so the second question has another answer.</summary>
+    void CheckIsFan()
+    {
+        FacebookLogin.instance.CheckIsFan(Like.Page, Pages[Like.Offer]);
+        if (_toLike != null)
+            FacebookLogin.instance.CheckIsFan(Like.Page, null);
+    }
+
+    void fbUserIsFan(string? error, bool isFan, string? page)
+    {
+        if (!isFan || page != Like.Page || _toLike is not { } offer)
+            return;
+        _toLike = null;
+        if (IsTaken(offer))
+            return;
+        TakeOnce(offer);
+        Congratulate(Thanks, offer.m_iQuantity);
+    }
+
+    void fbLoginWithReAuth() => PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("success_text"), FacebookLogin.Welcome(), enableCloseBtn: false,
+        [Texts.Of("ok_text").ToUpperInvariant()], [ButtonStates.NORMAL], (_, _) => CheckIsFan());
+
+    static void fbLoginFailed() => PopUpController.Instance.Note("error_text", Texts.Of("fb_login_failed"));
+
+    static void fbNetworkNotAvailable() => PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
 }

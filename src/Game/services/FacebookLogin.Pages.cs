@@ -5,7 +5,7 @@ public sealed partial class FacebookLogin
 {
     const string LikedKey = "FB_LIKED_";
 
-    public static string? LikePageUrl => ProjectManager.GetInstance()?.siteUrl;
+    public static string? LikePageUrl => ProjectManager.GetInstance()?.forumUrl;
     public static string? LikePageId => ProjectManager.GetInstance()?.platformIndependentGameId;
 
     /// <summary>Hears what was wrong, if anything, whether the player likes the page, and which page it is.</summary>

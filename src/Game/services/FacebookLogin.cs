@@ -54,6 +54,20 @@ public sealed partial class FacebookLogin
         ReautherizeSuccess();
     }
 
+    /// <summary>What to say to somebody who has just signed. The first time a robot follows him home.</summary>
+    public static string Welcome()
+    {
+        string message = Texts.Of("fb_login_success");
+        SettingData settings = PlayerGameData.Instance.m_SettingData;
+        if (settings.DoneFB_Login || !IsAutherizeForPublish)
+            return message;
+
+        using IDisposable one = Prefs.Together();
+        settings.DoneFB_Login = true;
+        PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.duhh, 1);
+        return $"{message}\n{Texts.Of("fb_duhh_unlocked")}";
+    }
+
     public void Reautherize() => ReautherizeSuccess();
 
     public void Logout()

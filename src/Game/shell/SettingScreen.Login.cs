@@ -45,13 +45,7 @@ public sealed partial class SettingScreen
 
     void Welcome()
     {
-        string message = Texts.Of("fb_login_success");
-        if (!Saved.DoneFB_Login && FacebookLogin.IsAutherizeForPublish)
-        {
-            Saved.DoneFB_Login = true;
-            PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.duhh, 1);
-            message += "\n" + Texts.Of("fb_duhh_unlocked");
-        }
+        string message = FacebookLogin.Welcome();
         ShowLogin();
         PopUpController.Instance.Note("success_text", message);
     }

@@ -35,4 +35,10 @@ public sealed partial class ProjectManager
 
     /// <summary>The makers' pages for people: news, noticeboard, small print.</summary>
     public string? siteUrl { get; init; }
+    public string? forumUrl { get; init; }
+
+    /// <summary>Where the game can be rated, and where films of it and of the makers are shown.</summary>
+    public string? storePageUrl { get; init; }
+    public string? videoPageUrl { get; init; }
+    public string? makersVideoPageUrl { get; init; }
 }

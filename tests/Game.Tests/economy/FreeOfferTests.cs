@@ -1,0 +1,54 @@
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Tests;
+
+public sealed class FreeOfferTests : ShopTest
+{
+    const string Noticeboard = "001_free_energy_qn_forum";
+
+    public FreeOfferTests()
+    {
+        LocalServices.Address = new("http://localhost/");      // the machine need not be online
+        ProjectManager.Destroy();                              // it has read that there is nobody
+    }
+
+    [Fact]
+    public void A_page_pays_once_for_being_opened()
+    {
+        int before = Purse.EnergyUnits;
+        Open(FREE_ENERY_SCREEN);
+        Press(Box(Noticeboard).Node);
+        Assert.Equal((1, before + 1), (Host.Pages.Count, Purse.EnergyUnits));
+
+        Menu.PopScreen();
+        Open(FREE_ENERY_SCREEN);
+        Assert.True(Shown(Noticeboard).Search("complete_tick")!.On);
+        Assert.False(Box(Noticeboard).Enabled);
+    }
+
+    /// <summary>The robot that comes with the first signature is the same whichever screen asks for it.</summary>
+    [Fact]
+    public void Who_likes_a_page_signs_first_and_is_paid_once()
+    {
+        Open(FREE_COINS_SCREEN);
+        Press(Box("001_free_coin_x5_fb_like").Node);
+        Run(30);
+        Assert.Equal((Rich, 1), (Purse.GoldPoint, Saved.GetRobotCardQuantity(eRobotCardName.duhh)));
+        Press("Center_Btn");
+        Assert.Equal((1, Rich + 5), (Host.Pages.Count, Purse.GoldPoint));
+
+        FacebookLogin.fbUserIsFanResponse?.Invoke(null, true, FacebookLogin.LikePageId);
+        Assert.Equal(Rich + 5, Purse.GoldPoint);
+        FacebookLogin.instance.Login(null);
+        Assert.Equal(1, Saved.GetRobotCardQuantity(eRobotCardName.duhh));
+    }
+
+    [Fact]
+    public void An_offer_without_an_address_is_not_listed()
+    {
+        Open(FREE_COINS_SCREEN);
+        Assert.Equal(["001_free_coin_x5_fb_like", "004_free_coin_video_play", "005_free_coin_offerwall"], Shown("Grid").Children.Select(offer => offer.Name));
+    }
+
+    static HitBox Box(string offer) => Shown(offer).All<HitBox>().First();
+}
