@@ -143,6 +143,24 @@ public sealed class ChallengeTests : GameTest
     }
 
     [Theory]
+    [InlineData("Challenges_Menu_Cat", "", "Challenges_Menu|YARD;;;;;;;;;;;|||")]
+    [InlineData("Challenges_Menu_Ch", "", "Challenges_Menu|YARD.0.TEA;;;;;;;;;;;|||")]
+    [InlineData("Challenges_Entry_Condition_Popup", "Edit Team", "Challenges_Entry_Condition_Popup|YARD.0.TEA;Get;Edit Team;;;;;;;;;|||")]
+    [InlineData("Challegnes_reward", "1", "Challegnes_reward|YARD.0.TEA.F0;Reward ID 1;BLOCK_X_TIMES;GoldPoint;GoldPoint;4;;;;;Source;|2|4|7")]
+    [InlineData("Challegnes_Mega_reward", "ronin", "Challegnes_Mega_reward|YARD.0.TEA.F0;;;Robot Card;ronin;1;;;;;;|||")]
+    [InlineData("Challenges_Fight_Result", "",
+        "Challenges_Fight_Result|YARD.0.TEA.F0;kawaii.1;hazmat.1;ghostface.1;WIN_FIGHT.True;BLOCK_X_TIMES.False;;Yes;Won;0;Source;|3|50|350")]
+    public void Events_are_counted_in_eleven_fields(string name, string action, string told)
+    {
+        Wallet wallet = Start().m_Wallet;
+        (wallet.m_DigiPoints, wallet.m_GoldPoints) = (0, 7);
+        End(isWon: true);
+        ChallengesQNA.SendQNA(name, action);
+        string line = File.ReadLines(Path.Combine(Host.Folder, "zembratoli/analytics.txt")).Last();
+        Assert.Equal(told, string.Join('|', line.Split('\t')[1..]));
+    }
+
+    [Theory]
     [InlineData("../../secret", Win + Nothing + Nothing, "challenges/challenges.txt:1: key may have letters, digits and _ only")]
     [InlineData("tea", Nothing + Nothing + Nothing, "challenges/TEA.txt:2: rewards are missing: a fight is passed by its first one")]
     [InlineData("tea", ",WIN_FIGHT,,NA,Pack,1" + Nothing + Nothing, "challenges/TEA.txt:2: reward cannot be Pack here")]
