@@ -61,8 +61,8 @@ public sealed partial class DailyExhibitionQuestItem : Component
             string shadow = side == "Player" ? "PlayerRobotCardShadow" : "OppRobotCardShadow";
             Node.Part<Sprite>($"Vs{side}Robot")!.Name = Node.Part<Sprite>(shadow)!.Name = Portraits + robot;
         }
-        Write("PlayerName", NameOf(player));
-        Write("OppName", NameOf(opponent));
+        Write("PlayerName", NameOf(player).ToUpperInvariant());
+        Write("OppName", NameOf(opponent).ToUpperInvariant());
     }
 
     /// <param name="description">A term, with what stands in its places.</param>
