@@ -39,7 +39,10 @@ public sealed partial class ServerTimer : Component
     public string TimeReminingStr { get; private set; } = "";
 
     /// <summary>Before the first answer the earliest of all dates: nothing has begun.</summary>
-    public DateTime CurrentDateTime => currentTimer.currentDateTime == None ? DateTime.MinValue : currentTimer.dCurrentDateTime.AddSeconds(Clock.Real.Now - _answeredAt);
+    public DateTime CurrentDateTime => currentTimer.currentDateTime == None ? DateTime.MinValue : currentTimer.dCurrentDateTime.AddSeconds(Now - _answeredAt);
+
+    /// <summary>By the machine's clock: it goes on while the machine sleeps.</summary>
+    static double Now => Clock.Wall.GetElapsedTime(0).TotalSeconds;
 
     public static void Init() => _ = Instance;
 
@@ -62,14 +65,15 @@ public sealed partial class ServerTimer : Component
         if (CurrentTimerId == None || TimeRemaining <= 0)
             return;
 
+        double now = Now;
         _isOver = false;
-        TimeRemaining = Math.Max(0, TimeRemaining - (Clock.Real.Now - _steppedAt) * 1000);
-        _steppedAt = Clock.Real.Now;
+        TimeRemaining = Math.Max(0, TimeRemaining - (now - _steppedAt) * 1000);
+        _steppedAt = now;
         if (TimeRemaining == 0)
             AskAgain(FirstRetry + _chance.Unit() * (LastRetry - FirstRetry));
-        if (TimeRemaining == 0 || Clock.Real.Now - _writtenAt > Refresh)
+        if (TimeRemaining == 0 || now - _writtenAt > Refresh)
         {
-            _writtenAt = Clock.Real.Now;
+            _writtenAt = now;
             TimeReminingStr = TimeSpan.FromMilliseconds(TimeRemaining).ToString(@"hh\:mm\:ss", Globals.ci);
         }
     }
@@ -97,7 +101,7 @@ public sealed partial class ServerTimer : Component
         long before = CurrentTimerId;
         CurrentTimerId = currentTimer.timerId;
         TimeRemaining = currentTimer.timeRemaining + latency;
-        _answeredAt = _steppedAt = Clock.Real.Now;
+        _answeredAt = _steppedAt = Now;
         Prefs.Set(Key, CurrentTimerId);
         if (before == None || before == CurrentTimerId)
             OnTimerUpdateEvent?.Invoke(currentTimer);
