@@ -9,7 +9,7 @@ public sealed class AdmonetizationRewardStructure
     public eRewardTypes m_eRewardType = eRewardTypes.None;
     public eRobotCardName m_eRobotCardName = eRobotCardName.none;
     public eSupportCardID m_eSupportCardName = eSupportCardID.None;
-    public eFightRewardID m_eFightRewardID;
+    public eFightRewardID m_eFightRewardID = (eFightRewardID)(-1);
     public eBuffs m_eBuffType = eBuffs.NONE;
 
     /// <summary>For players who have lost here at least so often.</summary>
@@ -24,6 +24,8 @@ public sealed class AdmonetizationRewardStructure
     public eRobotCardTypes m_eRobotCardTypes = eRobotCardTypes.bronze;
     public eSupportCardType m_eSupportCardType = eSupportCardType.None;
     public float m_fCoinMultiplier, m_fDamageMultiplier;
+
+    public void PrintData() => Log.Info(ToString());
 
     public override string ToString() =>
         $"m_eTierNumber {m_eTierNumber} m_eLadderNumber {m_eLadderNumber} m_eFightNumber {m_eFightNumber}  m_eRewardType {m_eRewardType} m_eRobotCardName {m_eRobotCardName} "

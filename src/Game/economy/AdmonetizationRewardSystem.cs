@@ -10,6 +10,7 @@ public sealed partial class AdmonetizationRewardSystem
 
     /// <summary>The reward that was found last.</summary>
     public AdmonetizationRewardStructure? m_activeReward;
+    public eRewardTypes m_eCurrentRewardType;
 
     AdmonetizationRewardSystem() => ReadData();
 
@@ -88,6 +89,10 @@ public sealed partial class AdmonetizationRewardSystem
         }
         game.SaveToPrefs();
     }
+
+    public void ReadProbabiltyRewardData() { }
+
+    public void print(int list) => m_AdMonetizationRewardList[list].ForEach(row => row.PrintData());
 
     /// <summary>A row for any place fits all. One that is for a certain ladder of any tier fits only with its fight: a ladder alone says nothing.</summary>
     static bool Fits(AdmonetizationRewardStructure row, int tier, int ladder, int fight)
