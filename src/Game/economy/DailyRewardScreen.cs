@@ -11,7 +11,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     DailyCalendar _calendar = null!;
     Reward m_objTodaysReward = new();
     DateOnly serverDate;
-    Routine? _asking;
+    Routine? _running;
 
     /// <summary>One grant an opening: by the button, or by the reel.</summary>
     bool _isTaken;
@@ -32,12 +32,12 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     {
         base.ShowScreen(obj, index, subIndex);
         ShowWaiting(true);
-        _asking = Run(CheckDateFromServer());
+        _running = Run(CheckDateFromServer());
     }
 
     public override void HideScreen()
     {
-        _asking?.Stop();
+        _running?.Stop();
         ClearPresents();
         base.HideScreen();
     }
@@ -117,7 +117,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         Reward reward = m_objTodaysReward;
         int quantity = reward.m_iQuantity * times;
         _isTaken = true;
-        Run(FlyToCounter(quantity));
+        _running = Run(FlyToCounter(quantity));
         using IDisposable one = Prefs.Together();
         switch (reward.m_eType)
         {
