@@ -81,6 +81,7 @@ public sealed partial class ChallengeResultScreen
     void CollectBtnPressed()
     {
         PlayTap();
+        CountRewards();
         ChallengesQNA.SendQNA(ChallengesQNA.GP_MEGA_REWARD, $"{Judge.MegaReward}");
         _popUp.On = false;
         m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);

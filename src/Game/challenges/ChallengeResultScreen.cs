@@ -89,9 +89,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
     void NextBtnClicked()
     {
         PlayTap();
-        for (int i = 0; i < Fight.m_iNoOfRewards; i++)
-            if (Judge.m_RewardCompleted[i])
-                ChallengesQNA.SendQNA(ChallengesQNA.FT_REWARD, $"{i}");
+        CountRewards();
         if (ChallengePrefs.HasPlayerWonAllRewardsFor(Challenge.m_skey))
         {
             m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
@@ -99,6 +97,13 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
         }
         FightChooser.ChooseNext();
         m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN, updateList: false);
+    }
+
+    static void CountRewards()
+    {
+        for (int i = 0; i < Fight.m_iNoOfRewards; i++)
+            if (Judge.m_RewardCompleted[i])
+                ChallengesQNA.SendQNA(ChallengesQNA.FT_REWARD, $"{i}");
     }
 
     void Write(string label, string text) => m_Top!.Find<Label>(label).Text = text;
