@@ -37,7 +37,7 @@ public sealed partial class FightResult
         if (robot.m_iCurrentLevel != level)
             QuestTarget.FireOnRobotLevelUpEvent(robot.m_eRobotName, robot.m_iCurrentLevel);
         if (robot.m_objSpecialPower.m_eMaxSPUnlockLevel != special)
-            QuestTarget.FireOnUnlockSPEvent(robot.m_eRobotName, (int)robot.m_objSpecialPower.m_eMaxSPUnlockLevel);
+            QuestTarget.FireOnUnlockSPEvent(robot.m_eRobotName, robot.m_objSpecialPower.m_eMaxSPUnlockLevel);
     }
 
     static void LevelUp(PlayerRobotCardInfo robot, DisplayParam shown)

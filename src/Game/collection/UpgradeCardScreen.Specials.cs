@@ -128,7 +128,7 @@ public sealed partial class UpgradeCardScreen
             SetSkill((int)special, isOpen: true);
             Offer($"{special}_{Grade}_FULL", special);
         }
-        QuestTarget.FireOnUnlockSPEvent(robotCardName, (int)cardInfo!.m_objSpecialPower.MaxSPUnlockLevel);
+        QuestTarget.FireOnUnlockSPEvent(robotCardName, cardInfo!.m_objSpecialPower.MaxSPUnlockLevel);
     }
 
     /// <summary>"SP_2_GOLD_FULL" is about the second.</summary>

@@ -12,13 +12,13 @@ public sealed partial class QuestTarget
     public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => OnItemPurchasedEvent?.Invoke(category, item, quantity);
 
     public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Events>().RobotLevelUp;
-    public static ref Action<eRobotCardName, int>? OnUnlockSPEvent => ref App.State<Events>().UnlockSP;
+    public static ref Action<eRobotCardName, eSpecialPowerType>? OnUnlockSPEvent => ref App.State<Events>().UnlockSP;
     public static ref Action<eRobotCardName, eSpecialPowerType, int>? OnUpgradeSPEvent => ref App.State<Events>().UpgradeSP;
     public static ref Action<eRobotCardName, eRobotRanks>? OnRobotRankUpEvent => ref App.State<Events>().RobotRankUp;
     public static ref Action<eRobotCardName, eRobotCardName, eRobotCardName>? OnRobotsEquippedEvent => ref App.State<Events>().RobotsEquipped;
 
     public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => OnRobotLevelUpEvent?.Invoke(robot, level);
-    public static void FireOnUnlockSPEvent(eRobotCardName robot, int special) => OnUnlockSPEvent?.Invoke(robot, special);
+    public static void FireOnUnlockSPEvent(eRobotCardName robot, eSpecialPowerType special) => OnUnlockSPEvent?.Invoke(robot, special);
     public static void FireOnUpgradeSPEvent(eRobotCardName robot, eSpecialPowerType special, int level) => OnUpgradeSPEvent?.Invoke(robot, special, level);
     public static void FireOnRobotRankUpEvent(eRobotCardName robot, eRobotRanks rank) => OnRobotRankUpEvent?.Invoke(robot, rank);
     public static void FireOnRobotsEquippedEvent(eRobotCardName first, eRobotCardName second, eRobotCardName third) => OnRobotsEquippedEvent?.Invoke(first, second, third);
@@ -49,7 +49,8 @@ public sealed partial class QuestTarget
         public Action<int, float, float>? TargetCompleted;
         public Action<ePurchaseType, eProcessType, int>? Earn, Spend;
         public Action<eProductCategory, string, int>? ItemPurchased;
-        public Action<eRobotCardName, int>? RobotLevelUp, UnlockSP;
+        public Action<eRobotCardName, int>? RobotLevelUp;
+        public Action<eRobotCardName, eSpecialPowerType>? UnlockSP;
         public Action<eRobotCardName, eSpecialPowerType, int>? UpgradeSP;
         public Action<eRobotCardName, eRobotRanks>? RobotRankUp;
         public Action<eRobotCardName, eRobotCardName, eRobotCardName>? RobotsEquipped;

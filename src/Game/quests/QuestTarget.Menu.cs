@@ -14,7 +14,7 @@ public sealed partial class QuestTarget
     void OnRobotLevelUp(eRobotCardName robot, int level) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", level, false);
     void OnRobotRankUp(eRobotCardName robot, eRobotRanks rank) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", (int)rank, false);
     void OnItemPurchased(eProductCategory category, string item, int quantity) => Validate(category, item, quantity, false);
-    void OnSPUnlock(eRobotCardName robot, int special) => Validate(eProductCategory.SP_UNLOCK, $"{robot}", special, false);
+    void OnSPUnlock(eRobotCardName robot, eSpecialPowerType special) => Validate(eProductCategory.SP_UNLOCK, $"{robot}", (int)special, false);
     void OnUpgradeSP(eRobotCardName robot, eSpecialPowerType special, int level) => Validate(eProductCategory.SP_UPGRADE, $"{robot}", (int)special, false);
 
     void OnMoney(ePurchaseType currency, eProcessType process, int quantity)
@@ -59,7 +59,7 @@ public sealed partial class QuestTarget
         };
         bool isMet = toDo switch
         {
-            ToDo.Equip => pCategory == eProductCategory.ROBOT_CARD && ValidateRobot(Named(robot)) && CountOne(),
+            ToDo.Equip => pCategory == eProductCategory.ROBOT_CARD && robot != eRobotCardName.none && ValidateRobot(Named(robot)) && CountOne(),
             ToDo.Levelup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => card.m_iCurrentLevel),
             ToDo.Rankup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => (int)card.m_eRobotRank),
             ToDo.Buy => Buy(pCategory, itemId, robot, count),

@@ -64,6 +64,8 @@ public sealed partial class QuestTarget
         RemoveCallBacks();
     }
 
+    void WriteProgress(Quest quest) => (quest.ProgressFormat, quest.ProgressData, quest.Progress) = (ProgressFormat, ProgressStr, progress);
+
     float Share()
     {
         if (type == QuestType.Menu)

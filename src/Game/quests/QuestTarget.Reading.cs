@@ -9,11 +9,14 @@ public sealed partial class QuestTarget
 
     string? _mistake;
 
+    readonly Quest? _quest;
+
     /// <summary>Goes on where the player stands. One that cannot be read never counts; the others of its set do.</summary>
     public QuestTarget(Quest? quest)
     {
         if (quest is not { IsValid: true, IsCompleted: false })
             return;
+        _quest = quest;
         (sectionId, setId, questId, tag) = (quest.sectionId, quest.setId, quest.questId, quest.tag);
         bSkipPreCheck = quest.categoryId == -1;
         string[] fields = quest.targetStr.Split(';', StringSplitOptions.TrimEntries);
@@ -36,7 +39,7 @@ public sealed partial class QuestTarget
         if (type == QuestType.Ingame)
             FollowChange(quest);
         CheckProgress();
-        (quest.Progress, quest.ProgressData, quest.ProgressFormat) = (progress, ProgressStr, ProgressFormat);
+        WriteProgress(quest);
         bCompleted |= progress >= 1;
         bIsValid = type == QuestType.Menu;
     }
@@ -86,13 +89,14 @@ public sealed partial class QuestTarget
         bWaitForFightEnd = AsksForAll || toDo == ToDo.Replay || fightCountLimit > 0 || result is Result.Win or Result.Lose;
     }
 
+    /// <summary>One word for many blows, or each of them by its state: "LP1:HP1", also by number.</summary>
     void ReadActions(string[] names)
     {
-        action = Member<Actions>(names[0]);
-        if (action == Actions.SP_All)
+        action = names.Length > 1 ? Actions.MultipleActions : Member<Actions>(names[0]);
+        if (names.Length > 1)
+            actions = [.. names.Select(Member<eCharacterState>)];
+        else if (action == Actions.SP_All)
             actions = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
-        else if (names.Length > 1)
-            (action, actions) = (Actions.MultipleActions, [.. names.Select(Member<eCharacterState>)]);
         actionsCnt = actions == null ? null : new int[actions.Length];
     }
 
@@ -111,7 +115,7 @@ public sealed partial class QuestTarget
     void FitToDo(bool isDue, int rivals)
     {
         if (toDo == ToDo.Tag || AsksForQuickTimes || toDo == ToDo.Block && action is >= Actions.SP and <= Actions.SP_All or Actions.LP_SP or Actions.HP_SP)
-            action = Actions.Any;
+            (action, actions, actionsCnt) = (Actions.Any, null, null);
         if (!AsksForAll && toDo != ToDo.Replay)
             return;
 
@@ -150,7 +154,7 @@ public sealed partial class QuestTarget
         if (toDo is ToDo.Unlock_SP_All or ToDo.Upgrade_SP_All)
             sp = eSpecialPowerType.Max_COUNT;
         else if (toDo is ToDo.Unlock_SP or ToDo.Upgrade_SP && what.Length > 1)
-            sp = (eSpecialPowerType)(Whole(what[1]) - 1);
+            sp = Member<eSpecialPowerType>($"SP_{what[1].Trim()}");
         if (fields[1].Length > 0)
             ReadThing(fields[1].Split(':'));
         actionCountLimit = Whole(fields[2]);

@@ -28,7 +28,7 @@ public sealed partial class QuestTarget
         }
 
         AddCallBacks();
-        bool isDue = QuestSystem.Instance.GetQuest(sectionId, setId, questId)?.IsWaitingForClaim != false;
+        bool isDue = _quest!.IsWaitingForClaim;
         FitToDo(isDue, opponents.Count);
         if (AsksForAll && !isDue)
             acLimit = opponents.Count;
@@ -152,5 +152,6 @@ public sealed partial class QuestTarget
         if (fightCountLimit == 1 && fightSign == Signs.EqualsTo)
             fightCount = 0;
         CheckProgress();
+        WriteProgress(_quest!);         // a fight that did not count leaves nothing that could be collected
     }
 }
