@@ -71,7 +71,7 @@ public sealed partial class QuestItem
         m_QuestBoxCollider.Enabled = false;
         if (!Globals.IsFTUEActive)
             CountReward("Quest_Reward", m_ptrQuestInfo.TextId);
-        Flash(m_Completed.Get<TweenScale>()!, ClaimCompletedAnimOver);
+        Play(m_Completed.Get<TweenScale>()!, ClaimCompletedAnimOver);
     }
 
     void ClaimCompletedAnimOver()
@@ -95,6 +95,15 @@ public sealed partial class QuestItem
     static void Flash(TweenScale effect, Action after)
     {
         effect.Node.On = true;
+        Play(effect, () =>
+        {
+            effect.Node.On = false;
+            after();
+        });
+    }
+
+    static void Play(TweenScale effect, Action after)
+    {
         effect.Finished = after;
         effect.Reset();
         effect.PlayForward();

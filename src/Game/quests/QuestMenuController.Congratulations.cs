@@ -25,7 +25,7 @@ public sealed partial class QuestMenuController
         if (Content.Make("Prefabs/quest_congrats_txt", panel) is { } text)
         {
             (text.Name, text.Position) = ("quest_congrats_txt", Vector3.Zero);
-            text.Get<Label>()!.Text = Texts.Of("quest_set_completed_text");
+            text.Find<Label>("text").Text = Texts.Of("quest_set_completed_text");
         }
         Play(eSoundName.X5_sfx_quest_complete);
         if (QuestSystem.OnGoingSection is { } section)
@@ -57,6 +57,7 @@ public sealed partial class QuestMenuController
             return;
         MainMenuContoller.Instance?.HandleVFXCamera(false);
         ShowSection(section, DoneText(section));
+        WriteInfo(m_CompletedInfo, section, Texts.Of("quest_text"));
     }
 
     void ShowSection(QuestSection section, string message, bool isLocked = false)
@@ -66,6 +67,17 @@ public sealed partial class QuestMenuController
         WriteInfo(m_CompletedInfo, section, ListsText);
         OpenQuestCompletedCongralutionsPanel();
         ShowBackdrop();
+    }
+
+    /// <summary>It grows when it has moved in, to the height of the list, and is small again when it has gone.</summary>
+    void AnimateSectionCompletedPanelBg(bool expand)
+    {
+        foreach (TweenHeight part in m_SectionCompletedPanel.Node.All<TweenHeight>(off: true))
+        {
+            part.Reset();
+            if (expand)
+                part.PlayForward();
+        }
     }
 
     public void OpenQuestCompletedCongralutionsPanel()
@@ -83,6 +95,7 @@ public sealed partial class QuestMenuController
         m_CongratsPanelOpen = m_SectionCompletedPanel.Node.On = isIn;
         EnableTouchControl();
         m_SectionCompletedPanel.Node.Search("congratulation_vfx_loop")!.On = isIn && !m_TierLocked;
+        AnimateSectionCompletedPanelBg(isIn);
         TweenScale info = m_CompletedInfo.Get<TweenScale>()!;
         if (isIn)
         {

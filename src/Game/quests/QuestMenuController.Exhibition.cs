@@ -8,6 +8,10 @@ public sealed partial class QuestMenuController
 
     DailyExhibitionQuestItem? m_DailyExhibitionQuestItem;
 
+    /// <summary>It can be fought today, for nothing or for gold.</summary>
+    static bool IsExhibitionOpen => ServerTimer.Instance is { bError: false, TimeRemaining: > 0 }
+        && DailyExhibitionSystem.instance.currentExhibition is { IsInPrepone: true } or { IsActive: true };
+
     static bool IsInMenu => Globals.m_ActiveController == eController.MENU_CONTROLLER;
 
     /// <summary>The tile of the daily exhibition, for whoever shows it; a new one if the last has gone.</summary>
@@ -37,6 +41,7 @@ public sealed partial class QuestMenuController
         DailyExhibitionSystem.OnExhibitionCompletedEvent += CbOnExhibitionCompletedEvent;
         DailyExhibitionSystem.OnExhibitionExpiredEvent += CbOnExhibitionExpiredEvent;
         DailyExhibitionSystem.OnNetworkErrorEvent += CbOnNetworkErrorEvent;
+        DailyExhibitionSystem.OnCheckTimeRemainingEvent += CbOnCheckTimeRemainingEvent;
     }
 
     protected override void OnDisable()
@@ -45,6 +50,7 @@ public sealed partial class QuestMenuController
         DailyExhibitionSystem.OnExhibitionCompletedEvent -= CbOnExhibitionCompletedEvent;
         DailyExhibitionSystem.OnExhibitionExpiredEvent -= CbOnExhibitionExpiredEvent;
         DailyExhibitionSystem.OnNetworkErrorEvent -= CbOnNetworkErrorEvent;
+        DailyExhibitionSystem.OnCheckTimeRemainingEvent -= CbOnCheckTimeRemainingEvent;
     }
 
     void CbOnExhibitionAvailableEvent(Exhibition exhibition, bool isNew)
@@ -72,8 +78,17 @@ public sealed partial class QuestMenuController
 
     void CbOnNetworkErrorEvent(Exhibition? exhibition, string error)
     {
-        if (IsInMenu)
-            ShowExhibition();
+        if (!IsInMenu)
+            return;
+        ShowExhibition();
+        CbOnCheckTimeRemainingEvent(exhibition);
+    }
+
+    /// <summary>Nobody knows whether there is one: the list turns to its next task.</summary>
+    void CbOnCheckTimeRemainingEvent(Exhibition? exhibition)
+    {
+        if (IsInMenu && m_PanelOpen)
+            ResetOpenQuestItem();
     }
 
     void ShowExhibition() => NewGetQuestDailyExhibition().UpdateDailyExhibitionQuest();

@@ -11,9 +11,9 @@ public sealed partial class QuestMenuController
 
     PlayTween m_Speaker = null!, m_TextBox = null!;
     Label NPC_Dialoguetext = null!;
-    Sprite NPC_image = null!, Sentinent_image = null!;
+    Sprite NPC_image = null!, Sentinent_image = null!, _sign = null!;
 
-    /// <summary>The foreman's picture; empty for anybody else.</summary>
+    /// <summary>The ground on which a foreman's sign stands; empty for anybody else.</summary>
     public static string GetNPCName(string name) => Array.IndexOf(Foremen, name) is >= 0 and var foreman ? $"ai_card_bg_0{foreman + 1}" : "";
 
     public void ShowNPCPanel()
@@ -60,6 +60,7 @@ public sealed partial class QuestMenuController
         m_TextBox = Child("textbox").Get<PlayTween>()!;
         NPC_Dialoguetext = Child("dailogue").Get<Label>()!;
         (NPC_image, Sentinent_image) = (Child("NPC_image").Get<Sprite>()!, Child("Sentinent_image").Get<Sprite>()!);
+        _sign = Sentinent_image.Node.Find<Sprite>("sign");
         m_TextBox.Node.On = false;
     }
 
@@ -71,14 +72,14 @@ public sealed partial class QuestMenuController
         if (giver == Guide)
             Say(Texts.Of(SetKey + which), guide);
         else
-            Say(Texts.Of(SetKey + which), foreman: GetNPCName(giver));
+            Say(Texts.Of(SetKey + which), foreman: giver);
     }
 
     void Say(string line, string? guide = null, string? foreman = null)
     {
         NPC_Dialoguetext.Text = line;
         (NPC_image.Node.On, Sentinent_image.Node.On) = (guide != null, foreman != null);
-        (NPC_image.Name, Sentinent_image.Name) = (guide ?? "", foreman ?? "");
+        (NPC_image.Name, Sentinent_image.Name, _sign.Name) = (guide ?? "", GetNPCName(foreman ?? ""), $"ai_portrait_{Array.IndexOf(Foremen, foreman)}");
     }
 
     void ShowSpeaker()

@@ -21,8 +21,10 @@ public sealed partial class QuestMenuController
         foreach (Toggle[] buttons in (Toggle[][])[btnset1, btnset2])
         {
             foreach (Toggle button in buttons)
+            {
                 button.Node.Get<HitBox>()?.Enabled = !Globals.IsFTUEActive;
-            buttons[tier].IsOn = true;
+                button.IsOn = button == buttons[tier];          // their group knows only those in sight
+            }
             ScrollToItem(buttons[tier].Node, tier);
         }
     }

@@ -9,7 +9,7 @@ public sealed partial class QuestMenuController : Component
     Node m_QuestButton = null!, m_Badge = null!, m_Backdrop = null!, m_Blocker = null!, m_Hand = null!;
     Label m_BadgeText = null!;
     TweenPosition m_QuestPanel = null!, m_SectionCompletedPanel = null!;
-    TweenHeight m_PanelBg = null!, m_CompletedBg = null!;
+    TweenHeight m_PanelBg = null!;
     Node m_QuestInfo = null!, m_CompletedInfo = null!;
 
     bool m_PanelOpen, m_CongratsPanelOpen, m_TierLocked;
@@ -117,7 +117,7 @@ public sealed partial class QuestMenuController : Component
         m_QuestPanel.Finished = QuestPanelOpened;
         m_SectionCompletedPanel = Child("SectionCompletedPanel").Get<TweenPosition>()!;
         m_SectionCompletedPanel.Finished = QuestCompletedCongralutionsPanelOpened;
-        (m_PanelBg, m_CompletedBg) = (Child("panel_bg").Get<TweenHeight>()!, Child("sect_completed_panel_bg").Get<TweenHeight>()!);
+        m_PanelBg = Child("panel_bg").Get<TweenHeight>()!;
         (m_QuestInfo, m_CompletedInfo) = (Child("quest_info"), Child("section_completed_quest_info"));
         (btnset1, btnset2) = (TierButtons("QuestPanel"), TierButtons("SectionCompletedPanel"));
         FindSpeakers();
@@ -131,11 +131,15 @@ public sealed partial class QuestMenuController : Component
         if (!m_QuestButton.Active)
             return;
         FollowBar();
-        int due = QuestSystem.OnGoingSet?.NoOfQuestsWaitingForClaim ?? 0;
+        int due = CountBadge();
         m_Badge.On = due > 0;
         if (due > 0)
             m_BadgeText.Text = due.ToString(Globals.ci);
     }
+
+    /// <summary>Tasks that wait to be collected, and the day's exhibition if it does.</summary>
+    static int CountBadge() => QuestSystem.OnGoingSet is not { } set ? 0
+        : set.NoOfQuestsWaitingForClaim + (DailyExhibitionSystem.instance.currentExhibition is { IsWaitingForClaim: true } && !Globals.IsFTUEActive ? 1 : 0);
 
     /// <summary>The button closes the row of the top bar, however many stand there and wherever a wide window puts them.</summary>
     void FollowBar()

@@ -7,7 +7,7 @@ public sealed class QuestReward : Component
     const string Pictures = "RobotCardsBig/", Amber = "[FFC441]";
 
     Label m_QuestRewardName = null!, m_QuestHintDescription = null!, m_QuestRewardHeading = null!, m_QuestRewardClaimedText = null!;
-    Node m_RewardClaimBg = null!;
+    Node m_RewardClaimBg = null!, _warning = null!;
     TweenScale _fold = null!;
     bool? _isWarning;
 
@@ -18,7 +18,7 @@ public sealed class QuestReward : Component
     {
         (m_QuestRewardName, m_QuestHintDescription) = (Text("QuestRewardName"), Text("QuestHintDescription"));
         (m_QuestRewardHeading, m_QuestRewardClaimedText) = (Text("QuestRewardHeading"), Text("QuestRewardClaimedText"));
-        m_RewardClaimBg = Node.Search("RewardClaimBg")!;
+        (m_RewardClaimBg, _warning) = (Child("RewardClaimBg"), Child("warning"));
         _fold = Node.Get<TweenScale>()!;
         _fold.Factor = 0;
         _fold.Finished = () => Node.On = _fold.Forward;
@@ -30,7 +30,7 @@ public sealed class QuestReward : Component
     {
         if (_isWarning == m_ptrQuestItem.bSkippedPanelOpen)
             return;
-        _isWarning = m_ptrQuestItem.bSkippedPanelOpen;
+        _isWarning = _warning.On = m_ptrQuestItem.bSkippedPanelOpen;
         string hint = Texts.Of($"{m_ptrQuestItem.Quest.TextId}_hint");
         m_QuestHintDescription.Text = _isWarning == true ? $"[FF0000]{Texts.Of("skip_reward_warning")}[-]"
             : hint == "" ? "" : $"[EEB437]{Texts.Of("hint_text").ToUpperInvariant()}[-]{hint}";
