@@ -58,6 +58,11 @@ public sealed partial class InAppPurchase
             Refuse(productId, "the catalogue does not have it");
             return;
         }
+        if (item is { m_ePurchaseType: not ePurchaseType.INAPP, m_PriceInCoins: < 1, m_PriceInGrindCoins: < 1 })
+        {
+            Refuse(productId, "it has no price");
+            return;
+        }
 
         (productPurchaseId, m_payload) = (productId, payload);
         productValueInGold = productValueInDigi = synergyGoldTotalValue = synergyDigiTotalValue = NoPrice;
