@@ -85,9 +85,9 @@ public sealed class LiveServices : IDisposable
             Answer answer = _services.TryGetValue(question.Service, out var service) ? service(question) : Answer.None;
             answer.Send(call);
         }
-        catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or IOException)
+        catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or IOException || !_listener.IsListening)
         {
-            // whoever asked is gone
+            // whoever asked is gone, or the services end
         }
         catch (Exception e)
         {
