@@ -28,13 +28,12 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
+        Node.On = true;
         if (Catalogue.GetChallengeCurrentFightData() == null)       // nothing has been chosen
         {
-            Node.On = true;
             After(0, m_MainMenuController!.ShowLanding);
             return;
         }
-        Node.On = true;
         Career.IsEqualizeActive = m_MainMenuController!.bShowFightBtnOnRechargeScreen = false;
         TouchBlock.On = false;
         OverClockButton.On = Globals.BoostAlertShown == 1;

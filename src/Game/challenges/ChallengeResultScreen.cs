@@ -25,13 +25,12 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
+        Node.On = true;
         if (Catalogue.GetChallengeCurrentFightData() == null)       // there was no fight
         {
-            Node.On = true;
             After(0, m_MainMenuController!.ShowLanding);
             return;
         }
-        Node.On = true;
         _next.On = false;
         ShowResult();
         ShowBottomRewardPanel();

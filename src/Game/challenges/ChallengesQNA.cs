@@ -17,69 +17,45 @@ public static partial class ChallengesQNA
     static CFight? Fight => Catalogue.GetChallengeCurrentFightData();
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    /// <summary>The selection, as far down as asked: shelf, group, challenge, fight.</summary>
-    static string Place(int depth) =>
-        string.Join('.', new[] { Catalogue.GetActiveCategory()?.m_sKey, Challenge?.m_iGroup.ToString(Globals.ci), Challenge?.m_skey, Fight?.m_skey }.Take(depth));
-
     public static void SendQNA(string aEventName, string aAction1 = "", string aAction2 = "", string aAction3 = "", string aAction4 = "", string aAction5 = "")
     {
         if (!Globals.gQNAEnable)
             return;
 
-        string[] fields = [.. Enumerable.Repeat("", Fields)];
-        switch (aEventName)
-        {
-            case CHALLENGES_MENU_CAT:
-                fields[0] = Place(1);
-                break;
-            case CHALLENGES_MENU_GROUP:
-                fields[0] = Place(2);
-                break;
-            case CHALLENGES_MENU_CH:
-                fields[0] = Place(3);
-                break;
-            case CHALLENGES_MENU_FT:
-                fields[0] = Place(4);
-                break;
-            case CH_FIGHT_START:
-                FillTeam(fields);
-                break;
-            case CH_FIGHT_RESULT:
-                FillTeam(fields);
-                for (int i = 0; i < Rewards; i++)
-                    fields[4 + i] = Fight?.m_rewards.ElementAtOrDefault(i) is { } task ? $"{task.m_eCondition}.{GetRewardData(Challenge!.m_skey, Catalogue.m_iCurrentSelectedFight, i)}" : "";
-                (fields[8], fields[9], fields[10]) = (MatchResult(), StatsData.Instance.m_FightTime.ToString(Globals.ci), "Source");
-                break;
-            case FT_REWARD:
-                (fields[0], fields[1]) = (Place(4), $"Reward ID {aAction1}");
-                if (RewardAt(Fight, aAction1) is { } reward)
-                    (fields[2], fields[3], fields[4], fields[5], fields[10]) = ($"{reward.m_eCondition}", GetRewardType(Fight!, aAction1), GetRewardName(Fight!, aAction1), GetRewardQuantity(Fight!, aAction1), "Source");
-                break;
-            case GP_MEGA_REWARD:
-                (fields[0], fields[3], fields[4], fields[5]) = (Place(4), "Robot Card", aAction1, "1");
-                break;
-            case CH_ENTRY_CONDITION:
-                (fields[0], fields[1], fields[2]) = (Place(3), aAction1, aAction2);
-                break;
-            case CH_ENTRY_CONDITION_POPUP:
-                (fields[0], fields[1], fields[2]) = (Place(3), "Get", aAction1);
-                break;
-            case MODE_SELECTION:
-                fields[0] = aAction1;
-                break;
-        }
+        string[] fields = FieldsOf(aEventName, aAction1, aAction2);
+        string subEvent = string.Concat(fields.Concat(Enumerable.Repeat("", Fields - fields.Length)).Select(field => field + SEPARATOR));
         (string currency, string value, string balance) = Money(aEventName, aAction1);
         string name = aEventName is CHALLENGES_MENU_CAT or CHALLENGES_MENU_GROUP or CHALLENGES_MENU_CH or CHALLENGES_MENU_FT ? CHALLENGES_MENU : aEventName;
-        QNPluginsManager.SendAnalyticsEvent(name, string.Concat(fields.Select(field => field + SEPARATOR)), currency, value, balance);
+        QNPluginsManager.SendAnalyticsEvent(name, subEvent, currency, value, balance);
     }
 
-    static void FillTeam(string[] fields)
+    /// <summary>Those that come after the last one stay empty.</summary>
+    static string[] FieldsOf(string name, string action, string more) => name switch
     {
-        fields[0] = Place(4);
-        for (int id = 0; id < Globals.MAX_PLAYERS_IN_EACH_TEAM; id++)
-            fields[1 + id] = $"{GetPlayerRobotName(id)}.{GetPlayerRobotLevel(id)}";
-        fields[7] = IsPlayerInSynergy();
-    }
+        CHALLENGES_MENU_CAT => [Place(1)],
+        CHALLENGES_MENU_GROUP => [Place(2)],
+        CHALLENGES_MENU_CH => [Place(3)],
+        CHALLENGES_MENU_FT => [Place(4)],
+        CH_FIGHT_START => [Place(4), .. Team(), "", "", "", IsPlayerInSynergy()],
+        CH_FIGHT_RESULT => [Place(4), .. Team(), .. Tasks(), IsPlayerInSynergy(), MatchResult(), StatsData.Instance.m_FightTime.ToString(Globals.ci), "Source"],
+        FT_REWARD when RewardAt(Fight, action) is { } reward =>
+            [Place(4), $"Reward ID {action}", $"{reward.m_eCondition}", GetRewardType(Fight!, action), GetRewardName(Fight!, action), GetRewardQuantity(Fight!, action), "", "", "", "", "Source"],
+        GP_MEGA_REWARD => [Place(4), "", "", "Robot Card", action, "1"],
+        CH_ENTRY_CONDITION => [Place(3), action, more],
+        CH_ENTRY_CONDITION_POPUP => [Place(3), "Get", action],
+        MODE_SELECTION => [action],
+        _ => [],
+    };
+
+    /// <summary>The selection, as far down as asked: shelf, group, challenge, fight.</summary>
+    static string Place(int depth) =>
+        string.Join('.', new[] { Catalogue.GetActiveCategory()?.m_sKey, Challenge?.m_iGroup.ToString(Globals.ci), Challenge?.m_skey, Fight?.m_skey }.Take(depth));
+
+    static IEnumerable<string> Team() => Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(id => $"{GetPlayerRobotName(id)}.{GetPlayerRobotLevel(id)}");
+
+    /// <summary>A field each, also where the fight has fewer.</summary>
+    static IEnumerable<string> Tasks() => Enumerable.Range(0, Rewards).Select(id =>
+        Fight?.m_rewards.ElementAtOrDefault(id) is { } task ? $"{task.m_eCondition}.{GetRewardData(Challenge!.m_skey, Catalogue.m_iCurrentSelectedFight, id)}" : "");
 
     static (string Currency, string Value, string Balance) Money(string name, string action)
     {
