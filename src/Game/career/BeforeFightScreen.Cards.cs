@@ -9,7 +9,7 @@ public abstract partial class BeforeFightScreen
 
     SynergyLines _ownSynergy = null!, _rivalSynergy = null!;
     bool _showsSupport, _isFlipping;
-    float _closing, _opening;
+    float _closing, _opening = 1;
 
     /// <summary>The fight itself wants to know, too, who works together.</summary>
     protected void ValidateSynergies(List<RobotCardInfo> rivals)
@@ -66,6 +66,12 @@ public abstract partial class BeforeFightScreen
         else
             _opening = Math.Min(1, _opening + step);
         _isFlipping = _opening < 1;
+        LayCards();
+    }
+
+    /// <summary>All on one side, also those that have just been dealt.</summary>
+    protected void LayCards()
+    {
         IEnumerable<Node> robots = Team.PlayerRobotHandlers.Concat(Rivals.OpponentRobotHandlers).Select(card => card.Node);
         IEnumerable<Node> supports = Team.SupportCards.Concat(Rivals.SupportCards).Select(card => card.Node);
         Narrow(_showsSupport ? robots : supports, _closing);

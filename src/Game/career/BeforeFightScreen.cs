@@ -35,7 +35,7 @@ public abstract partial class BeforeFightScreen : BaseScreen
     {
         Rivals.ResetScreen();
         Team.ResetScreen();
-        _showsSupport = _isFlipping = false;
+        (_showsSupport, _isFlipping, _closing, _opening) = (false, false, 0, 1);
         base.HideScreen();
     }
 

@@ -82,6 +82,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         rule.Node.Find<Label>("FightModifierInfo").Text = fight.GetFightModifierText();
 
         Rivals.Show(number, fight.m_FightInfo, TeamsShown);
+        LayCards();
         ValidateSynergies(Career.GetChallengeOpponentList(number).m_objOpponentRobotTeamList);
         Career.DropUselessBoosts();
         ReflectSynergies(Career.GetCurrentPlayerSynergy(), Career.GetChallengeCurrentOpponentSynergy());
