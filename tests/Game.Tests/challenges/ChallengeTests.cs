@@ -74,6 +74,15 @@ public sealed class ChallengeTests : GameTest
         Has("110,1,1", -1, 1300, 4, 1);
     }
 
+    [Fact]
+    public void Cards_are_rewards_too()
+    {
+        Offer(rewards: [",WIN_FIGHT,,NA,RobotCard,ronin,WIN_FIGHT,,NA,SupportCard,kawaii_HealthCard,WIN_FIGHT,,NA,Buff,LETHAL_STRIKE"]);
+        PlayerGameData saved = Start();
+        End(isWon: true);
+        Assert.Equal((2, 1, 1), (saved.GetRobotCardQuantity(eRobotCardName.ronin), saved.GetSupportCardQuantity(eSupportCardID.kawaii_HealthCard), saved.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE)));
+    }
+
     [Theory]
     [InlineData("DEFEAT_OPP_IN_TIME_X", "60", true)]
     [InlineData("DEFEAT_OPP_IN_TIME_X", "59", false)]
