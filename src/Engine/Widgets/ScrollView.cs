@@ -22,6 +22,19 @@ public sealed class ScrollView : Component
     /// <summary>How far it stands from where it began.</summary>
     public Vector3 Moved => _known ? Node.Position - _home : default;
 
+    /// <summary>Of a content that moves up and down: where the seen part begins and how much it is, in shares of the whole.</summary>
+    internal (float First, float Share) Seen
+    {
+        get
+        {
+            if (Node.Get<Panel>() is not { Window: { } window })
+                return (0, 1);
+            (Vector2 before, Vector2 after) = Hidden();
+            float whole = before.Y + window.Size.Y + after.Y;
+            return (Math.Clamp((Moved.Y + before.Y) / whole, 0, 1), window.Size.Y / whole);
+        }
+    }
+
     protected internal override void OnCreate() => (_home, _known) = (Node.Position, true);
 
     /// <summary>Back to the beginning, also of a content that stands around the middle and is longer than its window.</summary>

@@ -4,21 +4,23 @@ namespace Clankdown.Game;
 public sealed partial class DeckScreen
 {
     const int FewestToSell = 2;
-    const string First = "0_", Second = "1_";
+    const string First = "0_", Second = "1_", Filler = "999_Empty";
 
-    void AddRobots(Node grid)
+    void DeckRobotsMode(Node grid)
     {
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList)
-            Add(Globals.InstantiateOwnRobotCard(robot, grid, eCardType.DECK), First, () => Open(robot));
+            Add(Globals.InstantiateOwnRobotCard(robot, grid, eCardType.DECK), First, () => RobotCardSelect(robot));
+        LeaveRoom(grid);
     }
 
-    void AddSupportCards(Node grid)
+    void DeckSupportCardMode(Node grid)
     {
         foreach (eSupportCardID id in Saved.OwnSupportCardNameList)
             Add(Globals.InstantiateSuportCard(id, grid, eCardType.DECK), First, () => SupportCardDetails.Show(SupportCardInfo.Instance.GetSupportCardDetail(id)!));
+        LeaveRoom(grid);
     }
 
-    void AddSynergies(Node grid)
+    void DeckSynergyPackMode(Node grid)
     {
         StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergy, LEVEL.LEVEL_2);
         foreach (ePassiveSkills synergy in Saved.OwnedSynergyList)
@@ -27,21 +29,26 @@ public sealed partial class DeckScreen
                 continue;
             pack.Node.Name = First + pack.Node.Name;
             foreach (RobotCardHandler card in pack.Node.All<RobotCardHandler>(off: true))
-                card.Node.Get<Button>()?.Pressed = _ => Open(card.m_RobotName);
+                card.Node.Get<Button>()?.Pressed = _ =>
+                {
+                    PlayTap();
+                    RobotCardSelect(card.m_RobotName);
+                };
         }
     }
 
     /// <summary>Robots and support cards of which there is more than the one in use.</summary>
-    void AddSpares(Node grid)
+    void DeckCardMode(Node grid)
     {
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList.Where(robot => Saved.GetRobotCardQuantity(robot) >= FewestToSell))
             Add(Globals.InstantiateBasicRobotCard(robot, grid, eCardType.Sell), First, () => Sell($"{robot}"));
         foreach (eSupportCardID id in Saved.OwnSupportCardNameList.Where(id => Saved.GetSupportCardQuantity(id) >= FewestToSell))
             Add(Globals.InstantiateSuportCard(id, grid, eCardType.Sell), Second, () => Sell($"{id}"));
+        LeaveRoom(grid);
     }
 
     /// <summary>In their own order, not by their names.</summary>
-    void AddBuffs(Node grid)
+    void DeckBuffCardMode(Node grid)
     {
         int place = 0;
         for (eBuffs buff = eBuffs.SP_OVERKILL; buff <= eBuffs.THUG_WAYS; buff++)
@@ -61,7 +68,16 @@ public sealed partial class DeckScreen
         };
     }
 
-    void Open(eRobotCardName robot) => m_MainMenuController?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+    /// <summary>Behind the last card a column stays free.</summary>
+    static void LeaveRoom(Node grid)
+    {
+        if (grid.Children.Count == 0)
+            return;
+        Globals.InstantiateEmptyCard(grid)?.Name = Filler;
+        Globals.InstantiateEmptyCard(grid)?.Name = Filler;
+    }
+
+    void RobotCardSelect(eRobotCardName robot) => m_MainMenuController?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
 
     static void Sell(string itemName)
     {
@@ -84,7 +100,7 @@ public sealed partial class DeckScreen
         }
         card.Destroy();
         grid.Reposition();
-        TellIfEmpty();
+        ShowWhetherEmpty();
     }
 
     static int TakeOne(ShopData.ShopItemData item)

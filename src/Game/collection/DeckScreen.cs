@@ -8,6 +8,7 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
     readonly Dictionary<DeckType, Tab> _tabs = [];
 
     Label no_item_msg = null!;
+    Node synergy_scroll_bar = null!;
     DeckType m_CurrentSubScreen;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
@@ -15,11 +16,13 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         no_item_msg = Node.Find<Label>("Center/no_item_msg");
-        _tabs[DeckType.deckRobots] = new(this, "DeckRobotsButton", "grid_robot", "Robots", "no_own_robot_msg", AddRobots);
-        _tabs[DeckType.deckSupportCard] = new(this, "DeckSupportCardsButton", "grid_support", "Powercard", "no_own_support_card_msg", AddSupportCards);
-        _tabs[DeckType.deckSynergyTeam] = new(this, "DeckSynergyTeamButton", "grid_synergy", "Synergy", "no_own_synergy_msg", AddSynergies);
-        _tabs[DeckType.deckSellCard] = new(this, "DeckSellCardsButton", "grid_sell", "Sell", "no_sell_card_msg", AddSpares);
-        _tabs[DeckType.deckBuffCard] = new(this, "DeckBuffCardsButton", "grid_buff", "Buffcard", "no_own_buff_card_msg", AddBuffs);
+        _tabs[DeckType.deckRobots] = new(this, "DeckRobotsButton", "grid_robot", "Robots", "no_own_robot_msg", DeckRobotsMode);
+        _tabs[DeckType.deckSupportCard] = new(this, "DeckSupportCardsButton", "grid_support", "Powercard", "no_own_support_card_msg", DeckSupportCardMode);
+        _tabs[DeckType.deckSynergyTeam] = new(this, "DeckSynergyTeamButton", "grid_synergy", "Synergy", "no_own_synergy_msg", DeckSynergyPackMode);
+        _tabs[DeckType.deckSellCard] = new(this, "DeckSellCardsButton", "grid_sell", "Sell", "no_sell_card_msg", DeckCardMode);
+        _tabs[DeckType.deckBuffCard] = new(this, "DeckBuffCardsButton", "grid_buff", "Buffcard", "no_own_buff_card_msg", DeckBuffCardMode);
+        synergy_scroll_bar = m_Center!.Search("synergy_scroll_bar")!;
+        synergy_scroll_bar.Get<ScrollBar>()!.View = _tabs[DeckType.deckSynergyTeam].Grid.Node.Above<ScrollView>();
         foreach ((DeckType type, Tab tab) in _tabs)
             tab.Toggle.Changed = toggle =>
             {
@@ -61,21 +64,20 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
             tab.Fill();
             QNPluginsManager.SendAnalyticsEvent(Counted, tab.Counted);
         }
-        TellIfEmpty();
+        ShowWhetherEmpty();
     }
 
-    void TellIfEmpty()
+    void ShowWhetherEmpty()
     {
         Tab tab = _tabs[m_CurrentSubScreen];
         no_item_msg.Node.On = tab.IsEmpty;
         no_item_msg.Term = tab.EmptyTerm;
+        synergy_scroll_bar.On = m_CurrentSubScreen == DeckType.deckSynergyTeam && !tab.IsEmpty;
     }
 
     /// <summary>One page of the collection.</summary>
     sealed class Tab(DeckScreen screen, string button, string grid, string counted, string emptyTerm, Action<Node> add)
     {
-        const string Filler = "999_Empty";
-
         public Toggle Toggle { get; } = screen.m_Bottom.Part<Toggle>(button)!;
 
         public Grid Grid { get; } = screen.m_Center.Part<Grid>(grid)!;
@@ -90,8 +92,6 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
         {
             Grid.Node.Clear();
             add(Grid.Node);
-            if (!IsEmpty)
-                Globals.InstantiateEmptyCard(Grid.Node)?.Name = Filler;        // room behind the last
             Grid.Reposition();
             Grid.Node.Above<ScrollView>()?.ResetPosition();
         }
