@@ -13,7 +13,7 @@ sealed class RankColumn(Node node)
 
     public void Write(eRobotRanks rank, float damage, float health)
     {
-        _rank.Text = $"{(int)rank}";
+        _rank.Term = $"{rank}_text".ToLowerInvariant();
         _damage.Text = $"{(int)damage}";
         _health.Text = $"{(int)health}";
     }
