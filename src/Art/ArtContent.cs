@@ -5,8 +5,6 @@ namespace Clankdown.Art;
 /// <summary>Teaches a running game to read robots, their clips and effects by the paths that its code asks for.</summary>
 public static class ArtContent
 {
-    const string Effects = "effects/";
-
     public static void Register()
     {
         Content.Reads<Clip>(".txt", path => ReadClip(Content.Folder, path));
@@ -21,7 +19,7 @@ public static class ArtContent
 
     static Action<Node> Template(ContentFolder folder, string path)
     {
-        if (path.StartsWith(Effects, StringComparison.OrdinalIgnoreCase))
+        if (folder.File(path, _ => true) == EffectBook.NamesFile)
             return EffectTemplate.Read(folder, path);
         Roster.Entry robot = Roster.Of(folder)[path[(path.LastIndexOf('/') + 1)..]];
         return root => RobotTemplate.Build(root, robot);

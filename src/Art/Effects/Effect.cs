@@ -24,6 +24,9 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     public float Shake { get; private set; }
     public float Blink { get; private set; }
 
+    /// <summary>Nothing of it moves or grows older.</summary>
+    public bool IsHeld { get; set; }
+
     public bool IsOver => Age > End && _pieces.Count == 0 && _path.Count == 0;
     float End => MathF.Max(recipe.Starts, recipe.IsSteady ? _lasts : 0);
 
@@ -50,6 +53,8 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     public void Step(float dt)
     {
         (Shake, Blink) = (0, 0);
+        if (IsHeld)
+            return;
         Move(dt);
         Age += dt;
         for (int i = 0; i < recipe.Layers.Count; i++)

@@ -6,6 +6,8 @@ namespace Clankdown.Art;
 /// <summary>All effects by the names that the game asks for: names.txt leads each name to a recipe and its dose.</summary>
 public sealed class EffectBook
 {
+    public const string NamesFile = "effects/names.txt";
+
     static readonly string[] Grades = ["bronze", "silver", "gold"];
     const int Ranks = 6;                                // no promotion, and five
 
@@ -33,7 +35,7 @@ public sealed class EffectBook
         foreach (Line line in Line.Read(folder, "effects/colours.txt"))
             line.ReadBy(ReadColours);
         string path = "";
-        foreach (Line line in Line.Read(folder, "effects/names.txt"))
+        foreach (Line line in Line.Read(folder, NamesFile))
             line.ReadBy(l =>
             {
                 if (l.Verb == "folder")

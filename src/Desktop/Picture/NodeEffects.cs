@@ -9,8 +9,9 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
 {
     const float NearFloor = 0.15f;
     const float BeforeRobot = 0.7f;
+    const float Frame = 1 / 60f;
 
-    readonly Dictionary<Particles, Effect?> _running = [];
+    readonly Dictionary<Particles, Effect> _running = [];
 
     public void Follow(SceneParts scene)
     {
@@ -18,15 +19,19 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
         foreach (Light light in scene.Lights)
             effects.Lamps.Add(new(PlaceOf(light), new Vector3(light.Color.X, light.Color.Y, light.Color.Z) * light.Color.W, light.Range));
         foreach (Particles node in scene.Effects)
-            if (!_running.ContainsKey(node))
-                _running[node] = Start(node);
-        foreach (Particles node in _running.Keys.Where(node => !node.Alive || !node.IsPlaying || !node.Active).ToArray())
+            if (!_running.ContainsKey(node) && Start(node) is { } begun)
+                _running[node] = begun;
+        foreach ((Particles node, Effect effect) in _running.ToArray())
         {
-            _running[node]?.Stop();
+            effect.IsHeld = node.IsPaused;
+            if (node is { Alive: true, Active: true } and ({ IsPlaying: true } or { IsPaused: true }))
+                continue;
+            effect.Stop();
             _running.Remove(node);
         }
     }
 
+    /// <summary>Null as long as no robot stands there.</summary>
     Effect? Start(Particles node)
     {
         if (!EffectBook.Of(content).Has(node.Path) || Whose(node) is not { } owner)
@@ -38,7 +43,10 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
             (spot, direction) = (Spot.In(attacker.StrikePoint), attacker.StrikeDirection);
         float? lasts = node.Length > 0 ? node.Length - node.Time : float.MaxValue;
         Spot? target = troupe.Find(node.Target?.Above<Model>()) is { } there ? Spot.On(there.Fighter, BoneOf(node.Target)) : null;
-        return effects.Play(node.Path, spot, owner, direction, lasts, target);
+        Effect effect = effects.Play(node.Path, spot, owner, direction, lasts, target);
+        for (float age = 0; node.IsPaused && age < node.Time; age += Frame)        // it stopped before anybody looked
+            effect.Step(Frame);
+        return effect;
     }
 
     /// <summary>In front of the bone that it hangs on, so that its light is seen on the robot.</summary>

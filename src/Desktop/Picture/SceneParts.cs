@@ -45,7 +45,7 @@ sealed class SceneParts
         if (node.Get<Model>() is { } model)
             Add(model, isOn && model.Enabled);
         HasMirror |= isOn && node.Get<RealtimeReflections>() is { Enabled: true };
-        if (isOn && node.Get<Particles>() is { Enabled: true, IsPlaying: true } effect)
+        if (isOn && node.Get<Particles>() is { Enabled: true } effect && (effect.IsPlaying || effect.IsPaused))
             Effects.Add(effect);
         if (isOn && node.Get<Light>() is { Enabled: true } light)
             Lights.Add(light);

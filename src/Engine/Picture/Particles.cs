@@ -23,6 +23,9 @@ public sealed class Particles : Component
 
     public bool IsPlaying => _runs && (Length <= 0 || Time < Length);
 
+    /// <summary>Stands still, to be seen as it is.</summary>
+    public bool IsPaused => !_runs && _held > 0;
+
     /// <summary>Starts, from the beginning unless it was paused.</summary>
     public void Play()
     {

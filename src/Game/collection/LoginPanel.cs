@@ -10,6 +10,9 @@ public sealed class LoginPanel : Component
 
     Action? _rewarded;
 
+    /// <summary>Who signs again is not told so.</summary>
+    public bool TellsOnce { get; set; }
+
     static SettingData Saved => PlayerGameData.Instance.m_SettingData;
 
     /// <param name="panel">Goes when the player has signed.</param>
@@ -58,14 +61,16 @@ public sealed class LoginPanel : Component
 
     void fbLoginWithReAuth()
     {
-        if (!Saved.m_bDoneFB_Login && FacebookLogin.IsAutherizeForPublish)
+        bool isFirst = !Saved.m_bDoneFB_Login && FacebookLogin.IsAutherizeForPublish;
+        if (isFirst)
         {
             PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.duhh, 1);
             Saved.DoneFB_Login = true;
             _panel.On = false;
             _rewarded?.Invoke();
         }
-        Tell("success_text", $"{Texts.Of("fb_login_success")}\n{Texts.Of("fb_duhh_unlocked")}");
+        if (isFirst || !TellsOnce)
+            Tell("success_text", $"{Texts.Of("fb_login_success")}\n{Texts.Of("fb_duhh_unlocked")}");
     }
 
     void fbLogout() => _button.Term = FacebookLogin.IsAutherizeForPublish ? "logout_text" : "login_text";

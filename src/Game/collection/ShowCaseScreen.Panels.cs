@@ -14,7 +14,7 @@ public sealed partial class ShowCaseScreen
         _panels = _left.Node;
         buy_table = m_BottomRight!.Search("buy_table")!;
         _login = m_BottomRight.Search("fbloginbtn")!;
-        LoginPanel.For(this, _login.Name, "fb_login_txt", Leave);
+        LoginPanel.For(this, _login.Name, "fb_login_txt", Leave).TellsOnce = true;
     }
 
     /// <summary>The slides stand in, whatever the last robot left.</summary>
@@ -31,7 +31,8 @@ public sealed partial class ShowCaseScreen
     void ShowPanels()
     {
         buy_table.Parent!.On = ScreenToggleBtn.On = digi_points.Node.On = gold_points.Node.On = showPanels;
-        _panels.On = showPanels && !IsSecret;
+        _panels.On = showPanels;
+        Part("robot_name").On = Part("robot_type").On = !IsSecret;
         bool isGift = m_RobotName == eRobotCardName.duhh && !Saved.m_SettingData.m_bDoneFB_Login, isSold = RobotVisiblityHandler.Instance.IsSold(m_RobotName);
         m_Bottom!.Find("tyrant_lock_msg")!.On = IsSecret || showPanels && !isSold && !isGift;
         m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of("tyrant_lock_msg") : InAppPurchase.PrizeText(m_RobotName);
@@ -69,7 +70,7 @@ public sealed partial class ShowCaseScreen
     {
         for (int i = 0; i < Pages.Length; i++)
         {
-            _panels.Find(Pages[i])!.On = i == chosen;
+            _panels.Find(Pages[i])!.On = i == chosen && !(i == 0 && IsSecret);
             Part(Tabs[i] + "_sel").On = i == chosen;
         }
         _panels.Find(Pages[chosen])!.All<ScrollView>().FirstOrDefault()?.ResetPosition();
@@ -79,7 +80,8 @@ public sealed partial class ShowCaseScreen
     void CreateStatsPanel(StructRobotBasicInfo info)
     {
         APS most = info.GetMaxAPS();
-        Compare("rank", 0, GameCalculation.MaxPromotionsAvailable);
+        Write("rank_base_value", "normal_text");
+        Write("rank_max_value", "elite5_text");
         Compare("level", info.level, info.MaxLevel);
         Compare("damage", info.damage, most.Power);
         Compare("health", info.health, most.Armor);

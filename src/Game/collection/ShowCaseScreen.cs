@@ -5,7 +5,8 @@ namespace Clankdown.Game;
 /// <summary>One robot in the light: to be looked at from all sides, read about, and bought.</summary>
 public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 {
-    const float EyeHeight = 0.9f, RaisedEye = 0.4f;
+    const float EyeHeight = 0.9f, RaisedEye = 0.4f, EffectMoment = 0.23f;
+    const string Effects = "robots/animation/showcase/VFX/", EffectEnding = "_showcase";
     const string IconOfWhole = "full_screen_icon", IconOfHalf = "normal_screen_icon";
 
     static readonly Vector3 cameraNewPos = new(0, 0.4f, 3.5f);
@@ -123,7 +124,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
             config.ShowWeapons(part);
         if (IsSecret)
             config.HideSurface();
-        Content.Make($"robots/animation/showcase/VFX/{robot}_showcase", m_VFXPos);
+        LoadVFX(robot);
         if (showPanels)
             _flight.MakeCameraActive(robot);
         isRobotCreated = true;
@@ -139,8 +140,23 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         _ => [],
     };
 
+    /// <summary>The robot's own effect or the usual one. It stops in the middle and stays so.</summary>
+    void LoadVFX(eRobotCardName robot)
+    {
+        string own = $"{Effects}{robot}{EffectEnding}";
+        Content.Make(Content.Has<Action<Node>>(own) ? own : $"{Effects}common{EffectEnding}", m_VFXPos);
+        After(EffectMoment, PauseVFX);
+    }
+
+    void PauseVFX()
+    {
+        foreach (Particles effect in m_VFXPos.All<Particles>())
+            effect.Pause();
+    }
+
     void DestroyRobotAndParticle()
     {
+        Cancel(PauseVFX);
         isRobotCreated = false;
         m_robotPos.Clear();
         m_VFXPos.Clear();

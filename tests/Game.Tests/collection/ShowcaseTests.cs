@@ -41,6 +41,8 @@ public sealed class ShowcaseTests : CardTest
         Run(3);
         Assert.True(!flight.bSPCamActive && camera.Node.Get<Camera>()!.Enabled);
 
+        Assert.True(Stage.Find("VFX_Spawn")!.Children.Single().Get<Particles>()!.IsPaused);      // it goes on shining
+
         float distance = Vector3.Distance(camera.Node.World, Vector3.UnitY * 0.9f);
         Vector3 before = camera.Node.World;
         for (int x = 0; x <= 200; x += 10)
