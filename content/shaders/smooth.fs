@@ -3,7 +3,7 @@ in vec2 uv;
 out vec4 color;
 uniform sampler2D picture;      // its brightness in the fourth channel
 uniform vec2 texel;
-uniform float time, grain;
+uniform float time, grain, sharpness;
 
 const float Faint = 0.04;       // contrast that nobody sees, and its share of the brightest pixel
 const float FaintShare = 0.1;
@@ -45,6 +45,7 @@ void main()
     float around = (2.0 * (n + s + e + w) + ne + nw + se + sw) / 12.0;
     float lonely = isEdge ? smoothstep(0.0, 1.0, min(abs(around - m) / contrast, 1.0)) : 0.0;
     vec3 c = texture(picture, uv + across * max(shift, lonely * lonely * 0.75)).rgb;
+    c += (m - around) * sharpness;
     c += (fract(sin(dot(gl_FragCoord.xy + time * 60.0, vec2(12.9898, 78.233))) * 43758.5453) - 0.5) * grain;
     color = vec4(c, 1.0);
 }

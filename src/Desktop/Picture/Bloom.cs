@@ -1,3 +1,4 @@
+using System.Numerics;
 using Clankdown.Art;
 using Raylib_cs;
 
@@ -9,35 +10,32 @@ sealed class Bloom : IDisposable
     const float Bright = 1.5f;
 
     readonly Gpu _gpu;
-    readonly GpuProgram _blur;
+    readonly GpuProgram _blur, _smear;
     readonly Target _narrow, _narrowHelp, _wide, _wideHelp;
 
-    public Bloom(Gpu gpu, GpuProgram blur, int width, int height, PixelFormat format)
+    /// <param name="smear">Draws a picture away from a point.</param>
+    public Bloom(Gpu gpu, GpuProgram blur, GpuProgram smear, int width, int height, PixelFormat format)
     {
-        (_gpu, _blur) = (gpu, blur);
+        (_gpu, _blur, _smear) = (gpu, blur, smear);
         Target Part(int part) => new(width / part, height / part, format, depth: false);
         (_narrow, _narrowHelp, _wide, _wideHelp) = (Part(4), Part(4), Part(16), Part(16));
     }
 
     /// <param name="whole">Blurs the whole picture, not only what is bright.</param>
-    public void Draw(Target scene, bool whole = false)
+    public void Draw(Target scene, Glow glow, bool whole = false)
     {
         _blur.Use();
-        Blur(scene, _narrow, whole ? 0 : Bright);
-        Blur(_narrow, _narrowHelp);
-        Blur(_narrowHelp, _narrow);
-        Blur(_narrow, _wide);
-        Blur(_wide, _wideHelp);
-        Blur(_wideHelp, _wide);
-    }
-
-    void Blur(Target from, Target to, float bright = 0)
-    {
-        to.Begin(clear: false);
-        _blur.Texture("source", 1, from.Color);
-        _blur.Set("texel", from.Texel * (from.Width > to.Width ? 1.5f : 1.2f));
-        _blur.Set("bright", bright);
-        _gpu.DrawScreen();
+        Blur(scene, _narrow, glow.Width, whole ? 0 : Bright * glow.Threshold);
+        for (int round = 0; round <= glow.Rounds; round++)
+        {
+            Blur(_narrow, _narrowHelp, glow.Width);
+            Blur(_narrowHelp, _narrow, glow.Width);
+        }
+        if (glow.Outwards > 1)
+            Smear(glow.Outwards);
+        Blur(_narrow, _wide, glow.Width);
+        Blur(_wide, _wideHelp, glow.Width);
+        Blur(_wideHelp, _wide, glow.Width);
     }
 
     public void Send(GpuProgram p)
@@ -50,5 +48,24 @@ sealed class Bloom : IDisposable
     {
         foreach (Target t in new[] { _narrow, _narrowHelp, _wide, _wideHelp })
             t.Dispose();
+    }
+
+    void Blur(Target from, Target to, float width, float bright = 0)
+    {
+        to.Begin(clear: false);
+        _blur.Texture("source", 1, from.Color);
+        _blur.Set("texel", from.Texel * width * (from.Width > to.Width ? 1.5f : 1.2f));
+        _blur.Set("bright", bright);
+        _gpu.DrawScreen();
+    }
+
+    /// <summary>From the middle of the picture to its border.</summary>
+    void Smear(float outwards)
+    {
+        _smear.Use();
+        _smear.Set("sun", new Vector2(0.5f));
+        SunRays.Smear(_gpu, _smear, _narrow, _narrowHelp, (1 - 1 / outwards) / SunRays.Steps);
+        _blur.Use();
+        Blur(_narrowHelp, _narrow, 1);
     }
 }

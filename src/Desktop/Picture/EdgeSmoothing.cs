@@ -2,20 +2,21 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Takes the steps out of slanted edges. The finished picture is drawn here first; on its way to the screen it also gets its grain.</summary>
+/// <summary>Takes the steps out of slanted edges. The finished picture is drawn here first; on its way to the screen it also gets its sharpness and its grain.</summary>
 sealed class EdgeSmoothing(Gpu gpu, GpuProgram program, int width, int height) : IDisposable
 {
     readonly Target _finished = new(width, height, PixelFormat.UncompressedR8G8B8A8, depth: false);
 
     public void Begin() => _finished.Begin(clear: false);
 
-    public void Draw(float time, float grain)
+    public void Draw(float time, float grain, float sharpness)
     {
         program.Use();
         program.Texture("picture", 1, _finished.Color);
         program.Set("texel", _finished.Texel);
         program.Set("time", time);
         program.Set("grain", grain);
+        program.Set("sharpness", sharpness);
         gpu.DrawScreen();
     }
 

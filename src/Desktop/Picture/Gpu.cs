@@ -5,16 +5,16 @@ using Mesh = Clankdown.Art.Mesh;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>What stays on the graphics card whatever the tier: programs, meshes and three computed textures. Counts what is drawn.</summary>
+/// <summary>What stays on the graphics card whatever the tier: programs, meshes and computed textures. Counts what is drawn.</summary>
 public sealed class Gpu(ContentFolder content) : IDisposable
 {
     readonly Dictionary<Mesh, GpuMesh> _meshes = [];
     readonly Dictionary<(string, string, string), GpuProgram> _programs = [];
     readonly uint _nothing = Rlgl.LoadVertexArray();
 
-    internal readonly MadeTexture Wear = WearTexture.Load(), Reflections = ReflectionMap.Load(), Shapes = ShapeTexture.Load();
+    internal readonly MadeTexture Wear = WearTexture.Load(), Reflections = ReflectionMap.Load(), Shapes = ShapeTexture.Load(), Dust = DustTexture.Load();
 
-    internal IEnumerable<MadeTexture> Textures => [Wear, Reflections, Shapes];
+    internal IEnumerable<MadeTexture> Textures => [Wear, Reflections, Shapes, Dust];
 
     public int DrawCalls { get; private set; }
     public int Triangles { get; private set; }

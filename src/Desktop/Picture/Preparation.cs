@@ -1,5 +1,6 @@
 using Clankdown.Art;
 using Clankdown.Engine;
+using Clankdown.Game;
 
 namespace Clankdown.Desktop.Picture;
 
@@ -30,7 +31,8 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
             yield return texture.Id;
         }
         foreach (object program in Renderer.Compile(gpu, quality))
-            yield return program;
+            if (!Material.Global.Keywords.Contains(WarmUp.Wanted))      // then all in one go
+                yield return program;
         yield return _renderer!();
 
         Arena? arena;

@@ -10,7 +10,7 @@ public sealed class Renderer : IDisposable
     static readonly (string Vertex, string Fragment)[] Programs =
     [
         ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
-        ("screen.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"), ("screen.vs", "rays.fs"), ("screen.vs", "final.fs"), ("screen.vs", "smooth.fs"),
+        ("screen.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"), ("screen.vs", "rays.fs"), ("screen.vs", "sight.fs"), ("screen.vs", "final.fs"), ("screen.vs", "smooth.fs"),
     ];
     static readonly (string Vertex, string Fragment)[] LowPrograms = [("solid.vs", "litfloor.fs"), ("screen.vs", "floorshade.fs")];
 
@@ -28,12 +28,13 @@ public sealed class Renderer : IDisposable
     readonly Scenery _scenery;
     readonly Bloom? _bloom;
     readonly SunRays? _rays;
+    readonly Sight? _sight;
     readonly EdgeSmoothing? _smoothing;
     readonly Quads _quads = new();
     readonly QuadBatch _quadBatch = new();
 
     /// <summary>What the game wants done to the next pictures.</summary>
-    public Grading Grading = Grading.None;
+    public Grading Grading = new();
 
     /// <summary>The floor mirrors, if the quality allows it.</summary>
     public bool HasMirror = true;
@@ -55,13 +56,13 @@ public sealed class Renderer : IDisposable
         _final = Program("screen.vs", "final.fs");
         _picture = Sized(1, depth: true);
         if (tier == Quality.High)
-            _rays = new SunRays(gpu, Program("screen.vs", "rays.fs"), width, height, format);
+            (_rays, _sight) = (new SunRays(gpu, Program("screen.vs", "rays.fs"), width, height, format), new Sight(gpu, Program("screen.vs", "sight.fs")));
         _shadows = new Shadows(gpu, tier);
         _lighting = new Lighting(gpu, _shadows);
         _ground = new Ground(gpu, tier, _lighting, _shadows, Program);
         _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height);
         if (tier != Quality.Low)
-            (_bloom, _smoothing) = (new Bloom(gpu, _blur, width, height, format), new EdgeSmoothing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, _picture.Width), Math.Min(height, _picture.Height)));
+            (_bloom, _smoothing) = (new Bloom(gpu, _blur, Program("screen.vs", "rays.fs"), width, height, format), new EdgeSmoothing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, _picture.Width), Math.Min(height, _picture.Height)));
     }
 
     /// <summary>The programs of a quality, each compiled as it is taken.</summary>
@@ -124,13 +125,13 @@ public sealed class Renderer : IDisposable
     void DrawPlace(Frame frame)
     {
         _scenery.DrawAround(frame);
-        _scenery.DrawBackdrop(frame);
+        _scenery.DrawBackdrop(frame, Grading.Distance);
     }
 
     void DrawLight(Frame frame)
     {
         DrawGlow(frame);
-        _bloom?.Draw(_picture, whole: Grading.IsFrozen);
+        _bloom?.Draw(_picture, Grading.Glow, whole: Grading.IsFrozen);
         _rays?.Draw(_picture, frame.InArena(), Grading is { Rays: true, IsFrozen: false });
     }
 
@@ -186,6 +187,8 @@ public sealed class Renderer : IDisposable
 
     void DrawFinal(in Frame frame, Target? onto)
     {
+        if (Grading.Sight != null)
+            _sight?.Follow(_picture, frame.Light.Exposure);
         if (_smoothing == null)
             Open(onto);
         else
@@ -199,12 +202,16 @@ public sealed class Renderer : IDisposable
         _final.Set("exposure", frame.Light.Exposure);
         _final.Set("flash", frame.Effects.Flash);
         if (_tier == Quality.High)
+        {
+            _sight?.Send(_final);
+            _final.Texture("dust", 6, _gpu.Dust.Id);
             Grading.Send(_final);
+        }
         _gpu.DrawScreen();
         if (_smoothing == null)
             return;
         Open(onto);
-        _smoothing.Draw(frame.Time, Grain);
+        _smoothing.Draw(frame.Time, Grain, _tier == Quality.High ? Grading.Sharpness : 0);
     }
 
     /// <summary>The target, or the screen.</summary>
@@ -238,7 +245,7 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (IDisposable? used in new IDisposable?[] { _picture, _shadows, _ground, _scenery, _bloom, _rays, _smoothing, _quadBatch })
+        foreach (IDisposable? used in new IDisposable?[] { _picture, _shadows, _ground, _scenery, _bloom, _rays, _sight, _smoothing, _quadBatch })
             used?.Dispose();
     }
 }

@@ -110,11 +110,12 @@ sealed class Scenery : IDisposable
     }
 
     /// <summary>Fills what is still empty with the place behind the ring.</summary>
-    public void DrawBackdrop(in Frame frame)
+    /// <param name="blur">In pixels, beyond the usual.</param>
+    public void DrawBackdrop(in Frame frame, float blur)
     {
         _backdrop.Use();
         _backdrop.Texture("source", 1, Behind);
-        _backdrop.Set("texel", _behind.Texel);
+        _backdrop.Set("texel", _behind.Texel * (1 + blur));
         _backdrop.Set("window", WindowFrom(frame.InArena().View));
         _gpu.DrawScreen();
     }

@@ -10,6 +10,9 @@ sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFo
     const float Bright = 0.7f;
     const float Long = 0.11f, Short = Long / 8;     // steps, as shares of the way to the sun
 
+    /// <summary>Readings along the way.</summary>
+    public const int Steps = 8;
+
     readonly Target _help = new(width / Part, height / Part, format, depth: false), _rays = new(width / Part, height / Part, format, depth: false);
     float _strength;
 
@@ -23,8 +26,8 @@ sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFo
         program.Use();
         program.Set("sun", frame.View.OnScreen(frame.View.Eye + frame.Light.SunDirection));
         program.Set("aspect", width / (float)height);
-        Smear(picture, _help, Short, Bright);
-        Smear(_help, _rays, Long);
+        Smear(gpu, program, picture, _help, Short, Bright);
+        Smear(gpu, program, _help, _rays, Long);
     }
 
     public void Send(GpuProgram p)
@@ -39,7 +42,8 @@ sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFo
         _rays.Dispose();
     }
 
-    void Smear(Target from, Target to, float reach, float bright = 0)
+    /// <param name="reach">Of one step, as a share of the way to the sun.</param>
+    public static void Smear(Gpu gpu, GpuProgram program, Target from, Target to, float reach, float bright = 0)
     {
         to.Begin(clear: false);
         program.Texture("source", 1, from.Color);

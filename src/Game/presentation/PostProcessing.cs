@@ -3,12 +3,10 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>What happens to a camera's picture before it is shown: colours, glow, the sun's rays, and the frozen picture of a pause. Only machines that can afford it do this.</summary>
-public sealed class PostProcessing : Component
+public sealed class PostProcessing : LensEffects
 {
     const string GameCamName = "Game Camera";
     const string LightOfPlace = "LightMapData";
-    const string WithLensFlare = "WITH_LENS_FLARE", ChromaticAberration = "USE_CHROMATIC_ABERRATION";
-    const int Percent = 100;
 
     /// <summary>The fight's camera: it decides what all pictures have.</summary>
     public bool IsGameCam { get; set; }
@@ -16,28 +14,41 @@ public sealed class PostProcessing : Component
     /// <summary>Laid over the frozen picture.</summary>
     public Vector4 PauseScreenTint { get; set; } = Vector4.One;
 
+    /// <summary>Bright things shine beyond their outline: from which brightness on, how strongly, how far and how colourfully.</summary>
+    public bool UseBloom { get; set; }
+
+    public float BloomThreshold { get; set; } = 0.25f;
     public float BloomIntensity { get; set; } = 0.75f;
+    public float BlurSizeLowQuality { get; set; } = 0.17f;
     public float BloomSaturation { get; set; } = 1;
+
     public Vector4 SceneColorize { get; set; } = Vector4.One;
     public float SceneGamma { get; set; } = 1;
     public float SceneBrightness { get; set; } = 1;
-    public float SceneSaturation { get; set; } = 1;
+    public float fSharpen { get; set; } = 1.5f;
 
-    /// <summary>0: bright lamps leave no marks on the lens.</summary>
-    public float FlareMultiplier { get; set; } = 2;
+    /// <summary>What lies behind the focus, from 0 at the lens to 1 at the horizon, is blurred; the more, the wider the lens is open.</summary>
+    public bool UseDOF { get; set; }
+
+    public float DofFocusDistance { get; set; } = 0.5f;
+    public float DofApature { get; set; } = 1;
 
     public bool UseGodRays { get; set; } = true;
 
     /// <summary>How strong the sun's rays are; the place knows.</summary>
     public float GodRaysExposure { get; set; } = 2.2f;
 
+    /// <summary>The picture gets used to bright and dark places: it comes to rest at the middle grey, and white is as bright as it bears.</summary>
+    public bool UseEyeAdaptation { get; set; }
+
+    public float EyeAdaptationMiddleGrey { get; set; } = 0.35f;
+    public float White { get; set; } = 1;
+
+    /// <summary>Bends the picture outwards, as a cheap lens does.</summary>
+    public float BarrelPower { get; set; }
+
     /// <summary>The fight stands still behind a menu.</summary>
     public bool m_bIsPaused;
-
-    /// <summary>How far red and blue stray from their places, as a share of the picture.</summary>
-    public Vector2 m_vAbbAmt;
-
-    float m_fDistortTime, m_fDistortAmt, m_fSubAmt;
 
     /// <summary>Off for all cameras.</summary>
     public static ref bool DisablePostProcessing => ref App.State<Data>().IsOff;
@@ -45,24 +56,25 @@ public sealed class PostProcessing : Component
     public void OnPause() => m_bIsPaused = true;
     public void OnResume() => m_bIsPaused = false;
 
-    /// <summary>Colours tremble apart and come together again.</summary>
-    public void Distort(float amount, float seconds)
-    {
-        (m_fDistortTime, m_fDistortAmt) = (seconds, amount / Percent);
-        m_fSubAmt = m_fDistortAmt / seconds;
-        Material.Global.Switch(ChromaticAberration, true);
-        Material.Global.Switch(WithLensFlare, true);
-    }
-
     /// <summary>A camera of a special takes over the look of the fight.</summary>
     public void CopyValuesFromGameCam()
     {
         if (Node.Named(GameCamName)?.Get<PostProcessing>() is not { } fight)
             return;
 
-        (BloomIntensity, BloomSaturation, PauseScreenTint) = (fight.BloomIntensity, fight.BloomSaturation, fight.PauseScreenTint);
+        (UseBloom, PauseScreenTint) = (fight.UseBloom, fight.PauseScreenTint);
+        (BloomThreshold, BloomIntensity, BlurSizeLowQuality, BloomSaturation) = (fight.BloomThreshold, fight.BloomIntensity, fight.BlurSizeLowQuality, fight.BloomSaturation);
+        (UseDOF, DofFocusDistance, DofApature) = (fight.UseDOF, fight.DofFocusDistance, fight.DofApature);
         (UseGodRays, GodRaysExposure) = (fight.UseGodRays, fight.GodRaysExposure);
     }
+
+    public void EnableDistortion(float power)
+    {
+        Material.Global.Switch("BARREL_DISTORTION", true);
+        BarrelPower = power;
+    }
+
+    public void DisableDistortion() => Material.Global.Switch("BARREL_DISTORTION", false);
 
     protected override void OnCreate()
     {
@@ -72,37 +84,40 @@ public sealed class PostProcessing : Component
 
     protected override void OnStart()
     {
-        if (!IsGameCam || DisablePostProcessing)
+        if (DisablePostProcessing)
+            return;
+
+        Material all = Material.Global;
+        all.Switch("WITH_EYE_ADAPTATION", UseEyeAdaptation);
+        QualityLevel.m_bUseBloom = false;
+        if (!IsGameCam)
             return;
 
         if (Node.Named(LightOfPlace)?.Get<LightSettingLoader>() is { } light)
             GodRaysExposure = light.CurrentGodRaysExposure;
-        Material all = Material.Global;
-        all.Switch(WithLensFlare, FlareMultiplier > 0);
-        all.Switch("WITHOUT_LENS_FLARE", FlareMultiplier <= 0);
-        all.Switch("NO_DOF", true);
-        all.Switch("WITH_GOD_RAYS", UseGodRays && GodRaysExposure > 0);
+        SwitchFlare();
+        all.Switch("WITH_DOF", UseDOF && QualityLevel.m_bUseDof);
+        all.Switch("NO_DOF", !UseDOF || !QualityLevel.m_bUseDof);
+        all.Switch("WITH_BLOOM", UseBloom && QualityLevel.m_bUseBloom);
+        all.Switch("WITH_GOD_RAYS", UseGodRays && QualityLevel.m_bUseGodRays && GodRaysExposure > 0);
         all.Switch("WITH_OTHER", true);
     }
 
     protected override void OnStep()
     {
         if (DisablePostProcessing || Globals.m_iQualityLevel < (int)EQualityLevel.EQualityLevel_High)
-        {
             Enabled = false;
-            return;
-        }
-        if (m_fDistortTime <= 0)
-            return;
-
-        m_fDistortTime -= Clock.Game.Step;
-        m_vAbbAmt = m_fDistortTime > 0 ? new Vector2(Stray(97), Stray(61)) : Vector2.Zero;
-        m_fDistortAmt -= m_fSubAmt * Clock.Game.Step;
-        Material.Global.Switch(ChromaticAberration, m_fDistortTime > 0);
+        else
+            base.OnStep();
     }
 
-    /// <summary>Not by chance: what is seen must not change how a fight goes.</summary>
-    float Stray(float speed) => m_fDistortAmt * MathF.Sin(speed * m_fDistortTime);
+    protected override void OnLateStep()
+    {
+        if (BarrelPower is 0 or float.NaN)
+            DisableDistortion();
+        else
+            EnableDistortion(BarrelPower);
+    }
 
     sealed class Data
     {

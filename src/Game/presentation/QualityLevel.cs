@@ -40,6 +40,12 @@ public static partial class QualityLevel
     /// <summary>One old graphics chip plays no specials' sounds and shows no hits.</summary>
     public static ref bool m_DisableSoundAndVFX => ref Now.DisableSoundAndVFX;
 
+    /// <summary>What the fight's picture may have beyond its colours.</summary>
+    public static ref bool m_bUseDof => ref Now.UseDof;
+
+    public static ref bool m_bUseBloom => ref Now.UseBloom;
+    public static ref bool m_bUseGodRays => ref Now.UseGodRays;
+
     public static ref Machine Machine => ref Now.Machine;
 
     static Data Now => App.State<Data>();
@@ -80,6 +86,7 @@ public static partial class QualityLevel
             Material.Global.Values["ShadowIntensityMult"] = new(1);
         Globals.m_iQualityLevel = level;
         AdjustQualitySettings();
+        (m_bUseDof, m_bUseBloom, m_bUseGodRays) = (false, true, true);
     }
 
     public static int GetPixelRate(string gpu)
@@ -144,7 +151,7 @@ public static partial class QualityLevel
 
     sealed class Data
     {
-        public bool ForceHighQuality, IsMali, IsTegra, DisableSoundAndVFX;
+        public bool ForceHighQuality, IsMali, IsTegra, DisableSoundAndVFX, UseDof, UseBloom, UseGodRays;
         public int FillRate, ShaderLevel = m_iShaderLowLOD;
         public float Pixels;
         public Machine Machine = Machine.Here;

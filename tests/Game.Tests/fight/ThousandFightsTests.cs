@@ -64,7 +64,7 @@ public class ThousandFightsTests
     [InlineData(Key.K, 12, 5, "siegelord drakon tyrant")]       // the hardest to interrupt
     public void Nobody_wins_by_one_thing_alone(Key? key, int gap, int fromTier, string? robots = null)
     {
-        int won = 0, fights = Amount.Of(sample: 10, full: 60);
+        int won = 0, fights = Amount.Of(sample: 20, full: 60);
         Parallel.For(0, fights, new() { MaxDegreeOfParallelism = 3 }, number =>
         {
             string[] team = robots?.Split(' ') ?? Team(new Random(number), 3);
