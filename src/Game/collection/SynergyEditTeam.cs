@@ -66,15 +66,9 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>Who has tried another team is asked, since it would be gone.</summary>
-    public override void BackButtonPressed()
-    {
-        if (GetRobotsFromSlot.SequenceEqual(Career.m_objCurrentPlayerRobotCardInfoList.Select(card => card.m_eRobotName)))
-            ExitConfirmation(ButtonType.LEFT, 0);
-        else
-            PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("synergy_exit_popup_heading"), Texts.Of("synergy_exit_popup_description"), enableCloseBtn: false,
-                [Texts.Of("yes_text"), Texts.Of("no_text")], [ButtonStates.NORMAL, ButtonStates.HIGHLIGHTED], ExitConfirmation);
-    }
+    public override void BackButtonPressed() =>
+        PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("synergy_exit_popup_heading"), Texts.Of("synergy_exit_popup_description"), enableCloseBtn: false,
+            [Texts.Of("yes_text"), Texts.Of("no_text")], [ButtonStates.NORMAL, ButtonStates.HIGHLIGHTED], ExitConfirmation);
 
     protected override void OnEnable() => InAppPurchase.purchaseSuccessfull += purchaseSuccessfull;
     protected override void OnDisable() => InAppPurchase.purchaseSuccessfull -= purchaseSuccessfull;

@@ -48,6 +48,8 @@ public sealed class SynergyTests : CardTest
         Press("reset_button");
         Assert.Equal("hazmat bubbles ghostface", Slots);
         Press("button_back");
+        Run(40);
+        Press("Left_Btn");
         Assert.Equal((LANDING_SCREEN, "hazmat bubbles ghostface"), (Menu.CurrentScreenName, string.Join(' ', Saved.m_PlayerRobotTeam)));
     }
 
