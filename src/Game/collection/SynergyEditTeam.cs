@@ -88,6 +88,8 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         EmptyGridAndSlots();
         EmptyScrollList();
         SynergyVfx.On = m_TransparentPanel.On = false;
+        foreach (Node guide in (ReadOnlySpan<Node>)[m_Sentient.Find("sentient")!, m_TransparentPanel.Find("Panel_Sec_Ftue/sentient_centre")!])
+            guide.Get<Sprite>()!.Name = $"ai_portrait_{Saved.m_PlayingTier}";
         m_MainMenuController?.UpdateStoreBtnCTA(false);
 
         bool hasFriends = false;
