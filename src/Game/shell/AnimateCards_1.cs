@@ -118,7 +118,7 @@ public sealed partial class AnimateCards_1 : Component
     static void ShowProgress(Node front, string what, float progress)
     {
         Node part = front.Find(what + "_progress")!;
-        part.Find<Label>(what + "_progress_value").Text = (progress * 100).ToString("G7", CultureInfo.InvariantCulture) + "%";
+        part.Find<Label>(what + "_progress_value").Text = (progress * 100).ToString("0", CultureInfo.InvariantCulture) + "%";
         part.Find<Slider>(what + "_progress_bar").Value = progress;
     }
 

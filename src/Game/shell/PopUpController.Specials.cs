@@ -64,7 +64,7 @@ public sealed partial class PopUpController
         return shown;
     }
 
-    /// <summary>After a purchase the old and the new damage are played, else the values stand still.</summary>
+    /// <summary>After a purchase the old and the new damage are played; then, or without one, the values stand still.</summary>
     static void ShowGain(Node body, bool isPlayed, DamageRange damage, int from, int to)
     {
         foreach (string holder in EffectHolders)
@@ -84,12 +84,13 @@ public sealed partial class PopUpController
             body.Search(holder)!.On = false;
         }
         PlayTween play = played.Get<PlayTween>()!;
-        play.Finished = () => ShowEffects(body);
+        play.Finished = () => EndGain(body, played);
         play.Play(true);
     }
 
-    static void ShowEffects(Node body)
+    static void EndGain(Node body, Node played)
     {
+        (body.Search("values")!.On, played.On) = (true, false);
         foreach (string holder in EffectHolders)
             body.Search(holder)!.On = true;
     }

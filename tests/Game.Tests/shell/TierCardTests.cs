@@ -38,6 +38,16 @@ public sealed class TierCardTests : MenuTest
     }
 
     [Fact]
+    public void A_third_of_a_works_is_told_in_whole_numbers()
+    {
+        Career(playing: 0, completed: -1, unlocked: 0, ladder: 1);
+
+        Cards.EnalbleAllCard();
+
+        Assert.Equal("33%", Cards.Node.Find<Label>("Tier1/front/tier_progress/tier_progress_value").Text);
+    }
+
+    [Fact]
     public void A_card_turns_over_and_back()
     {
         Menu.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
