@@ -28,7 +28,7 @@ public sealed class PromotionTests : EngineTest
             ClearInstance();                                   // closed and opened again
             Later(13);
         }
-        Assert.Equal(["", "com.velmora.zax.custom_pack3", "com.velmora.zax.pack_3", "com.velmora.zax.pack_2", "com.velmora.zax.custom_pack3"], offers);
+        Assert.Equal(["", "com.velmora.zax.deal_pit_stop", "com.velmora.zax.deal_double_shift", "com.velmora.zax.deal_silver_lining", "com.velmora.zax.deal_pit_stop"], offers);
     }
 
     [Theory]
