@@ -30,8 +30,9 @@ public sealed class Tier2DSelectScreen : Component
 
     protected override void OnStep()
     {
-        m_InboxPopup.On = Globals.isInboxFtueShowPanel && IsQuiet;
-        if (!m_InboxPopup.On || !Globals.IsInboxFTUEActive)
+        bool isDue = Globals.isInboxFtueShowPanel && IsQuiet, hasCome = isDue && !m_InboxPopup.On;
+        m_InboxPopup.On = isDue;
+        if (!hasCome)
             return;
         Globals.IsInboxFTUEActive = false;
         m_qty.Text = $"{InboxRewardScreen.inboxCount}";
