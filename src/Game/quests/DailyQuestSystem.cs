@@ -28,6 +28,10 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
     /// <summary>Seconds that the open set has left.</summary>
     public double RemainingTime => Math.Max(0, _end - Clock.Real.Now);
 
+    public long ActiveTimerId => ActiveSet == null ? -1 : OnlyTimer;
+
+    public static bool IsFirstTime => Prefs.Has(nameof(DailyQuestSystem));
+
     /// <summary>Turns to a section; the one before rests.</summary>
     public void ActivateSection(int section, bool bAutoAccept)
     {
@@ -72,6 +76,14 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
         return true;
     }
 
+    /// <summary>The set that is open then; null when nothing is left.</summary>
+    public QuestSet? GetNextSet(int section)
+    {
+        if (ActiveSection?.sectionId != section)
+            InActivateSection();
+        return AcceptSection(section) ? ActiveSet : null;
+    }
+
     public void InActivateSection()
     {
         if (ActiveSet is { } open)
@@ -100,10 +112,9 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
     {
         if (ActiveSet is not { } over || RemainingTime > 0)
             return;
-        int section = over.sectionId;
-        EvaluateEndedQuest(section);
+        EvaluateEndedQuest(over.sectionId);
         over.End();
-        if (!AcceptSection(section))
+        if (GetNextSet(over.sectionId) == null)
             (ActiveSection, ActiveSet) = (null, null);
         else
             OnDailyQuestSystemTimeExpiredEvent?.Invoke(ActiveSection!, ActiveSet!);

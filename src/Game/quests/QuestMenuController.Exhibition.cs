@@ -21,6 +21,7 @@ public sealed partial class QuestMenuController
         {
             Node tile = Content.Make("Prefabs/landing_screen/mode_3", Node)!;
             m_DailyExhibitionQuestItem = tile.Get<DailyExhibitionQuestItem>() ?? tile.Add<DailyExhibitionQuestItem>();
+            tile.Add<QuestType>().ItemQuestType = QuestType.eQuestType.DAILY_QUEST;
             tile.On = false;
         }
         return m_DailyExhibitionQuestItem;

@@ -88,6 +88,7 @@ public sealed partial class QuestMenuController
         Node place = new(number.ToString(Globals.ci), Table);
         QuestItem row = Content.Make("Prefabs/quest_item", place)!.Add<QuestItem>();
         QuestReward card = Content.Make("Prefabs/quest_reward", place)!.Add<QuestReward>();
+        row.Node.Add<QuestType>();
         (row.Node.Name, card.Node.Name) = ("quest_item", "quest_reward");
         (row.Number, row.Card, row.m_QuestMenuController) = (number, card, this);
         row.SetQuest(number == m_OpenQuestNo, quest, set);

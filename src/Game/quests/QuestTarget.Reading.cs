@@ -18,7 +18,7 @@ public sealed partial class QuestTarget
             return;
         _quest = quest;
         (sectionId, setId, questId, tag) = (quest.sectionId, quest.setId, quest.questId, quest.tag);
-        bSkipPreCheck = quest.categoryId == -1;
+        bSkipPreCheck = quest.categoryId == -1 || IsDaily;
         string[] fields = quest.targetStr.Split(';', StringSplitOptions.TrimEntries);
         if (fields.Length < MenuFields)
             return;
@@ -47,9 +47,9 @@ public sealed partial class QuestTarget
     /// <summary>Daily tasks may leave their limits to chance: "3:6" is 3, 4 or 5. Once drawn they stay.</summary>
     void DrawLimits(Quest quest)
     {
-        string[] kept = quest.progressStr.Split(':');
-        if (quest.tag != DailyQuestSystem.OwnTag)
+        if (!IsDaily)
             return;
+        string[] kept = quest.progressStr.Split(':');
         if (kept.Length >= ProgressParts)
             (actionCountLimit, fightCountLimit) = (Whole(kept[0]), Whole(kept[2]));
         else
@@ -138,7 +138,7 @@ public sealed partial class QuestTarget
                 bCompleted = ValidateActionCount() && (!bWaitForFightEnd || ValidateFightCount());
         }
         (acLimit, fcLimit) = (LimitOf(actionCountLimit, actionSign), LimitOf(fightCountLimit, fightSign));
-        if (AsksForAll || toDo == ToDo.Replay || result is Result.Win or Result.Lose)
+        if (AsksForAll || toDo == ToDo.Replay || !IsDaily && result is Result.Win or Result.Lose)
             bIsFormatValid = fcLimit > 1;
     }
 

@@ -58,6 +58,9 @@ public sealed partial class QuestTarget
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
+    /// <summary>What the player has already does not count for it.</summary>
+    bool IsDaily => tag == DailyQuestSystem.OwnTag;
+
     /// <summary>Met at the end of a fight against a whole team.</summary>
     bool AsksForAll => toDo is ToDo.Knock_Down_All or ToDo.Win_Boss_Fight;
 
