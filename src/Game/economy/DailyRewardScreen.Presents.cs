@@ -63,7 +63,7 @@ public sealed partial class DailyRewardScreen
     void ShowDay(Node item, Reward reward, float scale)
     {
         item.Part<Label>("day_text")!.Text = Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant();
-        item.Part<Label>("card_info_text")!.Text = Texts.Of(KindOf(reward)) is [var first, .. var rest] ? char.ToUpper(first, Globals.ci) + rest : "";
+        item.Part<Label>("card_info_text")!.Term = KindOf(reward);
         Card(reward, item)?.Scale = new(scale, scale, 1);
     }
 

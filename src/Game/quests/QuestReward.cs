@@ -51,7 +51,6 @@ public sealed class QuestReward : Component
                 Show("RobotCard", Pictures + $"{reward.robotCard}".ToLowerInvariant());
                 Show("RobotCardShadow", Pictures + $"{reward.robotCard}".ToLowerInvariant());
                 Write("", Texts.Of($"{reward.robotCard}_name".ToLowerInvariant()));
-                m_QuestRewardClaimedText.Text += m_QuestRewardHeading.Text;
                 break;
             case eRewardTypes.SupportCard:
                 ShowSupportCard(reward.supportCard);
