@@ -8,10 +8,6 @@ public sealed partial class QuestMenuController
 
     DailyExhibitionQuestItem? m_DailyExhibitionQuestItem;
 
-    /// <summary>It can be fought today, for nothing or for gold.</summary>
-    static bool IsExhibitionOpen => ServerTimer.Instance is { bError: false, TimeRemaining: > 0 }
-        && DailyExhibitionSystem.instance.currentExhibition is { IsInPrepone: true } or { IsActive: true };
-
     static bool IsInMenu => Globals.m_ActiveController == eController.MENU_CONTROLLER;
 
     /// <summary>The tile of the daily exhibition, for whoever shows it; a new one if the last has gone.</summary>

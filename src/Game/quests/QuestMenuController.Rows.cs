@@ -67,7 +67,7 @@ public sealed partial class QuestMenuController
             return;
         (m_SectionId, m_SetId) = (set.Section, set.Id);
         Globals.CurrentQuestListInfo.AddRange(set.questList.Where(quest => quest.IsValid));
-        m_OpenQuestNo = IsExhibitionOpen ? Globals.CurrentQuestListInfo.Count - 1 : IsThereAnyQuestRemaining();
+        m_OpenQuestNo = IsThereAnyQuestRemaining();
         for (int i = 0; i < Globals.CurrentQuestListInfo.Count; i++)
             QuestList.Add(MakeRow(i, Globals.CurrentQuestListInfo[i], set));
         m_PanelBg.Reset();
