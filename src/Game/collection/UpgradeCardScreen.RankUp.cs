@@ -83,7 +83,7 @@ public sealed partial class UpgradeCardScreen
         ShowRanks();
     }
 
-    /// <summary>Also when the player has left in the middle of it.</summary>
+    /// <summary>All is done already: who leaves in the middle of it misses nothing.</summary>
     void HideRankUp()
     {
         foreach (Action step in (ReadOnlySpan<Action>)[PlayElitAnimSound, PlayRankup, setupAnim1, EndRankUpAnim])

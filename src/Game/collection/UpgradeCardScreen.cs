@@ -41,6 +41,12 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
             Count("Upgrade_Robot", from);
     }
 
+    public override void HideScreen()
+    {
+        HideRankUp();
+        base.HideScreen();
+    }
+
     /// <summary>Nothing changes for the robot that is shown already. Without one that is owned the team's first is shown, not an empty page.</summary>
     public void SetParam(object? obj)
     {
