@@ -26,6 +26,8 @@ public sealed partial class PassiveSkill
         OnOpponentHits,
     }
 
+    bool IsInterval => skill!.period is PassiveSkills.Period.Time_Interval or PassiveSkills.Period.Time_Interval_On_Player_Hit or PassiveSkills.Period.Time_Interval_On_Opponent_Hit;
+
     bool ActsOnHits => bTimeBased && (bStartTimer || bStartContiniousTimerInterval) && _mode is Mode.OnPlayerHits or Mode.OnOpponentHits;
 
     /// <summary>It was set off.</summary>
@@ -51,35 +53,15 @@ public sealed partial class PassiveSkill
                 SetTeamPerformedOnce();
                 ProcessAttribute();
                 break;
-            case PassiveSkills.Period.Time when !bStartTimer:
-                StartWindow(ModeOfAttribute());
+            case PassiveSkills.Period.Time or PassiveSkills.Period.Time_On_Player_Hit or PassiveSkills.Period.Time_On_Opponent_Hit when !bStartTimer:
+                StartClock();
                 break;
-            case PassiveSkills.Period.Time_Once when !bStartTimer:
-                StartWindow(ModeOfAttribute());
+            case PassiveSkills.Period.Time_Once or PassiveSkills.Period.Time_Once_On_Player_Hit or PassiveSkills.Period.Time_Once_On_Opponent_Hit when !bStartTimer:
+                StartClock();
                 SetTeamPerformedOnce();
                 break;
-            case PassiveSkills.Period.Time_On_Player_Hit when !bStartTimer:
-                StartWindow(Mode.OnPlayerHits);
-                break;
-            case PassiveSkills.Period.Time_On_Opponent_Hit when !bStartTimer:
-                StartWindow(Mode.OnOpponentHits);
-                break;
-            case PassiveSkills.Period.Time_Once_On_Player_Hit when !bStartTimer:
-                StartWindow(Mode.OnPlayerHits);
-                SetTeamPerformedOnce();
-                break;
-            case PassiveSkills.Period.Time_Once_On_Opponent_Hit when !bStartTimer:
-                StartWindow(Mode.OnOpponentHits);
-                SetTeamPerformedOnce();
-                break;
-            case PassiveSkills.Period.Time_Interval when !bStartContiniousTimerInterval:
-                StartInterval(ModeOfAttribute());
-                break;
-            case PassiveSkills.Period.Time_Interval_On_Player_Hit when !bStartContiniousTimerInterval:
-                StartInterval(Mode.OnPlayerHits);
-                break;
-            case PassiveSkills.Period.Time_Interval_On_Opponent_Hit when !bStartContiniousTimerInterval:
-                StartInterval(Mode.OnOpponentHits);
+            case var _ when IsInterval && !bStartContiniousTimerInterval:
+                StartClock();
                 break;
         }
     }
@@ -145,22 +127,19 @@ public sealed partial class PassiveSkill
         return health.m_fCurrentHealth <= health.m_initialAPS.Armor * skill.triggerPercentage;
     }
 
-    Mode ModeOfAttribute() => skill!.attribute switch
+    void StartClock()
     {
-        PassiveSkills.Attribute.Opponent_Take_Hit_Damage => Mode.OnPlayerHits,
-        PassiveSkills.Attribute.Player_Take_Hit_Damage => Mode.OnOpponentHits,
+        (bStartTimer, bStartContiniousTimerInterval, _mode) = (!IsInterval, IsInterval, ModeOfClock());
+        continiousTimeElapsed = timeElapsed = tempDeltaSec = 0;
+    }
+
+    /// <summary>The period names the hits that count; where it names none, the attribute may.</summary>
+    Mode ModeOfClock() => (skill!.period, skill.attribute) switch
+    {
+        (PassiveSkills.Period.Time_On_Player_Hit or PassiveSkills.Period.Time_Once_On_Player_Hit or PassiveSkills.Period.Time_Interval_On_Player_Hit, _) => Mode.OnPlayerHits,
+        (PassiveSkills.Period.Time_On_Opponent_Hit or PassiveSkills.Period.Time_Once_On_Opponent_Hit or PassiveSkills.Period.Time_Interval_On_Opponent_Hit, _) => Mode.OnOpponentHits,
+        (_, PassiveSkills.Attribute.Opponent_Take_Hit_Damage) => Mode.OnPlayerHits,
+        (_, PassiveSkills.Attribute.Player_Take_Hit_Damage) => Mode.OnOpponentHits,
         _ => Mode.Periodically,
     };
-
-    void StartWindow(Mode mode)
-    {
-        (bStartTimer, bStartContiniousTimerInterval, _mode) = (true, false, mode);
-        continiousTimeElapsed = timeElapsed = tempDeltaSec = 0;
-    }
-
-    void StartInterval(Mode mode)
-    {
-        (bStartTimer, bStartContiniousTimerInterval, _mode) = (false, true, mode);
-        continiousTimeElapsed = timeElapsed = tempDeltaSec = 0;
-    }
 }

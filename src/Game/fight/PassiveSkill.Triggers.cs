@@ -15,7 +15,6 @@ public sealed partial class PassiveSkill
         if (skill?.trigger != PassiveSkills.AttributeTrigger.Always || !CheckPlayerData(false))
             return;
 
-        bool isInterval = skill.period is PassiveSkills.Period.Time_Interval or PassiveSkills.Period.Time_Interval_On_Player_Hit or PassiveSkills.Period.Time_Interval_On_Opponent_Hit;
         switch (skill.attribute)
         {
             case PassiveSkills.Attribute.Player_Take_Hit_Damage or PassiveSkills.Attribute.Player_Take_SP_Damage:
@@ -25,8 +24,8 @@ public sealed partial class PassiveSkill
                 _mode = Mode.OnPlayerHits;
                 break;
             case PassiveSkills.Attribute.Player_SP_Gain or PassiveSkills.Attribute.Opponent_SP_Gain
-                or >= PassiveSkills.Attribute.Player_Health_Gain and <= PassiveSkills.Attribute.Opponent_Stop_Health_Gain when !isInterval:
-            case >= PassiveSkills.Attribute.Player_Damage and <= PassiveSkills.Attribute.Opponent_Health when isInterval:
+                or >= PassiveSkills.Attribute.Player_Health_Gain and <= PassiveSkills.Attribute.Opponent_Stop_Health_Gain when !IsInterval:
+            case >= PassiveSkills.Attribute.Player_Damage and <= PassiveSkills.Attribute.Opponent_Health when IsInterval:
             case PassiveSkills.Attribute.Player_SP_1_Filled or PassiveSkills.Attribute.Player_SP_2_Filled:
                 ProcessFromStart();
                 break;
