@@ -83,7 +83,7 @@ public sealed class ArenaSpecialCamera : Component
         bSPCamActive = MySpCam.Enabled = own;
         if (!own)
             Player.Stop();
-        if (Node.Named("Game Camera")?.Get<GameCamera>() is not { } fight)
+        if (GameCamera.InScene is not { } fight)
             return;
 
         fight.Enabled = fight.Node.Get<Camera>()!.Enabled = !own;

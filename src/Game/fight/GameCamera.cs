@@ -5,6 +5,7 @@ namespace Clankdown.Game;
 /// <summary>Films the two robots in the ring: circles round them on springs and looks at a point between them.</summary>
 public sealed partial class GameCamera : Component
 {
+    const string ObjectName = "Game Camera";
     const float LongestStep = 1;
     const float Rest = 0.00001f;
     const float RoomyShape = 1.55f;
@@ -46,6 +47,9 @@ public sealed partial class GameCamera : Component
     public float MaxOffsetSpeed { get; set; } = 1;
     public bool bIsSpecificRadius { get; set; }
     public float m_fSpecificRadius { get; set; } = 2;
+
+    /// <summary>That of the arena; none outside a fight.</summary>
+    internal static GameCamera? InScene => Node.Named(ObjectName)?.Get<GameCamera>();
 
     Camera Lens => field ??= Node.Get<Camera>() ?? Node.Add<Camera>();
 

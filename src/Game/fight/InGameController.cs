@@ -44,7 +44,7 @@ public sealed partial class InGameController : Component
             floatingText.ClearAll();
         if (name is InGameScreenNames.WINSCREEN or InGameScreenNames.WINSCREENFTUE)
             CloseFight();
-        if (name == InGameScreenNames.PAUSESCREEN && (Globals.IsFTUEActive || Globals.m_IsFirstFight))
+        if (name == InGameScreenNames.PAUSESCREEN && Globals.IsTutorial)
             FtueController.Instance.m_FtueIngame?.Hide();
         if (Node.Find(name) is not { } screen)
             return;
@@ -203,7 +203,8 @@ public sealed partial class InGameController : Component
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
     }
 
-    void OpenPauseMenu()
+    /// <summary>The player wants a pause.</summary>
+    internal void OpenPauseMenu()
     {
         PauseSounds();
         ShowScreen(InGameScreenNames.PAUSESCREEN);

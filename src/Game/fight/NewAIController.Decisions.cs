@@ -5,7 +5,6 @@ public sealed partial class NewAIController
 {
     const float UntilCounter = 0.3f;
     const float UntilGuardEnds = 0.2f;
-    const float AliveFrom = 0.5f;
 
     static readonly float[] SpecialBlockFactors = [0.9f, 0.8f, 0.7f, 0.6f, 0.5f];
     static readonly eCharacterState[] SpecialMoves = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
@@ -81,7 +80,7 @@ public sealed partial class NewAIController
     {
         eRobotBehavior.Agg => true,
         eRobotBehavior.Def => false,
-        var mixed => myAnimController!.m_objHealthSystem!.m_fCurrentHealth >= AliveFrom == (mixed == eRobotBehavior.AggDef),
+        var mixed => myAnimController!.m_objHealthSystem!.m_fCurrentHealth >= RobotHealthSystem.DeadBelow == (mixed == eRobotBehavior.AggDef),
     };
 
     /// <summary>Begins a string; its other moves follow as soon as the robot may act.</summary>

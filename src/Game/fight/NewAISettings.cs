@@ -18,8 +18,6 @@ public sealed class NewAISettings
     const int MeterLevels = 3;
     const int Lines = 200;
     const float Hundredth = 0.01f;
-    const float MediumReach = 0.22f;
-    const float LongReach = 0.36f;
 
     /// <summary>None when there is no such file: then the robot only stands.</summary>
     public GameTable? aiDataFile;
@@ -90,9 +88,8 @@ public sealed class NewAISettings
         Read(InstantAttackChoices);
         Read(SpecialBlockChoices);
 
-        float longer = reach switch { RobotHitReachType.Medium => MediumReach, RobotHitReachType.Long => LongReach, _ => 0 };
-        RangeMid += longer;
-        RangeFar += longer;
+        RangeMid += FrameData.Gain(reach);
+        RangeFar += FrameData.Gain(reach);
 
         void Read(float[][] table)
         {

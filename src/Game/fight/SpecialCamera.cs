@@ -53,7 +53,7 @@ public sealed partial class SpecialCamera : Component
     }
 
     ClipPlayer Player => field ??= Node.Get<ClipPlayer>()!;
-    GameCamera? FightCamera => field is { Alive: true } ? field : field = Node.Named("Game Camera")?.Get<GameCamera>();
+    GameCamera? FightCamera => field is { Alive: true } ? field : field = GameCamera.InScene;
 
     /// <summary>The root of its nodes gets the name.</summary>
     public static SpecialCamera Make(string name)

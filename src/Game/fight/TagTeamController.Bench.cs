@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <content>Once a second: the bench recovers, and two rules of a fight cost or give health.</content>
 public sealed partial class TagTeamController
 {
-    const float DeadBelow = 0.5f;
-
     /// <summary>Game seconds since the last time.</summary>
     public float temp_sec;
 
@@ -22,12 +20,15 @@ public sealed partial class TagTeamController
     void Refill(RobotType side, eGameModifiers ruleOfRing, Action<RobotHealthSystem, float> act)
     {
         foreach (RobotData robot in Team(side))
+        {
             if (!IsAlive(robot))
                 continue;
-            else if (robot.robotIndex != Current(side))
+
+            if (robot.robotIndex != Current(side))
                 Rest(robot);
             else if (GameProgressionController.Instance.GetGameModifier(ruleOfRing) is { } rule)
                 act(robot.m_acRobot.m_objHealthSystem!, rule.param);
+        }
     }
 
     void Rest(RobotData robot)
@@ -42,7 +43,7 @@ public sealed partial class TagTeamController
     /// <summary>The loss itself never ends a robot's fight.</summary>
     static void LoseHealth(RobotHealthSystem health, float points)
     {
-        if (health.EffectiveHealth - points < DeadBelow)
+        if (health.EffectiveHealth - points < RobotHealthSystem.DeadBelow)
             health.CurrentHealth = Math.Min(health.m_fCurrentHealth, health.m_fDamageInflicted + 1);
         else
             health.SetDamageInflicted(points, eDamageType.game_modifier_time_based_decrease, true);

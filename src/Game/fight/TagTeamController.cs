@@ -141,7 +141,7 @@ public sealed partial class TagTeamController
         FtueController.Instance.SetInGameController(m_objIGMenu);
         m_objHud = Node.Named("nguiHUD")?.Get<HUDScreen>();
         (leftBar, rightBar) = (m_objHud?.Node.Search("Left_Hud"), m_objHud?.Node.Search("Right_Hud"));
-        m_objGameCamera = Node.Named("Game Camera")?.Get<GameCamera>();
+        m_objGameCamera = GameCamera.InScene;
         m_PostProcessing = m_objGameCamera?.Node.Get<PostProcessing>();
     }
 

@@ -79,8 +79,16 @@ public sealed partial class AnimationController
         SwipeInputBuffer.Instance.ClearAndBlockAllInputs(animState?.Clip.Length ?? 0);
     }
 
-    public void AddCallBacks() => QTEventManager.Tell(OnQTEStarted, OnQTEStopped, bCallbackAdded = true);
-    public void RemoveCallBacks() => QTEventManager.Tell(OnQTEStarted, OnQTEStopped, bCallbackAdded = false);
+    public void AddCallBacks()
+    {
+        QTEventManager.Follow(OnQTEStarted, OnQTEStopped);
+        bCallbackAdded = true;
+    }
+    public void RemoveCallBacks()
+    {
+        QTEventManager.Leave(OnQTEStarted, OnQTEStopped);
+        bCallbackAdded = false;
+    }
 
     protected override void OnDestroy() => RemoveCallBacks();
 

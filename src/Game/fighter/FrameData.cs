@@ -58,7 +58,8 @@ static class FrameData
     /// <summary>A robot's own table: its moves, and what its specials do to others.</summary>
     public static TableRow[] Open(string robot) => [.. GameTable.Open(OwnFile + robot + ".txt").Rows()];
 
-    static float Gain(RobotHitReachType reach) => reach switch
+    /// <summary>How many metres farther a robot strikes than one of short reach.</summary>
+    public static float Gain(RobotHitReachType reach) => reach switch
     {
         RobotHitReachType.Medium => MediumReach,
         RobotHitReachType.Long => LongReach,

@@ -168,15 +168,18 @@ public sealed class QTEventManager : Component
             SwipeInputBuffer.Instance.ShouldLockBuffer = false;
     }
 
-    /// <summary>Tells a follower of events when they start and stop, or no longer. Nobody hears of one twice.</summary>
-    internal static void Tell(Action<string> started, Action<string> stopped, bool isWanted)
+    /// <summary>Who follows hears of each event once, however often he asks.</summary>
+    internal static void Follow(Action<string> started, Action<string> stopped)
+    {
+        Leave(started, stopped);
+        OnQTEStarted += started;
+        OnQTEStopped += stopped;
+    }
+
+    internal static void Leave(Action<string> started, Action<string> stopped)
     {
         OnQTEStarted -= started;
         OnQTEStopped -= stopped;
-        if (!isWanted)
-            return;
-        OnQTEStarted += started;
-        OnQTEStopped += stopped;
     }
 
     QTEStructure? Draw(string kind) => m_QTEAnalyser.RequestQTE(kind + Directions[App.Current.Random.Next(Chances) * Directions.Length / Chances]);

@@ -24,7 +24,7 @@ public sealed partial class RobotHealthSystem
     {
         if (Rule(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) is { } heal)
             SetDamageInflicted(-heal.param, type, false);
-        if (Globals.CurrentGameMode == eGameModes.EXHIBITION || IsTutorial)
+        if (Globals.CurrentGameMode == eGameModes.EXHIBITION || Globals.IsTutorial)
             return;
 
         eBuffs wanted = type == eDamageType.special ? eBuffs.SP_OVERKILL : eBuffs.DOUBLE_THREAT;

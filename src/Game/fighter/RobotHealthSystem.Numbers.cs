@@ -60,6 +60,4 @@ public sealed partial class RobotHealthSystem
             AnimateDamageValueOnRobot(new Damage(_healthBeforeHits - HealthLeft, eDamageType.lp_hp));
         _healthBeforeHits = -1;
     }
-
-    void FindCameras() => _gameCamera = Node.Named("Game Camera")?.Get<Camera>();
 }

@@ -3,7 +3,9 @@ namespace Clankdown.Game;
 /// <summary>A robot's health. Damage waits a moment and drains away; whoever asks whether a robot is done for counts it at once.</summary>
 public sealed partial class RobotHealthSystem : Component
 {
-    const float DeadBelow = 0.5f;
+    /// <summary>What is left below it counts as nothing.</summary>
+    internal const float DeadBelow = 0.5f;
+
     const float VisiblePixels = 12;
     const float FirstFightFloor = 0.4f;
 
@@ -62,15 +64,14 @@ public sealed partial class RobotHealthSystem : Component
     public bool IS_DEFENSE_BUFF_BeingUsed { get; set; }
 
     /// <summary>The tutorial lets no harm come to the player's robots.</summary>
-    bool IsSpared => IsTutorial && IsPlayers;
+    bool IsSpared => Globals.IsTutorial && IsPlayers;
 
-    static bool IsTutorial => Globals.IsFTUEActive || Globals.m_IsFirstFight;
     bool IsPlayers => m_objAnimController?.m_ePlayerType == ePlayerType.USER_ROBOT;
 
     public void Tag_Setup(AnimationController robot)
     {
         m_objAnimController = robot;
-        FindCameras();
+        _gameCamera = GameCamera.InScene?.Node.Get<Camera>();
     }
 
     public void InitHealthSystemSpecs(RobotCardInfo card, ePlayerType side)

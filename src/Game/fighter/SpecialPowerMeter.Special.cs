@@ -72,8 +72,16 @@ public sealed partial class SpecialPowerMeter
         RemoveCallBacks();
     }
 
-    public void AddCallBacks() => QTEventManager.Tell(OnQTEStarted, OnQTEStopped, bCallbackAdded = true);
-    public void RemoveCallBacks() => QTEventManager.Tell(OnQTEStarted, OnQTEStopped, bCallbackAdded = false);
+    public void AddCallBacks()
+    {
+        QTEventManager.Follow(OnQTEStarted, OnQTEStopped);
+        bCallbackAdded = true;
+    }
+    public void RemoveCallBacks()
+    {
+        QTEventManager.Leave(OnQTEStarted, OnQTEStopped);
+        bCallbackAdded = false;
+    }
 
     void DealAfterEvent(AnimationController defender, float share)
     {
@@ -104,7 +112,7 @@ public sealed partial class SpecialPowerMeter
         if (damage <= 0 || m_objOppnAnimController is not { } defender)
             return;
 
-        if (Globals.IsFTUEActive || Globals.m_IsFirstFight)
+        if (Globals.IsTutorial)
             damage = FirstFightFinish * defender.m_objHealthSystem!.CurrentHealth;
         Deal(damage, defender);
     }

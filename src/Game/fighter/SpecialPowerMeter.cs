@@ -128,8 +128,7 @@ public sealed partial class SpecialPowerMeter : Component
         // either rule counts only while a robot of its own side is the one that is hit
         GameModifier? rule = reacting.m_ePlayerType != m_objAnimController!.m_ePlayerType ? null
             : Rule(IsPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES);
-        bool isTutorial = Globals.IsFTUEActive || Globals.m_IsFirstFight;
-        return rule?.param ?? (!isTutorial ? 1 : IsPlayers ? TutorialPlayer : TutorialRival);
+        return rule?.param ?? (!Globals.IsTutorial ? 1 : IsPlayers ? TutorialPlayer : TutorialRival);
     }
 
     static GameModifier? Rule(eGameModifiers modifier) => GameProgressionController.Instance.GetGameModifier(modifier);

@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// <summary>All that a robot's clips can call by name: sparks, sounds, slow motion, weapons. It only shows, or hands a wish to the rules.</summary>
 public sealed partial class AnimationEvents : Component
 {
-    const string FightCamera = "Game Camera";
-
     public AnimationController? animController;
     public AnimationController? opponentAnimController;
     public GameCamera? gc;
@@ -78,7 +76,7 @@ public sealed partial class AnimationEvents : Component
     [ClipEvent] public void FadeIntoPrimaryMusic() { }
     [ClipEvent] public void RestetAnimSpeed() { }
 
-    protected override void OnStart() => gc = Node.Named(FightCamera)?.Get<GameCamera>();
+    protected override void OnStart() => gc = GameCamera.InScene;
 
     protected override void OnStep()
     {

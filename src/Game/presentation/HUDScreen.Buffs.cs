@@ -116,7 +116,7 @@ public sealed partial class HUDScreen
     /// <summary>Two buffs can only be used at the right moment: it comes and goes with the meters.</summary>
     void UpdateBuffWithMeter(SpecialPowerMeter.SP_LEVEL level)
     {
-        if (Globals.CurrentGameMode == eGameModes.EXHIBITION || Globals.IsFTUEActive || Globals.m_IsFirstFight)
+        if (Globals.CurrentGameMode == eGameModes.EXHIBITION || Globals.IsTutorial)
             return;
         if (BuffSystem.instance.GetActiveBuff() is not { state: Buff.BuffState.Deactive or Buff.BuffState.Ideal } buff)
             return;

@@ -82,19 +82,17 @@ public sealed partial class HUDScreen
         PassLesson("Fight_To_SP3", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11);
     }
 
-    /// <summary>Each lesson allows one special. False refuses the press, or has done all that it asks for.</summary>
-    bool MayPressInLesson(int special)
+    /// <summary>Each lesson allows one special, and is over with it. False refuses the press.</summary>
+    bool PassLessonOf(int special)
     {
-        if (Player is not { bIsReadyToAct: true } player || Opponent is not { bIsReadyToAct: true })
+        if (Player is not { bIsReadyToAct: true } || Opponent is not { bIsReadyToAct: true })
             return false;
 
         switch (Tutor.m_FtueCheckPointStates)
         {
             case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7 when Tutor.bInGameStateReady && special == 0:
                 FinishTask(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8);
-                player.specialMeter?.PerformSpecialMove(0);
-                SetCurrentPlayersSpButtons();
-                return false;
+                return true;
             case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_9 when Tutor.bInGameStateReady && special == 1:
                 FinishTask(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10);
                 return true;

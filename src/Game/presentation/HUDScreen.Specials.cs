@@ -55,7 +55,7 @@ public sealed partial class HUDScreen
             return;
 
         int special = button.Get<Button>()!.Index;
-        if (IsLesson && !MayPressInLesson(special))
+        if (IsLesson && !PassLessonOf(special))
             return;
 
         Player?.specialMeter?.PerformSpecialMove(special);
@@ -69,10 +69,8 @@ public sealed partial class HUDScreen
         if (_fight == null || !InGameController.IsValidForPause())
             return;
 
-        GameProgressionController.Instance.m_controller.Paused = true;
-        Sounds.Bus(PauseScreen.EffectsBus).Paused = true;
         PlayTap();
-        _fight.ShowScreen(InGameScreenNames.PAUSESCREEN);
+        _fight.OpenPauseMenu();
     }
 
     void FindSpecialButtons()

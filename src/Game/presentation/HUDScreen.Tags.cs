@@ -55,7 +55,7 @@ public sealed partial class HUDScreen
         if (Teams is not { } teams || !MayTag(teams, index))
             return;
 
-        if (!IsGoodMoment(teams))
+        if (!teams.IsIdle(RobotType.PLAYER))
         {
             WaitForTag(teams, index);
             return;
@@ -171,14 +171,6 @@ public sealed partial class HUDScreen
         && !teams.IsSwapLocked(RobotType.PLAYER) && teams.IsRobotAlive(RobotType.PLAYER, index) && teams.IsRobotAlive(RobotType.PLAYER, teams.currentPlayerIndex)
         && teams.CanSwap(RobotType.PLAYER) && index != teams.currentPlayerIndex;
 
-    /// <summary>Nobody is in the middle of something that a tag would cut off.</summary>
-    static bool IsGoodMoment(TagTeamController teams)
-    {
-        (AnimationController player, AnimationController rival) = (teams.GetCurrentPlayer().m_acRobot, teams.GetCurrentOpponent().m_acRobot);
-        return player.bIsReadyToAct && !teams.IsThisReaction(player.state) && !teams.IsThisAction(player.state)
-            && !teams.IsThisSpecial(rival.state) && !teams.IsThisHp(rival.state);
-    }
-
     /// <summary>The first robot that is touched comes in as soon as it can.</summary>
     void WaitForTag(TagTeamController teams, int index)
     {
@@ -191,5 +183,5 @@ public sealed partial class HUDScreen
     }
 
     bool CanFight(RobotType side, int index) =>
-        Teams is { } teams && index < (side == RobotType.PLAYER ? teams.m_objPlayerRobots : teams.m_objOpponentRobots).Count && teams.IsRobotAlive(side, index);
+        Teams is { } teams && index < teams.Team(side).Count && teams.IsRobotAlive(side, index);
 }

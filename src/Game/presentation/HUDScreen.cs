@@ -21,7 +21,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
     static bool IsFirstLesson => Globals.m_IsFirstFight && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
 
     /// <summary>The lessons of the first fights are given.</summary>
-    static bool IsLesson => (Globals.IsFTUEActive || Globals.m_IsFirstFight) && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
+    static bool IsLesson => Globals.IsTutorial && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0;
 
     public override void GetAllHandler()
     {

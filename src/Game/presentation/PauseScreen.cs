@@ -66,7 +66,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         Music.Paused = false;
         curPauseSubMenuType = ePauseSubMenuTypes.NONE;
         _fight?.ShowScreen(InGameScreenNames.HUDSCREEN);
-        if (Globals.IsFTUEActive || Globals.m_IsFirstFight)
+        if (Globals.IsTutorial)
             FtueController.Instance.m_FtueIngame?.Show();
         GameStateMachine.SetState(GameState.Fight_With_AI);
         if (TagTeamController.Instance_TagteamController is { } teams)
@@ -194,5 +194,5 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     static void ShowQuickTimeEvent(bool isShown) => QTEManager.Instance?.Node.Scale = isShown ? Vector3.One : Vector3.Zero;
 
     /// <summary>The frozen fight is tinted by the picture itself where that is possible.</summary>
-    static PostProcessing? Picture => Node.Named("Game Camera")?.Get<PostProcessing>() is { Active: true } picture ? picture : null;
+    static PostProcessing? Picture => PostProcessing.OfFight is { Active: true } picture ? picture : null;
 }

@@ -14,7 +14,7 @@ public sealed class PostProcessControl : Component
     {
         pp = [.. App.Current.Top.All<PostProcessing>()];
         scc = [.. App.Current.Top.All<SceneColorController>()];
-        if (Node.Named("Game Camera")?.Get<PostProcessing>() is not { } fight)
+        if (PostProcessing.OfFight is not { } fight)
             return;
 
         (enableBloom, enableDOF, enableGodRays) = (fight.UseBloom, fight.UseDOF, fight.UseGodRays);

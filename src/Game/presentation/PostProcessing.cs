@@ -5,7 +5,6 @@ namespace Clankdown.Game;
 /// <summary>What happens to a camera's picture before it is shown: colours, glow, the sun's rays, and the frozen picture of a pause. Only machines that can afford it do this.</summary>
 public sealed class PostProcessing : LensEffects
 {
-    const string GameCamName = "Game Camera";
     const string LightOfPlace = "LightMapData";
 
     /// <summary>The fight's camera: it decides what all pictures have.</summary>
@@ -53,13 +52,16 @@ public sealed class PostProcessing : LensEffects
     /// <summary>Off for all cameras.</summary>
     public static ref bool DisablePostProcessing => ref App.State<Data>().IsOff;
 
+    /// <summary>That of the fight's camera.</summary>
+    internal static PostProcessing? OfFight => GameCamera.InScene?.Node.Get<PostProcessing>();
+
     public void OnPause() => m_bIsPaused = true;
     public void OnResume() => m_bIsPaused = false;
 
     /// <summary>A camera of a special takes over the look of the fight.</summary>
     public void CopyValuesFromGameCam()
     {
-        if (Node.Named(GameCamName)?.Get<PostProcessing>() is not { } fight)
+        if (OfFight is not { } fight)
             return;
 
         (UseBloom, PauseScreenTint) = (fight.UseBloom, fight.PauseScreenTint);

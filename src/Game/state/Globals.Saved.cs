@@ -81,6 +81,9 @@ public static partial class Globals
         set => Prefs.Set("FTUEActive", (m_IsFTUEActive = value) ? 1 : 0);
     }
 
+    /// <summary>The tutorial runs, or at least its first fight.</summary>
+    public static bool IsTutorial => m_IsFTUEActive || m_IsFirstFight;
+
     public static bool IsInboxFTUEActive
     {
         get => m_IsInboxFTUEActive;
