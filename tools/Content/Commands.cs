@@ -39,14 +39,14 @@ public static class Commands
     {
         if (args is [] or ["help" or "--help" or "-h", ..])
             return Help(Console.Out, Fine);
-        if (All.FirstOrDefault(c => c.Name == args[0]) is not { } command)
+        if (!All.Any(command => command.Name == args[0]))
         {
             Console.Error.WriteLine($"There is no command \"{args[0]}\".");
             return Help(Console.Error, Misunderstood);
         }
 
         int mistakes = 0;
-        foreach (string mistake in Mistakes(command, args[1..]))
+        foreach (string mistake in Mistakes(args[0], args[1..]))
         {
             Console.Error.WriteLine(mistake);
             mistakes++;
@@ -57,13 +57,13 @@ public static class Commands
     }
 
     /// <summary>A wrong word on the command line or in a text ends the command; the message says where.</summary>
-    static IEnumerable<string> Mistakes(Command command, string[] args)
+    internal static IReadOnlyList<string> Mistakes(string command, params string[] args)
     {
         try
         {
-            return [.. command.Run(args)];
+            return [.. All.Single(known => known.Name == command).Run(args)];
         }
-        catch (Exception e) when (e.GetBaseException() is FormatException or InvalidOperationException)
+        catch (Exception e) when (e.GetBaseException() is FormatException or InvalidOperationException or IOException)
         {
             return [e.GetBaseException().Message];
         }

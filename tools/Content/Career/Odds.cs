@@ -29,7 +29,7 @@ static class Odds
     {
         Arguments args = new(words, "fights tier players");
         float[]? tiers = args.Numbers("tier");
-        string[] players = args.List("players") ?? [.. Players.Keys];
+        string[] players = args.Choices("players", Players.Keys);
         int fights = (int)args.Number("fights", Fights);
         var all = from place in LadderFight.All()
                   where tiers?.Contains(place.Tier + 1) != false

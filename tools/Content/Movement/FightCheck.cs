@@ -22,7 +22,7 @@ sealed class FightCheck(string fight)
     public static IEnumerable<string> Run(string[] words)
     {
         Arguments args = new(words, "");
-        int count = args.Word(0) is { } wanted ? (int)Arguments.ToNumber(wanted) : Fights;
+        int count = args.Word(0) is { } wanted ? (int)Numeral.Read(wanted) : Fights;
         return [.. Enumerable.Range(1, count).SelectMany(Play)];
     }
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Clankdown.Art;
 
@@ -33,9 +32,23 @@ sealed class Arguments
 
     public string[]? List(string option) => Text(option)?.Split(',');
 
-    public float Number(string option, float otherwise) => Text(option) is { } word ? ToNumber(word) : otherwise;
+    public float Number(string option, float otherwise) => Text(option) is { } word ? Numeral.Read(word) : otherwise;
 
-    public float[]? Numbers(string option) => List(option) is { } words ? [.. words.Select(ToNumber)] : null;
+    public float[]? Numbers(string option) => List(option) is { } words ? [.. words.Select(Numeral.Read)] : null;
+
+    /// <summary>Those that are named behind an option, or all.</summary>
+    public string[] Choices(string option, IReadOnlyCollection<string> all) => [.. List(option)?.Select(word => OneOf(all, word)) ?? all];
+
+    public T Choice<T>(string option, T otherwise) where T : struct, Enum =>
+        Text(option) is { } word ? Enum.Parse<T>(OneOf(Enum.GetNames<T>(), word)) : otherwise;
+
+    /// <summary>"1280x720".</summary>
+    public (int Width, int Height) Size(string option) => Text(option)?.Split('x') switch
+    {
+        null => (PictureWindow.Width, PictureWindow.Height),
+        [var width, var height] when int.TryParse(width, out int wide) && int.TryParse(height, out int high) && wide > 0 && high > 0 => (wide, high),
+        _ => throw new FormatException($"--{option} needs WIDTHxHEIGHT"),
+    };
 
     /// <summary>"x,y,z,tx,ty,tz,degrees": where it stands, what it looks at, how much it sees.</summary>
     public Viewpoint? View(string option) => Numbers(option) switch
@@ -45,6 +58,7 @@ sealed class Arguments
         _ => throw new FormatException($"--{option} needs x,y,z,tx,ty,tz,degrees"),
     };
 
-    public static float ToNumber(string word) =>
-        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"'{word}' is not a number");
+    /// <summary>The word as it is written among all that there are.</summary>
+    public static string OneOf(IEnumerable<string> all, string word) =>
+        all.FirstOrDefault(known => known.Equals(word, StringComparison.OrdinalIgnoreCase)) ?? throw new FormatException($"there is no '{word}', only {string.Join(", ", all)}");
 }

@@ -20,10 +20,11 @@ sealed class MenuPictures(string folder, int width, int height, bool withPresses
         Arguments args = new(words, "lang size presses");
         string folder = args.Word(0, "the folder");
         Directory.CreateDirectory(folder);
-        int[] size = [.. (args.Text("size") ?? $"{PictureWindow.Width}x{PictureWindow.Height}").Split('x').Select(int.Parse)];
-        using PictureWindow window = new(size[0], size[1]);
-        using MenuPictures pictures = new(folder, size[0], size[1], args.Has("presses"));
-        MenuVisitor visitor = new(args.Text("lang") ?? "English", new Vector2(size[0], size[1])) { Seeing = pictures.Take };
+        (int width, int height) = args.Size("size");
+        string language = Arguments.OneOf(Texts.Languages, args.Text("lang") ?? Texts.Languages[0]);
+        using PictureWindow window = new(width, height);
+        using MenuPictures pictures = new(folder, width, height, args.Has("presses"));
+        MenuVisitor visitor = new(language, new Vector2(width, height)) { Seeing = pictures.Take };
         return visitor.Visit().Select(mistake => mistake.Mistake).Distinct();
     }
 

@@ -21,7 +21,7 @@ static class MoveStrips
             Practice practice = new(robot, Cast.Robot(rival), moves, part[0], args.Has("far") ? 1 : 0, Cast.Moves(rival));
             if (part.Length > 1)
             {
-                cells.Add(At(practice, Arguments.ToNumber(part[1])));
+                cells.Add(At(practice, Numeral.Read(part[1])));
                 continue;
             }
             cells.AddRange(Moments(practice.Movement, every).Select(frame => At(practice, frame)));

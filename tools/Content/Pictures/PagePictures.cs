@@ -16,17 +16,17 @@ static class PagePictures
         Arguments args = new(words, "lang size");
         string folder = args.Word(0, "the folder");
         Directory.CreateDirectory(folder);
-        string[] languages = args.List("lang") ?? [.. Texts.Languages];
-        int[] size = [.. (args.Text("size") ?? $"{PictureWindow.Width}x{PictureWindow.Height}").Split('x').Select(int.Parse)];
-        using PictureWindow window = new(size[0], size[1]);
-        using HeadlessHost host = new() { Window = new Vector2(size[0], size[1]) };
+        string[] languages = args.Choices("lang", Texts.Languages);
+        (int width, int height) = args.Size("size");
+        using PictureWindow window = new(width, height);
+        using HeadlessHost host = new() { Window = new Vector2(width, height) };
         using App app = new(host);
         using InterfaceView view = new(app);
         SamplePages samples = new();
         foreach (string page in args.Word(1)?.Split(',') ?? [.. samples.Names])
         {
-            int height = languages.Length == 1 ? size[1] : CellHeight;
-            Sheet sheet = new(Columns, languages.Length, height * size[0] / size[1], height);
+            int cell = languages.Length == 1 ? height : CellHeight;
+            Sheet sheet = new(Columns, languages.Length, cell * width / height, cell);
             foreach (string language in languages)
             {
                 Texts.Language = language;
@@ -45,7 +45,7 @@ static class PagePictures
         void Draw()
         {
             Raylib.ClearBackground(Ground);
-            view.Draw(size[0], size[1]);
+            view.Draw(width, height);
         }
     }
 }

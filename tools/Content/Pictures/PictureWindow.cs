@@ -43,8 +43,10 @@ sealed class PictureWindow : IDisposable
 
     public static void Save(Image image, string file)
     {
-        Raylib.ExportImage(image, file);
+        bool isSaved = Raylib.ExportImage(image, file);
         Raylib.UnloadImage(image);
+        if (!isSaved)
+            throw new InvalidOperationException($"{file} cannot be written");
         Console.WriteLine(file);
     }
 

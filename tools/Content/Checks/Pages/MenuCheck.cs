@@ -11,7 +11,7 @@ public static class MenuCheck
     const int Games = 3, Examples = 3;
 
     /// <summary>In all languages, or those named behind "--lang".</summary>
-    public static IEnumerable<string> Run(string[] words) => Find(new Arguments(words, "lang").List("lang") ?? [.. Texts.Languages]);
+    public static IEnumerable<string> Run(string[] words) => Find(new Arguments(words, "lang").Choices("lang", Texts.Languages));
 
     public static IEnumerable<string> Find(IReadOnlyList<string> languages)
     {

@@ -17,7 +17,7 @@ public static class PageCheck
     public static IEnumerable<string> Run(string[] words)
     {
         Arguments args = new(words, "lang");
-        return Find(args.List("lang") ?? [.. Texts.Languages], args.Word(0)?.Split(','));
+        return Find(args.Choices("lang", Texts.Languages), args.Word(0)?.Split(','));
     }
 
     public static IEnumerable<string> Find(IReadOnlyList<string> languages, IReadOnlyCollection<string>? pages = null)
