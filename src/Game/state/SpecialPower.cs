@@ -33,10 +33,12 @@ public sealed class SpecialPower(string robotName)
         m_objSpecialPowerInfoList.Clear();
         for (int i = 1; i < record.Count; i++)
         {
-            SpecialPowerData special = new();
-            special.LoadFromString(record[i]);
+            SpecialPowerData special = new((eSpecialPowerType)(i - 1), damageLevel: 1);
+            if (!special.LoadFromString(record[i]))
+                record.Fail(i, "is no special");
             m_objSpecialPowerInfoList.Add(special);
         }
+        record.IsGood();        // one that is damaged begins anew, the others stay
         return true;
     }
 

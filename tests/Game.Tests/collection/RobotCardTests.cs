@@ -68,6 +68,7 @@ public sealed class RobotCardTests : GameTest
     [Theory]
     [InlineData("ronin_card", "ronin|||Elite2|||much", "SP_3", 7, 4)]       // the card begins anew, with its upgrades
     [InlineData("ronin_SP", "SP_9||||SP_1|||7", "SP_2", 1, 4)]              // at level 6 the second special is open
+    [InlineData("ronin_SP", "SP_3||||SP_1|||7||||SP_2|||much||||SP_3|||1", "SP_3", 7, 4)]      // only the damaged special begins anew
     [InlineData("ronin_Energy", "11|||0|||600", "SP_3", 7, 10)]
     public void One_damaged_record_of_a_robot_costs_no_other(string key, string text, string highest, int special, int battery)
     {
