@@ -41,8 +41,7 @@ public sealed partial class PreFightScreen
             return true;
         }
         Globals.SecretToBoostShown = 1;
-        PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("insufficient_gold_warning"), Texts.Of("no_gold_msg"),
-            enableCloseBtn: false, [Texts.Of("ok_text").ToUpperInvariant()], null, null);
+        PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
         return false;
     }
 }

@@ -91,11 +91,12 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         if (robot.m_Energy.Level >= RobotBattery.m_maxBatteryLevel)
         {
             Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_tap_negative);
-            Say("batteries_full_title", "batteries_full", "ok_text", null);
+            PopUpController.Instance.Tell("batteries_full_title", Texts.Of("batteries_full"), canClose: true);
         }
         else if (Wallet.m_EnergyUnits < 1)
         {
-            Say("insufficient_charge_title", "insufficient_charge_text", "add_text", GoToEnergyBuyScreen);
+            PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("insufficient_charge_title"), Texts.Of("insufficient_charge_text"),
+                enableCloseBtn: true, [Texts.Of("add_text").ToUpperInvariant()], null, GoToEnergyBuyScreen);
         }
         else
         {
@@ -145,7 +146,4 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         if (pressed == PopUpController.ButtonType.CENTER)
             m_MainMenuController!.PushScreen(MenuScreenNames.ENERGY_BUY_SCREEN);
     }
-
-    static void Say(string title, string text, string button, PopUpController.OnPopUpButtonPressed? answer) =>
-        PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of(title), Texts.Of(text), enableCloseBtn: true, [Texts.Of(button).ToUpperInvariant()], null, answer);
 }

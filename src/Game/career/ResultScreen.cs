@@ -29,14 +29,10 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
-        (LastIndex, LastSubIndex) = (index != 0 ? index : LastIndex, subIndex != 0 ? subIndex : LastSubIndex);
+        RememberPlace(index, subIndex);
         Node.On = true;
         App.Current.Input.MovesFocus = true;
     }
-
-    public override int GetIndex() => LastIndex;
-
-    public override int GetSubIndex() => LastSubIndex;
 
     public override void BackButtonPressed() { }
 
@@ -142,13 +138,5 @@ public abstract class ResultScreen : BaseScreen, IScreen
     {
         while (node.IsPlaying())
             yield return Wait.Step;
-    }
-
-    static ref int LastIndex => ref App.State<Data>().Index;
-    static ref int LastSubIndex => ref App.State<Data>().SubIndex;
-
-    sealed class Data
-    {
-        public int Index, SubIndex;
     }
 }

@@ -52,7 +52,7 @@ public sealed class LoginPanel : Component
     [Press("loginbtn")]
     void FbBtnPressed()
     {
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+        BaseScreen.PlayTap();
         if (!Utility.CheckInternetConnection())
             fbNetworkNotAvailable();
         else if (FacebookLogin.instance.IsFacebookInitialised)

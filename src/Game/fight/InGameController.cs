@@ -3,9 +3,9 @@ namespace Clankdown.Game;
 /// <summary>Leads the fight's screens, one at a time, and the fight's end to the result.</summary>
 public sealed partial class InGameController : Component
 {
-    const string Effects = "InGameSFX";
     const float TimeOverSeconds = 1;
     const float MarkSeconds = 1;
+    static readonly string[] Screens = [InGameScreenNames.HUDSCREEN, InGameScreenNames.PAUSESCREEN, InGameScreenNames.WINSCREEN, InGameScreenNames.WINSCREENFTUE];
 
     /// <summary>The one shown now.</summary>
     public Node? m_objCurrentScreen;
@@ -39,10 +39,11 @@ public sealed partial class InGameController : Component
     /// <summary>Shows a screen in place of the present one.</summary>
     public void ShowScreen(string name)
     {
+        bool isResult = name is InGameScreenNames.WINSCREEN or InGameScreenNames.WINSCREENFTUE;
         HideCurrentScreen();
-        if (name is InGameScreenNames.PAUSESCREEN or InGameScreenNames.WINSCREEN or InGameScreenNames.WINSCREENFTUE)
+        if (isResult || name == InGameScreenNames.PAUSESCREEN)
             floatingText.ClearAll();
-        if (name is InGameScreenNames.WINSCREEN or InGameScreenNames.WINSCREENFTUE)
+        if (isResult)
             CloseFight();
         if (name == InGameScreenNames.PAUSESCREEN && Globals.IsTutorial)
             FtueController.Instance.m_FtueIngame?.Hide();
@@ -54,23 +55,19 @@ public sealed partial class InGameController : Component
             contract.ShowScreen(null, 0, 0);
         else
             screen.On = true;
-        if (name is InGameScreenNames.WINSCREEN or InGameScreenNames.WINSCREENFTUE)
+        if (isResult)
             PlayMusic(GameStateMachine.State == GameState.GameWon ? Won : Lost);
     }
 
     public void HideScreen(string name)
     {
-        if (name is InGameScreenNames.HUDSCREEN or InGameScreenNames.PAUSESCREEN or InGameScreenNames.WINSCREEN or InGameScreenNames.WINSCREENFTUE)
+        if (Screens.Contains(name))
             Hide(Node.Find(name));
     }
 
     public void HideCurrentScreen() => Hide(m_objCurrentScreen);
 
-    public void HideALLInGameScreen()
-    {
-        foreach (string name in (string[])[InGameScreenNames.HUDSCREEN, InGameScreenNames.PAUSESCREEN, InGameScreenNames.WINSCREEN, InGameScreenNames.WINSCREENFTUE])
-            HideScreen(name);
-    }
+    public void HideALLInGameScreen() => Array.ForEach(Screens, HideScreen);
 
     public void HideHud() => m_objHUDScreen?.Node.On = false;
 
@@ -198,7 +195,7 @@ public sealed partial class InGameController : Component
 
     protected override void OnDestroy()
     {
-        Sounds.Bus(Effects).Paused = false;     // also for whoever left by the pause menu
+        Sounds.Bus(PauseScreen.EffectsBus).Paused = false;     // also for whoever left by the pause menu
         if (App.Current.IsOver && Globals.CurrentGameMode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
     }
@@ -211,7 +208,7 @@ public sealed partial class InGameController : Component
         Log.Info("PAUSE SCREEN CALLED");
     }
 
-    static void PauseSounds() => Music.Paused = Sounds.Bus(Effects).Paused = true;
+    static void PauseSounds() => Music.Paused = Sounds.Bus(PauseScreen.EffectsBus).Paused = true;
 
     void ShowTimeOver()
     {

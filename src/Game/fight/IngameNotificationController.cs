@@ -10,7 +10,7 @@ public sealed partial class IngameNotificationController : Component
     /// <summary>During a special the bars are hidden: its banner takes their place, above the faces and beside the pause button.</summary>
     const float SpecialRise = 84, SpecialAside = 62;
 
-    /// <summary>So many times as long as another one: whoever looks up should still see whose special it is.</summary>
+    /// <summary>How many times longer than others it stays: whoever looks up should still see whose special it is.</summary>
     const float SpecialPatience = 3;
 
     static readonly Vector4 Special = new(0.001f, 0.24f, 0.87f, 1);

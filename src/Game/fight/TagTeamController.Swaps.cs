@@ -8,7 +8,7 @@ public sealed partial class TagTeamController
 
     const float TagBlock = 0.5f;
 
-    /// <summary>So long a side may not tag again, in real seconds.</summary>
+    /// <summary>How many real seconds a side may not tag again.</summary>
     public float playerSwapLockTime, opponentSwapLockTime;
 
     /// <summary>When the locks were counted last. Time in which nobody counts them passes all the same.</summary>

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>One robot in the ring: what it does now, what may follow, and what it does to its rival.</summary>
 public sealed partial class AnimationController : Component
 {
-    /// <summary>So long one clip takes to pass into the next, in seconds.</summary>
+    /// <summary>How many seconds one clip takes to pass into the next.</summary>
     internal const float Blend = 0.05f;
 
     public ePlayerType m_ePlayerType;

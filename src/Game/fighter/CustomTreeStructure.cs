@@ -12,10 +12,10 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
 
     public float m_lowerTimeRange;
 
-    /// <summary>So long the next code may take.</summary>
+    /// <summary>How long the next code may take.</summary>
     public float m_upperTimeRange;
 
-    /// <summary>So long the move waits before it is queued.</summary>
+    /// <summary>How long the move waits before it is queued.</summary>
     public float m_pushTime;
 
     public float m_bloclInputTime;

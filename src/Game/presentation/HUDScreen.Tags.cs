@@ -7,7 +7,7 @@ public sealed partial class HUDScreen
 
     static readonly float[] MeterShares = [0, 0.33f, 0.66f, 1];
 
-    /// <summary>So long the bench is locked after a tag.</summary>
+    /// <summary>How long the bench is locked after a tag.</summary>
     public float PLAYER_FINAL_SWAP_LOCK_SEC;
 
     readonly List<TagButton> _playerButtons = [], _opponentButtons = [];

@@ -43,15 +43,9 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
-        if (index != 0)
-            Shared.Index = index;
-        if (subIndex != 0)
-            Shared.SubIndex = subIndex;
+        RememberPlace(index, subIndex);
         base.ShowScreen(obj, index, subIndex);
     }
-
-    public override int GetIndex() => Shared.Index;
-    public override int GetSubIndex() => Shared.SubIndex;
 
     /// <summary>The fight's controller hears Escape itself.</summary>
     public override void BackButtonPressed() { }
@@ -121,12 +115,5 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
     {
         if (Teams?.m_objconsumable is { Alive: true } buffs)
             buffs.On = areShown && _hidePart?.Scale != Vector3.Zero;
-    }
-
-    static Data Shared => App.State<Data>();
-
-    sealed class Data
-    {
-        public int Index, SubIndex;
     }
 }

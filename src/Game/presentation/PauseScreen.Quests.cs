@@ -12,8 +12,7 @@ public sealed partial class PauseScreen
         if (_quests?.Search("QuestGrid")?.Get<Grid>() is not { } grid)
             return;
 
-        foreach (Node old in grid.Node.Children.ToArray())
-            old.Destroy();
+        grid.Node.Clear();
         List<Quest> quests = OpenQuestsOfTier();
         for (int i = 0; i < quests.Count; i++)
             AddItem(grid.Node, quests[i], i);

@@ -43,9 +43,9 @@ public sealed class SceneColorController : Component
         Globals.m_fSceneGamma = float.Lerp(Globals.m_fSceneGamma, m_fSceneGamma, share);
         Globals.m_cSceneColor = Vector4.Lerp(Globals.m_cSceneColor, m_cSceneColor, share);
 
-        Dictionary<string, Vector4> told = Material.Global.Values;
-        told["_SceneSaturation"] = new(Globals.m_fSceneSaturation);
-        told["_Gamma"] = new(Globals.m_fSceneGamma);
-        told["_SceneColor"] = Globals.m_cSceneColor;
+        Dictionary<string, Vector4> values = Material.Global.Values;
+        values["_SceneSaturation"] = new(Globals.m_fSceneSaturation);
+        values["_Gamma"] = new(Globals.m_fSceneGamma);
+        values["_SceneColor"] = Globals.m_cSceneColor;
     }
 }

@@ -68,7 +68,7 @@ public sealed class AchievementPanel : Component
     [Press("collect_button")]
     void CollectReward()
     {
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+        BaseScreen.PlayTap();
         AchievementsController.ClaimReward((ACHIEVEMENTS)achievementRef.missionId);
         UpdateAchievementData();
         MainMenuContoller.Instance?.obj_UserDataScreen.UpdateAchievementBadge();

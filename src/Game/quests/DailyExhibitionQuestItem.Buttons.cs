@@ -16,7 +16,7 @@ public sealed partial class DailyExhibitionQuestItem
     void MainButtonPressed()
     {
         QNPluginsManager.SendAnalyticsEvent("Mode_selection", "DailyExhibition Selected");
-        PlayTap();
+        BaseScreen.PlayTap();
         if (Current is { IsInPrepone: true } && Timer.TimeRemaining >= 0)
         {
             _isOverlayOpen = true;
@@ -44,7 +44,7 @@ public sealed partial class DailyExhibitionQuestItem
         int price = Exhibitions.preponeCost;        // the next one costs more
         if (!Exhibitions.PreponeExhibition())
         {
-            PlayTap();
+            BaseScreen.PlayTap();
             OpenLessCoinsPanel();
             return;
         }
@@ -55,7 +55,7 @@ public sealed partial class DailyExhibitionQuestItem
     [Press("WatchAdButton")]
     void WatchAdButtonPressed()
     {
-        PlayTap();
+        BaseScreen.PlayTap();
         if (Utility.CheckInternetConnection())
             QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_DAILY_EXHIBITION, OnReelSeen);
         else
@@ -100,7 +100,7 @@ public sealed partial class DailyExhibitionQuestItem
     [Press("RetryButton")]
     void RetryButtonPressed()
     {
-        PlayTap();
+        BaseScreen.PlayTap();
         Exhibitions.RetryConnection();
     }
 
@@ -139,6 +139,4 @@ public sealed partial class DailyExhibitionQuestItem
         Globals.m_strScreenBeforeIngame = menu.CurrentScreenName;
         menu.NavigateToIngame();
     }
-
-    static void PlayTap() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
 }

@@ -55,7 +55,6 @@ public sealed partial class QuestMenuController
     {
         if (QuestSystem.OnGoingSection is not { } section)
             return;
-        MainMenuContoller.Instance?.HandleVFXCamera(false);
         ShowSection(section, DoneText(section));
         WriteInfo(m_CompletedInfo, section, Texts.Of("quest_text"));
     }

@@ -58,7 +58,6 @@ public sealed partial class QuestMenuController : Component
             ProcessFtueStates();
         if (MainMenuContoller.Instance is { CurrentScreenName: MenuScreenNames.LADDER_SELECTION_SCREEN } menu)
             menu.HideLadderScreenQuestInfo();
-        MainMenuContoller.Instance?.HandleVFXCamera(false);
 
         int shown = tier != -1 ? tier : Career.m_TempSelectedTier != -1 ? Career.m_TempSelectedTier : Career.CurrentTierNumber;
         QuestSystem.Instance.ActivateSection(shown, true);
@@ -83,7 +82,6 @@ public sealed partial class QuestMenuController : Component
     {
         m_Hand.On = false;
         ShowLesson(false);
-        MainMenuContoller.Instance?.HandleVFXCamera(false);
         bAutoOpenPaneActivated = true;
         ShowList();
     }
@@ -99,10 +97,7 @@ public sealed partial class QuestMenuController : Component
                 [PopUpController.ButtonStates.NORMAL], Content.Make("Prefabs/OrlyneImage"), 1, null);
         }
         else
-        {
             CloseAll();
-            MainMenuContoller.Instance?.HandleVFXCamera(true);
-        }
         Play(eSoundName.X5_sfx_quest_transition);
     }
 

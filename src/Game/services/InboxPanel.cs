@@ -90,7 +90,7 @@ public sealed class InboxPanel : Component
     {
         if (_screen.isAnimating || !Open())
             return;
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+        BaseScreen.PlayTap();
         _collect.On = false;
         After(SecondsToReload, _screen.RefreshList);
         if (Amount < 1)

@@ -42,9 +42,9 @@ public abstract partial class BaseScreen : Component
 
     public virtual string GetBackScreenName() => "";
 
-    public virtual int GetIndex() => 0;
+    public virtual int GetIndex() => Places.GetValueOrDefault(GetType()).Index;
 
-    public virtual int GetSubIndex() => 0;
+    public virtual int GetSubIndex() => Places.GetValueOrDefault(GetType()).SubIndex;
 
     /// <summary>Back to where the player came from; when nobody knows, to the first page.</summary>
     public virtual void BackButtonPressed()
@@ -72,8 +72,12 @@ public abstract partial class BaseScreen : Component
         After(NotchDelay, UpdateforIphoneX);
     }
 
+    /// <summary>For screens that know where they were shown last; 0 leaves it as it was.</summary>
+    protected void RememberPlace(int index, int subIndex) =>
+        Places[GetType()] = (index != 0 ? index : GetIndex(), subIndex != 0 ? subIndex : GetSubIndex());
+
     /// <summary>The sound that every button of the menu makes.</summary>
-    protected static void PlayTap() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+    internal static void PlayTap() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
 
     /// <summary>On very wide windows the sides come inward, on others they stand where the layout puts them.</summary>
     internal void UpdateforIphoneX()
@@ -83,5 +87,11 @@ public abstract partial class BaseScreen : Component
         _shift = shift;
         foreach (Node? side in (ReadOnlySpan<Node?>)[m_Left, m_Topleft, m_BottomLeft, m_Right, m_TopRight, m_BottomRight])
             side?.Position -= Vector3.UnitX * (way * (side.Get<Anchor>()?.Side.X ?? 0));
+    }
+    static Dictionary<Type, (int Index, int SubIndex)> Places => App.State<Memory>().Places;
+
+    sealed class Memory
+    {
+        public readonly Dictionary<Type, (int Index, int SubIndex)> Places = [];
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class GameInitializer
     const int FirstChallengeMessage = 8524;
     const string Untimed = "NA", ChallengePayload = "challenges,0,0,0,0";
 
-    /// <summary>So long before its end the player is reminded.</summary>
+    /// <summary>How long before its end the player is reminded.</summary>
     static readonly TimeSpan Reminder = TimeSpan.FromHours(24);
 
     public static void SetChallengePushNotifications()

@@ -56,8 +56,7 @@ public sealed partial class GameInitializer
             QuestNotificationConroller.Instance.Play(Texts.Of("quest_notification2"), QuestToastSeconds, QuestToastSeconds, bHigherPriority: false);
         if (Globals.IsFTUEActive)
             return;
-        GameProgressionController career = GameProgressionController.Instance;
-        string place = App.Current.Scene == MenuScene ? "Menu" : $"T{career.CurrentTierNumber}C{career.CurrentLadderNumber}F{career.CurrentFightNumber}";
+        string place = App.Current.Scene == MenuScene ? "Menu" : GameProgressionController.Instance.Place;
         QNPluginsManager.SendAnalyticsEvent("Quest_Completed", $"{place};{quest.TextId}");
     }
 

@@ -12,8 +12,7 @@ static class InfoPages
 
     public static void Fill(Node page, string term)
     {
-        foreach (Node old in page.Children.ToArray())
-            old.Destroy();
+        page.Clear();
         Vector2 room = page.Get<Panel>()?.Window?.Size ?? Vector2.Zero;
         float y = room.Y / 2;
         foreach (string piece in Plain(Texts.Of(term)).Split('~'))

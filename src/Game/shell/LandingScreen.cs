@@ -45,7 +45,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
 
     public override void HideScreen()
     {
-        DropTiles();
+        m_ModeGrid.Node.Clear();
         base.HideScreen();
     }
 
@@ -79,7 +79,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
 
     void MakeTiles()
     {
-        DropTiles();
+        m_ModeGrid.Node.Clear();
         Node career = MakeTile("mode_0");
         career.Find<Sprite>("panel/sentient_ai").Name = Portrait + PlayerGameData.Instance.m_PlayingTier;
         MakeTile("mode_1").Find("lock")!.On = !IsChallengeModeUnlock();
@@ -96,10 +96,4 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     }
 
     Node MakeTile(string name) => Content.Make(Tiles + name, m_ModeGrid.Node)!;
-
-    void DropTiles()
-    {
-        foreach (Node tile in m_ModeGrid.Node.Children.ToArray())
-            tile.Destroy();
-    }
 }

@@ -87,7 +87,7 @@ public sealed partial class MainMenuContoller
 
     static void CountFight()
     {
-        string place = $"T{Career.CurrentTierNumber}C{Career.CurrentLadderNumber}F{Career.CurrentFightNumber}";
+        string place = Career.Place;
         PlayerRobotCardInfo?[] team = [.. Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(Career.m_objCurrentPlayerRobotCardInfoList.ElementAtOrDefault)];
         string names = Fields(team.Select(robot => robot?.m_strRobotName));
         string levels = Fields(team.Select(robot => robot?.CurrentLevel.ToString(Globals.ci)));

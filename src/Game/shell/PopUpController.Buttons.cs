@@ -37,7 +37,6 @@ public sealed partial class PopUpController
         Animate(forward: true, OpenDelay, OpenSeconds);
         _backdrop.On = true;
         PopUpOnScreen?.Invoke(dispMode);
-        MainMenuContoller.Instance?.HandleVFXCamera(false);
     }
 
     void ShowButtons(ButtonMode dispMode, string[] texts, ButtonStates[] looks)

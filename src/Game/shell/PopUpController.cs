@@ -119,7 +119,7 @@ public sealed partial class PopUpController : Component
         HideAll();
         OnButtonPressedDelegate?.Invoke((ButtonType)buttonIndex, type);
         PopUpButtonPressed?.Invoke((ButtonType)buttonIndex, type);
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+        BaseScreen.PlayTap();
     }
 
     /// <summary>Closes without a press: nobody is called back.</summary>
@@ -135,8 +135,6 @@ public sealed partial class PopUpController : Component
         DropContents();
         HideAllPopups();
         _backdrop.On = false;
-        if (!QuestMenuController.bAutoOpenPaneActivated)
-            MainMenuContoller.Instance?.HandleVFXCamera(true);
         bool was = bIsOnScreen;
         bIsOnScreen = false;
         if (was)
@@ -186,8 +184,8 @@ public sealed partial class PopUpController : Component
 
     void DropContents()
     {
-        foreach (Node thing in _holder.Children.Concat(packContentGrid?.Node.Children ?? new NodeList()).ToArray())
-            thing.Destroy();
+        _holder.Clear();
+        packContentGrid?.Node.Clear();
     }
 
     void Animate(bool forward, float delay, float seconds)

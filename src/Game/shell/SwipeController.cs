@@ -33,7 +33,7 @@ public partial class SwipeController : Component
     /// <summary>The longest touch that is a tap.</summary>
     public float MaxTapDuration { get; set; } = 0.2f;
 
-    /// <summary>So long after a pinch nothing is a tap.</summary>
+    /// <summary>For so many seconds after a pinch nothing is a tap.</summary>
     public float m_fPinchEndTimerMax { get; set; } = 2;
 
     public bool IsSwipeControllerEnabled { get; private set; }

@@ -46,7 +46,7 @@ public sealed partial class VideoPlayer
 
     void EulaPopUpBtnClicked(Node button)
     {
-        PlayTap();
+        BaseScreen.PlayTap();
         switch (button.Name)
         {
             case "Eula_Btn":
@@ -74,6 +74,4 @@ public sealed partial class VideoPlayer
         HidePopUps();
         InitPlugin();
     }
-
-    static void PlayTap() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
 }

@@ -32,7 +32,7 @@ public sealed partial class VideoPlayer
 
     void UpdatePopUpBtnClicked(Node button)
     {
-        PlayTap();
+        BaseScreen.PlayTap();
         switch (button.Name)
         {
             case "Skip_Btn":

@@ -207,7 +207,7 @@ public sealed partial class FtueMenu : Component
 
     static void GoOn(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson, string counted, FTUE_CHECKPOINT_STATES next)
     {
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+        BaseScreen.PlayTap();
         if (!Tutor.IsAt(chapter, lesson))
             return;
         Count(counted);

@@ -32,7 +32,6 @@ public sealed partial class SmartSystem
             [(SP_UPGRADE_CONDITION, BUY_CARD)] = ("ss_special", "upgrade_text"),
         }.ToFrozenDictionary();
 
-    static string Position => $"T{Career.CurrentTierNumber}C{Career.CurrentLadderNumber}F{Career.CurrentFightNumber}";
 
     bool IsPending => cardName != "";
 
@@ -102,12 +101,12 @@ public sealed partial class SmartSystem
             return;
         }
         Count($"{subCondition}");
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+        BaseScreen.PlayTap();
         Forget();
         MainMenuContoller.Instance?.PushScreen(screen, target, updateList: false);
     }
 
-    void Count(string outcome) => QNPluginsManager.SendAnalyticsEvent(Counted, $"{Position};{currentCondition};{outcome}");
+    void Count(string outcome) => QNPluginsManager.SendAnalyticsEvent(Counted, $"{Career.Place};{currentCondition};{outcome}");
 
     static void Lead(string title, string text, string button, Node? image, OnPopUpButtonPressed answer)
     {

@@ -1,9 +1,9 @@
 using System.Numerics;
 
-namespace Clankdown.Game;
+namespace Clankdown.Engine;
 
 /// <summary>All tweens of one node, played together.</summary>
-static class NodeTweens
+public static class NodeTweens
 {
     public static IEnumerable<Tween> Tweens(this Node node) => node.All<Tween>(off: true).Where(tween => tween.Node == node);
 
@@ -28,7 +28,7 @@ static class NodeTweens
         {
             tween.Enabled = false;
             if (tween is TweenScale)
-                node.Scale = System.Numerics.Vector3.One;
+                node.Scale = Vector3.One;
             else if (tween is TweenAlpha && node.Get<Widget>() is { } widget)
                 widget.Color = widget.Color with { W = 1 };
             else
