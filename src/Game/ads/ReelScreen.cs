@@ -53,9 +53,9 @@ public sealed class ReelScreen : Component
 
     static string Prize(string? currency, int quantity) => currency switch
     {
-        nameof(eRewardTypes.GoldPoint) => PricePanel.Gold(quantity),
-        nameof(eRewardTypes.DigiPoint) => PricePanel.DigiPoints(quantity),
-        nameof(eRewardTypes.EnergyCard) => PricePanel.Energy(quantity),
+        nameof(eRewardTypes.GoldPoint) => Currency.Gold(quantity),
+        nameof(eRewardTypes.DigiPoint) => Currency.DigiPoints(quantity),
+        nameof(eRewardTypes.EnergyCard) => Currency.Energy(quantity),
         nameof(eRewardTypes.SupportCard) => Texts.Of("support_card_text"),
         nameof(eRewardTypes.Buff) => Texts.Of("buff_text"),
         "Exhibition" => Texts.Of("daily_exhibition"),

@@ -23,10 +23,10 @@ public sealed partial class FightRewardScreen
                 return $"{received}{reward.m_iQuantity} {Texts.Of("energy_card_text")}";
             case eRewardTypes.DigiPoint:
                 PointsCard.Make(reward.m_eRewardType, reward.m_iQuantity, _card);
-                return earned + PricePanel.DigiPoints(reward.m_iQuantity);
+                return earned + Currency.DigiPoints(reward.m_iQuantity);
             case eRewardTypes.GoldPoint:
                 PointsCard.Make(reward.m_eRewardType, reward.m_iQuantity, _card);
-                return earned + PricePanel.Gold(reward.m_iQuantity);
+                return earned + Currency.Gold(reward.m_iQuantity);
             default:
                 return "";
         }

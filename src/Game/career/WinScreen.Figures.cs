@@ -30,8 +30,8 @@ public sealed partial class WinScreen
         int damage = Enumerable.Range(0, _cards.Length).Sum(place => (int)stats.GetPlayerDamageDone(place));
         Write(_time, $"{Texts.Of("match_time_text")} : {Utility.getTimeMinAndSec((int)stats.m_FightTime)}");
         Write(_damage, $"{Texts.Of("total_damage_text")}: {damage}");
-        Write(_gold, PricePanel.Gold(PlayerGameData.Instance.m_Wallet.m_GoldPoints));
-        WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", "[-] : " + PricePanel.DigiPoints(result.boostCoins));
+        Write(_gold, Currency.Gold(PlayerGameData.Instance.m_Wallet.m_GoldPoints));
+        WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", "[-] : " + Currency.DigiPoints(result.boostCoins));
         WriteBoost(_xpBoost, result.XPboostPercent > 0, "xp_booster_text", $"[-] : +{result.XPboostPercent}%");
         WriteEarned(result.digiCoinsEarned);
         WriteBalance(result.previousDigiPoints);
@@ -128,8 +128,8 @@ public sealed partial class WinScreen
         WriteBalance(_result!.previousDigiPoints + earned);
     }
 
-    void WriteEarned(int earned) => Write(_earned, $"{Texts.Of("match_points_text")}: {PricePanel.DigiPoints(earned)}");
-    void WriteBalance(int balance) => Write(_balance, PricePanel.DigiPoints(balance));
+    void WriteEarned(int earned) => Write(_earned, $"{Texts.Of("match_points_text")}: {Currency.DigiPoints(earned)}");
+    void WriteBalance(int balance) => Write(_balance, Currency.DigiPoints(balance));
 
     static void WriteBoost(Node label, bool isThere, string term, string amount) =>
         Write(label.Find("Label")!, (isThere ? "[ffffff]" : "[9fb0c3]") + Texts.Of(isThere ? term : "no_" + term) + amount);

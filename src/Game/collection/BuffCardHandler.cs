@@ -75,11 +75,11 @@ public sealed partial class BuffCardHandler : Component
             case (eBuffs.THUG_WAYS, _):
                 break;
             case (_, ePurchaseType.DIGI_POINTS) when item.m_PriceInGrindCoins >= 0:
-                Show(price_1, PricePanel.Gold(item.GoldPrice));
-                Show(price_2, PricePanel.DigiPoints(ShopItemData.Reduced(item.m_PriceInGrindCoins, item.GoldDiscount)));      // one discount for both
+                Show(price_1, Currency.Gold(item.GoldPrice));
+                Show(price_2, Currency.DigiPoints(ShopItemData.Reduced(item.m_PriceInGrindCoins, item.GoldDiscount)));      // one discount for both
                 break;
             case (_, ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS):
-                Show(price_0, PricePanel.Gold(item.GoldPrice));
+                Show(price_0, Currency.Gold(item.GoldPrice));
                 break;
             case (_, ePurchaseType.INAPP):
                 Show(price_0, ShopData.Instance.GetPriceLabel(item.m_ProductID));

@@ -53,11 +53,11 @@ public abstract class PricedCard : Component
         switch (item.m_ePurchaseType)
         {
             case ePurchaseType.GOLD_POINTS:
-                Show(price_value, PricePanel.Gold(item.GoldPrice));
+                Show(price_value, Currency.Gold(item.GoldPrice));
                 ShowDiscount(item.m_bIsOnDiscount, item.GoldDiscount);
                 break;
             case ePurchaseType.DIGI_POINTS:
-                Show(price_value, PricePanel.DigiPoints(item.DigiPrice));
+                Show(price_value, Currency.DigiPoints(item.DigiPrice));
                 ShowDiscount(item.DigiDiscount > 0, item.DigiDiscount);
                 break;
             case ePurchaseType.INAPP:

@@ -214,7 +214,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 
     void ShowBalances()
     {
-        digi_points.Text = PricePanel.DigiPoints(Saved.m_Wallet.DigiPoint);
-        gold_points.Text = PricePanel.Gold(Saved.m_Wallet.GoldPoint);
+        digi_points.Text = Currency.DigiPoints(Saved.m_Wallet.DigiPoint);
+        gold_points.Text = Currency.Gold(Saved.m_Wallet.GoldPoint);
     }
 }

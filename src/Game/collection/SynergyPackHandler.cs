@@ -53,7 +53,7 @@ public sealed partial class SynergyPackHandler : Component
         Show(robots.Sum(robot => robot.GoldPrice), pack.m_bIsOnDiscount, pack.GoldDiscount, InInk, pack_price, actual_price_value, off_batch_bg, batch_value);
 
         digi_details?.On = robots.TrueForAll(robot => robot.m_PriceInGrindCoins > 0);
-        Show(robots.Sum(robot => robot.DigiPrice), pack.DigiDiscount > 0, pack.DigiDiscount, PricePanel.DigiPoints, digi_price, digi_actual_price_value, digi_off_batch_bg, digi_batch_value);
+        Show(robots.Sum(robot => robot.DigiPrice), pack.DigiDiscount > 0, pack.DigiDiscount, Currency.DigiPoints, digi_price, digi_actual_price_value, digi_off_batch_bg, digi_batch_value);
     }
 
     /// <summary>Yellow is not to be read on an amber button.</summary>

@@ -33,7 +33,7 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
             if (item.ShortId == FreeItem)
                 AddFree(item);
             else
-                StoreShelf.ShowPrice(_shelf.Add(item, StoreShelf.Quantity(item, PricePanel.Gold), BuyCoinPack), item, isReducedShown: false);
+                StoreShelf.ShowPrice(_shelf.Add(item, StoreShelf.Quantity(item, Currency.Gold), BuyCoinPack), item, isReducedShown: false);
         _shelf.Arrange();
     }
 

@@ -24,7 +24,7 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
         if (!_shelf.IsEmpty)
             return;
         foreach (ShopItemData item in ShopData.Instance.m_EnergyDataList.Where(item => item.m_eProductStatus))
-            StoreShelf.ShowPrice(_shelf.Add(item, StoreShelf.Quantity(item, PricePanel.Energy), BuyEnergyPack), item, isReducedShown: true);
+            StoreShelf.ShowPrice(_shelf.Add(item, StoreShelf.Quantity(item, Currency.Energy), BuyEnergyPack), item, isReducedShown: true);
         _shelf.Arrange();
     }
 
@@ -40,7 +40,7 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
         Wallet.energyDebited -= energyChanged;
     }
 
-    void energyChanged(int balance) => energy_value.Text = PricePanel.Energy(balance);
+    void energyChanged(int balance) => energy_value.Text = Currency.Energy(balance);
 
     static void BuyEnergyPack(ShopItemData item)
     {

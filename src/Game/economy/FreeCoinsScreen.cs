@@ -40,7 +40,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
         QNOfferwall.OnRewardRequestCallback = TakeFromOfferwall;
     }
 
-    protected override string InCurrency(int amount) => PricePanel.Gold(amount);
+    protected override string InCurrency(int amount) => Currency.Gold(amount);
 
     protected override bool IsOpen(ShopItemData offer) => IsProgramme(offer) ? QNOfferwall.IsOfferwallAvailable(Programme) : base.IsOpen(offer);
 

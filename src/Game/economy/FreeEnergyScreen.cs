@@ -37,7 +37,7 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
     /// <summary>Also the shop's free card brings energy.</summary>
     public static void TakeEnergy(AdRequestInfo reel) => Take(reel, eRewardTypes.EnergyCard, Received, energy => Pay(energy, nameof(eFreeEnergy.free_energy_video_play)));
 
-    protected override string InCurrency(int amount) => PricePanel.Energy(amount);
+    protected override string InCurrency(int amount) => Currency.Energy(amount);
 
     protected override bool IsTaken(ShopItemData offer) => Saved.GetFreeEnergyValue(Bit(offer));
 
@@ -71,5 +71,5 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
         QNPluginsManager.SendAnalyticsEvent("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};{energy}");
     }
 
-    void energyChanged(int balance) => m_Bottom.Part<Label>("energy_value")!.Text = PricePanel.Energy(balance);
+    void energyChanged(int balance) => m_Bottom.Part<Label>("energy_value")!.Text = Currency.Energy(balance);
 }

@@ -30,11 +30,11 @@ public sealed partial class InAppPurchase
 
     void OfferEnergy(ShopItemData item, string? title, string? message) =>
         Show(item, title, message ?? Texts.Of("add_puchase_msg"), Standard(item, Saved.m_Wallet.GoldPoint < item.GoldPrice),
-            PointsCard.Make(item.m_ItemName, PricePanel.Energy(item.m_iQuantity)));
+            PointsCard.Make(item.m_ItemName, Currency.Energy(item.m_iQuantity)));
 
     void OfferGold(ShopItemData item, string? title, string? message) =>
         Show(item, title, message ?? Texts.Of("buy_gold_coin_msg"), Buttons.PayWith(ePurchaseType.DIGI_POINTS),
-            PointsCard.Make(PointsCard.Gold, PricePanel.Gold(item.m_iQuantity)));
+            PointsCard.Make(PointsCard.Gold, Currency.Gold(item.m_iQuantity)));
 
     void OfferRobot(ShopItemData item, int purchaseType, string? title, string? message)
     {
@@ -140,7 +140,7 @@ public sealed partial class InAppPurchase
         : Prices((item.m_PriceInCoins, productValueInGold), (item.m_PriceInGrindCoins, productValueInDigi));
 
     static PriceStructure[] Prices((int Full, int ToPay) gold, (int Full, int ToPay) digi) =>
-        [.. Price(ePurchaseType.GOLD_POINTS, gold, PricePanel.Gold), .. Price(ePurchaseType.DIGI_POINTS, digi, PricePanel.DigiPoints)];
+        [.. Price(ePurchaseType.GOLD_POINTS, gold, Currency.Gold), .. Price(ePurchaseType.DIGI_POINTS, digi, Currency.DigiPoints)];
 
     static IEnumerable<PriceStructure> Price(ePurchaseType way, (int Full, int ToPay) price, Func<long, string> inCurrency)
     {

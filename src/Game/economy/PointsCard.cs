@@ -8,9 +8,9 @@ static class PointsCard
     /// <summary>Energy, digi points, or else gold points.</summary>
     public static Node? Make(eRewardTypes kind, int amount, Node? parent = null) => kind switch
     {
-        eRewardTypes.EnergyCard => Make(Energy, PricePanel.Energy(amount), parent),
-        eRewardTypes.DigiPoint => Make(Digi, PricePanel.DigiPoints(amount), parent),
-        _ => Make(Gold, PricePanel.Gold(amount), parent),
+        eRewardTypes.EnergyCard => Make(Energy, Currency.Energy(amount), parent),
+        eRewardTypes.DigiPoint => Make(Digi, Currency.DigiPoints(amount), parent),
+        _ => Make(Gold, Currency.Gold(amount), parent),
     };
 
     public static Node? Make(string picture, string amount, Node? parent = null)

@@ -61,7 +61,7 @@ public sealed partial class ShopScreen
             bool isRecommended = Recommended.Contains(robot);
             card.Node.Get<Button>()?.Pressed = isRecommended ? _ => Choose(robot) : null;
             if (ShopData.Instance.GetItemDataFromItemName($"{robot}") is { GoldPrice: > 0 } item)
-                card.price_value?.Text = PricePanel.Gold(item.GoldPrice);          // what the first fight has paid
+                card.price_value?.Text = Currency.Gold(item.GoldPrice);          // what the first fight has paid
             if (isRecommended)
                 Recommend(holder, panel, card.Node, i);
         }

@@ -38,7 +38,7 @@ sealed class StoreShelf(Node screen, string template)
         (int full, int toPay, int percent) = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS
             ? (item.m_PriceInGrindCoins, item.DigiPrice, item.DigiDiscount)
             : (item.m_PriceInCoins, item.GoldPrice, item.GoldDiscount);
-        Func<long, string> inCurrency = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS ? PricePanel.DigiPoints : PricePanel.Gold;
+        Func<long, string> inCurrency = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS ? Currency.DigiPoints : Currency.Gold;
         Show(thing, "discount_tag", percent > 0);
         thing.Part<Label>("discount_text")!.Text = PricedCard.Discount($"{percent}");
 

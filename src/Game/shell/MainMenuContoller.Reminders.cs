@@ -41,7 +41,7 @@ public sealed partial class MainMenuContoller
     {
         int amount = reward == NoReward ? 0 : GameCalculation.Instance.GetPushData(reward);
         PushNotificationData reminder = amount > 0
-            ? new() { message = Texts.Of(Message + "8") + PricePanel.DigiPoints(amount), pushData = $"inactivereward,{amount},{reward},{day},0" }
+            ? new() { message = Texts.Of(Message + "8") + Currency.DigiPoints(amount), pushData = $"inactivereward,{amount},{reward},{day},0" }
             : new() { message = Texts.Of($"{Message}{message}"), pushData = $"inactiveday,0,0,{day},{message}" };
         reminder.pnid = id;
         QNPushNotification.ScheduleLocalNotification(reminder, day * MillisecondsOfDay);

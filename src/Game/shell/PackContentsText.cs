@@ -39,9 +39,9 @@ static class PackContentsText
     {
         eProductCategory.ROBOT_CARD => Robot(Strings.ParseEnum(eRobotCardName.none, item.itemName)).ToUpperInvariant(),
         eProductCategory.SUPPORT_CARD => SupportCard(Strings.ParseEnum(eSupportCardID.None, item.itemName)),
-        eProductCategory.GOLD_POINTS => PricePanel.Gold(item.quantity),
-        eProductCategory.DIGI_POINTS => PricePanel.DigiPoints(item.quantity),
-        eProductCategory.ENERGY => PricePanel.Energy(item.quantity),
+        eProductCategory.GOLD_POINTS => Currency.Gold(item.quantity),
+        eProductCategory.DIGI_POINTS => Currency.DigiPoints(item.quantity),
+        eProductCategory.ENERGY => Currency.Energy(item.quantity),
         _ => $"{item.quantity} x {Texts.Of(item.itemName + "_title")}",
     };
 

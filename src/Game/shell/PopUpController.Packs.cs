@@ -59,7 +59,7 @@ public sealed partial class PopUpController
                 PointsCard.Make(eRewardTypes.DigiPoint, item.quantity, grid);
                 break;
             case eProductCategory.ENERGY:
-                PointsCard.Make("energy_pack_1", PricePanel.Energy(item.quantity), grid);
+                PointsCard.Make("energy_pack_1", Currency.Energy(item.quantity), grid);
                 break;
         }
 

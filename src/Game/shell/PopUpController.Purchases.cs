@@ -44,7 +44,7 @@ public sealed partial class PopUpController
     {
         Node body = Open("SellPopUp", titlemsg);
         Write(body, "pop5Msg1", msg1);
-        Write(body, "coin_value", PricePanel.DigiPoints(ShopData.Instance.GetItemData(productId)?.m_SellPriceInCoins ?? 0));
+        Write(body, "coin_value", Currency.DigiPoints(ShopData.Instance.GetItemData(productId)?.m_SellPriceInCoins ?? 0));
         Take(imageTrans, CardScale);
         OnButtonPressedDelegate = buttonPressedDelegate;
         ButtonSetup(dispMode, buttonText, btnStates, isImagePopup: true, isBigPopup: false, enableCloseBtn, ButtonPlacement.SMALL_POPUP);

@@ -1,5 +1,3 @@
-using static Clankdown.Game.Globals;
-
 namespace Clankdown.Game;
 
 /// <summary>The price below an offer of the pop-up: in one currency, in two, or in real money.</summary>
@@ -18,12 +16,6 @@ sealed class PricePanel
         foreach (string part in (ReadOnlySpan<string>)[OnButton, Or, Store, .. Values, .. FullPrices])
             body.Search(part)!.On = false;
     }
-
-    public static string Gold(long amount) => $"{sym_gold_coin}{gold_color}{amount}[-]";
-
-    public static string DigiPoints(long amount) => $"{sym_silver_coin}{silver_color}{amount}[-]";
-
-    public static string Energy(long amount) => $"{sym_energy}{energy_color}{amount}[-]";
 
     /// <summary>The prices of a catalogue item.</summary>
     /// <param name="buttons">What the pop-up's buttons pay with. Anything but one currency means both.</param>
@@ -72,10 +64,10 @@ sealed class PricePanel
     }
 
     void ShowGold(ShopData.ShopItemData item) =>
-        Show(place: 0, Gold(item.GoldPrice), item.m_bIsOnDiscount ? Gold(item.m_PriceInCoins) : null);
+        Show(place: 0, Currency.Gold(item.GoldPrice), item.m_bIsOnDiscount ? Currency.Gold(item.m_PriceInCoins) : null);
 
     void ShowDigiPoints(ShopData.ShopItemData item, int place) =>
-        Show(place, DigiPoints(item.DigiPrice), item.DigiDiscount > 0 ? DigiPoints(item.m_PriceInGrindCoins) : null);
+        Show(place, Currency.DigiPoints(item.DigiPrice), item.DigiDiscount > 0 ? Currency.DigiPoints(item.m_PriceInGrindCoins) : null);
 
     void Show(int place, string price, string? fullPrice = null)
     {

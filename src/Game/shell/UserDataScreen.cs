@@ -118,8 +118,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     void ShowBalances()
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        m_DigiPointDisplay.Text = PricePanel.DigiPoints(wallet.m_DigiPoints);
-        m_GoldPointDisplay.Text = PricePanel.Gold(wallet.m_GoldPoints);
+        m_DigiPointDisplay.Text = Currency.DigiPoints(wallet.m_DigiPoints);
+        m_GoldPointDisplay.Text = Currency.Gold(wallet.m_GoldPoints);
     }
 
     void OnInbox(List<Inbox.Reward>? rewards, bool status)

@@ -1,0 +1,11 @@
+using static Clankdown.Game.Globals;
+
+namespace Clankdown.Game;
+
+/// <summary>Amounts as texts show them: the sign of what is paid with, and its colour.</summary>
+static class Currency
+{
+    public static string Gold(long amount) => $"{sym_gold_coin}{gold_color}{amount}[-]";
+    public static string DigiPoints(long amount) => $"{sym_silver_coin}{silver_color}{amount}[-]";
+    public static string Energy(long amount) => $"{sym_energy}{energy_color}{amount}[-]";
+}
