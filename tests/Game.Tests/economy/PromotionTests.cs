@@ -16,8 +16,9 @@ public sealed class PromotionTests : EngineTest
     [Fact]
     public void The_starter_pack_comes_first_and_then_the_list_goes_round()
     {
+        string[] products = PluginsManager.GetVariableValue("promotion_product_list")!.Split(',');
         List<string?> offers = [];
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < products.Length + 2; i++)
         {
             Instance.RefreshDeals();
             Assert.Equal(ePROMO_MODE.SHOW_MODE, Instance.eCurrentMode);
@@ -28,7 +29,8 @@ public sealed class PromotionTests : EngineTest
             ClearInstance();                                   // closed and opened again
             Later(13);
         }
-        Assert.Equal(["", "com.velmora.zax.deal_pit_stop", "com.velmora.zax.deal_double_shift", "com.velmora.zax.deal_silver_lining", "com.velmora.zax.deal_pit_stop"], offers);
+        Assert.Equal(["", .. products, products[0]], offers);
+        Assert.All(products, product => Assert.NotNull(ShopData.Instance.GetItemData(product)));
     }
 
     [Theory]
