@@ -68,7 +68,9 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
         Content.Make("Prefabs/store_robot_intro", item);
         AchievementPanel.ShowMedals(item, achievement.curlevel);
         int level = achievement.pendingReward >= 0 ? achievement.pendingReward : achievement.curlevel == Achievement.Levels - 1 ? achievement.curlevel : 0;
-        item.Find<Label>("achievement_name").Text = Texts.Of($"title_{achievement.name.ToLowerInvariant()}_{level}").ToUpperInvariant();
+        string key = $"{achievement.name.ToLowerInvariant()}_{level}";
+        item.Find<Label>("achievement_name").Text = Texts.Of($"title_{key}").ToUpperInvariant();
+        item.Find<Label>("achievement_description").Text = Texts.Say($"unlock_achievement_{key}|{achievement.levelTargets[level]}");
         item.Find<Sprite>("achievement_img").Name = "Achievement_Images/trophy_icon_1";
         if (Earned.Count > 2)
             return;
