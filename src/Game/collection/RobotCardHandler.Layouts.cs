@@ -7,7 +7,7 @@ namespace Clankdown.Game;
 public sealed partial class RobotCardHandler
 {
     const string NoPicture = "game_modifire", NoFrame = "supportcard_border", Locked = "_locked", Badge = "pramote_icon_";
-    const string Free = "FREE", Unknown = "???", Hidden = "?????";
+    const string Unknown = "???", Hidden = "?????";
 
     static readonly Vector3 EffectPlace = new(5, 9, 0);
 
@@ -56,7 +56,7 @@ public sealed partial class RobotCardHandler
         }
 
         if (isGift || isSecret)
-            Show(price_value, Free);
+            Show(price_value, Texts.Of("free_text").ToUpperInvariant());
         else if (item != null)
         {
             new_tag_bg?.On = cardType == eCardType.Basic && item.m_bIsNew;

@@ -14,6 +14,7 @@ static class SupportCardDetails
         PopUpController.Instance.ShowImgMsgPopUp(ButtonMode.WITHOUT_BUTTONS, Texts.Of("power_card_details_text").ToUpperInvariant(), Effect(card),
             Texts.Of(isActive ? "currently_active_text" : "currently_inactive_text"), null, enableCloseBtn: true, null, null, image, CardScale, null);
     }
+
     /// <summary>"6% more power for Suds."</summary>
     public static string Effect(StructSupportCard card)
     {
