@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
+using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
@@ -13,7 +14,7 @@ public static class BakedOcclusion
     public static void Apply(string file, IReadOnlyList<MeshBuilder> meshes, Action bake)
     {
         byte[] hash = Hash(meshes);
-        if (File.Exists(file) && File.ReadAllBytes(file) is var known && known.Length == hash.Length + meshes.Sum(m => m.Vertices.Count) && known.AsSpan(0, hash.Length).SequenceEqual(hash))
+        if (CacheFile.Read(file) is { } known && known.Length == hash.Length + meshes.Sum(m => m.Vertices.Count) && known.AsSpan(0, hash.Length).SequenceEqual(hash))
         {
             int next = hash.Length;
             foreach (MeshBuilder mesh in meshes)
@@ -22,7 +23,7 @@ public static class BakedOcclusion
             return;
         }
         bake();
-        Write(file, [.. hash, .. meshes.SelectMany(m => m.Vertices).Select(v => v.Ao)]);
+        CacheFile.Write(file, [.. hash, .. meshes.SelectMany(m => m.Vertices).Select(v => v.Ao)]);
     }
 
     static byte[] Hash(IReadOnlyList<MeshBuilder> meshes)
@@ -32,18 +33,5 @@ public static class BakedOcclusion
         foreach (MeshBuilder mesh in meshes)
             hash.AppendData(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(mesh.Vertices)));
         return hash.GetHashAndReset();
-    }
-
-    /// <summary>Others may read the file at this moment: it appears at once or not at all. Without a place to write, it is baked again next time.</summary>
-    static void Write(string file, byte[] bytes)
-    {
-        try
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            string half = $"{file}.{Environment.ProcessId}";
-            File.WriteAllBytes(half, bytes);
-            File.Move(half, file, overwrite: true);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 }

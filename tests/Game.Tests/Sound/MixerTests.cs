@@ -60,6 +60,34 @@ public sealed class MixerTests : EngineTest
         Assert.Equal(kept, File.ReadAllBytes(file));
     }
 
+    [Fact]
+    public void A_sound_is_heard_also_where_none_can_be_kept()
+    {
+        Recipe tap = Cookbook.Shipped.Sounds["X5_sfx_button_tap"];
+        string taken = Path.Combine(Host.Folder, "taken");
+        File.WriteAllText(taken, "");
+        SampleShelf shelf = new(taken);
+        shelf.Prepare([tap]).Wait();
+        Mixer mixer = new(shelf);
+        Sounds.Play(tap.Groups[0], tap.Name);
+        mixer.Follow(Sounds.Voices, 0);
+        float[] heard = new float[FramesAStep * 2 * 4];
+        mixer.Fill(heard);
+
+        Assert.Contains(heard, sample => sample != 0);
+    }
+
+    [Fact]
+    public void A_sound_that_cannot_be_made_is_named_in_the_log()
+    {
+        Directory.CreateDirectory(Path.Combine(Host.Folder, "sounds"));
+        File.WriteAllText(Path.Combine(Host.Folder, "sounds", "bells.txt"), "sound ring\n  modal cheese 440 .1\n");
+        Recipe ring = new Cookbook(new ContentFolder(Host.Folder)).Sounds["ring"];
+        ExpectedErrors.Add("content/sounds/bells.txt:2: there is no material \"cheese\"");
+
+        Assert.Throws<AggregateException>(() => _shelf.Prepare([ring]).Wait());
+    }
+
     float[] Listen(int steps)
     {
         float[] heard = new float[steps * FramesAStep * 2];

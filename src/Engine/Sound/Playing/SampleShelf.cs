@@ -30,9 +30,9 @@ public sealed class SampleShelf
             return;
         string all = Path.Combine(cache, Cookbook.Folder);
         _folder = Path.Combine(all, Fingerprint());
-        Directory.CreateDirectory(_folder);
-        foreach (string old in Directory.GetDirectories(all).OrderByDescending(Directory.GetLastWriteTimeUtc).Skip(FoldersKept))
-            ScratchFolder.Remove(old);
+        if (Directory.Exists(all))
+            foreach (string old in Directory.GetDirectories(all).Where(folder => folder != _folder).OrderByDescending(Directory.GetLastWriteTimeUtc).Skip(FoldersKept - 1))
+                ScratchFolder.Remove(old);
     }
 
     /// <summary>Null while they are being made.</summary>
@@ -55,25 +55,25 @@ public sealed class SampleShelf
     {
         MakeRoom();
         string? file = _folder == null ? null : Path.Combine(_folder, recipe.Name);
-        if (File.Exists(file) && Samples.Read(File.ReadAllBytes(file)) is { } kept)
+        if (file != null && CacheFile.Read(file) is { } bytes && Samples.Read(bytes) is { } kept)
             return kept;
-        Samples made = Samples.Make(_synth, recipe);
+        Samples made = Make(recipe);
         if (file != null)
-            Keep(file, made);
+            CacheFile.Write(file, made.Write());
         return made;
     }
 
-    static void Keep(string file, Samples samples)
+    /// <summary>A sound that cannot be made is silent: that wants to be said, once.</summary>
+    Samples Make(Recipe recipe)
     {
         try
         {
-            string unfinished = $"{file}.{Environment.CurrentManagedThreadId}";
-            File.WriteAllBytes(unfinished, samples.Write());
-            File.Move(unfinished, file, true);
+            return Samples.Make(_synth, recipe);
         }
-        catch (IOException e)
+        catch (RecipeError e)
         {
-            Log.Warning($"A sound will have to be made again next time: {e.Message}");
+            Log.Error(e.Message);
+            throw;
         }
     }
 

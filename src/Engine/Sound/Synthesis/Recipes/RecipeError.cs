@@ -1,4 +1,4 @@
 namespace Clankdown.Engine.Synthesis;
 
 /// <summary>A mistake in the text of a sound or song; names file and line.</summary>
-public sealed class RecipeError(string where, string what) : Exception($"{where}: {what}");
+public sealed class RecipeError(string where, string what) : FormatException($"{where}: {what}");

@@ -1,0 +1,33 @@
+namespace Clankdown.Engine;
+
+/// <summary>Files of things that can be made again. Whoever reads one finds all of it or nothing; where none can be kept, only time is lost.</summary>
+public static class CacheFile
+{
+    /// <summary>Null if there is none that can be read.</summary>
+    public static byte[]? Read(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? File.ReadAllBytes(path) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    public static void Write(string path, ReadOnlySpan<byte> bytes)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            string unfinished = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}";
+            File.WriteAllBytes(unfinished, bytes);
+            File.Move(unfinished, path, overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} cannot be kept, and will have to be made again: {e.Message}");
+        }
+    }
+}
