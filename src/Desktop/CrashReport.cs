@@ -36,6 +36,7 @@ public sealed class CrashReport : IDisposable
 
     void Write(object what)
     {
+        Console.Error.WriteLine($"Clankdown broke down: {(what as Exception)?.GetBaseException().Message}");
         string file = Path.Combine(_log.Folder, $"{LogFile.Stamp}-crash.txt");
         File.WriteAllText(file, $"""
             Clankdown {Options.Version} broke down.
@@ -47,6 +48,6 @@ public sealed class CrashReport : IDisposable
             {string.Join('\n', _log.Last)}
 
             """);
-        Console.Error.WriteLine($"Clankdown broke down: {(what as Exception)?.GetBaseException().Message}\nThe report is {file}");
+        Console.Error.WriteLine($"The report is {file}");
     }
 }

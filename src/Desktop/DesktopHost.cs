@@ -147,7 +147,7 @@ public sealed class DesktopHost : IHost, IDisposable
             File.WriteAllBytes(file, Show(app, ScreenPicture.Take));
             return true;
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log(LogLevel.Error, $"The picture could not be saved: {e.Message}");
             return false;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Reflection;
+using Clankdown.Engine;
 using Clankdown.Game;
 
 namespace Clankdown.Desktop;
@@ -121,5 +122,5 @@ public sealed record Options
 
     static bool Whole(string text, out int number) => int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out number);
 
-    static bool Seconds(string text, out float seconds) => float.TryParse(text, CultureInfo.InvariantCulture, out seconds) && seconds >= 0;
+    static bool Seconds(string text, out float seconds) => Numeral.TryRead(text, out seconds) && seconds >= 0;
 }

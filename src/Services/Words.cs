@@ -17,5 +17,5 @@ static class Words
 
     static FrozenDictionary<string, string> Read(ContentFolder content, string language) =>
         new DataFile(language, Encoding.UTF8.GetString(content.Read($"texts/{language}.csv") ?? [])).Rows
-            .DistinctBy(row => row["key"]).ToFrozenDictionary(row => row["key"] ?? "", row => row["text"] ?? "");
+            .DistinctBy(row => row["key"]).ToFrozenDictionary(row => row["key"], row => row["text"]);
 }

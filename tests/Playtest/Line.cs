@@ -1,5 +1,5 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
+using Clankdown.Engine;
 
 namespace Clankdown.Playtest;
 
@@ -23,7 +23,7 @@ sealed partial class Line
     public string Next(string what) => _words.TryDequeue(out string? word) ? word : throw new Failure($"{what} is missing");
 
     public float Number(string what) =>
-        Next(what) is var word && float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)
+        Next(what) is var word && Numeral.TryRead(word, out float number)
             ? number
             : throw new Failure($"{what}: \"{word}\" is not a number");
 

@@ -229,13 +229,13 @@ public sealed class Renderer : IDisposable
     // Its own 2D drawing expects this state.
     internal static void LeaveToRaylib()
     {
-        const int Slots = 6;
+        const int LastSlot = 6;
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         Rlgl.EnableColorBlend();
-        for (int i = 1; i < Slots; i++)
+        for (int i = 1; i <= LastSlot; i++)
         {
             Rlgl.ActiveTextureSlot(i);
             Rlgl.DisableTexture();

@@ -20,7 +20,7 @@ sealed class PageOptions(string[] args)
     public (int Width, int Height) Size { get; } = Parse(args, "size", "1280x720", text => text.Split('x') is [var width, var height] ? (Whole(width), Whole(height)) : throw new FormatException());
 
     /// <summary>Seconds until the picture is taken.</summary>
-    public float Time { get; } = Parse(args, "time", "1.6", text => float.Parse(text, CultureInfo.InvariantCulture));
+    public float Time { get; } = Parse(args, "time", "1.6", Numeral.Read);
 
     /// <summary>Pressed one after the other.</summary>
     public Queue<Key> Keys { get; } = Parse(args, "keys", "", text => new Queue<Key>(text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<Key>)));

@@ -8,6 +8,7 @@ public sealed class DesignTableTests
     [Theory]
     [InlineData("roster", "21,razor", "grade", "bronce", "is none of bronze, silver, gold")]
     [InlineData("roster", "21,razor", "base_power", "30;6", "is not a number")]
+    [InlineData("ai", "Tier1Fight,1", "values", "8,5 3 2", "are not numbers with blanks between")]
     [InlineData("ladders", "Tier1,Ladder_1", "mini_boss", "none", "is no robot")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]
     [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late: LP2 lands after")]

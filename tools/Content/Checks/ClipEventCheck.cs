@@ -67,7 +67,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     void CheckShares()
     {
         foreach (IGrouping<string, Row> special in tables["clip_events"].Where(r => r["event"] == "SetDamageText").GroupBy(r => r["who"] + r["state"]))
-            if (MathF.Abs(special.Sum(r => float.Parse(r["parameter"])) - 1) > Rounding)
+            if (MathF.Abs(special.Sum(r => Numeral.Read(r["parameter"])) - 1) > Rounding)
                 special.First().Wrong("parameter", special.First()["parameter"], "and the other shares of this special do not make 1");
     }
 
@@ -82,7 +82,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
 
     static bool IsNothing(string text) => text == "";
 
-    static bool IsNumber(string text) => float.TryParse(text, out _);
+    static bool IsNumber(string text) => Numeral.TryRead(text, out _);
 
     static bool IsMember<T>(string text) where T : struct, Enum => Enum.GetNames<T>().Contains(text);
 

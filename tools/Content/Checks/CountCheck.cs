@@ -64,7 +64,7 @@ static class CountCheck
                 if (pack.GroupBy(r => r["set"]).Sum(set => Number(set.First(), field)) != Percent)
                     pack.First().Wrong(field, pack.First()[field], $"and the chances of the other sets do not make {Percent}");
         foreach (Row row in tables["ai"])
-            if (IsChance(Number(row, "line")) && row["values"].Split(' ').Sum(float.Parse) is var sum && (sum > Percent || sum < Percent && !MaySave(Number(row, "line"))))
+            if (IsChance(Number(row, "line")) && row["values"].Split(' ').Sum(Numeral.Read) is var sum && (sum > Percent || sum < Percent && !MaySave(Number(row, "line"))))
                 row.Wrong("values", row["values"], $"do not make {Percent}");
     }
 

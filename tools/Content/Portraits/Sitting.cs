@@ -15,7 +15,7 @@ record Sitting(string Grade, string Style, float Turn, float Tilt, float Zoom, f
     public static Dictionary<string, Sitting> ReadAll() =>
         File.ReadLines(Path.Combine(Cast.Folder.Place, "clips/portraits.csv")).Skip(1).Select(row => row.Split(',')).ToDictionary(c => c[0], c =>
         {
-            float[] n = [.. c[3..].Select(s => float.Parse(s, CultureInfo.InvariantCulture))];
+            float[] n = [.. c[3..].Select(Numeral.Read)];
             return new Sitting(c[1], c[2], n[0], n[1], n[2], n[3], n[4]);
         });
 }

@@ -79,7 +79,7 @@ static class TableForms
     static bool Number(Row row, string field) => row.Float(field, out _);
 
     static bool Numbers(Row row, string field) =>
-        row[field].Split(' ').All(n => float.TryParse(n, out _)) || row.Wrong(field, row[field], "are not numbers with blanks between");
+        row[field].Split(' ').All(n => Numeral.TryRead(n, out _)) || row.Wrong(field, row[field], "are not numbers with blanks between");
 
     static bool Frame(Row row, string field) =>
         row[field].StartsWith("hit", StringComparison.Ordinal) || row.Int(field, out _);
