@@ -86,14 +86,8 @@ static partial class Commands
     }
 
     /// <summary>The middle of what can be touched of a node, if nothing lies over it.</summary>
-    static Vector2? Target(Play play, string path)
-    {
-        if (Questions.Node(path)?.All<HitBox>().FirstOrDefault() is not { } box)
-            return null;
-        var (low, high) = box.Shown;
-        Vector2 middle = (low + high) / 2;
-        return Touchables.At(play.App.Top, middle) == box.Node ? middle : null;
-    }
+    static Vector2? Target(Play play, string path) =>
+        Questions.Node(path)?.All<HitBox>().FirstOrDefault() is { } box && Touchables.IsFree(play.App.Top, box) ? box.Middle : null;
 
     static void Drag(Play play, Line line)
     {

@@ -59,5 +59,5 @@ sealed class KeyPlayer(Play play)
         _ => Key.Up,
     };
 
-    static Vector2 Middle(Node node) => node.Get<HitBox>() is { Shown: var (low, high) } ? (low + high) / 2 : default;
+    static Vector2 Middle(Node node) => node.Get<HitBox>()?.Middle ?? default;
 }

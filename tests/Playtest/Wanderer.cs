@@ -60,7 +60,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         }
         else if (Control() is { } box)
         {
-            Touch((box.Shown.Low + box.Shown.High) / 2, box.Node.ToString()!);
+            Touch(box.Middle, box.Node.ToString()!);
         }
         for (int i = _random.Next(MostSteps); i >= 0; i--)
             Step(default);
@@ -103,7 +103,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
     {
         HitBox[] all = [.. play.App.Top.All<HitBox>().Where(box =>
             (box.Node.Get<Button>() != null || box.Node.Get<Toggle>() != null || box.Node.Get<Slider>() != null)
-            && Touchables.At(play.App.Top, (box.Shown.Low + box.Shown.High) / 2) == box.Node)];
+            && Touchables.IsFree(play.App.Top, box))];
         if (all.Length == 0)
             return null;
         HitBox chosen = _random.Next(2) == 0 ? all[_random.Next(all.Length)] : all.MinBy(box => _pressed.GetValueOrDefault(box.Node.Name))!;
@@ -181,5 +181,5 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
     };
 
     Vector2? Button(string name) =>
-        Node.Named(name)?.Get<HitBox>() is { } box && (box.Shown.Low + box.Shown.High) / 2 is var middle && Touchables.At(play.App.Top, middle) == box.Node ? middle : null;
+        Node.Named(name)?.Get<HitBox>() is { } box && Touchables.IsFree(play.App.Top, box) ? box.Middle : null;
 }

@@ -15,7 +15,7 @@ public static class Space
         if (step == default)
             return false;
         foreach (Capsule solid in App.State<List<Capsule>>())
-            if (solid.Active && solid.Radius > 0 && solid.Node.Layer == layer && !IsPart(solid.Node, mover) && Meets(solid, from, step, radius))
+            if (solid.Active && solid.Radius > 0 && solid.Node.Layer == layer && !solid.Node.IsIn(mover) && Meets(solid, from, step, radius))
                 return true;
         foreach (Fence fence in App.State<List<Fence>>())
             if (fence.Active && fence.Node.Layer == layer && Leaves(fence, from, step, radius))
@@ -42,14 +42,6 @@ public static class Space
             if (end < radius && end < Vector2.Dot(from - corner, inward))
                 return true;
         }
-        return false;
-    }
-
-    static bool IsPart(Node? node, Node whole)
-    {
-        for (; node != null; node = node.Parent)
-            if (node == whole)
-                return true;
         return false;
     }
 

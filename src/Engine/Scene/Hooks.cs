@@ -16,7 +16,7 @@ enum Hooks
 static class HooksOf<T> where T : Component
 {
     public static readonly Hooks Used =
-        Written("OnStart", Hooks.Start) | Written("OnStep", Hooks.Step) | Written("OnLateStep", Hooks.LateStep);
+        Written(nameof(Component.OnStart), Hooks.Start) | Written(nameof(Component.OnStep), Hooks.Step) | Written(nameof(Component.OnLateStep), Hooks.LateStep);
 
     static Hooks Written(string method, Hooks hook)
     {

@@ -20,6 +20,15 @@ public sealed partial class Node
         return null;
     }
 
+    /// <summary>Whether it is this node, or lies somewhere below it.</summary>
+    public bool IsIn(Node whole)
+    {
+        for (Node? node = this; node != null; node = node.Parent)
+            if (node == whole)
+                return true;
+        return false;
+    }
+
     /// <summary>All components of this type on this node and below, in the tree's order: a list of its own, so they may be destroyed meanwhile.</summary>
     public IEnumerable<T> All<T>(bool off = false) where T : class
     {

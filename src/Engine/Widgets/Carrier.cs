@@ -66,9 +66,5 @@ sealed class Carrier(App app)
 
     static Vector2 Flat(Node node) => new(node.World.X, node.World.Y);
 
-    static Vector2 Middle(Node place)
-    {
-        (Vector2 low, Vector2 high) = place.Get<HitBox>()!.Shown;
-        return (low + high) / 2;
-    }
+    static Vector2 Middle(Node place) => place.Get<HitBox>()!.Middle;
 }

@@ -128,10 +128,7 @@ sealed class Focus(App app)
         Vector2 middle = Middle(node);
         if (node.Above<ScrollView>() is { } list && list == own)
             return true;
-        for (Node? hit = Touchables.At(app.Top, middle); hit != null; hit = hit.Parent)
-            if (hit == node)
-                return true;
-        return false;
+        return Touchables.At(app.Top, middle)?.IsIn(node) == true;
     }
 
     Node? Nearest(Vector2 place, float within) =>
@@ -157,10 +154,7 @@ sealed class Focus(App app)
         (Node home, Vector2 at) = (node, Middle(node));
         if (node.Above<ScrollView>()?.Node is { } list && list.Get<Panel>()?.Shown is { } window)
             (home, at) = (list, Vector2.Clamp(at, window.Low, window.High));
-        for (Node? hit = Touchables.At(app.Top, at); hit != null; hit = hit.Parent)
-            if (hit == home)
-                return false;
-        return true;
+        return Touchables.At(app.Top, at)?.IsIn(home) != true;
     }
 
     bool Takes(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } } && !IsFolded(node)
@@ -174,25 +168,31 @@ sealed class Focus(App app)
     /// <summary>How far a box lies in the way's direction. What stands in the way's own row or column comes first, else the least aside.</summary>
     static float Cost((Vector2 Low, Vector2 High) from, (Vector2 Low, Vector2 High) to, Vector2 way)
     {
-        if (way.X + way.Y < 0)
-            (from, to, way) = ((-from.High, -from.Low), (-to.High, -to.Low), -way);
-        bool across = way.X != 0;
-        (float a1, float a2, float b1, float b2) = across ? (from.Low.X, from.High.X, to.Low.X, to.High.X) : (from.Low.Y, from.High.Y, to.Low.Y, to.High.Y);
-        (float c1, float c2, float d1, float d2) = across ? (from.Low.Y, from.High.Y, to.Low.Y, to.High.Y) : (from.Low.X, from.High.X, to.Low.X, to.High.X);
-        float ahead = b1 - a2, middle = (b1 + b2 - a1 - a2) / 2;
-        if (middle > 1 && (Holds(from, to) || Holds(to, from)))
-            return 0;                                      // a button on a card
-        if (middle <= 1 || ahead < -MathF.Min(a2 - a1, b2 - b1) / 2)
+        (from, to) = (Turned(from, way), Turned(to, way));
+        Vector2 apart = (to.Low + to.High - from.Low - from.High) / 2;
+        if (apart.X <= 1)
             return float.MaxValue;
-        float beside = MathF.Max(0, MathF.Max(d1 - c2, c1 - d2));
-        return MathF.Max(0, ahead) + (beside > 0 ? Astray : 0) + beside * BesideCost + MathF.Abs(d1 + d2 - c1 - c2) * 0.05f;
+        if (Holds(from, to) || Holds(to, from))
+            return 0;                                      // a button on a card
+        float gap = to.Low.X - from.High.X, aside = MathF.Max(0, MathF.Max(to.Low.Y - from.High.Y, from.Low.Y - to.High.Y));
+        if (gap < -MathF.Min(from.High.X - from.Low.X, to.High.X - to.Low.X) / 2)
+            return float.MaxValue;
+        return MathF.Max(0, gap) + (aside > 0 ? Astray : 0) + aside * BesideCost + MathF.Abs(apart.Y) * 0.1f;
+    }
+
+    /// <summary>The box as it lies when the way leads to the right.</summary>
+    static (Vector2 Low, Vector2 High) Turned((Vector2 Low, Vector2 High) box, Vector2 way)
+    {
+        if (way.X + way.Y < 0)
+            box = (-box.High, -box.Low);
+        return way.X != 0 ? box : (new(box.Low.Y, box.Low.X), new(box.High.Y, box.High.X));
     }
 
     static bool Holds((Vector2 Low, Vector2 High) a, (Vector2 Low, Vector2 High) b) => Flat.Holds(a, b.Low) && Flat.Holds(a, b.High);
 
     static (Vector2 Low, Vector2 High) Bounds(Node node) => node.Get<HitBox>()!.Shown;
 
-    static Vector2 Middle(Node node) => node.Get<HitBox>() is { } box ? (box.Shown.Low + box.Shown.High) / 2 : default;
+    static Vector2 Middle(Node node) => node.Get<HitBox>()?.Middle ?? default;
 
     static float Area(Node node) => node.Get<HitBox>() is { } box ? box.Size.X * box.Size.Y : 0;
 }

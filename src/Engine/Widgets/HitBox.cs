@@ -12,5 +12,15 @@ public sealed class HitBox : Component
     /// <summary>Its lower left and upper right corner on the screen.</summary>
     public (Vector2 Low, Vector2 High) Shown => Flat.Bounds(Node.Matrix, Center, Size);
 
+    /// <summary>Where a finger touches it.</summary>
+    public Vector2 Middle
+    {
+        get
+        {
+            (Vector2 low, Vector2 high) = Shown;
+            return (low + high) / 2;
+        }
+    }
+
     internal bool Holds(Vector2 point) => Enabled && Size.X > 0 && Size.Y > 0 && Flat.Holds(Node.Matrix, Center, Size, point);
 }

@@ -13,6 +13,9 @@ static class Touchables
         return search.Best;
     }
 
+    /// <summary>Nothing lies over its middle, and no list has scrolled it away.</summary>
+    public static bool IsFree(Node top, HitBox box) => At(top, box.Middle) == box.Node;
+
     struct Search(Vector2 point, Node? except)
     {
         (int Panel, int Widget) _depth = (int.MinValue, int.MinValue);

@@ -143,7 +143,7 @@ public sealed partial class FtueMenu : Component
     static void Follow(Node? pointer, Node? page, string button)
     {
         if (pointer is { Active: true } && page?.Search(button)?.All<HitBox>().FirstOrDefault() is { } box)
-            pointer.World = new((box.Shown.Low + box.Shown.High) / 2, 0);
+            pointer.World = new(box.Middle, 0);
     }
 
     [Press("Fightbutton")]

@@ -11,7 +11,7 @@ public abstract class PlayerTest : EngineTest
     protected void Press(Node button)
     {
         HitBox box = button.Get<HitBox>()!;
-        Vector2 middle = (box.Shown.Low + box.Shown.High) / 2;
+        Vector2 middle = box.Middle;
         Touch(middle.X, middle.Y);
         Lift(middle.X, middle.Y);
         Run(1);

@@ -100,7 +100,7 @@ public sealed class CareerRoadTests : MenuTest
     void Touch(string path)
     {
         HitBox box = App.Top.All<HitBox>().Single(box => box.Node.Name == path.Split('/')[1] && box.Node.Parent!.Name == path.Split('/')[0]);
-        System.Numerics.Vector2 middle = (box.Shown.Low + box.Shown.High) / 2;
+        System.Numerics.Vector2 middle = box.Middle;
         Touch(middle.X, middle.Y);
         Lift(middle.X, middle.Y);
         Run(1);

@@ -63,9 +63,5 @@ public abstract class CardTest : MenuTest
     protected static Node Shown(string name) =>
         App.Current.Top.All<IScreen>().Select(screen => ((BaseScreen)screen).Node.Search(name)).First(node => node is { Active: true })!;
 
-    protected static Vector2 Middle(Node node)
-    {
-        (Vector2 low, Vector2 high) = node.All<HitBox>().First().Shown;
-        return (low + high) / 2;
-    }
+    protected static Vector2 Middle(Node node) => node.All<HitBox>().First().Middle;
 }

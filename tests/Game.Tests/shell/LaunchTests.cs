@@ -77,7 +77,7 @@ public sealed class LaunchTests : EngineTest
     {
         Run(60);
         HitBox box = popUp.All<HitBox>().Single(box => box.Node.Name == name);
-        System.Numerics.Vector2 middle = (box.Shown.Low + box.Shown.High) / 2;
+        System.Numerics.Vector2 middle = box.Middle;
         Touch(middle.X, middle.Y);
         Lift(middle.X, middle.Y);
     }

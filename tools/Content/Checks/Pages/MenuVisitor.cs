@@ -73,7 +73,7 @@ sealed partial class MenuVisitor(string language, Vector2 window)
     {
         foreach (HitBox box in app.Top.All<HitBox>())
             if ((box.Node.Get<Button>() is { Active: true } || box.Node.Get<Toggle>() is { Active: true }) && !IsBelow(box.Node, Languages)
-                && Touchables.At(app.Top, Middle(box)) == box.Node && _pressed.Add($"{MainMenuContoller.Instance?.CurrentScreenName} {Kind(box.Node)}"))
+                && Touchables.IsFree(app.Top, box) && _pressed.Add($"{MainMenuContoller.Instance?.CurrentScreenName} {Kind(box.Node)}"))
                 return box;
         return null;
     }
@@ -117,7 +117,7 @@ sealed partial class MenuVisitor(string language, Vector2 window)
 
     void Press(App app, HitBox box)
     {
-        Vector2 at = Middle(box);
+        Vector2 at = box.Middle;
         app.Step(new(at));
         app.Step(new(at, Left: true));
         app.Step(new(at));
@@ -151,8 +151,6 @@ sealed partial class MenuVisitor(string language, Vector2 window)
                 return true;
         return false;
     }
-
-    static Vector2 Middle(HitBox box) => (box.Shown.Low + box.Shown.High) / 2;
 
     [GeneratedRegex(@"\d+")]
     private static partial Regex Number();

@@ -53,12 +53,4 @@ static class OverlapCheck
     }
 
     static string Name(Drawn drawn) => drawn.Widget is Label label ? $"\"{ShownText.Of(label, drawn.Window, true).Short}\" ({ShownText.Path(drawn.Node)})" : ShownText.Path(drawn.Node);
-
-    static bool IsIn(this Node? node, Node whole)
-    {
-        for (; node != null; node = node.Parent)
-            if (node == whole)
-                return true;
-        return false;
-    }
 }
