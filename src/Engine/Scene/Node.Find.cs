@@ -52,11 +52,7 @@ public sealed partial class Node
     }
 
     /// <summary>A component by the path of its node; throws if it is missing.</summary>
-    public T Find<T>(string path) where T : class
-    {
-        Node node = Find(path) ?? throw new KeyNotFoundException($"{this} has no {path}");
-        return node.Get<T>() ?? throw new KeyNotFoundException($"{node} has no {typeof(T).Name}");
-    }
+    public T Find<T>(string path) where T : class => Part<T>(Find(path), path);
 
     /// <summary>The first node of this name: itself, then depth first, off or on.</summary>
     public Node? Search(string name)
@@ -67,6 +63,15 @@ public sealed partial class Node
             if (child.Search(name) is { } found)
                 return found;
         return null;
+    }
+
+    /// <summary>A component by the name of its node; throws if it is missing.</summary>
+    public T Search<T>(string name) where T : class => Part<T>(Search(name), name);
+
+    T Part<T>(Node? found, string name) where T : class
+    {
+        Node node = found ?? throw new KeyNotFoundException($"{this} has no {name}");
+        return node.Get<T>() ?? throw new KeyNotFoundException($"{node} has no {typeof(T).Name}");
     }
 
     /// <summary>The first active node of this name in the whole scene.</summary>

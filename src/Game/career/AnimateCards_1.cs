@@ -67,8 +67,8 @@ public sealed partial class AnimateCards_1 : Component
         scrollView = Node.Above<ScrollView>()!;
         foreach (Node card in cards)
         {
-            card.Search("showreward")!.Get<Button>()!.Pressed = FrontPanelButtonPressed;
-            card.Search("hidereward")!.Get<Button>()!.Pressed = BackPanelButtonPressed;
+            card.Search<Button>("showreward").Pressed = FrontPanelButtonPressed;
+            card.Search<Button>("hidereward").Pressed = BackPanelButtonPressed;
         }
     }
 

@@ -174,7 +174,7 @@ public sealed partial class PreFightScreen
     {
         bool isAboutSkills = Alert is eSecondaryFtue.OPP_SYNERGY_ALERT or eSecondaryFtue.OPP_PLAYER_SYNERGY_ALERT;
         foreach ((string path, int depth, bool onlyForSkills) in LiftedPanels)
-            Node.Find("Center/" + path)!.Get<Panel>()!.Depth = depth + (reset || onlyForSkills && !isAboutSkills ? 0 : Raised);
+            Node.Find<Panel>("Center/" + path).Depth = depth + (reset || onlyForSkills && !isAboutSkills ? 0 : Raised);
     }
 
     static void Type(Node label, string term)

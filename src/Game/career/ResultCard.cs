@@ -27,7 +27,7 @@ public sealed class ResultCard : Component
         _last = Node.Search("max_anim")!;
         _levelLight = Node.Search("levelup_bg")!;
         _sparks = Node.Search("levelupVFXholder")!;
-        (_numbers, _gainText) = (Node.Search("xp_info")!.Get<Label>()!, _gain.Get<Label>()!);
+        (_numbers, _gainText) = (Node.Search<Label>("xp_info"), _gain.Get<Label>()!);
         Content.Make("Prefabs/rankup_vfx_" + robot.m_eRobotCardType, _sparks);
         ShowGain(0);
         ShowExperience(robot.xp, robot.m_iCurrentLevel);
@@ -40,8 +40,8 @@ public sealed class ResultCard : Component
         _shown = shown;
         float seconds = StatsData.Instance.GetPlayerFightTime(place);
         bool hasFought = seconds > 0;
-        Node.Search("time_value")!.Get<Label>()!.Text = hasFought ? Utility.getTimeMinAndSec((int)seconds) : OnBench;
-        Node.Search("damage_value")!.Get<Label>()!.Text = hasFought ? $"{(int)StatsData.Instance.GetPlayerDamageDone(place)}" : OnBench;     // the card has one too
+        Node.Search<Label>("time_value").Text = hasFought ? Utility.getTimeMinAndSec((int)seconds) : OnBench;
+        Node.Search<Label>("damage_value").Text = hasFought ? $"{(int)StatsData.Instance.GetPlayerDamageDone(place)}" : OnBench;     // the card has one too
         _card = Globals.InstantiateBigRobotCard(_robot.m_eRobotName, Node.Search("cardholder"), eCardType.Collection);
         _card?.LoadVFX(Middle);
         _card?.UpdateStatsOnLevelUp(shown.m_CurrentLevel, shown.CurrentArmor, shown.CurrentPower);

@@ -71,7 +71,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
     protected void ShowTitle(bool isWon, string term, string wonColor)
     {
         Title.Get<Label>()!.Text = $"{(isWon ? wonColor : "[fe0000]")}{Texts.Of(term).ToUpperInvariant()}[-]";
-        Node.Find("Center/text_bg")!.Get<Sprite>()!.Color = isWon ? WonColor : LostColor;
+        Node.Find<Sprite>("Center/text_bg").Color = isWon ? WonColor : LostColor;
     }
 
     /// <summary>The title falls into the middle on its band, and goes up to its place.</summary>

@@ -21,7 +21,7 @@ public sealed partial class ChallengeResultScreen
         yield return Wait.Seconds(BeforeTasks);
         foreach ((int place, _) in won)
         {
-            _tasks.Node.Children[place].Find("MainBg/view_rewards")!.Get<TweenScale>()!.PlayForward();
+            _tasks.Node.Children[place].Find<TweenScale>("MainBg/view_rewards").PlayForward();
             yield return Wait.Seconds(TaskSeconds);
         }
         foreach ((int place, CReward reward) in won)

@@ -64,7 +64,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
             _ => $"{Texts.Of("result_win_sub_text")} {left}",
         });
         Write("modifier", Fight.GetFightModifierText());
-        m_Top!.Find("modifier")!.Get<TweenColor>()!.Enabled = IsRuleBroken;
+        m_Top!.Find<TweenColor>("modifier").Enabled = IsRuleBroken;
     }
 
     void ShowBottomRewardPanel()

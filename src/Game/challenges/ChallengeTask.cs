@@ -8,7 +8,7 @@ public sealed class ChallengeTask : Component
 
     public void Fill(CReward reward, int index, bool isWon)
     {
-        (_close, _turn) = (Node.Find("SecondBg/close_btn")!, Node.Find("MainBg")!.Get<PlayTween>()!);
+        (_close, _turn) = (Node.Find("SecondBg/close_btn")!, Node.Find<PlayTween>("MainBg"));
         _close.On = false;
         reward.GetRewardGO(Node.Find("SecondBg/reward_go")!);
         Write("MainBg/view_rewards/header", Texts.Of($"reward_condition_header{index}"));

@@ -52,7 +52,7 @@ public sealed partial class BigRobotCardHandler
 
     void FindRankUp(Node card)
     {
-        rank_up_animation = Utility.FindTransform(promotion_icon?.Node, "rank_up_animation");
+        rank_up_animation = promotion_icon?.Node.Search("rank_up_animation");
         rank_up_icon_anim = rank_up_animation.Part<Sprite>("rank_up_icon_anim");
         rank_up_value_anim = rank_up_animation.Part<Label>("rank_up_value_anim");
         rank_up_icon_anim?.Node.Get<TweenScale>()?.Finished += OnRankUpAnimFinished;

@@ -3,5 +3,5 @@ namespace Clankdown.Game;
 /// <summary>Finds the parts of a card by their names; a template may do without some.</summary>
 static class CardParts
 {
-    public static T? Part<T>(this Node? card, string name) where T : class => Utility.FindTransform(card, name)?.Get<T>();
+    public static T? Part<T>(this Node? card, string name) where T : class => card?.Search(name)?.Get<T>();
 }

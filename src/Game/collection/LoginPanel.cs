@@ -21,7 +21,7 @@ public sealed class LoginPanel : Component
     {
         LoginPanel made = screen.Node.Add<LoginPanel>();
         made._panel = screen.Node.Search(panel)!;
-        made._button = made._panel.Search(text)!.Get<Label>()!;
+        made._button = made._panel.Search<Label>(text);
         made._rewarded = rewarded;
         return made;
     }

@@ -34,9 +34,9 @@ public abstract class PricedCard : Component
         quantity_value = card.Part<Label>("quantity_value");
         off_price_value = card.Part<Label>("off_price_value");
         batch_value = card.Part<Label>("batch_value");
-        off_price_bg = Utility.FindTransform(card, "off_price_bg");
-        off_batch_bg = Utility.FindTransform(card, "off_batch_bg");
-        new_tag_bg = Utility.FindTransform(card, "new_tag_bg");
+        off_price_bg = card?.Search("off_price_bg");
+        off_batch_bg = card?.Search("off_batch_bg");
+        new_tag_bg = card?.Search("new_tag_bg");
     }
 
     /// <summary>A card begins without a word about money; its layout then shows what it has to tell.</summary>

@@ -60,7 +60,7 @@ public sealed partial class RobotCardHandler : PricedCard
         (card_title, damage_value, health_value) = (card.Part<Label>("card_title"), card.Part<Label>("damage_value"), card.Part<Label>("health_value"));
         level = card.Part<Label>("level");
         promotion_value = promotion_icon?.Node.Find("promotion_value")?.Get<Label>();
-        anim_arrow = Utility.FindTransform(promotion_icon?.Node, "anim_arrow");
+        anim_arrow = promotion_icon?.Node.Search("anim_arrow");
         m_EnergyBarAnim?.Node.On = false;
         card.Get<Button>()?.Pressed += _ => OnRobotCardPressed?.Invoke(m_RobotName, type);
     }

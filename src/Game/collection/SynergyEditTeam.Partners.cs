@@ -39,11 +39,11 @@ public sealed partial class SynergyEditTeam
             if (Content.Make("Prefabs/SynergyPartner", m_grid.Node) is not { } row)
                 continue;
             row.Name = $"{synergy}";
-            row.Search("Label")!.Get<Label>()!.Term = $"{synergy}_text";
+            row.Search<Label>("Label").Term = $"{synergy}_text";
             eRobotCardName[] partners = [.. PassiveSkills.Instance.GetSkillInfo(synergy)!.robotList!.Where(partner => partner != robot)];
             for (int i = 0; i < partners.Length; i++)
                 AddCard(partners[i], row.Find($"holder{i + 1}"))?.Node.Scale = new Vector3(PartnerScale);
-            row.Find("robot_collider")!.Get<Button>()!.Pressed = _ => OnSynergyPartnersClick(row);
+            row.Find<Button>("robot_collider").Pressed = _ => OnSynergyPartnersClick(row);
         }
         m_grid.Reposition();
     }

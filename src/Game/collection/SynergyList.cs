@@ -7,7 +7,7 @@ sealed class SynergyList(Node screen)
 {
     const string Before = "0_";
 
-    readonly Grid _grid = screen.Search("synergy_grid")!.Get<Grid>()!;
+    readonly Grid _grid = screen.Search<Grid>("synergy_grid");
 
     /// <summary>Shown once: on whichever page of synergies the player sees first.</summary>
     public static void Introduce()

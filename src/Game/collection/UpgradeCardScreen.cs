@@ -166,7 +166,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         m_MainMenuController?.PushScreen(MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN, robotCardName);
     }
 
-    Node Part(string name) => Utility.FindTransform(Node, name) ?? throw new KeyNotFoundException($"{Node.Name} has no {name}");
+    Node Part(string name) => Node.Search(name) ?? throw new KeyNotFoundException($"{Node.Name} has no {name}");
 
     void Write(string label, string term) => Part(label).Get<Label>()!.Term = term;
 

@@ -16,8 +16,8 @@ static class PointsCard
     public static Node? Make(string picture, string amount, Node? parent = null)
     {
         Node? card = Content.Make("Prefabs/EnegyCardPopUp", parent);
-        card?.Search("enengy_icon")!.Get<Sprite>()!.Name = picture;
-        card?.Search("enegy_value")!.Get<Label>()!.Text = amount;
+        card?.Search<Sprite>("enengy_icon").Name = picture;
+        card?.Search<Label>("enegy_value").Text = amount;
         return card;
     }
 }

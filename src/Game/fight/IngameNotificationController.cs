@@ -57,9 +57,9 @@ public sealed partial class IngameNotificationController : Component
         readonly Vector3 _rest = node.Get<TweenPosition>()!.To;
         readonly float _seconds = node.Get<TweenPosition>()!.Duration;
         readonly TweenScale _growth = node.Get<TweenScale>()!;
-        readonly TweenAlpha[] _fades = [.. ((string[])["bg", "text", "sp_text"]).Select(part => node.Search(part)!.Get<TweenAlpha>()!)];
-        readonly Sprite _ground = node.Search("bg")!.Get<Sprite>()!;
-        readonly Label _text = node.Search("text")!.Get<Label>()!, _special = node.Search("sp_text")!.Get<Label>()!;
+        readonly TweenAlpha[] _fades = [.. ((string[])["bg", "text", "sp_text"]).Select(part => node.Search<TweenAlpha>(part))];
+        readonly Sprite _ground = node.Search<Sprite>("bg");
+        readonly Label _text = node.Search<Label>("text"), _special = node.Search<Label>("sp_text");
 
         public void Show(string text, string? special)
         {

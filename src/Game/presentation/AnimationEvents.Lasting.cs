@@ -63,7 +63,7 @@ public sealed partial class AnimationEvents
 
     void SwitchFlame(bool on)
     {
-        if (Utility.FindTransform(MiddleBody, Flame) is { } flame)
+        if (MiddleBody?.Search(Flame) is { } flame)
             flame.On = on;
         else
             Log.Error($"{Node.Name} has no {Flame}");

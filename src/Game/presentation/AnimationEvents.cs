@@ -28,10 +28,10 @@ public sealed partial class AnimationEvents : Component
         if (own.robotConfiguration is not { } body)
             return;
 
-        LeftHand = Utility.FindTransform(body.L_Arm, "Robot L Hand");
-        RightHand = Utility.FindTransform(body.R_Arm, "Robot R Hand");
-        LeftFoot = Utility.FindTransform(body.L_Leg, "Robot L Toe0");
-        RightFoot = Utility.FindTransform(body.R_Leg, "Robot R Toe0");
+        LeftHand = body.L_Arm?.Search("Robot L Hand");
+        RightHand = body.R_Arm?.Search("Robot R Hand");
+        LeftFoot = body.L_Leg?.Search("Robot L Toe0");
+        RightFoot = body.R_Leg?.Search("Robot R Toe0");
     }
 
     /// <summary>For the two robots in the ring, at the fight's start and after each tag.</summary>
@@ -48,10 +48,10 @@ public sealed partial class AnimationEvents : Component
             return;
 
         Neck = body.Neck;
-        Head = Utility.FindTransform(body.Neck, "Robot Head");
-        MiddleBody = Utility.FindTransform(body.Torso, "Robot Spine2");
-        LeftKnee = Utility.FindTransform(body.L_Leg, "Robot L Calf");
-        RightKnee = Utility.FindTransform(body.R_Leg, "Robot R Calf");
+        Head = body.Neck?.Search("Robot Head");
+        MiddleBody = body.Torso?.Search("Robot Spine2");
+        LeftKnee = body.L_Leg?.Search("Robot L Calf");
+        RightKnee = body.R_Leg?.Search("Robot R Calf");
     }
 
     /// <summary>The bone of a body part; none for a weapon, or for no part at all.</summary>

@@ -62,7 +62,7 @@ public sealed partial class QuestMenuController
     void ShowSection(QuestSection section, string message, bool isLocked = false)
     {
         m_TierLocked = isLocked;
-        m_SectionCompletedPanel.Node.Search("congrats_txt")!.Get<Label>()!.Text = message;
+        m_SectionCompletedPanel.Node.Search<Label>("congrats_txt").Text = message;
         WriteInfo(m_CompletedInfo, section, ListsText);
         OpenQuestCompletedCongralutionsPanel();
         ShowBackdrop();

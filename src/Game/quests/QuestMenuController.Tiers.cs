@@ -44,7 +44,7 @@ public sealed partial class QuestMenuController
 
     Toggle[] TierButtons(string panel)
     {
-        Toggle[] buttons = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(tier => Child(panel).Search($"tierbtn_{tier}")!.Get<Toggle>()!)];
+        Toggle[] buttons = [.. Enumerable.Range(0, Globals.MAX_TIERS).Select(tier => Child(panel).Search<Toggle>($"tierbtn_{tier}"))];
         for (int i = 0; i < buttons.Length; i++)
         {
             int tier = i;

@@ -203,8 +203,8 @@ public sealed partial class QuestMenuController : Component
 
     void WriteInfo(Node info, QuestSection section, string lists)
     {
-        info.Search("sectionInfo")!.Get<Label>()!.Text = $"{Texts.Of("tier_text").ToUpperInvariant()} {section.Section + 1}";
-        info.Search("setInfo")!.Get<Label>()!.Text = $"{lists} {section.NoOfQuestSetsCompleted}/{section.NoOfQuestSets}";
+        info.Search<Label>("sectionInfo").Text = $"{Texts.Of("tier_text").ToUpperInvariant()} {section.Section + 1}";
+        info.Search<Label>("setInfo").Text = $"{lists} {section.NoOfQuestSetsCompleted}/{section.NoOfQuestSets}";
     }
 
     static string ListsText => $"{Globals.gold_color}{Texts.Of("quest_set_text").ToUpperInvariant()}[-]";

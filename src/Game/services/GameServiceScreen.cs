@@ -11,8 +11,8 @@ public sealed partial class GameServiceScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        _cabinet = Node.Search("cabinet")!.Get<Grid>()!;
-        _boards = Node.Search("boards")!.Get<Grid>()!;
+        _cabinet = Node.Search<Grid>("cabinet");
+        _boards = Node.Search<Grid>("boards");
     }
 
     /// <param name="obj">The <see cref="Page"/> that lies open.</param>
@@ -24,7 +24,7 @@ public sealed partial class GameServiceScreen : BaseScreen, IScreen
         foreach (string board in AchievementsController.gameCenterLeaderboardIds)
             AddBoard(board);
         _boards.Reposition();
-        Node.Search(obj is Page.Scoreboards ? "scores_tab" : "medals_tab")!.Get<Toggle>()!.IsOn = true;
+        Node.Search<Toggle>(obj is Page.Scoreboards ? "scores_tab" : "medals_tab").IsOn = true;
     }
 
     public override void HideScreen()
@@ -50,7 +50,7 @@ public sealed partial class GameServiceScreen : BaseScreen, IScreen
             medal.Find<Label>("title").Text = GameProfile.IsRevealed(ids[i]) ? AchievementsController.TitleOf(ids[i]) ?? "" : Secret;
         }
         _cabinet.Reposition();
-        Node.Search("earned")!.Get<Label>()!.Text = Texts.Say($"achievement_all_achievement_completed|[FBC441]{ids.Count(GameProfile.IsEarned)}/{ids.Count}[-]");
+        Node.Search<Label>("earned").Text = Texts.Say($"achievement_all_achievement_completed|[FBC441]{ids.Count(GameProfile.IsEarned)}/{ids.Count}[-]");
     }
 
     void AddBoard(string board)

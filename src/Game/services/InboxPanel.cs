@@ -28,7 +28,7 @@ public sealed class InboxPanel : Component
     {
         (_screen, _index) = (screen, index);
         (_card, _collect) = (Node.Search("card_holder")!, Node.Search("collect_button")!);
-        _timer = Node.Search("timer")!.Get<Label>()!;
+        _timer = Node.Search<Label>("timer");
         UpdateInboxSystemData(index);
         if (InboxRewardScreen.GetReward(index) is { } parcel
             && QuestRewardData.PartOf(QNJsonHelper.Deserialize<Dictionary<string, object?>>(parcel.RewardData), "REWARD") is { } values
@@ -40,8 +40,8 @@ public sealed class InboxPanel : Component
     {
         if (InboxRewardScreen.GetReward(index) is not { } parcel)
             return;
-        Node.Search("inbox_name")!.Get<Label>()!.Text = parcel.RewardName;
-        Node.Search("inbox_description")!.Get<Label>()!.Text = parcel.Description;
+        Node.Search<Label>("inbox_name").Text = parcel.RewardName;
+        Node.Search<Label>("inbox_description").Text = parcel.Description;
         (_before, _remaining) = (Clock.Real.Now, Math.Max(0, parcel.RemainingTime));
         _collect.On = _remaining > 0;
         Node.Search("clock")!.On = _timer.Node.On = _remaining > 0;

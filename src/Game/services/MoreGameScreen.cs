@@ -20,8 +20,8 @@ public sealed class MoreGameScreen : Component
 
     protected override void OnCreate()
     {
-        _scroll = Node.Search("pages")!.Get<ScrollView>()!;
-        (_pages, _dots) = (_scroll.Node.Find("grid")!, Node.Search("dots")!.Get<Grid>()!);
+        _scroll = Node.Search<ScrollView>("pages");
+        (_pages, _dots) = (_scroll.Node.Find("grid")!, Node.Search<Grid>("dots"));
         (_close, _left, _right, _advert) = (Node.Search("close")!, Node.Search("left")!, Node.Search("right")!, Node.Search("advert")!);
         _width = _pages.Get<Grid>()!.Cell.X;
         Node page = _pages.Children[0], dot = _dots.Node.Children[0];
@@ -49,10 +49,10 @@ public sealed class MoreGameScreen : Component
 
     static void Fill(Node page, Node dot, StructGameInfo game)
     {
-        page.Search("banner")!.Get<NewsPicture>()!.Show(() => game.m_Image);
+        page.Search<NewsPicture>("banner").Show(() => game.m_Image);
         Node download = page.Search("download")!;
         download.Get<Sprite>()!.Color = game.m_DownloadBtnColor;
-        Label caption = download.Search("Label")!.Get<Label>()!;
+        Label caption = download.Search<Label>("Label");
         (caption.Text, caption.Color) = (game.m_DownloadBtnTxt, game.m_DownloadBtnTxtColor);
         download.Get<Button>()!.Pressed = _ => WebPage.Open(game.StoerURL);
         dot.Get<Sprite>()!.Color = game.m_DotUnSelectedColor;

@@ -17,8 +17,8 @@ public sealed partial class NewsFeedScreen
     {
         _center = Node.Find("Center")!;
         (_frame, _filledDot) = (Node.Search("thumbnail_selection")!, Node.Search("dot_filled")!);
-        _scroll = Node.Search("thumbnails_scroll")!.Get<ScrollView>()!;
-        (_thumbnails, _dots) = (Node.Search("thumbnails_grid")!.Get<Grid>()!, Node.Search("page_indicator_grid")!.Get<Grid>()!);
+        _scroll = Node.Search<ScrollView>("thumbnails_scroll");
+        (_thumbnails, _dots) = (Node.Search<Grid>("thumbnails_grid"), Node.Search<Grid>("page_indicator_grid"));
         (_firstThumbnail, _firstDot) = (_thumbnails.Node.Find(Thumbnail + 0)!, _dots.Node.Find(Dot + 0)!);
     }
 

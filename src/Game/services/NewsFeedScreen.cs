@@ -18,7 +18,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         (_preview, _nothing, _action) = (Node.Search("preview")!, Node.Search("no_news_present_text")!, Node.Search("call_to_action")!);
-        _title = Node.Search("title_text")!.Get<Label>()!;
+        _title = Node.Search<Label>("title_text");
         FindStrip();
         ClearScreen();
         _nothing.On = false;
@@ -78,7 +78,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         _selected = index;
         _preview.On = _action.On = true;
         _preview.Get<NewsPicture>()!.Show(() => card.GetPreviewImage(highQuality: false, shouldCompress: true));
-        _action.Search("Label")!.Get<Label>()!.Term = WordFor(card);
+        _action.Search<Label>("Label").Term = WordFor(card);
         _title.Text = $"{Texts.Of("news_feeds_title")}[FBC441] {index + 1}/{_items}[-]";
         MarkSelected();
     }

@@ -38,7 +38,7 @@ public sealed class ZAXMoreGamesNew : Component
     {
         Texture? icon = Games.GetMoreGamePreviewImage();
         MoreGameBtn.On = icon != null;
-        MoreGameBtn.Search("MoreGameImage")!.Get<NewsPicture>()!.Show(() => icon);
+        MoreGameBtn.Search<NewsPicture>("MoreGameImage").Show(() => icon);
     }
 
     [Press("MoreGameBtn")]

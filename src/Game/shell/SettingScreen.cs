@@ -137,5 +137,5 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
             TellNoNetwork();
     }
 
-    T Part<T>(string name) where T : Component => m_Center!.Search(name)!.Get<T>()!;
+    T Part<T>(string name) where T : Component => m_Center!.Search<T>(name);
 }

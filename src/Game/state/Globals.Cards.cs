@@ -135,7 +135,7 @@ public static partial class Globals
 
     static void Show(Node? card, string part, bool isVisible)
     {
-        if (Utility.FindTransform(card, part) is { } found)
+        if (card?.Search(part) is { } found)
             found.On = isVisible;
     }
 }

@@ -26,7 +26,7 @@ public sealed partial class PopUpController
         Node body = Open("packContentPopup", titlemsg, isBig: true);
         Write(body, "popMsg1", msg1);
         _center.Scale = Vector3.One;
-        Grid grid = packContentGrid = body.Search("Grid")!.Get<Grid>()!;
+        Grid grid = packContentGrid = body.Search<Grid>("Grid");
         foreach (StructPackItem item in packInfo.m_objPackContentsList)
             MakeCard(item, grid.Node);
         foreach (HitBox card in grid.Node.All<HitBox>())

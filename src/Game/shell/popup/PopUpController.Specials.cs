@@ -46,7 +46,7 @@ public sealed partial class PopUpController
         int level = cardInfo.m_objSpecialPower.GetDamageLevel(spUpgrade);
         Node body = OpenSpecial("SpUpgradeCompletePopUp", cardInfo, spUpgrade);
         Write(body, "popMsg1", Texts.Of(Term(cardInfo, spUpgrade) + "_text"));
-        TweenScale done = body.Search("upgrade_full_text")!.Get<TweenScale>()!;
+        TweenScale done = body.Search<TweenScale>("upgrade_full_text");
         done.Reset();
         done.PlayForward();
 

@@ -66,7 +66,7 @@ public sealed partial class PopUpController : Component
         _backdrop = Node.Find("transparentBg")!;
         _scaling = _center.Get<TweenScale>()!;
         _scaling.Finished = OnFinishedCalled;
-        _center.Search("one_time_tag")!.Get<Panel>()!.Depth = Node.Get<Panel>()!.Depth + TagDepth;
+        _center.Search<Panel>("one_time_tag").Depth = Node.Get<Panel>()!.Depth + TagDepth;
         HideAll();
     }
 

@@ -15,12 +15,12 @@ public sealed class Loading : BaseScreen
 
     public override void GetAllHandler()
     {
-        m_ProgressBar = Node.Search("progressbar")!.Get<Slider>()!;
+        m_ProgressBar = Node.Search<Slider>("progressbar");
         m_ProgressBar.Value = 0;
         _wheel = Node.Search("indicator");
         _wheel?.On = false;
         _anyKey = Node.Search("laodingtext")!.Add<AnyKey>();
-        Node.Search("TipText")!.Get<Label>()!.Term = $"tip_text_{App.Current.Random.Next(1, Tips + 1)}";
+        Node.Search<Label>("TipText").Term = $"tip_text_{App.Current.Random.Next(1, Tips + 1)}";
     }
 
     protected override void OnStart()

@@ -39,7 +39,7 @@ public sealed partial class VideoPlayer
         _legal.Find("Center/main_section")!.On = false;
         Node section = _legal.Find("Center/sub_section")!;
         section.On = true;
-        section.Search("header_text")!.Get<Label>()!.Term = title;
+        section.Search<Label>("header_text").Term = title;
         section.Find<Label>("ScrollView/Grid/container/text").Term = text;
         section.Find<ScrollView>("ScrollView").ResetPosition();
     }
