@@ -1,4 +1,3 @@
-using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Clankdown.Engine;
@@ -16,7 +15,7 @@ static class ServiceFile
 
     /// <summary>Empty when the file is missing.</summary>
     public static DataFile Table(ContentFolder content, string name) =>
-        new($"content/{Folder}{name}", Encoding.UTF8.GetString(Bytes(content, name) ?? []), Log.Error);
+        new($"content/{Folder}{name}", content.Text(Folder + name) ?? "", Log.Error);
 
     /// <summary>Null when the file is missing; a mistake in it names its line.</summary>
     public static JsonNode? Tree(ContentFolder content, string name)

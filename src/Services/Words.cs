@@ -1,5 +1,4 @@
 using System.Collections.Frozen;
-using System.Text;
 using Clankdown.Engine;
 
 namespace Clankdown.Services;
@@ -16,6 +15,6 @@ static class Words
     static string? Find(ContentFolder content, string key, string language) => content.Once($"words of {language}", () => Read(content, language)).GetValueOrDefault(key);
 
     static FrozenDictionary<string, string> Read(ContentFolder content, string language) =>
-        new DataFile(language, Encoding.UTF8.GetString(content.Read($"texts/{language}.csv") ?? [])).Rows
+        new DataFile(language, content.Text($"texts/{language}.csv") ?? "").Rows
             .DistinctBy(row => row["key"]).ToFrozenDictionary(row => row["key"], row => row["text"]);
 }

@@ -1,4 +1,3 @@
-using System.Text;
 using Clankdown.Engine;
 
 namespace Clankdown.Art;
@@ -10,8 +9,7 @@ static class TextFiles
 
     public static IEnumerable<string> Lines(this ContentFolder folder, string file)
     {
-        byte[] bytes = folder.Read(file) ?? throw new FormatException($"content/{file} is missing");
-        using StringReader reader = new(Encoding.UTF8.GetString(bytes));
+        using StringReader reader = new(folder.Text(file) ?? throw new FormatException($"content/{file} is missing"));
         while (reader.ReadLine() is { } line)
             yield return line;
     }

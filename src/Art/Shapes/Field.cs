@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>Measures of a flat drawing, spot by spot: how far away an outline is, how cloudy it is here.</summary>
-static class Field
+public static class Field
 {
     const int Octaves = 4;
 
@@ -36,8 +36,9 @@ static class Field
         return sum / all;
     }
 
-    /// <param name="around">Above 0: repeats after this many columns.</param>
-    public static float Value(float x, float y, int seed, int around = 0)
+    /// <param name="columns">Above 0: repeats after so many.</param>
+    /// <param name="rows">The same.</param>
+    public static float Value(float x, float y, int seed, int columns = 0, int rows = 0)
     {
         int column = (int)MathF.Floor(x), row = (int)MathF.Floor(y);
         float right = x - column, up = y - row;
@@ -47,7 +48,7 @@ static class Field
             float.Lerp(At(column, row + 1), At(column + 1, row + 1), right),
             up);
 
-        float At(int column, int row) => Noise.Hash(around > 0 ? column % around : column, row, seed);
+        float At(int column, int row) => Noise.Hash(columns > 0 ? column % columns : column, rows > 0 ? row % rows : row, seed);
     }
 
     /// <summary>How far from the middle, measured so that an outline with this many sides lies at the same distance everywhere.</summary>

@@ -25,8 +25,8 @@ sealed unsafe partial class GpuProgram : IDisposable
 
     static string Read(ContentFolder content, string file)
     {
-        byte[] text = content.Read("shaders/" + file) ?? throw new FormatException($"content/shaders/{file} is missing");
-        return Include().Replace(Encoding.UTF8.GetString(text), include => Read(content, include.Groups[1].Value + ".glsl"));
+        string text = content.Text("shaders/" + file) ?? throw new FormatException($"content/shaders/{file} is missing");
+        return Include().Replace(text, include => Read(content, include.Groups[1].Value + ".glsl"));
     }
 
     [GeneratedRegex(@"#include (\w+)")]

@@ -64,7 +64,7 @@ static class ReflectionMap
     static Vector3 Hall(Vector3 d)
     {
         var sky = Vector3.Lerp(new(0.30f, 0.34f, 0.40f), new(0.15f, 0.18f, 0.24f), Math.Clamp(d.Y, 0, 1));
-        var c = Vector3.Lerp(new(0.20f, 0.175f, 0.15f), sky, Smooth(-0.15f, 0.1f, d.Y));
+        var c = Vector3.Lerp(new(0.20f, 0.175f, 0.15f), sky, Field.Step(-0.15f, 0.1f, d.Y));
         // Three long light panels hanging across the ring: the streaks that make steel read as steel.
         if (d.Y > 0.05f)
             foreach (float at in new[] { -1.1f, 0.55f, 2.1f })
@@ -77,16 +77,10 @@ static class ReflectionMap
                 c += light * 1.5f * Band(around - at, 13) * Band(d.Y - 0.16f, 0.48f);
         }
         // Cool wall of light on the far side, warm bounce from the camera side.
-        c += new Vector3(0.25f, 0.62f, 0.95f) * 1.3f * Band(d.Y - 0.12f, 0.16f) * Smooth(0.1f, 0.8f, -d.Z);
-        c += new Vector3(1, 0.88f, 0.76f) * 1.5f * Band(d.Y - 0.22f, 0.42f) * Smooth(0.15f, 0.75f, d.Z);
+        c += new Vector3(0.25f, 0.62f, 0.95f) * 1.3f * Band(d.Y - 0.12f, 0.16f) * Field.Step(0.1f, 0.8f, -d.Z);
+        c += new Vector3(1, 0.88f, 0.76f) * 1.5f * Band(d.Y - 0.22f, 0.42f) * Field.Step(0.15f, 0.75f, d.Z);
         return c * 0.30f;
     }
 
-    static float Band(float v, float half) => Smooth(half * 1.25f, half * 0.8f, MathF.Abs(v));
-
-    static float Smooth(float a, float b, float v)
-    {
-        float t = Math.Clamp((v - a) / (b - a), 0, 1);
-        return t * t * (3 - 2 * t);
-    }
+    static float Band(float v, float half) => Field.Step(half * 1.25f, half * 0.8f, MathF.Abs(v));
 }

@@ -36,20 +36,9 @@ static class WearTexture
         float sum = 0, weight = 0.5f, total = 0;
         for (int o = 0; o < octaves; o++, columns *= 2, rows *= 2, weight *= 0.55f)
         {
-            sum += weight * Value(u * columns, v * rows, columns, rows, seed + o * 17);
+            sum += weight * Field.Value(u * columns, v * rows, seed + o * 17, columns, rows);
             total += weight;
         }
         return sum / total;
-    }
-
-    static float Value(float x, float y, int columns, int rows, int seed)
-    {
-        int ix = (int)MathF.Floor(x), iy = (int)MathF.Floor(y);
-        float fx = x - ix, fy = y - iy;
-        fx = fx * fx * (3 - 2 * fx);
-        fy = fy * fy * (3 - 2 * fy);
-        float At(int column, int row) => Noise.Hash(column % columns, row % rows, seed);
-        float low = float.Lerp(At(ix, iy), At(ix + 1, iy), fx), high = float.Lerp(At(ix, iy + 1), At(ix + 1, iy + 1), fx);
-        return low * (1 - fy) + high * fy;
     }
 }

@@ -1,4 +1,3 @@
-using System.Text;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -19,8 +18,8 @@ public static class Content
         public Shelf()
         {
             Readers[(typeof(byte[]), AnyEnding)] = new((_, open) => open(), false);
-            Readers[(typeof(string), AnyEnding)] = new((_, open) => Text(open()), false);
-            Readers[(typeof(DataFile), AnyEnding)] = new((path, open) => new DataFile("content/" + File(path), Text(open()), Log.Error), false);
+            Readers[(typeof(string), AnyEnding)] = new((_, open) => ContentFolder.TextOf(open()), false);
+            Readers[(typeof(DataFile), AnyEnding)] = new((path, open) => new DataFile("content/" + File(path), ContentFolder.TextOf(open()), Log.Error), false);
             Readers[(typeof(XDocument), AnyEnding)] = new((_, open) => Xml(open()), false);
             Readers[(typeof(SceneFile), ".xml")] = new((path, open) => new SceneFile("content/" + File(path), Xml(open())), false);
         }
@@ -141,8 +140,6 @@ public static class Content
     };
 
     static string Name(Type kind) => kind == typeof(Action<Node>) ? "template" : kind.Name;
-
-    static string Text(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 
     static XDocument Xml(byte[] bytes)
     {

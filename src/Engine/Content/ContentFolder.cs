@@ -27,7 +27,7 @@ public sealed class ContentFolder
                 _endings[name] = endings = [];
             endings.Add(ending);
         }
-        _aliases = new(Read(AliasFile) is { } bytes ? Encoding.UTF8.GetString(bytes) : "");
+        _aliases = new(Text(AliasFile) ?? "");
     }
 
     /// <summary>The folder "content" beside the program, else the nearest one above it.</summary>
@@ -49,6 +49,11 @@ public sealed class ContentFolder
     public string? File(string path, Func<string, bool> reads) => Direct(path, reads) ?? (_aliases.Place(path) is { } place ? Direct(place, reads) : null);
 
     public byte[]? Read(string file) => _files.TryGetValue(file, out string? place) ? System.IO.File.ReadAllBytes(place) : null;
+
+    public string? Text(string file) => Read(file) is { } bytes ? TextOf(bytes) : null;
+
+    /// <summary>Without the mark that some editors put before a text.</summary>
+    public static string TextOf(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 
     /// <summary>All names below a folder, without endings, in the order of their letters' codes.</summary>
     public IReadOnlyList<string> List(string folder)

@@ -1,4 +1,3 @@
-using System.Text;
 
 namespace Clankdown.Engine;
 
@@ -14,7 +13,7 @@ sealed record SoundGroup(string Name, string Bus, int Voices, float Heat, float 
 
     public static Dictionary<string, SoundGroup> ReadAll(ContentFolder content)
     {
-        DataFile table = new($"content/{File}", Encoding.UTF8.GetString(content.Read(File) ?? []), Log.Error);
+        DataFile table = new($"content/{File}", content.Text(File) ?? "", Log.Error);
         Dictionary<string, SoundGroup> groups = [];
         foreach (Row row in table.Rows)
             if (row.Text("group", out string name) & row.Text("bus", out string bus) & row.Int("voices", out int voices)

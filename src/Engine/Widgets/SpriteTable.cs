@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Numerics;
-using System.Text;
 
 namespace Clankdown.Engine;
 
@@ -32,7 +31,7 @@ public sealed class SpriteTable
         foreach (string file in content.List(Figures))
             _sizes["large-" + file[Figures.Length..]] = Portrait;
 
-        string Read(string name) => Encoding.UTF8.GetString(content.Read(name + ".txt") ?? []);
+        string Read(string name) => content.Text(name + ".txt") ?? "";
     }
 
     public static SpriteTable Current => Content.Folder.Once("sprites", static () => new SpriteTable(Content.Folder));

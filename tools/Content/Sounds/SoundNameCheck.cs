@@ -1,4 +1,3 @@
-using System.Text;
 using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
@@ -44,5 +43,5 @@ static class SoundNameCheck
             }
     }
 
-    static string[] Lines(string file) => Encoding.UTF8.GetString(ContentFolder.Shipped.Read(file) ?? []).Split('\n');
+    static string[] Lines(string file) => (ContentFolder.Shipped.Text(file) ?? "").Split('\n');
 }

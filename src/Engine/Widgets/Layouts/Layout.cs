@@ -21,21 +21,21 @@ public static class Layout
     /// <summary>Names the readers of everything that screens are made of.</summary>
     public static void Register()
     {
-        Content.Reads<Template>(".xml", Read, shared: true);
+        Content.Reads<LayoutFile>(".xml", Read, shared: true);
         Content.Reads<Action<Node>>(".xml", path => node => new LayoutBuilder(node).Build(path));
         Content.Reads<Theme>(".theme", (_, bytes) => new Theme(Text(bytes)), shared: true);
         Content.Reads<Typeface>(".typeface", (_, bytes) => new Typeface(Text(bytes)), shared: true);
         Content.Reads<TextTable>(".csv", (path, bytes) => new TextTable(new DataFile($"content/{path}.csv", Text(bytes))), shared: true);
     }
 
-    internal static XElement Load(string path) => Content.Load<Template>(path)?.Root ?? throw new FormatException($"there is no layout \"{path}\"");
+    internal static XElement Load(string path) => Content.Load<LayoutFile>(path)?.Root ?? throw new FormatException($"there is no layout \"{path}\"");
 
-    static Template Read(string _, byte[] bytes)
+    static LayoutFile Read(string _, byte[] bytes)
     {
         using MemoryStream stream = new(bytes);
         using XmlReader reader = XmlReader.Create(stream, new XmlReaderSettings { IgnoreComments = true, DtdProcessing = DtdProcessing.Prohibit });
         return new(XElement.Load(reader, LoadOptions.SetLineInfo));
     }
 
-    static string Text(byte[] bytes) => System.Text.Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF').Replace("\r", "");
+    static string Text(byte[] bytes) => ContentFolder.TextOf(bytes).Replace("\r", "");
 }

@@ -1,4 +1,3 @@
-using System.Text;
 
 namespace Clankdown.Engine.Synthesis;
 
@@ -12,7 +11,7 @@ public sealed record TextLine(string Where, string[] Words)
     /// <summary>All lines of a file of the content folder that say something; "#" begins a remark.</summary>
     public static IEnumerable<TextLine> Read(ContentFolder content, string file)
     {
-        string text = Encoding.UTF8.GetString(content.Read(file) ?? throw new FileNotFoundException($"content/{file} is missing"));
+        string text = content.Text(file) ?? throw new FileNotFoundException($"content/{file} is missing");
         int number = 0;
         foreach (string line in text.Split('\n'))
         {
