@@ -10,12 +10,28 @@ public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
     /// <summary>Off while something else moves the camera.</summary>
     public bool rotateCamera { get; set; } = true;
 
+    /// <summary>Where the robot stands.</summary>
+    public Node? robotTrans { get; private set; }
+
+    /// <summary>In degrees.</summary>
+    public float m_fInclinationAngleAtStart { get; private set; }
+
+    public float m_fCameraToLookAtObjDistance { get; private set; }
+
+    public void InitCameraController(Node robotTrans, Vector3 lookAt, float fleftOffset, float fbottomOffset, float frightOffset, float ftopOffset)
+    {
+        this.robotTrans = robotTrans;
+        InitCameraController(lookAt, fleftOffset, fbottomOffset, frightOffset, ftopOffset);
+    }
+
+    /// <summary>The robot stays the one that it was.</summary>
     public void InitCameraController(Vector3 lookAt, float fleftOffset, float fbottomOffset, float frightOffset, float ftopOffset)
     {
         InitSwipeController(lookAt, fleftOffset, fbottomOffset, frightOffset, ftopOffset);
         Node.World = m_Vect3_CameraPositionAtStart;
         Node.LookAt(lookAt);
-        m_fTheta = float.RadiansToDegrees(MathF.Atan2(Node.World.Y - lookAt.Y, Vector3.Distance(Node.World, lookAt)));
+        m_fCameraToLookAtObjDistance = Vector3.Distance(Node.World, lookAt);
+        m_fTheta = m_fInclinationAngleAtStart = float.RadiansToDegrees(MathF.Atan2(Node.World.Y - lookAt.Y, m_fCameraToLookAtObjDistance));
         StopCameraController();
     }
 

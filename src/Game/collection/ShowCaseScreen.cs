@@ -53,7 +53,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         if (!isRobotCreated)
             return;
 
-        m_cameraScript.InitCameraController(Vector3.UnitY * EyeHeight, -1.5f, -1, 1.5f, 2.5f);
+        m_cameraScript.InitCameraController(m_robotPos, m_robotPos.World + Vector3.UnitY * EyeHeight, -1.5f, -1, 1.5f, 2.5f);
         if (!showPanels)
         {
             m_cameraScript.RaiseLookAt(RaisedEye);
