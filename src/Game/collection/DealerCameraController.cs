@@ -6,6 +6,7 @@ namespace Clankdown.Game;
 public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
 {
     const float ThetaLimitBelow = 15;
+    const float Lowest = 0.25f;                            // above the floor
 
     /// <summary>Off while something else moves the camera.</summary>
     public bool rotateCamera { get; set; } = true;
@@ -47,6 +48,8 @@ public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
             return;
         ProcessInputForSwipe();
         ChangeSpeeds();
+        if (Node.World.Y <= Lowest)
+            m_fAngularSpeedVert = Math.Min(0, m_fAngularSpeedVert);
         Turn(rotateCamera);
     }
 

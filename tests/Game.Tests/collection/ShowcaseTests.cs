@@ -54,6 +54,23 @@ public sealed class ShowcaseTests : CardTest
         Assert.Equal(distance, Vector3.Distance(camera.Node.World, Vector3.UnitY * 0.9f), 0.01f);
     }
 
+    [Theory]
+    [InlineData(OWN_ROBOT_SYNERGY_SCREEN)]
+    [InlineData(UPGRADE_CARD_SCREEN)]
+    public void No_swipe_leads_the_camera_under_the_floor(string from)
+    {
+        Show(eRobotCardName.zerog, from);
+        Stage.Find<ShowcaseSpecialCamera>("spcam").StopAnimation();
+        Run(3);
+        for (int swipe = 0; swipe < 5; swipe++)
+        {
+            for (int y = -150; y <= 150; y += 10)
+                Touch(0, y);
+            Lift(0, 150);
+        }
+        Assert.InRange(Stage.Find("showcase_camera")!.World.Y, 0.15f, 0.45f);
+    }
+
     /// <summary>Without a window there is no picture: the player hears so, and nothing counts.</summary>
     [Fact]
     public void A_picture_that_cannot_be_kept_does_not_count()
