@@ -35,9 +35,9 @@ public sealed partial class PreFightScreen
         GoToFight();
     }
 
-    public static void RewardedVideoAdOpenedEvent() => Career.m_controller.Paused = true;
+    public static void RewardedVideoAdOpenedEvent() => Sounds.Music.Paused = true;
 
-    public static void RewardedVideoAdClosedEvent() => Career.m_controller.Paused = false;
+    public static void RewardedVideoAdClosedEvent() => Sounds.Music.Paused = false;
 
     public static string GetRewardText(AdmonetizationRewardStructure prize) => prize.m_eRewardType switch
     {

@@ -109,8 +109,8 @@ public abstract class ResultScreen : BaseScreen, IScreen
         Globals.LastScreenInfo.CurrentScreen = "rewardscreen_update";
         Globals.NextLeveltoLoad = "GameMenu";
         Globals.MenuScreenToShow = screen;
-        GameProgressionController.Instance.m_controller.Stop();
-        GameProgressionController.Instance.m_controller.Play(Silence, start: false);
+        Sounds.Music.Stop();
+        Sounds.Music.Play(Silence, start: false);
         if (withAdvert && QNAdSupportManager.IsInterstitialAvailable(EndOfFight))
             QNAdSupportManager.ShowInterstitialAd(EndOfFight, _ => App.Current.Load("Loading"));
         else

@@ -42,8 +42,8 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
             _row.Parent!.Get<ScrollView>()!.SpringTo(_start - Vector3.UnitX * (_row.Get<Grid>()!.Cell.X * Game.m_PlayingTier), Jump);
         StartCardAnimation();
         Globals.showTierSelectScreenAnimtion = false;
-        if (Career.m_controller.Playlist != Music)
-            Career.m_controller.Play(Music);
+        if (Sounds.Music.Playlist != Music)
+            Sounds.Music.Play(Music);
         Career.LoadTierData(Game.m_PlayingTier);
     }
 

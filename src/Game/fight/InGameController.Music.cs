@@ -11,7 +11,7 @@ public sealed partial class InGameController
     /// <summary>In per cent, as they were compared last.</summary>
     public float playerHealth, opponethealth;
 
-    static Music Music => GameProgressionController.Instance.m_controller;
+    static Music Music => Sounds.Music;
 
     public static void PlayArenaThemeMusic()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Clankdown.Game.AITaggingController;
 
 namespace Clankdown.Game;
 
@@ -88,8 +89,8 @@ public sealed partial class TagTeamController
     /// <summary>Only who has a job now and later is tagged in by choice.</summary>
     static void AddTagData(RobotData robot)
     {
-        (AITaggingController.AI_Type first, AITaggingController.AI_Type later) = (robot.m_objRobotInfo.m_tagTypeInitial, robot.m_objRobotInfo.m_tagTypeAfter);
-        if (first != AITaggingController.AI_Type.NONE && later != AITaggingController.AI_Type.NONE)
+        (AI_Type first, AI_Type later) = (robot.m_objRobotInfo.m_tagTypeInitial, robot.m_objRobotInfo.m_tagTypeAfter);
+        if (first != AI_Type.NONE && later != AI_Type.NONE)
             robot.tagData = new TagData(first, later);
     }
 

@@ -1,3 +1,5 @@
+using static Clankdown.Game.AITaggingController;
+
 namespace Clankdown.Game;
 
 /// <summary>
@@ -10,7 +12,7 @@ public sealed record TrialFight
     const int TiersOfRank = 2;
     const int LevelsOfSpecial = 3;
 
-    static readonly AITaggingController.AI_Type[] Jobs = [AITaggingController.AI_Type.NORMAL, AITaggingController.AI_Type.DPS, AITaggingController.AI_Type.TANK];
+    static readonly AI_Type[] Jobs = [AI_Type.NORMAL, AI_Type.DPS, AI_Type.TANK];
 
     public IReadOnlyList<string> Players { get; init; } = ["jackhammer", "mrsmashy", "starfighter"];
     public IReadOnlyList<string> Opponents { get; init; } = ["razor", "myrmillo", "dreadbot"];

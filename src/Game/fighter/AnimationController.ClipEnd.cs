@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
@@ -28,12 +29,12 @@ public sealed partial class AnimationController
     /// <summary>The fight goes on after a pause: whoever held the guard has let go meanwhile.</summary>
     public void UnblockUpperblock()
     {
-        m_bInUpperBlockReactionWhileResumeGame = state == eCharacterState.UpperBlockReaction;
-        if (!IsInBlockReaction() && state != eCharacterState.UpperBlock)
+        m_bInUpperBlockReactionWhileResumeGame = state == UpperBlockReaction;
+        if (!IsInBlockReaction() && state != UpperBlock)
             return;
 
-        if (state == eCharacterState.UpperBlock)
-            SetState(eCharacterState.Stance, Blend);
+        if (state == UpperBlock)
+            SetState(Stance, Blend);
         if (IsPlayers)
             SwipeInputBuffer.Instance.PrimaryBuffer.ClearQueue();
     }
@@ -45,7 +46,7 @@ public sealed partial class AnimationController
         QTEventManager.Instance.ExitQTE();
         teams.m_objHud?.HideHUDForWinanimation();
         Node.World = myPos;
-        SetState(eCharacterState.Win, Blend);
+        SetState(Win, Blend);
         m_objSpecialCamera?.SPCamState = eSpCameraState.Win;
         teams.m_objHud?.ChangeScaleWhileSpecialMove(Vector3.Zero);
         (IsPlayers ? teams.GetCurrentOpponent() : teams.GetCurrentPlayer()).m_goParent.On = false;
@@ -64,9 +65,9 @@ public sealed partial class AnimationController
             return;
 
         eCharacterState next = Row.nextState;
-        if (next != eCharacterState.None)
+        if (next != None)
             GoOn(next);
-        else if (state == eCharacterState.Win && !ShowWinScreen)
+        else if (state == Win && !ShowWinScreen)
             EndFight();
     }
 
@@ -77,22 +78,22 @@ public sealed partial class AnimationController
 
         switch (state)
         {
-            case eCharacterState.UpperBlockReaction when LetsGuardGo():
-                next = eCharacterState.Stance;
+            case UpperBlockReaction when LetsGuardGo():
+                next = Stance;
                 break;
-            case eCharacterState.GetOutChest or eCharacterState.GetOutBack or eCharacterState.GetOut:
+            case GetOutChest or GetOutBack or GetOut:
                 TagTeamController.Instance_TagteamController?.DisableRobot((RobotType)m_ePlayerType);
                 return;
-            case eCharacterState.GetIn:
+            case GetIn:
                 if (rootMotionComputer != null)
                     rootMotionComputer.Enabled = true;
                 TagTeamController.Instance_TagteamController?.DisableRobot((RobotType)m_ePlayerType);
                 RePositionForRingCollision();
                 break;
-            case eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3:
+            case SP1 or SP2 or SP3:
                 EndSpecial();
                 break;
-            case eCharacterState.SP1Reaction or eCharacterState.SP2Reaction or eCharacterState.SP3Reaction:
+            case SP1Reaction or SP2Reaction or SP3Reaction:
                 SwipeInputBuffer.Instance.UnBlockInput();
                 robotConfiguration?.DisableShield();
                 break;

@@ -1,3 +1,5 @@
+using static Clankdown.Game.eCharacterState;
+
 namespace Clankdown.Game;
 
 /// <content>Questions about states: "This" asks about the given one, the others about the present one.</content>
@@ -20,18 +22,18 @@ public sealed partial class AnimationController
     public bool IsInSpecial() => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();
     public bool IsInGetInGetOut() => state.IsTagging();
     public bool IsThisGetInGetOut(eCharacterState s) => s.IsTagging();
-    public bool IsThisGetIn(eCharacterState s) => s == eCharacterState.GetIn;
+    public bool IsThisGetIn(eCharacterState s) => s == GetIn;
     public bool IsThisGetOut(eCharacterState s) => s.IsGetOut();
     public bool IsInGetUp() => state.IsGetUp();
     public bool IsThisDead(eCharacterState s) => s.IsCorpse();
-    public bool isThisCommonMove(eCharacterState s) => s is >= eCharacterState.GetUpBack and <= eCharacterState.FallChestReaction;
-    public bool IsInBlock() => state is eCharacterState.UpperBlock or eCharacterState.CounterBlock;
+    public bool isThisCommonMove(eCharacterState s) => s is >= GetUpBack and <= FallChestReaction;
+    public bool IsInBlock() => state is UpperBlock or CounterBlock;
     public bool IsInUpperBlock() => IsInBlock();
     public bool ShouldTakeBlockDamage() => state.IsGuardedHit();
-    public bool IsThisBlockReaction(eCharacterState s) => s == eCharacterState.UpperBlockReaction;
-    public bool IsInBlockReaction() => state == eCharacterState.UpperBlockReaction;
+    public bool IsThisBlockReaction(eCharacterState s) => s == UpperBlockReaction;
+    public bool IsInBlockReaction() => state == UpperBlockReaction;
     public bool IsInSpecialMoveBlockReaction() => IsInBlockReaction();
-    public bool IsInDash() => state == eCharacterState.DashForward;
+    public bool IsInDash() => state == DashForward;
     public bool IsInMovement() => IsInDash();
     public bool IsInBackward() => false;
     public bool IsInMovementSingleStep() => false;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
@@ -28,7 +29,7 @@ public sealed partial class AnimationController
     {
         if (animState == null || _hasPassedHit || state.IsSpecial() || state.IsSpecialReaction() || animState.Time < Row.hitFrameTime)
             return;
-        if (state == eCharacterState.UpperBlockReaction && opponentAnimController?.state.IsSpecial() == true)
+        if (state == UpperBlockReaction && opponentAnimController?.state.IsSpecial() == true)
             return;
 
         _hasPassedHit = true;
@@ -72,9 +73,9 @@ public sealed partial class AnimationController
 
     /// <summary>The usual reaction to an attack.</summary>
     public eCharacterState GetReactionState(eCharacterState attack) =>
-        attack.IsBlow() ? attack - (eCharacterState.LP1 - eCharacterState.LP1Reaction)
+        attack.IsBlow() ? attack - (LP1 - LP1Reaction)
         : attack.IsSpecial() ? attack.SpecialReaction()
-        : eCharacterState.None;
+        : None;
 
     void Strike(CollisionController target)
     {
@@ -83,7 +84,7 @@ public sealed partial class AnimationController
         bool landed = target.CollisionDetection();
         if (landed && !IsPlayers)
         {
-            if (opponentAnimController!.state == eCharacterState.UpperBlockReaction)
+            if (opponentAnimController!.state == UpperBlockReaction)
                 analysis.SetTotalBlockedSuccessfully();
             analysis.SetTotalHitsTaken();
         }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
@@ -14,7 +15,7 @@ public sealed partial class AnimationController
     eCharacterState _lastBlow;
 
     /// <summary>What the rival did to end this robot's fight. Blows in the air while it falls do not count.</summary>
-    internal eCharacterState Downfall => _isFallingSlowly ? _lastBlow : opponentAnimController?.Deed ?? eCharacterState.None;
+    internal eCharacterState Downfall => _isFallingSlowly ? _lastBlow : opponentAnimController?.Deed ?? None;
 
     /// <summary>The last thing it did or suffered.</summary>
     eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
@@ -24,7 +25,7 @@ public sealed partial class AnimationController
     {
         if (GameStateMachine.State is GameState.GameOver or GameState.GameWon or GameState.GameLose)
             return false;
-        if (!WillDie || next == eCharacterState.FallDown || next.IsCorpse() || next.IsGetOut() || TagTeamController.Instance_TagteamController is not { } teams)
+        if (!WillDie || next == FallDown || next.IsCorpse() || next.IsGetOut() || TagTeamController.Instance_TagteamController is not { } teams)
             return true;
 
         bool mayTag = teams.CanSwap((RobotType)m_ePlayerType);
@@ -32,7 +33,7 @@ public sealed partial class AnimationController
             return mayTag ? PlayerMakesRoom(ref next, teams) : PlayerLoses(ref next, teams);
         if (next.IsGetUp())
         {
-            if (state == eCharacterState.SP3Reaction)
+            if (state == SP3Reaction)
                 ReportThirdSpecial(teams, mayTag);
             return mayTag ? OpponentMakesRoom(ref next, teams) : OpponentLoses(ref next, teams);
         }
@@ -43,7 +44,7 @@ public sealed partial class AnimationController
     float PredictKnockOut()
     {
         _isFallingSlowly = false;
-        if (state != eCharacterState.FallDown && !state.IsHitReaction() && !HasGuardedBlow)
+        if (state != FallDown && !state.IsHitReaction() && !HasGuardedBlow)
             return 0;
 
         float damage = BaseDamage();
@@ -54,9 +55,9 @@ public sealed partial class AnimationController
             return 0;
 
         (_lastBlow, _isFallingSlowly) = (Downfall, true);
-        bool falls = state is eCharacterState.FallBackReaction or eCharacterState.FallChestReaction;
+        bool falls = state is FallBackReaction or FallChestReaction;
         if (!falls)
-            Become(eCharacterState.FallDown);
+            Become(FallDown);
         Announce(Texts.Of(Banner), null);
         return falls ? 0 : damage;
     }
@@ -90,7 +91,7 @@ public sealed partial class AnimationController
     {
         if (!mayTag)
         {
-            next = eCharacterState.FallDown;
+            next = FallDown;
             return true;
         }
         if (teams.IsThisReaction(next) || teams.IsThisSpecial(teams.GetCurrentPlayer().m_acRobot.state))
@@ -98,7 +99,7 @@ public sealed partial class AnimationController
 
         next = Fallen();
         SettleHealth();
-        if (next == eCharacterState.FallDown)
+        if (next == FallDown)
             return true;        // it counts when it leaves
 
         Log.Info($" 3333 OPPONENET DEAD  PLAYER STATE{(int)Downfall}");
@@ -113,7 +114,7 @@ public sealed partial class AnimationController
 
         next = next.IsGetUp() ? WayOut(next) : Fallen();
         SettleHealth();
-        if (next == eCharacterState.FallDown)
+        if (next == FallDown)
             return true;        // it counts when it leaves
 
         CountOut(teams, isLast: false);
@@ -123,7 +124,7 @@ public sealed partial class AnimationController
 
     bool PlayerLoses(ref eCharacterState next, TagTeamController teams)
     {
-        next = next.IsGetUp() ? Corpse(next) : eCharacterState.FallDown;
+        next = next.IsGetUp() ? Corpse(next) : FallDown;
         SettleHealth();
         if (WinScreenCalled)
             return true;
@@ -140,11 +141,11 @@ public sealed partial class AnimationController
         return state != leaving;
     }
 
-    eCharacterState Fallen() => state == eCharacterState.FallDown ? eCharacterState.GetOut : eCharacterState.FallDown;
+    eCharacterState Fallen() => state == FallDown ? GetOut : FallDown;
 
-    static eCharacterState WayOut(eCharacterState getUp) => getUp == eCharacterState.GetUpBack ? eCharacterState.GetOutBack : eCharacterState.GetOutChest;
+    static eCharacterState WayOut(eCharacterState getUp) => getUp == GetUpBack ? GetOutBack : GetOutChest;
 
-    static eCharacterState Corpse(eCharacterState getUp) => getUp == eCharacterState.GetUpBack ? eCharacterState.CorpseBack : eCharacterState.CorpseChest;
+    static eCharacterState Corpse(eCharacterState getUp) => getUp == GetUpBack ? CorpseBack : CorpseChest;
 
     void SettleHealth()
     {

@@ -1,3 +1,6 @@
+using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
+using static Clankdown.Game.eCharacterState;
+
 namespace Clankdown.Game;
 
 /// <content>The first fight teaches: only what the running lesson asks for reaches the robot.</content>
@@ -17,16 +20,16 @@ public sealed partial class AnimationController
         if (input.PrimaryBuffer.HasContents)
         {
             CustomTreeStructure guard = input.PrimaryBuffer.Dequeue();
-            if (isLesson && lessons.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5)
+            if (isLesson && lessons.m_FtueCheckPointStates == CHECKPOINT_STATES_5)
                 TakeGuard(guard, input);
             input.SecondaryBuffer.ClearQueue();
         }
         else if (input.SecondaryBuffer.HasContents)
         {
             CustomTreeStructure move = input.SecondaryBuffer.Dequeue();
-            if (isLesson && IsAskedFor(move, lessons, input))
+            if (isLesson && PassLessonOf(move, lessons, input))
                 Play(move);
-            if (lessons.m_FtueCheckPointStates is not (FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2A or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3A))
+            if (lessons.m_FtueCheckPointStates is not (CHECKPOINT_STATES_2A or CHECKPOINT_STATES_3A))
                 input.SecondaryBuffer.ClearQueue();
         }
     }
@@ -39,42 +42,42 @@ public sealed partial class AnimationController
             input.PrimaryBuffer.ClearQueue();
     }
 
-    /// <summary>Whether the lesson takes this move; it then goes on to its next step.</summary>
-    static bool IsAskedFor(CustomTreeStructure move, FtueController lessons, SwipeInputBuffer input)
+    /// <summary>A move that the lesson asks for brings it on. False refuses any other.</summary>
+    static bool PassLessonOf(CustomTreeStructure move, FtueController lessons, SwipeInputBuffer input)
     {
         bool isTap = move.SwipeDirection == SwipeDirection.Tap, isSwipe = move.SwipeDirection == SwipeDirection.Horizontal;
         switch (lessons.m_FtueCheckPointStates)
         {
-            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2 when isTap:
-                Finish(lessons, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3, ShortPause);
+            case CHECKPOINT_STATES_2 when isTap:
+                Finish(lessons, CHECKPOINT_STATES_3, ShortPause);
                 lessons.m_FtueIngame?.ForgetBlows();
                 Count("Tap_Light");
                 return true;
 
-            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2A when isTap:
-                if (move.ActionType is >= eCharacterState.LP1 and <= eCharacterState.LP3)
-                    lessons.m_FtueIngame?.currentIndex = move.ActionType - eCharacterState.LP1;
+            case CHECKPOINT_STATES_2A when isTap:
+                if (move.ActionType is >= LP1 and <= LP3)
+                    lessons.m_FtueIngame?.currentIndex = move.ActionType - LP1;
                 lessons.m_FtueIngame?.UpdateLightCombo();
                 return true;
 
-            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3 when isSwipe:
-                Finish(lessons, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2A, ShortPause);
+            case CHECKPOINT_STATES_3 when isSwipe:
+                Finish(lessons, CHECKPOINT_STATES_2A, ShortPause);
                 Count("Swipe_Heavy");
                 return true;
 
-            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3A when isSwipe:
+            case CHECKPOINT_STATES_3A when isSwipe:
                 if (move.ActionType.IsHeavy())
-                    lessons.m_FtueIngame?.currentIndex = move.ActionType - eCharacterState.HP1;
-                if (move.ActionType == eCharacterState.HP3)
+                    lessons.m_FtueIngame?.currentIndex = move.ActionType - HP1;
+                if (move.ActionType == HP3)
                 {
-                    Finish(lessons, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4, ShortPause);
+                    Finish(lessons, CHECKPOINT_STATES_4, ShortPause);
                     Count("Swipe3");
                 }
                 lessons.m_FtueIngame?.UpdateLightCombo();
                 return true;
 
-            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_6A or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8 or FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10
-                or FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX:      // behind the last lesson, too: the third special may have missed
+            case CHECKPOINT_STATES_6A or CHECKPOINT_STATES_8 or CHECKPOINT_STATES_10
+                or CHECKPOINT_MAX:      // behind the last lesson, too: the third special may have missed
                 input.PrimaryBuffer.ClearQueue();
                 return true;
 
@@ -90,8 +93,8 @@ public sealed partial class AnimationController
             return;
 
         FtueController lessons = FtueController.Instance;
-        bool light = lessons.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2A && prevState != eCharacterState.LP4;
-        bool heavy = lessons.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3A && prevState != eCharacterState.HP3;
+        bool light = lessons.m_FtueCheckPointStates == CHECKPOINT_STATES_2A && prevState != LP4;
+        bool heavy = lessons.m_FtueCheckPointStates == CHECKPOINT_STATES_3A && prevState != HP3;
         if (!light && !heavy)
             return;
 
@@ -113,20 +116,20 @@ public sealed partial class AnimationController
         FtueController lessons = FtueController.Instance;
         switch (lessons.m_FtueCheckPointStates, state)
         {
-            case (FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5, eCharacterState.UpperBlockReaction):
+            case (CHECKPOINT_STATES_5, UpperBlockReaction):
                 Count("Block");
-                Finish(lessons, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_6, ShortPause);
+                Finish(lessons, CHECKPOINT_STATES_6, ShortPause);
                 SwipeInputBuffer.Instance.ClearBufferQueues();
-                SetState(eCharacterState.Stance, Blend);
+                SetState(Stance, Blend);
                 return true;
 
-            case (FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8, eCharacterState.SP1):
+            case (CHECKPOINT_STATES_8, SP1):
                 Count("Tap_SP1");
                 lessons.IsReadyToAct = false;
                 lessons.ProcessCheckPoint();
                 return false;
 
-            case (FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10, eCharacterState.SP2):
+            case (CHECKPOINT_STATES_10, SP2):
                 Count("Tap_SP2");
                 lessons.IsReadyToAct = false;
                 lessons.ProcessCheckPoint();
@@ -141,12 +144,12 @@ public sealed partial class AnimationController
     static void FinishTapLesson()
     {
         FtueController lessons = FtueController.Instance;
-        if (lessons.m_FtueCheckPoint != FTUE_CHECKPOINT.CHECKPOINT_0 || lessons.m_FtueCheckPointStates != FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2A)
+        if (lessons.m_FtueCheckPoint != FTUE_CHECKPOINT.CHECKPOINT_0 || lessons.m_FtueCheckPointStates != CHECKPOINT_STATES_2A)
             return;
 
         lessons.m_FtueIngame?.currentIndex = 3;
         lessons.m_FtueIngame?.UpdateLightCombo();
-        Finish(lessons, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3A, LongPause);
+        Finish(lessons, CHECKPOINT_STATES_3A, LongPause);
         Count("Tap3");
     }
 

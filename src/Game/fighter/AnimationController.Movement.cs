@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
@@ -43,7 +44,7 @@ public sealed partial class AnimationController
     /// <summary>Lifts a fall that would sink into the floor.</summary>
     public Vector3 RestrictBound(Vector3 way, eCharacterState during)
     {
-        if (during == eCharacterState.Stance || rootMotionComputer == null)
+        if (during == Stance || rootMotionComputer == null)
             return way;
 
         float above = rootMotionComputer.PelvisHeight + way.Y - (m_fRobotFallOffset + Globals.arenaGroundY);
@@ -76,9 +77,9 @@ public sealed partial class AnimationController
     public bool WillCollideRing() => Space.Stops(Node, -Node.Forward * (RoomBehind * SafeDistance), defaultCapsuleRadius, RingLayer);
 
     public bool CanAutoAlign() =>
-        (state == eCharacterState.Stance || bIsReadyToAct && state != eCharacterState.DashForward)
-        && state is not (eCharacterState.Win or eCharacterState.UpperBlock)
-        && opponentAnimController is { } rival && !rival.state.IsBlow() && !rival.state.IsTagging() && rival.state != eCharacterState.DashForward;
+        (state == Stance || bIsReadyToAct && state != DashForward)
+        && state is not (Win or UpperBlock)
+        && opponentAnimController is { } rival && !rival.state.IsBlow() && !rival.state.IsTagging() && rival.state != DashForward;
 
     /// <summary>Answers the way from the rival to here over the ground, and whether it is shorter than a distance.</summary>
     public bool InDistanceForAutoAlign(out Vector3 way, float distance)
@@ -107,7 +108,7 @@ public sealed partial class AnimationController
     /// <summary>What pushes the robot on in this step, and takes it away.</summary>
     Vector3 Slide()
     {
-        if (animState is { Time: > 0 } run && run.Time <= dashBackTime && (state == eCharacterState.DashForward || dashBackRate > 0))
+        if (animState is { Time: > 0 } run && run.Time <= dashBackTime && (state == DashForward || dashBackRate > 0))
             dashBackValue = -Vector3.UnitZ * (Clock.Game.Step * run.Speed * dashBackRate);      // slow motion pushes nobody farther
         Vector3 slide = dashBackValue;
         dashBackValue = Vector3.Zero;
@@ -117,15 +118,15 @@ public sealed partial class AnimationController
     /// <summary>A dash ends where the robots stand well.</summary>
     bool StopsDash(Vector3 way)
     {
-        if (state != eCharacterState.DashForward || opponent == null)
+        if (state != DashForward || opponent == null)
             return false;
 
         float left = Vector3.Distance(Node.World + Turned(way), opponent.World);
         if (left > SafeDistance)
             return false;
 
-        SetDashBackDistance(eCharacterState.Stance, SafeDistance - left);
-        SetState(eCharacterState.Stance, Blend);
+        SetDashBackDistance(Stance, SafeDistance - left);
+        SetState(Stance, Blend);
         return true;
     }
 
@@ -141,7 +142,7 @@ public sealed partial class AnimationController
         if (Stops(way, defaultCapsuleRadius, RingLayer))
         {
             if (state.IsReaction() && opponentAnimController is { } rival)
-                rival.dashBackValue = Vector3.UnitZ * (way.Z * (rival.state is eCharacterState.HP3 or eCharacterState.LP4 ? HeavyPush : 1));
+                rival.dashBackValue = Vector3.UnitZ * (way.Z * (rival.state is HP3 or LP4 ? HeavyPush : 1));
             way.Z = 0;
             if (Stops(way, defaultCapsuleRadius, RingLayer))
                 return false;

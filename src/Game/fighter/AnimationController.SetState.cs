@@ -1,3 +1,5 @@
+using static Clankdown.Game.eCharacterState;
+
 namespace Clankdown.Game;
 
 /// <content>The one way into a state. The order of its steps is part of the rules: a refused change keeps what it did before.</content>
@@ -18,14 +20,14 @@ public sealed partial class AnimationController
 
     bool Accepts(ref eCharacterState next)
     {
-        if (next == eCharacterState.None)
+        if (next == None)
             return false;
-        if (state == eCharacterState.Win)
+        if (state == Win)
         {
             Log.Error("i am in the win screen ");
             return false;
         }
-        if (next == state && (IsLooping || next == eCharacterState.UpperBlock))
+        if (next == state && (IsLooping || next == UpperBlock))
             return false;
 
         if (!next.IsTagging() && rootMotionComputer != null)
@@ -33,7 +35,7 @@ public sealed partial class AnimationController
         if (next == state && next.IsTagging())
             return false;
 
-        if (next.IsHitReaction() || next == eCharacterState.UpperBlockReaction)
+        if (next.IsHitReaction() || next == UpperBlockReaction)
         {
             if (!IsReadyToReactState())
                 return false;
@@ -46,7 +48,7 @@ public sealed partial class AnimationController
 
         if (next.IsGetUp() && WillDie)
             PassiveSkills.Instance.OnPreAnimSetState(this, next);
-        if (!next.IsTagging() && next != eCharacterState.FallDown && !CheckIfHealthIsZeroInSetState(ref next))
+        if (!next.IsTagging() && next != FallDown && !CheckIfHealthIsZeroInSetState(ref next))
             return false;
         if (animInfoList[(int)next] != null)
             return true;
@@ -57,7 +59,7 @@ public sealed partial class AnimationController
 
     void Enter(eCharacterState next, float fade)
     {
-        if (IsPlayers && state == eCharacterState.UpperBlock)
+        if (IsPlayers && state == UpperBlock)
         {
             Log.Info("I am Blocking ......");
             FightAnalysisData.Instance.SetBlocked();
@@ -65,19 +67,19 @@ public sealed partial class AnimationController
         FaceOpponent();
         Become(next);
         dist_between_on_state_change = DistanceToOpponent();
-        if (state.IsGetUp() || state == eCharacterState.Stance)
+        if (state.IsGetUp() || state == Stance)
             m_objHealthSystem?.ResetAffectedHealth();
 
         float forcedDamage = PredictKnockOut();
         eCharacterState before = prevState;
-        if (state == eCharacterState.Stance)
+        if (state == Stance)
         {
-            if (before == eCharacterState.UpperBlock)
+            if (before == UpperBlock)
                 fade = GuardBlend;
             StandUp();
         }
-        bool resumesGuard = state == eCharacterState.UpperBlock && before == eCharacterState.UpperBlockReaction;
-        if (IsPlayers && state == eCharacterState.HP3 && !Globals.m_IsFirstFight)
+        bool resumesGuard = state == UpperBlock && before == UpperBlockReaction;
+        if (IsPlayers && state == HP3 && !Globals.m_IsFirstFight)
             QTEManager.Instance?.PlaySucessTextAnimation(state);
 
         PlayClip(resumesGuard ? GuardBlend : fade, resumesGuard ? ResumedGuard : 0);
@@ -115,8 +117,8 @@ public sealed partial class AnimationController
         else
             animState.Speed = _isFallingSlowly ? KnockOutSpeed : SpeedOf(row);
         _hasPassedHit = false;
-        dashBackRate = state == eCharacterState.CounterBlock && !_isStruck ? 0 : row.dashBackDistance / dashBackTime;
-        if (state == eCharacterState.Stance)
+        dashBackRate = state == CounterBlock && !_isStruck ? 0 : row.dashBackDistance / dashBackTime;
+        if (state == Stance)
             row.dashBackDistance = 0;       // who dashed too far steps back once, not after every move
     }
 
@@ -141,7 +143,7 @@ public sealed partial class AnimationController
 
     void TellQuests()
     {
-        if (state == eCharacterState.FallDown || state.IsReaction())
+        if (state == FallDown || state.IsReaction())
             TellQuests(QuestTarget.FireOnReactionSetStateEvent, robot => robot.state);
         else if (IsPlayers && state.IsGetOut())
             TellQuests(QuestTarget.FireOnTagInEvent, robot => robot.state);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
@@ -23,7 +24,7 @@ public sealed partial class AnimationController
     public void PerformRipOffOnQTESuccess()
     {
         GameStateMachine.SetState(GameState.Fight_With_AI);
-        Stage(eCharacterState.SP3);
+        Stage(SP3);
         hIGM?.HideScreen("nguiHUD");
     }
 
@@ -35,8 +36,8 @@ public sealed partial class AnimationController
             return;
 
         // there is no guard against the third one
-        bool holds = special != eCharacterState.SP3;
-        opponentAnimController?.SetState(holds ? eCharacterState.UpperBlockReaction : eCharacterState.SP3Reaction, Blend);
+        bool holds = special != SP3;
+        opponentAnimController?.SetState(holds ? UpperBlockReaction : SP3Reaction, Blend);
         SetState(holds ? Failed(special) : special, Blend);
     }
 
@@ -102,8 +103,8 @@ public sealed partial class AnimationController
 
     static eCharacterState Failed(eCharacterState special) => special switch
     {
-        eCharacterState.SP1 => eCharacterState.SP1Fail,
-        eCharacterState.SP2 => eCharacterState.SP2Fail,
-        _ => eCharacterState.None,
+        SP1 => SP1Fail,
+        SP2 => SP2Fail,
+        _ => None,
     };
 }

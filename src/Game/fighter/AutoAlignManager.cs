@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
@@ -36,8 +37,8 @@ public sealed class AutoAlignManager : Component
     public void ResetAutoAlignStatus()
     {
         m_shouldAlighPlayer = m_isAligningPlayer = false;
-        if (m_playerAnimaton is { state: not eCharacterState.UpperBlock } player)
-            player.SetState(eCharacterState.Stance, AnimationController.Blend);
+        if (m_playerAnimaton is { state: not UpperBlock } player)
+            player.SetState(Stance, AnimationController.Blend);
         SwipeInputBuffer.Instance.ClearInputBuffer();
     }
 
@@ -63,8 +64,8 @@ public sealed class AutoAlignManager : Component
             return;
 
         m_shouldAlighPlayer = m_isAligningPlayer = false;
-        player.SetDashBackDistance(eCharacterState.DashForward, -excess);
-        player.SetState(eCharacterState.DashForward, AnimationController.Blend);
+        player.SetDashBackDistance(DashForward, -excess);
+        player.SetState(DashForward, AnimationController.Blend);
     }
 
     void Open() => m_canUpdate = true;

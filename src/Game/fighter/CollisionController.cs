@@ -1,3 +1,5 @@
+using static Clankdown.Game.eCharacterState;
+
 namespace Clankdown.Game;
 
 /// <summary>Takes the rival's blows and chooses how its robot reacts.</summary>
@@ -18,7 +20,7 @@ public sealed class CollisionController : Component
     public bool CollisionDetection()
     {
         eCharacterState reaction = GetReactionState();
-        if (reaction == eCharacterState.None)
+        if (reaction == None)
             return false;
 
         myAnimController!.TakeBlow(reaction, AnimationController.Blend);
@@ -31,10 +33,10 @@ public sealed class CollisionController : Component
         switch (myAnimController!.state)
         {
             case var state when state.IsTagging():
-                return eCharacterState.None;
-            case eCharacterState.UpperBlock or eCharacterState.UpperBlockReaction:
+                return None;
+            case UpperBlock or UpperBlockReaction:
                 return attacker.GetOpponenetBlockReactionState(attacker.state);
-            case eCharacterState.CounterBlock:
+            case CounterBlock:
                 eCharacterState countered = attacker.GetOpponenetCounterBlockReactionState(attacker.state);
                 SwipeInputBuffer.Instance.ClearAndBlockAllInputs(CounterSeconds);
                 return countered;

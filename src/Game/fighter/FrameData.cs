@@ -1,3 +1,5 @@
+using static Clankdown.Game.eCharacterState;
+
 namespace Clankdown.Game;
 
 /// <summary>Reads the frame data: one table for what all robots do alike, one for each robot's own moves.</summary>
@@ -20,7 +22,7 @@ static class FrameData
                 info.animName = RobotConfig.Word(state);
                 rows[(int)state] = info;
             }
-        for (eCharacterState state = eCharacterState.GetUpBack; state <= eCharacterState.FallChestReaction; state++)
+        for (eCharacterState state = GetUpBack; state <= FallChestReaction; state++)
             FillGap(rows, state, RobotConfig.Word(state));
     }
 
@@ -50,10 +52,10 @@ static class FrameData
 
     /// <summary>A state whose line is missing or wrong does nothing but lead back to the stance: the fight must go on.</summary>
     static void FillGap(AnimationInfo?[] rows, eCharacterState state, string name) =>
-        rows[(int)state] ??= new AnimationInfo { animName = name, nextState = Stays(state) ? eCharacterState.None : eCharacterState.Stance };
+        rows[(int)state] ??= new AnimationInfo { animName = name, nextState = Stays(state) ? None : Stance };
 
     static bool Stays(eCharacterState state) =>
-        state is eCharacterState.Stance or eCharacterState.Win or eCharacterState.UpperBlock or eCharacterState.CorpseBack or eCharacterState.CorpseChest;
+        state is Stance or Win or UpperBlock or CorpseBack or CorpseChest;
 
     /// <summary>A robot's own table: its moves, and what its specials do to others.</summary>
     public static TableRow[] Open(string robot) => [.. GameTable.Open(OwnFile + robot + ".txt").Rows()];

@@ -1,3 +1,5 @@
+using static Clankdown.Game.eCharacterState;
+
 namespace Clankdown.Game;
 
 /// <content>Names, paths and speeds of the robot's clips.</content>
@@ -41,7 +43,7 @@ public abstract partial class RobotConfig
     /// <summary>Names the clips in which this robot takes the rival's specials.</summary>
     public void LoadUniqueReactionInfo(RobotConfig rival)
     {
-        for (eCharacterState state = eCharacterState.SP1Reaction; state <= eCharacterState.SP3Reaction; state++)
+        for (eCharacterState state = SP1Reaction; state <= SP3Reaction; state++)
             UniqueReactionNames[state] = $"{rival.Robot}_{Word(state)}";
     }
 
@@ -53,7 +55,7 @@ public abstract partial class RobotConfig
 
     protected void LoadFightClips()
     {
-        for (eCharacterState state = eCharacterState.Stance; state <= eCharacterState.UpperBlockReaction; state++)
+        for (eCharacterState state = Stance; state <= UpperBlockReaction; state++)
             UniqueAnimNames[state] = $"{Robot}_{Word(state)}";
         foreach (string light in Enum.GetNames<Light_State>())
             LightAnimNames[light] = Robot + light.Replace("Light", "", StringComparison.Ordinal).ToLowerInvariant();

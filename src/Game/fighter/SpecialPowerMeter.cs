@@ -1,3 +1,5 @@
+using static Clankdown.Game.eCharacterState;
+
 namespace Clankdown.Game;
 
 /// <summary>A robot's special meter: blows given and taken fill it, specials empty it when they land.</summary>
@@ -87,17 +89,17 @@ public sealed partial class SpecialPowerMeter : Component
         }
         else if (state.IsSpecialReaction())
         {
-            int sections = state - eCharacterState.SP1Reaction + 1;
+            int sections = state - SP1Reaction + 1;
             Gain(worth.SPP_SpecialReactionIncrValue);
-            if (state == eCharacterState.SP3Reaction)
+            if (state == SP3Reaction)
                 Gain(worth.SPP_SpecialReactionIncrValue);
             attacker.SpecialPowerPoints -= sections * (int)SP_LEVEL.LEVEL_1;
-            if (state == eCharacterState.SP3Reaction)
+            if (state == SP3Reaction)
                 attacker.DealThirdSpecial();
         }
         else if (state.IsFailedSpecial())
         {
-            SpecialPowerPoints -= (int)(state == eCharacterState.SP1Fail ? SP_LEVEL.LEVEL_1 : SP_LEVEL.LEVEL_2);
+            SpecialPowerPoints -= (int)(state == SP1Fail ? SP_LEVEL.LEVEL_1 : SP_LEVEL.LEVEL_2);
         }
 
         void Gain(float points) => SpecialPowerPoints += points * Factor(robot);
@@ -108,7 +110,7 @@ public sealed partial class SpecialPowerMeter : Component
     {
         if (Globals.b_TagTeamMode && GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
             && IsPlayers && special is >= 0 and <= 2 && m_objAnimController!.bIsReadyToAct)
-            m_objAnimController.PerformSpecialMove(eCharacterState.SP1 + 2 * special);
+            m_objAnimController.PerformSpecialMove(SP1 + 2 * special);
     }
 
     protected override void OnStep()

@@ -1,33 +1,35 @@
+using static Clankdown.Game.eCharacterState;
+
 namespace Clankdown.Game;
 
 /// <summary>The groups of fight states that the rules speak of.</summary>
 static class StateGroups
 {
-    public static bool IsGetUp(this eCharacterState state) => state is eCharacterState.GetUpBack or eCharacterState.GetUpChest;
-    public static bool IsCorpse(this eCharacterState state) => state is eCharacterState.CorpseBack or eCharacterState.CorpseChest;
-    public static bool IsGetOut(this eCharacterState state) => state is >= eCharacterState.GetOutChest and <= eCharacterState.GetOut;
-    public static bool IsTagging(this eCharacterState state) => state is >= eCharacterState.GetIn and <= eCharacterState.GetOut;
+    public static bool IsGetUp(this eCharacterState state) => state is GetUpBack or GetUpChest;
+    public static bool IsCorpse(this eCharacterState state) => state is CorpseBack or CorpseChest;
+    public static bool IsGetOut(this eCharacterState state) => state is >= GetOutChest and <= GetOut;
+    public static bool IsTagging(this eCharacterState state) => state is >= GetIn and <= GetOut;
 
-    public static bool IsLight(this eCharacterState state) => state is >= eCharacterState.LP1 and <= eCharacterState.LP4;
-    public static bool IsHeavy(this eCharacterState state) => state is >= eCharacterState.HP1 and <= eCharacterState.HP3;
-    public static bool IsBlow(this eCharacterState state) => state is >= eCharacterState.LP1 and <= eCharacterState.HP3;
-    public static bool IsSpecial(this eCharacterState state) => state is eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3;
-    public static bool IsFailedSpecial(this eCharacterState state) => state is eCharacterState.SP1Fail or eCharacterState.SP2Fail;
-    public static bool IsAction(this eCharacterState state) => state is >= eCharacterState.LP1 and <= eCharacterState.SP3;
+    public static bool IsLight(this eCharacterState state) => state is >= LP1 and <= LP4;
+    public static bool IsHeavy(this eCharacterState state) => state is >= HP1 and <= HP3;
+    public static bool IsBlow(this eCharacterState state) => state is >= LP1 and <= HP3;
+    public static bool IsSpecial(this eCharacterState state) => state is SP1 or SP2 or SP3;
+    public static bool IsFailedSpecial(this eCharacterState state) => state is SP1Fail or SP2Fail;
+    public static bool IsAction(this eCharacterState state) => state is >= LP1 and <= SP3;
 
-    public static bool IsHitReaction(this eCharacterState state) => state is >= eCharacterState.LP1Reaction and <= eCharacterState.FallChestReaction;
-    public static bool IsSpecialReaction(this eCharacterState state) => state is >= eCharacterState.SP1Reaction and <= eCharacterState.SP3Reaction;
-    public static bool IsReaction(this eCharacterState state) => state.IsHitReaction() || state is >= eCharacterState.UpperBlockReaction and <= eCharacterState.SP3Reaction;
+    public static bool IsHitReaction(this eCharacterState state) => state is >= LP1Reaction and <= FallChestReaction;
+    public static bool IsSpecialReaction(this eCharacterState state) => state is >= SP1Reaction and <= SP3Reaction;
+    public static bool IsReaction(this eCharacterState state) => state.IsHitReaction() || state is >= UpperBlockReaction and <= SP3Reaction;
 
     /// <summary>Counts as the last thing that a robot did or suffered.</summary>
-    public static bool IsDeed(this eCharacterState state) => state == eCharacterState.FallDown || state.IsAction() || state.IsReaction();
+    public static bool IsDeed(this eCharacterState state) => state == FallDown || state.IsAction() || state.IsReaction();
 
     /// <summary>A blow met a guard.</summary>
-    public static bool IsGuardedHit(this eCharacterState state) => state is eCharacterState.CounterBlock or eCharacterState.UpperBlockReaction;
+    public static bool IsGuardedHit(this eCharacterState state) => state is CounterBlock or UpperBlockReaction;
 
     /// <summary>The number of a special, from 1; 0 for anything else.</summary>
-    public static int SpecialNumber(this eCharacterState state) => state.IsSpecial() ? (state - eCharacterState.SP1) / 2 + 1 : 0;
+    public static int SpecialNumber(this eCharacterState state) => state.IsSpecial() ? (state - SP1) / 2 + 1 : 0;
 
     /// <summary>What the rival plays while this special runs.</summary>
-    public static eCharacterState SpecialReaction(this eCharacterState special) => eCharacterState.SP1Reaction + special.SpecialNumber() - 1;
+    public static eCharacterState SpecialReaction(this eCharacterState special) => SP1Reaction + special.SpecialNumber() - 1;
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Game;
 
@@ -48,13 +49,13 @@ public sealed partial class HUDScreen
 
         switch (Tutor.m_FtueCheckPointStates)
         {
-            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_6A:
-                PassLesson("Fight_To_SP1", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7);
+            case CHECKPOINT_STATES_6A:
+                PassLesson("Fight_To_SP1", CHECKPOINT_STATES_7);
                 break;
-            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8:
+            case CHECKPOINT_STATES_8:
                 Tutor.m_FtueIngame?.CloseSp2BtnAnim(0);
                 break;
-            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10:
+            case CHECKPOINT_STATES_10:
                 Tutor.m_FtueIngame?.CloseSp3BtnAnim(0);
                 break;
         }
@@ -62,12 +63,12 @@ public sealed partial class HUDScreen
 
     void PassSecondSectionLesson()
     {
-        if (IsLesson && Tutor.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8)
+        if (IsLesson && Tutor.m_FtueCheckPointStates == CHECKPOINT_STATES_8)
         {
-            PassLesson("Fight_To_SP2", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_9);
+            PassLesson("Fight_To_SP2", CHECKPOINT_STATES_9);
             Tutor.m_FtueIngame?.CloseSp2BtnAnim(1);
         }
-        else if (IsLesson && Tutor.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10)
+        else if (IsLesson && Tutor.m_FtueCheckPointStates == CHECKPOINT_STATES_10)
         {
             Tutor.m_FtueIngame?.CloseSp3BtnAnim(1);
         }
@@ -75,11 +76,11 @@ public sealed partial class HUDScreen
 
     void PassThirdSectionLesson()
     {
-        if (!IsLesson || Tutor.m_FtueCheckPointStates != FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10)
+        if (!IsLesson || Tutor.m_FtueCheckPointStates != CHECKPOINT_STATES_10)
             return;
 
         Tutor.m_FtueIngame?.CloseSp3BtnAnim(2);
-        PassLesson("Fight_To_SP3", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11);
+        PassLesson("Fight_To_SP3", CHECKPOINT_STATES_11);
     }
 
     /// <summary>Each lesson allows one special, and is over with it. False refuses the press.</summary>
@@ -90,16 +91,16 @@ public sealed partial class HUDScreen
 
         switch (Tutor.m_FtueCheckPointStates)
         {
-            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7 when Tutor.bInGameStateReady && special == 0:
-                FinishTask(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8);
+            case CHECKPOINT_STATES_7 when Tutor.bInGameStateReady && special == 0:
+                FinishTask(CHECKPOINT_STATES_8);
                 return true;
-            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_9 when Tutor.bInGameStateReady && special == 1:
-                FinishTask(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10);
+            case CHECKPOINT_STATES_9 when Tutor.bInGameStateReady && special == 1:
+                FinishTask(CHECKPOINT_STATES_10);
                 return true;
-            case FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11 when special == 2:
-                PassLesson("Tap_SP3", FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX);
+            case CHECKPOINT_STATES_11 when special == 2:
+                PassLesson("Tap_SP3", CHECKPOINT_MAX);
                 return true;
-            case FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX:
+            case CHECKPOINT_MAX:
                 return true;
             default:
                 return false;

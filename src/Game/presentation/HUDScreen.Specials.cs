@@ -1,3 +1,5 @@
+using static Clankdown.Game.SpecialPowerMeter;
+
 namespace Clankdown.Game;
 
 /// <content>The player's three special buttons: each wakes when its section of the meter is full.</content>
@@ -16,30 +18,30 @@ public sealed partial class HUDScreen
             return;
 
         for (int i = 0; i < _specials.Length; i++)
-            _specials[i].Node.On = (int)meter.sp_level >= (i + 1) * (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-        int most = Globals.m_IsFirstFight ? (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3 : meter.MaxLevel;
-        _secondLock?.On = most < (int)SpecialPowerMeter.SP_LEVEL.LEVEL_2;
-        _thirdLock?.On = most < (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3;
+            _specials[i].Node.On = (int)meter.sp_level >= (i + 1) * (int)SP_LEVEL.LEVEL_1;
+        int most = Globals.m_IsFirstFight ? (int)SP_LEVEL.LEVEL_3 : meter.MaxLevel;
+        _secondLock?.On = most < (int)SP_LEVEL.LEVEL_2;
+        _thirdLock?.On = most < (int)SP_LEVEL.LEVEL_3;
     }
 
     /// <summary>Buttons only wake here; after a press the others go.</summary>
-    public void OnLevelChanged(SpecialPowerMeter.SP_LEVEL level)
+    public void OnLevelChanged(SP_LEVEL level)
     {
         UpdateBuffWithMeter(level);
         switch (level)
         {
-            case SpecialPowerMeter.SP_LEVEL.LEVEL_1:
+            case SP_LEVEL.LEVEL_1:
                 PassFirstSectionLesson();
                 if (GameStateMachine.State == GameState.Fight_With_AI)
                     Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_sp1_active);
                 Wake(0);
                 break;
-            case SpecialPowerMeter.SP_LEVEL.LEVEL_2:
+            case SP_LEVEL.LEVEL_2:
                 Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_sp2_active);
                 PassSecondSectionLesson();
                 Wake(1);
                 break;
-            case SpecialPowerMeter.SP_LEVEL.LEVEL_3:
+            case SP_LEVEL.LEVEL_3:
                 PassThirdSectionLesson();
                 Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_sp3_active);
                 Wake(2);

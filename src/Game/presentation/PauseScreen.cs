@@ -20,7 +20,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     Slider? _music, _effects;
     Toggle? _damage;
 
-    static Music Music => GameProgressionController.Instance.m_controller;
+    static Music Music => Sounds.Music;
 
     public override void GetAllHandler()
     {

@@ -1,3 +1,5 @@
+using static Clankdown.Game.MenuScreenNames;
+
 namespace Clankdown.Game;
 
 /// <content>The way out of the menu into a fight, and what a finished ladder leads to.</content>
@@ -43,17 +45,17 @@ public sealed partial class MainMenuContoller
         TauntData told = PlayerGameData.Instance.m_TauntData;
         if (told.GetTierCompleted(beaten) == 0)
         {
-            PushScreen(MenuScreenNames.TIER_UNLOCK_SCREEN, updateList: false);
+            PushScreen(TIER_UNLOCK_SCREEN, updateList: false);
             told.SetTierCompleted(beaten, 1);
             told.SaveToPrefs();
         }
         else if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
         {
             FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.TierReward;
-            PushScreen(Globals.MenuScreenToShow = MenuScreenNames.FIGHT_REWARD_SCREEN, updateList: false);
+            PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);
         }
         else if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED)
-            PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
+            PushScreen(TIER_SELECTION_SCREEN, updateList: false);
     }
 
     /// <summary>The last fight brought achievements.</summary>
@@ -62,13 +64,13 @@ public sealed partial class MainMenuContoller
     /// <summary>A swipe over the teams turns them to their support cards and back.</summary>
     public void OnSwipe()
     {
-        if (CurrentScreenName == MenuScreenNames.PREFIGHT_SCREEN)
+        if (CurrentScreenName == PREFIGHT_SCREEN)
             obj_PreFightScreen.OpponentSupportCardButtonPressed();
-        else if (CurrentScreenName == MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN)
+        else if (CurrentScreenName == CHALLENGE_PREFIGHT_SCREEN)
             obj_ChallengePrefightScreen.OpponentSupportCardButtonPressed();
     }
 
-    void AskForBuffs() => PushScreen(MenuScreenNames.EDIT_BUFF_SCREEN);
+    void AskForBuffs() => PushScreen(EDIT_BUFF_SCREEN);
 
     void LoadIngame()
     {
@@ -80,8 +82,8 @@ public sealed partial class MainMenuContoller
             _ => eArena.asian_palace,
         };
         Globals.NextLeveltoLoad = $"{arena}";
-        Career.m_controller.Stop();
-        Career.m_controller.Play(Silence, start: false);
+        Sounds.Music.Stop();
+        Sounds.Music.Play(Silence, start: false);
         App.Current.Load($"{eArena.Loading}");
     }
 

@@ -25,7 +25,7 @@ public sealed partial class MainMenuContoller
         WayBack.Clear();
         After(0, HideALLScreen);
         After(0, InitScreen);
-        GameProgressionController.Instance.m_controller.Play(Music);
+        Sounds.Music.Play(Music);
         Globals.bIsDailyRewardButtonClickMM = false;
         After(RemindersAfter, ScheduleNotification);
         After(ChallengesAfter, ScheduleChallengeNotification);

@@ -1,3 +1,5 @@
+using static Clankdown.Game.MenuScreenNames;
+
 namespace Clankdown.Game;
 
 /// <summary>
@@ -21,10 +23,10 @@ public sealed partial class MainMenuContoller : Component
         private set => App.State<Data>().Instance = value;
     }
 
-    public string CurrentScreenName { get; private set; } = MenuScreenNames.NONE;
+    public string CurrentScreenName { get; private set; } = NONE;
 
     /// <summary>The screen that was current before the last show.</summary>
-    public string GetPreviousScreen { get; private set; } = MenuScreenNames.NONE;
+    public string GetPreviousScreen { get; private set; } = NONE;
 
     /// <summary>Tells a screen whether it was opened or come back to.</summary>
     public ScreenAppear ScreenAppearedThrough { get; private set; }
@@ -73,7 +75,7 @@ public sealed partial class MainMenuContoller : Component
         WayBack.RemoveAt(WayBack.Count - 1);
         if (WayBack.Count > 0)
             ShowScreen(WayBack[^1].m_CurrentScreen, WayBack[^1].m_Object, WayBack[^1].m_HideCurrentScreen);
-        else if (left.m_PreviousScreen is "" or MenuScreenNames.NONE)
+        else if (left.m_PreviousScreen is "" or NONE)
             return false;
         else
             ShowScreen(left.m_PreviousScreen);
@@ -106,13 +108,13 @@ public sealed partial class MainMenuContoller : Component
     public void ShowLanding()
     {
         WayBack.Clear();
-        if (CurrentScreenName != MenuScreenNames.LANDING_SCREEN)
-            PushScreen(MenuScreenNames.LANDING_SCREEN);
+        if (CurrentScreenName != LANDING_SCREEN)
+            PushScreen(LANDING_SCREEN);
     }
 
-    public void ShowInboxRewardScreen() => PushScreen(MenuScreenNames.INBOX_REWARD_SCREEN);
-    public void ShowDailyRewardScreen() => PushScreen(MenuScreenNames.DAILY_REWARD_SCREEN);
-    public void ShowOptionScreen() => PushScreen(MenuScreenNames.SETTING_SCREEN);
+    public void ShowInboxRewardScreen() => PushScreen(INBOX_REWARD_SCREEN);
+    public void ShowDailyRewardScreen() => PushScreen(DAILY_REWARD_SCREEN);
+    public void ShowOptionScreen() => PushScreen(SETTING_SCREEN);
 
     void Show(string name, object? obj, Around around)
     {
@@ -124,7 +126,7 @@ public sealed partial class MainMenuContoller : Component
         CurrentScreenName = name;
         m_objCurrentScreen = screen;
         int index = Globals.LastScreenInfo.Index, subIndex = Globals.LastScreenInfo.SubIndex;
-        if (name == MenuScreenNames.FIGHT_REWARD_SCREEN)
+        if (name == FIGHT_REWARD_SCREEN)
             (obj, index, subIndex) = (index, subIndex, 0);
         App.Current.Input.TurnPage(name, isBack: ScreenAppearedThrough == ScreenAppear.THROUGH_POP);
         ShowQuestButton(around == Around.BarAndQuests);
@@ -147,7 +149,7 @@ public sealed partial class MainMenuContoller : Component
 
     /// <summary>The tutorial begins with the works alone.</summary>
     static bool IsArrivalOfTheTierCards(string name) =>
-        name == MenuScreenNames.TIER_SELECTION_SCREEN && Globals.IsFTUEActive
+        name == TIER_SELECTION_SCREEN && Globals.IsFTUEActive
         && FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
 
     sealed class Data

@@ -1,3 +1,5 @@
+using static Clankdown.Game.eCharacterState;
+
 namespace Clankdown.Game;
 
 /// <content>What it can decide on.</content>
@@ -7,8 +9,8 @@ public sealed partial class NewAIController
     const float UntilGuardEnds = 0.2f;
 
     static readonly float[] SpecialBlockFactors = [0.9f, 0.8f, 0.7f, 0.6f, 0.5f];
-    static readonly eCharacterState[] SpecialMoves = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
-    static readonly eCharacterState[] InstantAttackMoves = [eCharacterState.CounterBlock, eCharacterState.UpperBlock, eCharacterState.SP1, eCharacterState.Stance];
+    static readonly eCharacterState[] SpecialMoves = [SP1, SP2, SP3];
+    static readonly eCharacterState[] InstantAttackMoves = [CounterBlock, UpperBlock, SP1, Stance];
 
     /// <summary>Rows of the main tables, one for each smart level.</summary>
     enum Situation
@@ -27,13 +29,13 @@ public sealed partial class NewAIController
         switch (DrawChoice())
         {
             case eMajorChoice.LP:
-                Attack(0);
+                Attack(isHeavy: false);
                 break;
             case eMajorChoice.HP:
-                Attack(NewAISettings.MAX_SMART_LEVEL);
+                Attack(isHeavy: true);
                 break;
             case eMajorChoice.CounterBlock:
-                CounterBlock();
+                Counter();
                 break;
             case eMajorChoice.SpecialMove:
                 UseSpecial();
@@ -42,11 +44,11 @@ public sealed partial class NewAIController
                 Block();
                 break;
             case eMajorChoice.DashForward:
-                Enter(eCharacterState.DashForward);
+                Enter(DashForward);
                 break;
             case eMajorChoice.Idle:
                 holdTime = Between(settings.IdleHoldMinMax);
-                Enter(eCharacterState.Stance);
+                Enter(Stance);
                 break;
             case var none:
                 Log.Error($"Bad AI probabilities | probableChoice = {none}");
@@ -84,9 +86,9 @@ public sealed partial class NewAIController
     };
 
     /// <summary>Begins a string; its other moves follow as soon as the robot may act.</summary>
-    void Attack(int row)
+    void Attack(bool isHeavy)
     {
-        if (!DrawString(settings.AttackChoicesLP_HP_HPFar[row + smartLevel]))
+        if (!DrawString(settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)]))
             return;
 
         eCharacterState first = m_CachedMoveList[0];
@@ -94,19 +96,19 @@ public sealed partial class NewAIController
         Enter(first);
     }
 
-    void CounterBlock()
+    void Counter()
     {
         if (!DrawString(settings.CounterBlockAttackChoices[smartLevel]))
             return;
 
         Hold(UntilCounter);
-        Enter(eCharacterState.CounterBlock);
+        Enter(CounterBlock);
     }
 
     void Block()
     {
         Hold(UntilGuardEnds);
-        Enter(eCharacterState.UpperBlock);
+        Enter(UpperBlock);
     }
 
     void UseSpecial()
@@ -131,9 +133,9 @@ public sealed partial class NewAIController
         if (column < 0)
             return false;
 
-        eCharacterState last = eCharacterState.LP1 + column;
+        eCharacterState last = LP1 + column;
         m_CachedMoveList.Clear();
-        for (eCharacterState move = last.IsLight() ? eCharacterState.LP1 : eCharacterState.HP1; move <= last; move++)
+        for (eCharacterState move = last.IsLight() ? LP1 : HP1; move <= last; move++)
             m_CachedMoveList.Add(move);
         return true;
     }

@@ -1,3 +1,5 @@
+using static Clankdown.Game.eCharacterState;
+
 namespace Clankdown.Game;
 
 /// <content>What it makes of each change in either robot.</content>
@@ -55,7 +57,7 @@ public sealed partial class NewAIController
 
     void WatchItself(eCharacterState state)
     {
-        if (state is not (eCharacterState.Stance or eCharacterState.UpperBlock or eCharacterState.CounterBlock))
+        if (state is not (Stance or UpperBlock or CounterBlock))
             holdTime = 0;
 
         hitPoints -= Worth(state);
@@ -69,7 +71,7 @@ public sealed partial class NewAIController
     /// <summary>At once, without waiting for the next decision.</summary>
     void Answer(eCharacterState state, AnimationController own)
     {
-        if (state is eCharacterState.SP1 or eCharacterState.SP2 && !Globals.m_IsFirstFight && DrawChoice() == eMajorChoice.Block)
+        if (state is SP1 or SP2 && !Globals.m_IsFirstFight && DrawChoice() == eMajorChoice.Block)
         {
             if (Weights.Column(settings.SpecialBlockChoices[0]) is >= 0 and var strength)
                 own.SetSpecialBlock(SpecialBlockFactors[strength]);
@@ -79,19 +81,19 @@ public sealed partial class NewAIController
             return;
 
         int answer = Weights.Column(settings.InstantAttackChoices[smartLevel]);
-        switch (answer < 0 ? eCharacterState.None : InstantAttackMoves[answer])
+        switch (answer < 0 ? None : InstantAttackMoves[answer])
         {
-            case eCharacterState.SP1:
+            case SP1:
                 UseSpecial();
                 break;
-            case eCharacterState.UpperBlock:
+            case UpperBlock:
                 Block();
                 m_CachedMoveList.Clear();
-                m_CachedMoveList.Add(eCharacterState.Stance);
+                m_CachedMoveList.Add(Stance);
                 timeSinceLastUpdate = 0;
                 break;
-            case eCharacterState.CounterBlock when !QTEventManager.Instance.IsActive && !Globals.m_IsFirstFight:
-                CounterBlock();
+            case CounterBlock when !QTEventManager.Instance.IsActive && !Globals.m_IsFirstFight:
+                Counter();
                 timeSinceLastUpdate = 0;
                 break;
         }
@@ -99,8 +101,8 @@ public sealed partial class NewAIController
 
     static int Worth(eCharacterState reaction) => reaction switch
     {
-        eCharacterState.LP1Reaction or eCharacterState.LP2Reaction or eCharacterState.LP3Reaction or eCharacterState.FallChestReaction => 1,
-        eCharacterState.HP1Reaction or eCharacterState.HP2Reaction or eCharacterState.FallBackReaction => HeavyWorth,
+        LP1Reaction or LP2Reaction or LP3Reaction or FallChestReaction => 1,
+        HP1Reaction or HP2Reaction or FallBackReaction => HeavyWorth,
         _ => reaction.IsSpecialReaction() ? SpecialWorth : 0,
     };
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
@@ -66,7 +67,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
             FollowString(own);
             return;
         }
-        if (own.state.IsTagging() || own.state == eCharacterState.None || IsDown(own) || rival.state.IsTagging() || IsDown(rival) || ClosesIn(own))
+        if (own.state.IsTagging() || own.state == None || IsDown(own) || rival.state.IsTagging() || IsDown(rival) || ClosesIn(own))
             return;
 
         timeSinceLastUpdate += Clock.Game.Step;
@@ -94,18 +95,18 @@ public sealed partial class NewAIController : AnimationControllerObserver
     {
         own.InDistanceForAutoAlign(out Vector3 way, 0);
         float excess = way.Length() - StandingDistance;
-        if (own.state == eCharacterState.DashForward && excess < 0)
-            own.SetState(eCharacterState.Stance, Blend);
+        if (own.state == DashForward && excess < 0)
+            own.SetState(Stance, Blend);
         if (excess <= WorthADash || !own.CanAutoAlign() && !HasRivalMissed(own))
             return false;
 
-        own.SetDashBackDistance(eCharacterState.DashForward, -excess);
-        own.SetState(eCharacterState.DashForward, Blend);
+        own.SetDashBackDistance(DashForward, -excess);
+        own.SetState(DashForward, Blend);
         return true;
     }
 
     /// <summary>The moment to step in; else two who never stop striking would beat the air for minutes.</summary>
-    bool HasRivalMissed(AnimationController own) => _hasRivalMissed && own.state == eCharacterState.Stance && oppAnimController!.state.IsBlow();
+    bool HasRivalMissed(AnimationController own) => _hasRivalMissed && own.state == Stance && oppAnimController!.state.IsBlow();
 
-    static bool IsDown(AnimationController robot) => robot.state == eCharacterState.FallDown || robot.state.IsCorpse();
+    static bool IsDown(AnimationController robot) => robot.state == FallDown || robot.state.IsCorpse();
 }

@@ -1,3 +1,6 @@
+using static Clankdown.Game.AITaggingController;
+using static Clankdown.Game.SpecialPowerMeter;
+
 namespace Clankdown.Game;
 
 /// <summary>A robot of the opponent's team and its job there: when it wants to leave the ring, and when to come in.</summary>
@@ -5,9 +8,9 @@ public sealed partial class TagData
 {
     const int FieldsOfJob = 5;
 
-    public AITaggingController.AI_Type type;
-    public AITaggingController.AI_Type typeInitial;
-    public AITaggingController.AI_Type typeAfter;
+    public AI_Type type;
+    public AI_Type typeInitial;
+    public AI_Type typeAfter;
     public AI_TagMode mode;
     public RobotData player = null!;
     public RobotData? opponent;
@@ -29,7 +32,7 @@ public sealed partial class TagData
     /// <summary>It came in with a special and has not used one yet.</summary>
     public bool bSpecialPending;
 
-    public TagData(AITaggingController.AI_Type first, AITaggingController.AI_Type later)
+    public TagData(AI_Type first, AI_Type later)
     {
         (typeInitial, typeAfter) = (first, later);
         SetMode(AI_TagMode.TAG_1);
@@ -59,7 +62,7 @@ public sealed partial class TagData
         {
             AI_TagMode.TAG_1 => typeInitial,
             AI_TagMode.TAG_2 => typeAfter,
-            AI_TagMode.TAG_3 => AITaggingController.AI_Type.NIGHT_WATCHMAN,
+            AI_TagMode.TAG_3 => AI_Type.NIGHT_WATCHMAN,
             _ => type,
         };
     }
@@ -88,26 +91,26 @@ public sealed partial class TagData
     internal void Update(TagData ring)
     {
         float health = Health.m_fCurrentHealth, armor = Health.m_objAPS.Armor;
-        SpecialPowerMeter.SP_LEVEL level = Meter.sp_level;
+        SP_LEVEL level = Meter.sp_level;
         switch (type)
         {
-            case AITaggingController.AI_Type.TANK when bIsPlaying:
+            case AI_Type.TANK when bIsPlaying:
                 bNeedsToTagOut |= health <= armor * tagOutFac_1;
                 break;
-            case AITaggingController.AI_Type.TANK:
+            case AI_Type.TANK:
                 bool mustHelp = ring.Health.m_fCurrentHealth <= ring.Health.m_objAPS.Armor * tagInForcedFac;
-                bNeedsToTagIn |= level == SpecialPowerMeter.SP_LEVEL.LEVEL_3 || mustHelp && level >= SpecialPowerMeter.SP_LEVEL.LEVEL_2;
+                bNeedsToTagIn |= level == SP_LEVEL.LEVEL_3 || mustHelp && level >= SP_LEVEL.LEVEL_2;
                 break;
-            case AITaggingController.AI_Type.DPS when bIsPlaying:
-                bNeedsToTagOut |= health <= armor * tagOutFac_1 && level >= SpecialPowerMeter.SP_LEVEL.LEVEL_2 || health <= armor * tagOutFac_2;
+            case AI_Type.DPS when bIsPlaying:
+                bNeedsToTagOut |= health <= armor * tagOutFac_1 && level >= SP_LEVEL.LEVEL_2 || health <= armor * tagOutFac_2;
                 break;
-            case AITaggingController.AI_Type.DPS:
-                bNeedsToTagIn |= level >= SpecialPowerMeter.SP_LEVEL.LEVEL_2;
+            case AI_Type.DPS:
+                bNeedsToTagIn |= level >= SP_LEVEL.LEVEL_2;
                 break;
-            case AITaggingController.AI_Type.NIGHT_WATCHMAN when bIsPlaying:
+            case AI_Type.NIGHT_WATCHMAN when bIsPlaying:
                 bNeedsToTagOut |= Health.WillDie();
                 break;
-            case AITaggingController.AI_Type.NORMAL when bIsPlaying:
+            case AI_Type.NORMAL when bIsPlaying:
                 bNeedsToTagOut |= health <= tagInHealth * tagOutFac_1;
                 break;
         }
@@ -118,7 +121,7 @@ public sealed partial class TagData
     {
         AITaggingController tagging = AITaggingController.Instance;
         foreach (TableRow row in tagging.tagging_params.Rows())
-            if (row.Count >= FieldsOfJob && row.Enum(0, "job", out AITaggingController.AI_Type role) && role == typeInitial
+            if (row.Count >= FieldsOfJob && row.Enum(0, "job", out AI_Type role) && role == typeInitial
                 && row.Float(1, "first tag-out", out tagOutFac_1) & row.Float(2, "second tag-out", out tagOutFac_2)
                 & row.Float(3, "tag-in", out tagInNormalFac) & row.Float(4, "forced tag-in", out tagInForcedFac))
             {

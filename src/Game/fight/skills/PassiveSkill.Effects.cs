@@ -1,3 +1,8 @@
+using static Clankdown.Game.PassiveSkills;
+using static Clankdown.Game.SpecialPowerMeter;
+using static Clankdown.Game.eCharacterState;
+using Attribute = Clankdown.Game.PassiveSkills.Attribute;
+
 namespace Clankdown.Game;
 
 /// <content>What it does: it gathers an amount for each robot that it is meant for, then gives it to them.</content>
@@ -44,7 +49,7 @@ public sealed partial class PassiveSkill
             Give(effect, Target(effect, i), _amounts[i]);
             _amounts[i] = 0;
         }
-        if (skill.attribute != PassiveSkills.Attribute.Coins)
+        if (skill.attribute != Attribute.Coins)
             count = 0;
         Complete();
     }
@@ -58,13 +63,13 @@ public sealed partial class PassiveSkill
         eCharacterState state = animController!.state;
         switch (skill!.attribute)
         {
-            case PassiveSkills.Attribute.Player_SP_Damage when state.IsSpecial():
+            case Attribute.Player_SP_Damage when state.IsSpecial():
                 oppnAnimController!.m_objHealthSystem!.SetDamageInflicted(_amounts[0], eDamageType.special, false);
                 (_amounts[0], count) = (0, 0);
                 break;
-            case PassiveSkills.Attribute.Player_Unblockable_SP_1 when state == eCharacterState.SP1:
-            case PassiveSkills.Attribute.Player_Unblockable_SP_2 when state == eCharacterState.SP2:
-            case PassiveSkills.Attribute.Player_Unblockable_SP when state is eCharacterState.SP1 or eCharacterState.SP2:
+            case Attribute.Player_Unblockable_SP_1 when state == SP1:
+            case Attribute.Player_Unblockable_SP_2 when state == SP2:
+            case Attribute.Player_Unblockable_SP when state is SP1 or SP2:
                 oppnAnimController!.ResetSpecialBlock();
                 break;
             default:
@@ -81,7 +86,7 @@ public sealed partial class PassiveSkill
             return false;
 
         bool isOwn = IsOwnSide(attacker);
-        if (isOwn != (skill!.attribute == PassiveSkills.Attribute.Opponent_Take_SP_Damage))
+        if (isOwn != (skill!.attribute == Attribute.Opponent_Take_SP_Damage))
             return false;
         if (!bIsReadyToExecute)
             return true;
@@ -121,7 +126,7 @@ public sealed partial class PassiveSkill
     void Gather(SkillEffect effect, RobotData robot, ref float amount)
     {
         float part = skill!.percentage;
-        bool hasBase = skill.calculateBasedOn != PassiveSkills.CalculateBasedOn.None;
+        bool hasBase = skill.calculateBasedOn != CalculateBasedOn.None;
         amount = effect.What switch
         {
             SkillEffect.Kind.TakeHit => amount + part * DamageOfBlow(from: robot == player ? opponent! : player!, to: robot, null),
@@ -131,8 +136,8 @@ public sealed partial class PassiveSkill
             SkillEffect.Kind.Points => amount + part * Points(robot),
             SkillEffect.Kind.SpecialGain => amount + part * GameCalculation.Instance.unit_spp_per_sec,
             SkillEffect.Kind.HealthGain => amount + (hasBase || effect.IsForTeam ? part * GameCalculation.Instance.unit_health_per_sec : 0),
-            SkillEffect.Kind.FirstFilled => hasBase ? Math.Max((int)SpecialPowerMeter.SP_LEVEL.LEVEL_1, robot.m_acRobot.specialMeter!.specialPowerPoints) : amount,
-            SkillEffect.Kind.SecondFilled => hasBase ? Math.Max((int)SpecialPowerMeter.SP_LEVEL.LEVEL_2, robot.m_acRobot.specialMeter!.specialPowerPoints) : amount,
+            SkillEffect.Kind.FirstFilled => hasBase ? Math.Max((int)SP_LEVEL.LEVEL_1, robot.m_acRobot.specialMeter!.specialPowerPoints) : amount,
+            SkillEffect.Kind.SecondFilled => hasBase ? Math.Max((int)SP_LEVEL.LEVEL_2, robot.m_acRobot.specialMeter!.specialPowerPoints) : amount,
             _ => amount,
         };
     }
@@ -143,29 +148,29 @@ public sealed partial class PassiveSkill
     // what the row's share is taken of
     float Power(RobotData robot) => skill!.calculateBasedOn switch
     {
-        PassiveSkills.CalculateBasedOn.Initial => robot.m_objRobotInfo.m_objBaseAPS.Power,
-        PassiveSkills.CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem!.m_initialAPS.Power,
-        PassiveSkills.CalculateBasedOn.Ingame => robot.m_acRobot.m_objHealthSystem!.m_objAPS.Power,
-        PassiveSkills.CalculateBasedOn.Max => APS.MaxPower,
-        PassiveSkills.CalculateBasedOn.Min => 1,
+        CalculateBasedOn.Initial => robot.m_objRobotInfo.m_objBaseAPS.Power,
+        CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem!.m_initialAPS.Power,
+        CalculateBasedOn.Ingame => robot.m_acRobot.m_objHealthSystem!.m_objAPS.Power,
+        CalculateBasedOn.Max => APS.MaxPower,
+        CalculateBasedOn.Min => 1,
         _ => 0,
     };
 
     float Armor(RobotData robot) => skill!.calculateBasedOn switch
     {
-        PassiveSkills.CalculateBasedOn.Initial => robot.m_objRobotInfo.m_objBaseAPS.Armor,
-        PassiveSkills.CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem!.m_initialAPS.Armor,
-        PassiveSkills.CalculateBasedOn.Ingame => robot.m_acRobot.m_objHealthSystem!.m_fCurrentHealth,
-        PassiveSkills.CalculateBasedOn.Max => APS.MaxArmor,
-        PassiveSkills.CalculateBasedOn.Min => 1,
+        CalculateBasedOn.Initial => robot.m_objRobotInfo.m_objBaseAPS.Armor,
+        CalculateBasedOn.Current => robot.m_acRobot.m_objHealthSystem!.m_initialAPS.Armor,
+        CalculateBasedOn.Ingame => robot.m_acRobot.m_objHealthSystem!.m_fCurrentHealth,
+        CalculateBasedOn.Max => APS.MaxArmor,
+        CalculateBasedOn.Min => 1,
         _ => 0,
     };
 
     float Points(RobotData robot) => skill!.calculateBasedOn switch
     {
-        PassiveSkills.CalculateBasedOn.None => 0,
-        PassiveSkills.CalculateBasedOn.Max => (int)SpecialPowerMeter.SP_LEVEL.LEVEL_3,
-        PassiveSkills.CalculateBasedOn.Min => 1,
+        CalculateBasedOn.None => 0,
+        CalculateBasedOn.Max => (int)SP_LEVEL.LEVEL_3,
+        CalculateBasedOn.Min => 1,
         _ => robot.m_acRobot.specialMeter!.specialPowerPoints,
     };
 }

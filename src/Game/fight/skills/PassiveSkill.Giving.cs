@@ -1,15 +1,17 @@
+using static Clankdown.Game.PassiveSkills;
+
 namespace Clankdown.Game;
 
 /// <content>How an amount reaches a robot.</content>
 public sealed partial class PassiveSkill
 {
     /// <summary>What holds from the fight's start on becomes part of the robot; all else changes it as it is now.</summary>
-    bool IsFromStart => skill is { trigger: PassiveSkills.AttributeTrigger.Always, period: not PassiveSkills.Period.Count } && !bTimeBased;
+    bool IsFromStart => skill is { trigger: AttributeTrigger.Always, period: not Period.Count } && !bTimeBased;
 
-    bool IsSetOffBySpecial => skill!.trigger is PassiveSkills.AttributeTrigger.Player_SP or PassiveSkills.AttributeTrigger.Opponent_SP
-        or PassiveSkills.AttributeTrigger.Player_Combos_SP or PassiveSkills.AttributeTrigger.Opponent_Combos_SP
-        or PassiveSkills.AttributeTrigger.Player_SP_1 or PassiveSkills.AttributeTrigger.Player_SP_2 or PassiveSkills.AttributeTrigger.Player_SP_3
-        or >= PassiveSkills.AttributeTrigger.Player_SP_1_QTE_END and <= PassiveSkills.AttributeTrigger.Player_SP_1_SP_2_QTE_END;
+    bool IsSetOffBySpecial => skill!.trigger is AttributeTrigger.Player_SP or AttributeTrigger.Opponent_SP
+        or AttributeTrigger.Player_Combos_SP or AttributeTrigger.Opponent_Combos_SP
+        or AttributeTrigger.Player_SP_1 or AttributeTrigger.Player_SP_2 or AttributeTrigger.Player_SP_3
+        or >= AttributeTrigger.Player_SP_1_QTE_END and <= AttributeTrigger.Player_SP_1_SP_2_QTE_END;
 
     void Give(SkillEffect effect, RobotData robot, float amount)
     {

@@ -1,3 +1,6 @@
+using static Clankdown.Game.PassiveSkills;
+using Attribute = Clankdown.Game.PassiveSkills.Attribute;
+
 namespace Clankdown.Game;
 
 /// <content>How often and how long it acts once it was set off. Its clocks run in real time, while its owner is in the ring.</content>
@@ -26,7 +29,7 @@ public sealed partial class PassiveSkill
         OnOpponentHits,
     }
 
-    bool IsInterval => skill!.period is PassiveSkills.Period.Time_Interval or PassiveSkills.Period.Time_Interval_On_Player_Hit or PassiveSkills.Period.Time_Interval_On_Opponent_Hit;
+    bool IsInterval => skill!.period is Period.Time_Interval or Period.Time_Interval_On_Player_Hit or Period.Time_Interval_On_Opponent_Hit;
 
     bool ActsOnHits => bTimeBased && (bStartTimer || bStartContiniousTimerInterval) && _mode is Mode.OnPlayerHits or Mode.OnOpponentHits;
 
@@ -38,25 +41,25 @@ public sealed partial class PassiveSkill
 
         switch (skill!.period)
         {
-            case PassiveSkills.Period.Permanent:
+            case Period.Permanent:
                 ProcessAttribute();
                 break;
-            case PassiveSkills.Period.Count when count < (int)skill.value:
+            case Period.Count when count < (int)skill.value:
                 count++;
                 ProcessAttribute();
                 break;
-            case PassiveSkills.Period.Random when Weights.Draw() <= skill.value:
+            case Period.Random when Weights.Draw() <= skill.value:
                 ProcessAttribute();
                 break;
-            case PassiveSkills.Period.Once:
-            case PassiveSkills.Period.Random_Once when Weights.Draw() <= skill.value:
+            case Period.Once:
+            case Period.Random_Once when Weights.Draw() <= skill.value:
                 SetTeamPerformedOnce();
                 ProcessAttribute();
                 break;
-            case PassiveSkills.Period.Time or PassiveSkills.Period.Time_On_Player_Hit or PassiveSkills.Period.Time_On_Opponent_Hit when !bStartTimer:
+            case Period.Time or Period.Time_On_Player_Hit or Period.Time_On_Opponent_Hit when !bStartTimer:
                 StartClock();
                 break;
-            case PassiveSkills.Period.Time_Once or PassiveSkills.Period.Time_Once_On_Player_Hit or PassiveSkills.Period.Time_Once_On_Opponent_Hit when !bStartTimer:
+            case Period.Time_Once or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit when !bStartTimer:
                 StartClock();
                 SetTeamPerformedOnce();
                 break;
@@ -70,8 +73,8 @@ public sealed partial class PassiveSkill
     public void SetTeamPerformedOnce()
     {
         bIsPerformedOnce = true;
-        if (skill!.appliedOn == PassiveSkills.AppliedOn.Player_Team)
-            MarkTeam(other => other.skill is { appliedOn: PassiveSkills.AppliedOn.Player_Team } row && row.skill == skill.skill);
+        if (skill!.appliedOn == AppliedOn.Player_Team)
+            MarkTeam(other => other.skill is { appliedOn: AppliedOn.Player_Team } row && row.skill == skill.skill);
     }
 
     public void Upadte(float seconds)
@@ -89,7 +92,7 @@ public sealed partial class PassiveSkill
 
     void RunInterval(float seconds)
     {
-        if (skill!.period != PassiveSkills.Period.Time_Interval || (continiousTimeElapsed += seconds) < skill.value)
+        if (skill!.period != Period.Time_Interval || (continiousTimeElapsed += seconds) < skill.value)
             return;
 
         continiousTimeElapsed = 0;
@@ -99,8 +102,8 @@ public sealed partial class PassiveSkill
 
     void RunWindow(float seconds)
     {
-        if (skill!.period is not (PassiveSkills.Period.Time or PassiveSkills.Period.Time_Once
-            or PassiveSkills.Period.Time_Once_On_Player_Hit or PassiveSkills.Period.Time_Once_On_Opponent_Hit))
+        if (skill!.period is not (Period.Time or Period.Time_Once
+            or Period.Time_Once_On_Player_Hit or Period.Time_Once_On_Opponent_Hit))
             return;
 
         timeElapsed += seconds;
@@ -123,7 +126,7 @@ public sealed partial class PassiveSkill
 
     bool IsHealthLow()
     {
-        RobotHealthSystem health = (skill!.trigger == PassiveSkills.AttributeTrigger.Player_Health_Percentage ? player! : opponent!).m_acRobot.m_objHealthSystem!;
+        RobotHealthSystem health = (skill!.trigger == AttributeTrigger.Player_Health_Percentage ? player! : opponent!).m_acRobot.m_objHealthSystem!;
         return health.m_fCurrentHealth <= health.m_initialAPS.Armor * skill.triggerPercentage;
     }
 
@@ -136,10 +139,10 @@ public sealed partial class PassiveSkill
     /// <summary>The period names the hits that count; where it names none, the attribute may.</summary>
     Mode ModeOfClock() => (skill!.period, skill.attribute) switch
     {
-        (PassiveSkills.Period.Time_On_Player_Hit or PassiveSkills.Period.Time_Once_On_Player_Hit or PassiveSkills.Period.Time_Interval_On_Player_Hit, _) => Mode.OnPlayerHits,
-        (PassiveSkills.Period.Time_On_Opponent_Hit or PassiveSkills.Period.Time_Once_On_Opponent_Hit or PassiveSkills.Period.Time_Interval_On_Opponent_Hit, _) => Mode.OnOpponentHits,
-        (_, PassiveSkills.Attribute.Opponent_Take_Hit_Damage) => Mode.OnPlayerHits,
-        (_, PassiveSkills.Attribute.Player_Take_Hit_Damage) => Mode.OnOpponentHits,
+        (Period.Time_On_Player_Hit or Period.Time_Once_On_Player_Hit or Period.Time_Interval_On_Player_Hit, _) => Mode.OnPlayerHits,
+        (Period.Time_On_Opponent_Hit or Period.Time_Once_On_Opponent_Hit or Period.Time_Interval_On_Opponent_Hit, _) => Mode.OnOpponentHits,
+        (_, Attribute.Opponent_Take_Hit_Damage) => Mode.OnPlayerHits,
+        (_, Attribute.Player_Take_Hit_Damage) => Mode.OnOpponentHits,
         _ => Mode.Periodically,
     };
 }

@@ -1,10 +1,14 @@
+using static Clankdown.Game.PassiveSkills;
+using static Clankdown.Game.eCharacterState;
+using Attribute = Clankdown.Game.PassiveSkills.Attribute;
+
 namespace Clankdown.Game;
 
 /// <content>What sets it off. An attack is reported when it has landed: of the owner's side if the owner's team has struck.</content>
 public sealed partial class PassiveSkill
 {
-    static readonly bool[] ActsOnOpponent = [.. Enum.GetNames<PassiveSkills.Attribute>().Select(name => name.StartsWith("Opponent_", StringComparison.Ordinal))];
-    static readonly bool[] WatchesOpponent = [.. Enum.GetNames<PassiveSkills.AttributeTrigger>().Select(name => name.StartsWith("Opponent_", StringComparison.Ordinal))];
+    static readonly bool[] ActsOnOpponent = [.. Enum.GetNames<Attribute>().Select(name => name.StartsWith("Opponent_", StringComparison.Ordinal))];
+    static readonly bool[] WatchesOpponent = [.. Enum.GetNames<AttributeTrigger>().Select(name => name.StartsWith("Opponent_", StringComparison.Ordinal))];
 
     /// <summary>It acts from the fight's start on, and needs no blow to set it off.</summary>
     public bool bSkipTrigger;
@@ -12,26 +16,26 @@ public sealed partial class PassiveSkill
     /// <summary>The fight begins.</summary>
     public void ProcessAlwaysTriggeredAttributes()
     {
-        if (skill?.trigger != PassiveSkills.AttributeTrigger.Always || !CheckPlayerData(false))
+        if (skill?.trigger != AttributeTrigger.Always || !CheckPlayerData(false))
             return;
 
         switch (skill.attribute)
         {
-            case PassiveSkills.Attribute.Player_Take_Hit_Damage or PassiveSkills.Attribute.Player_Take_SP_Damage:
+            case Attribute.Player_Take_Hit_Damage or Attribute.Player_Take_SP_Damage:
                 _mode = Mode.OnOpponentHits;
                 break;
-            case PassiveSkills.Attribute.Opponent_Take_Hit_Damage or PassiveSkills.Attribute.Opponent_Take_SP_Damage:
+            case Attribute.Opponent_Take_Hit_Damage or Attribute.Opponent_Take_SP_Damage:
                 _mode = Mode.OnPlayerHits;
                 break;
-            case PassiveSkills.Attribute.Player_SP_Gain or PassiveSkills.Attribute.Opponent_SP_Gain
-                or >= PassiveSkills.Attribute.Player_Health_Gain and <= PassiveSkills.Attribute.Opponent_Stop_Health_Gain when !IsInterval:
-            case >= PassiveSkills.Attribute.Player_Damage and <= PassiveSkills.Attribute.Opponent_Health when IsInterval:
-            case PassiveSkills.Attribute.Player_SP_1_Filled or PassiveSkills.Attribute.Player_SP_2_Filled:
+            case Attribute.Player_SP_Gain or Attribute.Opponent_SP_Gain
+                or >= Attribute.Player_Health_Gain and <= Attribute.Opponent_Stop_Health_Gain when !IsInterval:
+            case >= Attribute.Player_Damage and <= Attribute.Opponent_Health when IsInterval:
+            case Attribute.Player_SP_1_Filled or Attribute.Player_SP_2_Filled:
                 ProcessFromStart();
                 break;
-            case >= PassiveSkills.Attribute.Player_Team_Damage and <= PassiveSkills.Attribute.Opponent_Team_Health
-                or PassiveSkills.Attribute.Player_Team_SP_Points or PassiveSkills.Attribute.Opponent_Team_SP_Points
-                or >= PassiveSkills.Attribute.Player_Team_SP_Gain and <= PassiveSkills.Attribute.Opponent_Team_Health_Gain:
+            case >= Attribute.Player_Team_Damage and <= Attribute.Opponent_Team_Health
+                or Attribute.Player_Team_SP_Points or Attribute.Opponent_Team_SP_Points
+                or >= Attribute.Player_Team_SP_Gain and <= Attribute.Opponent_Team_Health_Gain:
                 ProcessFromStart();
                 MarkTeam(other => other.skill?.attribute == skill.attribute);       // once a team, whatever rows it comes from
                 break;
@@ -70,10 +74,10 @@ public sealed partial class PassiveSkill
         if (skill!.bIsSpecialTrigger)
             return;
 
-        bool isMeant = skill.trigger != PassiveSkills.AttributeTrigger.Always ? !WatchesOpponent[(int)skill.trigger] && IsSetOffBy(state, player!, afterEvent)
+        bool isMeant = skill.trigger != AttributeTrigger.Always ? !WatchesOpponent[(int)skill.trigger] && IsSetOffBy(state, player!, afterEvent)
             : !bSkipTrigger && _mode switch
             {
-                Mode.OnPlayerHits => skill.attribute == PassiveSkills.Attribute.Opponent_Take_SP_Damage ? state.IsSpecial() : state.IsAction(),
+                Mode.OnPlayerHits => skill.attribute == Attribute.Opponent_Take_SP_Damage ? state.IsSpecial() : state.IsAction(),
                 Mode.OnOpponentHits => guardsBlow,
                 _ => true,
             };
@@ -96,10 +100,10 @@ public sealed partial class PassiveSkill
         if (skill!.bIsSpecialTrigger)
             return;
 
-        bool isMeant = skill.trigger != PassiveSkills.AttributeTrigger.Always ? WatchesOpponent[(int)skill.trigger] && IsSetOffBy(state, opponent!, false)
+        bool isMeant = skill.trigger != AttributeTrigger.Always ? WatchesOpponent[(int)skill.trigger] && IsSetOffBy(state, opponent!, false)
             : !bSkipTrigger && _mode switch
             {
-                Mode.OnOpponentHits => skill.attribute == PassiveSkills.Attribute.Player_Take_SP_Damage ? state.IsSpecial() : state.IsAction(),
+                Mode.OnOpponentHits => skill.attribute == Attribute.Player_Take_SP_Damage ? state.IsSpecial() : state.IsAction(),
                 Mode.OnPlayerHits => false,
                 _ => true,
             };
@@ -111,7 +115,7 @@ public sealed partial class PassiveSkill
     /// <summary>The owner is on the bench.</summary>
     public void OnHitPlayerTeamMemberSetState()
     {
-        if (_mode is not (Mode.OnPlayerHits or Mode.OnOpponentHits) && !IsInRing && skill!.trigger == PassiveSkills.AttributeTrigger.Always && !bSkipTrigger)
+        if (_mode is not (Mode.OnPlayerHits or Mode.OnOpponentHits) && !IsInRing && skill!.trigger == AttributeTrigger.Always && !bSkipTrigger)
             Fire();
     }
 
@@ -125,10 +129,10 @@ public sealed partial class PassiveSkill
 
         bool isMeant = (skill.trigger, IsOwnSide(robot)) switch
         {
-            (PassiveSkills.AttributeTrigger.Player_Knockdown, true) => IsInRing,
-            (PassiveSkills.AttributeTrigger.Player_Team_Member_Knockdown, true) => !IsInRing,
-            (PassiveSkills.AttributeTrigger.Opponent_Knockdown, false) => IsInRing,
-            (PassiveSkills.AttributeTrigger.Opponent_Team_Member_Knockdown, false) => true,
+            (AttributeTrigger.Player_Knockdown, true) => IsInRing,
+            (AttributeTrigger.Player_Team_Member_Knockdown, true) => !IsInRing,
+            (AttributeTrigger.Opponent_Knockdown, false) => IsInRing,
+            (AttributeTrigger.Opponent_Team_Member_Knockdown, false) => true,
             _ => false,
         };
         if (isMeant)
@@ -160,30 +164,30 @@ public sealed partial class PassiveSkill
     /// <summary>The same state can mean its owner's side or the other one: the trigger's name says which.</summary>
     bool IsSetOffBy(eCharacterState state, RobotData robot, bool afterEvent) => skill!.trigger switch
     {
-        PassiveSkills.AttributeTrigger.Player_Block or PassiveSkills.AttributeTrigger.Opponent_Block => state.IsGuardedHit(),
-        PassiveSkills.AttributeTrigger.Player_SP or PassiveSkills.AttributeTrigger.Opponent_SP => state.IsSpecial(),
-        PassiveSkills.AttributeTrigger.Player_LP_HP or PassiveSkills.AttributeTrigger.Opponent_LP_HP => state.IsBlow(),
-        PassiveSkills.AttributeTrigger.Player_LP or PassiveSkills.AttributeTrigger.Opponent_LP => state.IsLight(),
-        PassiveSkills.AttributeTrigger.Player_HP or PassiveSkills.AttributeTrigger.Opponent_HP => state.IsHeavy(),
-        PassiveSkills.AttributeTrigger.Player_LP_Combo or PassiveSkills.AttributeTrigger.Opponent_LP_Combo => state.IsLight() && state != eCharacterState.LP1,
-        PassiveSkills.AttributeTrigger.Player_HP_Combo or PassiveSkills.AttributeTrigger.Opponent_HP_Combo => state.IsHeavy() && state != eCharacterState.HP1,
-        PassiveSkills.AttributeTrigger.Player_Combos_SP or PassiveSkills.AttributeTrigger.Opponent_Combos_SP => EndsString(state) || state.IsSpecial(),
-        PassiveSkills.AttributeTrigger.Player_LP_HP_Combo or PassiveSkills.AttributeTrigger.Opponent_LP_HP_Combo => EndsString(state),
-        PassiveSkills.AttributeTrigger.Player_Tag_Out or PassiveSkills.AttributeTrigger.Opponent_Tag_Out => state.IsGetOut() && !WillDie(robot),
-        PassiveSkills.AttributeTrigger.Player_SP_1 => state == eCharacterState.SP1,
-        PassiveSkills.AttributeTrigger.Player_SP_2 => state == eCharacterState.SP2,
-        PassiveSkills.AttributeTrigger.Player_SP_3 => state == eCharacterState.SP3,
-        PassiveSkills.AttributeTrigger.Player_SP_1_QTE_END => afterEvent && state == eCharacterState.SP1,
-        PassiveSkills.AttributeTrigger.Player_SP_2_QTE_END => afterEvent && state == eCharacterState.SP2,
-        PassiveSkills.AttributeTrigger.Player_SP_1_SP_2_QTE_END => afterEvent && state is eCharacterState.SP1 or eCharacterState.SP2,
+        AttributeTrigger.Player_Block or AttributeTrigger.Opponent_Block => state.IsGuardedHit(),
+        AttributeTrigger.Player_SP or AttributeTrigger.Opponent_SP => state.IsSpecial(),
+        AttributeTrigger.Player_LP_HP or AttributeTrigger.Opponent_LP_HP => state.IsBlow(),
+        AttributeTrigger.Player_LP or AttributeTrigger.Opponent_LP => state.IsLight(),
+        AttributeTrigger.Player_HP or AttributeTrigger.Opponent_HP => state.IsHeavy(),
+        AttributeTrigger.Player_LP_Combo or AttributeTrigger.Opponent_LP_Combo => state.IsLight() && state != LP1,
+        AttributeTrigger.Player_HP_Combo or AttributeTrigger.Opponent_HP_Combo => state.IsHeavy() && state != HP1,
+        AttributeTrigger.Player_Combos_SP or AttributeTrigger.Opponent_Combos_SP => EndsString(state) || state.IsSpecial(),
+        AttributeTrigger.Player_LP_HP_Combo or AttributeTrigger.Opponent_LP_HP_Combo => EndsString(state),
+        AttributeTrigger.Player_Tag_Out or AttributeTrigger.Opponent_Tag_Out => state.IsGetOut() && !WillDie(robot),
+        AttributeTrigger.Player_SP_1 => state == SP1,
+        AttributeTrigger.Player_SP_2 => state == SP2,
+        AttributeTrigger.Player_SP_3 => state == SP3,
+        AttributeTrigger.Player_SP_1_QTE_END => afterEvent && state == SP1,
+        AttributeTrigger.Player_SP_2_QTE_END => afterEvent && state == SP2,
+        AttributeTrigger.Player_SP_1_SP_2_QTE_END => afterEvent && state is SP1 or SP2,
         _ => false,
     };
 
-    static bool EndsString(eCharacterState state) => state is eCharacterState.LP4 or eCharacterState.HP3;
+    static bool EndsString(eCharacterState state) => state is LP4 or HP3;
 
-    static bool IsOfKnockDown(PassiveSkills.AttributeTrigger trigger) =>
-        trigger is PassiveSkills.AttributeTrigger.Player_Knockdown or PassiveSkills.AttributeTrigger.Opponent_Knockdown
-            or PassiveSkills.AttributeTrigger.Player_Team_Member_Knockdown or PassiveSkills.AttributeTrigger.Opponent_Team_Member_Knockdown;
+    static bool IsOfKnockDown(AttributeTrigger trigger) =>
+        trigger is AttributeTrigger.Player_Knockdown or AttributeTrigger.Opponent_Knockdown
+            or AttributeTrigger.Player_Team_Member_Knockdown or AttributeTrigger.Opponent_Team_Member_Knockdown;
 
-    static bool ActsOnOthers(PassiveSkills.Attribute attribute) => ActsOnOpponent[(int)attribute];
+    static bool ActsOnOthers(Attribute attribute) => ActsOnOpponent[(int)attribute];
 }
