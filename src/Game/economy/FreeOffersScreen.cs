@@ -182,7 +182,11 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     }
 
     void fbLoginWithReAuth() => PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("success_text"), FacebookLogin.Welcome(), enableCloseBtn: false,
-        [Texts.Of("ok_text").ToUpperInvariant()], [ButtonStates.NORMAL], (_, _) => CheckIsFan());
+        [Texts.Of("ok_text").ToUpperInvariant()], [ButtonStates.NORMAL], (pressed, _) =>
+        {
+            if (pressed == ButtonType.CENTER)
+                CheckIsFan();
+        });
 
     static void fbLoginFailed() => PopUpController.Instance.Note("error_text", Texts.Of("fb_login_failed"));
 
