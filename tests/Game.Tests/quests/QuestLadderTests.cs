@@ -1,0 +1,46 @@
+using Clankdown.Bot;
+
+namespace Clankdown.Tests;
+
+public sealed class QuestLadderTests
+{
+    const int MostTries = 20;
+
+    /// <summary>The last fight of a ladder is won; the task belongs to the same works.</summary>
+    [Theory]
+    [InlineData("Win_Boss_Fight;Any;>=;3;>=;1;;;Win", 0, 2, true)]
+    [InlineData("Win_Boss_Fight;Any;>=;3;>=;1;;;Win", 0, 0, false)]
+    [InlineData("Replay:Ladder_1;Any;>;0;>=;1;;;Win", 0, 0, true)]
+    [InlineData("Replay:Ladder_1;Any;>;0;>=;1;;;Win", 0, 1, false)]
+    [InlineData("Knock_Down;Any;>=;1;>=;1;;synergy;Win", 0, 2, true)]
+    [InlineData("Knock_Down;Any;>=;1;>=;1;;synergy;Win", 0, 0, false)]
+    [InlineData("Knock_Down;Any;>=;1;=;0;;gold;Any", 3, 0, true)]
+    [InlineData("Knock_Down;Any;>=;1;=;0;;gold;Any", 3, 1, false)]
+    public void Some_tasks_are_met_by_certain_rivals_only(string objective, int tier, int ladder, bool isMet)
+    {
+        (Quest? quest, QuestSet? set, bool isWon) = (null, null, false);
+        for (int seed = 0; seed < MostTries && !isWon; seed++)
+            isWon = Duel.Fight(Begin, new FightBot(Skill.Master, seed), seed, Look).IsWon;
+        Assert.True(isWon);
+
+        void Begin()
+        {
+            GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+            (quest, set) = (new(QuestSystem.OwnTag, tier, 1, objective, "", "", false, 9, 1), new(QuestSystem.OwnTag, tier, 9, 1, "", false));
+            set.AddQuest(quest);
+            set.Refresh();
+            QuestSystem.Instance.GetQuestSection(tier)!.AddQuestSet(set);
+            set.Accept();
+            QuestTarget.Init(set);
+            new LadderFight(tier, ladder).Start();
+        }
+        void Look()
+        {
+            if (GameStateMachine.State != GameState.GameWon)
+                return;
+            set!.InActivate();
+            set.Accept();
+            Assert.Equal(isMet, quest!.IsWaitingForClaim);
+        }
+    }
+}
