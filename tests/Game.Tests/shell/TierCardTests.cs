@@ -48,6 +48,17 @@ public sealed class TierCardTests : MenuTest
     }
 
     [Fact]
+    public void The_light_over_a_works_comes_back_when_it_is_won()
+    {
+        Career(playing: 1, completed: 1, unlocked: 2, ladder: 0);
+
+        Menu.PushScreen(MenuScreenNames.TIER_UNLOCK_SCREEN);
+
+        Node lights = Menu.Node.All<CityLights>().Single().Node;
+        Assert.Equal([true, true, false, false, false, false, false, false, false], lights.Children.Select(light => light.On));
+    }
+
+    [Fact]
     public void A_card_turns_over_and_back()
     {
         Menu.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
