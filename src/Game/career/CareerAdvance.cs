@@ -8,7 +8,7 @@ public static class CareerAdvance
     static PlayerGameData Game => PlayerGameData.Instance;
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    /// <summary>After the tutorial's first fight fewer hear of it.</summary>
+    /// <summary>After the tutorial's first fight fewer achievements and counted events hear of it.</summary>
     public static void AfterWin(bool isFirstFight = false)
     {
         EvaluateAchievement();

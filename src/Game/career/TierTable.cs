@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Small tables with a row a tier.</summary>
+/// <summary>Small tables with one row for each tier.</summary>
 static class TierTable
 {
     /// <summary>Rows that are missing are read as empty ones, and one too many is a mistake.</summary>

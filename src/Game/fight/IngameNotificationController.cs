@@ -61,6 +61,8 @@ public sealed partial class IngameNotificationController : Component
         readonly Sprite _ground = node.Search<Sprite>("bg");
         readonly Label _text = node.Search<Label>("text"), _special = node.Search<Label>("sp_text");
 
+        Vector3 AsideOfBars => new(-MathF.Sign(_rest.X) * SpecialAside, SpecialRise, 0);
+
         public void Show(string text, string? special)
         {
             node.On = true;
@@ -69,18 +71,16 @@ public sealed partial class IngameNotificationController : Component
                 fade.Reset();
                 fade.Enabled = false;
             }
-            _slide.To = special == null ? _rest : _rest + new Vector3(-MathF.Sign(_rest.X) * SpecialAside, SpecialRise, 0);
+            (_text.Text, _special.Text, _special.Node.On) = (text, special ?? "", special != null);
+            if (special == null)
+                (_ground.Color, _slide.To, _slide.Duration, _slide.Curve) = (Other, _rest, _seconds, Ease.Stay);
+            else
+                (_ground.Color, _slide.To, _slide.Duration, _slide.Curve) = (Special, _rest + AsideOfBars, _seconds * SpecialPatience, Linger);
             _slide.From = _slide.From with { Y = _slide.To.Y };
-            _slide.Duration = special == null ? _seconds : _seconds * SpecialPatience;
-            _slide.Curve = special == null ? Ease.Stay : Linger;
-            _growth.Reset();
-            _slide.Reset();
-            _special.Node.On = special != null;
-            _special.Text = special ?? "";
-            _ground.Color = special != null ? Special : Other;
-            _text.Text = text;
             _slide.Finished = Fade;
+            _slide.Reset();
             _slide.PlayForward();
+            _growth.Reset();
             _growth.PlayForward();
         }
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>The buttons of the buffs that the player has brought along: one a robot, shown while it fights.</content>
+/// <content>The buttons of the buffs that the player has brought along: one for each robot, shown while it fights.</content>
 public sealed partial class TagTeamController
 {
     /// <summary>Empty where a robot has no buff; none in fights without buffs.</summary>

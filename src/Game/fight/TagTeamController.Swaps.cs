@@ -203,6 +203,13 @@ public sealed partial class TagTeamController
         robot.InitRobotVerticalPosition(fresh.m_objRobotInfo.m_eRobotName);
     }
 
+    void ForgetTags()
+    {
+        (bAutoTagInTagOut, pendingSwapIndex) = (false, -1);
+        playerSwapLockTime = opponentSwapLockTime = 0;
+        playerPrevSwapTime = opponentPrevSwapTime = 0;
+    }
+
     void UpdateSwapLockTime()
     {
         double now = Clock.Real.Now;

@@ -14,16 +14,32 @@ public sealed partial class TagTeamController
     /// <summary>Puts the first two robots into the ring.</summary>
     public void InitTeam(int player, int opponent)
     {
-        bAutoTagInTagOut = false;
         FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.None;
-        pendingSwapIndex = -1;
-        playerSwapLockTime = opponentSwapLockTime = 0;
-        playerPrevSwapTime = opponentPrevSwapTime = 0;
-
+        ForgetTags();
         (currentPlayerIndex, currentOpponenetIndex) = (player, opponent);
         (RobotData own, RobotData rival) = (GetCurrentPlayer(), GetCurrentOpponent());
         own.m_goParent.On = rival.m_goParent.On = true;
         Link();
+        MakeReady(own, rival);
+        m_objIGMenu?.Tag_Assign(own, rival);
+        m_objInitGame?.LoadTagteamSoundSFX();
+
+        PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
+        BoostPower();
+        StartAutomaticTags();
+        FollowWithCamera();
+        PlaceInRing(own, rival, m_autoAlignManager!.m_minDistanceFactor);
+        m_objGameCamera?.Snap();
+        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
+            return;
+
+        QuestTarget.Verify(m_objPlayerRobots, m_objOpponentRobots);
+        SwapeBuffButtons(player);
+    }
+
+    /// <summary>Health, meters, skills, and the job of the rival.</summary>
+    void MakeReady(RobotData own, RobotData rival)
+    {
         own.m_acRobot.m_objHealthSystem!.InitHealthSystemSpecs(own.m_objRobotInfo, ePlayerType.USER_ROBOT);
         m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, ePlayerType.OPPONENT_ROBOT));
         own.m_acRobot.specialMeter!.InitParam(own);
@@ -35,26 +51,18 @@ public sealed partial class TagTeamController
             job.Init(rival, own);
             AITaggingController.Instance.PerformTagInTagOut(job, eCharacterState.GetOut);
         }
-        m_objIGMenu?.Tag_Assign(own, rival);
-        m_objInitGame?.LoadTagteamSoundSFX();
+    }
 
-        PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
-        BoostPower();
-        StartAutomaticTags();
-        FollowWithCamera();
-        Vector3 place = own.m_goRobot.World + own.m_goRobot.Forward * m_autoAlignManager!.m_minDistanceFactor;
+    /// <summary>Both on their feet, and so far apart that they can reach each other.</summary>
+    static void PlaceInRing(RobotData own, RobotData rival, float distance)
+    {
+        Vector3 place = own.m_goRobot.World + own.m_goRobot.Forward * distance;
         rival.m_goRobot.World = place with { Y = rival.m_acRobot.myPos.Y };
         foreach (RobotData robot in (RobotData[])[own, rival])
         {
             ShowUsualWeapons(robot);
             robot.m_acRobot.InitRobotVerticalPosition(robot.m_objRobotInfo.m_eRobotName);
         }
-        m_objGameCamera?.Snap();
-        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
-            return;
-
-        QuestTarget.Verify(m_objPlayerRobots, m_objOpponentRobots);
-        SwapeBuffButtons(player);
     }
 
     static void Build(List<TagRobotInfo> slots, List<RobotData> team, Node parent)

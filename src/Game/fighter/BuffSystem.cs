@@ -7,7 +7,7 @@ public sealed partial class BuffSystem : Component
 
     public Dictionary<eBuffs, Buff> BuffInfoList = [];
 
-    /// <summary>One a place in the player's team; null before the first choice.</summary>
+    /// <summary>One for each place in the player's team; null before the first choice.</summary>
     public Buff[]? m_ActiveBuffList;
 
     public static BuffSystem instance => One<BuffSystem>("BuffSystem", survives: true);

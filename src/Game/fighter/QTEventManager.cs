@@ -52,7 +52,7 @@ public sealed class QTEventManager : Component
         return m_QTEAnalyser.RequestQTE(key) is { } known ? m_QTEStructure = known : null;
     }
 
-    /// <summary>Prepares what was requested. A life of -1 is the definition's own, one input makes a wrong swipe count.</summary>
+    /// <summary>Prepares what was requested. A life of -1 takes that of the definition. If one input is required, a wrong swipe ends it all.</summary>
     public void Init(float clipLength, float lifeTime, int requiredInputs)
     {
         if (m_QTEStructure is not { } asked)

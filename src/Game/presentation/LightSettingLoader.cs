@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Game;
 
-/// <summary>The light of an arena as it is at this hour of the day. Chosen once, when the place opens; it tells the picture by named values.</summary>
+/// <summary>The light of an arena as it is at this hour of the day. Chosen once, when the place opens; the picture reads it as named values.</summary>
 public sealed partial class LightSettingLoader : Component
 {
     /// <summary>The value that tells the picture which hour's light this is.</summary>
@@ -31,7 +31,7 @@ public sealed partial class LightSettingLoader : Component
     public void PlaceDecoration(WeatherConditionType weather) =>
         Place(currentLightMapData?.weatherDependentObjects.GetValueOrDefault(weather), weatherDependentObjectsParent);
 
-    /// <summary>Tells the picture. Without the flag only the record that holds now may speak, after a change.</summary>
+    /// <summary>Hands a record's light to the picture. Without the flag only the record in use may, when one of its values has changed.</summary>
     public void SetShaderParams(LightingData record, bool changeTextures)
     {
         if (!changeTextures && record != currentLightMapData)

@@ -50,6 +50,7 @@ public static partial class CustomPlayerPref
         }
         catch (Exception e) when (e is FormatException or CryptographicException)
         {
+            Log.Warning($"{key} cannot be deciphered and counts as missing: {e.Message}");
             return null;
         }
     }

@@ -17,13 +17,13 @@ public sealed partial class PassiveSkill
     /// <summary>What it does lasts for a while or comes again and again.</summary>
     public bool bTimeBased;
 
-    /// <summary>It has fired and is not through with it.</summary>
+    /// <summary>It was set off and has not finished.</summary>
     public bool bIsTriggered;
 
-    /// <summary>It has fired since the last knock-out.</summary>
+    /// <summary>It was set off since the last knock-out.</summary>
     public bool bWasTriggered;
 
-    /// <summary>It has fired and never will again.</summary>
+    /// <summary>It was set off and never will be again.</summary>
     public bool bIsPerformedOnce;
 
     public PassiveSkill(SkillInfo info, RobotData owner)

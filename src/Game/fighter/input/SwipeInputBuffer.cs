@@ -7,7 +7,7 @@ public sealed class SwipeInputBuffer : Component
     const int PrimaryLimit = 5;
     const int SecondaryLimit = 10;
 
-    /// <summary>One a place in the player's team; all codes walk the first.</summary>
+    /// <summary>One for each place in the player's team; all codes walk the first.</summary>
     public List<CustomTreeStructure> m_tree = [];
 
     public int m_activeIndex;
