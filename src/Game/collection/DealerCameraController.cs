@@ -5,8 +5,10 @@ namespace Clankdown.Game;
 /// <summary>The showcase's camera: a swipe leads it round the robot, and it runs on a little.</summary>
 public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
 {
+    /// <summary>Above the floor.</summary>
+    public const float Lowest = 0.25f;
+
     const float ThetaLimitBelow = 15;
-    const float Lowest = 0.25f;                            // above the floor
 
     /// <summary>Off while something else moves the camera.</summary>
     public bool rotateCamera { get; set; } = true;

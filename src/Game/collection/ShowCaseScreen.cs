@@ -178,7 +178,8 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 
         Node camera = m_cameraScript.Node;
         TweenPosition step = camera.Get<TweenPosition>()!;
-        (step.From, step.To) = (camera.Position, camera.Position + (camera.Forward + camera.Up * RaisedEye) * (isInFullSceen ? 1 : -1));
+        Vector3 to = camera.Position + (camera.Forward + camera.Up * RaisedEye) * (isInFullSceen ? 1 : -1);
+        (step.From, step.To) = (camera.Position, to with { Y = MathF.Max(to.Y, DealerCameraController.Lowest) });
         camera.Replay();
     }
 
