@@ -22,6 +22,17 @@ public sealed partial class Fighter
         Movement.Sample(_time, into);
         for (int side = 0; side < 2; side++)
             into.Foot(side).Side *= Robot.StanceWidth;
+        FollowLunge();
+        float ahead = IsBeforeBlows(Movement) ? _ahead : 0;
+        if (_lunge == null)
+            StandAhead(into, ahead);
+        else if (_moreStep != 0 || _lastStep != 0 || ahead != 0)
+            StepUp(into, _lunge, ahead);
+    }
+
+    /// <summary>Another lunge, blow or rival wants another step.</summary>
+    void FollowLunge()
+    {
         Lunge? lunge = null;
         foreach (Lunge l in Movement.Lunges)
             if (Frame >= l.From && Frame <= l.Until)
@@ -36,44 +47,47 @@ public sealed partial class Fighter
         if (lunge != null && (isNew || lunge != _lunge || lunge.Next(Frame) != _next))
             ChooseStep(lunge);
         _lunge = lunge;
-        float ahead = IsBeforeBlows(Movement) ? _ahead : 0;
-        if (lunge == null)
-            StandAhead(into, ahead);
-        if (lunge == null || _moreStep == 0 && _lastStep == 0 && ahead == 0)
-            return;
-        bool strikes = Frame >= lunge.First && Frame <= lunge.Last;
+    }
+
+    /// <summary>Takes hips and feet as much farther as the blow needs.</summary>
+    void StepUp(Posture into, Lunge lunge, float ahead)
+    {
         Footing rest = Frame < lunge.First ? _start : _end;
-        float done = strikes ? 1 : Lunge.Progress(into.Hips.Forward, rest.Hips, _strike.Hips, 1), feet = 0;
-        for (int side = 0; side < 2; side++)
-        {
-            ref FootGoal foot = ref into.Foot(side);
-            (float from, float to) = side == 0 ? (rest.Left, _strike.Left) : (rest.Right, _strike.Right);
-            bool rear = from < rest.Hips, steps = MathF.Abs(to - from) > 0.05f;
-            (float more, float lift) = StepNow(rear == _next!.With is StrikeWith.Foot ? 0.5f : 0);
-            if (rear)
-                more = MathF.Max(0, more - RearFootStays);        // it stays as long as its leg allows
-            float length = MathF.Abs(more - ahead), moved = done;
-            if (steps)                                  // its keyed step becomes longer, and higher
-            {
-                moved = Lunge.Progress(foot.Forward, from, to, done);
-                foot.Lift += MathF.Min(foot.Lift, FootSteps.Height(to - from)) * MathF.Min(1, length) * 4;
-            }
-            else if (length < NotWorthAStep)
-                more = 0;
-            else if (!strikes)
-            {
-                (moved, lift) = Frame < lunge.First ? lunge.Out.At(Frame, done, length) : lunge.Back.At(Frame, 1 - done, length);
-                if (Frame > lunge.Last)
-                    moved = 1 - moved;
-            }
-            feet += moved / 2;
-            foot.Forward += float.Lerp(ahead, more, moved);
-            if (!steps || strikes)
-                foot.Lift += lift;
-        }
+        float done = lunge.IsStriking(Frame) ? 1 : Lunge.Progress(into.Hips.Forward, rest.Hips, _strike.Hips, 1);
+        float feet = (StepFoot(into, 0, lunge, rest, ahead, done) + StepFoot(into, 1, lunge, rest, ahead, done)) / 2;
         if (Frame > lunge.Last)
             done = MathF.Max(done, feet);      // on the way back the hips wait for the feet
         into.Hips.Forward += float.Lerp(ahead, StepNow(0.25f).More, done);
+    }
+
+    /// <param name="done">How much of their way the hips have behind them.</param>
+    /// <returns>The same of the foot.</returns>
+    float StepFoot(Posture into, int side, Lunge lunge, Footing rest, float ahead, float done)
+    {
+        ref FootGoal foot = ref into.Foot(side);
+        (float from, float to) = side == 0 ? (rest.Left, _strike.Left) : (rest.Right, _strike.Right);
+        bool rear = from < rest.Hips, steps = MathF.Abs(to - from) > 0.05f, strikes = lunge.IsStriking(Frame);
+        (float more, float lift) = StepNow(rear == _next!.With is StrikeWith.Foot ? 0.5f : 0);
+        if (rear)
+            more = MathF.Max(0, more - RearFootStays);        // it stays as long as its leg allows
+        float length = MathF.Abs(more - ahead), moved = done;
+        if (steps)                                  // its keyed step becomes longer, and higher
+        {
+            moved = Lunge.Progress(foot.Forward, from, to, done);
+            foot.Lift += MathF.Min(foot.Lift, FootSteps.Height(to - from)) * MathF.Min(1, length) * 4;
+        }
+        else if (length < NotWorthAStep)
+            more = 0;
+        else if (!strikes)
+        {
+            (moved, lift) = Frame < lunge.First ? lunge.Out.At(Frame, done, length) : lunge.Back.At(Frame, 1 - done, length);
+            if (Frame > lunge.Last)
+                moved = 1 - moved;
+        }
+        foot.Forward += float.Lerp(ahead, more, moved);
+        if (!steps || strikes)
+            foot.Lift += lift;
+        return moved;
     }
 
     bool IsBeforeBlows(Movement movement) => movement.Lunges.Count > 0 && Frame < movement.Lunges[0].First;

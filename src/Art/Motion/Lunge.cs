@@ -37,6 +37,9 @@ public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strike
         return found;
     }
 
+    /// <summary>From the first blow to the last.</summary>
+    public bool IsStriking(float frame) => frame >= First && frame <= Last;
+
     /// <summary>The blow that the fighter is stepping up for.</summary>
     public Strike Next(float frame) => Strikes.FirstOrDefault(s => s.Frame > frame, Strikes[^1]);
 
