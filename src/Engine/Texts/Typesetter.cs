@@ -105,10 +105,8 @@ public sealed class Typesetter
     {
         (string text, TextStyle style, int size, _, int align, Writing writing) = key;
         TextBlock block = new() { LineHeight = MathF.Round(size * LineHeight) };
-        List<TextBlock.Sign> line = [];
+        OpenLine line = new(block, room, align);
         float space = size * (Space + style.Weight.Space + style.Tracking);
-        float x = 0, breakX = 0;
-        int breakAt = -1;
         char previous = ' ';
         Vector4? color = null;
         for (int i = 0; i < text.Length; i++)
@@ -122,49 +120,29 @@ public sealed class Typesetter
             char c = style.Capitals ? char.ToUpperInvariant(text[i]) : text[i];
             if (c == '\n')
             {
-                EndLine(line.Count, x);
-                (x, breakAt, previous) = (0, -1, ' ');
-                continue;
+                line.End();
+                previous = ' ';
             }
-            if (c is ' ' or '\u00a0')
+            else if (c is ' ' or '\u00a0')
             {
                 if (c == ' ')
-                    (breakAt, breakX) = (line.Count, x);
-                x = MathF.Round(x + space);
+                    line.MayEndHere();
+                line.X = MathF.Round(line.X + space);
                 previous = ' ';
-                continue;
             }
-            if (previous != ' ')
-                x += (Gap(previous, c, style.Weight, writing) + style.Tracking) * size;
-            x = MathF.Round(x);
-            if (LineBreaks.MayBreak(previous, c, writing))
-                (breakAt, breakX) = (line.Count, x);
-            float width = Advance(c, style.Weight, size, writing);
-            if (room > 0 && x + width > room && breakAt > 0)
+            else
             {
-                float from = breakAt < line.Count ? line[breakAt].X : x;
-                EndLine(breakAt, breakX);
-                for (int k = 0; k < line.Count; k++)
-                    line[k] = line[k] with { X = line[k].X - from };
-                x -= from;
-                breakAt = -1;
+                if (previous != ' ')
+                    line.X += (Gap(previous, c, style.Weight, writing) + style.Tracking) * size;
+                line.X = MathF.Round(line.X);
+                if (LineBreaks.MayBreak(previous, c, writing))
+                    line.MayEndHere();
+                line.Add(c, Advance(c, style.Weight, size, writing), color);
+                previous = c;
             }
-            line.Add(new(c, x, 0, color));
-            x += width;
-            previous = c;
         }
-        EndLine(line.Count, x);
+        line.End();
         return block;
-
-        void EndLine(int count, float width)
-        {
-            float shift = MathF.Round(align < 0 ? 0 : align == 0 ? -width / 2 : -width);
-            for (int i = 0; i < count; i++)
-                block.Signs.Add(line[i] with { X = line[i].X + shift, Y = block.Height });
-            line.RemoveRange(0, count);
-            block.Width = MathF.Max(block.Width, width);
-            block.Height += block.LineHeight;
-        }
     }
 
     float Gap(char a, char b, Weight weight, Writing writing)

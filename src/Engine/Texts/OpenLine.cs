@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>The line of a text that is being filled. What no longer fits goes on in the next one.</summary>
+/// <param name="room">The longest line in pixels; 0: no line is broken.</param>
+/// <param name="align">-1 left, 0 in the middle, 1 right.</param>
+sealed class OpenLine(TextBlock block, float room, int align)
+{
+    readonly List<TextBlock.Sign> _signs = [];
+    (int Signs, float X) _break;        // the last place where it may end; none before the first sign
+
+    /// <summary>Where the next sign stands.</summary>
+    public float X { get; set; }
+
+    public void MayEndHere() => _break = (_signs.Count, X);
+
+    public void Add(char sign, float width, Vector4? color)
+    {
+        if (room > 0 && X + width > room && _break.Signs > 0)
+            Break();
+        _signs.Add(new(sign, X, 0, color));
+        X += width;
+    }
+
+    public void End()
+    {
+        Put(_signs.Count, X);
+        (X, _break) = (0, default);
+    }
+
+    void Break()
+    {
+        float from = _break.Signs < _signs.Count ? _signs[_break.Signs].X : X;
+        Put(_break.Signs, _break.X);
+        for (int i = 0; i < _signs.Count; i++)
+            _signs[i] = _signs[i] with { X = _signs[i].X - from };
+        X -= from;
+        _break = default;
+    }
+
+    /// <summary>Brings the first signs into the block, as a line of their own.</summary>
+    void Put(int count, float width)
+    {
+        float shift = MathF.Round(align < 0 ? 0 : align == 0 ? -width / 2 : -width);
+        for (int i = 0; i < count; i++)
+            block.Signs.Add(_signs[i] with { X = _signs[i].X + shift, Y = block.Height });
+        _signs.RemoveRange(0, count);
+        block.Width = MathF.Max(block.Width, width);
+        block.Height += block.LineHeight;
+    }
+}
