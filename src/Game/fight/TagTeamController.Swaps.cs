@@ -103,6 +103,10 @@ public sealed partial class TagTeamController
     public bool IsThisSpecial(eCharacterState state) => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();
     public bool IsThisHp(eCharacterState state) => state.IsHeavy();
 
+    /// <summary>The player may ask for this robot now.</summary>
+    internal bool MayTagIn(int index) =>
+        MayPlayerTag() && !IsSwapLocked(RobotType.PLAYER) && index != currentPlayerIndex && IsRobotAlive(RobotType.PLAYER, index);
+
     /// <summary>The side's robot does nothing that a tag would break off, and its rival nothing that it would spoil.</summary>
     public bool IsIdle(RobotType side)
     {
@@ -229,11 +233,8 @@ public sealed partial class TagTeamController
 
     void SwapPendingRobot()
     {
-        if (!MayPlayerTag() || playerSwapLockTime > 0 || pendingSwapIndex == currentPlayerIndex
-            || !IsRobotAlive(RobotType.PLAYER, pendingSwapIndex) || !IsIdle(RobotType.PLAYER))
-            return;
-
-        SwapRobot(RobotType.PLAYER, pendingSwapIndex, eCharacterState.GetOut);
+        if (MayTagIn(pendingSwapIndex) && IsIdle(RobotType.PLAYER))
+            SwapRobot(RobotType.PLAYER, pendingSwapIndex, eCharacterState.GetOut);
     }
 
     /// <summary>The rule that takes the tag buttons away begins with the fight.</summary>

@@ -52,7 +52,7 @@ public sealed partial class HUDScreen
     public void PlayerRobotSwapBtnPressed(Node pressed)
     {
         int index = pressed.Get<Button>()!.Index;
-        if (Teams is not { } teams || !MayTag(teams, index))
+        if (Teams is not { } teams || !Globals.b_TagTeamMode || GameStateMachine.State != GameState.Fight_With_AI || !teams.MayTagIn(index))
             return;
 
         if (!teams.IsIdle(RobotType.PLAYER))
@@ -165,11 +165,6 @@ public sealed partial class HUDScreen
         if (!CanFight(RobotType.OPPONENT, old.Index))
             old.MarkDead();
     }
-
-    static bool MayTag(TagTeamController teams, int index) =>
-        Globals.b_TagTeamMode && GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.m_isActive
-        && !teams.IsSwapLocked(RobotType.PLAYER) && teams.IsRobotAlive(RobotType.PLAYER, index) && teams.IsRobotAlive(RobotType.PLAYER, teams.currentPlayerIndex)
-        && teams.CanSwap(RobotType.PLAYER) && index != teams.currentPlayerIndex;
 
     /// <summary>The first robot that is touched comes in as soon as it can.</summary>
     void WaitForTag(TagTeamController teams, int index)

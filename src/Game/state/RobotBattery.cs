@@ -160,7 +160,7 @@ public sealed class RobotBattery
 
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
 
-    public override string ToString() => $"{m_iLevel}|||{m_fLastFillingTick}|||{m_iBatteryLevelFillingTime}";
+    public override string ToString() => string.Join(SavedRecord.Separator, m_iLevel, m_fLastFillingTick, m_iBatteryLevelFillingTime);
 
     static long Now() => Clock.Wall.GetLocalNow().Ticks;
 

@@ -28,7 +28,7 @@ public sealed class SpecialPowerData(eSpecialPowerType type = eSpecialPowerType.
         return true;
     }
 
-    public override string ToString() => $"{m_eSpecialPowerType}|||{m_iDamageLevel}";
+    public override string ToString() => string.Join(SavedRecord.Separator, m_eSpecialPowerType, m_iDamageLevel);
 
     public void Print() => Log.Info($"m_eSpecialPowerType : {m_eSpecialPowerType} m_iDamageLevel : {m_iDamageLevel} m_strSPName : {m_strSPName}");
 }

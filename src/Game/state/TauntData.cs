@@ -38,5 +38,5 @@ public sealed class TauntData
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
 
     public override string ToString() =>
-        $"{Utility.ByteArrayToString(m_TierIntro)}|||{Utility.ByteArrayToString(m_TierCompleted)}|||{Utility.ByteArrayToString(m_LadderIntro)}";
+        string.Join(SavedRecord.Separator, Utility.ByteArrayToString(m_TierIntro), Utility.ByteArrayToString(m_TierCompleted), Utility.ByteArrayToString(m_LadderIntro));
 }

@@ -119,7 +119,7 @@ public sealed class Wallet
 
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
 
-    public override string ToString() => $"{m_DigiPoints}|||{m_GoldPoints}|||{m_EnergyUnits}";
+    public override string ToString() => string.Join(SavedRecord.Separator, m_DigiPoints, m_GoldPoints, m_EnergyUnits);
 
     void Change(ref int balance, int amount)
     {

@@ -82,8 +82,11 @@ public sealed partial class NewAIController
     {
         eRobotBehavior.Agg => true,
         eRobotBehavior.Def => false,
-        var mixed => myAnimController!.m_objHealthSystem!.m_fCurrentHealth >= RobotHealthSystem.DeadBelow == (mixed == eRobotBehavior.AggDef),
+        eRobotBehavior.AggDef => HasHealth,
+        _ => !HasHealth,
     };
+
+    bool HasHealth => myAnimController!.m_objHealthSystem!.m_fCurrentHealth >= RobotHealthSystem.DeadBelow;
 
     /// <summary>Begins a string; its other moves follow as soon as the robot may act.</summary>
     void Attack(bool isHeavy)

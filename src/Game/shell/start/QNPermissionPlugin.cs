@@ -93,6 +93,7 @@ public sealed class QNPermissionPlugin : Component
         }
     }
 
+    /// <summary>In whatever scene it comes.</summary>
     static void OnRegistration(string token) => Globals.PNToken = token;
 
     static void NextScene()
