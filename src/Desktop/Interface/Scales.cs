@@ -28,6 +28,8 @@ sealed class Scales
         foreach ((Node node, State state) in _scaled.ToArray())
             if (state.Seen < _picture - PicturesToForget)
                 _scaled.Remove(node);
+        foreach (Node gone in _answers.Keys.Where(node => !node.Alive).ToArray())        // with it its whole scene would stay in memory
+            _answers.Remove(gone);
     }
 
     /// <summary>The part of the node's scale that is at rest.</summary>
