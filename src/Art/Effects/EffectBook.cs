@@ -9,7 +9,7 @@ public sealed class EffectBook
     public const string NamesFile = "effects/names.txt";
 
     static readonly string[] Grades = ["bronze", "silver", "gold"];
-    const int Ranks = 6;                                // no promotion, and five
+    public const int Ranks = 6;                         // no promotion, and five
 
     /// <param name="Lasts">Seconds that steady lines go on when the game does not say.</param>
     /// <param name="On">Bones on which the contact sheet shows it.</param>

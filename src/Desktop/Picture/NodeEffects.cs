@@ -9,7 +9,7 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
 {
     const float NearFloor = 0.15f;
     const float BeforeRobot = 0.7f;
-    const float Frame = 1 / 60f;
+    const float Frame = (float)Clock.StepSeconds;
 
     readonly Dictionary<Particles, Effect> _running = [];
 

@@ -11,7 +11,7 @@ namespace Clankdown.Desktop.Tools;
 /// </summary>
 sealed class PageViewer : IDisposable
 {
-    const float StepSeconds = 1 / 60f, FirstKey = 0.5f;
+    const float StepSeconds = (float)Clock.StepSeconds, FirstKey = 0.5f;
     const int KeyRhythm = 10;           // steps from one key to the next
 
     static readonly Color Above = new(34, 52, 70), Below = new(12, 18, 26);

@@ -1,11 +1,12 @@
 using System.Diagnostics;
+using Clankdown.Engine;
 
 namespace Clankdown.Desktop;
 
 /// <summary>Tells how many steps of the game are due before the next picture.</summary>
 sealed class StepTimer
 {
-    const double Step = 1 / 60.0;
+    const double Step = Clock.StepSeconds;
     const double Early = 0.25 * Step;        // a picture that comes a little early still moves: else it would show the same twice
     const int Most = 5;                      // on a slow computer the game runs slower rather than in jumps
 

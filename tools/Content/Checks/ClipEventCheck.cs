@@ -7,7 +7,6 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
 {
     const float Rounding = 0.001f;
     const string Trigger = "Trigger";
-    const int Ranks = 6;                                // no promotion, and five
 
     static readonly eRobotCardTypes[] Grades = [eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold];
 
@@ -76,7 +75,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     {
         string effect = AnimationEvents.EffectOf(handler.Replace(Trigger, "", StringComparison.Ordinal));
         if (handler.StartsWith(Trigger, StringComparison.Ordinal) || handler.EndsWith("Attack1", StringComparison.Ordinal))
-            return from grade in Grades from rank in Enumerable.Range(0, Ranks) select $"{effect}_{grade}_{rank}";
+            return from grade in Grades from rank in Enumerable.Range(0, EffectBook.Ranks) select $"{effect}_{grade}_{rank}";
         return handler.StartsWith("BlockEffect", StringComparison.Ordinal) ? [effect, effect + "_flip"] : [effect];
     }
 

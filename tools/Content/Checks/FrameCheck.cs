@@ -1,3 +1,4 @@
+using Clankdown.Art;
 using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Tools;
@@ -8,7 +9,6 @@ namespace Clankdown.Tools;
 /// </summary>
 static class FrameCheck
 {
-    const string Common = "common";
     const string Plain = "brawler";   // the measure of all others
     const int Blend = 2;              // frames by which an order may come late
     const float NobodyDashes = 0.2f;  // how much farther apart than at rest two robots may stand before one comes closer
@@ -31,7 +31,7 @@ static class FrameCheck
     public static void Find(DesignTables tables)
     {
         ILookup<string, Move> styles = tables["styles"].Select(r => new Move(r)).ToLookup(m => m.Style);
-        Dictionary<eCharacterState, Move> common = ByState(styles[Common], GetUpBack, FallChestReaction);
+        Dictionary<eCharacterState, Move> common = ByState(styles[StyleTable.Common], GetUpBack, FallChestReaction);
         int guard = styles[Plain].FirstOrDefault(m => m.State == UpperBlockReaction)?.Length ?? 0;
         float farthest = FarthestStart(tables);
         foreach (IGrouping<string, Move> style in styles)
@@ -43,7 +43,7 @@ static class FrameCheck
                 if (IsWhole(move.State) && move.Ready < move.Length)
                     move.Wrong("ready_frame", $"lets the robot out of {move.State} before its end ({move.Length})");
             }
-            if (style.Key == Common)
+            if (style.Key == StyleTable.Common)
                 continue;
 
             Dictionary<eCharacterState, Move> moves = ByState(style, Stance, SP3Reaction);
@@ -59,7 +59,7 @@ static class FrameCheck
             CheckGuard(all, guard);
         }
         foreach (Row robot in tables["roster"])
-            if (!styles.Contains(robot["style"]) || robot["style"] == Common)
+            if (!styles.Contains(robot["style"]) || robot["style"] == StyleTable.Common)
                 robot.Wrong("style", robot["style"], "stands nowhere in styles.csv");
     }
 

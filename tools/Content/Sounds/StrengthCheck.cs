@@ -1,3 +1,4 @@
+using Clankdown.Art;
 using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
@@ -8,12 +9,11 @@ static class StrengthCheck
     const float LeastStep = 1.5f;       // LUFS
     const float LeastGrowth = 1.15f;    // of the length
 
-    static readonly string[] Families = ["grungy", "sleek", "scifi"];
     static readonly string[] Strengths = ["extra_light", "light", "medium", "heavy", "super_heavy", "extreme"];
 
     public static void Run(Synth synth, Findings findings)
     {
-        foreach (string family in Families)
+        foreach (string family in EffectBook.Families)
         {
             (float Loudness, float Seconds, float Centre)? last = null;
             foreach (string strength in Strengths)

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using Clankdown.Art;
 
 namespace Clankdown.Tools;
 
@@ -9,7 +10,7 @@ namespace Clankdown.Tools;
 /// </summary>
 static partial class ClipEventFiles
 {
-    public const string Common = "common", Everybody = "all";
+    public const string Common = StyleTable.Common, Everybody = "all";
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {

@@ -1,10 +1,10 @@
+using Clankdown.Art;
+
 namespace Clankdown.Tools;
 
 /// <summary>When a blow lands, how far it reaches and what comes next, for all fight states. Robots of one style share their figures.</summary>
 static class FrameFiles
 {
-    const string Common = "common";
-
     static readonly string[] CommonColumns = ["next", "hit_range", "hit_frame", "hit_dist", "ready_frame", "lock_frames", "slide", "capsule"];
 
     static readonly string[] Columns =
@@ -14,7 +14,7 @@ static class FrameFiles
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/anim_frame/framedata.txt", [MadeFile.Note("styles"), .. Of(tables, Common).Select(r => Line(r, r["state"], CommonColumns))]);
+        yield return new("data/anim_frame/framedata.txt", [MadeFile.Note("styles"), .. Of(tables, StyleTable.Common).Select(r => Line(r, r["state"], CommonColumns))]);
         foreach (Row robot in tables["roster"])
             yield return new($"data/anim_frame/unique_framedata_{robot["id"]}.txt",
                 [MadeFile.Note("styles"), .. Of(tables, robot["style"]).Select(r => Line(r, $"{robot["id"]}_{r["state"]}", Columns))]);

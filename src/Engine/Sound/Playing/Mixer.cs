@@ -44,9 +44,10 @@ public sealed class Mixer(SampleShelf shelf)
         _gone.Clear();
         foreach (var (voice, channel) in _channels)
         {
-            if (!Contains(voices, voice))
-                channel.Leave();
-            if (channel.IsOver && !Contains(voices, voice))
+            if (Contains(voices, voice))
+                continue;
+            channel.Leave();
+            if (channel.IsOver)
                 _gone.Add(voice);
         }
         foreach (Voice voice in _gone)
