@@ -32,7 +32,7 @@ using LogFile log = new(options.Folders.Logs);
 using CrashReport crash = new(log, options.Seed);
 return crash.Guard(() =>
 {
-    Rehearsal rehearsal = new(options.Folders.Cache);
+    Rehearsal rehearsal = new(options.Folders.Cache, e => log.Write(LogLevel.Warning, $"The rehearsal broke off: {e}"));
     using DesktopHost host = new(options, log) { Shown = rehearsal.GoOn };
     using App app = new(host, options.Seed);
     Clock.Wall = new MachineTime();

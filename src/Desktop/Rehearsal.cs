@@ -21,7 +21,18 @@ public sealed class Rehearsal
     readonly ManualResetEventSlim _mayGoOn = new();
 
     /// <param name="cache">A folder for things that nobody misses.</param>
-    public Rehearsal(string cache) => Task.Run(() => Play(cache));
+    /// <param name="fail">Hears why it broke off: the game does without, but its first pictures take longer.</param>
+    public Rehearsal(string cache, Action<Exception> fail) => Task.Run(() =>
+    {
+        try
+        {
+            Play(cache);
+        }
+        catch (Exception e)
+        {
+            fail(e);
+        }
+    });
 
     /// <summary>The first picture is there: it must not share the processor.</summary>
     public void GoOn() => _mayGoOn.Set();

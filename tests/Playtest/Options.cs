@@ -26,7 +26,7 @@ sealed record Options(IReadOnlyList<string> Scripts, int Seed, double? Speed, (i
                 scripts,
                 int.Parse(given["--seed"], CultureInfo.InvariantCulture),
                 given["--speed"] == "" ? null : double.Parse(given["--speed"], CultureInfo.InvariantCulture),
-                window is [var width, var height] ? (width, height) : null,
+                window is [] ? null : window is [var width, var height] ? (width, height) : throw new FormatException(),
                 given["--out"]);
         }
         catch (FormatException)

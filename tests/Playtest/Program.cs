@@ -22,7 +22,7 @@ if (Options.Read(args) is not { Scripts.Count: > 0 } options)
 
 using ScratchFolder scratch = new();
 if (options.Window != null)
-    new Rehearsal(scratch.Place).GoOn();    // as for a player
+    new Rehearsal(scratch.Place, Console.Error.WriteLine).GoOn();    // as for a player
 
 int passed = 0, failed = 0;
 foreach (string script in options.Scripts)

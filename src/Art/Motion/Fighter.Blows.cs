@@ -9,9 +9,10 @@ public sealed partial class Fighter
     const float LetGo = 5;                              // shown frames until it is back; hit-stop does not count
     const float OnTiptoe = 0.25f, FarthestLean = 0.9f;    // metres; half as far down
     const float Folded = 0.2f;                           // of a limb: nearer marks would only make it flicker
-    float _aimed;
-    Vector3 _aim, _strikePoint, _strikeSpeed;
     const float LongestReach = 0.4f;                     // metres that the rules may add to a blow
+    Vector3 _aim;                                       // the mark on the rival's body
+    float _aimed;                                       // how much of the limb's way still leads there
+    Vector3 _strikePoint, _strikeSpeed;
     Fighter? _faced, _target;                           // who was the rival when it looked last; whom its blow can reach
     Strike? _led;                                       // the blow that leads the body now
     Vector3 _lean;

@@ -14,7 +14,7 @@ public sealed partial class Fighter
     const string Entrance = "getin";    // who jumps in from outside the ring does not glide there
     const float Placed = 0.25f;         // metres in one picture: nobody walks so fast, the rules have put it there
     const float Hurries = 0.26f, Crawls = 0.8f;     // seconds a metre to where it belongs, on its feet and on the floor
-    const float TrailSeconds = 0.15f;
+    internal const float TrailSeconds = 0.16f;      // that a piece of the weapon's trail is seen
     const int TrailParts = 5;           // a fast blade needs more positions than pictures
 
     public readonly Robot Robot;
