@@ -62,7 +62,7 @@ public sealed class Line
         return words;
     }
 
-    public RecipeException Error(string what) => new($"{_file}:{_number}: {_text}: {what}");
+    public RecipeError Error(string what) => new($"{_file}:{_number}", $"{_text}: {what}");
 
     /// <summary>Runs a reader on this line. Whatever goes wrong names the line, also an option that nobody asked for.</summary>
     public void ReadBy(Action<Line> reader)
@@ -71,7 +71,7 @@ public sealed class Line
         {
             reader(this);
         }
-        catch (Exception e) when (e is not RecipeException)
+        catch (Exception e) when (e is not RecipeError)
         {
             throw Error(e.Message);
         }

@@ -23,7 +23,7 @@ public sealed class RobotReader
         foreach (Line line in Line.Read(folder, file))
             line.ReadBy(reader.Read);
         if (reader._robot.Bones > BonePalette.MaxBones)
-            throw new RecipeException($"content/{file}: {reader._robot.Bones} bones, {BonePalette.MaxBones} are possible; each loose part takes one, each piston two");
+            throw new RecipeError($"content/{file}", $"{reader._robot.Bones} bones, {BonePalette.MaxBones} are possible; each loose part takes one, each piston two");
         reader._robot.Finish(reader._body, Path.Combine(bakedFolder, name + ".baked"));
         return reader._robot;
     }

@@ -12,7 +12,7 @@ sealed class PageOptions(string[] args)
     /// <summary>The file for the picture; empty: a window stays open.</summary>
     public string Shot => Text("shot", "");
 
-    public string Language => Text("lang", "English");
+    public string Language => Parse(args, "lang", Texts.Languages[0], text => Texts.Languages.Contains(text) ? text : throw new FormatException());
 
     /// <summary>Pages whose speed is measured first.</summary>
     public string[] Measured => Text("speed", "").Split(',', StringSplitOptions.RemoveEmptyEntries);

@@ -57,7 +57,7 @@ sealed class PageViewer : IDisposable
             using PageViewer viewer = new(options);
             return viewer.Show();
         }
-        catch (FormatException e)
+        catch (Exception e) when (e is FormatException or IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine(e.Message);
             return 2;

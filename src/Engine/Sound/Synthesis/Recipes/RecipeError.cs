@@ -1,4 +1,0 @@
-namespace Clankdown.Engine.Synthesis;
-
-/// <summary>A mistake in the text of a sound or song; names file and line.</summary>
-public sealed class RecipeError(string where, string what) : FormatException($"{where}: {what}");
