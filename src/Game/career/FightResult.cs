@@ -25,11 +25,7 @@ public sealed partial class FightResult
             Globals.NoOfAttemptsForSameFight = 0;
         result.Teach(result.UpadateParams);
         result.RegisterQNA();
-        if (result.bGameWon)
-            CareerAdvance.AfterWin();
-        else
-            Globals.m_eFightEndStatus = eFightEndStatus.FIGHT_LOSE;
-        result.TellRecords();
+        result.LeadOn(isFirstFight: false);
         return result;
     }
 
@@ -40,11 +36,7 @@ public sealed partial class FightResult
         FightResult result = new(isWon);
         result.PayDigiPoints(withAdvert: false);
         result.RegisterLessonQNA();
-        if (result.bGameWon)
-            CareerAdvance.AfterWin(isFirstFight: true);
-        else
-            Globals.m_eFightEndStatus = eFightEndStatus.FIGHT_LOSE;
-        result.TellRecords();
+        result.LeadOn(isFirstFight: true);
         return result;
     }
 
@@ -67,7 +59,14 @@ public sealed partial class FightResult
         return result;
     }
 
-    void TellRecords() => StatsData.Instance.AchievementFightCompleted(bGameWon, StatsData.Instance.m_FightTime);
+    void LeadOn(bool isFirstFight)
+    {
+        if (bGameWon)
+            CareerAdvance.AfterWin(isFirstFight);
+        else
+            Globals.m_eFightEndStatus = eFightEndStatus.FIGHT_LOSE;
+        StatsData.Instance.AchievementFightCompleted(bGameWon, StatsData.Instance.m_FightTime);
+    }
 
     void Teach(Action<PlayerRobotCardInfo, DisplayParam> update)
     {

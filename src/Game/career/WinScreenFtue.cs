@@ -45,14 +45,7 @@ public sealed class WinScreenFtue : ResultScreen
 
     protected override void ShowEnd()
     {
-        HideAll();
-        DimFight();
-        Node.Find("Center/Bg")!.On = true;
-        foreach (Node card in _cards)
-        {
-            card.On = true;
-            card.Find("cardholder")!.Settle();
-        }
+        ShowRobots(NodeTweens.Settle);
         ShowSpeaker();
         _text.Get<PlayTypeEffect>()!.Enabled = false;
         _text.Get<Label>()!.Text = Texts.Of(Speech);
@@ -63,14 +56,7 @@ public sealed class WinScreenFtue : ResultScreen
     {
         yield return Slam();
         yield return Play(_fade);
-        HideAll();
-        DimFight();
-        Node.Find("Center/Bg")!.On = true;
-        foreach (Node card in _cards)
-        {
-            card.On = true;
-            card.Find("cardholder")!.Replay();
-        }
+        ShowRobots(NodeTweens.Replay);
         yield return Play(_cards[0].Find("cardholder")!);
 
         ShowSpeaker();
@@ -80,6 +66,18 @@ public sealed class WinScreenFtue : ResultScreen
         while (typing.Enabled)
             yield return Wait.Step;
         ShowNextButton();
+    }
+
+    void ShowRobots(Action<Node> bring)
+    {
+        HideAll();
+        DimFight();
+        Node.Find("Center/Bg")!.On = true;
+        foreach (Node card in _cards)
+        {
+            card.On = true;
+            bring(card.Find("cardholder")!);
+        }
     }
 
     void HideAll()
