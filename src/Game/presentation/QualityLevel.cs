@@ -13,6 +13,7 @@ public static partial class QualityLevel
     const string Choice = "PictureQuality";
 
     const string MuteModel = "540";
+    const int TegraMemory = 1500;
     const int ManyPixelsPerUnit = 20000;
     const int TallScreen = 480;
     const float TallShare = 0.64f;
@@ -118,7 +119,7 @@ public static partial class QualityLevel
 
     public static int GetQualityLevel(int pixelRate)
     {
-        const int LittleMemory = 128, MuchMemory = 399, MaliMemory = 1701, TegraMemory = 1500, Good = 10000;
+        const int LittleMemory = 128, MuchMemory = 399, MaliMemory = 1701, Good = 10000;
         Machine machine = Machine;
         int rate = machine.Processors <= 1 ? 0 : pixelRate;
         rate *= machine.Processors > 5 ? 3 : machine.Processors > 2 ? 2 : 1;
@@ -138,7 +139,6 @@ public static partial class QualityLevel
 
     public static void AdjustQualitySettings()
     {
-        const int TegraMemory = 1500;
         m_iShaderLODLevel = m_iFillRate > ManyPixelsPerUnit || m_bIsTegra && Machine.SystemMemory > TegraMemory ? m_iShaderHighLOD
             : Globals.m_iQualityLevel == (int)EQualityLevel.EQualityLevel_High ? m_iShaderMedLOD
             : m_iShaderLowLOD;
