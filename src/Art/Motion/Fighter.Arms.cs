@@ -12,29 +12,12 @@ public sealed partial class Fighter
     readonly bool[] _holds = new bool[2];
     Vector3 _offPath;                                   // how far a blow has led its hand away from the keyed place
 
-    /// <summary>The distance from the shoulder is kept between keys, so hands swing in arcs. After the keyed place come the blow's mark and the floor.</summary>
     void PlaceArm(Posture pose, int side, Strike? blow, float aim, float dt)
     {
         HandGoal goal = pose.Hand(side);
         float outward = side == 0 ? 1 : -1;
         int arm = Rig.UpperArm(side), forearm = Rig.Forearm(side), hand = Rig.Hand(side);
-        var way = new Vector3(goal.Side * outward, goal.Up, goal.Forward);
-        // Between keys on opposite sides the hand goes round the shoulder, low and outside, not through it.
-        float near = MathF.Max(0, 1 - way.Length() / MathF.Max(0.05f, goal.Reach));
-        way += new Vector3(outward, -0.9f, 0) * (near * goal.Reach * 0.7f);
-        way *= goal.Reach / MathF.Max(0.05f, way.Length());
-        if (goal.WithChest > 0)
-            way = Vector3.Lerp(way, Vector3.TransformNormal(way, _bone[Rig.Chest]), goal.WithChest);
-        Vector3 shoulder = _bone[arm].Translation, wrist = shoulder + way * Robot.Arm;
-        wrist = OnRival(side, BeforeRival(side, wrist), dt);
-        if (blow?.Side == side)
-        {
-            _offPath = (_aim - wrist) * aim;
-            wrist = _handWay[side].Lead(wrist, _aim, aim);
-        }
-        else
-            wrist = _handWay[side].Push(wrist, blow is { Both: true } ? _offPath with { X = 0 } * (Frame < blow.Frame ? 1 : aim) : default);      // on its own side, and the first to let go
-        wrist = RestOnFloor(side, OutOfTrunk(wrist, Robot.Palm[side]), shoulder, Math.Clamp(goal.OnFloor, 0, 1));
+        Vector3 shoulder = _bone[arm].Translation, wrist = PlaceWrist(goal, side, shoulder, blow, aim, dt);
         bool nearFloor = shoulder.Y < Robot.Arm * 1.9f, armed = Robot.Blade?.Bone == hand;
         // An aimed weapon turns with the fighter instead of the forearm; an empty hand has nothing to aim.
         Quaternion turned = Quaternion.CreateFromRotationMatrix(Turned(pose.Turn(hand)));
@@ -53,12 +36,44 @@ public sealed partial class Fighter
         }
         if (armed)
             TurnOutOfFloor(hand, hand, hand);             // a long weapon lies down first, not the arm
-        if (!nearFloor)
+        if (nearFloor)
         {
-            _lastTurn.AsSpan(side * 3, 2).Clear();
-            _lastTurn[side * 3 + 2] = Quaternion.CreateFromRotationMatrix(_bone[hand]);
+            LayArm(side, armed, dt);
             return;
         }
+        _lastTurn.AsSpan(side * 3, 2).Clear();
+        _lastTurn[side * 3 + 2] = Quaternion.CreateFromRotationMatrix(_bone[hand]);
+    }
+
+    /// <summary>The distance from the shoulder is kept between keys, so hands swing in arcs. After the keyed place come the rival, the blow's mark and the floor.</summary>
+    Vector3 PlaceWrist(in HandGoal goal, int side, Vector3 shoulder, Strike? blow, float aim, float dt)
+    {
+        float outward = side == 0 ? 1 : -1;
+        var way = new Vector3(goal.Side * outward, goal.Up, goal.Forward);
+        // Between keys on opposite sides the hand goes round the shoulder, low and outside, not through it.
+        float near = MathF.Max(0, 1 - way.Length() / MathF.Max(0.05f, goal.Reach));
+        way += new Vector3(outward, -0.9f, 0) * (near * goal.Reach * 0.7f);
+        way *= goal.Reach / MathF.Max(0.05f, way.Length());
+        if (goal.WithChest > 0)
+            way = Vector3.Lerp(way, Vector3.TransformNormal(way, _bone[Rig.Chest]), goal.WithChest);
+        Vector3 wrist = OnRival(side, BeforeRival(side, shoulder + way * Robot.Arm), dt);
+        if (blow?.Side == side)
+        {
+            _offPath = (_aim - wrist) * aim;
+            wrist = _handWay[side].Lead(wrist, _aim, aim);
+        }
+        else
+        {
+            bool follows = blow is { Both: true };      // on its own side, and the first to let go
+            wrist = _handWay[side].Push(wrist, follows ? _offPath with { X = 0 } * (Frame < blow!.Frame ? 1 : aim) : default);
+        }
+        return RestOnFloor(side, OutOfTrunk(wrist, Robot.Palm[side]), shoulder, Math.Clamp(goal.OnFloor, 0, 1));
+    }
+
+    /// <summary>Turns an arm that has come too low out of the floor, from the shoulder down.</summary>
+    void LayArm(int side, bool armed, float dt)
+    {
+        int arm = Rig.UpperArm(side), forearm = Rig.Forearm(side), hand = Rig.Hand(side);
         TurnOutOfFloor(arm, arm, hand);
         float buried = MathF.Min(0, Lowest(arm, out _));         // a wide shoulder is pushed up
         for (int i = arm; i <= hand; i++)
