@@ -49,7 +49,7 @@ public sealed partial class InitGame
     static int PutOneToSleep(TagTeamController teams)
     {
         int robots = teams.m_objPlayerRobots.Count;
-        if (robots < 2 || !GameProgressionController.Instance.IsGameModifierPresent(eGameModifiers.PLAYER_TEAM_RANDOM_PLAYERS_AVAILABLE))
+        if (robots < 2 || GameModifier.InForce(eGameModifiers.PLAYER_TEAM_RANDOM_PLAYERS_AVAILABLE) == null)
             return 0;
 
         int draw = Weights.Draw(), share = Percent / robots, asleep = 0;

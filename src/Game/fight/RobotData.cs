@@ -63,7 +63,7 @@ public sealed class RobotData
 
     public void ResetHealthRegenUnit()
     {
-        GameModifier? rule = IsOpponent ? GameProgressionController.Instance.GetGameModifier(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN) : null;
+        GameModifier? rule = IsOpponent ? GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN) : null;
         unit_health = GameCalculation.Instance.unit_health_per_sec * (rule?.param ?? 1);
     }
 
@@ -115,7 +115,7 @@ public sealed class RobotData
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION && DailyExhibitionSystem.instance.currentExhibition is { } exhibition)
             return exhibition.difficulty;
 
-        int other = (int)MathF.Floor(career.GetGameModifier(eGameModifiers.OPPONENT_TEAM_DIFFICULTY)?.param ?? -1);
+        int other = (int)MathF.Floor(GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_DIFFICULTY)?.param ?? -1);
         return (eTiers)((uint)other < Globals.MAX_TIERS ? other : career.CurrentTierNumber);
     }
 }

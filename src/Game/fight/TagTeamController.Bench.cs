@@ -26,7 +26,7 @@ public sealed partial class TagTeamController
 
             if (robot.robotIndex != Current(side))
                 Rest(robot);
-            else if (GameProgressionController.Instance.GetGameModifier(ruleOfRing) is { } rule)
+            else if (GameModifier.InForce(ruleOfRing) is { } rule)
                 act(robot.m_acRobot.m_objHealthSystem!, rule.param);
         }
     }

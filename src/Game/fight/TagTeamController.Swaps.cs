@@ -176,7 +176,7 @@ public sealed partial class TagTeamController
     void TakePlayersPlace(int index, AnimationController fresh)
     {
         (previousPlayerIndex, currentPlayerIndex) = (currentPlayerIndex, index);
-        float longer = GameProgressionController.Instance.GetGameModifier(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
+        float longer = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
         SetSwapTime(RobotType.PLAYER, PLAYER_SWAP_LOCK_SEC + longer);
         m_objHud?.SetSwapLockTimer(playerSwapLockTime);
         if (Globals.bIsSwipeInput)
@@ -217,7 +217,7 @@ public sealed partial class TagTeamController
     void UpdateSwapLockTime()
     {
         double now = Clock.Real.Now;
-        if (playerSwapLockTime > 0 && !GameProgressionController.Instance.IsGameModifierPresent(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT))
+        if (playerSwapLockTime > 0 && GameModifier.InForce(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) == null)
         {
             playerSwapLockTime -= (float)(now - playerPrevSwapTime);
             playerPrevSwapTime = now;
@@ -240,7 +240,7 @@ public sealed partial class TagTeamController
     /// <summary>The rule that takes the tag buttons away begins with the fight.</summary>
     void StartAutomaticTags()
     {
-        if (GameProgressionController.Instance.GetGameModifier(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) is not { } rule)
+        if (GameModifier.InForce(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) is not { } rule)
             return;
 
         (bAutoTagInTagOut, auto_tag_time_sec, temp_tag_sec) = (true, rule.param, 0);

@@ -39,7 +39,7 @@ public sealed partial class AnimationController
 
     /// <summary>What the rules of this fight leave of a blow.</summary>
     float Spared(float damage) =>
-        !IsPlayers && GameProgressionController.Instance.GetGameModifier(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null ? 0
+        !IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null ? 0
         : Globals.m_IsFirstFight ? Math.Min(damage * FirstFightShare, FirstFightDamage)
         : damage;
 }

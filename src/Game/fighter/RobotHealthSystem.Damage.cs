@@ -22,7 +22,7 @@ public sealed partial class RobotHealthSystem
     /// <summary>What else a blow on a rival sets off: its team's rule to heal, and the player's buff.</summary>
     internal void AddExtras(float damage, eDamageType type)
     {
-        if (Rule(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) is { } heal)
+        if (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) is { } heal)
             SetDamageInflicted(-heal.param, type, false);
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION || Globals.IsTutorial)
             return;
@@ -37,8 +37,6 @@ public sealed partial class RobotHealthSystem
         if (damage == 0 || m_objAnimController is not { opponentAnimController.state: var attack } robot || !robot.IsInReaction() || !attack.IsBlow() && !attack.IsSpecial())
             return 1;
 
-        return Rule(IsPlayers ? eGameModifiers.OPPONENT_DAMAGE_INCREASE : eGameModifiers.PLAYER_DAMAGE_REDUCES)?.param ?? 1;
+        return GameModifier.InForce(IsPlayers ? eGameModifiers.OPPONENT_DAMAGE_INCREASE : eGameModifiers.PLAYER_DAMAGE_REDUCES)?.param ?? 1;
     }
-
-    static GameModifier? Rule(eGameModifiers modifier) => GameProgressionController.Instance.GetGameModifier(modifier);
 }

@@ -124,16 +124,14 @@ public sealed partial class SpecialPowerMeter : Component
     /// <summary>How much faster or slower this robot's side gains points while one of the two reacts.</summary>
     float Factor(AnimationController reacting)
     {
-        if (Rule(eGameModifiers.TEAM_INCREASE_SPP) is { } both)
+        if (GameModifier.InForce(eGameModifiers.TEAM_INCREASE_SPP) is { } both)
             return both.param;
 
         // either rule counts only while a robot of its own side is the one that is hit
         GameModifier? rule = reacting.m_ePlayerType != m_objAnimController!.m_ePlayerType ? null
-            : Rule(IsPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES);
+            : GameModifier.InForce(IsPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES);
         return rule?.param ?? (!Globals.IsTutorial ? 1 : IsPlayers ? TutorialPlayer : TutorialRival);
     }
-
-    static GameModifier? Rule(eGameModifiers modifier) => GameProgressionController.Instance.GetGameModifier(modifier);
 
     static SP_LEVEL LevelOf(float points)
     {

@@ -36,7 +36,7 @@ public sealed partial class HUDScreen
     public override void InitScreen()
     {
         (bCountDownTimer, showTime, m_objMatchTimer) = (false, false, 0);
-        if (GameProgressionController.Instance.GetGameModifier(eGameModifiers.COUNT_DOWN_TIMER) is { } limit)
+        if (GameModifier.InForce(eGameModifiers.COUNT_DOWN_TIMER) is { } limit)
         {
             bCountDownTimer = showTime = true;
             StatsData.Instance.m_TimeLimit = m_objMatchTimer = limit.param;
@@ -44,7 +44,7 @@ public sealed partial class HUDScreen
         }
         else
         {
-            bChallengesCountTimer = GameProgressionController.Instance.GetGameModifier(eGameModifiers.DEFEAT_ENEMY_IN_SEC) != null;
+            bChallengesCountTimer = GameModifier.InForce(eGameModifiers.DEFEAT_ENEMY_IN_SEC) != null;
         }
         if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
             bChallengesCountTimer |= Categories.Instance.GetChallengeCurrentFightData()?.m_rewards

@@ -52,7 +52,7 @@ public sealed partial class PassiveSkill
 
     /// <summary>By one rule of a fight only specials hurt the rivals.</summary>
     bool IsSpared(RobotData robot) => robot.type == RobotType.OPPONENT && !IsSetOffBySpecial
-        && GameProgressionController.Instance.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY);
+        && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null;
 
     void GivePower(RobotHealthSystem health, float amount)
     {
