@@ -73,9 +73,14 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     public bool IsChallengeModeUnlock()
     {
         if (Globals.ChallengeModeUnlock == 0 && Categories.Instance.IsChallengeModeUnlock())
+        {
             Globals.ChallengeModeUnlock = 1;
+            After(1, SayChallengesOpen);        // when the menu stands
+        }
         return Globals.ChallengeModeUnlock == 1;
     }
+
+    static void SayChallengesOpen() => DropDownNotificationConroller.Instance.Play(Texts.Of("ui_challenges_open"), 0.4f, 3, bHigherPriority: false);
 
     void MakeTiles()
     {
