@@ -218,7 +218,6 @@ sealed class MovementReader
         return shown * shown;
     }
 
-
     static int Side(string[] words, int at) => words[at] == "L" ? 0 : 1;
 
     // strike FRAME L|R head|chest|belly light|medium|heavy [foot|weapon|prop] [both]

@@ -32,7 +32,6 @@ public sealed partial class SmartSystem
             [(SP_UPGRADE_CONDITION, BUY_CARD)] = ("ss_special", "upgrade_text"),
         }.ToFrozenDictionary();
 
-
     bool IsPending => cardName != "";
 
     /// <summary>Opens nothing where something is missing.</summary>
