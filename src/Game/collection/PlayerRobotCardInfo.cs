@@ -48,18 +48,22 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     /// <summary>Spends a spare copy on the next rank.</summary>
     public void Promote()
     {
-        using IDisposable one = Prefs.Together();
-        if (++m_iNoOfPromotionsDone == 1)
+        using (Prefs.Together())
+        {
+            m_eRobotRank++;
+            m_iNoOfPromotionsDone++;
+            float gain = GameCalculation.Instance.GetPromotionMulFac(m_eRobotRank, m_eRobotCardType);
+            UpdateRobotHealthByPercentage(gain);
+            UpdateRobotDamageByPercentage(gain);
+            SaveToPrefs();
+            PlayerGameData.Instance.DecreaseRobotCardByValue(m_eRobotName, 1);
+        }
+
+        if (m_iNoOfPromotionsDone == 1)
         {
             StatsData.Instance.m_PromotionCount++;
             StatsData.Instance.AchievementPromotion();
         }
-        m_eRobotRank++;
-        float factor = GameCalculation.Instance.GetPromotionMulFac(m_eRobotRank, m_eRobotCardType);
-        UpdateRobotHealthByPercentage(factor);
-        UpdateRobotDamageByPercentage(factor);
-        PlayerGameData.Instance.DecreaseRobotCardByValue(m_eRobotName, 1);
-        SaveToPrefs();
         QuestTarget.FireOnRobotRankUpEvent(m_eRobotName, m_eRobotRank);
     }
 

@@ -31,24 +31,7 @@ public sealed partial class UpgradeCardScreen
     void Promote(PlayerRobotCardInfo card)
     {
         TakeOldValues();
-        card.RobotRank++;
-        card.NoOfPromotionsDone++;
-        float gain = GameCalculation.Instance.GetPromotionMulFac(card.RobotRank, card.RobotCardType);
-        card.UpdateRobotHealthByPercentage(gain);
-        card.UpdateRobotDamageByPercentage(gain);
-        using (Prefs.Together())
-        {
-            card.SaveToPrefs();
-            Saved.DecreaseRobotCardByValue(robotCardName, 1);
-        }
-
-        if (card.NoOfPromotionsDone == 1)
-        {
-            StatsData.Instance.m_PromotionCount++;
-            StatsData.Instance.AchievementPromotion();
-        }
-        QuestTarget.FireOnRobotRankUpEvent(robotCardName, card.RobotRank);
-
+        card.Promote();
         ShowCard(isNew: true);
         Count("Upgrade_Robot", $"{robotCardName};Promote;Promote_Rank_{card.RobotRank};;{card.CurrentLevel}");
         Count("Upgrade_Robot_Clicked", $"{m_MainMenuController?.CurrentScreenName};Yes");
