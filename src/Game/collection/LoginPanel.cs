@@ -56,21 +56,19 @@ public sealed class LoginPanel : Component
         if (!Utility.CheckInternetConnection())
             fbNetworkNotAvailable();
         else if (FacebookLogin.instance.IsFacebookInitialised)
-            FacebookLogin.instance.Login(success => Log.Info($"FB Login Status : {success}"));
+            FacebookLogin.instance.Login(null);
     }
 
     void fbLoginWithReAuth()
     {
-        bool isFirst = !Saved.m_bDoneFB_Login && FacebookLogin.IsAutherizeForPublish;
+        bool isFirst = FacebookLogin.GiveRobot();
         if (isFirst)
         {
-            PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.duhh, 1);
-            Saved.DoneFB_Login = true;
             _panel.On = false;
             _rewarded?.Invoke();
         }
         if (isFirst || !TellsOnce)
-            Tell("success_text", $"{Texts.Of("fb_login_success")}\n{Texts.Of("fb_duhh_unlocked")}");
+            Tell("success_text", FacebookLogin.Welcome(withRobot: true));
     }
 
     void fbLogout() => _button.Term = FacebookLogin.IsAutherizeForPublish ? "logout_text" : "login_text";

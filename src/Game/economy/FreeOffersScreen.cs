@@ -159,7 +159,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         if (FacebookLogin.instance.IsSessionValid)
             CheckIsFan();
         else if (FacebookLogin.instance.IsFacebookInitialised)
-            FacebookLogin.instance.Login(success => Log.Info($"FB Login Status : {success}"));
+            FacebookLogin.instance.Login(null);
     }
 
     /// <summary>Who has not been to the page is led there. That is all it takes, so the second question has another answer.</summary>
@@ -181,7 +181,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         Congratulate(Thanks, offer.m_iQuantity);
     }
 
-    void fbLoginWithReAuth() => PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("success_text"), FacebookLogin.Welcome(), enableCloseBtn: false,
+    void fbLoginWithReAuth() => PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("success_text"), FacebookLogin.Welcome(withRobot: FacebookLogin.GiveRobot()), enableCloseBtn: false,
         [Texts.Of("ok_text").ToUpperInvariant()], [ButtonStates.NORMAL], (pressed, _) =>
         {
             if (pressed == ButtonType.CENTER)

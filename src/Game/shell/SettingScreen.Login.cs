@@ -45,7 +45,7 @@ public sealed partial class SettingScreen
 
     void Welcome()
     {
-        string message = FacebookLogin.Welcome();
+        string message = FacebookLogin.Welcome(withRobot: FacebookLogin.GiveRobot());
         ShowLogin();
         PopUpController.Instance.Note("success_text", message);
     }

@@ -85,4 +85,17 @@ public sealed class EditTeamTests : CardTest
         FacebookLogin.fbUserLoginWithReAuth!();
         Assert.Equal(1, Saved.GetRobotCardQuantity(eRobotCardName.duhh));
     }
+
+    [Fact]
+    public void That_robot_and_the_word_that_it_has_come_are_saved_as_one()
+    {
+        FacebookLogin.IsAutherizeForPublish = true;
+        string before = Save(), during = "";
+        Achievement.achievementUpdated += _ => during = Save();
+        FacebookLogin.fbUserLoginWithReAuth!();
+        Assert.Equal(before, during);
+        Assert.NotEqual(before, Save());
+
+        string Save() => File.ReadAllText(Path.Combine(Host.Folder, "settings.txt"));
+    }
 }
