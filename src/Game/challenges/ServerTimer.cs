@@ -82,7 +82,7 @@ public sealed partial class ServerTimer : Component
     {
         _isBusy = false;
         string text = bytes == null ? "" : Encoding.UTF8.GetString(bytes).Replace("[", "").Replace("]", "").Trim();
-        Dictionary<string, object?>? reply = Quest.Decode(text);
+        Dictionary<string, object?>? reply = JsonValues.Decode(text);
         string? status = reply?.GetValueOrDefault("status")?.ToString();
         if (header.Error is { } error)
             Fail(error);
@@ -90,8 +90,8 @@ public sealed partial class ServerTimer : Component
             Fail(NoSense);
         else if (status == "ok")
             OnGetCurrentTimer(text);
-        else if (status == "error" && QuestRewardData.PartOf(reply, "error") is { } told)
-            Fail(QuestRewardData.TextOf(told, "message") is { Length: > 0 } message ? message : NoSense);
+        else if (status == "error" && reply?.PartOf("error") is { } told)
+            Fail(told.TextOf("message") is { Length: > 0 } message ? message : NoSense);
     }
 
     void OnGetCurrentTimer(string text)

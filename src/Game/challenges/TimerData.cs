@@ -17,7 +17,7 @@ public sealed class TimerData
     /// <summary>Takes over what the reply names; the rest stays.</summary>
     public void ParseData(string text)
     {
-        if (QuestRewardData.PartOf(Quest.Decode(text), "timerData") is not { } values)
+        if (JsonValues.Decode(text)?.PartOf("timerData") is not { } values)
             return;
 
         Take("timeId", ref timerId);
@@ -27,11 +27,11 @@ public sealed class TimerData
         Take("endDateTime", ref endDateTime);
         Take("currentDateTime", ref currentDateTime);
         if (values.ContainsKey("timezone"))
-            timezone = QuestRewardData.TextOf(values, "timezone");
+            timezone = values.TextOf("timezone");
 
         void Take(string key, ref long value)
         {
-            if (long.TryParse(QuestRewardData.TextOf(values, key), NumberStyles.AllowLeadingSign, Globals.ci, out long told))
+            if (long.TryParse(values.TextOf(key), NumberStyles.AllowLeadingSign, Globals.ci, out long told))
                 value = told;
         }
     }

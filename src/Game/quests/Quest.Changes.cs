@@ -44,7 +44,7 @@ public sealed partial class Quest
             return false;
 
         using IDisposable one = Prefs.Together();
-        if (!NewsFeedScreen.ProcessData(Decode(rewardStr)))
+        if (!NewsFeedScreen.ProcessData(JsonValues.Decode(rewardStr)))
             return false;
         State = QuestCompleted;
         return true;
@@ -81,17 +81,13 @@ public sealed partial class Quest
         SaveToPrefs();
     }
 
-    /// <summary>What a reward or a price says; null when it is no list of values.</summary>
-    internal static Dictionary<string, object?>? Decode(string text) =>
-        text.StartsWith('{') ? QNJsonHelper.Deserialize<Dictionary<string, object?>>(text) : null;
-
     /// <summary>0 when it costs nothing; false when it cannot be skipped or the player has too little.</summary>
     bool TryReadPrice(out int price, out ePurchaseType currency)
     {
         (price, currency) = (0, ePurchaseType.FREE);
         if (skipStr == "")
             return true;
-        if (Decode(skipStr) is not { } prices)
+        if (JsonValues.Decode(skipStr) is not { } prices)
             return false;
         if (prices.ContainsKey("FREE"))
             return true;

@@ -140,7 +140,7 @@ public sealed partial class QuestItem
     void CountSkip()
     {
         const string About = "Skip_Quest", Sink = ";;;;;;;;;Sink";
-        if (Quest.Decode(m_ptrQuestInfo.SkipData) is not { } prices)
+        if (JsonValues.Decode(m_ptrQuestInfo.SkipData) is not { } prices)
             return;
         string which = m_ptrQuestInfo.TextId;
         if (prices.ContainsKey("FREE"))

@@ -100,7 +100,7 @@ public sealed partial class QuestItem : Component
 
     void WritePrice()
     {
-        if (Quest.Decode(m_ptrQuestInfo.SkipData) is not { } prices)
+        if (JsonValues.Decode(m_ptrQuestInfo.SkipData) is not { } prices)
             return;
         if (prices.ContainsKey("FREE"))
             m_skipBtnText.Text = Texts.Of("free_text");

@@ -41,7 +41,7 @@ public sealed partial class QuestMenuController : Component
 
     /// <summary>Reads a reward's text; none when it is no reward.</summary>
     public static QuestRewardData? ProcessQuestRewardData(string reward) =>
-        QuestRewardData.PartOf(Quest.Decode(reward), "REWARD") is { } values ? QuestRewardData.Read(values) : null;
+        JsonValues.Decode(reward)?.PartOf("REWARD") is { } values ? QuestRewardData.Read(values) : null;
 
     /// <summary>All quests of a set are done or wait to be collected.</summary>
     public bool isThisSetReadyToClaimed(QuestSet? set, int tier) =>

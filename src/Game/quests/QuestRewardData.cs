@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Clankdown.Game;
 
 /// <summary>What a task, a parcel or a message pays.</summary>
@@ -37,37 +35,18 @@ public sealed class QuestRewardData
     public static QuestRewardData? Read(IReadOnlyDictionary<string, object?> values)
     {
         QuestRewardData reward = new();
-        string quantity = TextOf(values, "qty");
-        if (!TryRead(values, "rwd", eRewardTypes.None, out reward.rewardType) || !TryRead(values, "spt", eSupportCardType.None, out reward.sptCardType)
+        string quantity = values.TextOf("qty");
+        if (!values.TryRead("rwd", eRewardTypes.None, out reward.rewardType) || !values.TryRead("spt", eSupportCardType.None, out reward.sptCardType)
             || quantity != "" && !int.TryParse(quantity, Globals.ci, out reward.quantity))
             return null;
 
-        string type = TextOf(values, "type"), card = TextOf(values, "card");
+        string type = values.TextOf("type"), card = values.TextOf("card");
         if (reward.rewardType == eRewardTypes.Pack)
             reward.gacha_pack_pch_type = Named(type, ePurchaseType.NONE);
         else
             reward.cardType = Named(type, eRobotCardTypes.none);
         reward.Name(card);
         return reward;
-    }
-
-    /// <summary>A value as text, whatever it was written as; empty when it is absent.</summary>
-    internal static string TextOf(IReadOnlyDictionary<string, object?> values, string key) => $"{values.GetValueOrDefault(key)}".Trim();
-
-    /// <summary>The values below a key; null when there are none.</summary>
-    internal static IReadOnlyDictionary<string, object?>? PartOf(IReadOnlyDictionary<string, object?>? values, string key) => values?.GetValueOrDefault(key) switch
-    {
-        JsonElement { ValueKind: JsonValueKind.Object } part => part.EnumerateObject().ToDictionary(value => value.Name, value => (object?)value.Value),
-        IReadOnlyDictionary<string, object?> part => part,
-        _ => null,
-    };
-
-    /// <summary>A member by its name in any letter case, or by its number; false when a text is neither.</summary>
-    internal static bool TryRead<T>(IReadOnlyDictionary<string, object?> values, string key, T absent, out T member) where T : struct, Enum
-    {
-        string text = TextOf(values, key);
-        member = absent;
-        return text == "" || Enum.TryParse(text, ignoreCase: true, out member) && Enum.IsDefined(member);
     }
 
     /// <summary>Which thing it is; of money there is only one kind.</summary>

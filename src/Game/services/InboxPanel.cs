@@ -31,7 +31,7 @@ public sealed class InboxPanel : Component
         _timer = Node.Search<Label>("timer");
         UpdateInboxSystemData(index);
         if (InboxRewardScreen.GetReward(index) is { } parcel
-            && QuestRewardData.PartOf(QNJsonHelper.Deserialize<Dictionary<string, object?>>(parcel.RewardData), "REWARD") is { } values
+            && QNJsonHelper.Deserialize<Dictionary<string, object?>>(parcel.RewardData)?.PartOf("REWARD") is { } values
             && QuestRewardData.Read(values) is { Quantity: > 0 } contents)
             ShowContents(contents);
     }

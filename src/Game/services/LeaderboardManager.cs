@@ -25,7 +25,7 @@ public static partial class LeaderboardManager
         LeaderboardPlayerDetail player = new(request.id ?? "", NoRank, userScore, userName, request.countryCode ?? "");
         Send("getLeaderboard", new ServerRequestData(request, userScore).ToJsonString(), reply =>
         {
-            var category = QuestRewardData.PartOf(reply, $"{request.lbCategory}".ToLowerInvariant());
+            var category = reply?.PartOf($"{request.lbCategory}".ToLowerInvariant());
             Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>> lists = [];
             foreach (LeaderBoardType type in Types)
                 if (Read(category?.GetValueOrDefault($"{type}".ToLowerInvariant())) is { Count: > 0 } rows)

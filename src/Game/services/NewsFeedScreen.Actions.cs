@@ -15,15 +15,15 @@ public sealed partial class NewsFeedScreen
         if (data == null)
             return false;
         if (data.ContainsKey("URL"))
-            return OpenPage(QuestRewardData.TextOf(data, "URL"));
+            return OpenPage(data.TextOf("URL"));
         if (data.ContainsKey("NAV"))
-            return QuestRewardData.PartOf(data, "NAV") is { } place && Navigate(place);
+            return data.PartOf("NAV") is { } place && Navigate(place);
         if (data.ContainsKey("BUY"))
-            return QuestRewardData.PartOf(data, "BUY") is { } offer && Offer(QuestRewardData.TextOf(offer, "purchase_id"));
+            return data.PartOf("BUY") is { } offer && Offer(offer.TextOf("purchase_id"));
         if (data.ContainsKey("UNLOCK"))
-            return QuestRewardData.PartOf(data, "UNLOCK") is { } gift && Unlock(gift);
+            return data.PartOf("UNLOCK") is { } gift && Unlock(gift);
         if (data.ContainsKey("REWARD"))
-            return QuestRewardData.PartOf(data, "REWARD") is { } reward && Grant(reward);
+            return data.PartOf("REWARD") is { } reward && Grant(reward);
         return data.ContainsKey("CLOSE") && Tell("CLOSE");
     }
 
@@ -55,7 +55,7 @@ public sealed partial class NewsFeedScreen
 
     static bool Unlock(IReadOnlyDictionary<string, object?> gift)
     {
-        (string product, string way) = (QuestRewardData.TextOf(gift, "purchase_id"), QuestRewardData.TextOf(gift, "pur_type"));
+        (string product, string way) = (gift.TextOf("purchase_id"), gift.TextOf("pur_type"));
         ePurchaseType purchaseType = way.Length > 1 ? Utility.ParseEnum<ePurchaseType>(way) ?? ePurchaseType.FREE : ePurchaseType.FREE;
         return InAppPurchase.Instance.UnlockProduct(product, purchaseType) && Tell("UNLOCK", product, gift.ContainsKey("pur_type") ? way : null);
     }

@@ -7,7 +7,7 @@ public partial class NewsFeedScreen
 {
     static bool Navigate(IReadOnlyDictionary<string, object?> place)
     {
-        (string screen, string part) = (QuestRewardData.TextOf(place, "screen"), QuestRewardData.TextOf(place, "sub_section"));
+        (string screen, string part) = (place.TextOf("screen"), place.TextOf("sub_section"));
         if (MainMenuContoller.Instance is not { } menu || menu.CurrentScreenName == screen)
             return false;
 

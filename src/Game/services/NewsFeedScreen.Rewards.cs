@@ -10,8 +10,8 @@ public partial class NewsFeedScreen
 
     static bool Grant(IReadOnlyDictionary<string, object?> values)
     {
-        if (QuestRewardData.Read(values) is not { } reward || !QuestRewardData.TryRead(values, "status", eRobotStatus.None, out eRobotStatus status)
-            || !QuestRewardData.TryRead(values, "stats", eRobotCardStats.None, out eRobotCardStats stats))
+        if (QuestRewardData.Read(values) is not { } reward || !values.TryRead("status", eRobotStatus.None, out eRobotStatus status)
+            || !values.TryRead("stats", eRobotCardStats.None, out eRobotCardStats stats))
             return false;
 
         if (reward.cardType == eRobotCardTypes.none)
