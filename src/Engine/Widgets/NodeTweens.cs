@@ -14,10 +14,7 @@ public static class NodeTweens
     {
         node.On = true;
         foreach (Tween tween in node.Tweens())
-        {
-            tween.Reset();
-            tween.PlayForward();
-        }
+            tween.Replay();
     }
 
     /// <summary>Shows the node as it stands when nothing moves: whole, in its own size, at its last place.</summary>
@@ -52,7 +49,6 @@ public static class NodeTweens
     {
         TweenScale tween = node.Get<TweenScale>() ?? node.Add<TweenScale>();
         (tween.From, tween.To, tween.Duration, tween.Delay) = (node.Scale, new Vector3(size), seconds, delay);
-        tween.Reset();
-        tween.PlayForward();
+        tween.Replay();
     }
 }

@@ -43,7 +43,6 @@ public sealed class ChallengeCategoryCard : Component
     {
         TweenScale tween = face.Get<TweenScale>() ?? face.Add<TweenScale>();
         (tween.From, tween.To, tween.Duration, tween.Delay) = (face.Scale, new Vector3(width, 1, 1), FoldSeconds, delay);
-        tween.Reset();
-        tween.PlayForward();
+        tween.Replay();
     }
 }

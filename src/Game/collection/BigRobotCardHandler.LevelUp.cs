@@ -29,18 +29,18 @@ public sealed partial class BigRobotCardHandler
         Appear(levelUp);
         Appear(levelUpTextTween);
         Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_level_up);
-        Replay(levelUpTextTween?.Node.Get<TweenPosition>());
+        levelUpTextTween?.Node.Get<TweenPosition>()?.Replay();
     }
 
     public void PlayLevelUpBgAnim()
     {
         LevelUp_anim?.On = true;
-        Replay(LevelUp_anim?.Get<TweenScale>());
-        Replay(LevelUp_anim?.Get<TweenAlpha>());
+        LevelUp_anim?.Get<TweenScale>()?.Replay();
+        LevelUp_anim?.Get<TweenAlpha>()?.Replay();
         Appear(sprite_anim_1);
     }
 
-    public void PlayLavelUpTextAnim() => Replay(level?.Node.Get<TweenScale>());
+    public void PlayLavelUpTextAnim() => level?.Node.Get<TweenScale>()?.Replay();
 
     public void UpdateLevelUpText(int levelNo) => level?.Text = $"{levelNo}";
 
@@ -89,7 +89,7 @@ public sealed partial class BigRobotCardHandler
     {
         sprite_anim_1!.Node.On = false;
         Appear(sprite_anim_2);
-        Replay(sprite_anim_2?.Node.Get<TweenAlpha>());
+        sprite_anim_2?.Node.Get<TweenAlpha>()?.Replay();
     }
 
     void OnSprite2Finished() => sprite_anim_2!.Node.On = false;
@@ -108,7 +108,7 @@ public sealed partial class BigRobotCardHandler
     static void Appear(Tween? part)
     {
         part?.Node.On = true;
-        Replay(part);
+        part?.Replay();
     }
 
     /// <summary>Also what plays already begins anew.</summary>
@@ -116,12 +116,6 @@ public sealed partial class BigRobotCardHandler
     {
         effect?.On = false;
         effect?.On = true;
-    }
-
-    static void Replay(Tween? tween)
-    {
-        tween?.Reset();
-        tween?.PlayForward();
     }
 
     /// <summary>Puts an effect into its holder, which stays hidden until the effect is wanted.</summary>

@@ -27,14 +27,8 @@ public sealed partial class RobotCardHandler
 
         float left = m_EnergyBar.Value * RobotBattery.m_maxBatteryLevel - EnergyCost;
         cost.Position = cost.Position with { X = (EnergyCost - 1) * LevelWidth / 2 + FirstLevel + left * LevelWidth };
-        Replay(cost.Get<TweenScale>());
-        Replay(cost.Get<TweenAlpha>());
-    }
-
-    static void Replay(Tween? tween)
-    {
-        tween?.Reset();
-        tween?.PlayForward();
+        cost.Get<TweenScale>()?.Replay();
+        cost.Get<TweenAlpha>()?.Replay();
     }
 
     void EnergyChanged(eRobotCardName robot, int newLevel)

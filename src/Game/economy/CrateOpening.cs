@@ -89,8 +89,7 @@ public sealed class CrateOpening : Component
     {
         TweenScale growth = card.Get<TweenScale>() ?? card.Add<TweenScale>();
         (growth.From, growth.To, growth.Duration, growth.Curve) = (Vector3.Zero, Vector3.One, CardSeconds, Ease.Back);
-        growth.Reset();
-        growth.PlayForward();
+        growth.Replay();
     }
 
     void Show(bool isShown)

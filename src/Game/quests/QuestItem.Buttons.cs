@@ -105,8 +105,7 @@ public sealed partial class QuestItem
     static void Play(TweenScale effect, Action after)
     {
         effect.Finished = after;
-        effect.Reset();
-        effect.PlayForward();
+        effect.Replay();
     }
 
     static void Play(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);

@@ -197,8 +197,7 @@ public sealed partial class QuestMenuController : Component
         if (m_Backdrop.On)
             return;
         m_Backdrop.On = true;
-        m_Backdrop.Get<TweenAlpha>()!.Reset();
-        m_Backdrop.Get<TweenAlpha>()!.PlayForward();
+        m_Backdrop.Get<TweenAlpha>()!.Replay();
     }
 
     void WriteInfo(Node info, QuestSection section, string lists)

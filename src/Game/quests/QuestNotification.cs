@@ -19,7 +19,6 @@ public sealed class QuestNotification : NotificationQueue
     protected override void Show(notificationData message)
     {
         m_NotificationText.Text = message.msg;
-        m_NotificationPanel.Reset();
-        m_NotificationPanel.PlayForward();
+        m_NotificationPanel.Replay();
     }
 }

@@ -81,8 +81,7 @@ public sealed class QuestReward : Component
         m_QuestRewardHeading.Node.On = m_QuestRewardName.Node.On = m_QuestHintDescription.Node.On = false;
         TweenScale effect = m_RewardClaimBg.Get<TweenScale>()!;
         effect.Finished = () => After(SecondsToRead, OpenQuest);
-        effect.Reset();
-        effect.PlayForward();
+        effect.Replay();
     }
 
     internal void Unfold(bool open, float delay = 0)

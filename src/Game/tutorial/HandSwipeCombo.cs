@@ -33,8 +33,7 @@ public sealed class HandSwipeCombo : Component
         if (m_handPos == null)
             return;
         m_handPos.Finished = Forth;
-        m_handPos.Reset();
-        m_handPos.PlayForward();
+        m_handPos.Replay();
     }
 
     void Forth()

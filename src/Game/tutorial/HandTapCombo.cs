@@ -79,8 +79,7 @@ public sealed class HandTapCombo : Component
         if (handSwipePos == null)
             return;
         handSwipePos.Finished = Swiped;
-        handSwipePos.Reset();
-        handSwipePos.PlayForward();
+        handSwipePos.Replay();
     }
 
     void Swiped()

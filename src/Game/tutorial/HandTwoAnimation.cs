@@ -14,8 +14,7 @@ public sealed class HandTwoAnimation : Component
         if (m_hand == null)
             return;
         m_hand.Finished = HandPlayForwardFinish;
-        m_hand.Reset();
-        m_hand.PlayForward();
+        m_hand.Replay();
     }
 
     void HandPlayForwardFinish()

@@ -10,11 +10,8 @@ sealed class Ripples(Node hand)
         foreach (Node circle in _circles)
         {
             circle.On = true;
-            foreach (Tween? tween in new Tween?[] { circle.Get<TweenScale>(), circle.Get<TweenAlpha>() })
-            {
-                tween?.Reset();
-                tween?.PlayForward();
-            }
+            circle.Get<TweenScale>()?.Replay();
+            circle.Get<TweenAlpha>()?.Replay();
         }
     }
 
