@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>A pack's card. That of a promotion counts down and goes with it.</summary>
 public sealed partial class PackCardHandler : PricedCard
 {
-    const string NoPicture = "game_modifire", Gacha = "GACHA_PACK";
+    const string NoPicture = "game_modifire";
 
     /// <summary>The pack, whatever the name says.</summary>
     public ePackCardID type = ePackCardID.None;
@@ -26,7 +26,7 @@ public sealed partial class PackCardHandler : PricedCard
         if (ShopData.Instance.GetItemDataFromItemName(card.Name) is not { } item)
             return;
 
-        bool isGacha = $"{pack}".Contains(Gacha, StringComparison.Ordinal);
+        bool isGacha = GachaSystem.IsCrate(pack);
         ShowPicture(item, isGacha ? gachaCardImg : cardImg, isGacha ? cardImg : gachaCardImg);
         ShowName(item, isGacha);
         if (cardType == eCardType.POPUP)

@@ -21,6 +21,9 @@ public sealed partial class GachaSystem
 
     public void Clear() => packs.Clear();
 
+    /// <summary>Whether a pack is a crate; what is in all others stands fast.</summary>
+    public static bool IsCrate(ePackCardID pack) => pack is >= ePackCardID.GACHA_PACK_1 and <= ePackCardID.GACHA_PACK_16;
+
     public GachaPack? GetPackData(int packID) => packs.Find(pack => (int)pack.packID == packID);
 
     /// <summary>Draws a crate. Nothing is granted yet; the contents are empty when nobody knows it.</summary>

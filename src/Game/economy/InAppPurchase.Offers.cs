@@ -7,7 +7,6 @@ namespace Clankdown.Game;
 public sealed partial class InAppPurchase
 {
     const int MostCopies = 5;
-    const string Gacha = "GACHA_PACK";
 
     static readonly string[] CrateChances = ["gacha_pack_content_gold", "gacha_pack_content_silver", "gacha_pack_content_bronze"];
 
@@ -89,7 +88,7 @@ public sealed partial class InAppPurchase
             PopUpController.Instance.ShowCustomPackPurchasePopUp(buttons.Mode, title ?? Texts.Of("confirm_puchase_text"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks, image, item.m_ProductID, PopUpButtonCallBack);
     }
 
-    static bool IsDrawn(ShopItemData item) => item.m_ItemName.Contains(Gacha, StringComparison.Ordinal);
+    static bool IsDrawn(ShopItemData item) => GachaSystem.IsCrate(Strings.ParseEnum(ePackCardID.None, item.m_ItemName));
 
     /// <summary>The live services may tell them in their own words.</summary>
     static string Chances(ePackCardID pack)

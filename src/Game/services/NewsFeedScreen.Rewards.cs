@@ -78,7 +78,7 @@ public partial class NewsFeedScreen
     /// <summary>A crate is drawn once; what was in it comes as often as it is given.</summary>
     static bool GivePack(QuestRewardData reward)
     {
-        bool isDrawn = $"{reward.pack}".Contains("GACHA_PACK");
+        bool isDrawn = GachaSystem.IsCrate(reward.pack);
         StructPackInfo? contents = reward.pack == ePackCardID.None || isDrawn && reward.gacha_pack_pch_type == ePurchaseType.NONE ? null
             : isDrawn ? GachaSystem.Instance.GetGachaItems((int)reward.pack, (int)reward.gacha_pack_pch_type)
             : GameProgressionController.Instance.GetPackCardBasicInfo(reward.pack);
