@@ -16,14 +16,7 @@ public partial class NewsFeedScreen
 
     static eRobotCardName DrawRobot(eRobotCardTypes grade, eRobotStatus status, eRobotCardStats stats)
     {
-        List<eRobotCardName> robots = grade switch
-        {
-            eRobotCardTypes.bronze => Career.m_objBronzeRobotList,
-            eRobotCardTypes.silver => Career.m_objSilverRobotList,
-            eRobotCardTypes.gold => Career.m_objGoldRobotList,
-            eRobotCardTypes.any => Career.m_objAllRobotList,
-            _ => [],
-        };
+        List<eRobotCardName> robots = CardChoice.RobotsOf(grade);
         List<eRobotCardName> owned = robots.FindAll(Saved.OwnedRobotCardNameList.Contains);
         List<eRobotCardName> promoted = owned.FindAll(robot => Career.GetOwnedRobotCardInfo(robot)?.m_eRobotRank > eRobotRanks.Normal);
         List<eRobotCardName> candidates = status switch
@@ -52,12 +45,8 @@ public partial class NewsFeedScreen
             : GetBuffWTRQuantity(status == eRobotStatus.unowned ? eRobotCardStats.Any : stats, candidates);
     }
 
-    static eSupportCardID DrawSupportCard(eRobotCardName robot, eSupportCardType kind)
-    {
-        if (kind == eSupportCardType.any)
-            kind = Choose([eSupportCardType.Health, eSupportCardType.Damage, eSupportCardType.Battery_Regeneration], eRobotCardStats.Any, kind, _ => 0);
-        return FightRewardSystem.SupportCardOf(robot, kind);
-    }
+    static eSupportCardID DrawSupportCard(eRobotCardName robot, eSupportCardType kind) =>
+        CardChoice.SupportCard(robot, kind == eSupportCardType.any ? CardChoice.AnyKind() : kind);
 
     /// <summary>The first of equals.</summary>
     static T Choose<T>(List<T>? things, eRobotCardStats stats, T none, Func<T, float> worth) => things is not { Count: > 0 } ? none : stats switch
