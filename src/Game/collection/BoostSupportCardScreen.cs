@@ -100,7 +100,6 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
         if (Globals.SecretToBoostShown == 1 || Globals.IsFTUEActive)
             return;
         Globals.SecretToBoostShown = 1;
-        PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("SecretOverClocking_heading"), Texts.Of("SecretOverClocking"), enableCloseBtn: false,
-            [Texts.Of("ok_text").ToUpperInvariant()], [PopUpController.ButtonStates.NORMAL], null);
+        PopUpController.Instance.Tell("SecretOverClocking_heading", Texts.Of("SecretOverClocking"));
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Game;
 
@@ -64,8 +63,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
         if (ebuff == eBuffs.THUG_WAYS)
         {
             slot.Empty();
-            PopUpController.Instance.ShowImgMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("thug_ways_buy_popup_heading"), Texts.Of("thug_ways_buy_popup_description"), null, null,
-                enableCloseBtn: false, [Texts.Of("ok_text").ToUpperInvariant()], [ButtonStates.NORMAL], Content.Make("Prefabs/OrlyneImage"), 1, null);
+            PopUpController.Instance.TellWithGuide("thug_ways_buy_popup_heading", Texts.Of("thug_ways_buy_popup_description"));
         }
         else if (ShopData.Instance.GetItemDataFromItemName($"{ebuff}") is { } item)
         {

@@ -1,5 +1,3 @@
-using static Clankdown.Game.PopUpController;
-
 namespace Clankdown.Game;
 
 /// <summary>A page of synergies, each with its robots.</summary>
@@ -15,8 +13,7 @@ sealed class SynergyList(Node screen)
         if (Globals.SecretToSynergyShown == 1 || Globals.IsFTUEActive)
             return;
         Globals.SecretToSynergyShown = 1;
-        PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("SecretSynergy_heading"), Texts.Of("SecretSynergy"), enableCloseBtn: false,
-            [Texts.Of("ok_text").ToUpperInvariant()], [ButtonStates.NORMAL], null);
+        PopUpController.Instance.Tell("SecretSynergy_heading", Texts.Of("SecretSynergy"));
     }
 
     public static void ShowInShowcase(eRobotCardName robot) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,

@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Game;
 
@@ -65,8 +64,7 @@ public sealed partial class UpgradeCardScreen
     void ExplainOrder()
     {
         string message = Texts.Of("sp2_locked_msg").Replace("*", "2").Replace("~", Texts.Of($"{robotCardName}_sp2_title"));
-        PopUpController.Instance.ShowImgMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("sp2_locked_title"), message, null, null, enableCloseBtn: false,
-            [Texts.Of("ok_text").ToUpperInvariant()], [ButtonStates.NORMAL], Content.Make("Prefabs/OrlyneImage"), 1, null);
+        PopUpController.Instance.TellWithGuide("sp2_locked_title", message);
     }
 
     /// <summary>Who has seen all synergies and then looks at the specials knows the works by heart.</summary>

@@ -52,11 +52,8 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
     {
         PlayTap();
         m_CurrentSubScreen = type;
-        if (type == ShopType.synergyPacks && Globals.SecretToSynergyShown == 0)
-        {
-            Globals.SecretToSynergyShown = 1;
-            PopUpController.Instance.Tell("SecretSynergy_heading", Texts.Of("SecretSynergy"));
-        }
+        if (type == ShopType.synergyPacks)
+            SynergyList.Introduce();
 
         Tab tab = _tabs[type];
         bool isNew = tab.IsEmpty || type == ShopType.shopSupportCard && Globals.bRecreateSupportCards;

@@ -91,11 +91,7 @@ public sealed partial class QuestMenuController : Component
     {
         Play(eSoundName.X5_sfx_button_tap);
         if (bAutoOpenPaneActivated)
-        {
-            PopUpController.Instance.ShowImgMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("quest_claim_reward_notification_title"),
-                Texts.Of("quest_claim_reward_notification"), "", null, enableCloseBtn: false, [Texts.Of("ok_text").ToUpperInvariant()],
-                [PopUpController.ButtonStates.NORMAL], Content.Make("Prefabs/OrlyneImage"), 1, null);
-        }
+            PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
         else
             CloseAll();
         Play(eSoundName.X5_sfx_quest_transition);
