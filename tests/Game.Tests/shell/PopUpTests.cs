@@ -98,6 +98,17 @@ public sealed class PopUpTests : MenuTest
     }
 
     [Theory]
+    [InlineData("")]
+    [InlineData(null)]
+    public void A_message_alone_stands_in_the_middle_beside_its_picture(string? others)
+    {
+        PopUp.ShowImgMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, "title", "a", others, others, enableCloseBtn: false, ["one"], [ButtonStates.NORMAL], new Node("picture"), 1, null);
+        Run(StepsToComeUp);
+
+        Assert.Equal(0, Center.Search("pop2Msg1")!.Position.Y);
+    }
+
+    [Theory]
     [InlineData("OK", 245)]
     [InlineData("A MUCH LONGER TEXT", 0)]
     public void The_centre_button_grows_with_its_text(string text, float width)

@@ -206,7 +206,7 @@ public sealed partial class PopUpController : Component
     static void Write(Node body, string name, string? text)
     {
         Node label = body.Search(name)!;
-        label.On = text != null;
+        label.On = !string.IsNullOrEmpty(text);
         label.Get<Label>()!.Text = text ?? "";
     }
 
