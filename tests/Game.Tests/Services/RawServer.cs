@@ -62,7 +62,10 @@ sealed class RawServer : IDisposable
         try
         {
             while (true)
-                _ = Serve(await _listener.AcceptTcpClientAsync(), reply);
+            {
+                TcpClient client = await _listener.AcceptTcpClientAsync();
+                _ = Task.Run(() => Serve(client, reply));       // a reply that is held back holds up no other
+            }
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException or InvalidOperationException)
         {
