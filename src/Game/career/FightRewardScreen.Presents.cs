@@ -7,29 +7,17 @@ public sealed partial class FightRewardScreen
     string Present(StructFightReward reward)
     {
         string received = Texts.Of("you_have_received_text") + " ", earned = Texts.Of("you_have_earned_text");
-        switch (reward.m_eRewardType)
+        reward.Gift.MakeCard(_card);
+        return reward.m_eRewardType switch
         {
-            case eRewardTypes.RobotCard:
-                Globals.InstantiateBasicRobotCard(reward.m_eRobotCardName, _card, eCardType.POPUP);
-                return $"{received}{Texts.Of(reward.m_eRobotCardName + "_name")}";
-            case eRewardTypes.SupportCard:
-                Globals.InstantiateSuportCard(reward.m_eSupportCardName, _card, eCardType.FIGHT_REWARD);
-                return received + Texts.Of("support_card_text");
-            case eRewardTypes.Buff:
-                Globals.InstantiateBuffCard(reward.m_eBuffType, _card, eCardType.POPUP);
-                return $"{received}{Texts.Of("buff_text")} {Texts.Of(reward.m_eBuffType + "_title")}";
-            case eRewardTypes.EnergyCard:
-                PointsCard.Make(reward.m_eRewardType, reward.m_iQuantity, _card);
-                return $"{received}{reward.m_iQuantity} {Texts.Of("energy_card_text")}";
-            case eRewardTypes.DigiPoint:
-                PointsCard.Make(reward.m_eRewardType, reward.m_iQuantity, _card);
-                return earned + Currency.DigiPoints(reward.m_iQuantity);
-            case eRewardTypes.GoldPoint:
-                PointsCard.Make(reward.m_eRewardType, reward.m_iQuantity, _card);
-                return earned + Currency.Gold(reward.m_iQuantity);
-            default:
-                return "";
-        }
+            eRewardTypes.RobotCard => $"{received}{Texts.Of(reward.m_eRobotCardName + "_name")}",
+            eRewardTypes.SupportCard => received + Texts.Of("support_card_text"),
+            eRewardTypes.Buff => $"{received}{Texts.Of("buff_text")} {Texts.Of(reward.m_eBuffType + "_title")}",
+            eRewardTypes.EnergyCard => $"{received}{reward.m_iQuantity} {Texts.Of("energy_card_text")}",
+            eRewardTypes.DigiPoint => earned + Currency.DigiPoints(reward.m_iQuantity),
+            eRewardTypes.GoldPoint => earned + Currency.Gold(reward.m_iQuantity),
+            _ => "",
+        };
     }
 
     /// <summary>What a second card of a robot is good for: without it, the present looks like a mistake.</summary>

@@ -79,41 +79,13 @@ public sealed partial class FightRewardSystem
     /// <summary>Pays a reward. Only what was paid counts as collected.</summary>
     public void ProcessReward(StructFightReward reward)
     {
-        if (Pay(reward))
+        if (reward.Gift.Give(eProcessType.GRINDED))
             PlayerGameData.Instance.SetFightRewardAsCollected((int)reward.m_eFightRewardID, true);
         else
             Log.Warning($"{reward.m_eFightRewardID} pays nothing: {reward}");
     }
 
     public void print() => Log.Info(string.Concat(m_FightRewardList.Select(reward => reward + "\n")));
-
-    static bool Pay(StructFightReward reward)
-    {
-        PlayerGameData game = PlayerGameData.Instance;
-        switch (reward.m_eRewardType)
-        {
-            case eRewardTypes.RobotCard when reward.m_eRobotCardName != eRobotCardName.none:
-                game.IncreaseRobotCardByValue(reward.m_eRobotCardName, 1);
-                return true;
-            case eRewardTypes.SupportCard when reward.m_eSupportCardName != eSupportCardID.None:
-                game.IncreaseSupportCardByValue(reward.m_eSupportCardName, 1);
-                return true;
-            case eRewardTypes.Buff when reward.m_eBuffType != eBuffs.NONE:
-                game.IncreaseBuffCardByValue(reward.m_eBuffType, 1);
-                return true;
-            case eRewardTypes.EnergyCard:
-                game.m_Wallet.IncreaseEnergyUnitsByValue(reward.m_iQuantity, eProcessType.GRINDED);
-                return true;
-            case eRewardTypes.DigiPoint:
-                game.m_Wallet.IncreaseCoinsByValue(reward.m_iQuantity, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
-                return true;
-            case eRewardTypes.GoldPoint:
-                game.m_Wallet.IncreaseCoinsByValue(reward.m_iQuantity, ePurchaseType.GOLD_POINTS, eProcessType.GRINDED);
-                return true;
-            default:
-                return false;
-        }
-    }
 
     List<StructFightReward>? CurrentList(eFightRewardCatagery type) => type switch
     {

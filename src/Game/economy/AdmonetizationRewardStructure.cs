@@ -25,6 +25,8 @@ public sealed class AdmonetizationRewardStructure
     public eSupportCardType m_eSupportCardType = eSupportCardType.None;
     public float m_fCoinMultiplier, m_fDamageMultiplier;
 
+    internal Gift Gift => new(m_eRewardType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, m_iQuantity);
+
     public void PrintData() => Log.Info(ToString());
 
     public override string ToString() =>

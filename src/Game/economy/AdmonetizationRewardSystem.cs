@@ -59,35 +59,13 @@ public sealed partial class AdmonetizationRewardSystem
     public static void ProcessReward(AdmonetizationRewardStructure reward)
     {
         using IDisposable one = Prefs.Together();
-        PlayerGameData game = PlayerGameData.Instance;
-        switch (reward.m_eRewardType)
-        {
-            case eRewardTypes.RobotCard:
-                game.IncreaseRobotCardByValue(reward.m_eRobotCardName, 1);
-                break;
-            case eRewardTypes.SupportCard:
-                game.IncreaseSupportCardByValue(reward.m_eSupportCardName, 1);
-                break;
-            case eRewardTypes.Buff:
-                game.IncreaseBuffCardByValue(reward.m_eBuffType, 1);
-                break;
-            case eRewardTypes.EnergyCard:
-                game.m_Wallet.IncreaseEnergyUnitsByValue(reward.m_iQuantity, eProcessType.GRINDED);
-                break;
-            case eRewardTypes.DigiPoint:
-                game.m_Wallet.IncreaseCoinsByValue(reward.m_iQuantity, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
-                break;
-            case eRewardTypes.GoldPoint:
-                game.m_Wallet.IncreaseCoinsByValue(reward.m_iQuantity, ePurchaseType.GOLD_POINTS, eProcessType.GRINDED);
-                break;
-            case eRewardTypes.CoinMultiplier:
-                GameProgressionController.Instance.m_AdMonetisationCoinBonus = reward.m_fCoinMultiplier;
-                break;
-            case eRewardTypes.DamageMultiplier:
-                GameProgressionController.Instance.m_AdMonetisationDamageMultiplier = reward.m_fDamageMultiplier;
-                break;
-        }
-        game.SaveToPrefs();
+        if (reward.m_eRewardType == eRewardTypes.CoinMultiplier)
+            GameProgressionController.Instance.m_AdMonetisationCoinBonus = reward.m_fCoinMultiplier;
+        else if (reward.m_eRewardType == eRewardTypes.DamageMultiplier)
+            GameProgressionController.Instance.m_AdMonetisationDamageMultiplier = reward.m_fDamageMultiplier;
+        else
+            reward.Gift.Give(eProcessType.GRINDED);
+        PlayerGameData.Instance.SaveToPrefs();
     }
 
     public void ReadProbabiltyRewardData() { }

@@ -64,13 +64,13 @@ public sealed partial class DailyRewardScreen
     {
         item.Part<Label>("day_text")!.Text = Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant();
         item.Part<Label>("card_info_text")!.Term = KindOf(reward);
-        Card(reward, item)?.Scale = new(scale, scale, 1);
+        reward.Gift.MakeCard(item)?.Scale = new(scale, scale, 1);
     }
 
     void DisplayTodaysReward(Reward reward)
     {
         m_objTodaysReward = reward;
-        Card(reward, _holder);
+        reward.Gift.MakeCard(_holder);
         Content.Make("Prefabs/daily_reward_vfx", _glow);
         _collect.On = _robots.On = _energy.On = !IsCollected;
         _ok.On = IsCollected;
@@ -89,15 +89,6 @@ public sealed partial class DailyRewardScreen
         _milestone.Part<Label>("milestone_reward_info_text")!.Text =
             $"[FFCC00]{Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant()} [-]{Texts.Of("reward_text").ToUpperInvariant()}";
     }
-
-    static Node? Card(Reward reward, Node parent) => reward.m_eType switch
-    {
-        eRewardTypes.RobotCard => Globals.InstantiateBasicRobotCard(reward.m_eRobotCardName, parent, eCardType.POPUP)?.Node,
-        eRewardTypes.SupportCard => Globals.InstantiateSuportCard(reward.m_eSupportCardName, parent, eCardType.FIGHT_REWARD)?.Node,
-        eRewardTypes.Buff => Globals.InstantiateBuffCard(reward.m_eBuffType, parent, eCardType.POPUP)?.Node,
-        eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => PointsCard.Make(reward.m_eType, reward.m_iQuantity, parent),
-        _ => null,
-    };
 
     static string KindOf(Reward reward) => $"{reward.m_eType}_text".ToLowerInvariant();
 

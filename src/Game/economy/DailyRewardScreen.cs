@@ -119,27 +119,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         _isTaken = true;
         _running = Run(FlyToCounter(quantity));
         using IDisposable one = Prefs.Together();
-        switch (reward.m_eType)
-        {
-            case eRewardTypes.RobotCard:
-                Saved.IncreaseRobotCardByValue(reward.m_eRobotCardName, 1);
-                break;
-            case eRewardTypes.SupportCard:
-                Saved.IncreaseSupportCardByValue(reward.m_eSupportCardName, 1);
-                break;
-            case eRewardTypes.Buff:
-                Saved.IncreaseBuffCardByValue(reward.m_eBuffType, 1);
-                break;
-            case eRewardTypes.EnergyCard:
-                Saved.m_Wallet.IncreaseEnergyUnitsByValue(quantity, process);
-                break;
-            case eRewardTypes.DigiPoint:
-                Saved.m_Wallet.IncreaseCoinsByValue(quantity, ePurchaseType.DIGI_POINTS, process);
-                break;
-            case eRewardTypes.GoldPoint:
-                Saved.m_Wallet.IncreaseCoinsByValue(quantity, ePurchaseType.GOLD_POINTS, process);
-                break;
-        }
+        (reward.Gift with { Amount = quantity }).Give(process);
         DailyCalendar.sLastRewardCollectedDate = serverDate.ToString("yyyy-M-d", Globals.ci);
         DailyCalendar.iTotalRewardsCollected++;
         StatsData.Instance.DailyRewardBonusClaimed();

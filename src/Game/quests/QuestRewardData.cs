@@ -29,6 +29,8 @@ public sealed class QuestRewardData
     public eBuffs BuffID { get => buff; set => buff = value; }
     public ePurchaseType Gacha_Pack_Pch_Type { get => gacha_pack_pch_type; set => gacha_pack_pch_type = value; }
 
+    internal Gift Gift => new(rewardType, robotCard, supportCard, buff, quantity);
+
     public void PrintData() { }
 
     /// <summary>Null when a kind is unknown or the quantity is no number. Names that are too short count as absent.</summary>

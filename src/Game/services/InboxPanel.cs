@@ -73,15 +73,7 @@ public sealed class InboxPanel : Component
     void ShowContents(QuestRewardData contents)
     {
         (Kind, Amount) = (contents.rewardType, contents.quantity);
-        Node? card = Kind switch
-        {
-            eRewardTypes.RobotCard => Globals.InstantiateBasicRobotCard(contents.robotCard, _card, eCardType.POPUP)?.Node,
-            eRewardTypes.SupportCard => Globals.InstantiateSuportCard(contents.supportCard, _card, eCardType.FIGHT_REWARD)?.Node,
-            eRewardTypes.Buff => Globals.InstantiateBuffCard(contents.buff, _card, eCardType.POPUP)?.Node,
-            eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => PointsCard.Make(Kind, Amount, _card),
-            _ => null,
-        };
-        if (card != null && Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff)
+        if (contents.Gift.MakeCard(_card) != null && Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff)
             Amount = 1;
     }
 
