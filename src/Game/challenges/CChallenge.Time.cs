@@ -22,6 +22,13 @@ public sealed partial class CChallenge
         _ => "",
     };
 
+    /// <summary>Whether it has closed by now, whatever the last look has shown.</summary>
+    internal bool HasExpired()
+    {
+        Look();
+        return m_state == eChallangeState.EXPIRED;
+    }
+
     public static string GetTimeFormat(TimeSpan t) =>
         t.Days != 0 ? $"{t.Days:D2}d:{t.Hours:D2}h:{t.Minutes:D2}m:{t.Seconds:D2}s"
         : t.Hours != 0 ? $"{t.Hours:D2}h:{t.Minutes:D2}m:{t.Seconds:D2}s"

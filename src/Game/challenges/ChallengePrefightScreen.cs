@@ -123,8 +123,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
     void FightButtonButtonPressed()
     {
         PlayTap();
-        Challenge.GetRemainingTime();
-        if (Challenge.m_state == eChallangeState.EXPIRED)
+        if (Challenge.HasExpired())
             ChallengeSelectionScreen.TellExpired(m_MainMenuController!);
         else if (Challenge.m_ChEntryConditions[0].CheckEntryCondition() != ChEntryConditionStatus.VALID)
             TellOfDoor();

@@ -74,8 +74,7 @@ public sealed partial class ChallengeSelectionScreen
     void GoClicked()
     {
         PlayTap();
-        Challenge.GetRemainingTime();
-        if (Challenge.m_state == eChallangeState.EXPIRED)
+        if (Challenge.HasExpired())
         {
             TellExpired(m_MainMenuController!);
             return;
