@@ -27,7 +27,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
     {
         _isOverlayOpen = false;
         if (Current is { IsOver: true } last)
-            Exhibitions.SetupExhibition(last.TimerId != Timer.CurrentTimerId ? Exhibition.ExhibitionState.Fight : Exhibition.ExhibitionState.ReadyForPrepone);
+            Exhibitions.SetupNext(last);
         if (Current is { } current)
             ShowVsObject(current.player, current.opponent);
 

@@ -63,8 +63,7 @@ public sealed partial class QuestMenuController
     void CbOnExhibitionCompletedEvent(Exhibition exhibition)
     {
         if (IsInMenu)
-            DailyExhibitionSystem.instance.SetupExhibition(
-                exhibition.TimerId != ServerTimer.Instance.CurrentTimerId ? Exhibition.ExhibitionState.Fight : Exhibition.ExhibitionState.ReadyForPrepone);
+            DailyExhibitionSystem.instance.SetupNext(exhibition);
     }
 
     void CbOnExhibitionExpiredEvent(Exhibition exhibition)
