@@ -43,7 +43,10 @@ public abstract partial class AdMediationManager
     }
 
     /// <summary>The advert on show could not be shown: the next network may try.</summary>
-    public static void OnAdRequestFailed()
+    public static void OnAdRequestFailed() => TryNextNetwork();
+
+    /// <summary>Whoever asked hears of it when none is left.</summary>
+    static void TryNextNetwork()
     {
         if (Kept.Current is not { } request || request.ProcessAdRequest())
             return;
@@ -69,7 +72,7 @@ public abstract partial class AdMediationManager
         else if (info.adRequestType == RequestType.AD_SHOW)
         {
             Kept.Current = request;
-            OnAdRequestFailed();                               // the first network is the next after none
+            TryNextNetwork();
         }
         else if (!request.ProcessAdRequest())
         {
