@@ -26,8 +26,8 @@ public sealed partial class BuffCardHandler : Component
         buff_title?.Term = m_eBuffType + "_title";
         buff_desc?.Term = m_eBuffType + "_desc";
 
-        string banner = item?.m_bIIsHighestValue.Trim() ?? "";
-        lable_bg?.On = banner.Length > 0 && !banner.Equals("N", StringComparison.OrdinalIgnoreCase);
+        string banner = item?.Banner ?? "";
+        lable_bg?.On = banner != "";
         lable_text?.Text = banner;
         tag_bg?.Node.On = m_eBuffType == eBuffs.THUG_WAYS;
         tag_lable?.Term = "exclusive_text";

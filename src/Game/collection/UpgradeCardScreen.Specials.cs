@@ -119,7 +119,7 @@ public sealed partial class UpgradeCardScreen
 
     void Unlock(ShopData.ShopItemData item)
     {
-        if (SpecialOf(item) is eSpecialPowerType.SP_2 or eSpecialPowerType.SP_3 && SpecialOf(item) is { } special)
+        if (SpecialOf(item) is { } special and not eSpecialPowerType.SP_1)
         {
             cardInfo!.m_objSpecialPower.MaxSPUnlockLevel = special;
             cardInfo.m_objSpecialPower.SaveToPrefs();

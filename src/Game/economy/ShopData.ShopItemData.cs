@@ -6,6 +6,7 @@ public sealed partial class ShopData
     public sealed class ShopItemData
     {
         const int Whole = 100;
+        const string NoBanner = "N";
 
         public eProductCategory m_ProductCategory;
         public string m_ItemName = "";
@@ -33,6 +34,9 @@ public sealed partial class ShopData
         public int m_DiscountInGrindCoins;
         public int m_bExtraValue;
         public bool m_bIsOnDiscount;
+
+        /// <summary>The word on the banner across its card; empty without one.</summary>
+        public string Banner => m_bIIsHighestValue.Trim() is var word && word.Equals(NoBanner, StringComparison.OrdinalIgnoreCase) ? "" : word;
 
         /// <summary>The product without the name of its shop, as counted events have it.</summary>
         public string ShortId => m_ProductID[(m_ProductID.LastIndexOf('.') + 1)..];

@@ -6,8 +6,6 @@ namespace Clankdown.Game;
 /// <param name="template">What one of its things looks like.</param>
 sealed class StoreShelf(Node screen, string template)
 {
-    const string NoBanner = "N";
-
     readonly Grid _grid = screen.Search("ScrollView")!.Find<Grid>("Grid");
 
     public bool IsEmpty => _grid.Node.Children.Count == 0;
@@ -20,9 +18,8 @@ sealed class StoreShelf(Node screen, string template)
         Node thing = Content.Make(template, _grid.Node)!;
         thing.Name = $"{item.m_index:000}_{item.m_ItemName}";
         Picture(thing, item.m_ImageName.Length > 0 ? item.m_ImageName : item.m_ItemName);
-        string banner = item.m_bIIsHighestValue.Trim();
-        Show(thing, "high_value_tag", banner.Length > 0 && !banner.Equals(NoBanner, StringComparison.OrdinalIgnoreCase));
-        thing.Part<Label>("high_value_text")!.Text = banner;
+        Show(thing, "high_value_tag", item.Banner != "");
+        thing.Part<Label>("high_value_text")!.Text = item.Banner;
         Show(thing, "most_pop_tag", item.m_bIsMostPopular);
         foreach (string part in (ReadOnlySpan<string>)["extra_tag", "complete_tick", "action_text", "Buy", "iap_buy", "discount", "discount_tag"])
             Show(thing, part, false);
