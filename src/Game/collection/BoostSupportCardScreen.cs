@@ -22,7 +22,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        CountExploration();
+        StatsData.Instance.AchievementExploredAll(ref StatsData.Instance.m_ExporeOverclock);
         CheckUnlockSlot();
         Career.DropUselessBoosts();
         PopulateList();
@@ -86,14 +86,6 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
 
     [Press("lock_img")]
     void lockBoostSupportCardButtonPressed() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_tap_negative);
-
-    /// <summary>Who has seen all synergies and then comes here knows the works by heart.</summary>
-    static void CountExploration()
-    {
-        StatsData stats = StatsData.Instance;
-        if (stats is { m_ExporeSynergy: 1, m_ExporeSynergyBible: 1 })
-            stats.AchievementExplored(ref stats.m_ExporeOverclock, LEVEL.LEVEL_3);
-    }
 
     static void Introduce()
     {

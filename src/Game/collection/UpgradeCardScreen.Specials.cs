@@ -46,7 +46,7 @@ public sealed partial class UpgradeCardScreen
             Offer($"{special}_{Grade}_UNLOCK", special);
         else
         {
-            CountExploration();
+            StatsData.Instance.AchievementExploredAll(ref StatsData.Instance.m_ExporeSpecialSkills);
             Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_upgrade_sp1);
             Offer($"{special}_{Grade}", special);
         }
@@ -65,14 +65,6 @@ public sealed partial class UpgradeCardScreen
     {
         string message = Texts.Of("sp2_locked_msg").Replace("*", "2").Replace("~", Texts.Of($"{robotCardName}_sp2_title"));
         PopUpController.Instance.TellWithGuide("sp2_locked_title", message);
-    }
-
-    /// <summary>Who has seen all synergies and then looks at the specials knows the works by heart.</summary>
-    static void CountExploration()
-    {
-        StatsData stats = StatsData.Instance;
-        if (stats is { m_ExporeSynergy: 1, m_ExporeSynergyBible: 1 })
-            stats.AchievementExplored(ref stats.m_ExporeSpecialSkills, LEVEL.LEVEL_3);
     }
 
     void purchaseSuccessfull(string productId, ePurchaseType purchaseType)

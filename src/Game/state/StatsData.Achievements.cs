@@ -103,6 +103,13 @@ public sealed partial class StatsData
         SaveToPrefs();
     }
 
+    /// <summary>Whoever has seen all synergies and then finds this corner knows the works by heart.</summary>
+    public void AchievementExploredAll(ref int isKnown)
+    {
+        if (this is { m_ExporeSynergy: 1, m_ExporeSynergyBible: 1 })
+            AchievementExplored(ref isKnown, LEVEL.LEVEL_3);
+    }
+
     /// <summary>Three support cards are chosen, and each robot of the team has one made for it.</summary>
     public bool IsAllPlayerRobotOverClocked() =>
         GameProgressionController.Instance.BoostSupportCardNameList.Count == OverclockedRobots
