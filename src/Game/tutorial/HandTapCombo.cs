@@ -14,7 +14,7 @@ public sealed class HandTapCombo : Component
     int cnt;
     float elapsedTime;
 
-    public void ShowArrow() => Show(arrow, true);
+    public void ShowArrow() => arrow?.On = true;
 
     protected override void OnEnable()
     {
@@ -24,8 +24,8 @@ public sealed class HandTapCombo : Component
         arrow = Node.Search("arrow");
         _ripples = new(Node);
         _ripples.Hide();
-        Show(handSwipePos?.Node, false);
-        Show(arrow, false);
+        handSwipePos?.Node.On = false;
+        arrow?.On = false;
         (cnt, animStopped) = (0, false);
         After(Start, StartAnim);
     }
@@ -45,9 +45,9 @@ public sealed class HandTapCombo : Component
 
     void StartAnim()
     {
-        Show(handTapPos?.Node, true);
-        Show(handSwipePos?.Node, false);
-        Show(arrow, false);
+        handTapPos?.Node.On = true;
+        handSwipePos?.Node.On = false;
+        arrow?.On = false;
         if (handTapScale == null)
             return;
         handTapScale.Reset();
@@ -73,8 +73,8 @@ public sealed class HandTapCombo : Component
             _ripples!.Play();
             return;
         }
-        Show(handTapPos?.Node, false);
-        Show(handSwipePos?.Node, true);
+        handTapPos?.Node.On = false;
+        handSwipePos?.Node.On = true;
         ShowArrow();
         if (handSwipePos == null)
             return;
@@ -84,14 +84,8 @@ public sealed class HandTapCombo : Component
 
     void Swiped()
     {
-        Show(handSwipePos?.Node, false);
-        Show(arrow, false);
+        handSwipePos?.Node.On = false;
+        arrow?.On = false;
         (elapsedTime, animStopped) = (0, true);
-    }
-
-    static void Show(Node? node, bool on)
-    {
-        if (node != null)
-            node.On = on;
     }
 }
