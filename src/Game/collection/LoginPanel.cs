@@ -30,7 +30,7 @@ public sealed class LoginPanel : Component
     public void Show()
     {
         _panel.On = !Globals.IsFTUEActive && !Saved.m_bDoneFB_Login && !FacebookLogin.IsAutherizeForPublish;
-        fbLogout();
+        NameButton();
     }
 
     protected override void OnEnable()
@@ -71,7 +71,9 @@ public sealed class LoginPanel : Component
             Tell("success_text", FacebookLogin.Welcome(withRobot: true));
     }
 
-    void fbLogout() => _button.Term = FacebookLogin.IsAutherizeForPublish ? "logout_text" : "login_text";
+    void fbLogout() => NameButton();
+
+    void NameButton() => _button.Term = FacebookLogin.IsAutherizeForPublish ? "logout_text" : "login_text";
 
     void fbLoginFailed() => Tell("error_text", Texts.Of("fb_login_failed"));
 

@@ -58,6 +58,8 @@ public sealed partial class InAppPurchase
         if (contents == null)
         {
             purchaseSuccessfull?.Invoke(item.m_ProductID, way);
+            if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && item.m_ePurchaseType != ePurchaseType.INAPP)
+                SayDone();
         }
         else if (Grant(contents.m_objPackContentsList))
         {
@@ -66,8 +68,6 @@ public sealed partial class InAppPurchase
                 [Texts.Of("collect_text")], [ButtonStates.NORMAL], contents, (_, _) => SayDone());
         }
 
-        if (contents == null && item.m_ProductCategory != eProductCategory.SP_UPGRADE && item.m_ePurchaseType != ePurchaseType.INAPP)
-            SayDone();
         receipt.Count(contents);
     }
 

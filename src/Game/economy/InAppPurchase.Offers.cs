@@ -71,8 +71,7 @@ public sealed partial class InAppPurchase
 
         Buttons buttons = Standard(item, IsShortOf(productValueInGold));
         message ??= string.Format(Globals.ci, Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
-        PopUpController.Instance.ShowPurchasePopUp(buttons.Mode, title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks,
-            Globals.InstantiateBasicRobotCard(robot, null, eCardType.POPUP)?.Node, item.m_ProductID, Prices(item), PopUpButtonCallBack);
+        Show(item, title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"), message, buttons, Globals.InstantiateBasicRobotCard(robot, null, eCardType.POPUP)?.Node, Prices(item));
         PopUpController.Instance.ShowOneTimeDealTag();
     }
 
@@ -108,12 +107,17 @@ public sealed partial class InAppPurchase
 
         Buttons buttons = Standard(item, IsShortOf(productValueInGold), "mod_card_free_button", QNAdSupportManager.PLACEMENT_MOD_CARD);
         message ??= $"{Globals.gold_color.Trim()}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}\n{Texts.Of("NONE_BUFF_title")}?";
-        PopUpController.Instance.ShowPurchasePopUp(buttons.Mode, title ?? Texts.Of("confirm_puchase_text"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks,
-            Globals.InstantiateBuffCard(buff, null, eCardType.POPUP)?.Node, item.m_ProductID, Prices(item), PopUpButtonCallBack);
+        Show(item, title, message, buttons, Globals.InstantiateBuffCard(buff, null, eCardType.POPUP)?.Node, Prices(item));
     }
 
+    /// <summary>At the catalogue's prices.</summary>
     void Show(ShopItemData item, string? title, string message, Buttons buttons, Node? image) =>
-        PopUpController.Instance.ShowPurchasePopUp(buttons.Mode, title ?? Texts.Of("confirm_puchase_text"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks, image, item.m_ProductID, PopUpButtonCallBack);
+        PopUpController.Instance.ShowPurchasePopUp(buttons.Mode, title ?? Texts.Of("confirm_puchase_text"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks,
+            image, item.m_ProductID, PopUpButtonCallBack);
+
+    void Show(ShopItemData item, string? title, string message, Buttons buttons, Node? image, PriceStructure[] prices) =>
+        PopUpController.Instance.ShowPurchasePopUp(buttons.Mode, title ?? Texts.Of("confirm_puchase_text"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks,
+            image, item.m_ProductID, prices, PopUpButtonCallBack);
 
     /// <summary>One button for each currency that the thing can be had for, and sometimes one that plays a reel instead.</summary>
     static Buttons Standard(ShopItemData item, bool isShort, string? freeSwitch = null, string placement = "")
