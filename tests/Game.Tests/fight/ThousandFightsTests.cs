@@ -59,9 +59,9 @@ public class ThousandFightsTests
     [InlineData(Key.Digit3, 12, 1)]
     [InlineData(Key.J, 36, 4)]      // one jab after another
     [InlineData(Key.K, 58, 4)]
-    [InlineData(Key.J, 12, 5)]      // whole strings
-    [InlineData(Key.K, 12, 5)]
-    [InlineData(Key.K, 12, 5, "siegelord drakon tyrant")]       // the hardest to interrupt
+    [InlineData(Key.J, 12, 4)]      // whole strings
+    [InlineData(Key.K, 12, 4)]
+    [InlineData(Key.K, 12, 4, "siegelord drakon tyrant")]       // the hardest to interrupt
     public void Nobody_wins_by_one_thing_alone(Key? key, int gap, int fromTier, string? robots = null)
     {
         int won = 0, fights = Amount.Of(sample: 20, full: 60);
