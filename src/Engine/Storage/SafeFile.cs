@@ -20,8 +20,9 @@ public static class SafeFile
         if (!Holds(next, bytes))
             throw new IOException($"{path}: the disk did not keep what was written.");
         if (File.Exists(path))
-            File.Move(path, path + Before, true);
-        File.Move(next, path, true);
+            File.Replace(next, path, path + Before, ignoreMetadataErrors: true);    // in one step: there is a file at every moment
+        else
+            File.Move(next, path);
     }
 
     /// <summary>Whether it, or the one before it, was ever written.</summary>

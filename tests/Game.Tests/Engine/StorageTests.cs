@@ -124,6 +124,7 @@ public sealed class StorageTests : EngineTest
             Assert.Equal(Prefs.GetInt("first"), Prefs.GetInt("last"));
             Assert.InRange(Prefs.GetInt("last"), saver.Saved, saver.Saved + 1);
             Assert.Empty(host.Errors);
+            Assert.False(Prefs.IsOlder);
         }
     }
 
