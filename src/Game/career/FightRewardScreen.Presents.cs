@@ -50,8 +50,7 @@ public sealed partial class FightRewardScreen
         TweenCounter digits = Digits(counter);
         (digits.from, digits.to) = (digits.to, digits.to + amount);
         counter.Replay();
-        digits.Reset();
-        digits.PlayForward();
+        digits.Replay();
     }
 
     static void RegisterRGA(StructFightReward reward)

@@ -84,8 +84,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         _cards.EnalbleAllCard();
         Tween arrival = _row.Get<TweenPosition>()!;
         arrival.Finished = AnimFinish;
-        arrival.Reset();
-        arrival.PlayForward();
+        arrival.Replay();
     }
 
     /// <summary>The cards have arrived. A works that has just opened is introduced, once.</summary>

@@ -78,10 +78,8 @@ public sealed partial class IngameNotificationController : Component
                 (_ground.Color, _slide.To, _slide.Duration, _slide.Curve) = (Special, _rest + AsideOfBars, _seconds * SpecialPatience, Linger);
             _slide.From = _slide.From with { Y = _slide.To.Y };
             _slide.Finished = Fade;
-            _slide.Reset();
-            _slide.PlayForward();
-            _growth.Reset();
-            _growth.PlayForward();
+            _slide.Replay();
+            _growth.Replay();
         }
 
         public void EndSpecial()

@@ -155,8 +155,7 @@ public sealed partial class QTEManager : Component
     static void Pop(TweenScale? word)
     {
         word?.Curve = Jump;
-        word?.Reset();
-        word?.PlayForward();
+        word?.Replay();
     }
 
     /// <summary>Up at once, a little too far, there for a while, and gone.</summary>

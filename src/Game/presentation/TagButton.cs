@@ -104,8 +104,7 @@ sealed class TagButton
     /// <summary>A tag is on its way.</summary>
     public void Flash()
     {
-        _flash?.Reset();
-        _flash?.PlayForward();
+        _flash?.Replay();
     }
 
     public void StopFlashing()
@@ -149,10 +148,7 @@ sealed class TagButton
 
         (_way.From, _way.To) = (Node.Position, place);
         (_scale.From, _scale.To, _scale.Delay, _scale.Clock) = (Node.Scale, scale, 0, Clock.Real);
-        foreach (Tween tween in (Tween[])[_way, _scale])
-        {
-            tween.Reset();
-            tween.PlayForward();
-        }
+        _way.Replay();
+        _scale.Replay();
     }
 }

@@ -17,8 +17,7 @@ public sealed partial class BackgroundScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         Node.On = true;
-        Node.Get<TweenAlpha>()?.Reset();
-        Node.Get<TweenAlpha>()?.PlayForward();
+        Node.Get<TweenAlpha>()?.Replay();
         (NavigationState fade, NavigationState? footer) = LookBehind(m_MainMenuController?.CurrentScreenName);
         SetFadeBackGround(fade);
         if (footer is { } foot)

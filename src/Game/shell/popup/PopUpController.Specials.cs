@@ -47,8 +47,7 @@ public sealed partial class PopUpController
         Node body = OpenSpecial("SpUpgradeCompletePopUp", cardInfo, spUpgrade);
         Write(body, "popMsg1", Texts.Of(Term(cardInfo, spUpgrade) + "_text"));
         TweenScale done = body.Search<TweenScale>("upgrade_full_text");
-        done.Reset();
-        done.PlayForward();
+        done.Replay();
 
         DamageRange damage = new(cardInfo, spUpgrade);
         damage.Write(body, "old", level);

@@ -192,14 +192,9 @@ public sealed partial class PopUpController : Component
     {
         (_scaling.Delay, _scaling.Duration) = (delay, seconds);
         if (forward)
-        {
-            _scaling.Reset();
-            _scaling.PlayForward();
-        }
+            _scaling.Replay();
         else
-        {
             _scaling.PlayReverse();
-        }
     }
 
     /// <summary>A label without a text is not there.</summary>
