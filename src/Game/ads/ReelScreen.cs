@@ -32,10 +32,10 @@ public sealed class ReelScreen : Component
     {
         _ended = ended;
         string advert = $"ui_advert_{App.Current.Random.Next(Adverts) + 1}";
-        Node.Part<Sprite>("picture")!.Name = advert["ui_".Length..].Replace('_', '-');
+        Node.Search<Sprite>("picture").Name = advert["ui_".Length..].Replace('_', '-');
         foreach (string line in (ReadOnlySpan<string>)["shop", "text", "end"])
-            Node.Part<Label>(line)!.Term = $"{advert}_{(line == "shop" ? "name" : line)}";
-        Node.Part<Label>("prize")!.Text = prize;
+            Node.Search<Label>(line).Term = $"{advert}_{(line == "shop" ? "name" : line)}";
+        Node.Search<Label>("prize").Text = prize;
         Run(UntilTheEnd());
     }
 

@@ -4,20 +4,20 @@ namespace Clankdown.Game;
 public sealed partial class DeckScreen
 {
     const int FewestToSell = 2;
-    const string First = "0_", Second = "1_", Filler = "999_Empty";
+    const string First = "0_", Second = "1_";
 
     void DeckRobotsMode(Node grid)
     {
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList)
             Add(Globals.InstantiateOwnRobotCard(robot, grid, eCardType.DECK), First, () => RobotCardSelect(robot));
-        LeaveRoom(grid);
+        CardTab.LeaveRoom(grid);
     }
 
     void DeckSupportCardMode(Node grid)
     {
         foreach (eSupportCardID id in Saved.OwnSupportCardNameList)
             Add(Globals.InstantiateSuportCard(id, grid, eCardType.DECK), First, () => SupportCardDetails.Show(SupportCardInfo.Instance.GetSupportCardDetail(id)!));
-        LeaveRoom(grid);
+        CardTab.LeaveRoom(grid);
     }
 
     void DeckSynergyPackMode(Node grid)
@@ -44,7 +44,7 @@ public sealed partial class DeckScreen
             Add(Globals.InstantiateBasicRobotCard(robot, grid, eCardType.Sell), First, () => Sell($"{robot}"));
         foreach (eSupportCardID id in Saved.OwnSupportCardNameList.Where(id => Saved.GetSupportCardQuantity(id) >= FewestToSell))
             Add(Globals.InstantiateSuportCard(id, grid, eCardType.Sell), Second, () => Sell($"{id}"));
-        LeaveRoom(grid);
+        CardTab.LeaveRoom(grid);
     }
 
     /// <summary>In their own order, not by their names.</summary>
@@ -66,15 +66,6 @@ public sealed partial class DeckScreen
             PlayTap();
             pressed?.Invoke();
         };
-    }
-
-    /// <summary>Behind the last card a column stays free.</summary>
-    static void LeaveRoom(Node grid)
-    {
-        if (grid.Children.Count == 0)
-            return;
-        Globals.InstantiateEmptyCard(grid)?.Name = Filler;
-        Globals.InstantiateEmptyCard(grid)?.Name = Filler;
     }
 
     void RobotCardSelect(eRobotCardName robot) => m_MainMenuController?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);

@@ -5,7 +5,17 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
 {
     const string Counted = "Deck";
 
-    readonly Dictionary<DeckType, Tab> _tabs = [];
+    /// <summary>By tab, its name in the counts, and what it says when there is nothing.</summary>
+    static readonly Dictionary<DeckType, (string Counted, string EmptyTerm)> Words = new()
+    {
+        [DeckType.deckRobots] = ("Robots", "no_own_robot_msg"),
+        [DeckType.deckSupportCard] = ("Powercard", "no_own_support_card_msg"),
+        [DeckType.deckSynergyTeam] = ("Synergy", "no_own_synergy_msg"),
+        [DeckType.deckSellCard] = ("Sell", "no_sell_card_msg"),
+        [DeckType.deckBuffCard] = ("Buffcard", "no_own_buff_card_msg"),
+    };
+
+    readonly Dictionary<DeckType, CardTab> _tabs = [];
 
     Label no_item_msg = null!;
     Node synergy_scroll_bar = null!;
@@ -16,19 +26,15 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         no_item_msg = Node.Find<Label>("Center/no_item_msg");
-        _tabs[DeckType.deckRobots] = new(this, "DeckRobotsButton", "grid_robot", "Robots", "no_own_robot_msg", DeckRobotsMode);
-        _tabs[DeckType.deckSupportCard] = new(this, "DeckSupportCardsButton", "grid_support", "Powercard", "no_own_support_card_msg", DeckSupportCardMode);
-        _tabs[DeckType.deckSynergyTeam] = new(this, "DeckSynergyTeamButton", "grid_synergy", "Synergy", "no_own_synergy_msg", DeckSynergyPackMode);
-        _tabs[DeckType.deckSellCard] = new(this, "DeckSellCardsButton", "grid_sell", "Sell", "no_sell_card_msg", DeckCardMode);
-        _tabs[DeckType.deckBuffCard] = new(this, "DeckBuffCardsButton", "grid_buff", "Buffcard", "no_own_buff_card_msg", DeckBuffCardMode);
+        _tabs[DeckType.deckRobots] = new(Node, "DeckRobotsButton", "grid_robot", DeckRobotsMode);
+        _tabs[DeckType.deckSupportCard] = new(Node, "DeckSupportCardsButton", "grid_support", DeckSupportCardMode);
+        _tabs[DeckType.deckSynergyTeam] = new(Node, "DeckSynergyTeamButton", "grid_synergy", DeckSynergyPackMode);
+        _tabs[DeckType.deckSellCard] = new(Node, "DeckSellCardsButton", "grid_sell", DeckCardMode);
+        _tabs[DeckType.deckBuffCard] = new(Node, "DeckBuffCardsButton", "grid_buff", DeckBuffCardMode);
         synergy_scroll_bar = m_Center!.Search("synergy_scroll_bar")!;
-        synergy_scroll_bar.Get<ScrollBar>()!.View = _tabs[DeckType.deckSynergyTeam].Grid.Node.Above<ScrollView>();
-        foreach ((DeckType type, Tab tab) in _tabs)
-            tab.Toggle.Changed = toggle =>
-            {
-                if (toggle.IsOn)
-                    ShowShopSubScreen(type);
-            };
+        synergy_scroll_bar.Get<ScrollBar>()!.View = _tabs[DeckType.deckSynergyTeam].Scroll;
+        foreach ((DeckType type, CardTab tab) in _tabs)
+            tab.WhenOpened(() => ShowShopSubScreen(type));
     }
 
     /// <param name="obj">The tab; who comes back finds the robots.</param>
@@ -36,15 +42,12 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
     {
         base.ShowScreen(obj, index, subIndex);
         DeckType type = obj is DeckType asked && m_MainMenuController?.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH ? asked : DeckType.deckRobots;
-        if (_tabs[type].Toggle.IsOn)
-            ShowShopSubScreen(type);
-        else
-            _tabs[type].Toggle.IsOn = true;
+        _tabs[type].Open();
     }
 
     public override void HideScreen()
     {
-        foreach (Tab tab in _tabs.Values)
+        foreach (CardTab tab in _tabs.Values)
             tab.Grid.Node.Clear();
         base.HideScreen();
     }
@@ -58,42 +61,20 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
     {
         PlayTap();
         m_CurrentSubScreen = type;
-        Tab tab = _tabs[type];
+        CardTab tab = _tabs[type];
         if (tab.IsEmpty)
         {
             tab.Fill();
-            QNPluginsManager.SendAnalyticsEvent(Counted, tab.Counted);
+            QNPluginsManager.SendAnalyticsEvent(Counted, Words[type].Counted);
         }
         ShowWhetherEmpty();
     }
 
     void ShowWhetherEmpty()
     {
-        Tab tab = _tabs[m_CurrentSubScreen];
-        no_item_msg.Node.On = tab.IsEmpty;
-        no_item_msg.Term = tab.EmptyTerm;
-        synergy_scroll_bar.On = m_CurrentSubScreen == DeckType.deckSynergyTeam && !tab.IsEmpty;
-    }
-
-    /// <summary>One page of the collection.</summary>
-    sealed class Tab(DeckScreen screen, string button, string grid, string counted, string emptyTerm, Action<Node> add)
-    {
-        public Toggle Toggle { get; } = screen.m_Bottom.Part<Toggle>(button)!;
-
-        public Grid Grid { get; } = screen.m_Center.Part<Grid>(grid)!;
-
-        public string Counted => counted;
-
-        public string EmptyTerm => emptyTerm;
-
-        public bool IsEmpty => Grid.Node.Children.All(card => card.Name == Filler);
-
-        public void Fill()
-        {
-            Grid.Node.Clear();
-            add(Grid.Node);
-            Grid.Reposition();
-            Grid.Node.Above<ScrollView>()?.ResetPosition();
-        }
+        bool isEmpty = _tabs[m_CurrentSubScreen].IsEmpty;
+        no_item_msg.Node.On = isEmpty;
+        no_item_msg.Term = Words[m_CurrentSubScreen].EmptyTerm;
+        synergy_scroll_bar.On = m_CurrentSubScreen == DeckType.deckSynergyTeam && !isEmpty;
     }
 }

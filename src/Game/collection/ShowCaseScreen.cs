@@ -35,7 +35,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         _flight.ShowcaseNormalCam = m_cameraScript.Node.Get<Camera>();
         (_left, _right) = (m_BottomLeft!.Find<PlayTween>("BL"), m_BottomRight!.Find<PlayTween>("BR"));
         ScreenToggleBtn = m_BottomRight.Search("ScreenToggleBtn")!;
-        (digi_points, gold_points) = (m_TopRight.Part<Label>("digi_points")!, m_TopRight.Part<Label>("gold_points")!);
+        (digi_points, gold_points) = (m_TopRight!.Search<Label>("digi_points"), m_TopRight!.Search<Label>("gold_points"));
         FindPanels();
     }
 

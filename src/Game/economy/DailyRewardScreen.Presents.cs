@@ -62,8 +62,8 @@ public sealed partial class DailyRewardScreen
 
     void ShowDay(Node item, Reward reward, float scale)
     {
-        item.Part<Label>("day_text")!.Text = Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant();
-        item.Part<Label>("card_info_text")!.Term = KindOf(reward);
+        item.Search<Label>("day_text").Text = Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant();
+        item.Search<Label>("card_info_text").Term = KindOf(reward);
         reward.Gift.MakeCard(item)?.Scale = new(scale, scale, 1);
     }
 
@@ -84,9 +84,9 @@ public sealed partial class DailyRewardScreen
         Node item = Content.Make("Prefabs/daily_rewards_items", _milestone.Find("MilestoneRewardCardBg"))!;
         item.Name = "MilestoneRewardCard";
         ShowDay(item, reward, MilestoneCard);
-        item.Part<Label>("day_text")!.Text = "";
+        item.Search<Label>("day_text").Text = "";
         item.Search("left_line")!.On = item.Search("right_line")!.On = false;
-        _milestone.Part<Label>("milestone_reward_info_text")!.Text =
+        _milestone.Search<Label>("milestone_reward_info_text").Text =
             $"[FFCC00]{Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant()} [-]{Texts.Of("reward_text").ToUpperInvariant()}";
     }
 

@@ -13,7 +13,7 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         _shelf = new(Node, "Prefabs/Shop/EnergyShopItem");
-        energy_value = m_Bottom.Part<Label>("energy_value")!;
+        energy_value = m_Bottom!.Search<Label>("energy_value");
         m_BottomRight!.Find("free_recharge_btn")!.On = PluginsManager.IsOn("free_energy_on_off");
     }
 

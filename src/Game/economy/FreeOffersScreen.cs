@@ -116,7 +116,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         {
             Node offer = _shelf.Add(item, InCurrency(item.m_iQuantity), OnItemSelect);
             StoreShelf.Show(offer, "quantity", IsPage(item));
-            offer.Part<Label>("pack_name")!.Text = Texts.Of("free_text").ToUpperInvariant();
+            offer.Search<Label>("pack_name").Text = Texts.Of("free_text").ToUpperInvariant();
             StoreShelf.Write(offer, "action_text", Texts.Of(item.m_PackageDisplayName));
             if (!IsOpen(item))
                 LockItem(offer);

@@ -23,19 +23,19 @@ public sealed partial class ShopScreen
     /// <summary>False when the player has learned it all: the shop is as ever.</summary>
     bool ShowLesson()
     {
-        ScrollView list = m_Center.Part<ScrollView>("ftue_robot_scroll_view")!;
+        ScrollView list = m_Center!.Search<ScrollView>("ftue_robot_scroll_view");
         list.Node.On = Globals.IsFTUEActive;
-        foreach (Tab tab in _tabs.Values)
+        foreach (CardTab tab in _tabs.Values)
         {
             tab.Toggle.Node.On = !Globals.IsFTUEActive;
-            tab.Grid.Node.Above<ScrollView>()!.Node.On = !Globals.IsFTUEActive && tab.Toggle.IsOn;
+            tab.Scroll.Node.On = !Globals.IsFTUEActive && tab.Toggle.IsOn;
         }
         if (!Globals.IsFTUEActive)
             return false;
 
         m_CurrentSubScreen = s_Type = ShopType.ftueShopRobot;
         list.Enabled = false;                                  // the three stay in view
-        Node grid = m_Center.Part<Grid>("ftue_grid_robot")!.Node;
+        Node grid = m_Center!.Search<Grid>("ftue_grid_robot").Node;
         if (grid.Children.Count == 0 && IsFirstPurchase)
             AddLesson(grid);
         else
@@ -73,7 +73,7 @@ public sealed partial class ShopScreen
     {
         if (!IsFirstPurchase || FtueController.Instance.m_FtueMenu is not { } lesson)
             return;
-        Node grid = m_Center.Part<Grid>("ftue_grid_robot")!.Node;
+        Node grid = m_Center!.Search<Grid>("ftue_grid_robot").Node;
         foreach ((int hand, eRobotCardName robot) in Recommended.Index())
             lesson.SetHandAnimationPosition(hand, grid.Children.First(holder => holder.Name.EndsWith($"_{robot}", StringComparison.Ordinal)).World);
         lesson.AnimateStoreHand();

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class ShopScreen
 {
     const string StarterPack = "starter_pack1", PromotionalPack = "promotional_pack", NightShiftPack = "custom_pack3";
-    const string Filler = "999_Empty", ForMyRobots = "+";
+    const string ForMyRobots = "+";
 
     /// <summary>Robots that may join without a purchase while the shop is closed.</summary>
     RobotCardHandler? duhhHandle, tyrantHandle;
@@ -44,7 +44,7 @@ public sealed partial class ShopScreen
             else if (robot == eRobotCardName.duhh)
                 duhhHandle = card;
         }
-        CloseList(grid);
+        CardTab.LeaveRoom(grid);
     }
 
     /// <summary>Cards for the player's own robots come first, and are there even if nobody else can buy them.</summary>
@@ -59,7 +59,7 @@ public sealed partial class ShopScreen
             if (!isSecret && (item.m_eProductStatus || Saved.IsCardOwned(eProductCategory.ROBOT_CARD, $"{robot}")))
                 Add(Globals.InstantiateSuportCard(id, grid, eCardType.Basic), item, Buy, isMine ? ForMyRobots : "");
         }
-        CloseList(grid);
+        CardTab.LeaveRoom(grid);
     }
 
     /// <summary>Without those that one has to win a robot for.</summary>
@@ -93,13 +93,6 @@ public sealed partial class ShopScreen
     }
 
     static string NameOf(ShopItemData item, Node card) => $"{item.m_index:000}_{card.Name}";
-
-    /// <summary>Room behind the last card of both rows.</summary>
-    static void CloseList(Node grid)
-    {
-        for (int i = 0; i < 2; i++)
-            Globals.InstantiateEmptyCard(grid)?.Name = Filler;
-    }
 
     void RefreshGifts()
     {

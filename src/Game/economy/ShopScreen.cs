@@ -5,7 +5,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
 {
     const string Counted = "Shop";
 
-    readonly Dictionary<ShopType, Tab> _tabs = [];
+    readonly Dictionary<ShopType, CardTab> _tabs = [];
 
     /// <summary>The tab to show next, and the one shown last.</summary>
     ShopType s_Type, m_CurrentSubScreen;
@@ -14,17 +14,13 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        _tabs[ShopType.shopPacks] = new(this, "PacksButton", "grid_pack", AddPacks);
-        _tabs[ShopType.shopRobots] = new(this, "RobotsButton", "grid_robot", AddRobots);
-        _tabs[ShopType.shopSupportCard] = new(this, "SupportCardsButton", "grid_support", AddSupportCards);
-        _tabs[ShopType.synergyPacks] = new(this, "SynergyPacksButton", "grid_synergy", AddSynergies);
-        _tabs[ShopType.buffCard] = new(this, "BuffCardsButton", "grid_buff", AddBuffs);
-        foreach ((ShopType type, Tab tab) in _tabs)
-            tab.Toggle.Changed = toggle =>
-            {
-                if (toggle.IsOn)
-                    ShowShopSubScreen(type);
-            };
+        _tabs[ShopType.shopPacks] = new(Node, "PacksButton", "grid_pack", AddPacks);
+        _tabs[ShopType.shopRobots] = new(Node, "RobotsButton", "grid_robot", AddRobots);
+        _tabs[ShopType.shopSupportCard] = new(Node, "SupportCardsButton", "grid_support", AddSupportCards);
+        _tabs[ShopType.synergyPacks] = new(Node, "SynergyPacksButton", "grid_synergy", AddSynergies);
+        _tabs[ShopType.buffCard] = new(Node, "BuffCardsButton", "grid_buff", AddBuffs);
+        foreach ((ShopType type, CardTab tab) in _tabs)
+            tab.WhenOpened(() => ShowShopSubScreen(type));
     }
 
     /// <param name="obj">The tab; who comes back finds the one he left.</param>
@@ -40,10 +36,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
         if (ShowLesson())
             return;
         RefreshGifts();
-        if (_tabs[s_Type].Toggle.IsOn)
-            ShowShopSubScreen(s_Type);
-        else
-            _tabs[s_Type].Toggle.IsOn = true;
+        _tabs[s_Type].Open();
     }
 
     public override void BackButtonPressed() => m_MainMenuController?.PopScreen();
@@ -55,7 +48,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
         if (type == ShopType.synergyPacks)
             SynergyList.Introduce();
 
-        Tab tab = _tabs[type];
+        CardTab tab = _tabs[type];
         bool isNew = tab.IsEmpty || type == ShopType.shopSupportCard && Globals.bRecreateSupportCards;
         if (isNew)
             tab.Fill();
@@ -84,22 +77,4 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
     }
 
     static void Count(string tab) => QNPluginsManager.SendAnalyticsEvent(Counted, tab);
-
-    /// <summary>A page of the shop.</summary>
-    sealed class Tab(ShopScreen screen, string button, string grid, Action<Node> add)
-    {
-        public Toggle Toggle { get; } = screen.m_Bottom.Part<Toggle>(button)!;
-
-        public Grid Grid { get; } = screen.m_Center.Part<Grid>(grid)!;
-
-        public bool IsEmpty => Grid.Node.Children.Count == 0;
-
-        public void Fill()
-        {
-            Grid.Node.Clear();
-            add(Grid.Node);
-            Grid.Reposition();
-            Grid.Node.Above<ScrollView>()?.ResetPosition();
-        }
-    }
 }

@@ -19,11 +19,11 @@ sealed class StoreShelf(Node screen, string template)
         thing.Name = $"{item.m_index:000}_{item.m_ItemName}";
         Picture(thing, item.m_ImageName.Length > 0 ? item.m_ImageName : item.m_ItemName);
         Show(thing, "high_value_tag", item.Banner != "");
-        thing.Part<Label>("high_value_text")!.Text = item.Banner;
+        thing.Search<Label>("high_value_text").Text = item.Banner;
         Show(thing, "most_pop_tag", item.m_bIsMostPopular);
         foreach (string part in (ReadOnlySpan<string>)["extra_tag", "complete_tick", "action_text", "Buy", "iap_buy", "discount", "discount_tag"])
             Show(thing, part, false);
-        thing.Part<Label>("pack_name")!.Term = item.m_PackageDisplayName;
+        thing.Search<Label>("pack_name").Term = item.m_PackageDisplayName;
         Write(thing, "quantity", quantity);
         thing.All<Button>().First().Pressed = _ => pressed(item);
         return thing;
@@ -37,7 +37,7 @@ sealed class StoreShelf(Node screen, string template)
             : (item.m_PriceInCoins, item.GoldPrice, item.GoldDiscount);
         Func<long, string> inCurrency = item.m_ePurchaseType == ePurchaseType.DIGI_POINTS ? Currency.DigiPoints : Currency.Gold;
         Show(thing, "discount_tag", percent > 0);
-        thing.Part<Label>("discount_text")!.Text = PricedCard.Discount($"{percent}");
+        thing.Search<Label>("discount_text").Text = PricedCard.Discount($"{percent}");
 
         if (item.m_ePurchaseType == ePurchaseType.INAPP)
             Write(thing, "iap_buy", ShopData.Instance.GetPriceLabel(item.m_ProductID));
@@ -64,10 +64,10 @@ sealed class StoreShelf(Node screen, string template)
     public static void Write(Node thing, string label, string text)
     {
         Show(thing, label, true);
-        thing.Part<Label>(label)!.Text = text;
+        thing.Search<Label>(label).Text = text;
     }
 
     public static void Show(Node thing, string part, bool isShown) => thing.Search(part)!.On = isShown;
 
-    static void Picture(Node thing, string name) => thing.Part<Sprite>("pack_icon")!.Name = name;
+    static void Picture(Node thing, string name) => thing.Search<Sprite>("pack_icon").Name = name;
 }

@@ -108,13 +108,13 @@ public sealed partial class DailyExhibitionQuestItem
     void OverlayCloseBtnPressed() => Switch("Overlaybg", _isOverlayOpen = false);
 
     [Press("LessCoins_Ok")]
-    void CloseLessCoinsPanel() => Node.Part<TweenScale>("LessCoinsPanel")!.PlayReverse();
+    void CloseLessCoinsPanel() => Node.Search<TweenScale>("LessCoinsPanel").PlayReverse();
 
     void OpenLessCoinsPanel()
     {
         Write("LessCoinsText", Texts.Of("no_gold_msg"));
         Switch("LessCoinsPanel", true);
-        Node.Part<TweenScale>("LessCoinsPanel")!.PlayForward();
+        Node.Search<TweenScale>("LessCoinsPanel").PlayForward();
     }
 
     void ShowReels()

@@ -59,7 +59,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
         foreach ((string side, eRobotCardName robot) in new[] { ("Player", player), ("Opponent", opponent) })
         {
             string shadow = side == "Player" ? "PlayerRobotCardShadow" : "OppRobotCardShadow";
-            Node.Part<Sprite>($"Vs{side}Robot")!.Name = Node.Part<Sprite>(shadow)!.Name = Portraits + robot;
+            Node.Search<Sprite>($"Vs{side}Robot").Name = Node.Search<Sprite>(shadow).Name = Portraits + robot;
         }
         Write("PlayerName", NameOf(player).ToUpperInvariant());
         Write("OppName", NameOf(opponent).ToUpperInvariant());
@@ -98,5 +98,5 @@ public sealed partial class DailyExhibitionQuestItem : Component
 
     void Switch(string part, bool isShown) => Node.Search(part)!.On = isShown;
 
-    void Write(string label, string text) => Node.Part<Label>(label)!.Text = text;
+    void Write(string label, string text) => Node.Search<Label>(label).Text = text;
 }

@@ -1,0 +1,48 @@
+namespace Clankdown.Game;
+
+/// <summary>One page of cards with the toggle that opens it. It is filled when it is first looked at.</summary>
+/// <param name="add">Puts the cards into the grid.</param>
+sealed class CardTab(Node screen, string toggle, string grid, Action<Node> add)
+{
+    const string Filler = "999_Empty";                         // the grid sorts by names: last
+    const int Rows = 2;
+
+    public Toggle Toggle { get; } = screen.Search<Toggle>(toggle);
+
+    public Grid Grid { get; } = screen.Search<Grid>(grid);
+
+    public ScrollView Scroll => Grid.Node.Above<ScrollView>()!;
+
+    public bool IsEmpty => Grid.Node.Children.All(card => card.Name == Filler);
+
+    /// <summary>Behind the last card of both rows a place stays free.</summary>
+    public static void LeaveRoom(Node grid)
+    {
+        for (int row = 0; row < Rows; row++)
+            Globals.InstantiateEmptyCard(grid)?.Name = Filler;
+    }
+
+    public void Fill()
+    {
+        Grid.Node.Clear();
+        add(Grid.Node);
+        Grid.Reposition();
+        Scroll.ResetPosition();
+    }
+
+    /// <summary>Calls back when the player, or the screen itself, turns to this page.</summary>
+    public void WhenOpened(Action open) => Toggle.Changed = toggle =>
+    {
+        if (toggle.IsOn)
+            open();
+    };
+
+    /// <summary>Turns to this page, also if it is the one that was shown last.</summary>
+    public void Open()
+    {
+        if (Toggle.IsOn)
+            Toggle.Changed?.Invoke(Toggle);
+        else
+            Toggle.IsOn = true;
+    }
+}
