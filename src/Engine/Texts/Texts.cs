@@ -38,6 +38,8 @@ public static partial class Texts
     /// <summary>The term's text; in English where the language lacks it, else nothing.</summary>
     public static string Of(string term) => Find(term) ?? "";
 
+    public static string Capitals(string term) => Of(term).ToUpperInvariant();
+
     public static bool Has(string term) => Find(term) != null;
 
     /// <summary>Takes texts that replace the shipped ones: a column of terms, then one a language. Answers what is wrong with them, or null.</summary>

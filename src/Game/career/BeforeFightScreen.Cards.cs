@@ -51,8 +51,7 @@ public abstract partial class BeforeFightScreen
     {
         PlayTap();
         if (!StatsData.Instance.m_IsOppTeamSynergised)
-            PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("synergy_inactive"), Texts.Of("synergy_deactive_text"),
-                enableCloseBtn: false, [Texts.Of("SynergyStore_button").ToUpperInvariant()], null, null);
+            PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("synergy_inactive"), Texts.Of("synergy_deactive_text")) { Buttons = [Texts.Capitals("SynergyStore_button")] });
     }
 
     void StepFlip()

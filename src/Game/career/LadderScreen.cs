@@ -150,9 +150,13 @@ public sealed class LadderScreen : BaseScreen, IScreen
         Node? foreman = Content.Make("prefabs/sentient_ai");
         if (foreman != null)
             (foreman.Get<Sprite>()!.Name, foreman.Find<Sprite>("sign").Name) = ($"ai_card_bg_0{Game.m_PlayingTier + 1}", $"ai_portrait_{Game.m_PlayingTier}");
-        PopUpController.Instance.ShowImgMsgPopUp(
-            PopUpController.ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Game.m_PlayingTier}"), "", null,
-            enableCloseBtn: false, [Texts.Of("yes_text"), Texts.Of("no_text")], null, foreman, 0.8f, ProgressConfirmation);
+        PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Game.m_PlayingTier}"))
+        {
+            Buttons = [Texts.Of("yes_text"), Texts.Of("no_text")],
+            Picture = foreman,
+            PictureScale = 0.8f,
+            Answer = ProgressConfirmation,
+        });
     }
 
     void ProgressConfirmation(PopUpController.ButtonType pressed, int type)

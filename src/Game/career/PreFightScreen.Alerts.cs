@@ -95,7 +95,7 @@ public sealed partial class PreFightScreen
         After(BeforeMessage, next);
     }
 
-    void ShowOppPowerCardAlertMessage1() => Say("PowerCardAlert_heading", "PowerCardAlert", Texts.Of("ok_text").ToUpperInvariant(), canClose: false, (_, _) =>
+    void ShowOppPowerCardAlertMessage1() => Say("PowerCardAlert_heading", "PowerCardAlert", Texts.Capitals("ok_text"), canClose: false, (_, _) =>
     {
         LetFlip();
         Tell("Powercard_Alert_1;Ok");
@@ -137,7 +137,7 @@ public sealed partial class PreFightScreen
     void ShowOppBoostAlertMessage()
     {
         bEnableSwipeInSecFtue = false;
-        Say("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Of("ok_text").ToUpperInvariant(), canClose: true, (pressed, _) =>
+        Say("OverClockedPowerCardAlert_heading", "OverClockedPowerCardAlert", Texts.Capitals("ok_text"), canClose: true, (pressed, _) =>
         {
             bEnableSwipeInSecFtue = OverClockButton.On = OverClockButton.Find("OverClockBtnAnim")!.On = true;
             Globals.SupportAlertShown = 1;
@@ -184,7 +184,7 @@ public sealed partial class PreFightScreen
     }
 
     static void Say(string title, string message, string button, bool canClose, PopUpController.OnPopUpButtonPressed answer) =>
-        PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of(title), Texts.Of(message), canClose, [button], null, answer);
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of(title), Texts.Of(message)) { Buttons = [button], CanClose = canClose, Answer = answer });
 
     static void Tell(string what) => QNPluginsManager.SendAnalyticsEvent("FTUE_2", what);
 }

@@ -20,8 +20,13 @@ public sealed partial class PreFightScreen
     {
         PlayTap();
         string fight = $"{Texts.Of("fight_text")}   {Globals.sym_energy}{Ladder.m_iEnergyCost}";
-        PopUpController.Instance.ShowImgMsgPopUp(PopUpController.ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("equalize_popup_header"), Texts.Of("equalize_popup_msg"), "", null,
-            enableCloseBtn: true, [fight, EqualizeText], null, Content.Make("Prefabs/OrlyneImage"), 1, EqualizePopup);
+        PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Of("equalize_popup_msg"))
+        {
+            Buttons = [fight, EqualizeText],
+            CanClose = true,
+            Picture = Content.Make("Prefabs/OrlyneImage"),
+            Answer = EqualizePopup,
+        });
         QNPluginsManager.SendCoinsEvent("Equalize_Fight", $"{Career.Place};;;;;;;;;;Sink", ePurchaseType.GOLD_POINTS, _equalize!.Cost(Game.m_PlayingTier));
     }
 

@@ -41,7 +41,7 @@ public sealed partial class PreFightScreen
 
     public static string GetRewardText(AdmonetizationRewardStructure prize) => prize.m_eRewardType switch
     {
-        eRewardTypes.RobotCard => $"{Texts.Of(prize.m_eRobotCardName + "_name").ToUpperInvariant()} {Texts.Of("robotcard_text")}",
+        eRewardTypes.RobotCard => $"{Texts.Capitals(prize.m_eRobotCardName + "_name")} {Texts.Of("robotcard_text")}",
         eRewardTypes.SupportCard => $"{Describe(prize.m_eSupportCardName)} {Texts.Of("support_card_text")}",
         eRewardTypes.EnergyCard => Texts.Of("energycard_text"),
         eRewardTypes.DigiPoint => Texts.Of("digipoint_text"),

@@ -116,14 +116,14 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     {
         int tier = Game.m_PlayingTier;
         ShowForeman(tier);
-        _title.Text = $"{Texts.Of("fight_text").ToUpperInvariant()} {FightNumberColor}{Game.m_CurrentFight + 1}/{Career.GetCurrentLaddetData().m_iNoOfFights}[-]";
+        _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{Game.m_CurrentFight + 1}/{Career.GetCurrentLaddetData().m_iNoOfFights}[-]";
         _description.Node.On = true;
         _description.Text = Texts.Of($"circuit_intro_text_{tier + 1}_{Game.m_PlayingLadder + 1}");
         TypeEffect typing = _description.Node.Get<TypeEffect>()!;
         typing.Enabled = false;
         typing.Enabled = Game.m_CurrentFight == 0 && Career.AreGameModifiersPresent();      // the ladder's rules are worth reading
         _reward.Node.On = true;
-        _reward.Text = $"{RewardColor}{Texts.Of("reward_text").ToUpperInvariant()}[-]   {Globals.sym_silver_coin} {Career.GetCurrentFightData().m_iCoinsGain}";
+        _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Globals.sym_silver_coin} {Career.GetCurrentFightData().m_iCoinsGain}";
     }
 
     void ShowForeman(int tier)

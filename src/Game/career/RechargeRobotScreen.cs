@@ -95,8 +95,12 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         }
         else if (Wallet.m_EnergyUnits < 1)
         {
-            PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("insufficient_charge_title"), Texts.Of("insufficient_charge_text"),
-                enableCloseBtn: true, [Texts.Of("add_text").ToUpperInvariant()], null, GoToEnergyBuyScreen);
+            PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("insufficient_charge_title"), Texts.Of("insufficient_charge_text"))
+            {
+                Buttons = [Texts.Capitals("add_text")],
+                CanClose = true,
+                Answer = GoToEnergyBuyScreen,
+            });
         }
         else
         {

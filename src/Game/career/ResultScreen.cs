@@ -70,7 +70,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
 
     protected void ShowTitle(bool isWon, string term, string wonColor)
     {
-        Title.Get<Label>()!.Text = $"{(isWon ? wonColor : "[fe0000]")}{Texts.Of(term).ToUpperInvariant()}[-]";
+        Title.Get<Label>()!.Text = $"{(isWon ? wonColor : "[fe0000]")}{Texts.Capitals(term)}[-]";
         Node.Find<Sprite>("Center/text_bg").Color = isWon ? WonColor : LostColor;
     }
 

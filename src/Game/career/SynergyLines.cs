@@ -17,7 +17,7 @@ sealed class SynergyLines(Node panel)
         panel.Find<Label>("SynergyActiveText").Text = Texts.Of("synergy_inactive");
         if (isActive && PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, friends) is [var skill, ..])
         {
-            panel.Find<Label>("SynergyName").Text = isHidden ? Secret : Texts.Of($"{skill}_text").ToUpperInvariant();
+            panel.Find<Label>("SynergyName").Text = isHidden ? Secret : Texts.Capitals($"{skill}_text");
             panel.Find<Label>("SynergyDiscription").Text = isHidden ? Secret : Texts.Of($"{skill}_disc_text");
         }
         return isActive;

@@ -42,7 +42,7 @@ public sealed partial class CReward
 
     public string GetRewardName() => m_eRewardType switch
     {
-        eRewardTypes.RobotCard => $"{Texts.Of($"{Robot}_name").ToUpperInvariant()} {Texts.Of("robotcard_text")}",
+        eRewardTypes.RobotCard => $"{Texts.Capitals($"{Robot}_name")} {Texts.Of("robotcard_text")}",
         eRewardTypes.SupportCard => $"{GetSupportCardText(m_sRewardValue)} {Texts.Of("support_card_text")}",
         eRewardTypes.EnergyCard => Texts.Of("energycard_text"),
         eRewardTypes.DigiPoint => Texts.Of("digipoint_text"),

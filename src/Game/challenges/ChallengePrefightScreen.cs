@@ -142,8 +142,8 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         m_MainMenuController!.NavigateToEditBuffScreen();
     }
 
-    void TellOfDoor() => PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Texts.Of("recheck_entry_condition_on_Prefight_header"),
-        Texts.Of("recheck_entry_condition_on_Prefight_desc"), enableCloseBtn: true, [Texts.Of("ok_text").ToUpperInvariant()], null, (pressed, _) =>
+    void TellOfDoor() =>
+        PopUpController.Instance.Tell("recheck_entry_condition_on_Prefight_header", Texts.Of("recheck_entry_condition_on_Prefight_desc"), canClose: true, (pressed, _) =>
         {
             if (pressed == PopUpController.ButtonType.CENTER)
                 GoBack();

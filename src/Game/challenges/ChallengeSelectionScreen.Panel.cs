@@ -99,8 +99,12 @@ public sealed partial class ChallengeSelectionScreen
     void TellOfDoor(string action, string way, OnPopUpButtonPressed answer)
     {
         PlayTap();
-        PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("challenge_entry_condition"), $"{Door.GetEntryConditionText()}\n{Door.GetEntryConditionDescText()}",
-            enableCloseBtn: true, [Texts.Of("store_text").ToUpperInvariant(), Texts.Of(way).ToUpperInvariant()], null, answer);
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("challenge_entry_condition"), $"{Door.GetEntryConditionText()}\n{Door.GetEntryConditionDescText()}")
+        {
+            Buttons = [Texts.Capitals("store_text"), Texts.Capitals(way)],
+            CanClose = true,
+            Answer = answer,
+        });
         ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, action, $"{Door.m_eEntryConditionKey}");
     }
 

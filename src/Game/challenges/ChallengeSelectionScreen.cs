@@ -60,8 +60,8 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
     }
 
     /// <summary>It closed while the player was looking at it.</summary>
-    internal static void TellExpired(MainMenuContoller menu) => PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON,
-        Texts.Of("expired_challenge_header"), Texts.Of("expired_challenge_description"), enableCloseBtn: false, [Texts.Of("ok_text").ToUpperInvariant()], null, (_, _) => menu.ShowLanding());
+    internal static void TellExpired(MainMenuContoller menu) =>
+        PopUpController.Instance.Tell("expired_challenge_header", Texts.Of("expired_challenge_description"), answer: (_, _) => menu.ShowLanding());
 
     void LoadGroup()
     {

@@ -67,7 +67,7 @@ public sealed partial class BuffCardHandler : Component
         switch (m_eBuffType, item.m_ePurchaseType)
         {
             case (eBuffs.FREE_BUFF, _):
-                Show(price_0, $"{Globals.gold_color.Trim()}{Texts.Of("free_text").ToUpperInvariant()}[-]");
+                Show(price_0, $"{Globals.gold_color.Trim()}{Texts.Capitals("free_text")}[-]");
                 TweenScale? pulse = price_0?.Node.Add<TweenScale>();
                 if (pulse != null)
                     (pulse.From, pulse.To, pulse.Duration, pulse.Repeat) = (Vector3.One, new(PulseTo, PulseTo, 1), PulseSeconds, Repeat.PingPong);

@@ -62,8 +62,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         PlayTap();
         if (GetEditedPlayerRobotList().Count != Globals.MAX_PLAYERS_IN_EACH_TEAM)
         {
-            PopUpController.Instance.ShowMsgPopUp(PopUpController.ButtonMode.WITH_CENTER_BUTTON, Upper("incomplete_team_title"), Upper("incomplete_team"), enableCloseBtn: true,
-                [Upper("ok_text")], [PopUpController.ButtonStates.NORMAL], null);
+            PopUpController.Instance.Tell("incomplete_team_title", Texts.Capitals("incomplete_team"), canClose: true);
             return;
         }
 
@@ -147,6 +146,4 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         m_MainMenuController?.PushScreen(MenuScreenNames.SYNERGY_SCREEN);
         QNPluginsManager.SendAnalyticsEvent("Edit_Team", "Synergy");
     }
-
-    static string Upper(string term) => Texts.Of(term).ToUpperInvariant();
 }

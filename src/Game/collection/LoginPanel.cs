@@ -1,5 +1,3 @@
-using static Clankdown.Game.PopUpController;
-
 namespace Clankdown.Game;
 
 /// <summary>Invites to sign the visitors' book, which gives the robot duhh once. Its button is called "loginbtn".</summary>
@@ -68,17 +66,14 @@ public sealed class LoginPanel : Component
             _rewarded?.Invoke();
         }
         if (isFirst || !TellsOnce)
-            Tell("success_text", FacebookLogin.Welcome(withRobot: true));
+            PopUpController.Instance.Note("success_text", FacebookLogin.Welcome(withRobot: true));
     }
 
     void fbLogout() => NameButton();
 
     void NameButton() => _button.Term = FacebookLogin.IsAutherizeForPublish ? "logout_text" : "login_text";
 
-    void fbLoginFailed() => Tell("error_text", Texts.Of("fb_login_failed"));
+    void fbLoginFailed() => PopUpController.Instance.Note("error_text", Texts.Of("fb_login_failed"));
 
-    void fbNetworkNotAvailable() => Tell("error_text", Texts.Of("no_network_msg"));
-
-    static void Tell(string title, string message) =>
-        PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITHOUT_BUTTONS, Texts.Of(title).ToUpperInvariant(), message, enableCloseBtn: true, null, null, null);
+    void fbNetworkNotAvailable() => PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
 }

@@ -56,7 +56,7 @@ public sealed partial class RobotCardHandler
         }
 
         if (isGift || isSecret)
-            Show(price_value, Texts.Of("free_text").ToUpperInvariant());
+            Show(price_value, Texts.Capitals("free_text"));
         else if (item != null)
         {
             new_tag_bg?.On = cardType == eCardType.Basic && item.m_bIsNew;

@@ -1,5 +1,3 @@
-using static Clankdown.Game.PopUpController;
-
 namespace Clankdown.Game;
 
 /// <summary>Explains an owned support card in a message.</summary>
@@ -10,9 +8,13 @@ static class SupportCardDetails
     public static void Show(StructSupportCard card)
     {
         bool isActive = IsForAll(card) || PlayerGameData.Instance.GetRobotCardQuantity(card.m_RobotNameList[0]) > 0;
-        Node? image = Globals.InstantiateSuportCard(card.m_eSupportCardId, null, eCardType.FIGHT_REWARD)?.Node;
-        PopUpController.Instance.ShowImgMsgPopUp(ButtonMode.WITHOUT_BUTTONS, Texts.Of("power_card_details_text").ToUpperInvariant(), Effect(card),
-            Texts.Of(isActive ? "currently_active_text" : "currently_inactive_text"), null, enableCloseBtn: true, null, null, image, CardScale, null);
+        PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("power_card_details_text"), Effect(card))
+        {
+            Note = Texts.Of(isActive ? "currently_active_text" : "currently_inactive_text"),
+            CanClose = true,
+            Picture = Globals.InstantiateSuportCard(card.m_eSupportCardId, null, eCardType.FIGHT_REWARD)?.Node,
+            PictureScale = CardScale,
+        });
     }
 
     /// <summary>"6% more power for Suds."</summary>

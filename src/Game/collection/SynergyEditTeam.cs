@@ -67,8 +67,11 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     }
 
     public override void BackButtonPressed() =>
-        PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("synergy_exit_popup_heading"), Texts.Of("synergy_exit_popup_description"), enableCloseBtn: false,
-            [Texts.Of("yes_text"), Texts.Of("no_text")], [ButtonStates.NORMAL, ButtonStates.HIGHLIGHTED], ExitConfirmation);
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("synergy_exit_popup_heading"), Texts.Of("synergy_exit_popup_description"))
+        {
+            Buttons = [Texts.Of("yes_text"), new(Texts.Of("no_text"), ButtonStates.HIGHLIGHTED)],
+            Answer = ExitConfirmation,
+        });
 
     protected override void OnEnable() => InAppPurchase.purchaseSuccessfull += purchaseSuccessfull;
     protected override void OnDisable() => InAppPurchase.purchaseSuccessfull -= purchaseSuccessfull;

@@ -25,7 +25,7 @@ public sealed partial class UpgradeCardScreen
             return;
         ePurchaseType way = Globals.IsFTUEActive ? ePurchaseType.GOLD_POINTS : ePurchaseType.NONE;
         InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way, card, spUpgrade: 0,
-            Texts.Of("promote_text").ToUpperInvariant(), Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"), showRankUp: true);
+            Texts.Capitals("promote_text"), Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"), showRankUp: true);
     }
 
     void Promote(PlayerRobotCardInfo card)

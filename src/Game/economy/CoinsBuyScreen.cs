@@ -81,13 +81,19 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
     }
 
     void OfferFreeCoins() =>
-        PopUpController.Instance.ShowImgMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("free_coin_text"), Texts.Of("get_free_coin_text"), null, null, enableCloseBtn: true,
-            [Texts.Of("get_gold_points")], [ButtonStates.HIGHLIGHTED], PointsCard.Make(PointsCard.Gold, $"{Globals.sym_gold_coin}{Globals.gold_color}{Texts.Of("free_text")}[-]"), PictureScale, (pressed, _) =>
+        PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("free_coin_text"), Texts.Of("get_free_coin_text"))
+        {
+            Buttons = [new(Texts.Of("get_gold_points"), ButtonStates.HIGHLIGHTED)],
+            CanClose = true,
+            Picture = PointsCard.Make(PointsCard.Gold, $"{Globals.sym_gold_coin}{Globals.gold_color}{Texts.Of("free_text")}[-]"),
+            PictureScale = PictureScale,
+            Answer = (pressed, _) =>
             {
                 if (pressed == ButtonType.CLOSE)
                     BackButtonPressed();
                 else if (pressed == ButtonType.CENTER)
                     FreeBtnPressed();
                 QNPluginsManager.SendAnalyticsEvent(Counted, pressed == ButtonType.CLOSE ? "Close" : "OK");
-            });
+            },
+        });
 }

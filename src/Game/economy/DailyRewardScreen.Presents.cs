@@ -75,7 +75,7 @@ public sealed partial class DailyRewardScreen
         _collect.On = _robots.On = _energy.On = !IsCollected;
         _ok.On = IsCollected;
         _double.On = !IsCollected && reward.m_iQuantity > 0 && PluginsManager.GetVariableValue(FreeSwitch) == "1" && QNAdSupportManager.IsVideoAvailable(QNAdSupportManager.PLACEMENT_DAILY_REWARD);
-        Write("todays_reward_text", Texts.Of(IsCollected ? "tomorrows_reward_text" : "todays_reward_text").ToUpperInvariant());
+        Write("todays_reward_text", Texts.Capitals(IsCollected ? "tomorrows_reward_text" : "todays_reward_text"));
         Write("todays_reward_description", IsCollected ? Texts.Of("tomorrows_reward_description") : Describe(reward));
     }
 
@@ -87,7 +87,7 @@ public sealed partial class DailyRewardScreen
         item.Search<Label>("day_text").Text = "";
         item.Search("left_line")!.On = item.Search("right_line")!.On = false;
         _milestone.Search<Label>("milestone_reward_info_text").Text =
-            $"[FFCC00]{Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant()} [-]{Texts.Of("reward_text").ToUpperInvariant()}";
+            $"[FFCC00]{Texts.Say($"day_text|{reward.m_iDay}").ToUpperInvariant()} [-]{Texts.Capitals("reward_text")}";
     }
 
     static string KindOf(Reward reward) => $"{reward.m_eType}_text".ToLowerInvariant();

@@ -116,7 +116,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         {
             Node offer = _shelf.Add(item, InCurrency(item.m_iQuantity), OnItemSelect);
             StoreShelf.Show(offer, "quantity", IsPage(item));
-            offer.Search<Label>("pack_name").Text = Texts.Of("free_text").ToUpperInvariant();
+            offer.Search<Label>("pack_name").Text = Texts.Capitals("free_text");
             StoreShelf.Write(offer, "action_text", Texts.Of(item.m_PackageDisplayName));
             if (!IsOpen(item))
                 LockItem(offer);
@@ -181,12 +181,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         Congratulate(Thanks, offer.m_iQuantity);
     }
 
-    void fbLoginWithReAuth() => PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, Texts.Of("success_text"), FacebookLogin.Welcome(withRobot: FacebookLogin.GiveRobot()), enableCloseBtn: false,
-        [Texts.Of("ok_text").ToUpperInvariant()], [ButtonStates.NORMAL], (pressed, _) =>
-        {
-            if (pressed == ButtonType.CENTER)
-                CheckIsFan();
-        });
+    void fbLoginWithReAuth() => PopUpController.Instance.Tell("success_text", FacebookLogin.Welcome(withRobot: FacebookLogin.GiveRobot()), answer: (_, _) => CheckIsFan());
 
     static void fbLoginFailed() => PopUpController.Instance.Note("error_text", Texts.Of("fb_login_failed"));
 

@@ -4,25 +4,21 @@ namespace Clankdown.Game;
 
 public sealed partial class InAppPurchase
 {
-    /// <summary>The buttons of an offer: what each pays with, and what it says.</summary>
-    /// <param name="Note">Told above the buttons.</param>
-    sealed record Buttons(int[] PaysWith, string[] Captions, ButtonStates[] Looks, string? Note = null)
+    /// <summary>The buttons of an offer.</summary>
+    /// <param name="Note">Told above them.</param>
+    sealed record Buttons(PopUpButton[] All, string? Note = null)
     {
-        public ButtonMode Mode => PaysWith.Length switch
-        {
-            3 => ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON,
-            2 => ButtonMode.WITH_LEFT_RIGHT_BUTTON,
-            _ => ButtonMode.WITH_LEFT_BUTTON,
-        };
-
-        public static Buttons PayWith(ePurchaseType way) => new([(int)way], [Say("buy_text")], [ButtonStates.NORMAL]);
-
-        public static Buttons PayWithGold(bool isShort) => PayWithPoints([ePurchaseType.GOLD_POINTS], isShort);
+        public static Buttons PayWith(ePurchaseType way) => new([new(Texts.Capitals("buy_text"), PaysWith: way)]);
 
         /// <summary>Who is short of gold is led to the shelf that sells it.</summary>
-        public static Buttons PayWithPoints(ePurchaseType[] ways, bool isShort) =>
-            new([.. ways.Select(way => (int)way)], [Say(isShort ? "add_text" : "buy_text"), Say("buy_text")], [ButtonStates.HIGHLIGHTED, ButtonStates.NORMAL], isShort ? Texts.Of("low_gold_coin_msg") : null);
+        public static Buttons PayWithPoints(IEnumerable<ePurchaseType> ways, bool isShort) =>
+            new([.. ways.Select((way, place) => PayWithPoints(way, isFirst: place == 0, isShort))], isShort ? Texts.Of("low_gold_coin_msg") : null);
 
-        public static string Say(string term) => Texts.Of(term).ToUpperInvariant();
+        static PopUpButton PayWithPoints(ePurchaseType way, bool isFirst, bool isShort) => way switch
+        {
+            ePurchaseType.FREE => new(Texts.Capitals("free_text"), ButtonStates.HIGHLIGHTED, way),
+            _ when isFirst => new(Texts.Capitals(isShort ? "add_text" : "buy_text"), ButtonStates.HIGHLIGHTED, way),
+            _ => new(Texts.Capitals("buy_text"), ButtonStates.NORMAL, way),
+        };
     }
 }

@@ -64,8 +64,11 @@ public sealed partial class InAppPurchase
         else if (Grant(contents.m_objPackContentsList))
         {
             QuestTarget.FireOnItemPurchasedEvent(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
-            PopUpController.Instance.ShowPackContentPopUp(ButtonMode.WITH_CENTER_BUTTON, Buttons.Say("congratulations_text"), Texts.Of("you_received_text"),
-                [Texts.Of("collect_text")], [ButtonStates.NORMAL], contents, (_, _) => SayDone());
+            PopUpController.Instance.ShowPackContentPopUp(new(Texts.Of("congratulations_text"), Texts.Of("you_received_text"))
+            {
+                Buttons = [Texts.Of("collect_text")],
+                Answer = (_, _) => SayDone(),
+            }, contents);
         }
 
         receipt.Count(contents);

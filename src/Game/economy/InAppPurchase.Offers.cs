@@ -45,7 +45,7 @@ public sealed partial class InAppPurchase
         Buttons buttons = (ePurchaseType)purchaseType switch
         {
             ePurchaseType.NONE => Standard(item, isShort),
-            ePurchaseType.GOLD_POINTS => Buttons.PayWithGold(isShort),
+            ePurchaseType.GOLD_POINTS => Buttons.PayWithPoints([ePurchaseType.GOLD_POINTS], isShort),
             var way => Buttons.PayWith(way),
         };
         Show(item, title, message ?? WorthOfCopy(robot, item), buttons,
@@ -71,7 +71,8 @@ public sealed partial class InAppPurchase
 
         Buttons buttons = Standard(item, IsShortOf(productValueInGold));
         message ??= string.Format(Globals.ci, Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
-        Show(item, title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"), message, buttons, Globals.InstantiateBasicRobotCard(robot, null, eCardType.POPUP)?.Node, Prices(item));
+        Node? card = Globals.InstantiateBasicRobotCard(robot, null, eCardType.POPUP)?.Node;
+        PopUpController.Instance.ShowPurchasePopUp(Offer(title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"), message, buttons, card), Prices(item));
         PopUpController.Instance.ShowOneTimeDealTag();
     }
 
@@ -84,7 +85,7 @@ public sealed partial class InAppPurchase
         if (IsDrawn(item))
             Show(item, title, $"{message}\n{Chances(pack)}".TrimEnd('\n'), buttons, image);
         else
-            PopUpController.Instance.ShowCustomPackPurchasePopUp(buttons.Mode, title ?? Texts.Of("confirm_puchase_text"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks, image, item.m_ProductID, PopUpButtonCallBack);
+            PopUpController.Instance.ShowCustomPackPurchasePopUp(Offer(title, message, buttons, image), item.m_ProductID);
     }
 
     static bool IsDrawn(ShopItemData item) => GachaSystem.IsCrate(Strings.ParseEnum(ePackCardID.None, item.m_ItemName));
@@ -107,17 +108,21 @@ public sealed partial class InAppPurchase
 
         Buttons buttons = Standard(item, IsShortOf(productValueInGold), "mod_card_free_button", QNAdSupportManager.PLACEMENT_MOD_CARD);
         message ??= $"{Globals.gold_color.Trim()}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}\n{Texts.Of("NONE_BUFF_title")}?";
-        Show(item, title, message, buttons, Globals.InstantiateBuffCard(buff, null, eCardType.POPUP)?.Node, Prices(item));
+        PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, Globals.InstantiateBuffCard(buff, null, eCardType.POPUP)?.Node), Prices(item));
     }
 
     /// <summary>At the catalogue's prices.</summary>
     void Show(ShopItemData item, string? title, string message, Buttons buttons, Node? image) =>
-        PopUpController.Instance.ShowPurchasePopUp(buttons.Mode, title ?? Texts.Of("confirm_puchase_text"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks,
-            image, item.m_ProductID, PopUpButtonCallBack);
+        PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, image), item.m_ProductID);
 
-    void Show(ShopItemData item, string? title, string message, Buttons buttons, Node? image, PriceStructure[] prices) =>
-        PopUpController.Instance.ShowPurchasePopUp(buttons.Mode, title ?? Texts.Of("confirm_puchase_text"), message, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks,
-            image, item.m_ProductID, prices, PopUpButtonCallBack);
+    PopUpMessage Offer(string? title, string? message, Buttons buttons, Node? image) => new(title ?? Texts.Of("confirm_puchase_text"), message)
+    {
+        Note = buttons.Note,
+        Buttons = buttons.All,
+        Picture = image,
+        CanClose = true,
+        Answer = PopUpButtonCallBack,
+    };
 
     /// <summary>One button for each currency that the thing can be had for, and sometimes one that plays a reel instead.</summary>
     static Buttons Standard(ShopItemData item, bool isShort, string? freeSwitch = null, string placement = "")

@@ -97,9 +97,8 @@ public sealed partial class InAppPurchase
 
     void ExplainShortage(bool isForGold)
     {
-        string title = Texts.Of("no_digi_title");
         if (isForGold)
-            PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, title, Texts.Of("no_digi_buy_gold_msg"), enableCloseBtn: true, [Buttons.Say("vault_text")], [ButtonStates.NORMAL], GoToCoinPurchase);
+            PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("no_digi_title"), Texts.Of("no_digi_buy_gold_msg")) { Buttons = [Texts.Capitals("vault_text")], CanClose = true, Answer = GoToCoinPurchase });
         else
             PopUpController.Instance.Note("no_digi_title", Texts.Of("no_digi_msg"));
     }

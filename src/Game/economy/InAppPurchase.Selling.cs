@@ -18,8 +18,14 @@ public sealed partial class InAppPurchase
             : null;
         string message = isRobot ? Texts.Of("robot_sell_msg").Replace("*", Texts.Of(item.m_ItemName + "_name")) : Texts.Of("support_sell_msg");
         if (card != null)
-            PopUpController.Instance.ShowSellPopUp(ButtonMode.WITH_LEFT_BUTTON, Texts.Of("sell_title_text").ToUpperInvariant(), message, enableCloseBtn: true,
-                [Texts.Of("yes_text")], [ButtonStates.NORMAL], card.Node, productId, (pressed, _) => SellItemPressed(pressed, item));
+            PopUpController.Instance.ShowSellPopUp(new(Texts.Of("sell_title_text"), message)
+            {
+                Buttons = [Texts.Of("yes_text")],
+                Mode = ButtonMode.WITH_LEFT_BUTTON,
+                CanClose = true,
+                Picture = card.Node,
+                Answer = (pressed, _) => SellItemPressed(pressed, item),
+            }, productId);
     }
 
     public static void SellProduct() => sellSuccessfull?.Invoke(productPurchaseId);

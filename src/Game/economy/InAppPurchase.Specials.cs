@@ -6,21 +6,24 @@ namespace Clankdown.Game;
 /// <content>Specials, opened early and made stronger.</content>
 public sealed partial class InAppPurchase
 {
+    /// <summary>Gold buys all levels at once.</summary>
+    static readonly string[] UpgradeTerms = ["full_sp_upgrade_title", "only_upgrade_txt"];
+
     void OfferUpgrade(ShopItemData item, PlayerRobotCardInfo card, int special)
     {
         Node image = SpecialCard(item, card, special);
         int level = card.m_objSpecialPower.GetDamageLevel(special);
         if (level >= SpecialPowerData.MaxDamageLevel)
         {
-            PopUpController.Instance.ShowSpUpgradeCompletePopUp(ButtonMode.WITHOUT_BUTTONS, image, card, special, item.m_ProductID, m_payload, null);
+            PopUpController.Instance.ShowSpUpgradeCompletePopUp(image, item.m_ProductID, m_payload, card, special);
             return;
         }
 
         WritePrices(item, card, special, level, IsForAllLevels(item));
         Buttons buttons = Standard(item, Saved.m_Wallet.GoldPoint < item.GoldPrice);
         if (buttons.Note == null && item.m_ePurchaseType != ePurchaseType.INAPP)
-            buttons = buttons with { Captions = [Buttons.Say("full_sp_upgrade_title"), Buttons.Say("only_upgrade_txt")] };
-        PopUpController.Instance.ShowSpUpgradePurchasePopUp(buttons.Mode, buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks, image, item.m_ProductID, m_payload, card, special, PopUpButtonCallBack);
+            buttons = new([.. buttons.All.Zip(UpgradeTerms, (button, term) => button with { Text = Texts.Capitals(term) })]);
+        PopUpController.Instance.ShowSpUpgradePurchasePopUp(Offer(title: null, message: null, buttons, image), item.m_ProductID, m_payload, card, special);
     }
 
     static bool IsForAllLevels(ShopItemData item) => item.m_ProductID.Contains(AllLevels, StringComparison.Ordinal);
@@ -30,7 +33,7 @@ public sealed partial class InAppPurchase
         Node image = Content.Make("Prefabs/SpUpgradeCard")!;
         image.Find<Label>("sp_no").Text = $"{special + 1}";
         image.Find<Label>("sp_name").Text = Title(card, special);
-        image.Find<Label>("robot_name").Text = IsForAllLevels(item) ? Texts.Of("special_assault_text").Replace("*", $"{special + 1}") : Buttons.Say($"{card.m_eRobotName}_name");
+        image.Find<Label>("robot_name").Text = IsForAllLevels(item) ? Texts.Of("special_assault_text").Replace("*", $"{special + 1}") : Texts.Capitals($"{card.m_eRobotName}_name");
         return image;
     }
 
@@ -41,12 +44,12 @@ public sealed partial class InAppPurchase
         (productValueInGold, productValueInDigi) = (At(cost[0]), At(cost[1]));
         PriceStructure[] prices = Prices((productValueInGold, productValueInGold), (productValueInDigi, productValueInDigi));
         bool isShort = Saved.m_Wallet.GoldPoint < productValueInGold;
-        Buttons buttons = productValueInGold < 1 ? Buttons.PayWith(ePurchaseType.DIGI_POINTS) : Buttons.PayWithPoints([.. prices.Select(price => price.picedIn)], isShort);
+        Buttons buttons = productValueInGold < 1 ? Buttons.PayWith(ePurchaseType.DIGI_POINTS) : Buttons.PayWithPoints(prices.Select(price => price.picedIn), isShort);
 
         string number = $"{special + 1}";
-        PopUpController.Instance.ShowSpUnlockPopUp(buttons.Mode, title ?? Texts.Of("unlock_sp_title").Replace("*", number),
-            message ?? Texts.Of("unlock_sp_msg").Replace("*", number).Replace("_", Title(card, special)).Replace("~", Buttons.Say($"{card.m_eRobotName}_name")),
-            buttons.Note, buttons.PaysWith, buttons.Captions, buttons.Looks, Content.Make("Prefabs/OrlyneImage"), item.m_ProductID, prices, PopUpButtonCallBack);
+        title ??= Texts.Of("unlock_sp_title").Replace("*", number);
+        message ??= Texts.Of("unlock_sp_msg").Replace("*", number).Replace("_", Title(card, special)).Replace("~", Texts.Capitals($"{card.m_eRobotName}_name"));
+        PopUpController.Instance.ShowSpUnlockPopUp(Offer(title, message, buttons, Content.Make("Prefabs/OrlyneImage")), prices);
 
         int At(List<int> prices) => prices.ElementAtOrDefault(card.CurrentLevel - 1) is > 0 and var price ? price : NoPrice;
     }

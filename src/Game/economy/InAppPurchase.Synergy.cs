@@ -33,9 +33,8 @@ public sealed partial class InAppPurchase
         }
 
         PriceStructure[] prices = PriceTogether(pack, items);
-        Buttons buttons = Buttons.PayWithPoints([.. prices.Select(price => price.picedIn)], IsShortOf(synergyGoldTotalValue));
-        PopUpController.Instance.ShowSynergyBuyPopup(buttons.Mode, title ?? Texts.Of("confirm_puchase_text"), message ?? Texts.Of("synergy_buy_popup_description"), buttons.Note,
-            buttons.PaysWith, buttons.Captions, buttons.Looks, GroupPicture(), pack.m_ProductID, prices, PopUpButtonCallBack);
+        Buttons buttons = Buttons.PayWithPoints(prices.Select(price => price.picedIn), IsShortOf(synergyGoldTotalValue));
+        PopUpController.Instance.ShowSynergyBuyPopup(Offer(title, message ?? Texts.Of("synergy_buy_popup_description"), buttons, GroupPicture()), prices);
     }
 
     /// <summary>Each robot at its own price, then the pack's discount. A single robot costs what it always costs, and pairs have a discount of their own.</summary>

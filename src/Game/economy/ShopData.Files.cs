@@ -128,5 +128,5 @@ public sealed partial class ShopData
         return 0;
     }
 
-    static string BuyText => Texts.Of("buy_text").ToUpperInvariant();
+    static string BuyText => Texts.Capitals("buy_text");
 }

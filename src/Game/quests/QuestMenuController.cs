@@ -198,11 +198,11 @@ public sealed partial class QuestMenuController : Component
 
     void WriteInfo(Node info, QuestSection section, string lists)
     {
-        info.Search<Label>("sectionInfo").Text = $"{Texts.Of("tier_text").ToUpperInvariant()} {section.Section + 1}";
+        info.Search<Label>("sectionInfo").Text = $"{Texts.Capitals("tier_text")} {section.Section + 1}";
         info.Search<Label>("setInfo").Text = $"{lists} {section.NoOfQuestSetsCompleted}/{section.NoOfQuestSets}";
     }
 
-    static string ListsText => $"{Globals.gold_color}{Texts.Of("quest_set_text").ToUpperInvariant()}[-]";
+    static string ListsText => $"{Globals.gold_color}{Texts.Capitals("quest_set_text")}[-]";
 
     static string DoneText(QuestSection section) => Texts.Of("tier_quest_completed_text").Replace("*", (section.Section + 1).ToString(Globals.ci));
 

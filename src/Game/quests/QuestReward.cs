@@ -33,7 +33,7 @@ public sealed class QuestReward : Component
         _isWarning = _warning.On = m_ptrQuestItem.bSkippedPanelOpen;
         string hint = Texts.Of($"{m_ptrQuestItem.Quest.TextId}_hint");
         m_QuestHintDescription.Text = _isWarning == true ? $"[FF0000]{Texts.Of("skip_reward_warning")}[-]"
-            : hint == "" ? "" : $"[EEB437]{Texts.Of("hint_text").ToUpperInvariant()}[-]{hint}";
+            : hint == "" ? "" : $"[EEB437]{Texts.Capitals("hint_text")}[-]{hint}";
     }
 
     public void ShowRewardObject()

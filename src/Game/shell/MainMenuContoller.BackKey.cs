@@ -29,9 +29,11 @@ public sealed partial class MainMenuContoller
     public static void AskToQuit()
     {
         QNAdSupportManager.ShowInterstitialAd(QNAdSupportManager.PLACEMENT_EXIT, null);
-        PopUpController.Instance.ShowMsgPopUp(
-            PopUpController.ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("exit_title"), Texts.Of("exit_message"), enableCloseBtn: false,
-            [Texts.Of("yes_text"), Texts.Of("no_text")], [PopUpController.ButtonStates.NORMAL, PopUpController.ButtonStates.NORMAL], ExitConfirmation);
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
+        {
+            Buttons = [Texts.Of("yes_text"), Texts.Of("no_text")],
+            Answer = ExitConfirmation,
+        });
     }
 
     static void ExitConfirmation(PopUpController.ButtonType pressed, int type)

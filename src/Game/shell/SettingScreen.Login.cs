@@ -40,7 +40,7 @@ public sealed partial class SettingScreen
     void ShowLogin()
     {
         Part<Label>("LabelGetFree").Node.On = !Saved.DoneFB_Login;
-        Part<Label>("LabelLogin").Text = Texts.Of(FacebookLogin.instance.IsSessionValid ? "logout_text" : "login_text").ToUpperInvariant();
+        Part<Label>("LabelLogin").Text = Texts.Capitals(FacebookLogin.instance.IsSessionValid ? "logout_text" : "login_text");
     }
 
     void Welcome()

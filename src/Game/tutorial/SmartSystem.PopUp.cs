@@ -42,7 +42,7 @@ public sealed partial class SmartSystem
         if (!Advice.TryGetValue((condition, help), out (string Words, string? Button) advice))
             return;
 
-        string about = condition == SUPPORT_CONDITION ? EffectOf(item) : Texts.Of($"{robot}_name").ToUpperInvariant();
+        string about = condition == SUPPORT_CONDITION ? EffectOf(item) : Texts.Capitals($"{robot}_name");
         (string title, string text) = (Texts.Of($"{advice.Words}_title"), Texts.Of($"{advice.Words}_text").Replace("{0}", $"[b]{about}[/b]").Replace("{1}", $"[b]{about}[/b]"));
         if (advice.Button is not { } button)
             Sell(item, title, text);
@@ -109,11 +109,18 @@ public sealed partial class SmartSystem
 
     static void Lead(string title, string text, string button, Node? image, OnPopUpButtonPressed answer)
     {
-        string[] caption = [Texts.Of(button).ToUpperInvariant()];
+        PopUpMessage message = new(title, text)
+        {
+            Buttons = [new(Texts.Capitals(button), ButtonStates.HIGHLIGHTED)],
+            CanClose = true,
+            Picture = image,
+            PictureScale = CardScale,
+            Answer = answer,
+        };
         if (image == null)
-            PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, title, text, enableCloseBtn: true, caption, [ButtonStates.HIGHLIGHTED], answer);
+            PopUpController.Instance.ShowMsgPopUp(message);
         else
-            PopUpController.Instance.ShowImgMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, title, text, "", "", enableCloseBtn: true, caption, [ButtonStates.HIGHLIGHTED], image, CardScale, answer);
+            PopUpController.Instance.ShowImgMsgPopUp(message);
     }
 
     static void Sell(string itemName, string title, string text)

@@ -18,7 +18,7 @@ public sealed class PopUpTests : MenuTest
             .Select(label => label.Text));
 
     void Ask(ButtonMode buttons, bool canClose = false, OnPopUpButtonPressed? told = null) =>
-        PopUp.ShowMsgPopUp(buttons, "title", "message", canClose, ["one", "two"], [ButtonStates.HIGHLIGHTED, ButtonStates.NORMAL], told);
+        PopUp.ShowMsgPopUp(new("title", "message") { Mode = buttons, Buttons = [new("one", ButtonStates.HIGHLIGHTED), "two"], CanClose = canClose, Answer = told });
 
     /// <summary>Escape presses the button that a careful player means.</summary>
     [Theory]
@@ -87,8 +87,8 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void A_new_request_takes_the_place_of_the_old_one_and_its_picture()
     {
-        PopUp.ShowImgMsgPopUp(ButtonMode.WITHOUT_BUTTONS, "one", "a", null, null, enableCloseBtn: false, null, null, new Node("first"), 1, (_, _) => Say("first"));
-        PopUp.ShowImgMsgPopUp(ButtonMode.WITHOUT_BUTTONS, null, "b", "c", null, enableCloseBtn: true, null, null, new Node("second"), 2, (_, _) => Say("second"));
+        PopUp.ShowImgMsgPopUp(new("one", "a") { Picture = new("first"), Answer = (_, _) => Say("first") });
+        PopUp.ShowImgMsgPopUp(new(null, "b") { Note = "c", CanClose = true, Picture = new("second"), PictureScale = 2, Answer = (_, _) => Say("second") });
 
         Assert.Equal(["second"], Center.Find("CardHolder")!.Children.Select(node => node.Name));
         Assert.Equal(["b", "c"], Center.All<Label>().Select(label => label.Text).Where(text => text != ""));
@@ -102,7 +102,7 @@ public sealed class PopUpTests : MenuTest
     [InlineData(null)]
     public void A_message_alone_stands_in_the_middle_beside_its_picture(string? others)
     {
-        PopUp.ShowImgMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, "title", "a", others, others, enableCloseBtn: false, ["one"], [ButtonStates.NORMAL], new Node("picture"), 1, null);
+        PopUp.ShowImgMsgPopUp(new("title", "a") { Note = others, LastNote = others, Buttons = ["one"], Picture = new("picture") });
         Run(StepsToComeUp);
 
         Assert.Equal(0, Center.Search("pop2Msg1")!.Position.Y);
@@ -113,7 +113,7 @@ public sealed class PopUpTests : MenuTest
     [InlineData("A MUCH LONGER TEXT", 0)]
     public void The_centre_button_grows_with_its_text(string text, float width)
     {
-        PopUp.ShowMsgPopUp(ButtonMode.WITH_CENTER_BUTTON, null, "", false, [text], [ButtonStates.NORMAL], null);
+        PopUp.ShowMsgPopUp(new() { Buttons = [text] });
 
         Node button = Center.Find("Buttons/Center_Btn")!;
         float printed = button.All<Label>().Single().Width;
@@ -133,8 +133,11 @@ public sealed class PopUpTests : MenuTest
         (item.m_PriceInCoins, item.m_bIsOnDiscount, item.m_strDiscountText) = (1000, goldDiscount != "", goldDiscount);
         (item.m_PriceInGrindCoins, item.m_DiscountInGrindCoins) = (200, digiDiscount);
 
-        PopUp.ShowPurchasePopUp(ButtonMode.WITH_LEFT_RIGHT_BUTTON, "t", "m", null, [.. payWith.Select(type => (int)type)], ["a", "b"], [default, default], null, Product,
-            (button, type) => Say($"{button},{type}"));
+        PopUp.ShowPurchasePopUp(new("t", "m")
+        {
+            Buttons = [.. payWith.Select(type => new PopUpButton("a", PaysWith: type))],
+            Answer = (button, type) => Say($"{button},{type}"),
+        }, Product);
 
         Assert.Equal(shown, Prices("PurchasePopUp"));
         PopUp.OnButtonPressed((int)ButtonType.RIGHT);
@@ -152,7 +155,7 @@ public sealed class PopUpTests : MenuTest
         Assert.Equal("", Prices("PurchasePopUp"));
 
         static void Offer(params PriceStructure[] prices) =>
-            PopUp.ShowPurchasePopUp(ButtonMode.WITH_CENTER_BUTTON, "t", "m", null, [0], ["a"], [default], null, Product, prices, null);
+            PopUp.ShowPurchasePopUp(new("t", "m") { Buttons = ["a"] }, prices);
     }
 
     /// <summary>The purchase charges what the offer has written into the catalogue.</summary>
@@ -167,7 +170,7 @@ public sealed class PopUpTests : MenuTest
         ShopData.ShopItemData item = ShopData.Instance.GetItemData(product)!;
         item.m_PriceInGrindCoins = -1;
 
-        PopUp.ShowSpUpgradePurchasePopUp(ButtonMode.WITH_LEFT_RIGHT_BUTTON, null, [1, 0], ["a", "b"], [default, default], null, product, "bought", card, 0, null);
+        PopUp.ShowSpUpgradePurchasePopUp(new() { Buttons = ["a", "b"] }, product, "bought", card, 0);
 
         Assert.Equal((digiPoints, gold, isReduced), (item.m_PriceInGrindCoins, item.m_PriceInCoins, item.m_bIsOnDiscount));
         Assert.Equal(level / 10f, Center.Find<Slider>("SpUpgradePurchasePopUp/sp_progressBar").Value, 3);
@@ -186,7 +189,7 @@ public sealed class PopUpTests : MenuTest
             new() { categoryName = eProductCategory.BUFF, itemName = "DOUBLE_THREAT" },
         ];
 
-        PopUp.ShowCustomPackPurchasePopUp(ButtonMode.WITH_CENTER_BUTTON, "t", "m", null, [0], ["a"], [default], null, "com.velmora.zax.starter_pack1", null);
+        PopUp.ShowCustomPackPurchasePopUp(new("t", "m") { Buttons = ["a"] }, "com.velmora.zax.starter_pack1");
 
         Node body = Center.Find("customPackPurchasePopUp")!;
         Assert.Equal(Texts.Of("add_buff_msg"), body.Find<Label>("popMsg1").Text);
@@ -203,7 +206,7 @@ public sealed class PopUpTests : MenuTest
     {
         StructPackInfo pack = new() { m_objPackContentsList = [.. Enumerable.Repeat(new StructPackItem { categoryName = eProductCategory.ENERGY, quantity = 3 }, 6)] };
 
-        PopUp.ShowPackContentPopUp(ButtonMode.WITH_CENTER_BUTTON, "t", "m", ["ok"], [default], pack, null);
+        PopUp.ShowPackContentPopUp(new("t", "m") { Buttons = ["ok"] }, pack);
 
         Node grid = Center.Search("Grid")!;
         Assert.Equal(6, grid.Children.Count);
@@ -218,7 +221,7 @@ public sealed class PopUpTests : MenuTest
     public void A_promotion_shows_what_it_changes(eRobotRanks rank, bool isShown)
     {
         PlayerRobotCardInfo card = new("hazmat") { m_eRobotRank = rank };
-        PopUp.ShowPurchasePopUp(ButtonMode.WITH_CENTER_BUTTON, "t", "message", null, [0], ["a"], [default], null, Product, null);
+        PopUp.ShowPurchasePopUp(new("t", "message") { Buttons = ["a"] }, Product);
 
         PopUp.ShowRankUpDetails(card);
 

@@ -20,14 +20,17 @@ public static class AndroidUtil
     public static void ShowNativeDialog(string message, string positiveText, string negativeText, string neutralText, Action<DialogButton>? callback)
     {
         App.State<Data>().Callback = callback;
-        ButtonMode buttons = negativeText == "" ? ButtonMode.WITH_CENTER_BUTTON : ButtonMode.WITH_LEFT_RIGHT_BUTTON;
-        PopUpController.Instance.ShowMsgPopUp(buttons, null, message, enableCloseBtn: neutralText != "", [positiveText, negativeText], null, (pressed, _) =>
-            InvokeNativeDialogCallback(pressed switch
+        PopUpController.Instance.ShowMsgPopUp(new(Title: null, message)
+        {
+            Buttons = negativeText == "" ? [positiveText] : [positiveText, negativeText],
+            CanClose = neutralText != "",
+            Answer = (pressed, _) => InvokeNativeDialogCallback(pressed switch
             {
                 ButtonType.RIGHT => DialogButton.NEGATIVE,
                 ButtonType.CLOSE => DialogButton.NEUTRAL,
                 _ => DialogButton.POSITIVE,
-            }));
+            }),
+        });
     }
 
     public static DialogButton ParseStringToDialogButton(string name) => name switch

@@ -14,6 +14,6 @@ public sealed class UILocalizeInCaps : Component
     void OnLocalize()
     {
         if (Node.Get<Label>() is { } label)
-            label.Text = Texts.Of(key).ToUpperInvariant();
+            label.Text = Texts.Capitals(key);
     }
 }

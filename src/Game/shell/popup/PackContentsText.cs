@@ -53,7 +53,7 @@ static class PackContentsText
             return "";
         string type = card.m_eSupportCardType == eSupportCardType.coins
             ? Texts.Of("digipoint_text")
-            : Texts.Of($"{card.m_eSupportCardType}_text".ToLowerInvariant()).ToUpperInvariant();
+            : Texts.Capitals($"{card.m_eSupportCardType}_text".ToLowerInvariant());
         string robot = card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.Catagery_Robots
             ? Texts.Of($"{card.m_RobotNameList[0]}_name")
             : Texts.Of("all_robot_text");

@@ -9,7 +9,20 @@ public sealed partial class PopUpController
 
     static readonly Vector4 Dark = new(0.27f, 0.2f, 0.11f, 1);
 
-    /// <summary>Left, centre, right and free button; what has no place here stays where it was.</summary>
+    static readonly string[] Names = ["Left_Btn", "Center_Btn", "Right_Btn", "Free_Btn"];
+
+    /// <summary>By mode, the buttons that are there, from the left.</summary>
+    static readonly Dictionary<ButtonMode, string[]> Shown = new()
+    {
+        [ButtonMode.WITHOUT_BUTTONS] = [],
+        [ButtonMode.WITH_LEFT_BUTTON] = ["Left_Btn"],
+        [ButtonMode.WITH_RIGHT_BUTTON] = ["Right_Btn"],
+        [ButtonMode.WITH_CENTER_BUTTON] = ["Center_Btn"],
+        [ButtonMode.WITH_LEFT_RIGHT_BUTTON] = ["Left_Btn", "Right_Btn"],
+        [ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON] = ["Left_Btn", "Right_Btn", "Free_Btn"],
+    };
+
+    /// <summary>Where they stand, in the order of their names; what has no place here stays where it was.</summary>
     static readonly Dictionary<(ButtonPlacement, bool HasImage), Vector2[]> Places = new()
     {
         [(ButtonPlacement.SMALL_POPUP, false)] = [new(-172, -168), new(0, -168), new(172, -168), new(-172, -168)],
@@ -19,58 +32,43 @@ public sealed partial class PopUpController
     };
 
     /// <summary>What every request ends with: the pop-up comes up with its buttons.</summary>
-    public void ButtonSetup(ButtonMode dispMode, string[]? buttonText, ButtonStates[]? btnStates, bool isImagePopup, bool isBigPopup, bool IsCloseBtnEnable, ButtonPlacement btnPlacement)
+    public void ButtonSetup(PopUpMessage message, ButtonPlacement btnPlacement, bool isImagePopup)
     {
-        (mode, m_CloseButtonEnabled, bIsOnScreen) = (dispMode, IsCloseBtnEnable, true);
-        Move("Close_Btn", isBigPopup ? new(415, 274) : new(335, 230));
-        _holder.Position = isBigPopup ? new(-255, -30, 0) : new(-215, -30, 0);
-        if (Places.TryGetValue((btnPlacement, isImagePopup), out Vector2[]? places))
-            foreach ((string name, Vector2 place) in ((string[])["Left_Btn", "Center_Btn", "Right_Btn", "Free_Btn"]).Zip(places))
-                Move(name, place);
-        if (isImagePopup && dispMode == ButtonMode.WITH_LEFT_BUTTON)
-            Button("Left_Btn").Position = Button("Center_Btn").Position;       // the only one stands below the price
+        (mode, m_CloseButtonEnabled, bIsOnScreen) = (message.Mode, message.CanClose, true);
+        OnButtonPressedDelegate = message.Answer;
+        btnType = [.. message.Buttons.Select(button => (int)button.PaysWith)];
+        PlaceButtons(btnPlacement, isImagePopup);
 
-        Button("Close_Btn").On = IsCloseBtnEnable;
-        if (dispMode != ButtonMode.NONE)
-            ShowButtons(dispMode, buttonText ?? [], btnStates ?? []);
+        Button("Close_Btn").On = message.CanClose;
+        foreach (string name in Shown[mode])
+            Button(name).On = true;
+        foreach ((string name, PopUpButton button) in Shown[mode].Zip(message.Buttons))
+            Dress(name, button);
+        if (mode == ButtonMode.WITH_CENTER_BUTTON)
+            MakeRoomInCenter();
 
         Animate(forward: true, OpenDelay, OpenSeconds);
         _backdrop.On = true;
-        PopUpOnScreen?.Invoke(dispMode);
+        PopUpOnScreen?.Invoke(mode);
     }
 
-    void ShowButtons(ButtonMode dispMode, string[] texts, ButtonStates[] looks)
+    void PlaceButtons(ButtonPlacement placement, bool hasImage)
     {
-        bool isPair = dispMode is ButtonMode.WITH_LEFT_RIGHT_BUTTON or ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;
-        int next = 0;
-        Set("Left_Btn", isPair || dispMode == ButtonMode.WITH_LEFT_BUTTON);
-        Set("Center_Btn", dispMode == ButtonMode.WITH_CENTER_BUTTON);
-        Set("Right_Btn", isPair || dispMode == ButtonMode.WITH_RIGHT_BUTTON);
-        if (dispMode == ButtonMode.WITH_CENTER_BUTTON)
-            MakeRoomInCenter();
-
-        Node free = Button("Free_Btn");
-        free.On = dispMode == ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON;
-        if (free.On)
-            Dress(free, Texts.Of("free_text").ToUpperInvariant(), looks.FirstOrDefault(), Vector4.One);
-
-        void Set(string name, bool isShown)
-        {
-            Node button = Button(name);
-            button.On = isShown;
-            if (!isShown)
-                return;
-            ButtonStates look = looks.ElementAtOrDefault(next);
-            Dress(button, texts.ElementAtOrDefault(next) ?? "", look, look == ButtonStates.HIGHLIGHTED ? Dark : Vector4.One);
-            next++;
-        }
+        bool isBig = placement == ButtonPlacement.BIG_POPUP;
+        Move("Close_Btn", isBig ? new(415, 274) : new(335, 230));
+        _holder.Position = isBig ? new(-255, -30, 0) : new(-215, -30, 0);
+        foreach ((string name, Vector2 place) in Names.Zip(Places.GetValueOrDefault((placement, hasImage), [])))
+            Move(name, place);
+        if (hasImage && mode == ButtonMode.WITH_LEFT_BUTTON)
+            Button("Left_Btn").Position = Button("Center_Btn").Position;       // the only one stands below the price
     }
 
-    static void Dress(Node button, string text, ButtonStates look, Vector4 ink)
+    void Dress(string name, PopUpButton dress)
     {
-        button.Get<Sprite>()!.Name = look == ButtonStates.HIGHLIGHTED ? "buy_btn" : "normal_btn";
-        Label label = Caption(button);
-        (label.Text, label.Color) = (text, ink);
+        bool standsOut = dress.Look == ButtonStates.HIGHLIGHTED;
+        Button(name).Get<Sprite>()!.Name = standsOut ? "buy_btn" : "normal_btn";
+        Label label = Caption(Button(name));
+        (label.Text, label.Color) = (dress.Text, standsOut && name != "Free_Btn" ? Dark : Vector4.One);
     }
 
     /// <summary>A long text gets a wider button.</summary>

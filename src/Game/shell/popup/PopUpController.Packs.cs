@@ -6,25 +6,24 @@ namespace Clankdown.Game;
 public sealed partial class PopUpController
 {
     /// <summary>Offers a pack whose contents are known.</summary>
-    public void ShowCustomPackPurchasePopUp(ButtonMode dispMode, string titlemsg, string msg1, string? msg2, int[] btnPurchaseType,
-        string[]? buttonText, ButtonStates[]? btnStates, Node? imageTrans, string productId, OnPopUpButtonPressed? buttonPressedDelegate)
+    public void ShowCustomPackPurchasePopUp(PopUpMessage offer, string productId)
     {
-        Node body = Open("customPackPurchasePopUp", titlemsg, isBig: true);
+        Node body = Open("customPackPurchasePopUp", offer.Title, isBig: true);
         string name = ShopData.Instance.GetItemData(productId)?.m_ItemName ?? "";
         StructPackInfo? pack = GameProgressionController.Instance.GetPackCardBasicInfo(Strings.ParseEnum(ePackCardID.None, name));
         bool hasBuffs = pack?.m_objPackContentsList.Exists(item => item.categoryName == eProductCategory.BUFF) == true;
-        Write(body, "popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : msg1);
-        Write(body, "popMsg2", msg2);
+        Write(body, "popMsg1", hasBuffs ? Texts.Of("add_buff_msg") : offer.Text);
+        Write(body, "popMsg2", offer.Note);
         Write(body, "Label1", PackContentsText.Of(pack));
-        ShowCataloguePrice(new(body), productId, btnPurchaseType);
-        Offer(dispMode, btnPurchaseType, buttonText, btnStates, imageTrans, BigCardScale, buttonPressedDelegate, isBig: true);
+        ShowCataloguePrice(new(body), productId, offer);
+        Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
     }
 
     /// <summary>Shows the contents of a pack as cards. They belong to the pop-up, and go with it.</summary>
-    public void ShowPackContentPopUp(ButtonMode dispMode, string titlemsg, string msg1, string[]? buttonText, ButtonStates[]? btnStates, StructPackInfo packInfo, OnPopUpButtonPressed? buttonPressedDelegate)
+    public void ShowPackContentPopUp(PopUpMessage message, StructPackInfo packInfo)
     {
-        Node body = Open("packContentPopup", titlemsg, isBig: true);
-        Write(body, "popMsg1", msg1);
+        Node body = Open("packContentPopup", message.Title, isBig: true);
+        Write(body, "popMsg1", message.Text);
         _center.Scale = Vector3.One;
         Grid grid = packContentGrid = body.Search<Grid>("Grid");
         foreach (StructPackItem item in packInfo.m_objPackContentsList)
@@ -33,8 +32,7 @@ public sealed partial class PopUpController
             card.Enabled = false;                              // they are only looked at
         grid.Reposition();
         grid.Node.Above<ScrollView>()!.ResetPosition();
-        OnButtonPressedDelegate = buttonPressedDelegate;
-        ButtonSetup(dispMode, buttonText, btnStates, isImagePopup: false, isBigPopup: true, IsCloseBtnEnable: false, ButtonPlacement.BIG_POPUP);
+        ButtonSetup(message, ButtonPlacement.BIG_POPUP, isImagePopup: false);
         if (ShopData.Instance.GetItemDataFromItemName($"{packInfo.packId}") is { } pack)
             body.Get<CrateOpening>()!.Play(pack.m_PackageDisplayName, [.. grid.Node.Children], Button("Center_Btn"));
     }

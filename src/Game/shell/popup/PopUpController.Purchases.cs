@@ -6,48 +6,29 @@ public sealed partial class PopUpController
     const float CardScale = 1.22f;
 
     /// <summary>An offer at the catalogue's prices.</summary>
-    /// <param name="btnPurchaseType">By button number, what the button pays with.</param>
-    public void ShowPurchasePopUp(ButtonMode dispMode, string? titlemsg, string? msg1, string? msg2, int[] btnPurchaseType,
-        string[]? buttonText, ButtonStates[]? btnStates, Node? imageTrans, string productId, OnPopUpButtonPressed? buttonPressedDelegate)
+    public void ShowPurchasePopUp(PopUpMessage offer, string productId)
     {
-        Node body = OpenPurchase(titlemsg, msg1, msg2);
-        ShowCataloguePrice(new(body), productId, btnPurchaseType);
-        Offer(dispMode, btnPurchaseType, buttonText, btnStates, imageTrans, CardScale, buttonPressedDelegate);
+        Node body = OpenPurchase(offer);
+        ShowCataloguePrice(new(body), productId, offer);
+        Offer(offer, CardScale);
     }
 
     /// <summary>An offer at prices of the caller's own.</summary>
-    public void ShowPurchasePopUp(ButtonMode dispMode, string? titlemsg, string? msg1, string? msg2, int[] btnPurchaseType,
-        string[]? buttonText, ButtonStates[]? btnStates, Node? imageTrans, string productId, PriceStructure[]? priceStruct, OnPopUpButtonPressed? buttonPressedDelegate)
-    {
-        Node body = OpenPurchase(titlemsg, msg1, msg2);
-        new PricePanel(body).Show(priceStruct);
-        Offer(dispMode, btnPurchaseType, buttonText, btnStates, imageTrans, CardScale, buttonPressedDelegate);
-    }
+    public void ShowPurchasePopUp(PopUpMessage offer, PriceStructure[] priceStruct) => Offer(offer, priceStruct, CardScale);
 
     /// <summary>Opens a special before the robot's level does.</summary>
-    public void ShowSpUnlockPopUp(ButtonMode dispMode, string? titlemsg, string? msg1, string? msg2, int[] btnPurchaseType,
-        string[]? buttonText, ButtonStates[]? btnStates, Node? imageTrans, string productId, PriceStructure[]? priceStruct, OnPopUpButtonPressed? buttonPressedDelegate)
-    {
-        Node body = OpenPurchase(titlemsg, msg1, msg2);
-        new PricePanel(body).Show(priceStruct);
-        Offer(dispMode, btnPurchaseType, buttonText, btnStates, imageTrans, scale: 1, buttonPressedDelegate);
-    }
+    public void ShowSpUnlockPopUp(PopUpMessage offer, PriceStructure[] priceStruct) => Offer(offer, priceStruct, scale: 1);
 
     /// <summary>Three robots that belong together.</summary>
-    public void ShowSynergyBuyPopup(ButtonMode dispMode, string? titlemsg, string? msg1, string? msg2, int[] btnPurchaseType,
-        string[]? buttonText, ButtonStates[]? btnStates, Node? imageTrans, string productId, PriceStructure[]? priceStruct, OnPopUpButtonPressed? buttonPressedDelegate) =>
-        ShowPurchasePopUp(dispMode, titlemsg, msg1, msg2, btnPurchaseType, buttonText, btnStates, imageTrans, productId, priceStruct, buttonPressedDelegate);
+    public void ShowSynergyBuyPopup(PopUpMessage offer, PriceStructure[] priceStruct) => Offer(offer, priceStruct, CardScale);
 
     /// <summary>What the garage pays for a thing.</summary>
-    public void ShowSellPopUp(ButtonMode dispMode, string? titlemsg, string? msg1, bool enableCloseBtn,
-        string[]? buttonText, ButtonStates[]? btnStates, Node? imageTrans, string productId, OnPopUpButtonPressed? buttonPressedDelegate)
+    public void ShowSellPopUp(PopUpMessage message, string productId)
     {
-        Node body = Open("SellPopUp", titlemsg);
-        Write(body, "pop5Msg1", msg1);
+        Node body = Open("SellPopUp", message.Title);
+        Write(body, "pop5Msg1", message.Text);
         Write(body, "coin_value", Currency.DigiPoints(ShopData.Instance.GetItemData(productId)?.m_SellPriceInCoins ?? 0));
-        Take(imageTrans, CardScale);
-        OnButtonPressedDelegate = buttonPressedDelegate;
-        ButtonSetup(dispMode, buttonText, btnStates, isImagePopup: true, isBigPopup: false, enableCloseBtn, ButtonPlacement.SMALL_POPUP);
+        Offer(message, CardScale);
     }
 
     /// <summary>Adds to the shown offer of a robot what its promotion would change.</summary>
@@ -71,27 +52,31 @@ public sealed partial class PopUpController
     /// <summary>Marks the shown offer as one that does not come again.</summary>
     public void ShowOneTimeDealTag() => _center.Search("one_time_tag")!.On = true;
 
-    Node OpenPurchase(string? title, string? message, string? note)
+    Node OpenPurchase(PopUpMessage offer)
     {
-        Node body = Open("PurchasePopUp", title);
-        Write(body, "popMsg1", message);
-        Write(body, "popMsg2", note);
+        Node body = Open("PurchasePopUp", offer.Title);
+        Write(body, "popMsg1", offer.Text);
+        Write(body, "popMsg2", offer.Note);
         return body;
     }
 
-    /// <summary>The end of every offer: its picture, and buttons that pay.</summary>
-    void Offer(ButtonMode dispMode, int[]? payWith, string[]? buttonText, ButtonStates[]? btnStates, Node? image, float scale, OnPopUpButtonPressed? callback, bool isBig = false)
+    void Offer(PopUpMessage offer, PriceStructure[] prices, float scale)
     {
-        Take(image, scale);
-        btnType = payWith;
-        OnButtonPressedDelegate = callback;
-        ButtonSetup(dispMode, buttonText, btnStates, isImagePopup: true, isBig, IsCloseBtnEnable: true, isBig ? ButtonPlacement.BIG_POPUP : ButtonPlacement.SMALL_POPUP);
+        new PricePanel(OpenPurchase(offer)).Show(prices);
+        Offer(offer, scale);
     }
 
-    static void ShowCataloguePrice(PricePanel panel, string productId, int[] payWith, bool isOnButton = false)
+    /// <summary>The end of every offer: its picture, and buttons that pay.</summary>
+    void Offer(PopUpMessage offer, float scale, ButtonPlacement placement = ButtonPlacement.SMALL_POPUP)
+    {
+        Take(offer.Picture, scale);
+        ButtonSetup(offer, placement, isImagePopup: true);
+    }
+
+    static void ShowCataloguePrice(PricePanel panel, string productId, PopUpMessage offer, bool isOnButton = false)
     {
         if (ShopData.Instance.GetItemData(productId) is { } item)
-            panel.Show(item, payWith, isOnButton);
+            panel.Show(item, [.. offer.Buttons.Select(button => button.PaysWith)], isOnButton);
         else
             Log.Error($"The catalogue has no product \"{productId}\"");
     }

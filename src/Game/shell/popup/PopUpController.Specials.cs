@@ -14,14 +14,13 @@ public sealed partial class PopUpController
     /// <summary>Offers the next level of a special for digi points, or all remaining ones for gold.</summary>
     /// <param name="payload">Given when a level has just been bought: its gain is played.</param>
     /// <param name="spUpgrade">The special, from 0.</param>
-    public void ShowSpUpgradePurchasePopUp(ButtonMode dispMode, string? msg2, int[] btnPurchaseType, string[]? buttonText, ButtonStates[]? btnStates, Node? imageTrans,
-        string productId, string? payload, PlayerRobotCardInfo cardInfo, int spUpgrade, OnPopUpButtonPressed? buttonPressedDelegate)
+    public void ShowSpUpgradePurchasePopUp(PopUpMessage offer, string productId, string? payload, PlayerRobotCardInfo cardInfo, int spUpgrade)
     {
         bool isFull = productId.Contains(AllLevels, StringComparison.Ordinal);
         int level = cardInfo.m_objSpecialPower.GetDamageLevel(spUpgrade), next = isFull ? SpecialPowerData.MaxDamageLevel : level + 1;
         Node body = OpenSpecial("SpUpgradePurchasePopUp", cardInfo, spUpgrade);
         Write(body, "popMsg1", isFull ? Texts.Of("full_sp_upgrade_msg") : Texts.Of(Term(cardInfo, spUpgrade) + "_text"));
-        Write(body, "popMsg2", msg2);
+        Write(body, "popMsg2", offer.Note);
         body.Search("deal_tag")!.On = isFull;
 
         DamageRange damage = new(cardInfo, spUpgrade);
@@ -35,12 +34,12 @@ public sealed partial class PopUpController
         // the purchase will charge what stands in the catalogue
         if (ShopData.Instance.GetItemData(productId) is { } item)
             WritePrices(item, cardInfo, spUpgrade, level, isFull);
-        ShowCataloguePrice(new(body), productId, btnPurchaseType, isOnButton: msg2 != null);
-        Offer(dispMode, btnPurchaseType, buttonText, btnStates, imageTrans, BigCardScale, buttonPressedDelegate, isBig: true);
+        ShowCataloguePrice(new(body), productId, offer, isOnButton: offer.Note != null);
+        Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
     }
 
     /// <summary>Nothing is left to upgrade. Only the close button ends it.</summary>
-    public void ShowSpUpgradeCompletePopUp(ButtonMode dispMode, Node? imageTrans, PlayerRobotCardInfo cardInfo, int spUpgrade, string productId, string? payload, OnPopUpButtonPressed? buttonPressedDelegate)
+    public void ShowSpUpgradeCompletePopUp(Node? imageTrans, string productId, string? payload, PlayerRobotCardInfo cardInfo, int spUpgrade)
     {
         bool isFull = productId.Contains(AllLevels, StringComparison.Ordinal);
         int level = cardInfo.m_objSpecialPower.GetDamageLevel(spUpgrade);
@@ -53,7 +52,7 @@ public sealed partial class PopUpController
         damage.Write(body, "old", level);
         ShowGain(body, payload != null, damage, isFull ? 1 : level - 1, SpecialPowerData.MaxDamageLevel);
         body.Find<Slider>("sp_progressBar").Value = (float)level / SpecialPowerData.MaxDamageLevel;
-        Offer(dispMode, payWith: null, buttonText: null, btnStates: null, imageTrans, BigCardScale, buttonPressedDelegate, isBig: true);
+        Offer(new() { Picture = imageTrans, CanClose = true }, BigCardScale, ButtonPlacement.BIG_POPUP);
     }
 
     Node OpenSpecial(string body, PlayerRobotCardInfo card, int special)

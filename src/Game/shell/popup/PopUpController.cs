@@ -7,8 +7,11 @@ namespace Clankdown.Game;
 /// who may open the next one at once.
 /// <code>
 /// PopUpController.Instance.Tell("exit_title", Texts.Of("no_network_msg"));
-/// PopUpController.Instance.ShowMsgPopUp(ButtonMode.WITH_LEFT_RIGHT_BUTTON, Texts.Of("exit_title"), Texts.Of("exit_message"), enableCloseBtn: false,
-///     [Texts.Of("yes_text"), Texts.Of("no_text")], [ButtonStates.NORMAL, ButtonStates.NORMAL], (pressed, _) => …);
+/// PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
+/// {
+///     Buttons = [Texts.Of("yes_text"), Texts.Of("no_text")],
+///     Answer = (pressed, _) => …,
+/// });
 /// </code>
 /// </summary>
 public sealed partial class PopUpController : Component
@@ -29,7 +32,7 @@ public sealed partial class PopUpController : Component
     TweenScale _scaling = null!;
     ButtonMode mode;
     bool m_CloseButtonEnabled;
-    int[]? btnType;
+    int[] btnType = [];
     Grid? packContentGrid;
 
     /// <summary>Told which button was pressed, and the purchase type that goes with it; -1: none.</summary>
@@ -70,28 +73,25 @@ public sealed partial class PopUpController : Component
         HideAll();
     }
 
-    /// <summary>A message with up to three buttons; their texts and looks from the left.</summary>
-    public void ShowMsgPopUp(ButtonMode dispMode, string? titlemsg, string msg, bool enableCloseBtn, string[]? buttonText, ButtonStates[]? btnStates, OnPopUpButtonPressed? buttonPressedDelegate)
+    /// <summary>A text alone.</summary>
+    public void ShowMsgPopUp(PopUpMessage message)
     {
-        Node body = Open("MsgPopUp", titlemsg);
-        body.Position = -Vector3.UnitY * (dispMode == ButtonMode.WITHOUT_BUTTONS ? RoomOfButtons : 0);
-        Write(body, "Pop1TopMsg", msg);
-        OnButtonPressedDelegate = buttonPressedDelegate;
-        ButtonSetup(dispMode, buttonText, btnStates, isImagePopup: false, isBigPopup: false, enableCloseBtn, ButtonPlacement.SMALL_POPUP);
+        Node body = Open("MsgPopUp", message.Title);
+        body.Position = -Vector3.UnitY * (message.Mode == ButtonMode.WITHOUT_BUTTONS ? RoomOfButtons : 0);
+        Write(body, "Pop1TopMsg", message.Text);
+        ButtonSetup(message, ButtonPlacement.SMALL_POPUP, isImagePopup: false);
         PlayPopUpSound();
     }
 
-    /// <summary>Up to three messages beside an image, which belongs to the pop-up from now on.</summary>
-    public void ShowImgMsgPopUp(ButtonMode dispMode, string? titlemsg, string? msg1, string? msg2, string? msg3, bool enableCloseBtn,
-        string[]? buttonText, ButtonStates[]? btnStates, Node? imageTrans, float scale, OnPopUpButtonPressed? buttonPressedDelegate)
+    /// <summary>Up to three texts beside a picture.</summary>
+    public void ShowImgMsgPopUp(PopUpMessage message)
     {
-        Node body = Open("ImgMsgPopUp", titlemsg);
-        Write(body, "pop2Msg1", msg1);
-        Write(body, "pop2Msg2", msg2);
-        Write(body, "pop2Msg3", msg3);
-        Take(imageTrans, scale);
-        OnButtonPressedDelegate = buttonPressedDelegate;
-        ButtonSetup(dispMode, buttonText, btnStates, isImagePopup: true, isBigPopup: false, enableCloseBtn, ButtonPlacement.SMALL_POPUP);
+        Node body = Open("ImgMsgPopUp", message.Title);
+        Write(body, "pop2Msg1", message.Text);
+        Write(body, "pop2Msg2", message.Note);
+        Write(body, "pop2Msg3", message.LastNote);
+        Take(message.Picture, message.PictureScale);
+        ButtonSetup(message, ButtonPlacement.SMALL_POPUP, isImagePopup: true);
     }
 
     /// <summary>Escape presses the button that says no, or closes.</summary>
@@ -113,8 +113,8 @@ public sealed partial class PopUpController : Component
     {
         Animate(forward: false, 0, CloseSeconds);
         m_eButtonPressed = buttonIndex;
-        int type = btnType != null && (uint)buttonIndex < btnType.Length ? btnType[buttonIndex] : -1;
-        btnType = null;
+        int type = (uint)buttonIndex < btnType.Length ? btnType[buttonIndex] : (int)ePurchaseType.NONE;
+        btnType = [];
         Sounds.Music.Paused = false;
         HideAll();
         OnButtonPressedDelegate?.Invoke((ButtonType)buttonIndex, type);

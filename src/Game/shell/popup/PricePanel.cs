@@ -20,17 +20,17 @@ sealed class PricePanel
     /// <summary>The prices of a catalogue item.</summary>
     /// <param name="buttons">What the pop-up's buttons pay with. Anything but one currency means both.</param>
     /// <param name="isOnButton">Whether a line tells that the button shows the price too.</param>
-    public void Show(ShopData.ShopItemData item, int[] buttons, bool isOnButton = false)
+    public void Show(ShopData.ShopItemData item, ePurchaseType[] buttons, bool isOnButton = false)
     {
         switch (buttons)
         {
-            case [(int)ePurchaseType.GOLD_POINTS]:
+            case [ePurchaseType.GOLD_POINTS]:
                 ShowGold(item);
                 break;
-            case [(int)ePurchaseType.DIGI_POINTS]:
+            case [ePurchaseType.DIGI_POINTS]:
                 ShowDigiPoints(item, place: 0);
                 break;
-            case [(int)ePurchaseType.INAPP]:
+            case [ePurchaseType.INAPP]:
                 Write(Store, ShopData.Instance.GetPriceLabel(item.m_ProductID));
                 return;
             default:
@@ -41,17 +41,17 @@ sealed class PricePanel
                 ShowDigiPoints(item, place: 1);
                 break;
         }
-        _body.Search(OnButton)!.On = isOnButton && buttons is not [(int)ePurchaseType.DIGI_POINTS];
+        _body.Search(OnButton)!.On = isOnButton && buttons is not [ePurchaseType.DIGI_POINTS];
     }
 
     /// <summary>Up to two prices as the caller wants them; the first may be one in real money.</summary>
-    public void Show(PriceStructure?[]? rows)
+    public void Show(PriceStructure[] rows)
     {
         if (rows is [{ picedIn: ePurchaseType.INAPP } price, ..])
             Write(Store, price.originalPrice);
         else
-            Show(rows?.ElementAtOrDefault(0), place: 0);
-        if (rows?.ElementAtOrDefault(1) is not { } second)
+            Show(rows.ElementAtOrDefault(0), place: 0);
+        if (rows.ElementAtOrDefault(1) is not { } second)
             return;
         _body.Search(Or)!.On = true;
         Show(second, place: 1);
