@@ -38,12 +38,12 @@ public static partial class GameVariableAPI
 
     static Dictionary<string, object?>? GetLocalDefaultData() => Decipher(Util.ReadFileFromResourceFolder(pathDefaultData), "GVDefaultData");
 
-    static void UpdateLocalUpdatedJson(Dictionary<string, object?> reply)
+    static bool UpdateLocalUpdatedJson(Dictionary<string, object?> reply)
     {
-        if (CryptoUtil.EncryptData(QNJsonHelper.Serialize(reply)) is { Length: > 0 } text)
-            Util.WriteFile(fileLocalUpdatedData, text);
-        else
-            GameBalancingPlugin.Log("UpdateLocalUpdatedJson->>Unable To save Updated Server Json");
+        if (CryptoUtil.EncryptData(QNJsonHelper.Serialize(reply)) is { Length: > 0 } text && Util.WriteFile(fileLocalUpdatedData, text))
+            return true;
+        GameBalancingPlugin.Log("UpdateLocalUpdatedJson->>Unable To save Updated Server Json");
+        return false;
     }
 
     /// <summary>Null when it is no reply, or an empty one.</summary>

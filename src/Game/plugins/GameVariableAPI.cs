@@ -73,7 +73,7 @@ public static partial class GameVariableAPI
     {
         if (Decipher(Util.Text(bytes), "GVServerResponse") is not { } reply)
             return null;
-        string? status = Util.GetStringFromJson(reply, "status", null);
+        string? status = Util.GetValueFromDictonary(reply, "status");
         return status == null || NetworkUtil.IsOk(status) ? reply : null;
     }
 
@@ -103,11 +103,8 @@ public static partial class GameVariableAPI
             JsonSchema schema = new(reply);
             GameBalancingPlugin.Log($"ParseJSONData->>Required Files List Size: {schema.requiredFiles.Count()}");
             GameBalancingPlugin.Log($"ParseJSONData->>NonRequired Files List Size: {schema.nonRequiredFiles.Count()}");
-            if (isServerData && schema.gameVariableVersion != GetLocalGameVariablesVersion())
-            {
-                UpdateLocalUpdatedJson(reply);
-                UpdateLocalGameVariablesVersion(schema.gameVariableVersion);
-            }
+            if (isServerData && schema.gameVariableVersion != GetLocalGameVariablesVersion() && UpdateLocalUpdatedJson(reply))
+                UpdateLocalGameVariablesVersion(schema.gameVariableVersion);    // the services need not repeat the variables of a version that is here
             if (schema.cohortId != GetLocalCohortId())
                 UpdateLocalCohortId(schema.cohortId);
             return schema;

@@ -72,5 +72,6 @@ public sealed class PricingTool
 
     /// <summary>The service escapes the quotes of its JSON. Of items with one name the first counts.</summary>
     static Dictionary<string, Item>? ReadList(string? reply) =>
-        QNJsonHelper.Deserialize<ListReply>(reply?.Replace("\\\"", "\"").Trim('"'))?.Items?.DistinctBy(item => item.ItemName).ToDictionary(item => item.ItemName);
+        QNJsonHelper.Deserialize<ListReply>(reply?.Replace("\\\"", "\"").Trim('"'))?.Items?
+            .Where(item => item is { ItemName.Length: > 0 }).DistinctBy(item => item.ItemName).ToDictionary(item => item.ItemName);
 }

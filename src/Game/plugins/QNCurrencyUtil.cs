@@ -54,12 +54,13 @@ public static class QNCurrencyUtil
     /// <summary>A list that cannot be read changes nothing: the next launch asks again.</summary>
     static void Take(byte[]? bytes)
     {
-        if (QNJsonHelper.Deserialize<List<CurrencyData>>(Util.DecompressToString(Util.Text(bytes))) is not { } currencies)
+        if (QNJsonHelper.Deserialize<List<CurrencyData?>>(Util.DecompressToString(Util.Text(bytes))) is not { } currencies)
             return;
 
         Dictionary<string, CurrencyData> rates = currencyDataDict ??= [];
-        foreach (CurrencyData currency in currencies)
-            rates[currency.currencyCode] = currency;
+        foreach (CurrencyData? currency in currencies)
+            if (currency?.currencyCode is { Length: > 0 } code)
+                rates[code] = currency;
         bool isKept = Util.WriteObjectToStorage(rates, CachePath);
         Debug.Log($"QNCurrencyUtil.UpdateCurrencyData()->>DataSaved :{isKept}");
         QNPlayerPref.SetString(LastUpdateKey, $"{Util.GetLocalMilliSeconds()}");

@@ -43,7 +43,7 @@ public static partial class NewsFeedManager
 
         public void DownloadImages()
         {
-            foreach (string? url in (ReadOnlySpan<string?>)[urlBanner, urlPreview, urlThumbnail])
+            foreach (string? url in new[] { urlBanner, urlPreview, urlThumbnail }.Distinct())
                 if (!string.IsNullOrEmpty(url))
                     QNEngineManager.StartRoutine(DownloadImage(url));
         }

@@ -31,15 +31,29 @@ public sealed class QNPlayerPrefTests : EngineTest
         Assert.Equal((4, true, 0.5), (QNPlayerPref.GetInt("word", 4), QNPlayerPref.GetBool("word", true), QNPlayerPref.GetDouble("word", 0.5)));
     }
 
-    [Fact]
-    public void A_damaged_store_is_put_aside_and_an_empty_one_opened()
+    [Theory]
+    [InlineData("\x1\x2\x3")]
+    [InlineData("""{"key":{"long":"99999999999999999999"}}""")]
+    public void A_damaged_store_is_put_aside_and_an_empty_one_opened(string damaged)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(StoreFile)!);
-        File.WriteAllBytes(StoreFile, [1, 2, 3]);
+        File.WriteAllText(StoreFile, damaged);
         ExpectedErrors.Add("is damaged");
 
         Assert.Equal("", QNPlayerPref.GetString("key"));
-        Assert.Equal([1, 2, 3], File.ReadAllBytes(StoreFile + ".damaged"));
+        Assert.Equal(damaged, File.ReadAllText(StoreFile + ".damaged"));
+    }
+
+    [Fact]
+    public void Only_a_change_is_written()
+    {
+        QNPref store = new(StoreFile);
+        store.SetInt("key", 1);
+        File.Delete(StoreFile);
+        store.Together(() => store.SetInt("key", 1));
+        Assert.False(File.Exists(StoreFile));
+        store.Together(() => store.SetLong("key", 1));
+        Assert.True(File.Exists(StoreFile));
     }
 
     [Fact]

@@ -54,6 +54,7 @@ public sealed class UtilTests : EngineTest
         Assert.Equal("größer", Util.DecompressToString(packed));
         Assert.Null(Util.DecompressToString("no base64"));
         Assert.Null(Util.DecompressBytes([1, 2, 3]));
+        Assert.Null(Util.DecompressBytes(Convert.FromBase64String(packed)[..^5]));     // the rest did not come
     }
 
     [Theory]

@@ -46,6 +46,28 @@ public sealed class LiveServicesTests : ServicesTest
         Assert.Equal(0, GameVariableAPI.GetLocalGameVariablesVersion());
     }
 
+    [Fact]
+    public void Variables_that_the_disk_refuses_count_now_and_are_asked_for_again()
+    {
+        Open();
+        Directory.CreateDirectory(Path.Combine(Host.Folder, "zembratoli/GameVariable_JSON.bin.new"));
+        Start();
+        Assert.Equal(("Y", 0), (PluginsManager.GetVariableValue("daily_rewards"), GameVariableAPI.GetLocalGameVariablesVersion()));
+    }
+
+    [Fact]
+    public void A_rate_without_a_currency_is_left_out_and_the_wait_ends()
+    {
+        string rates = Util.CompressToString("""[null,{"amount":2},{"currencyCode":"JPY","amount":150}]""")!;
+        using RawServer server = new(_ => RawServer.Good(rates));
+        Open(withServices: false);
+        LocalServices.Address = server.Address;
+        int answers = 0;
+        QNCurrencyUtil.Initialize(() => answers++);
+        Host.Run(App, 30, () => answers > 0);
+        Assert.Equal((1, 2), (answers, QNCurrencyUtil.GetPriceInUSD(300, "JPY")));
+    }
+
     [Theory]
     [InlineData(Failure.Refuses)]
     [InlineData(Failure.HangsUp)]

@@ -45,7 +45,7 @@ public sealed class PricingTests : ServicesTest
     {
         Open(withServices: false);
         string version = CryptoUtil.EncryptData("""{"Version":1.4}""")!, list = CryptoUtil.EncryptData("""
-            {"Items":[{"ItemName":"spanner","Quantity":3,"OnSale":"Y","Currency":{"Currency1":"GOLD_POINTS","Currency2":"GOLD_POINTS"},"Price":{"Price1":5,"Price2":9},"Extra_2":"x"},{"ItemName":"spanner"}]}
+            {"Items":[{"ItemName":"spanner","Quantity":3,"OnSale":"Y","Currency":{"Currency1":"GOLD_POINTS","Currency2":"GOLD_POINTS"},"Price":{"Price1":5,"Price2":9},"Extra_2":"x"},{"ItemName":"spanner"},{"ItemName":null},null]}
             """)!;
         using RawServer server = new(question => RawServer.Good(question.Contains("getVersion") ? version : list));
         Write("config/qn_game_info.json", """{"gameIdAndroid":"1","pricingToolUrl":"http://localhost/"}""");

@@ -8,6 +8,7 @@ public sealed class QNPref
     readonly string prefPath;
     readonly Dictionary<string, object?> prefDict;
     int _holds;
+    bool _isChanged;        // and not written yet
 
     public QNPref(string filePath)
     {
@@ -34,6 +35,8 @@ public sealed class QNPref
             Debug.Log($"Key or Value is null, key: {key ?? "Null"}, Value: {value ?? "null"}");
             return;
         }
+        if (!_isChanged && prefDict.TryGetValue(key, out object? known) && Equals(known, value))
+            return;
         prefDict[key] = value;
         Save();
     }
@@ -76,7 +79,11 @@ public sealed class QNPref
 
     public void Save()
     {
-        if (_holds == 0 && !Util.WriteObjectToStorage(prefDict, prefPath))
+        _isChanged = true;
+        if (_holds > 0)
+            return;
+        _isChanged = !Util.WriteObjectToStorage(prefDict, prefPath);
+        if (_isChanged)
             Debug.Log("Save()->>Error in saving QNPref Data");
     }
 
@@ -90,8 +97,8 @@ public sealed class QNPref
         }
         finally
         {
-            _holds--;
-            Save();
+            if (--_holds == 0 && _isChanged)
+                Save();
         }
     }
 

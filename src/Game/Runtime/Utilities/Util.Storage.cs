@@ -23,7 +23,7 @@ public static partial class Util
         {
             return JsonSerializer.Deserialize<T>(bytes, TypedValueConverter.Settings);
         }
-        catch (Exception e) when (e is JsonException or FormatException)
+        catch (Exception e) when (e is JsonException or FormatException or OverflowException)
         {
             return null;
         }
