@@ -38,16 +38,23 @@ public sealed class CrashReport : IDisposable
     {
         Console.Error.WriteLine($"Clankdown broke down: {(what as Exception)?.GetBaseException().Message}");
         string file = Path.Combine(_log.Folder, $"{LogFile.Stamp}-crash.txt");
-        File.WriteAllText(file, $"""
-            Clankdown {Options.Version} broke down.
-            Seed {_seed}, {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}, {RuntimeInformation.FrameworkDescription}
+        try
+        {
+            File.WriteAllText(file, $"""
+                Clankdown {Options.Version} broke down.
+                Seed {_seed}, {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}, {RuntimeInformation.FrameworkDescription}
 
-            {what}
+                {what}
 
-            The last lines of the log:
-            {string.Join('\n', _log.Last)}
+                The last lines of the log:
+                {string.Join('\n', _log.Last)}
 
-            """);
-        Console.Error.WriteLine($"The report is {file}");
+                """);
+            Console.Error.WriteLine($"The report is {file}");
+        }
+        catch (IOException e)
+        {
+            Console.Error.WriteLine($"There is no report: {e.Message}\n{what}");
+        }
     }
 }

@@ -69,7 +69,17 @@ public sealed class LogFile : IDisposable
             Console.Error.WriteLine(text);
     }
 
-    public void Dispose() => _file.Dispose();
+    public void Dispose()
+    {
+        try
+        {
+            _file.Dispose();
+        }
+        catch (IOException)
+        {
+            // a full disk has not taken the last lines, and will not now
+        }
+    }
 
     void Write(string line)
     {

@@ -34,6 +34,9 @@ public static class Prefs
 
     public static void DeleteAll() => Kept.DeleteAll();
 
+    /// <summary>Writes what the disk has refused before; false while it still does.</summary>
+    public static bool CatchUp() => Kept.CatchUp();
+
     /// <summary>Until it is disposed, changes wait to be written as one.</summary>
     public static IDisposable Together() => Kept.Hold();
 

@@ -22,6 +22,7 @@ sealed class PrefsFile
     int _holds;
     int _busy;                              // who cannot wait for the disk
     bool _isChanged;
+    bool _isRefused;                        // by the disk
 
     public PrefsFile()
     {
@@ -65,6 +66,14 @@ sealed class PrefsFile
     {
         _values.Clear();
         Change();
+    }
+
+    /// <summary>Writes what the disk has refused before; false while it still does.</summary>
+    public bool CatchUp()
+    {
+        if (_isChanged && _holds == 0)
+            Write();
+        return !_isChanged;
     }
 
     /// <summary>Until it is disposed, changes wait to be written as one.</summary>
@@ -125,11 +134,13 @@ sealed class PrefsFile
         try
         {
             SafeFile.Write(_path, bytes);
+            _isRefused = false;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            _isChanged = true;
-            Log.Error($"{_path} could not be written: {e.Message}");
+            if (!_isRefused)
+                Log.Error($"{_path} could not be written: {e.Message}");
+            _isChanged = _isRefused = true;
         }
     }
 

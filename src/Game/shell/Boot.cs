@@ -10,6 +10,7 @@ public static class Boot
 
     public static void Start(App app)
     {
+        DamagedRecords.LookAtFile();
         ArtContent.Register();
         QualityLevel.Rate();
         new SettingData().Apply();

@@ -29,6 +29,7 @@ public sealed partial class MainMenuContoller
             GameInitializer.Instance.ProcessPushData();
         }
         TellOfDamagedRecords();
+        WatchSaves();
     }
 
     /// <summary>First to what the last fight has brought. One that was not won begins its chapter anew. False when the tutorial is over.</summary>
@@ -126,12 +127,5 @@ public sealed partial class MainMenuContoller
             createdTimeStamp = Util.GetUnixMilliSeconds(),
         }, 0);
         Globals.FreeInboxRewardGiven = 1;
-    }
-
-    /// <summary>Once: what could not be read was kept, and the player should know.</summary>
-    static void TellOfDamagedRecords()
-    {
-        if (DamagedRecords.TakeMessage() is { } message)
-            PopUpController.Instance.Tell("exit_title", message);
     }
 }

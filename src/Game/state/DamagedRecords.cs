@@ -5,30 +5,39 @@ public static class DamagedRecords
 {
     const string Suffix = "_damaged";
     const string File = "settings.txt";
+    const string Untold = "DamageUntold";       // the message, saved: the game may be closed before its menu
 
-    /// <summary>Keys found damaged since the start and not told yet, or the name of the file that holds them all.</summary>
-    public static List<string> Untold => App.State<Data>().Untold;
+    /// <summary>When the game starts: looks whether the file that holds all records could be read.</summary>
+    public static void LookAtFile()
+    {
+        if (Prefs.IsLost)
+            Note($"ui_save_unreadable|{File}.damaged");
+        else if (Prefs.IsOlder)
+            Note("ui_save_backup");
+    }
 
     public static void Keep(string key, string text, string mistake)
     {
-        Prefs.Set(key + Suffix, text);
-        Untold.Add(key);
-        Log.Error($"{key}: {mistake}; the saved text is kept as {key}{Suffix}");
+        string aside = key + Suffix;
+        for (int i = 2; Prefs.Has(aside) && Prefs.GetText(aside) != text; i++)
+            aside = key + Suffix + i;
+        Prefs.Set(aside, text);
+        Note("ui_damaged_save");
+        Log.Error($"{key}: {mistake}; the saved text is kept as {aside}");
     }
 
     /// <summary>What the player should hear; null when all is well or has been told.</summary>
     public static string? TakeMessage()
     {
-        if (Untold.Count == 0)
-            return null;
-
-        bool isFile = Untold.Contains(File);
-        Untold.Clear();
-        return !isFile ? Texts.Of("ui_damaged_save") : Prefs.IsLost ? Texts.Say($"ui_save_unreadable|{File}.damaged") : Texts.Of("ui_save_backup");
+        string message = Prefs.GetText(Untold);
+        Prefs.Delete(Untold);
+        return message == "" ? null : Texts.Say(message);
     }
 
-    sealed class Data
+    /// <summary>The first one says most: the file is looked at before its records.</summary>
+    static void Note(string message)
     {
-        public readonly List<string> Untold = Prefs.IsLost || Prefs.IsOlder ? [File] : [];
+        if (!Prefs.Has(Untold))
+            Prefs.Set(Untold, message);
     }
 }

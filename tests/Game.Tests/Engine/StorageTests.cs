@@ -101,12 +101,15 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
-    public void A_disk_that_refuses_is_an_error_in_the_log_and_no_end()
+    public void What_a_disk_refuses_is_written_once_it_takes_it()
     {
         ExpectedErrors.Add("could not be written");
-        Directory.CreateDirectory(Settings + ".new");
+        string obstacle = Directory.CreateDirectory(Settings + ".new").FullName;
         Prefs.Set("a", 1);
-        Assert.Equal(1, Prefs.GetInt("a"));
+        Assert.Equal((1, false), (Prefs.GetInt("a"), Prefs.CatchUp()));
+        Directory.Delete(obstacle);
+        Assert.True(Prefs.CatchUp());
+        Assert.Contains("\ta\t1", File.ReadAllText(Settings));
     }
 
     [Fact]

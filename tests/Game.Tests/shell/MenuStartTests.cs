@@ -6,6 +6,8 @@ namespace Clankdown.Tests;
 
 public sealed class MenuStartTests : MenuTest
 {
+    const int StepsBetweenTries = 200;
+
     [Theory]
     [InlineData(eGameModes.NONE, eFightEndStatus.NONE, "", LANDING_SCREEN, true)]
     [InlineData(LADDER, FIGHT_LOSE, LADDER_SELECTION_SCREEN, LADDER_SELECTION_SCREEN, true)]
@@ -38,6 +40,24 @@ public sealed class MenuStartTests : MenuTest
         Menu.NavigateToIngame();
         Run(2);
         Assert.Equal(("Loading", $"{GameProgressionController.Instance.GetCurrentLaddetData().m_eArena}"), (App.Scene, Globals.NextLeveltoLoad));
+    }
+
+    [Fact]
+    public void A_disk_that_takes_no_more_is_told_once_and_all_is_saved_when_there_is_room()
+    {
+        ExpectedErrors.Add("could not be written");
+        string settings = Path.Combine(Host.Folder, "settings.txt"), obstacle = Directory.CreateDirectory(settings + ".new").FullName;
+        PlayerGameData.Instance.m_Wallet.IncreaseEnergyUnitsByValue(77, eProcessType.FREE);
+        Run(StepsBetweenTries);
+        Assert.StartsWith("Your progress cannot be saved", PopUpController.Instance.Node.Search<Label>("Pop1TopMsg").Text);
+
+        Press("Center_Btn");
+        Run(StepsBetweenTries);
+        Assert.False(PopUpController.Instance.bIsOnScreen);
+
+        Directory.Delete(obstacle);
+        Run(StepsBetweenTries);
+        Assert.Contains("|||77\n", File.ReadAllText(settings));
     }
 
     /// <summary>Slots that have paid (-1) pay no more; the paying days take what is left.</summary>

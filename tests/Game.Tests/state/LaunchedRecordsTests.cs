@@ -75,7 +75,10 @@ public sealed class LaunchedRecordsTests : IDisposable
         if (!hasOneBefore)
             File.Delete(file + ".old");
 
+        using (App closedAtOnce = new(new HeadlessHost { Folder = _host.Folder }))
+            Boot.Start(closedAtOnce);
         using App next = new(new HeadlessHost { Folder = _host.Folder });
+        Boot.Start(next);
         Assert.StartsWith(message, DamagedRecords.TakeMessage());
         Assert.Null(DamagedRecords.TakeMessage());
     }

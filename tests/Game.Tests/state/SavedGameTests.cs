@@ -96,7 +96,7 @@ public sealed class SavedGameTests : GameTest
 
         Assert.Equal(text, Prefs.GetText(key + "_damaged"));
         Assert.NotEqual(text, Prefs.GetText(key));
-        Assert.Equal([key], DamagedRecords.Untold);
+        Assert.NotNull(DamagedRecords.TakeMessage());
     }
 
     [Fact]

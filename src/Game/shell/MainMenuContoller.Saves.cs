@@ -1,0 +1,31 @@
+namespace Clankdown.Game;
+
+/// <content>What the player must know of his saved game.</content>
+public sealed partial class MainMenuContoller
+{
+    const float SecondsBetweenTries = 3;
+
+    bool _hasToldOfFullDisk;
+
+    /// <summary>Once: what could not be read was kept, and the player should know.</summary>
+    static void TellOfDamagedRecords()
+    {
+        if (DamagedRecords.TakeMessage() is { } message)
+            PopUpController.Instance.Tell("exit_title", message);
+    }
+
+    /// <summary>A disk that takes nothing more: the player hears of it while there is time to make room. Then all is saved without a word.</summary>
+    void WatchSaves()
+    {
+        After(SecondsBetweenTries, WatchSaves);
+        if (Prefs.CatchUp())
+        {
+            _hasToldOfFullDisk = false;
+        }
+        else if (!_hasToldOfFullDisk && !PopUpController.Instance.bIsOnScreen)
+        {
+            _hasToldOfFullDisk = true;
+            PopUpController.Instance.Tell("exit_title", Texts.Of("ui_save_refused"));
+        }
+    }
+}
