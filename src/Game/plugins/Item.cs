@@ -43,7 +43,7 @@ public sealed class Item
     {
         Name = ItemName,
         CategoryName = Category,
-        Discount = DiscountValue ?? "",
+        Discount = DiscountValue,
         IsNewItem = Is(newItem),
         IsHotSale = Is(HotSelling),
         IsOnSale = Is(OnSale),

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
 using System.Text.Json.Serialization;
 
@@ -13,7 +14,7 @@ public sealed class PricingItem
     public string Name { get; set; } = "";
 
     [JsonPropertyName("categoryName")] public string? CategoryName { get; init; }
-    [JsonPropertyName("discountAmount")] public string Discount { get; set; } = "";
+    [JsonPropertyName("discountAmount"), AllowNull] public string Discount { get; set => field = value ?? ""; } = "";
     [JsonPropertyName("isNewItem")] public bool IsNewItem { get; init; }
     [JsonPropertyName("isHotSell")] public bool IsHotSale { get; init; }
     [JsonPropertyName("isOnSell")] public bool IsOnSale { get; init; }

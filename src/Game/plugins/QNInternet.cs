@@ -25,7 +25,8 @@ public sealed partial class QNInternet : Component
     public void UpdateConfigData()
     {
         if (GameBalancingPlugin.GetFileData(QNInternetConfigData.fileName) is { Length: > 0 } text)
-            configData = QNJsonHelper.Deserialize<QNInternetConfigData>(LocalServices.ResolveAll(text)) ?? QNInternetConfigData.GetDefaultData();
+            configData = QNJsonHelper.Deserialize<QNInternetConfigData>(LocalServices.ResolveAll(text)) is { timeServersList: not null, invalidHttpCodes: not null } read
+                ? read : QNInternetConfigData.GetDefaultData();
     }
 
     /// <summary>Calls back once: with Unix milliseconds, or with 0 when no server answered.</summary>

@@ -26,8 +26,10 @@ public sealed partial class ProjectManager
     public string? baseCDNUrlForImages { get; init; }
     public GPGSInfo? GPGSInfo { get; init; }
 
-    /// <summary>The day of the daily reward, the period of the exhibition, the codes of gifts, and the page that closes an account.</summary>
+    /// <summary>Data that came after a version of the game.</summary>
     public string? fileServiceUrl { get; init; }
+
+    /// <summary>The day of the daily reward, the period of the exhibition, the codes of gifts, and the page that closes an account.</summary>
     public string? serverDateUrl { get; init; }
     public string? serverTimerUrl { get; init; }
     public string? redeemRewardUrl { get; init; }
