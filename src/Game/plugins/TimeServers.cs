@@ -24,6 +24,8 @@ public static class TimeServers
         int status = NotFound;
         foreach (string server in config.timeServersList)
         {
+            if (string.IsNullOrEmpty(server))
+                continue;       // services of this machine that do not run
             Task<(long Time, int Status)> answer = server.StartsWith("http", StringComparison.Ordinal)
                 ? GetMillisFromHTTPServer(server, config.timeoutInMillis)
                 : GetMillisFromNTPServer(server);

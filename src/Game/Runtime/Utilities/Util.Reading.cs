@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Clankdown.Game;
 
 /// <content>Reading files, whole.</content>
@@ -71,8 +69,7 @@ public static partial class Util
         return Content.Has<T>(path) ? Content.Load<T>(path) : null;
     }
 
-    /// <summary>UTF-8, with a mark before it or without.</summary>
-    internal static string? Text(byte[]? bytes) => bytes == null ? null : Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
+    internal static string? Text(byte[]? bytes) => bytes == null ? null : ContentFolder.TextOf(bytes);
 
     static bool IsThere(string? filePath, string logPrefix)
     {
