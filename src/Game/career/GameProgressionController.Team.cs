@@ -63,6 +63,7 @@ public sealed partial class GameProgressionController
     /// <summary>Takes a fight's cost from the battery of each robot of the team, and lets the player know when the emptiest is full again.</summary>
     public bool ConsumeEnergyForFight(int cost)
     {
+        using IDisposable one = Prefs.Together();
         foreach (PlayerRobotCardInfo robot in m_objCurrentPlayerRobotCardInfoList)
             robot.m_Energy.ConsumeBatteryLevelByValue(cost, false);
 

@@ -25,6 +25,7 @@ public sealed partial class MainMenuContoller
     /// <summary>Each start of the menu begins to count the days anew.</summary>
     void ScheduleNotification()
     {
+        using IDisposable one = Prefs.Together();
         Globals.bDailyLocalPush = PluginsManager.IsOn("daily_local_push");
         Queue<int> rewards = new(Globals.LocalPushRewardArray.Where(reward => reward != NoReward).Take(PayingDays.Length));
         List<int> messages = GetRandomSequence(1, Messages);
