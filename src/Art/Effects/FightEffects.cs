@@ -90,13 +90,13 @@ public sealed class FightEffects(EffectBook book)
             for (int i = 0; i + 1 < f.Trail.Count; i++)
             {
                 var (a, b) = (f.Trail[i], f.Trail[i + 1]);
-                float age = a.Age / Fighter.TrailSeconds;
+                float age = a.Age / BladeTrail.Seconds;
                 to.Fading(b.From, a.From, a.To, b.To, QuadKind.Ribbon, Vector3.Lerp(hot, cold, MathF.Min(1, age * 2)), Left(b.Age), Left(a.Age), new(age * 0.8f, 0.2f, 0));
             }
         }
     }
 
-    static float Left(float age) => MathF.Pow(MathF.Max(0, 1 - age / Fighter.TrailSeconds), 1.3f);
+    static float Left(float age) => MathF.Pow(MathF.Max(0, 1 - age / BladeTrail.Seconds), 1.3f);
 
     // In front of the part that shines, or that part would hide it.
     static void Halo(Quads to, Vector3 at, Vector3 color) => to.Sprite(at + Vector3.Normalize(to.View.Eye - at) * 0.3f, 0.16f, color, 0.5f);

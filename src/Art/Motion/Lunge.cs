@@ -1,7 +1,8 @@
 namespace Clankdown.Art;
 
 /// <summary>One advance on the rival, in frames: out of the valley before the first blow, back into the valley behind the last.</summary>
-public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strikes, FollowingSteps Out, FollowingSteps Back)
+/// <param name="Start">Where the body stands at its first frame; <paramref name="Struck"/> at the first blow, <paramref name="End"/> at its last frame.</param>
+public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strikes, FollowingSteps Out, FollowingSteps Back, Footing Start, Footing Struck, Footing End)
 {
     const float SameAdvance = 24;       // frames between two blows
 
@@ -12,12 +13,8 @@ public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strike
     public static List<Lunge> Find(Movement movement)
     {
         List<Lunge> found = [];
-        Posture pose = new();
-        float Hips(int frame)
-        {
-            movement.Sample(frame / Movement.FramesPerSecond, pose);
-            return pose.Hips.Forward;
-        }
+        Footing At(float frame) => Footing.Of(movement, frame / Movement.FramesPerSecond);
+        float Hips(int frame) => movement.Hips(frame / Movement.FramesPerSecond).Forward;
         int Valley(float from, float to) => Enumerable.Range((int)from, Math.Max(1, (int)to - (int)from)).MinBy(Hips);
 
         List<Strike> strikes = movement.Strikes.FindAll(s => s.With != StrikeWith.Prop);
@@ -32,7 +29,7 @@ public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strike
             float start = Hips(from), strike = Hips(first), end = Hips(until);
             FollowingSteps outward = new(from, first, frame => Progress(Hips(frame), start, strike, 1));
             FollowingSteps back = new(final, until, frame => 1 - Progress(Hips(frame), end, strike, 0));
-            found.Add(new Lunge(from, until, strikes[i..(last + 1)], outward, back));
+            found.Add(new Lunge(from, until, strikes[i..(last + 1)], outward, back, At(from), At(strikes[i].Frame), At(until)));
         }
         return found;
     }
@@ -41,7 +38,13 @@ public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strike
     public bool IsStriking(float frame) => frame >= First && frame <= Last;
 
     /// <summary>The blow that the fighter is stepping up for.</summary>
-    public Strike Next(float frame) => Strikes.FirstOrDefault(s => s.Frame > frame, Strikes[^1]);
+    public Strike Next(float frame)
+    {
+        int next = 0;
+        while (next + 1 < Strikes.Count && Strikes[next].Frame <= frame)
+            next++;
+        return Strikes[next];
+    }
 
     /// <summary>How much of a way is done, from 0 to 1.</summary>
     public static float Progress(float now, float from, float to, float otherwise) =>

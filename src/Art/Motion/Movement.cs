@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Clankdown.Art;
 
@@ -41,7 +42,7 @@ public sealed class Movement
     public Keyframe[][] Tracks = new Keyframe[Posture.Channels][];
 
     /// <summary>The advances on the rival, found when it is first shown.</summary>
-    public IReadOnlyList<Lunge> Lunges => field ??= Lunge.Find(this);
+    public List<Lunge> Lunges => field ??= Lunge.Find(this);
 
     public string Next => Data?.Next ?? "stance";
 
@@ -54,7 +55,54 @@ public sealed class Movement
     /// <summary>The victim's clip runs along with it.</summary>
     public bool Staged => Data is { HitFrame: 0, Reaction: not "none" };
 
+    /// <summary>A scene of its own, which begins with a cut.</summary>
+    public bool IsScene => Data is { HitFrame: 0, Length: > 100 };
+
+    /// <summary>Jumps in from outside the ring.</summary>
+    public bool IsEntrance => Name == "getin";
+
+    /// <summary>On the way into the ring or out of it.</summary>
+    public bool EntersOrLeaves => Name.StartsWith("getin", StringComparison.Ordinal) || Name.StartsWith("getout", StringComparison.Ordinal);
+
     public bool Falls => Tracks[Posture.HipChannel].Any(key => key.At[3] > 0);
+
+    /// <summary>Not for a blow that the scene deals, nor for a jerk of hands that hold the rival already.</summary>
+    public bool NeedsAim(Strike blow)
+    {
+        foreach (Grip grip in Grips)
+            if (grip.Side == blow.Side && grip.From <= blow.Frame && grip.Until >= blow.Frame)
+                return false;
+        return blow.With != StrikeWith.Prop;
+    }
+
+    public bool IsBeforeBlows(float frame) => Lunges.Count > 0 && frame < Lunges[0].First;
+
+    /// <summary>The last one that has begun and is not over.</summary>
+    public Lunge? LungeAt(float frame)
+    {
+        Lunge? found = null;
+        foreach (Lunge lunge in Lunges)
+            if (frame >= lunge.From && frame <= lunge.Until)
+                found = lunge;
+        return found;
+    }
+
+    /// <summary>0 while a weapon from the back hangs there, 1 while it is in the hands.</summary>
+    public float Drawn(float frame)
+    {
+        const float Takes = 3;                          // frames
+        return Math.Clamp(MathF.Min(frame - Draw.From, Draw.To - frame) / Takes, 0, 1);
+    }
+
+    /// <summary>What covers the body: linear colour, and how much of it.</summary>
+    public Vector4 CoatAt(float frame)
+    {
+        const float Sets = 5;                           // frames
+        foreach (var (from, until, coat) in Coats)
+            if (frame >= from && frame < until)
+                return coat with { W = coat.W * Math.Clamp(MathF.Min((frame - from) / Sets, until - frame), 0, 1) };
+        return default;
+    }
 
     /// <summary>The line of the text that an animator has to look at for this frame.</summary>
     public string Source(float frame) =>
@@ -66,8 +114,14 @@ public sealed class Movement
             Sample(channel, time, into[channel]);
     }
 
-    /// <summary>What one channel is at a time.</summary>
-    public void Sample(int channel, float time, Span<float> to)
+    public HipGoal Hips(float time) => Goal<HipGoal>(Posture.HipChannel, time);
+
+    public FootGoal Foot(int side, float time) => Goal<FootGoal>(Posture.FootChannel + side, time);
+
+    /// <summary>In degrees.</summary>
+    public Vector3 Turn(int bone, float time) => Goal<Vector3>(bone, time);
+
+    void Sample(int channel, float time, Span<float> to)
     {
         Keyframe[] keys = Tracks[channel];
         if (keys.Length == 0)
@@ -118,6 +172,13 @@ public sealed class Movement
         Trail = (Map(Trail.From), Map(Trail.To));
         Draw = (Map(Draw.From), Map(Draw.To));
         Length = length;
+    }
+
+    T Goal<T>(int channel, float time) where T : struct
+    {
+        Span<float> value = stackalloc float[Posture.Width];
+        Sample(channel, time, value);
+        return MemoryMarshal.Read<T>(MemoryMarshal.AsBytes(value));
     }
 
     static bool HitsHead(Course way, Strike strike)

@@ -3,4 +3,8 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>The edge of a weapon, which cuts the air and the rival.</summary>
-public record Blade(int Bone, Vector3 From, Vector3 To);
+public record Blade(int Bone, Vector3 From, Vector3 To)
+{
+    /// <summary>The point that a blow aims with, two thirds up the edge.</summary>
+    public Vector3 Cuts { get; } = Vector3.Lerp(From, To, 0.66f);
+}

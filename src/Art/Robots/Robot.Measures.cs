@@ -19,6 +19,16 @@ public sealed partial class Robot
     public float Sole { get; private set; }             // height of the ankle above the floor
     public float Crown { get; private set; }            // height of the head without whatever sticks out
 
+    /// <param name="root">The first bone of an arm or a leg.</param>
+    public float LimbLength(int root) => root == Rig.Thigh(0) || root == Rig.Thigh(1) ? Leg : Arm;
+
+    /// <summary>From the wrist to whatever a punch lands with.</summary>
+    /// <param name="drawn">How much of a weapon from the back is in the hands.</param>
+    public float Knuckles(int side, float drawn) => Fist[side] + (Armed[side] - Fist[side]) * drawn;
+
+    /// <summary>Without a blade in that hand a cut is a punch.</summary>
+    public StrikeWith StrikesWith(Strike strike) => strike.With == StrikeWith.Weapon && Blade?.Bone != strike.End ? StrikeWith.Fist : strike.With;
+
     void Measure(MeshBuilder bare)
     {
         FindHull(bare);

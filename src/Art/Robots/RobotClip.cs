@@ -39,14 +39,13 @@ public sealed class RobotClip : Clip
 
     protected override void Write(Pose pose, float time)
     {
-        Span<float> hips = stackalloc float[Posture.Width], turn = stackalloc float[Posture.Width];
-        _movement.Sample(Posture.HipChannel, time, hips);
-        _movement.Sample(Rig.Pelvis, time, turn);
-        float lying = Math.Clamp(hips[3], 0, 1), standing = RobotTemplate.HipHeight + hips[1] * Leg, onFloor = LyingHeight + MathF.Max(0, hips[4]) * Leg;
+        HipGoal hips = _movement.Hips(time);
+        Vector3 turn = _movement.Turn(Rig.Pelvis, time) * Degree;
+        float lying = Math.Clamp(hips.Lie, 0, 1), standing = RobotTemplate.HipHeight + hips.Up * Leg, onFloor = LyingHeight + MathF.Max(0, hips.LieHeight) * Leg;
         float way = Length > 0 ? _step * Math.Clamp(time / Length, 0, 1) : 0;
         pose[RobotTemplate.Pelvis] = new Bone(
             new Vector3(0, float.Lerp(MathF.Max(standing, LyingHeight), onFloor, lying), way),
-            Quaternion.CreateFromYawPitchRoll(turn[1] * Degree, turn[0] * Degree, turn[2] * Degree),
+            Quaternion.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z),
             Vector3.One);
     }
 }

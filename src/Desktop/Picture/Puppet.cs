@@ -76,7 +76,7 @@ sealed class Puppet
             next = _moves[Greeting];
         float blend = run.IsCut ? Jumps
             : next.Loop ? CalmsDown
-            : next.Data is { HitFrame: 0, Length: > 100 } ? BeginsScene
+            : next.IsScene ? BeginsScene
             : next.Name.EndsWith("reaction", StringComparison.Ordinal) ? Staggers
             : StepsIn;
         Fighter.Play(next, blend, run.Time);

@@ -52,7 +52,7 @@ sealed class FightCheck(string fight)
     }
 
     /// <summary>Scenes of two, entrances and victories begin with a cut.</summary>
-    static bool IsFree(Fighter fighter) => fighter.Movement.Name is not ("getin" or "win" or "intro") && fighter.Movement.Data is not { HitFrame: 0, Length: > 100 };
+    static bool IsFree(Fighter fighter) => fighter.Movement.Name is not ("getin" or "win" or "intro") && !fighter.Movement.IsScene;
 
     void Measure(Fighter fighter)
     {

@@ -36,7 +36,7 @@ sealed partial class MoveCheck
             for (int side = 0; side < 2 && !clip.Falls; side++)
                 Foot(clip, f, side, last, lastX, ref slid[side], frame, on);
             for (int side = 0; side < 2; side++)
-                Report(clip, "grip", Lasting("grip" + side, f.GripMiss[side]) * 100, LetsGo, frame, "a hand is {0:0} cm away from what it holds" + on);
+                Report(clip, "grip", Lasting("grip" + side, f.GripMiss(side)) * 100, LetsGo, frame, "a hand is {0:0} cm away from what it holds" + on);
             Joints(clip, f, last, frame, on);
             for (int b = 0; b < f.Robot.Bones; b++)
                 if (!f.Robot.Props.Exists(p => p.Bone == b && p.Parent == Prop.Ring))
@@ -53,7 +53,7 @@ sealed partial class MoveCheck
     void Foot(Movement clip, Fighter f, int side, Matrix4x4[] last, float lastX, ref float slid, float frame, string on)
     {
         Vector3 now = Ball(f, f.World, side), old = Ball(f, last, side);
-        Report(clip, "short", Lasting("short" + side, f.TooShort[Rig.Thigh(side)]) * 100, TooShort, frame, "a leg is {0:0} cm too short for its step" + on);
+        Report(clip, "short", Lasting("short" + side, f.TooShort(side)) * 100, TooShort, frame, "a leg is {0:0} cm too short for its step" + on);
         float moved = new Vector2(now.X - f.Post.Place.X - old.X + lastX, now.Z - old.Z).Length();
         f.Movement.Sample(f.Frame / 30, _written);
         float height = Lowest(f, Rig.Foot(side));

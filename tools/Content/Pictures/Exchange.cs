@@ -103,7 +103,7 @@ sealed class Exchange
         _bout.Attack(who, move, guarded);
         Fighter f = Fighters[who];
         if (f.Movement.Strikes.FirstOrDefault() is { With: not StrikeWith.Weapon } strike && move.StartsWith("hp", StringComparison.Ordinal))
-            Effects.Play("traileffect_bronze_0", Spot.On(f, strike.With == StrikeWith.Foot ? Rig.Foot(strike.Side) : Rig.Hand(strike.Side)), f);
+            Effects.Play("traileffect_bronze_0", Spot.On(f, strike.End), f);
     }
 
     void Show(Hit hit)

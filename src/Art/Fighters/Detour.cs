@@ -2,20 +2,26 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>How far a blow has led a part of the body away from its keyed place. Whoever breaks a blow off comes back softly.</summary>
+/// <summary>How far a blow leads a hand or foot away from its keyed place. When that blow is over, or broken off, it comes back softly.</summary>
 struct Detour
 {
     const float Seconds = 0.16f;
 
+    Strike? _blow;
     Vector3 _now, _left;
     float _back;                        // how much of what is left is still to go, from 1 to 0
 
     /// <summary>Of earlier blows.</summary>
-    public readonly Vector3 Rest => _left * (_back * _back * (3 - 2 * _back));
+    readonly Vector3 Rest => _left * Ease.Soft(_back);
 
-    public void LetGo() => (_left, _back) = (_now, 1);
-
-    public void Step(float seconds) => _back = MathF.Max(0, _back - seconds / Seconds);
+    /// <param name="blow">The one of now, whichever limb it is dealt with.</param>
+    public void Follow(Strike? blow, float seconds)
+    {
+        if (blow != _blow)
+            (_left, _back) = (_now, 1);
+        _blow = blow;
+        _back = MathF.Max(0, _back - seconds / Seconds);
+    }
 
     /// <summary>The place between the keyed one and the mark.</summary>
     public Vector3 Lead(Vector3 keyed, Vector3 mark, float share)

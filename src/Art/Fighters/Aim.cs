@@ -1,0 +1,142 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>Blows on their way: fist, foot or blade leave their keyed path for the rival's real body, and the trunk leans after them.</summary>
+sealed class Aim(Fighter me, Skeleton body)
+{
+    const float From = 4, Until = 10;                   // frames before and after the strike in which the limb may leave its keyed path
+    const float LetGo = 5;                              // shown frames until it is back; hit-stop does not count
+    const float Farthest = 0.9f;                        // metres that the trunk leans
+    const float FastestLean = 18;                       // metres a second
+    const float Folded = 0.2f;                          // of a limb: nearer marks would only make it flicker
+    const float LongestReach = 0.4f;                    // metres that the rules may add to a blow
+
+    Fighter? _faced;                                    // who was the rival when it looked last
+    float _share;
+    Vector3 _lean;
+
+    /// <summary>Whom the blows of the present movement can reach.</summary>
+    public Fighter? Target { get; private set; }
+
+    /// <summary>The blow that is on its way, or has just landed.</summary>
+    public Strike? Blow
+    {
+        get
+        {
+            List<Strike> strikes = me.Movement.Strikes;
+            for (int i = strikes.Count - 1; i >= 0; i--)
+                if (strikes[i] is var strike && me.Frame >= strike.Frame - From)
+                    return me.Frame < strike.Frame + Until ? strike : null;
+            return null;
+        }
+    }
+
+    /// <summary>The one that leads a limb to its mark now.</summary>
+    public Strike? Aimed { get; private set; }
+
+    public bool HasLanded => me.Frame >= Aimed?.Frame;
+
+    /// <summary>Where the end of the striking limb has to be so that it touches the rival's real body, in this fighter's own space.</summary>
+    public Vector3 Mark { get; private set; }
+
+    /// <summary>How much the limb goes for its mark instead of its keyed path: all of it at the strike frame.</summary>
+    public float Share { get; private set; }
+
+    /// <summary>Nobody leaps after a rival that is out of reach, or on its way in or out of the ring.</summary>
+    public void FindTarget()
+    {
+        _faced = me.Rival;
+        Target = me.Rival is { } rival && (me.Movement.Staged || !rival.Movement.EntersOrLeaves && me.Apart < Reaches(rival)) ? rival : null;
+    }
+
+    /// <summary>When the rival changes, a blow on its way was for somebody else.</summary>
+    /// <returns>Whether it has changed.</returns>
+    public bool FollowRival()
+    {
+        if (me.Rival == _faced)
+            return false;
+        FindTarget();
+        if (!me.Movement.IsBeforeBlows(me.Frame))
+            Target = null;
+        return true;
+    }
+
+    public void Follow(float dt)
+    {
+        Aimed = Target != null && Blow is { } blow && me.Movement.NeedsAim(blow) ? blow : null;
+        Share = Aimed == null || me.Rival == null ? 0 : ShareOf(Aimed, dt);
+        LeanAfter(Aimed, dt);
+    }
+
+    /// <summary>The trunk has moved since <see cref="Follow"/>.</summary>
+    public void Correct()
+    {
+        if (Share > 0)
+            FindMark(Aimed!);
+    }
+
+    /// <summary>How many legs the body would be too far away if it struck as the clip says.</summary>
+    public float Missing(Strike strike)
+    {
+        Robot robot = me.Robot;
+        me.Rehearsal.Show(strike.Frame);
+        float reach = strike.With == StrikeWith.Foot ? robot.Leg * 0.97f : robot.Arm * MathF.Min(0.97f, me.Rehearsal.Hand(strike.Side).Reach);
+        Vector3 root = me.Rehearsal.Joint(strike.Root), gap = MarkOf(strike, root) - root;
+        if (me.Movement.Staged)
+            gap += me.Rival!.Rehearsal.WayUntil(strike.Frame, strike.TargetBone) * new Vector3(1, 1, -1);        // it looks the other way
+        return (gap.Z - MathF.Sqrt(MathF.Max(0.01f, reach * reach - gap.X * gap.X - gap.Y * gap.Y))) / robot.Leg;
+    }
+
+    /// <summary>As far as the rules let the blow count, and always from where both stand at ease.</summary>
+    float Reaches(Fighter rival) =>
+        me.Movement.Data is { HitDistance: > 0 } data ? MathF.Max(data.HitDistance + LongestReach, Fighter.RoomFor(me, rival) + LongestReach) : float.MaxValue;
+
+    float ShareOf(Strike blow, float dt)
+    {
+        float frames = me.Frame - blow.Frame, t = 1 + frames / From;
+        FindMark(blow);
+        if (frames < 0.01f)
+            return _share = MathF.Min(1, t * t);
+        _share = MathF.Max(0, _share - dt * Movement.FramesPerSecond / LetGo);
+        return Ease.Soft(_share);
+    }
+
+    void FindMark(Strike blow)
+    {
+        if (me.Frame - blow.Frame < 0.5f)
+            Mark = MarkOf(blow, body.Joint(blow.Root));
+    }
+
+    Vector3 MarkOf(Strike strike, Vector3 root)
+    {
+        Fighter rival = me.Rival!;
+        Robot robot = me.Robot;
+        int bone = rival.BoneHitBy(strike);
+        Vector3 middle = me.Post.ToOwn(Vector3.Transform(rival.Robot.Box[bone].Middle, rival.World[bone])), way = Vector3.Normalize(middle - root);
+        if (robot.StrikesWith(strike) == StrikeWith.Weapon)
+            return middle - EdgeAt(strike);
+        float near = 0;                                 // from the middle to the skin on this side
+        foreach (Vector3 p in rival.Robot.Hull[bone])
+            near = MathF.Max(near, Vector3.Dot(middle - me.Post.ToOwn(Vector3.Transform(p, rival.World[bone])), way));
+        float length = strike.With == StrikeWith.Foot ? robot.Sole : me.Knuckles(strike.Side);
+        float far = (middle - root).Length() - MathF.Min(near, 0.5f) * 0.8f - length;
+        return root + way * MathF.Max(far, Folded * robot.LimbLength(strike.Root));
+    }
+
+    /// <summary>From the wrist to the point of the weapon that cuts, at the strike frame.</summary>
+    Vector3 EdgeAt(Strike strike)
+    {
+        Vector3 turn = me.Movement.Turn(strike.End, strike.Frame / Movement.FramesPerSecond);
+        return Vector3.TransformNormal(me.Robot.Blade!.Cuts, Skeleton.Turned(turn));
+    }
+
+    /// <summary>Follows a blow with the trunk, but never faster than a body can.</summary>
+    void LeanAfter(Strike? blow, float dt)
+    {
+        Vector3 wanted = Share > 0 ? body.Lean(blow!.Root, Mark, Share, Farthest) : default, way = wanted - _lean;
+        bool returns = me.Frame > blow?.Frame + 1;      // with the limb, which has a pace of its own
+        _lean += way * (returns ? 1 : MathF.Min(1, FastestLean * dt / MathF.Max(way.Length(), 0.001f)));
+        body.Shift(_lean);
+    }
+}

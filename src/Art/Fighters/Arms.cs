@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>Both arms. The hands go to their keyed places, but stay in front of the rival, hold it where the clip says so, and strike.</summary>
+sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space)
+{
+    readonly Arm[] _arms = [new(body, 0), new(body, 1)];
+
+    public void Place(Posture pose, float dt)
+    {
+        Strike? punch = aim is { Share: > 0, Aimed: { With: not StrikeWith.Foot } blow } ? blow : null;
+        int first = punch?.Side ?? 0, second = 1 - first;
+        Vector3 along = default, wrist = Wrist(first);
+        if (punch is { Both: true })                    // the other hand follows on its own side, and is the first to let go
+            along = ((aim.Mark - wrist) * aim.Share) with { X = 0 } * (aim.HasLanded ? aim.Share : 1);
+        Reach(first, punch != null ? _arms[first].Punch(wrist, aim, dt) : _arms[first].GoAlong(wrist, aim.Aimed, default, dt));
+        Reach(second, _arms[second].GoAlong(Wrist(second), aim.Aimed, along, dt));
+
+        Vector3 Wrist(int side) => grasp.Lead(side, space.HoldBack(side, _arms[side].Keyed(pose.Hand(side))), dt);
+        void Reach(int side, Vector3 wrist) => _arms[side].Reach(wrist, pose.Hand(side), pose.Turn(Rig.Hand(side)), dt);
+    }
+}

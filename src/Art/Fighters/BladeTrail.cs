@@ -1,0 +1,24 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>Where the edge of a weapon was in the last moments.</summary>
+public sealed class BladeTrail
+{
+    /// <summary>That a piece of it is seen.</summary>
+    public const float Seconds = 0.16f;
+
+    readonly List<(Vector3 From, Vector3 To, float Age)> _pieces = [];
+
+    /// <summary>Newest first.</summary>
+    public IReadOnlyList<(Vector3 From, Vector3 To, float Age)> Pieces => _pieces;
+
+    internal void Step(float dt)
+    {
+        for (int i = _pieces.Count - 1; i >= 0; i--)
+            if ((_pieces[i] = _pieces[i] with { Age = _pieces[i].Age + dt }).Age > Seconds)
+                _pieces.RemoveAt(i);
+    }
+
+    internal void Add(Blade blade, Matrix4x4 bone, float age) => _pieces.Insert(0, (Vector3.Transform(blade.From, bone), Vector3.Transform(blade.To, bone), age));
+}

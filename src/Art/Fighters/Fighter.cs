@@ -1,0 +1,263 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>
+/// A robot as it is seen in the ring: alive, while the rules only know which clip it plays. Nothing here flows back to them.
+/// For each picture <see cref="Advance"/> takes the movement's posture, and <see cref="Solve"/> turns it into bones.
+/// </summary>
+public sealed class Fighter
+{
+    const int RestSteps = 90;
+    const float CatchesUp = 0.13f;      // seconds after a hit-stop
+    const int TrailParts = 5;           // a fast blade needs more positions than pictures
+
+    readonly Posture _pose = new();
+    readonly Stride _stride;
+    readonly Transition _transition;
+    readonly Idling _idling;
+    readonly FollowThrough _followThrough;
+    readonly HitStop _hitStop = new();
+
+    readonly Skeleton _body;
+    readonly Aim _aim;
+    readonly Grasp _grasp;
+    readonly PersonalSpace _space;
+    readonly Legs _legs;
+    readonly Arms _arms;
+    readonly LooseParts _looseParts;
+    readonly Impact _impact;
+    readonly BladeTrail _trail = new();
+
+    Post _post;
+
+    public Fighter(Robot robot, Movement stance, Post post)
+    {
+        (Robot, Movement, _post) = (robot, stance, post);
+        Time = post.IsMirrored ? 1.7f : 0;              // two robots never breathe in step
+        World = new Matrix4x4[robot.Bones];
+        Palette = new Vector4[robot.Bones * 3];
+
+        _body = new Skeleton(robot);
+        _aim = new Aim(this, _body);
+        _stride = new Stride(this, _aim);
+        _transition = new Transition(robot.Leg);
+        _idling = new Idling(Time);
+        _followThrough = new FollowThrough(robot.Leg);
+        _grasp = new Grasp(this, _body);
+        _space = new PersonalSpace(this, _body);
+        _legs = new Legs(_body, _aim);
+        _arms = new Arms(_body, _aim, _grasp, _space);
+        _looseParts = new LooseParts(_body);
+        _impact = new Impact(this, _body);
+        Held = new HeldBody(_body);
+        Rehearsal = new Rehearsal(this, _body);
+        for (int i = 0; i < RestSteps; i++)             // loose parts come to rest
+        {
+            Step(1 / 60f);
+            Front = Front.With(this);
+        }
+    }
+
+    public Robot Robot { get; }
+
+    public Fighter? Rival { get; set; }
+
+    public Looks Looks { get; set; } = Looks.New;
+
+    /// <summary>Of its material: its effects have the colours of that.</summary>
+    public string Family { get; set; } = "grungy";
+
+    public Movement Movement { get; private set; }
+
+    /// <summary>Where it stands. Loose parts stay behind when that changes.</summary>
+    public Post Post
+    {
+        get => _post;
+        set
+        {
+            Vector3 way = value.ToOwnWay(value.Place - _post.Place);
+            _looseParts.StayBehind(way);
+            _transition.Move(way);
+            _post = value;
+        }
+    }
+
+    public float Frame => Time * Movement.FramesPerSecond;
+    public bool Guards => Movement.Name.StartsWith("upperblock", StringComparison.Ordinal);
+    public bool IsAtEnd => !Movement.Loop && Frame >= Movement.Length;
+
+    /// <summary>The bones in the ring.</summary>
+    public Matrix4x4[] World { get; }
+
+    /// <summary>The same for the shader, squashed by blows.</summary>
+    public Vector4[] Palette { get; }
+
+    /// <summary>Where the weapon's edge was in the last moments, newest first.</summary>
+    public IReadOnlyList<(Vector3 From, Vector3 To, float Age)> Trail => _trail.Pieces;
+
+    /// <summary>The things of its special that stand in the ring now.</summary>
+    public IEnumerable<Prop> Things => Props.InRing(this);
+
+    /// <summary>What covers it: linear colour, and how much of it.</summary>
+    public Vector4 Coat => Looks.IsSecret ? Looks.Night : Movement.CoatAt(Frame);
+
+    /// <summary>The blow that is on its way, or has just landed.</summary>
+    public Strike? Blow => _aim.Blow;
+
+    /// <summary>Where the knuckles, the sole or the edge of the weapon touch.</summary>
+    public Vector3 StrikePoint => _impact.Point;
+    public Vector3 StrikeDirection => _impact.Direction;
+
+    /// <summary>How far the last blow ended from its mark, in metres.</summary>
+    public float Miss => _impact.Miss;
+
+    internal float Time { get; private set; }           // of the movement, in seconds
+    internal float Apart => Rival == null ? 2 : Vector3.Distance(Rival.Post.Place, Post.Place);
+    internal Front Front { get; }
+    internal HeldBody Held { get; }
+    internal Rehearsal Rehearsal { get; }
+
+    /// <summary>From the fighter's own space.</summary>
+    internal Matrix4x4 ToRing => Held.ToRing(Post);
+
+    /// <summary>Changes the movement. What is left of the old posture dies away within "blend" seconds.</summary>
+    public void Play(Movement movement, float blend = 0.1f, float from = 0)
+    {
+        (Movement, Time) = (movement, from);
+        _transition.StayBehind(movement);
+        _aim.FindTarget();
+        _stride.Begin(_transition.Hips.Forward);
+        BlendFromShown(blend);
+    }
+
+    /// <summary>Takes a blow: joints yield in its true direction, the picture stops.</summary>
+    public void Take(Strike blow, Vector3 direction)
+    {
+        _followThrough.Yield(blow, Post.ToOwnWay(direction));
+        _hitStop.BeginInRecoil(blow.StopFrames);
+    }
+
+    /// <summary>Has landed a blow: the picture stops, for both fighters.</summary>
+    public void Stop(int frames) => _hitStop.Begin(frames);
+
+    public void Step(float dt) => StepTo(Time + dt * (Movement.Loop ? Robot.Tempo : 1), dt);
+
+    /// <summary>Shows the movement at this time, so many seconds after the last picture.</summary>
+    public void StepTo(float time, float dt)
+    {
+        if (_transition.StayBehind(Movement))
+            BlendFromShown(_transition.Seconds);
+        _trail.Step(dt);
+        if (Robot.Blade is not { } blade || Frame < Movement.Trail.From || Frame > Movement.Trail.To)
+        {
+            Advance(time, dt);
+            return;
+        }
+        float from = Time;
+        for (int i = 1; i <= TrailParts; i++)
+        {
+            Advance(float.Lerp(from, time, i / (float)TrailParts), dt / TrailParts);
+            _trail.Add(blade, World[blade.Bone], dt * (TrailParts - i) / TrailParts);
+        }
+    }
+
+    /// <param name="longest">Seconds until the body has to be at its place.</param>
+    void BlendFromShown(float seconds, float longest = float.MaxValue)
+    {
+        ReadMovement();
+        if (Movement.IsBeforeBlows(Frame))              // a blow comes from where the clip says
+            longest = MathF.Min(longest, MathF.Max(seconds, Movement.Lunges[0].First / Movement.FramesPerSecond - Time));
+        _transition.Begin(_pose, seconds, longest);
+        if (Movement.IsEntrance)                        // who jumps in from outside the ring does not glide there
+            _transition.Cut();
+    }
+
+    /// <summary>The posture of this moment, in the robot's own stance, with a step that fits the distance.</summary>
+    void ReadMovement()
+    {
+        Movement.Sample(Time, _pose);
+        for (int side = 0; side < 2; side++)
+            _pose.Foot(side).Side *= Robot.StanceWidth;
+        _stride.Fit(_pose);
+    }
+
+    /// <summary>One picture: what the clip says, what is left of the last one, what the body adds by itself.</summary>
+    void Advance(float time, float dt)
+    {
+        Time = time;
+        _idling.Step(Movement, dt * Robot.Tempo);
+        _transition.Step(dt);
+        if (_hitStop.Step(dt))
+        {
+            Show();
+            return;
+        }
+        if (_hitStop.Ended)                             // from a standstill catches up with the clip, all of the body at once
+        {
+            _transition.Stand();
+            BlendFromShown(CatchesUp, longest: CatchesUp);
+        }
+        ReadMovement();
+        _transition.Blend(_pose);
+        _idling.Breathe(_pose);
+        _followThrough.Swing(_pose, _idling.Look(Post.IsMirrored ? 1000 : 0), dt);
+        Solve(dt);
+        Show();
+        if (Blow is { } blow)
+            _impact.Follow(blow, dt);
+    }
+
+    /// <summary>From the posture to bones: the trunk first, then what hangs on it.</summary>
+    void Solve(float dt)
+    {
+        _body.PlaceTrunk(_pose);
+        _aim.Follow(dt);
+        _space.Step(dt);
+        _grasp.Lean();
+        _legs.Place(_pose, dt);
+        _aim.Correct();                                 // the legs may have lowered the shoulders
+        _arms.Place(_pose, dt);
+        _grasp.Carry();
+        _impact.Measure(_aim);
+        _body.KeepHeadUp();
+        _looseParts.Swing(dt);
+        Pistons.Place(_body);
+        Props.Place(_body, this);
+        Held.Step(dt);
+    }
+
+    void Show()
+    {
+        bool isSquashed = _hitStop.IsSquashed;
+        Matrix4x4 place = ToRing, pressed = isSquashed ? _hitStop.Press(place, Post.Forward) : place;
+        for (int i = 0; i < World.Length; i++)
+        {
+            World[i] = _body[i] * place;
+            BonePalette.Write(Palette, i, isSquashed ? _body[i] * pressed : World[i]);
+        }
+    }
+
+    /// <summary>The distance at which both stand at ease.</summary>
+    public static float RoomFor(Fighter one, Fighter other) => Front.Apart(one.Front, other.Front);
+
+    public Vector3 Joint(int bone) => World[bone].Translation;
+
+    /// <summary>A place in the scene of a special: side (towards the fight camera) and up in metres, forward 0 at this fighter and 1 at its rival.</summary>
+    public Vector3 InScene(float side, float up, float forward) => Post.ToScene(new(-side, up, forward * Apart));
+
+    /// <summary>Where the clip's camera is now; the fight's own one before, after and without a flight.</summary>
+    public Viewpoint Filmed(Viewpoint fight) =>
+        Movement.Flight is { } flight && flight.Runs(Frame) ? Filming.At(flight, Frame, fight, at => InScene(at.X, at.Y, at.Z)) : fight;
+
+    /// <summary>How far a holding hand is from the body that it holds, in metres.</summary>
+    public float GripMiss(int side) => _grasp.Miss(side);
+
+    /// <summary>By how many metres a leg does not reach the place of its foot.</summary>
+    public float TooShort(int side) => _legs.TooShort(side);
+
+    internal float Knuckles(int side) => Robot.Knuckles(side, Movement.Drawn(Frame));
+
+    /// <summary>A guard takes the blow; some robots have nothing at their belly.</summary>
+    internal int BoneHitBy(Strike blow) => Guards ? Rig.Forearm(blow.Side) : Robot.Hull[blow.TargetBone].Length > 0 ? blow.TargetBone : Rig.Chest;
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>Joints on springs: they come late, swing on, and yield to blows.</summary>
+/// <param name="leg">In metres.</param>
+sealed class FollowThrough(float leg)
+{
+    const float Farthest = 32;          // degrees off the clip
+    const float Jerk = 1.2f;            // metres a second: more of a change in one picture counts as this
+
+    static readonly Joint[] Joints =
+    [
+        new(Rig.Spine, 0.10f, 7, 0.6f, 0.10f, 0.05f, 0.35f), new(Rig.Belly, 0.15f, 6.5f, 0.5f, 0.20f, 0.10f, 0.45f), new(Rig.Chest, 0.20f, 6, 0.45f, 0.30f, 0.25f, 0.45f),
+        new(Rig.Neck, 0.35f, 5.5f, 0.4f, 0.5f, 0.6f, 0.35f), new(Rig.Head, 0.50f, 5, 0.35f, 0.9f, 1f, 0.5f),
+        new(Rig.Clavicle(0), 0.30f, 6, 0.35f, 0.5f, 0.2f, 0.4f), new(Rig.Clavicle(1), 0.30f, 6, 0.35f, 0.5f, 0.2f, 0.4f),
+    ];
+
+    readonly Spring[] _off = new Spring[Joints.Length];         // degrees
+    readonly Vector3[] _keyed = new Vector3[Joints.Length];     // in the last picture
+    Vector3 _hips, _hipSpeed;
+
+    /// <param name="Lag">Share of a keyed turn that comes late.</param>
+    /// <param name="Inertia">Answer to the body's jerks.</param>
+    /// <param name="Head">Share of a blow on the head.</param>
+    /// <param name="Chest">The same for the trunk.</param>
+    readonly record struct Joint(int Bone, float Lag, float Hertz, float Damp, float Inertia, float Head, float Chest);
+
+    /// <param name="way">Of the blow, in the fighter's own space.</param>
+    public void Yield(Strike strike, Vector3 way)
+    {
+        float power = strike.StopFrames * 0.17f;
+        for (int i = 0; i < Joints.Length; i++)
+        {
+            float share = strike.TargetBone == Rig.Head ? Joints[i].Head : Joints[i].Chest;
+            _off[i].Speed += new Vector3(way.Z - way.Y * 0.6f, way.X * 1.4f, -way.X) * (power * share * 900);
+        }
+    }
+
+    /// <param name="look">Where the head would like to turn, in degrees.</param>
+    public void Swing(Posture pose, Vector3 look, float dt)
+    {
+        ref HipGoal goal = ref pose.Hips;
+        Vector3 hips = new Vector3(goal.Side, goal.Up, goal.Forward) * leg, speed = dt > 0 ? (hips - _hips) / dt : default;
+        Vector3 jerk = Vector3.Clamp(speed - _hipSpeed, new(-Jerk), new(Jerk));
+        (_hips, _hipSpeed) = (hips, speed);
+        for (int i = 0; i < Joints.Length; i++)
+        {
+            Joint joint = Joints[i];
+            ref Spring off = ref _off[i];
+            ref Vector3 turn = ref pose.Turn(joint.Bone);
+            off.At = Vector3.Clamp(off.At - (turn - _keyed[i]) * joint.Lag, new(-Farthest), new(Farthest));
+            _keyed[i] = turn;
+            off.Speed += new Vector3(jerk.Y * 0.6f - jerk.Z, 0, jerk.X) * (joint.Inertia * 90);
+            off.Step(joint.Bone == Rig.Head ? look : default, joint.Hertz * MathF.Tau, joint.Damp, dt);
+            turn += off.At;
+        }
+    }
+}

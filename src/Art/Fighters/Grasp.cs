@@ -1,0 +1,86 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>Hands that hold the rival. While it stands they go to its body; as soon as its feet have left the floor, its body comes to them, too.</summary>
+sealed class Grasp(Fighter me, Skeleton body)
+{
+    const float Frames = 5;             // until a hand has left its keyed path, and until it is back
+    const float Farthest = 0.1f;        // metres: the trunk helps arms that are too short
+
+    readonly (Vector3 Off, float Left)[] _wayBack = new (Vector3, float)[2];
+    readonly float[] _miss = new float[2];
+    Vector3 _pull;                      // from the held places to where the clip has the hands, in the ring
+    float _pulls;                       // how many hands do that
+
+    /// <summary>How far a holding hand is from the body that it holds, in metres.</summary>
+    public float Miss(int side) => _miss[side];
+
+    /// <summary>The trunk goes along with the hands.</summary>
+    public void Lean()
+    {
+        foreach (Grip grip in me.Movement.Grips)
+            if (Share(grip) is > 0 and var share)
+                body.Shift(body.Lean(Rig.UpperArm(grip.Side), PlaceOf(grip), share * (1 - me.Rival!.Held.Hangs), Farthest));
+    }
+
+    /// <summary>The keyed place of a wrist, or the place on the rival's body that the clip tells it to hold. Afterwards the hand
+    /// comes back from where it was; hit-stop does not count.</summary>
+    public Vector3 Lead(int side, Vector3 keyed, float dt)
+    {
+        ref var back = ref _wayBack[side];
+        back.Left = MathF.Max(0, back.Left - dt * Movement.FramesPerSecond / Frames);
+        Vector3 wrist = keyed + back.Off * Ease.Soft(back.Left);
+        foreach (Grip grip in me.Movement.Grips)
+        {
+            if (grip.Side != side || Share(grip) is not (> 0 and var share))
+                continue;
+            Vector3 place = PlaceOf(grip);
+            wrist = Vector3.Lerp(wrist, place, share);
+            if (share == 1)
+                back = (wrist - keyed, 1);
+            _pull += Vector3.TransformNormal(keyed - place, me.ToRing) * share;
+            _pulls += share;
+        }
+        return wrist;
+    }
+
+    /// <summary>Both hands have their places: the rival goes with them.</summary>
+    public void Carry()
+    {
+        if (_pulls > 0)
+            me.Rival!.Held.Pull(OutOfChest(_pull / _pulls), MathF.Min(1, _pulls));
+        (_pull, _pulls) = (default, 0);
+        Array.Clear(_miss);
+        foreach (Grip grip in me.Movement.Grips)
+            if (Share(grip) == 1 && Matrix4x4.Invert(me.Rival!.World[grip.Bone], out Matrix4x4 toBone))
+            {
+                var (middle, half) = me.Rival.Robot.Bulk[grip.Bone];
+                Vector3 hand = Vector3.Transform(body.Joint(Rig.Hand(grip.Side)), me.ToRing), off = Vector3.Abs(Vector3.Transform(hand, toBone) - middle) - half;
+                _miss[grip.Side] = MathF.Max(0, Vector3.Max(off, default).Length() - me.Robot.Fist[grip.Side]);
+            }
+    }
+
+    /// <summary>Nobody is pulled closer than chest to chest.</summary>
+    Vector3 OutOfChest(Vector3 way)
+    {
+        Fighter rival = me.Rival!;
+        Vector3 off = rival.Joint(Rig.Chest) + way - me.Joint(Rig.Chest), room = me.Robot.Bulk[Rig.Chest].Half + rival.Robot.Bulk[Rig.Chest].Half;
+        float missing = room.Z - Vector3.Dot(off, me.Post.Forward);
+        if (missing > 0 && MathF.Abs(off.Y) < room.Y)
+            way += me.Post.Forward * missing;
+        return way;
+    }
+
+    /// <summary>How much a hand is at its hold.</summary>
+    float Share(Grip grip) => me.Rival == null || me.Frame > grip.Until ? 0 : Ease.Soft(Math.Clamp(1 - (grip.From - me.Frame) / Frames, 0, 1));
+
+    /// <summary>In this fighter's own space. The palm lies on the skin, the wrist behind it.</summary>
+    Vector3 PlaceOf(Grip grip)
+    {
+        var (middle, half) = me.Rival!.Robot.Bulk[grip.Bone];
+        Vector3 place = grip.Place with { X = grip.Side == 0 ? grip.Place.X : -grip.Place.X };
+        Vector3 skin = middle + place * half + Vector3.Normalize(place) * me.Robot.Palm[grip.Side];
+        return me.Post.ToOwn(Vector3.Transform(skin, me.Rival.World[grip.Bone]));
+    }
+}

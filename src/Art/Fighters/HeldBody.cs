@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>A body in the hands of its rival: once its feet have left the floor, it goes where they carry it.</summary>
+sealed class HeldBody(Skeleton body)
+{
+    const float Stands = 0.06f, IsCarried = 0.3f;       // metres between the floor and a body
+    const float Forgets = 3;                            // how fast it is back at its keyed place when it is free again
+
+    static readonly int[] Ends = [Rig.Chest, Rig.Pelvis, Rig.Foot(0), Rig.Foot(1)];
+
+    Vector3 _carried, _away;            // where the hands want it, and how far it is away from its keyed place now; in the ring
+    bool _isHeld;
+
+    /// <summary>0 for a body that stands or lies, 1 for one that is well above the floor.</summary>
+    public float Hangs
+    {
+        get
+        {
+            float lowest = float.MaxValue;
+            foreach (int bone in Ends)
+                lowest = MathF.Min(lowest, body.Lowest(bone));
+            return Math.Clamp((lowest - Stands) / (IsCarried - Stands), 0, 1);
+        }
+    }
+
+    /// <summary>From the fighter's own space.</summary>
+    public Matrix4x4 ToRing(Post post)
+    {
+        Matrix4x4 place = post.Matrix;
+        place.Translation += _away;
+        return place;
+    }
+
+    /// <summary>The rival's hands want to be elsewhere, with the body in them.</summary>
+    public void Pull(Vector3 way, float share)
+    {
+        _carried = Vector3.Lerp(_carried, _away + way, share * Hangs);
+        _isHeld = true;
+    }
+
+    public void Step(float dt)
+    {
+        if (!_isHeld)
+            _carried *= MathF.Exp(-Forgets * dt);
+        _isHeld = false;
+        if (_carried.Length() < 0.001f)
+        {
+            _carried = _away = default;
+            return;
+        }
+        _away = _carried with { Y = MathF.Max(_carried.Y * Hangs, -body.Lowest()) };     // what has landed lies on the floor
+    }
+}

@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>A blow lands, and the picture of both fighters stands still for a moment. The clip's time goes on, so the frame data stays true.</summary>
+sealed class HitStop
+{
+    const float IntoRecoil = 1 / 60f;   // seconds: so the stopped picture shows the blow's effect
+
+    float _left, _wait;                 // seconds
+    float _squash, _shake;
+
+    /// <summary>With the last step the picture began to move again.</summary>
+    public bool Ended { get; private set; }
+
+    public bool IsSquashed => Squash > 0.001f;
+
+    float Squash => _squash * 0.07f;
+
+    public void Begin(int frames) => (_left, _squash) = (frames / Movement.FramesPerSecond, frames * 0.17f);
+
+    /// <summary>For the one who takes the blow.</summary>
+    public void BeginInRecoil(int frames)
+    {
+        Begin(frames);
+        (_shake, _wait) = (frames * 0.006f, IntoRecoil);
+    }
+
+    /// <returns>Whether the picture stands still.</returns>
+    public bool Step(float dt)
+    {
+        Ended = false;
+        if (_wait > 0)
+        {
+            _wait -= dt;
+            return false;
+        }
+        if (_left <= 0)
+        {
+            _squash *= MathF.Exp(-12 * dt);
+            return false;
+        }
+        _left -= dt;
+        _shake = -_shake;                               // the struck one trembles while the picture stands
+        if (_left > 0)
+            return true;
+        (_shake, Ended) = (0, true);
+        return false;
+    }
+
+    /// <summary>A body that stands at a place, pressed together and trembling.</summary>
+    public Matrix4x4 Press(Matrix4x4 place, Vector3 forward)
+    {
+        float q = Squash;
+        return Matrix4x4.CreateScale(1 + q, 1 + q * 0.4f, 1 - q * 1.4f) * place * Matrix4x4.CreateTranslation(forward * _shake);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>What a robot does by itself: it breathes, and now and then the servos of its head find a new place.</summary>
+/// <param name="start">Seconds: two robots never breathe in step.</param>
+sealed class Idling(float start)
+{
+    const float Pace = 2.1f;            // radians a second
+
+    const float Busy = 0.35f;           // how much of it is left while something else happens
+
+    float _time = start, _calm = 1;
+
+    public void Step(Movement movement, float dt)
+    {
+        _time += dt;
+        _calm = movement.Loop || movement.Holds ? 1 : Busy;
+    }
+
+    public void Breathe(Posture pose)
+    {
+        float breath = MathF.Sin(_time * Pace) * _calm;
+        pose.Turn(Rig.Spine).X += 0.7f * breath;
+        pose.Turn(Rig.Chest).X -= 1.6f * breath;
+        pose.Turn(Rig.Neck).X += 0.9f * breath;
+        pose.Turn(Rig.Clavicle(0)).Z += 2.2f * breath;
+        pose.Turn(Rig.Clavicle(1)).Z -= 2.2f * breath;
+        pose.Hand(0).Up += 0.010f * breath;
+        pose.Hand(1).Up += 0.013f * MathF.Sin(_time * Pace - 0.5f) * _calm;
+    }
+
+    /// <summary>How far the head turns, in degrees.</summary>
+    /// <param name="seed">Two robots never look the same way.</param>
+    public Vector3 Look(int seed)
+    {
+        int tick = (int)(_time * 1.1f) * 7 + seed;
+        return new Vector3(Chance(tick) * 2, Chance(tick + 1) * 4, Chance(tick + 2) * 2) * _calm;
+    }
+
+    static float Chance(int n)
+    {
+        uint h = (uint)n * 0x9E3779B1u;
+        h = (h ^ (h >> 15)) * 0x85EBCA77u;
+        return (h ^ (h >> 13)) / (float)uint.MaxValue * 2 - 1;
+    }
+}

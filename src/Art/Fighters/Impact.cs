@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>Where a blow ends: its place and direction, and how far that is from what it was meant for.</summary>
+sealed class Impact(Fighter me, Skeleton body)
+{
+    Vector3 _speed;
+
+    /// <summary>Where the knuckles, the sole or the edge of the weapon touch.</summary>
+    public Vector3 Point { get; private set; }
+
+    public Vector3 Direction => _speed.Length() > 0.01f ? Vector3.Normalize(_speed) : me.Post.Forward;
+
+    /// <summary>In metres.</summary>
+    public float Miss { get; private set; }
+
+    /// <summary>Only what is missing counts: from very near a fist ends deeper than its mark, or beside the own belly.</summary>
+    public void Measure(Aim aim)
+    {
+        if (aim is not { Share: > 0, Aimed: { } blow })
+        {
+            Miss = 0;
+            return;
+        }
+        if (me.Robot.StrikesWith(blow) == StrikeWith.Weapon)
+        {
+            Miss = EdgeMiss(me.Robot.Blade!, me.Rival!, me.Rival!.BoneHitBy(blow));
+            return;
+        }
+        Vector3 mark = blow.With == StrikeWith.Foot ? aim.Mark : body.OutOfTrunk(aim.Mark, me.Robot.Palm[blow.Side]);
+        Vector3 off = mark - body.Joint(blow.End), way = Vector3.Normalize(mark - body.Joint(blow.Root));
+        Miss = (off - way * MathF.Min(0, Vector3.Dot(off, way))).Length();
+    }
+
+    public void Follow(Strike blow, float dt)
+    {
+        if (blow.With == StrikeWith.Prop)               // what the scene does, it does where the rival is
+        {
+            (Point, _speed) = (me.Rival?.Joint(blow.TargetBone) ?? Point, default);
+            return;
+        }
+        Vector3 now = Vector3.Transform(me.Robot.StrikesWith(blow) switch
+        {
+            StrikeWith.Fist => new(0, -me.Knuckles(blow.Side), 0),
+            StrikeWith.Foot => new(0, -me.Robot.Sole, 0),
+            _ => me.Robot.Blade!.Cuts,
+        }, me.World[blow.End]);
+        if (dt > 0)
+            _speed = (now - Point) / dt;
+        Point = now;
+    }
+
+    /// <summary>How far the weapon's edge is from the body that it cuts: anywhere on it will do.</summary>
+    float EdgeMiss(Blade blade, Fighter rival, int bone)
+    {
+        const int Points = 8;
+        if (!Matrix4x4.Invert(rival.World[bone], out Matrix4x4 toBone))
+            return 0;
+        var (middle, half) = rival.Robot.Box[bone];
+        float least = float.MaxValue;
+        for (int i = 0; i <= Points; i++)
+        {
+            Vector3 own = Vector3.Transform(Vector3.Lerp(blade.From, blade.To, i / (float)Points), body[blade.Bone]);
+            Vector3 off = Vector3.Abs(Vector3.Transform(me.Post.ToScene(own), toBone) - middle) - half;
+            least = MathF.Min(least, Vector3.Max(off, default).Length());
+        }
+        return least;
+    }
+}

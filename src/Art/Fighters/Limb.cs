@@ -1,0 +1,54 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>Two bones with a hinge between them: an arm or a leg.</summary>
+/// <param name="bend">To which side of its bones the hinge points: 1 to their front, like a knee, -1 to their back, like an elbow.</param>
+/// <param name="thick">Half of the hinge, in metres.</param>
+sealed class Limb(Skeleton body, int first, float bend, float thick)
+{
+    readonly float _upper = -body.Robot.Offset[first + 1].Y, _lower = -body.Robot.Offset[first + 2].Y;
+    Vector3 _pole;                      // where the hinge pointed in the last picture
+
+    /// <summary>By how many metres it does not reach its goal.</summary>
+    public float TooShort { get; private set; }
+
+    /// <summary>Bends it so that its end reaches the goal. The hinge points to the pole but stays above the floor.</summary>
+    public void Reach(Vector3 goal, Vector3 pole)
+    {
+        float a = _upper, b = _lower;
+        Vector3 from = body.Joint(first), to = goal - from;
+        float far = to.Length(), d = Math.Clamp(far, MathF.Abs(a - b) + 0.16f * a, (a + b) * 0.998f);
+        TooShort = far - d;
+        Vector3 dir = to / MathF.Max(far, 0.001f);
+        pole = Vector3.Normalize(pole) + _pole * 0.3f;  // a little memory keeps the hinge from flipping when the limb points along the pole
+        pole = Vector3.Normalize(pole - dir * Vector3.Dot(pole, dir));
+        float cos = Math.Clamp((a * a + d * d - b * b) / (2 * a * d), -1, 1), sin = MathF.Sqrt(1 - cos * cos);
+        float needed = (thick - from.Y - dir.Y * cos * a) / (MathF.Max(sin, 0.2f) * a);      // a nearly straight limb need not turn
+        if (pole.Y < needed)
+            pole = Raised(pole, dir, needed);
+        _pole = pole;
+        Vector3 hinge = from + (dir * cos + pole * sin) * a, end = from + dir * d;
+        body[first] = Bone(from, hinge, pole * bend);
+        body[first + 1] = Bone(hinge, end, pole * bend);
+        body[first + 2].Translation = end;
+    }
+
+    /// <summary>Turns the pole round the limb until it is as high as needed, to the nearer side.</summary>
+    Vector3 Raised(Vector3 pole, Vector3 dir, float needed)
+    {
+        Vector3 side = Vector3.Cross(dir, pole);
+        float size = MathF.Sqrt(pole.Y * pole.Y + side.Y * side.Y), middle = MathF.Atan2(side.Y, pole.Y);
+        float open = MathF.Acos(Math.Clamp(needed / MathF.Max(size, 0.001f), -1, 1));
+        Vector3 At(float angle) => pole * MathF.Cos(angle) + side * MathF.Sin(angle);
+        Vector3 one = At(middle - open), two = At(middle + open), near = pole + _pole * 1.5f;
+        return Vector3.Dot(one, near) > Vector3.Dot(two, near) ? one : two;
+    }
+
+    /// <summary>Its length runs from one joint to the next; its Z axis leans to "forward".</summary>
+    static Matrix4x4 Bone(Vector3 from, Vector3 to, Vector3 forward)
+    {
+        Vector3 y = Vector3.Normalize(from - to), z = Vector3.Normalize(forward - y * Vector3.Dot(forward, y)), x = Vector3.Cross(y, z);
+        return new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, from.X, from.Y, from.Z, 1);
+    }
+}

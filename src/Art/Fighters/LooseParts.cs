@@ -1,0 +1,55 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>Antennas, plates and tails on hinges, which no clip moves: they come late, swing on, and fold away on the floor.</summary>
+sealed class LooseParts(Skeleton body)
+{
+    const float Stiff = 26, Damp = 0.25f;
+    const float Farthest = 0.45f;       // of its length a tip leaves its rest
+
+    readonly IReadOnlyList<LoosePart> _parts = body.Robot.LooseParts;
+    readonly Spring[] _tips = new Spring[body.Robot.LooseParts.Count];
+
+    /// <summary>The fighter has gone somewhere else; the tips follow.</summary>
+    public void StayBehind(Vector3 way)
+    {
+        foreach (ref Spring tip in _tips.AsSpan())
+            tip.At -= way;
+    }
+
+    public void Swing(float dt)
+    {
+        for (int i = 0; i < _tips.Length; i++)
+        {
+            LoosePart part = _parts[i];
+            Matrix4x4 m = body[part.Parent];
+            Vector3 hinge = Vector3.Transform(part.At, m), rest = Vector3.TransformNormal(part.Tip, m);
+            float length = part.Tip.Length(), most = length * Farthest / part.Stiff;
+            ref Spring tip = ref _tips[i];
+            tip.Step(hinge + rest, Stiff * MathF.Sqrt(part.Stiff), Damp, dt);
+            Vector3 off = tip.At - hinge - rest;
+            if (off.Length() > most)
+            {
+                tip.At = hinge + rest + off * (most / off.Length());
+                tip.Speed *= 0.6f;
+            }
+            Vector3 from = rest / length, to = Vector3.Normalize(tip.At - hinge), axis = Vector3.Cross(from, to);
+            float sin = axis.Length();
+            m.Translation = default;
+            if (sin > 0.0005f)
+                m *= Matrix4x4.CreateFromAxisAngle(axis / sin, MathF.Atan2(sin, Vector3.Dot(from, to)));
+            m.Translation = hinge;
+            body[part.Bone] = m;
+            LieOnFloor(part.Bone);
+        }
+    }
+
+    /// <summary>A part that hits the floor folds away; what is too thick or too wide for that comes out of its hinge.</summary>
+    void LieOnFloor(int bone)
+    {
+        for (int turn = 0; turn < 3 && body.Lowest(bone) < 0; turn++)
+            body.TurnOutOfFloor(bone);
+        body[bone].M42 -= MathF.Min(0, body.Lowest(bone));
+    }
+}

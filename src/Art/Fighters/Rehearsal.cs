@@ -1,0 +1,28 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>The trunk as it will be when the movement arrives at a frame, in the fighter's own space.</summary>
+/// <param name="now">As it is in the picture.</param>
+sealed class Rehearsal(Fighter me, Skeleton now)
+{
+    readonly Posture _pose = new();
+    readonly Skeleton _body = new(now.Robot);
+
+    public void Show(float frame)
+    {
+        me.Movement.Sample(frame / Movement.FramesPerSecond, _pose);
+        _body.PlaceTrunk(_pose);
+    }
+
+    public HandGoal Hand(int side) => _pose.Hand(side);
+
+    public Vector3 Joint(int bone) => _body.Joint(bone);
+
+    /// <summary>How far a bone of the trunk goes until then.</summary>
+    public Vector3 WayUntil(float frame, int bone)
+    {
+        Show(frame);
+        return _body.Joint(bone) - now.Joint(bone);
+    }
+}

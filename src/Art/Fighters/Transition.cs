@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace Clankdown.Art;
+
+/// <summary>How one movement flows into the next: what the shown posture is away from the new one, and how fast, fades like a damped spring.</summary>
+/// <param name="leg">In metres.</param>
+sealed class Transition(float leg)
+{
+    const float LongAgo = 9;                            // seconds
+    const float Hurries = 0.26f, Crawls = 0.8f;         // seconds a metre to where it belongs, on its feet and on the floor
+    const float Walks = 0.25f;                          // metres in one picture: whoever goes farther has been put there
+    const float Fastest = 400;                          // degrees a second that a joint takes along
+
+    readonly Posture _shown = new(), _before = new();   // in the last two pictures, without what the body adds by itself
+    readonly float[] _gap = new float[Posture.Channels * Posture.Width], _speed = new float[Posture.Channels * Posture.Width];
+    float _since = LongAgo, _place = 0.1f;
+    Vector3 _moved;                                     // since the last picture
+
+    /// <summary>In which the last one was done; the body may take longer to arrive at its place.</summary>
+    public float Seconds { get; private set; } = 0.1f;
+
+    public HipGoal Hips => _shown.Hips;
+
+    public void Step(float dt) => _since += dt;
+
+    /// <param name="longest">Seconds until the body has to be at its place.</param>
+    public void Begin(Posture next, float seconds, float longest)
+    {
+        (_since, Seconds) = (0, seconds);
+        for (int i = 0; i < _gap.Length; i++)
+        {
+            int channel = i / Posture.Width, slot = i % Posture.Width;
+            bool isAngle = channel < Posture.HipChannel || channel is Posture.FootChannel or Posture.FootChannel + 1 && slot == 2;
+            float gap = _shown.Value[i] - next.Value[i];
+            _gap[i] = isAngle ? gap - 360 * MathF.Round(gap / 360) : gap;       // the short way round
+            _speed[i] = isAngle ? Math.Clamp((_shown.Value[i] - _before.Value[i]) * 30, -Fastest, Fastest) : 0;
+        }
+        float far = new Vector2(_shown.Hips.Side - next.Hips.Side, _shown.Hips.Forward - next.Hips.Forward).Length() * leg;
+        _place = MathF.Min(longest, MathF.Max(seconds, far * float.Lerp(Hurries, Crawls, Math.Clamp(_shown.Hips.Lie, 0, 1))));
+    }
+
+    /// <summary>The next picture shows the new movement as it is.</summary>
+    public void Cut() => _since = LongAgo;
+
+    /// <summary>The picture has stood still: nothing is left of earlier speed.</summary>
+    public void Stand() => _shown.Value.CopyTo(_before.Value, 0);
+
+    /// <summary>The rules have moved the fighter, so far in its own space.</summary>
+    public void Move(Vector3 way)
+    {
+        if (way.Length() > Walks)
+            _moved += way;
+    }
+
+    /// <summary>Whom the rules have put elsewhere in front of all eyes, is still seen where it was, and goes there by itself.</summary>
+    /// <returns>Whether that is so.</returns>
+    public bool StayBehind(Movement movement)
+    {
+        Vector3 way = _moved / leg;
+        _moved = default;
+        if (way == default || movement.IsEntrance || movement.IsScene)
+            return false;
+        foreach (Posture pose in (ReadOnlySpan<Posture>)[_shown, _before])
+        {
+            (pose.Hips.Side, pose.Hips.Forward) = (pose.Hips.Side - way.X, pose.Hips.Forward - way.Z);
+            for (int side = 0; side < 2; side++)
+            {
+                ref FootGoal foot = ref pose.Foot(side);
+                (foot.Side, foot.Forward) = (foot.Side - (side == 0 ? way.X : -way.X), foot.Forward - way.Z);
+            }
+        }
+        return true;
+    }
+
+    /// <summary>Adds to the movement's posture what is left of the old one.</summary>
+    public void Blend(Posture pose)
+    {
+        if (_since <= _place * 2.5f)
+            AddGap(pose);
+        _shown.Value.CopyTo(_before.Value, 0);
+        pose.Value.CopyTo(_shown.Value, 0);
+    }
+
+    void AddGap(Posture pose)
+    {
+        (float Gap, float Speed) body = Left(Seconds), place = Left(_place);
+        for (int i = 0; i < _gap.Length; i++)
+        {
+            var left = IsPlace(i / Posture.Width, i % Posture.Width) ? place : body;
+            pose.Value[i] += _gap[i] * left.Gap + _speed[i] * left.Speed;
+        }
+        for (int side = 0; side < 2; side++)            // a foot that stood elsewhere steps, it does not slide
+        {
+            int at = (Posture.FootChannel + side) * Posture.Width;
+            float far = new Vector2(_gap[at], _gap[at + 1]).Length();
+            if (far > 0.03f)
+                pose.Foot(side).Lift += MathF.Min(far * 0.4f, 0.12f) * 4 * place.Gap * (1 - place.Gap);
+        }
+    }
+
+    /// <summary>Of a gap, and of the speed in it.</summary>
+    (float Gap, float Speed) Left(float seconds)
+    {
+        float w = 5 / seconds, fall = MathF.Exp(-w * _since);
+        return ((1 + w * _since) * fall, _since * fall);
+    }
+
+    /// <summary>Where the body is, not how it stands.</summary>
+    static bool IsPlace(int channel, int slot) => channel == Posture.HipChannel ? slot is 0 or 2 : channel is Posture.FootChannel or Posture.FootChannel + 1 && slot < 2;
+}
