@@ -1,56 +1,44 @@
 namespace Clankdown.Game;
 
-/// <content>Flags that outlive the game. Each is read from its store and written to it at once.</content>
+/// <content>Numbers and texts that outlive the game. Each is read from its store and written to it at once.</content>
 public static partial class Globals
 {
-    // enciphered
-    public static int LegalInfoShown { get => CustomPlayerPref.GetInt("LegalInfo"); set => CustomPlayerPref.SetInt("LegalInfo", value); }
-    public static int WatchCounter { get => CustomPlayerPref.GetInt("Watch_Counter"); set => CustomPlayerPref.SetInt("Watch_Counter", value); }
-    public static int GooglePlayServiceInitialised { get => CustomPlayerPref.GetInt("GooglePlayServicesInitilised"); set => CustomPlayerPref.SetInt("GooglePlayServicesInitilised", value); }
-    public static int ChallengePushNotifcationCount { get => CustomPlayerPref.GetInt("ChallengePushNotiCount"); set => CustomPlayerPref.SetInt("ChallengePushNotiCount", value); }
-    public static int FreeRobotTipBubbleShown { get => CustomPlayerPref.GetInt("FreeRobotTipShown"); set => CustomPlayerPref.SetInt("FreeRobotTipShown", value); }
-    public static int FacebookRewardGiven { get => CustomPlayerPref.GetInt("Facebook_Reward"); set => CustomPlayerPref.SetInt("Facebook_Reward", value); }
-    public static int FacebookLikeCoinGiven { get => CustomPlayerPref.GetInt("FacebookLikeCoinCollected"); set => CustomPlayerPref.SetInt("FacebookLikeCoinCollected", value); }
-    public static int YoutubeLikeCoinGiven { get => CustomPlayerPref.GetInt("YoutubeLikeCoinCollected"); set => CustomPlayerPref.SetInt("YoutubeLikeCoinCollected", value); }
-    public static int TweeterLikeCoinGiven { get => CustomPlayerPref.GetInt("TweeterLikeCoinCollected"); set => CustomPlayerPref.SetInt("TweeterLikeCoinCollected", value); }
-    public static int DailyBattleRewardScreenShown { get => CustomPlayerPref.GetInt("DailyBattleRewardScreenShown"); set => CustomPlayerPref.SetInt("DailyBattleRewardScreenShown", value); }
-    public static int FreeBatteryRechargeGiven { get => CustomPlayerPref.GetInt("USER_FREE_BATTERY_RECHARGE"); set => CustomPlayerPref.SetInt("USER_FREE_BATTERY_RECHARGE", value); }
-    public static int ShowOfferInApp { get => CustomPlayerPref.GetInt("Show_Offer_Inapp"); set => CustomPlayerPref.SetInt("Show_Offer_Inapp", value); }
-    public static int ShowFreeEnergyBubbleTip { get => CustomPlayerPref.GetInt("Show_Free_Energy_Bubble"); set => CustomPlayerPref.SetInt("Show_Free_Energy_Bubble", value); }
-    public static int LoadingTipsCnt { get => CustomPlayerPref.GetInt("Loading_tips"); set => CustomPlayerPref.SetInt("Loading_tips", value); }
-    public static int IsChristmasCalenderExpired { get => CustomPlayerPref.GetInt("ChristmasCalenderExpired"); set => CustomPlayerPref.SetInt("ChristmasCalenderExpired", value); }
-    public static int IsGlobalMultiPlayerActive { get => CustomPlayerPref.GetInt("Global Multiplayer_Active"); set => CustomPlayerPref.SetInt("Global Multiplayer_Active", value); }
-    public static int KeyTipBubbleShown { get => CustomPlayerPref.GetInt("BubbleTipForKeyShown"); set => CustomPlayerPref.SetInt("BubbleTipForKeyShown", value); }
-    public static bool gIsPremiumUser { get => CustomPlayerPref.GetInt("premium_user") != 0; set => CustomPlayerPref.SetInt("premium_user", value ? 1 : 0); }
+    static readonly EncipheredNumbers Enciphered = new();
+    static readonly StoredNumbers Stored = new();
 
-    // plain
-    public static int DailyExhibitionFtueShown { get => Prefs.GetInt("DailyExhibitionFtueShown"); set => Prefs.Set("DailyExhibitionFtueShown", value); }
-    public static int ChallengeModeUnlock { get => Prefs.GetInt("ChallengeModeUnlock"); set => Prefs.Set("ChallengeModeUnlock", value); }
-    public static int FreeInboxRewardGiven { get => Prefs.GetInt("FreeInboxRewardGiven"); set => Prefs.Set("FreeInboxRewardGiven", value); }
-    public static int SecretToSynergyShown { get => Prefs.GetInt("SecretToSynergyShown"); set => Prefs.Set("SecretToSynergyShown", value); }
-    public static int SecretToSupportCardShown { get => Prefs.GetInt("SecretToSupportCardShown"); set => Prefs.Set("SecretToSupportCardShown", value); }
-    public static int SecretToBoostShown { get => Prefs.GetInt("SecretToBoostShown"); set => Prefs.Set("SecretToBoostShown", value); }
-    public static int SynergyAlertShown { get => Prefs.GetInt("SynergyAlertShown"); set => Prefs.Set("SynergyAlertShown", value); }
-    public static int SynergyAlertShown1 { get => Prefs.GetInt("SynergyAlertShown1"); set => Prefs.Set("SynergyAlertShown1", value); }
-    public static int SynergyOPP_Player_AlertShown { get => Prefs.GetInt("SynergyOPP_Player_AlertShown"); set => Prefs.Set("SynergyOPP_Player_AlertShown", value); }
-    public static int SupportAlertShown { get => Prefs.GetInt("SupportAlertShown"); set => Prefs.Set("SupportAlertShown", value); }
-    public static int BoostAlertShown { get => Prefs.GetInt("BoostAlertShown"); set => Prefs.Set("BoostAlertShown", value); }
-    public static int ScheduleExhibitionPushNotification { get => Prefs.GetInt("ScheduleExhibitionPushNotification"); set => Prefs.Set("ScheduleExhibitionPushNotification", value); }
-    public static int GPSInitialised { get => Prefs.GetInt("GPSInitialised"); set => Prefs.Set("GPSInitialised", value); }
-    public static int NoOfAttemptsForSameFight { get => Prefs.GetInt("NoOfAttemptsForSameFight"); set => Prefs.Set("NoOfAttemptsForSameFight", value); }
+    public static int LegalInfoShown { get => Enciphered["LegalInfo"]; set => Enciphered["LegalInfo"] = value; }
+    public static int WatchCounter { get => Enciphered["Watch_Counter"]; set => Enciphered["Watch_Counter"] = value; }
+    public static int GooglePlayServiceInitialised { get => Enciphered["GooglePlayServicesInitilised"]; set => Enciphered["GooglePlayServicesInitilised"] = value; }
+    public static int ChallengePushNotifcationCount { get => Enciphered["ChallengePushNotiCount"]; set => Enciphered["ChallengePushNotiCount"] = value; }
+    public static int ChallengeModeUnlock { get => Stored["ChallengeModeUnlock"]; set => Stored["ChallengeModeUnlock"] = value; }
+    public static int FreeInboxRewardGiven { get => Stored["FreeInboxRewardGiven"]; set => Stored["FreeInboxRewardGiven"] = value; }
+    public static int ScheduleExhibitionPushNotification { get => Stored["ScheduleExhibitionPushNotification"]; set => Stored["ScheduleExhibitionPushNotification"] = value; }
+    public static int GPSInitialised { get => Stored["GPSInitialised"]; set => Stored["GPSInitialised"] = value; }
+    public static int NoOfAttemptsForSameFight { get => Stored["NoOfAttemptsForSameFight"]; set => Stored["NoOfAttemptsForSameFight"] = value; }
+    public static int RemotePushNotiRewardGiven { get => GetOrCreate("RemotePushNotiRewardGiven"); set => Stored["RemotePushNotiRewardGiven"] = value; }
+    public static int RemotePushNotiRewardPopupShown { get => GetOrCreate("RemotePushNotiRewardPopupShown"); set => Stored["RemotePushNotiRewardPopupShown"] = value; }
+
+    // in saved games, but asked for by nothing at present
+    public static bool gIsPremiumUser { get => Enciphered["premium_user"] != 0; set => Enciphered["premium_user"] = value ? 1 : 0; }
+    public static int FreeRobotTipBubbleShown { get => Enciphered["FreeRobotTipShown"]; set => Enciphered["FreeRobotTipShown"] = value; }
+    public static int FacebookRewardGiven { get => Enciphered["Facebook_Reward"]; set => Enciphered["Facebook_Reward"] = value; }
+    public static int FacebookLikeCoinGiven { get => Enciphered["FacebookLikeCoinCollected"]; set => Enciphered["FacebookLikeCoinCollected"] = value; }
+    public static int YoutubeLikeCoinGiven { get => Enciphered["YoutubeLikeCoinCollected"]; set => Enciphered["YoutubeLikeCoinCollected"] = value; }
+    public static int TweeterLikeCoinGiven { get => Enciphered["TweeterLikeCoinCollected"]; set => Enciphered["TweeterLikeCoinCollected"] = value; }
+    public static int DailyBattleRewardScreenShown { get => Enciphered["DailyBattleRewardScreenShown"]; set => Enciphered["DailyBattleRewardScreenShown"] = value; }
+    public static int FreeBatteryRechargeGiven { get => Enciphered["USER_FREE_BATTERY_RECHARGE"]; set => Enciphered["USER_FREE_BATTERY_RECHARGE"] = value; }
+    public static int ShowOfferInApp { get => Enciphered["Show_Offer_Inapp"]; set => Enciphered["Show_Offer_Inapp"] = value; }
+    public static int ShowFreeEnergyBubbleTip { get => Enciphered["Show_Free_Energy_Bubble"]; set => Enciphered["Show_Free_Energy_Bubble"] = value; }
+    public static int LoadingTipsCnt { get => Enciphered["Loading_tips"]; set => Enciphered["Loading_tips"] = value; }
+    public static int IsChristmasCalenderExpired { get => Enciphered["ChristmasCalenderExpired"]; set => Enciphered["ChristmasCalenderExpired"] = value; }
+    public static int IsGlobalMultiPlayerActive { get => Enciphered["Global Multiplayer_Active"]; set => Enciphered["Global Multiplayer_Active"] = value; }
+    public static int KeyTipBubbleShown { get => Enciphered["BubbleTipForKeyShown"]; set => Enciphered["BubbleTipForKeyShown"] = value; }
 
     /// <summary>Real money spent; above 0 the player counts as paying.</summary>
     public static float UserSpentValue { get => Prefs.GetFloat("UserSpentValue"); set => Prefs.Set("UserSpentValue", value); }
 
     /// <summary>The furthest fight reached: tier, ladder and fight from 0, joined by "_".</summary>
     public static string MaxProgressionAttain { get => Prefs.GetText("MaxProgressionAttain"); set => Prefs.Set("MaxProgressionAttain", value); }
-
-    // plain, and there from the first look on
-    public static int FTUEFirstFightOver { get => GetOrCreate("FTUEFirstFightOver"); set => Prefs.Set("FTUEFirstFightOver", value); }
-    public static int FTUESecondFightOver { get => GetOrCreate("FTUESecondFightOver"); set => Prefs.Set("FTUESecondFightOver", value); }
-    public static int FTUEThirdFightOver { get => GetOrCreate("FTUEThirdFightOver"); set => Prefs.Set("FTUEThirdFightOver", value); }
-    public static int RemotePushNotiRewardGiven { get => GetOrCreate("RemotePushNotiRewardGiven"); set => Prefs.Set("RemotePushNotiRewardGiven", value); }
-    public static int RemotePushNotiRewardPopupShown { get => GetOrCreate("RemotePushNotiRewardPopupShown"); set => Prefs.Set("RemotePushNotiRewardPopupShown", value); }
 
     /// <summary>Rewards for coming back after a while; a slot that has been paid holds -1.</summary>
     public static int[] LocalPushRewardArray
@@ -71,53 +59,11 @@ public static partial class Globals
     }
 
     /// <summary>The version that ran before this one; null until this one has been noted down.</summary>
-    public static string? PrevGameVersion { get => Saved.PrevGameVersion; private set => Saved.PrevGameVersion = value; }
+    public static string? PrevGameVersion { get => App.State<Versions>().Previous; private set => App.State<Versions>().Previous = value; }
 
     public static bool IsGameVersionKeyPresent => Prefs.Has("PrefsGameVersion");
 
-    public static bool IsFTUEActive
-    {
-        get => m_IsFTUEActive;
-        set => Prefs.Set("FTUEActive", (m_IsFTUEActive = value) ? 1 : 0);
-    }
-
-    /// <summary>The tutorial runs, or at least its first fight.</summary>
-    public static bool IsTutorial => m_IsFTUEActive || m_IsFirstFight;
-
-    public static bool IsInboxFTUEActive
-    {
-        get => m_IsInboxFTUEActive;
-        set => Prefs.Set("InboxFTUEActive", (m_IsInboxFTUEActive = value) ? 1 : 0);
-    }
-
-    /// <summary>Decides whether the tutorial runs: on a first start it begins, later it goes on where it stood.</summary>
-    public static void InitFtueVariable()
-    {
-        if (Prefs.Has("FTUEActive"))
-        {
-            m_IsFTUEActive = Prefs.GetInt("FTUEActive") != 0;
-            FtueController.Instance.LoadOnLaunch();
-            return;
-        }
-
-        Prefs.Set("FTUEActive", m_IsFTUEActive ? 1 : 0);
-        m_IsFTUEActive = true;
-        FtueController.Instance.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_0;
-        FtueController.Instance.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1;
-    }
-
-    public static void InitInboxFtueVariable()
-    {
-        if (Prefs.Has("InboxFTUEActive"))
-        {
-            m_IsInboxFTUEActive = Prefs.GetInt("InboxFTUEActive") != 0;
-            return;
-        }
-
-        Prefs.Set("InboxFTUEActive", m_IsInboxFTUEActive ? 1 : 0);
-        m_IsInboxFTUEActive = true;
-    }
-
+    /// <summary>From the first look on it is there.</summary>
     static int GetOrCreate(string key)
     {
         if (!Prefs.Has(key))
@@ -125,10 +71,18 @@ public static partial class Globals
         return Prefs.GetInt(key);
     }
 
-    static SavedData Saved => App.State<SavedData>();
-
-    sealed class SavedData
+    sealed class StoredNumbers
     {
-        public string? PrevGameVersion;
+        public int this[string key] { get => Prefs.GetInt(key); set => Prefs.Set(key, value); }
+    }
+
+    sealed class EncipheredNumbers
+    {
+        public int this[string key] { get => CustomPlayerPref.GetInt(key); set => CustomPlayerPref.SetInt(key, value); }
+    }
+
+    sealed class Versions
+    {
+        public string? Previous;
     }
 }

@@ -1,0 +1,38 @@
+namespace Clankdown.Game;
+
+/// <content>What the live services set at any start, and by what they know this game.</content>
+public static partial class Globals
+{
+    public static ref bool bIsForceGameUpdateEnable => ref App.State<LiveServices>().AsksForUpdates;
+    /// <summary>Works from the coming-soon one on are locked.</summary>
+    public static ref bool bContentLock => ref App.State<LiveServices>().HasLaterTiers;
+    public static ref eTiers m_ComingSoonTierId => ref App.State<LiveServices>().FirstLaterTier;
+    /// <summary>How often an exhibition ends with an offer.</summary>
+    public static ref int ExhibitionOfferProbability => ref App.State<LiveServices>().OfferPercent;
+    public static ref int ExhibitionFightDelay => ref App.State<LiveServices>().FightsBetweenOffers;
+    public static ref bool bDailyLocalPush => ref App.State<LiveServices>().RemindsDaily;
+    public static ref bool bEnergyFullPush => ref App.State<LiveServices>().RemindsOfBatteries;
+    public static ref bool bExhibitionLocalPush => ref App.State<LiveServices>().RemindsOfExhibitions;
+    public static ref bool gQNAEnable => ref App.State<LiveServices>().CountsChallenges;
+    public static ref bool m_HalloweenActive => ref App.State<LiveServices>().IsHalloween;
+    public static ref bool m_ChristmasActive => ref App.State<LiveServices>().IsChristmas;
+    public static ref string? gGameId => ref App.State<LiveServices>().GameId;
+    public static ref string? PNToken => ref App.State<LiveServices>().MessageToken;
+
+    sealed class LiveServices
+    {
+        public bool AsksForUpdates;
+        public bool HasLaterTiers = true;
+        public eTiers FirstLaterTier = eTiers.Tier6;
+        public int OfferPercent = 50;
+        public int FightsBetweenOffers = 2;
+        public bool RemindsDaily = true;
+        public bool RemindsOfBatteries = true;
+        public bool RemindsOfExhibitions = true;
+        public bool CountsChallenges = true;
+        public bool IsHalloween;
+        public bool IsChristmas;
+        public string? GameId;
+        public string? MessageToken;
+    }
+}
