@@ -49,6 +49,15 @@ public sealed class DailyCalendar
             && DateOnly.TryParseExact($"{year}-{month}-{day}", "yyyy-M-d", Globals.ci, System.Globalization.DateTimeStyles.None, out date);
     }
 
+    public static void Remember(DateOnly collected) => sLastRewardCollectedDate = collected.ToString("yyyy-M-d", Globals.ci);
+
+    /// <summary>A calendar that ran ahead and has been put right: only today's reward is gone, not those of all days until then.</summary>
+    public static void PutRight(DateOnly today)
+    {
+        if (TryDate(sLastRewardCollectedDate, out DateOnly last) && today < last)
+            Remember(today);
+    }
+
     /// <summary>Also on an earlier date than the last: who turns the calendar back gets nothing twice.</summary>
     public static bool IsCollected(DateOnly today) => TryDate(sLastRewardCollectedDate, out DateOnly last) && today <= last;
 

@@ -63,7 +63,10 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         yield return Wait.For(Run(NetworkUtil.WebRequest(ProjectManager.GetInstance()?.serverDateUrl, null, SecondsToDate,
             (bytes, _) => reply = bytes == null ? null : Encoding.UTF8.GetString(bytes), method: HTTPMethod.GET)));
         _isTaken = false;
-        if (_calendar.m_lRewards.Count > 0 && DailyCalendar.TryDate(reply, out serverDate) && (IsAskedFor || !IsCollected))
+        bool hasReward = _calendar.m_lRewards.Count > 0 && DailyCalendar.TryDate(reply, out serverDate);
+        if (hasReward)
+            DailyCalendar.PutRight(serverDate);
+        if (hasReward && (IsAskedFor || !IsCollected))
             UpdateScreenData();
         else
             Leave();
@@ -120,7 +123,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         _running = Run(FlyToCounter(quantity));
         using IDisposable one = Prefs.Together();
         (reward.Gift with { Amount = quantity }).Give(process);
-        DailyCalendar.sLastRewardCollectedDate = serverDate.ToString("yyyy-M-d", Globals.ci);
+        DailyCalendar.Remember(serverDate);
         DailyCalendar.iTotalRewardsCollected++;
         StatsData.Instance.DailyRewardBonusClaimed();
         if (times == 1)

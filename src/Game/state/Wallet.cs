@@ -45,8 +45,12 @@ public sealed class Wallet
         }
         else if (purchaseType == ePurchaseType.DIGI_POINTS)
         {
-            StatsData.Instance.m_DigiCoinsEarned = Sum(StatsData.Instance.m_DigiCoinsEarned, coins);
-            Change(ref m_DigiPoints, coins);
+            using (Prefs.Together())
+            {
+                StatsData.Instance.m_DigiCoinsEarned = Sum(StatsData.Instance.m_DigiCoinsEarned, coins);
+                StatsData.Instance.SaveToPrefs();
+                Change(ref m_DigiPoints, coins);
+            }
             digiPointsCredited?.Invoke(m_DigiPoints);
             DigiPointsChanged?.Invoke(coins, processType);
         }

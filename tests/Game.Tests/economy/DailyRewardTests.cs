@@ -48,6 +48,16 @@ public sealed class DailyRewardTests : GameTest
         Assert.Equal(isCollected, DailyCalendar.IsCollected(date));
     }
 
+    [Fact]
+    public void A_calendar_that_ran_a_year_ahead_bars_no_day_once_it_is_put_right()
+    {
+        DateOnly today = new(2024, 3, 7);
+        DailyCalendar.Remember(today.AddYears(1));
+        DailyCalendar.PutRight(today);
+        Assert.True(DailyCalendar.IsCollected(today));
+        Assert.False(DailyCalendar.IsCollected(today.AddDays(1)));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("<html>")]

@@ -32,6 +32,7 @@ public sealed class WalletTests : GameTest
 
         Assert.Equal(expected, string.Join(", ", told));
         Assert.Equal(currency == ePurchaseType.DIGI_POINTS && amount > 0 ? 400 : 300, StatsData.Instance.m_DigiCoinsEarned);
+        Assert.Equal(StatsData.Instance.ToString(), Prefs.GetText("GameStatsData"));
 
         void Tell(string what, int value)
         {
