@@ -1,10 +1,12 @@
+using static Clankdown.Game.eCharacterState;
+
 namespace Clankdown.Game;
 
 /// <content>The robot's own copy of the frame data. Blows that land rewrite rows in it.</content>
 public sealed partial class AnimationController
 {
     /// <summary>By the number of the state.</summary>
-    public AnimationInfo?[] animInfoList = new AnimationInfo?[(int)eCharacterState.Last];
+    public AnimationInfo?[] animInfoList = new AnimationInfo?[(int)Last];
 
     public RobotHitReachType m_hitReachType;
 
@@ -14,7 +16,15 @@ public sealed partial class AnimationController
     /// <summary>The rival stood near enough when the state began.</summary>
     public bool IsAttackAbleToHit => dist_between_on_state_change <= Row.hitRange;
 
-    AnimationInfo Row => animInfoList[(int)state] ?? throw new InvalidOperationException($"{Node.Name} has no frame data for {state}");
+    /// <summary>How fast the state's clip runs now.</summary>
+    public float CurrentAnimSpeed { get => animState?.Speed ?? 0; set => animState?.Speed = value; }
+
+    /// <summary>How fast it runs as a rule.</summary>
+    public float DefaultAnimSpeed => robotConfiguration?.SpeedOf(RobotConfig.Word(state)) ?? 1;
+
+    internal AnimationInfo Row => animInfoList[(int)state] ?? throw new InvalidOperationException($"{Node.Name} has no frame data for {state}");
+
+    public bool IsReadyToReactState() => animState == null || animState.Time >= Row.reactOverFrameTime;
 
     /// <summary>Its model and its reach have to be known.</summary>
     public void AnimationInfoLoader()
@@ -29,14 +39,45 @@ public sealed partial class AnimationController
     public void UniqueReactionInfoLoader(RobotConfig rival) =>
         FrameData.ReadReactions(animInfoList, rival.FrameTable, robotConfiguration!.UniqueReactionNames);
 
+    public void UpdateAnimationSpeed(StructAnimationSpeed? speeds) { }
+
     /// <summary>Below 0 it leads forward.</summary>
-    public void SetDashBackDistance(eCharacterState of, float distance)
-    {
-        if (animInfoList[(int)of] is { } row)
-            row.dashBackDistance = distance;
-    }
+    public void SetDashBackDistance(eCharacterState of, float distance) => animInfoList[(int)of]?.dashBackDistance = distance;
 
     public void ModifyAnimOverTime(int frameAdvantage) => Row.animOverFrameTime = ReadyTime(state, frameAdvantage);
+
+    /// <summary>How the rival takes an attack; its row for that is told how long and how far.</summary>
+    public eCharacterState GetOpponenetReactionState(eCharacterState attack)
+    {
+        AnimationInfo row = animInfoList[(int)attack]!;
+        return opponentAnimController!.Prepare(row.opponentReactionState, row.pushBackDistance, row.opponentReactionStateAnimOver);
+    }
+
+    public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack)
+    {
+        AnimationInfo row = animInfoList[(int)attack]!;
+        return opponentAnimController!.Prepare(row.opponentBlockReactionState, row.blockReactionPushBackDistance, row.opponentBlockReactionStateAnimOver);
+    }
+
+    public eCharacterState GetOpponenetCounterBlockReactionState(eCharacterState attack)
+    {
+        AnimationInfo row = animInfoList[(int)attack]!;
+        return opponentAnimController!.Prepare(row.oppoentCounterBlockReactionState, row.blockReactionPushBackDistance, null);
+    }
+
+    /// <summary>The usual reaction to an attack.</summary>
+    public eCharacterState GetReactionState(eCharacterState attack) =>
+        attack.IsBlow() ? attack - (LP1 - LP1Reaction)
+        : attack.IsSpecial() ? attack.SpecialReaction()
+        : None;
+
+    eCharacterState Prepare(eCharacterState reaction, float push, int? framesBeforeEnd)
+    {
+        SetDashBackDistance(reaction, push);
+        if (framesBeforeEnd is { } frames)
+            animInfoList[(int)reaction]?.animOverFrameTime = ReadyTime(reaction, frames);
+        return reaction;
+    }
 
     /// <summary>When a robot may act again that is ready some frames before its clip ends.</summary>
     float ReadyTime(eCharacterState of, int framesBeforeEnd) =>

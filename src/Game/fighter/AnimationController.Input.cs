@@ -15,45 +15,31 @@ public sealed partial class AnimationController
         }
         if (Globals.m_IsFirstFight)
         {
-            TakeLessonInput(input);
-            return;
+            Lessons.TakeInput(input);
         }
-        if (!bIsReadyToAct)
-            return;
-
-        if (input.PrimaryBuffer.HasContents)
+        else if (bIsReadyToAct && input.PrimaryBuffer.HasContents)
         {
             SetState(input.PrimaryBuffer.Dequeue().ActionType, Blend);
             input.SecondaryBuffer.ClearQueue();
         }
-        else if (input.SecondaryBuffer.HasContents)
+        else if (bIsReadyToAct && input.SecondaryBuffer.HasContents)
         {
             Play(input.SecondaryBuffer.Dequeue());
         }
     }
 
     /// <summary>After a tag the buffer is told which robot fights.</summary>
-    public void ChangeInputActiveIndex(int slot)
-    {
-        SetSwipeReferences();
-        SwipeInputBuffer.Instance.ActiveIndex = slot;
-    }
+    public void ChangeInputActiveIndex(int slot) => GetSwipeInputBuffer().ActiveIndex = slot;
+
+    public void InitSwipeSystem() => GetSwipeInputBuffer();
 
     public SwipeInputBuffer GetSwipeInputBuffer()
     {
-        SetSwipeReferences();
+        SwipeInputBuffer.Instance.Init(this);
         return SwipeInputBuffer.Instance;
     }
 
-    public void InitSwipeSystem()
-    {
-        SwipeInputBuffer.Init();
-        SetSwipeReferences();
-    }
-
-    void SetSwipeReferences() => SwipeInputBuffer.Instance.Init(this);
-
-    void Play(CustomTreeStructure move)
+    internal void Play(CustomTreeStructure move)
     {
         SetState(move.ActionType, Blend);
         CheckForQTE(move.QTevent);

@@ -27,28 +27,20 @@ public sealed partial class AnimationController
             Log.Error("i am in the win screen ");
             return false;
         }
-        if (next == state && (IsLooping || next == UpperBlock))
+        if (next == state && (IsLooping || next == UpperBlock || next.IsTagging()))
             return false;
 
-        if (!next.IsTagging() && rootMotionComputer != null)
-            rootMotionComputer.Enabled = true;
-        if (next == state && next.IsTagging())
-            return false;
-
-        if (next.IsHitReaction() || next == UpperBlockReaction)
+        if (!next.IsTagging())
+            rootMotionComputer?.Enabled = true;
+        if (next.IsReaction())
         {
-            if (!IsReadyToReactState())
+            if (!next.IsSpecialReaction() && !IsReadyToReactState())
                 return false;
             ClearPendingInput();
         }
-        else if (next.IsSpecialReaction())
-        {
-            ClearPendingInput();
-        }
-
-        if (next.IsGetUp() && WillDie)
+        if (next.IsGetUp() && KnockOut.IsDue)
             PassiveSkills.Instance.OnPreAnimSetState(this, next);
-        if (!next.IsTagging() && next != FallDown && !CheckIfHealthIsZeroInSetState(ref next))
+        if (!next.IsTagging() && next != FallDown && !KnockOut.Allows(ref next))
             return false;
         if (animInfoList[(int)next] != null)
             return true;
@@ -59,41 +51,25 @@ public sealed partial class AnimationController
 
     void Enter(eCharacterState next, float fade)
     {
-        if (IsPlayers && state == UpperBlock)
-        {
-            Log.Info("I am Blocking ......");
-            FightAnalysisData.Instance.SetBlocked();
-        }
-        FaceOpponent();
+        States.Of(state)?.Breaks?.Invoke(this);
+        Marks.FaceRival();
         Become(next);
-        dist_between_on_state_change = DistanceToOpponent();
-        if (state.IsGetUp() || state == Stance)
-            m_objHealthSystem?.ResetAffectedHealth();
+        dist_between_on_state_change = Marks.DistanceToRival;
+        float forcedDamage = KnockOut.Foresee();
+        States.Of(state)?.Begins?.Invoke(this);
 
-        float forcedDamage = PredictKnockOut();
-        eCharacterState before = prevState;
-        if (state == Stance)
-        {
-            if (before == UpperBlock)
-                fade = GuardBlend;
-            StandUp();
-        }
-        bool resumesGuard = state == UpperBlock && before == UpperBlockReaction;
-        if (IsPlayers && state == HP3 && !Globals.m_IsFirstFight)
-            QTEManager.Instance?.PlaySucessTextAnimation(state);
-
-        PlayClip(resumesGuard ? GuardBlend : fade, resumesGuard ? ResumedGuard : 0);
-        SetCapsule();
+        PlayClip(fade);
+        Footwork.MakeSolid(!state.IsSpecial() && !state.IsSpecialReaction());
         bIsReadyToAct = false;
 
         specialMeter?.UpdateSPP();
-        UpdateDamageOccured(forcedDamage);
+        BlowTaken.Settle(forcedDamage);
         TellSkills();
         TellQuests();
         observer?.StateSet(state, this);
     }
 
-    void Become(eCharacterState next)
+    internal void Become(eCharacterState next)
     {
         if (state.IsDeed())
             prevActionReactionState = state;
@@ -101,28 +77,26 @@ public sealed partial class AnimationController
         state = next;
     }
 
-    void StandUp()
-    {
-        RepeatLesson();
-        Node.Position = Node.Position with { Y = m_fRobotHeightOffset };
-    }
-
-    void PlayClip(float fade, float from)
+    void PlayClip(float fade)
     {
         AnimationInfo row = Row;
-        float length = Player[row.animName]?.Length ?? 0;
-        animState = Player.Play(row.animName, fade, from * length);
+        (float blend, float from) = (prevState, state) switch
+        {
+            (UpperBlock, Stance) => (GuardBlend, 0),
+            (UpperBlockReaction, UpperBlock) => (GuardBlend, ResumedGuard),
+            _ => (fade, 0),
+        };
+        animState = Player.Play(row.animName, blend, from * (Player[row.animName]?.Length ?? 0));
         if (animState == null)
             Log.Error($"{Node.Name} has no clip {row.animName}");
         else
-            animState.Speed = _isFallingSlowly ? KnockOutSpeed : SpeedOf(row);
-        _hasPassedHit = false;
-        dashBackRate = state == CounterBlock && !_isStruck ? 0 : row.dashBackDistance / dashBackTime;
+            animState.Speed = KnockOut.IsFalling ? KnockOutSpeed : robotConfiguration?.SpeedOf(row.SpeedKey) ?? 1;
+
+        BlowGiven.Begin();
+        Footwork.SlideSpeed = state == CounterBlock && !BlowTaken.IsGuarded ? 0 : row.dashBackDistance / Footwork.SlideSeconds;     // nobody slides before the blow comes
         if (state == Stance)
             row.dashBackDistance = 0;       // who dashed too far steps back once, not after every move
     }
-
-    float SpeedOf(AnimationInfo row) => robotConfiguration?.SpeedOf(row.SpeedKey) ?? 1;
 
     void ClearPendingInput()
     {
@@ -135,7 +109,7 @@ public sealed partial class AnimationController
     void TellSkills()
     {
         PassiveSkills skills = PassiveSkills.Instance;
-        if (HasGuardedBlow || state.IsCorpse() || state.IsGetOut())
+        if (BlowTaken.IsGuarded || state.IsCorpse() || state.IsGetOut())
             skills.OnHitSetState(this, state, false);
         else if ((state.IsHitReaction() || state.IsSpecialReaction()) && opponentAnimController != null)
             skills.OnHitSetState(opponentAnimController, opponentAnimController.state, false);
@@ -143,16 +117,11 @@ public sealed partial class AnimationController
 
     void TellQuests()
     {
-        if (state == FallDown || state.IsReaction())
-            TellQuests(QuestTarget.FireOnReactionSetStateEvent, robot => robot.state);
-        else if (IsPlayers && state.IsGetOut())
-            TellQuests(QuestTarget.FireOnTagInEvent, robot => robot.state);
-    }
-
-    /// <summary>Tells of the two robots in the ring: their places in their teams, and what each did.</summary>
-    static void TellQuests(Action<int, int, eCharacterState, eCharacterState> happening, Func<AnimationController, eCharacterState> deed)
-    {
+        Action<int, int, eCharacterState, eCharacterState>? tell =
+            state == FallDown || state.IsReaction() ? QuestTarget.FireOnReactionSetStateEvent
+            : IsPlayers && state.IsGetOut() ? QuestTarget.FireOnTagInEvent
+            : null;
         if (TagTeamController.Instance_TagteamController is { } teams)
-            happening(teams.currentPlayerIndex, teams.currentOpponenetIndex, deed(teams.GetCurrentPlayer().m_acRobot), deed(teams.GetCurrentOpponent().m_acRobot));
+            tell?.Invoke(teams.currentPlayerIndex, teams.currentOpponenetIndex, teams.GetCurrentPlayer().m_acRobot.state, teams.GetCurrentOpponent().m_acRobot.state);
     }
 }

@@ -36,24 +36,24 @@ public sealed partial class AnimationController
 
     public bool InDistance(out Vector3 way) => InDistanceForAutoAlign(out way, Apart);
 
-    public float GetDistanceBetweenToRobots()
-    {
-        InDistance(out Vector3 way);
-        return way.Length();
-    }
+    public float GetDistanceBetweenToRobots() => Marks.WayFromRival().Length();
 
     /// <summary>Steps up to where a special wants its rival.</summary>
     public void SnapMe(eCharacterState special)
     {
-        FaceOpponent();
-        Vector3 way = Node.Forward * (dist_between - SpecialNearness * (animInfoList[(int)special]?.hitDist ?? 0));
-        if (special.IsSpecial() && !Space.Stops(Node, way, defaultCapsuleRadius, RingLayer))
+        if (!special.IsSpecial())
+            return;
+
+        Marks.FaceRival();
+        Vector3 way = Node.Forward * (BlowGiven.Distance - SpecialScene.Nearness * (animInfoList[(int)special]?.hitDist ?? 0));
+        if (!Space.Stops(Node, way, Footwork.UsualRadius, Footwork.RingLayer))
             Node.World += way;
     }
 
+    /// <summary>Keeps the player's robot off its rival.</summary>
     public void EnsureMPDistance(Vector3 position)
     {
-        if (opponent != null && Vector3.Distance(position, opponent.World) < Apart)
+        if (IsPlayers && opponent != null && Vector3.Distance(position, opponent.World) < Apart)
             Node.World = opponent.World - Node.Forward * Apart;
     }
 }

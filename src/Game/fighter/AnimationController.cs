@@ -1,6 +1,11 @@
+using static Clankdown.Game.eCharacterState;
+
 namespace Clankdown.Game;
 
-/// <summary>One robot in the ring: what it does now, what may follow, and what it does to its rival.</summary>
+/// <summary>
+/// One robot in the ring: what it does now and what may follow. Every state is entered by <see cref="SetState"/>;
+/// what has a memory of its own stands in a class beside this one and is asked here, in a fixed order.
+/// </summary>
 public sealed partial class AnimationController : Component
 {
     /// <summary>How many seconds one clip takes to pass into the next.</summary>
@@ -26,7 +31,7 @@ public sealed partial class AnimationController : Component
     public AnimationEvents? m_animEvent;
     public Node? myPivot;
 
-    public eCharacterState state = eCharacterState.Stance;
+    public eCharacterState state = Stance;
     public eCharacterState prevState;
 
     /// <summary>The last attack or reaction before the present state.</summary>
@@ -37,56 +42,44 @@ public sealed partial class AnimationController : Component
 
     public bool bIsReadyToAct = true;
 
-    public AnimationController? OppAnimController => opponentAnimController;
-    public Node? Opponent => opponent;
-    public eCharacterState State => state;
-    public eCharacterState GetState => state;
-    public eCharacterState PrevState => prevState;
-    public eCharacterState PrevActionReactionState => prevActionReactionState;
-    public ClipRun? AnimState => animState;
-    public bool IsReadyToAct { get => bIsReadyToAct; set => bIsReadyToAct = value; }
-    public NewAIController? AIHandler => m_objAIComponent;
-    public SpecialPowerMeter? SpecialMeter => specialMeter;
-    public RobotConfig? RobotConfiguration => robotConfiguration;
-    public RobotHealthSystem? HealthSystemReference { get => m_objHealthSystem; set => m_objHealthSystem = value; }
-    public Camera? MySPCam => m_camSpCam;
-    public Node? MyPivot => myPivot;
-    public ePlayerType PlayerType => m_ePlayerType;
-
-    public SpecialCamera? MySpecialCamera
+    public AnimationController()
     {
-        get => m_objSpecialCamera;
-        set
-        {
-            m_objSpecialCamera = value;
-            m_camSpCam = value?.Node.Children.FirstOrDefault()?.Get<Camera>();
-        }
+        BlowGiven = new(this);
+        BlowTaken = new(this);
+        KnockOut = new(this);
+        SpecialScene = new(this);
+        StringEvent = new(this);
+        Footwork = new(this);
+        Marks = new(this);
+        Lessons = new(this);
+        Lamps = new(this);
     }
 
-    bool IsPlayers => m_ePlayerType == ePlayerType.USER_ROBOT;
+    internal BlowGiven BlowGiven { get; }
+    internal BlowTaken BlowTaken { get; }
+    internal KnockOut KnockOut { get; }
+    internal SpecialScene SpecialScene { get; }
+    internal StringEvent StringEvent { get; }
+    internal Footwork Footwork { get; }
+    internal Marks Marks { get; }
+    internal FightLessons Lessons { get; }
+    internal Lamps Lamps { get; }
 
-    /// <summary>Both may be down at once: whose rival was counted out first has won, and stands up again.</summary>
-    bool WillDie => m_objHealthSystem?.WillDie() == true && opponentAnimController is not { WinScreenCalled: true };
+    internal bool IsPlayers => m_ePlayerType == ePlayerType.USER_ROBOT;
+
+    /// <summary>The last thing it did or suffered.</summary>
+    internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
 
     bool IsLooping => animState is { Clip.Loops: true };
     ClipPlayer Player => field ??= Node.Get<ClipPlayer>() ?? Node.Add<ClipPlayer>();
 
-    protected override void OnEnable()
-    {
-        hIGM ??= InGameController.InScene;
-        TakeSide();
-        m_isPointEffectOn = false;
-    }
-
     /// <summary>Once its frame data and its camera are there.</summary>
     public void Tag_Setup()
     {
-        hIGM = InGameController.InScene;
-        TakeSide();
-        m_isPointEffectOn = false;
+        LookAround();
         HoldBones();
         myPivot = Node.Children.FirstOrDefault();
-        defaultCapsuleRadius = Body?.Radius ?? 0;
+        Footwork.Measure();
         SetLightState(Light_State.Light_On);
         m_animEvent = Node.Get<AnimationEvents>();
     }
@@ -103,6 +96,18 @@ public sealed partial class AnimationController : Component
         QTEventManager.Instance.m_animController = this;
     }
 
+    /// <summary>A banner on this robot's side.</summary>
+    internal void Announce(string text, string? special)
+    {
+        IngameNotificationController? banners = TagTeamController.Instance_TagteamController?.m_notificationController;
+        if (IsPlayers)
+            banners?.TriggerLeftSideNotification(text, special);
+        else
+            banners?.TriggerRightSideNotification(text, special);
+    }
+
+    protected override void OnEnable() => LookAround();
+
     protected override void OnStep()
     {
         if (!TagTeamController.b_LoadingCompleted)
@@ -111,14 +116,13 @@ public sealed partial class AnimationController : Component
         animState ??= Player.Current;       // the stance that it opened with
         if (GameStateMachine.State == GameState.Fight_With_AI)
         {
-            StepPointEffect();
+            Lamps.Step();
             if (FallsWhereItStands())
                 return;
         }
-        CheckForHitFrame();
-        if (animState != null && !bIsReadyToAct && animState.Time >= Row.animOverFrameTime)
-            bIsReadyToAct = true;
-        FollowClipEnd();
+        BlowGiven.Step();
+        bIsReadyToAct |= animState?.Time >= Row.animOverFrameTime;
+        FollowClip();
         if (IsPlayers && Globals.bIsSwipeInput)
             PrecessSwipeInputBuffer();
     }
@@ -126,25 +130,28 @@ public sealed partial class AnimationController : Component
     protected override void OnLateStep()
     {
         if (rootMotionComputer != null)
-            MovementUsingRootMotion();
+            Footwork.Step(rootMotionComputer);
     }
 
-    public bool IsReadyToReactState() => animState == null || animState.Time >= Row.reactOverFrameTime;
-
-    public void UpdateAnimationSpeed(StructAnimationSpeed? speeds) { }
+    protected override void OnDestroy() => StringEvent.Leave();
 
     /// <summary>A robot that has lost all its health otherwise than by a blow.</summary>
     bool FallsWhereItStands()
     {
-        if (!WillDie || !(bIsReadyToAct ? IsLooping : state.IsBlow()))
+        if (!KnockOut.IsDue || !(bIsReadyToAct ? IsLooping : state.IsBlow()))
             return false;
 
         Log.Info($"ROBOT KO {Node.Name} {state} {m_ePlayerType}");
-        SetState(eCharacterState.FallBackReaction, Blend);
+        SetState(FallBackReaction, Blend);
         return true;
     }
 
-    void TakeSide() => m_ePlayerType = Node.Name.Contains("Opponent_", StringComparison.Ordinal) ? ePlayerType.OPPONENT_ROBOT : ePlayerType.USER_ROBOT;
+    void LookAround()
+    {
+        hIGM = InGameController.InScene;
+        m_ePlayerType = Node.Name.Contains("Opponent_", StringComparison.Ordinal) ? ePlayerType.OPPONENT_ROBOT : ePlayerType.USER_ROBOT;
+        Lamps.IsLit = false;
+    }
 
     /// <summary>Only the pelvis moves the body, but for the scenes of specials and victories.</summary>
     void HoldBones()

@@ -23,7 +23,7 @@ public sealed class CollisionController : Component
         if (reaction == None)
             return false;
 
-        myAnimController!.TakeBlow(reaction, AnimationController.Blend);
+        myAnimController!.BlowTaken.Take(reaction, AnimationController.Blend);
         return true;
     }
 

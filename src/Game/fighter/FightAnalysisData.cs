@@ -61,7 +61,7 @@ public sealed class FightAnalysisData
     /// <summary>The player has finished a rival.</summary>
     public void KnockDown(ePlayerType side, RobotData player, RobotData opponent, bool isLast)
     {
-        eCharacterState deed = opponent.m_acRobot.Downfall;
+        eCharacterState deed = opponent.m_acRobot.KnockOut.Cause;
         m_bLPUsedFinishOPP |= deed.IsLight();
         m_bHPUsedFinishOPP |= deed.IsHeavy();
         m_bSpecialOneUsedFinishOPP |= deed == eCharacterState.SP1;

@@ -1,0 +1,73 @@
+using System.Numerics;
+using static Clankdown.Game.eCharacterState;
+
+namespace Clankdown.Game;
+
+/// <summary>A blow lands in one moment of its clip, if the rival then stands near enough and ahead.</summary>
+sealed class BlowGiven(AnimationController robot)
+{
+    /// <summary>To the rival in that moment, in metres and degrees.</summary>
+    public float Distance, Angle;
+
+    bool _isOver;
+
+    /// <summary>A state begins, and with it perhaps a blow.</summary>
+    public void Begin() => _isOver = false;
+
+    public void Step()
+    {
+        eCharacterState state = robot.state;
+        if (_isOver || state.IsSpecial() || state.IsSpecialReaction() || !(robot.animState?.Time >= robot.Row.hitFrameTime))
+            return;
+        if (state == UpperBlockReaction && robot.opponentAnimController?.state.IsSpecial() == true)
+            return;
+
+        _isOver = true;
+        if (robot.opponentCollisionController is { } target && Reaches(state) && IsAimed())
+            Strike(state, target);
+        robot.observer?.OnHitFrame(robot);
+    }
+
+    public bool Reaches(eCharacterState attack)
+    {
+        Distance = robot.Marks.DistanceToRival;
+        return Distance <= robot.animInfoList[(int)attack]?.hitDist;
+    }
+
+    public bool IsAimed()
+    {
+        Vector3 forward = robot.Node.Forward, way = robot.opponent!.World - robot.Node.World;
+        float lengths = forward.LengthSquared() * way.LengthSquared();
+        Angle = lengths < 1e-15f ? 0 : float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(forward, way) / MathF.Sqrt(lengths), -1, 1)));
+        return Angle < Globals.MaxAngleAllowed;
+    }
+
+    void Strike(eCharacterState attack, CollisionController target)
+    {
+        bool hasLanded = target.CollisionDetection();
+        if (robot.IsPlayers)
+            CountBlow(attack, hasLanded);
+        else if (hasLanded)
+            CountHit(isGuarded: robot.opponentAnimController!.state == UpperBlockReaction);
+    }
+
+    static void CountBlow(eCharacterState attack, bool hasLanded)
+    {
+        FightAnalysisData analysis = FightAnalysisData.Instance;
+        if (attack.IsLight() && hasLanded)
+            analysis.SetLightAttack();
+        else if (attack.IsLight())
+            analysis.SetMissOppUsingLightAttack();
+        else if (attack.IsHeavy() && hasLanded)
+            analysis.SetHeavyAttack();
+        else if (attack.IsHeavy())
+            analysis.SetMissOppUsingHeavyAttack();
+    }
+
+    static void CountHit(bool isGuarded)
+    {
+        if (isGuarded)
+            FightAnalysisData.Instance.SetTotalBlockedSuccessfully();
+        FightAnalysisData.Instance.SetTotalHitsTaken();
+    }
+}

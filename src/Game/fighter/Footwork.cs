@@ -1,0 +1,116 @@
+using System.Numerics;
+using static Clankdown.Game.eCharacterState;
+
+namespace Clankdown.Game;
+
+/// <summary>A robot goes where its clips go, and slides a little when it is hit or dashes. Its rival and the ring stop it.</summary>
+sealed class Footwork(AnimationController robot)
+{
+    public const string RingLayer = "Ring";
+
+    /// <summary>At the beginning of a state.</summary>
+    public const float SlideSeconds = 1 / 6f;
+
+    const string RobotLayer = "CharacterCapsule";
+    const float HeavyPush = 0.75f;
+
+    /// <summary>How wide the robot stands now, and as a rule.</summary>
+    public float Radius, UsualRadius;
+
+    /// <summary>How high its legs carry it, and how far above the floor its pelvis stops when it falls.</summary>
+    public float Height, Fall = 0.3f;
+
+    /// <summary>Backwards, at the beginning of a state.</summary>
+    public float SlideSpeed;
+
+    /// <summary>A push that waits for the next late step, in the robot's own space.</summary>
+    public Vector3 Push;
+
+    Capsule? Body => field is { Alive: true } ? field : field = robot.Node.Get<Capsule>();
+
+    public void Measure() => UsualRadius = Body?.Radius ?? 0;
+
+    public void Step(RootMotionComputer clips)
+    {
+        Radius = Body?.Radius ?? 0;
+        Vector3 way = clips.deltaPosition + Slide();
+        if (StopsDash(way) || !FindWay(ref way))
+            robot.observer?.Collided();
+        else if (robot.opponentAnimController is { } rival && Vector3.Distance(robot.Node.World + Turned(way), rival.Node.World) > Radius + rival.Footwork.Radius)
+            robot.Node.World += Turned(AboveFloor(way, robot.state));
+    }
+
+    /// <summary>Lifts a fall that would sink into the floor.</summary>
+    public Vector3 AboveFloor(Vector3 way, eCharacterState during)
+    {
+        if (during == Stance || robot.rootMotionComputer is not { } clips)
+            return way;
+
+        float above = clips.PelvisHeight + way.Y - (Fall + Globals.arenaGroundY);
+        return above < 0 ? way with { Y = way.Y - above } : way;
+    }
+
+    public void Stand(eRobotCardName model)
+    {
+        (Height, Fall) = BodyOffsets.Of(model);
+        Stand();
+    }
+
+    public void Stand() => robot.Node.Position = robot.Node.Position with { Y = Height };
+
+    /// <summary>In the scene of a special nobody stands in the way.</summary>
+    public void MakeSolid(bool isSolid)
+    {
+        if (Body is { } body)
+            (body.Enabled, body.Radius, body.Height) = isSolid ? (true, UsualRadius, body.Height) : (false, 0, 0);
+    }
+
+    /// <summary>What pushes the robot on in this step, and takes it away.</summary>
+    Vector3 Slide()
+    {
+        if (robot.animState is { Time: > 0 } run && run.Time <= SlideSeconds && (robot.state == DashForward || SlideSpeed > 0))
+            Push = -Vector3.UnitZ * (Clock.Game.Step * run.Speed * SlideSpeed);      // slow motion pushes nobody farther
+        Vector3 slide = Push;
+        Push = Vector3.Zero;
+        return slide;
+    }
+
+    /// <summary>A dash ends where the robots stand well.</summary>
+    bool StopsDash(Vector3 way)
+    {
+        if (robot.state != DashForward || robot.opponent is not { } rival)
+            return false;
+
+        float left = Vector3.Distance(robot.Node.World + Turned(way), rival.World), wanted = Marks.SafeDistance;
+        if (left > wanted)
+            return false;
+
+        robot.SetDashBackDistance(Stance, wanted - left);
+        robot.SetState(Stance, AnimationController.Blend);
+        return true;
+    }
+
+    /// <summary>Past the rival and along the ring: whoever is stopped tries again without going forward or back.</summary>
+    bool FindWay(ref Vector3 way)
+    {
+        if (Stops(way, Radius, RobotLayer))
+        {
+            way.Z = 0;
+            if (Stops(way, Radius, RobotLayer))
+                return false;
+        }
+        if (Stops(way, UsualRadius, RingLayer))
+        {
+            if (robot.state.IsReaction() && robot.opponentAnimController is { } rival)
+                rival.Footwork.Push = Vector3.UnitZ * (way.Z * (rival.state is HP3 or LP4 ? HeavyPush : 1));
+            way.Z = 0;
+            if (Stops(way, UsualRadius, RingLayer))
+                return false;
+        }
+        return true;
+    }
+
+    bool Stops(Vector3 way, float radius, string layer) => Space.Stops(robot.Node, Turned(way), radius, layer);
+
+    Vector3 Turned(Vector3 way) => Vector3.Transform(way, robot.Node.WorldRotation);
+}
