@@ -1,4 +1,3 @@
-
 namespace Clankdown.Art;
 
 /// <summary>What places are made of: surfaces with two colours, or light.</summary>

@@ -18,7 +18,7 @@ public sealed class Course
             i--;
         var (a, b) = (_keys[i], _keys[Math.Min(i + 1, _keys.Count - 1)]);
         float t = b.Frame > a.Frame ? Math.Clamp((frame - a.Frame) / (b.Frame - a.Frame), 0, 1) : 0;
-        return (a.At, b.At, b.Ease switch { "cut" => 0, "linear" => t, "hit" => t * t * t, _ => t * t * (3 - 2 * t) });
+        return (a.At, b.At, b.Ease switch { "cut" => 0, "linear" => t, "hit" => t * t * t, _ => Ease.Soft(t) });
     }
 
     public float[] At(float frame)

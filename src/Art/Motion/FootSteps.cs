@@ -21,8 +21,9 @@ static class FootSteps
     static int AddStep(List<Keyframe> keys, int i, int side)
     {
         Keyframe a = keys[i - 1], b = keys[i];
-        float x = b.At[0] - a.At[0], z = b.At[1] - a.At[1], far = MathF.Sqrt(x * x + z * z), frames = b.Frame - a.Frame;
-        bool slides = b.At[5] > 0, inTheAir = a.At[3] > 0.01f || b.At[3] > 0.01f;
+        FootGoal from = Posture.As<FootGoal>(a.At), to = Posture.As<FootGoal>(b.At);
+        float x = to.Side - from.Side, z = to.Forward - from.Forward, far = MathF.Sqrt(x * x + z * z), frames = b.Frame - a.Frame;
+        bool slides = to.Drag > 0, inTheAir = from.Lift > 0.01f || to.Lift > 0.01f;
         if (far < 0.02f || slides || inTheAir)
             return 0;
         float spare = MathF.Max(0, frames - Longest), start = a.Frame + spare * (side == 0 ? 0.2f : 0.7f);
@@ -32,9 +33,10 @@ static class FootSteps
         foreach (var (time, way, lift) in new[] { (0.2f, 0.06f, 0.6f), (0.5f, 0.5f, 1), (0.8f, 0.94f, 0.6f) })
         {
             var middle = new float[Posture.Width];
-            for (int k = 0; k < 5; k++)
+            for (int k = 0; k < middle.Length; k++)
                 middle[k] = a.At[k] + (b.At[k] - a.At[k]) * way;
-            middle[3] = Height(far) * lift;
+            ref FootGoal foot = ref Posture.As<FootGoal>(middle);
+            (foot.Lift, foot.Drag) = (Height(far) * lift, 0);
             added.Add(new Keyframe { Frame = start + (frames - spare) * time, Ease = "step", At = middle });
         }
         if (spare > 0)

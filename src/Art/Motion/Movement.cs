@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 
 namespace Clankdown.Art;
 
@@ -39,7 +38,7 @@ public sealed class Movement
     /// <summary>None for an extra clip that the rules do not know.</summary>
     public FrameData? Data;
 
-    public Keyframe[][] Tracks = new Keyframe[Posture.Channels][];
+    public KeyTrack[] Tracks = [];
 
     /// <summary>The advances on the rival, found when it is first shown.</summary>
     public List<Lunge> Lunges => field ??= Lunge.Find(this);
@@ -64,7 +63,7 @@ public sealed class Movement
     /// <summary>On the way into the ring or out of it.</summary>
     public bool EntersOrLeaves => Name.StartsWith("getin", StringComparison.Ordinal) || Name.StartsWith("getout", StringComparison.Ordinal);
 
-    public bool Falls => Tracks[Posture.HipChannel].Any(key => key.At[3] > 0);
+    public bool Falls => Tracks[Posture.HipChannel].Keys.Any(key => Posture.As<HipGoal>(key.At).Lie > 0);
 
     /// <summary>Not for a blow that the scene deals, nor for a jerk of hands that hold the rival already.</summary>
     public bool NeedsAim(Strike blow)
@@ -110,8 +109,9 @@ public sealed class Movement
 
     public void Sample(float time, Posture into)
     {
+        float now = FrameAt(time, 0);
         for (int channel = 0; channel < Posture.Channels; channel++)
-            Sample(channel, time, into[channel]);
+            Tracks[channel].Sample(Lead(channel) is not 0 and var lead ? FrameAt(time, lead) : now, into[channel]);
     }
 
     public HipGoal Hips(float time) => Goal<HipGoal>(Posture.HipChannel, time);
@@ -120,36 +120,6 @@ public sealed class Movement
 
     /// <summary>In degrees.</summary>
     public Vector3 Turn(int bone, float time) => Goal<Vector3>(bone, time);
-
-    void Sample(int channel, float time, Span<float> to)
-    {
-        Keyframe[] keys = Tracks[channel];
-        if (keys.Length == 0)
-        {
-            to.Clear();
-            return;
-        }
-        float frame = time * FramesPerSecond + Lead(channel);
-        frame = Loop ? (frame + Length) % Length : Math.Clamp(frame, 0, Length);
-        int i = 0;
-        while (i + 2 < keys.Length && keys[i + 1].Frame <= frame)
-            i++;
-        Keyframe a = keys[i], b = keys[Math.Min(i + 1, keys.Length - 1)];
-        float frames = b.Frame - a.Frame, t = frames > 0 ? Math.Clamp((frame - a.Frame) / frames, 0, 1) : 0;
-        float t2 = t * t, t3 = t2 * t;
-        float atB = 3 * t2 - 2 * t3, atA = 1 - atB, outA = (t3 - 2 * t2 + t) * frames, inB = (t3 - t2) * frames;
-        for (int k = 0; k < to.Length; k++)
-            to[k] = a.At[k] * atA + b.At[k] * atB + a.Out[k] * outA + b.In[k] * inB;
-    }
-
-    /// <summary>Gives every key the speed at which the curve passes it, from its neighbours and its ease. Between keys no number overshoots.</summary>
-    internal void PrepareCurves()
-    {
-        for (int channel = 0; channel < Posture.Channels; channel++)
-            for (int i = 0; i < Tracks[channel].Length; i++)
-                for (int value = 0; value < Posture.Width; value++)
-                    PrepareKey(channel, i, value);
-    }
 
     /// <summary>For a movement borrowed from another style: the blow lands on this style's hit frame, the movement ends on its last frame.</summary>
     internal void Stretch()
@@ -160,8 +130,8 @@ public sealed class Movement
             : frame <= from ? frame * hit / from
             : hit + (frame - from) * (length - hit) / (Written - from);
 
-        foreach (Keyframe[] track in Tracks)
-            foreach (Keyframe key in track)
+        foreach (KeyTrack track in Tracks)
+            foreach (Keyframe key in track.Keys)
                 key.Frame = Map(key.Frame);
         for (int i = 0; i < Lines.Count; i++)
             Lines[i] = Lines[i] with { Frame = Map(Lines[i].Frame) };
@@ -177,8 +147,14 @@ public sealed class Movement
     T Goal<T>(int channel, float time) where T : struct
     {
         Span<float> value = stackalloc float[Posture.Width];
-        Sample(channel, time, value);
-        return MemoryMarshal.Read<T>(MemoryMarshal.AsBytes(value));
+        Tracks[channel].Sample(FrameAt(time, Lead(channel)), value);
+        return Posture.As<T>(value);
+    }
+
+    float FrameAt(float time, float lead)
+    {
+        float frame = time * FramesPerSecond + lead;
+        return Loop ? (frame + Length) % Length : Math.Clamp(frame, 0, Length);
     }
 
     static bool HitsHead(Course way, Strike strike)
@@ -188,38 +164,6 @@ public sealed class Movement
             return false;
         float[] at = way.At(strike.Frame);
         return at[1] > Over && MathF.Abs(at[2] - 1) < Beside && MathF.Abs(way.At(strike.Frame - Before)[1] - at[1]) > Comes;
-    }
-
-    void PrepareKey(int channel, int i, int value)
-    {
-        Keyframe[] track = Tracks[channel];
-        Keyframe key = track[i];
-        int last = track.Length - 1;
-        float Slope(int a) => (track[a + 1].At[value] - track[a].At[value]) / (track[a + 1].Frame - track[a].Frame);
-        float before = i > 0 ? Slope(i - 1) : Loop && last > 0 ? Slope(last - 1) : 0;
-        float after = i < last ? Slope(i) : Loop && last > 0 ? Slope(0) : 0;
-        bool footOnFloor = channel is Posture.FootChannel or Posture.FootChannel + 1 && value == 3 && key.At[value] < 0.01f;
-        if (footOnFloor)        // it leaves the floor at once, before it moves
-        {
-            (key.In[value], key.Out[value]) = (before * 2.2f, after * 2.2f);
-            return;
-        }
-        bool turns = before * after <= 0;
-        float through = turns ? 0 : 2 * before * after / (before + after);
-        key.In[value] = key.Ease switch
-        {
-            "hit" => before * 2.6f,
-            "linear" => before,
-            "out" => 0,
-            _ => through,
-        };
-        key.Out[value] = (i < last ? track[i + 1].Ease : "") switch
-        {
-            "hit" => turns ? 0 : after * 0.3f,
-            "linear" => after,
-            "out" => after * 2.6f,
-            _ => key.Ease == "hit" ? after * 2.4f : through,
-        };
     }
 
     /// <summary>Overlap: hips and shoulders look some frames ahead, neck and head look back.</summary>

@@ -45,7 +45,8 @@ sealed class MovementReader
             clip.Data = table[style, clip.Name];
             if (clip.Data != null && !clip.IsOwn && clip.File != "clips/common.txt" && !clip.File.StartsWith("clips/" + style, StringComparison.Ordinal))
                 clip.Stretch();
-            clip.PrepareCurves();
+            foreach (KeyTrack track in clip.Tracks)
+                track.Smooth(clip.Loop);
         }
         return _clips;
     }
@@ -291,11 +292,12 @@ sealed class MovementReader
         return (channel, value);
     }
 
-    static Keyframe[] Track(int channel, Dictionary<(int Channel, float Frame), Keyframe> all)
+    static KeyTrack Track(int channel, Dictionary<(int Channel, float Frame), Keyframe> all)
     {
         List<Keyframe> keys = [.. all.Where(k => k.Key.Channel == channel).Select(k => k.Value).OrderBy(k => k.Frame)];
-        if (channel is Posture.FootChannel or Posture.FootChannel + 1)
+        bool isFoot = channel is Posture.FootChannel or Posture.FootChannel + 1;
+        if (isFoot)
             FootSteps.Add(keys, channel - Posture.FootChannel);
-        return [.. keys];
+        return new KeyTrack([.. keys], isFoot);
     }
 }

@@ -10,10 +10,11 @@ public sealed class Posture
     public readonly float[] Value = new float[Channels * Width];
 
     public Span<float> this[int channel] => Value.AsSpan(channel * Width, Width);
-    public ref Vector3 Turn(int bone) => ref View<Vector3>(bone);            // degrees
-    public ref HipGoal Hips => ref View<HipGoal>(HipChannel);
-    public ref FootGoal Foot(int side) => ref View<FootGoal>(FootChannel + side);
-    public ref HandGoal Hand(int side) => ref View<HandGoal>(HandChannel + side);
+    public ref Vector3 Turn(int bone) => ref As<Vector3>(this[bone]);            // degrees
+    public ref HipGoal Hips => ref As<HipGoal>(this[HipChannel]);
+    public ref FootGoal Foot(int side) => ref As<FootGoal>(this[FootChannel + side]);
+    public ref HandGoal Hand(int side) => ref As<HandGoal>(this[HandChannel + side]);
 
-    ref T View<T>(int channel) where T : struct => ref MemoryMarshal.AsRef<T>(MemoryMarshal.AsBytes(this[channel]));
+    /// <summary>The numbers of a channel by their names.</summary>
+    internal static ref T As<T>(Span<float> channel) where T : struct => ref MemoryMarshal.AsRef<T>(MemoryMarshal.AsBytes(channel));
 }

@@ -1,4 +1,3 @@
-
 namespace Clankdown.Art;
 
 /// <summary>What robots are made of.</summary>

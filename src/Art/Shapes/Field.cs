@@ -8,11 +8,7 @@ public static class Field
     const int Octaves = 4;
 
     /// <summary>From 0 to 1 while the value goes from one limit to the other, softly.</summary>
-    public static float Step(float from, float to, float value)
-    {
-        float t = Math.Clamp((value - from) / (to - from), 0, 1);
-        return t * t * (3 - 2 * t);
-    }
+    public static float Step(float from, float to, float value) => Ease.Soft(Math.Clamp((value - from) / (to - from), 0, 1));
 
     /// <summary>A soft spot of light of this size.</summary>
     public static float Soft(float far, float size) => MathF.Pow(MathF.Max(0, 1 - far / size), 2);
@@ -42,7 +38,7 @@ public static class Field
     {
         int column = (int)MathF.Floor(x), row = (int)MathF.Floor(y);
         float right = x - column, up = y - row;
-        (right, up) = (right * right * (3 - 2 * right), up * up * (3 - 2 * up));
+        (right, up) = (Ease.Soft(right), Ease.Soft(up));
         return float.Lerp(
             float.Lerp(At(column, row), At(column + 1, row), right),
             float.Lerp(At(column, row + 1), At(column + 1, row + 1), right),

@@ -1,4 +1,3 @@
-
 namespace Clankdown.Engine;
 
 /// <summary>Sounds of one kind.</summary>

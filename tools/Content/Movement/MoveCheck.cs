@@ -52,7 +52,7 @@ sealed partial class MoveCheck
 
     static bool IsOwnOfEachRobot(string clip) => clip is "sp1" or "sp2" or "sp3" or "sp1reaction" or "sp2reaction" or "sp3reaction";
 
-    static bool IsMoved(Movement clip) => clip.Tracks.Any(track => track.Length > 0);
+    static bool IsMoved(Movement clip) => clip.Tracks.Any(track => track.Keys.Count > 0);
 
     void Play(Movement clip, Moves moves, string robot, string[] rivals)
     {
@@ -96,7 +96,7 @@ sealed partial class MoveCheck
         if (!clip.Loop)
             return;
         for (int channel = 0; channel < Posture.Channels; channel++)
-            if (clip.Tracks[channel] is { Length: > 1 } track)
+            if (clip.Tracks[channel].Keys is { Count: > 1 } track)
                 for (int i = 0; i < 3; i++)
                     Report(clip, "seam", MathF.Abs(track[0].At[i] - track[^1].At[i]) * (channel < Posture.HipChannel ? 1 : 100), Seam, clip.Length, "the loop jumps by {0:0.0} (degrees or hundredths of a limb)");
     }

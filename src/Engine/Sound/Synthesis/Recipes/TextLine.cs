@@ -1,4 +1,3 @@
-
 namespace Clankdown.Engine.Synthesis;
 
 /// <summary>One line of a sound or song, cut into words; knows its file and number, so that mistakes can name them.</summary>

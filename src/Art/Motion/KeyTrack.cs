@@ -1,0 +1,69 @@
+namespace Clankdown.Art;
+
+/// <summary>The keys of one channel of a movement, and the curve through them.</summary>
+/// <param name="isFoot">Then it holds a <see cref="FootGoal"/>.</param>
+public sealed class KeyTrack(Keyframe[] keys, bool isFoot)
+{
+    const int Lift = 3;                 // its place in a FootGoal
+    const float OnFloor = 0.01f;        // legs
+
+    public IReadOnlyList<Keyframe> Keys => keys;
+
+    public void Sample(float frame, Span<float> to)
+    {
+        if (keys.Length == 0)
+        {
+            to.Clear();
+            return;
+        }
+        int i = 0;
+        while (i + 2 < keys.Length && keys[i + 1].Frame <= frame)
+            i++;
+        Keyframe a = keys[i], b = keys[Math.Min(i + 1, keys.Length - 1)];
+        float frames = b.Frame - a.Frame, t = frames > 0 ? Math.Clamp((frame - a.Frame) / frames, 0, 1) : 0;
+        float t2 = t * t, t3 = t2 * t;
+        float atB = 3 * t2 - 2 * t3, atA = 1 - atB, outA = (t3 - 2 * t2 + t) * frames, inB = (t3 - t2) * frames;
+        for (int k = 0; k < to.Length; k++)
+            to[k] = a.At[k] * atA + b.At[k] * atB + a.Out[k] * outA + b.In[k] * inB;
+    }
+
+    /// <summary>Gives every key the speed at which the curve passes it, from its neighbours and its ease. Between keys no number overshoots.</summary>
+    internal void Smooth(bool loops)
+    {
+        for (int i = 0; i < keys.Length; i++)
+            for (int slot = 0; slot < Posture.Width; slot++)
+            {
+                bool standsUp = isFoot && slot == Lift && keys[i].At[slot] < OnFloor;
+                (keys[i].In[slot], keys[i].Out[slot]) = Speeds(i, slot, loops, standsUp);
+            }
+    }
+
+    /// <param name="leavesAtOnce">A foot leaves the floor before it moves.</param>
+    (float In, float Out) Speeds(int i, int slot, bool loops, bool leavesAtOnce)
+    {
+        int last = keys.Length - 1;
+        float before = i > 0 ? Slope(i - 1) : loops && last > 0 ? Slope(last - 1) : 0;
+        float after = i < last ? Slope(i) : loops && last > 0 ? Slope(0) : 0;
+        if (leavesAtOnce)
+            return (before * 2.2f, after * 2.2f);
+        bool turns = before * after <= 0;
+        float through = turns ? 0 : 2 * before * after / (before + after);
+        return (
+            keys[i].Ease switch
+            {
+                "hit" => before * 2.6f,
+                "linear" => before,
+                "out" => 0,
+                _ => through,
+            },
+            (i < last ? keys[i + 1].Ease : "") switch
+            {
+                "hit" => turns ? 0 : after * 0.3f,
+                "linear" => after,
+                "out" => after * 2.6f,
+                _ => keys[i].Ease == "hit" ? after * 2.4f : through,
+            });
+
+        float Slope(int from) => (keys[from + 1].At[slot] - keys[from].At[slot]) / (keys[from + 1].Frame - keys[from].Frame);
+    }
+}
