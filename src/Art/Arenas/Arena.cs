@@ -5,7 +5,6 @@ namespace Clankdown.Art;
 /// <summary>A place to fight in, as its recipe describes it. Made by ArenaReader.</summary>
 public sealed class Arena
 {
-    public string Title = "";
     public readonly List<Mesh> Behind = [];             // everything outside the ring
     public readonly List<Mesh> Water = [];              // outside the ring, too
     public readonly List<Mesh> Flanks = [];             // left and right of the ring; only a distant camera sees them

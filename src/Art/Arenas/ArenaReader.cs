@@ -101,9 +101,6 @@ public sealed class ArenaReader
             case "use":
                 ReadAll(Line.Read(_folder, $"arenas/shared/{line.Word(0)}.txt"));
                 break;
-            case "arena":
-                _arena.Title = line.Word(0);
-                break;
             case "material":
                 _materials[line.Word(0)] = ArenaMaterials.Read(line);
                 break;

@@ -8,8 +8,12 @@ public sealed class EffectBook
 {
     public const string NamesFile = "effects/names.txt";
 
-    static readonly string[] Grades = ["bronze", "silver", "gold"];
     public const int Ranks = 6;                         // no promotion, and five
+
+    /// <summary>The material families of robots, each with a palette of its name.</summary>
+    public static readonly IReadOnlyList<string> Families = ["grungy", "sleek", "scifi"];
+
+    static readonly string[] Grades = ["bronze", "silver", "gold"];
 
     /// <param name="Lasts">Seconds that steady lines go on when the game does not say.</param>
     /// <param name="On">Bones on which the contact sheet shows it.</param>
@@ -23,7 +27,6 @@ public sealed class EffectBook
 
     readonly ContentFolder _folder;
     readonly Dictionary<string, Palette> _palettes = [];
-    readonly Dictionary<string, string> _families = [];
     readonly Dictionary<string, Entry> _entries = [];
     readonly ConcurrentDictionary<(string, Dose), EffectRecipe> _recipes = [];
 
@@ -45,19 +48,13 @@ public sealed class EffectBook
             });
     }
 
-    public static readonly IReadOnlyList<string> Families = ["grungy", "sleek", "scifi"];
-
     public IReadOnlyCollection<Entry> Entries => _entries.Values;
 
     void ReadColours(Line line)
     {
-        if (line.Verb == "family")
-            foreach (string robot in line.Words().Skip(1))
-                _families[robot] = line.Word(0);
-        else if (line.Verb == "colours")
-            _palettes.Add(line.Word(0), new Palette(line));
-        else
-            throw new FormatException("a line starts with 'colours' or 'family'");
+        if (line.Verb != "colours")
+            throw new FormatException("a line starts with 'colours'");
+        _palettes.Add(line.Word(0), new Palette(line));
     }
 
     // NAME RECIPE [strength n] [colours NAME] [size n] [with WORD] [lasts seconds] [on BONE,BONE]
@@ -125,9 +122,6 @@ public sealed class EffectBook
     public Entry Find(string name) => _entries.TryGetValue(name[(name.LastIndexOf('/') + 1)..], out Entry? entry) ? entry : throw new FormatException($"names.txt has no effect '{name}'");
 
     public Palette Colours(string name) => _palettes[name];
-
-    /// <summary>The material family of a robot, where the game has no card to ask.</summary>
-    public string Family(string robot) => _families.GetValueOrDefault(robot, "grungy");
 
     /// <param name="family">Colours and pieces for effects that have no colours of their own.</param>
     public EffectRecipe RecipeOf(Entry entry, string family)

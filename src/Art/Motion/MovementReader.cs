@@ -14,6 +14,9 @@ sealed class MovementReader
 
     static readonly string[] Eases = ["hit", "out", "linear"];
 
+    // Words for a 1, and its place in HipGoal, FootGoal or HandGoal.
+    static readonly Dictionary<string, int> Switches = new() { ["lie"] = 3, ["aim"] = 4, ["drag"] = 5, ["body"] = 5, ["floor"] = 6 };
+
     readonly Dictionary<string, Movement> _clips = [];
     readonly Dictionary<string, Dictionary<int, float[]>> _poses = [];
     readonly Dictionary<Movement, Dictionary<(int Channel, float Frame), Keyframe>> _keys = [];
@@ -268,27 +271,18 @@ sealed class MovementReader
         float[] value = new float[Posture.Width];
         int next = 0;
         foreach (string word in words[first..])
-            switch (word)       // the places are those of HipGoal, FootGoal and HandGoal
+            if (Switches.TryGetValue(word, out int place))
             {
-                case "lie":
-                    value[3] = 1;
-                    next = 4;
-                    break;
-                case "drag" or "body":
-                    value[5] = 1;
-                    break;
-                case "aim":
-                    value[4] = 1;
-                    break;
-                case "floor":
-                    value[6] = 1;
-                    break;
-                default:
-                    value[next++] = Numeral.Read(word);
-                    break;
+                value[place] = 1;
+                next = word == "lie" ? place + 1 : next;        // its height may follow
             }
+            else
+                value[next++] = Numeral.Read(word);
         if (channel >= Posture.HandChannel)
-            value[7] = new Vector3(value[0], value[1], value[2]).Length();
+        {
+            ref HandGoal hand = ref Posture.As<HandGoal>(value);
+            hand.Reach = new Vector3(hand.Side, hand.Up, hand.Forward).Length();
+        }
         return (channel, value);
     }
 
