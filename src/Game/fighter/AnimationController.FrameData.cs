@@ -46,24 +46,15 @@ public sealed partial class AnimationController
 
     public void ModifyAnimOverTime(int frameAdvantage) => Row.animOverFrameTime = ReadyTime(state, frameAdvantage);
 
-    /// <summary>How the rival takes an attack; its row for that is told how long and how far.</summary>
-    public eCharacterState GetOpponenetReactionState(eCharacterState attack)
-    {
-        AnimationInfo row = animInfoList[(int)attack]!;
-        return opponentAnimController!.Prepare(row.opponentReactionState, row.pushBackDistance, row.opponentReactionStateAnimOver);
-    }
+    /// <summary>How the rival takes an attack; its row for that is told how far it slides and how long it takes.</summary>
+    public eCharacterState GetOpponenetReactionState(eCharacterState attack) => animInfoList[(int)attack] is not { } row ? None
+        : opponentAnimController!.Prepare(row.opponentReactionState, row.pushBackDistance, row.opponentReactionStateAnimOver);
 
-    public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack)
-    {
-        AnimationInfo row = animInfoList[(int)attack]!;
-        return opponentAnimController!.Prepare(row.opponentBlockReactionState, row.blockReactionPushBackDistance, row.opponentBlockReactionStateAnimOver);
-    }
+    public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack) => animInfoList[(int)attack] is not { } row ? None
+        : opponentAnimController!.Prepare(row.opponentBlockReactionState, row.blockReactionPushBackDistance, row.opponentBlockReactionStateAnimOver);
 
-    public eCharacterState GetOpponenetCounterBlockReactionState(eCharacterState attack)
-    {
-        AnimationInfo row = animInfoList[(int)attack]!;
-        return opponentAnimController!.Prepare(row.oppoentCounterBlockReactionState, row.blockReactionPushBackDistance, null);
-    }
+    public eCharacterState GetOpponenetCounterBlockReactionState(eCharacterState attack) => animInfoList[(int)attack] is not { } row ? None
+        : opponentAnimController!.Prepare(row.oppoentCounterBlockReactionState, row.blockReactionPushBackDistance, null);
 
     /// <summary>The usual reaction to an attack.</summary>
     public eCharacterState GetReactionState(eCharacterState attack) =>

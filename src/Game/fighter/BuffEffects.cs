@@ -37,9 +37,13 @@ public static class BuffEffects
     public static void ShowThung_WaysEffect(this AnimationController robot)
     {
         Particles? stolen = Attach("thug_ways_anchor_opponent", robot.opponentAnimController?.robotConfiguration?.m_UpperSpine);
-        if (stolen == null || Attach("thug_ways_heal", robot.robotConfiguration?.m_UpperSpine) == null)
-            Log.Error(" ==========  ShowThung_WaysEffect is null==============");
-        stolen?.Target = robot.robotConfiguration?.m_UpperSpine;
+        if (stolen != null && Attach("thug_ways_heal", robot.robotConfiguration?.m_UpperSpine) != null)
+        {
+            stolen.Target = robot.robotConfiguration?.m_UpperSpine;
+            return;
+        }
+        Log.Error(" ==========  ShowThung_WaysEffect is null==============");
+        stolen?.Node.Destroy();
     }
 
     /// <summary>The effect stays on the part for some seconds, or for its own time.</summary>

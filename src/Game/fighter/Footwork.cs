@@ -8,7 +8,7 @@ sealed class Footwork(AnimationController robot)
 {
     public const string RingLayer = "Ring";
 
-    /// <summary>At the beginning of a state.</summary>
+    /// <summary>How long a slide lasts, from the beginning of its state.</summary>
     public const float SlideSeconds = 1 / 6f;
 
     const string RobotLayer = "CharacterCapsule";
@@ -20,7 +20,7 @@ sealed class Footwork(AnimationController robot)
     /// <summary>How high its legs carry it, and how far above the floor its pelvis stops when it falls.</summary>
     public float Height, Fall = 0.3f;
 
-    /// <summary>Backwards, at the beginning of a state.</summary>
+    /// <summary>Backwards.</summary>
     public float SlideSpeed;
 
     /// <summary>A push that waits for the next late step, in the robot's own space.</summary>

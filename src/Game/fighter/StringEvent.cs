@@ -10,7 +10,7 @@ sealed class StringEvent(AnimationController robot)
     /// <summary>How fast both robots move while it waits.</summary>
     public float Speed;
 
-    /// <summary>It waits for the event to begin or to end.</summary>
+    /// <summary>The robot hears when the event begins and ends.</summary>
     public bool IsFollowed;
 
     /// <summary>Begins the event that a queued input brings along.</summary>
