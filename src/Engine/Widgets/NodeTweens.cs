@@ -44,6 +44,13 @@ public static class NodeTweens
         node.On = false;
     }
 
+    /// <summary>Lets it beat between two sizes from now on.</summary>
+    public static void Pulse(this Node node, float from, float to, float seconds)
+    {
+        TweenScale tween = node.Add<TweenScale>();
+        (tween.From, tween.To, tween.Duration, tween.Repeat) = (new(from, from, 1), new(to, to, 1), seconds, Repeat.PingPong);
+    }
+
     /// <summary>Grows or shrinks it from its present size.</summary>
     public static void ScaleTo(this Node node, float size, float seconds, float delay = 0)
     {

@@ -29,8 +29,7 @@ public abstract partial class BeforeFightScreen
     public static bool IsOpponentHavingSupportCard() => RivalsCarry(eOpponentSupportCard.HealthCard, eOpponentSupportCard.DamageCard);
     public static bool IsOpponentBoosted() => RivalsCarry(eOpponentSupportCard.HealthBoostCard, eOpponentSupportCard.DamageBoostCard);
 
-    public static bool IsPlayerHavingSupportCard() => Career.m_objCurrentPlayerRobotCardInfoList.Exists(robot =>
-        robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Health) || robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Damage) || robot.isPlayerHaveThisTypeOfCard(eSupportCardType.Battery_Regeneration));
+    public static bool IsPlayerHavingSupportCard() => Career.m_objCurrentPlayerRobotCardInfoList.Exists(robot => robot.HasSupport);
 
     /// <summary>Turns all cards over, whatever else is going on.</summary>
     public void PlayerSupportCardButtonPressed()

@@ -33,7 +33,7 @@ public sealed partial class FightResult
 
         if (bGameWon)
             Send("FTUE", $"Fight_Won_{lesson}");
-        QNPluginsManager.SendCoinsEvent("FTUE", $"Fight_Result_{lesson};;;;;;;;;;Source", ePurchaseType.DIGI_POINTS, Earned);
+        QNPluginsManager.SendCoinsEvent("FTUE", MoneyLine.Earned($"Fight_Result_{lesson}"), ePurchaseType.DIGI_POINTS, Earned);
     }
 
     void RegisterFight()

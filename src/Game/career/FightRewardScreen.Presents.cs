@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>What each kind of reward looks like, where it flies to, and what is counted of it.</content>
+/// <content>What each kind of reward looks like, and what is counted of it.</content>
 public sealed partial class FightRewardScreen
 {
     /// <summary>Puts the reward on the table, and says what it is.</summary>
@@ -27,32 +27,6 @@ public sealed partial class FightRewardScreen
             ? $"{Texts.Of("ui_lesson_4_1_1")} {Texts.Of("ui_lesson_4_2_1")}"
             : "";
 
-    (Node Counter, int Amount)? CounterOf(StructFightReward reward) => reward.m_eRewardType switch
-    {
-        eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff => (_robots, 1),
-        eRewardTypes.EnergyCard => (_energy, reward.m_iQuantity),
-        eRewardTypes.DigiPoint => (_digiPoints, reward.m_iQuantity),
-        eRewardTypes.GoldPoint => (_goldPoints, reward.m_iQuantity),
-        _ => null,
-    };
-
-    static TweenCounter Digits(Node counter) => counter.All<TweenCounter>(off: true).First();
-
-    internal static void Begin(Node counter, int value)
-    {
-        TweenCounter digits = Digits(counter);
-        digits.from = digits.to = value;
-        digits.SetCurrentValueToEnd();
-    }
-
-    internal static void CountUp(Node counter, int amount)
-    {
-        TweenCounter digits = Digits(counter);
-        (digits.from, digits.to) = (digits.to, digits.to + amount);
-        counter.Replay();
-        digits.Replay();
-    }
-
     static void RegisterRGA(StructFightReward reward)
     {
         string place = reward.m_eRewardCatagery switch
@@ -69,14 +43,14 @@ public sealed partial class FightRewardScreen
             eRewardTypes.SupportCard => reward.m_eSupportCardName.ToString(),
             _ => reward.m_eRewardType.ToString(),
         };
-        string usual = $"{place};{name};{amount};;;;;;;;Source";
+        string usual = MoneyLine.Earned(place, name, amount);
         switch (reward.m_eRewardType)
         {
             case eRewardTypes.RobotCard when lesson == FTUE_CHECKPOINT.CHECKPOINT_3:
                 QNPluginsManager.SendAnalyticsEvent("FTUE", "Collect_Reward_2;" + name);
                 break;
             case eRewardTypes.RobotCard when lesson == FTUE_CHECKPOINT.CHECKPOINT_5:
-                QNPluginsManager.SendAnalyticsEvent("FTUE", $"Collect_Reward_3;{name};;;;;;;;;Source");
+                QNPluginsManager.SendAnalyticsEvent("FTUE", MoneyLine.Earned("Collect_Reward_3", name));
                 break;
             case eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.EnergyCard:
                 QNPluginsManager.SendAnalyticsEvent("Collect_Reward", usual);
@@ -85,7 +59,7 @@ public sealed partial class FightRewardScreen
                 QNPluginsManager.SendCoinsEvent("Collect_Reward", usual, ePurchaseType.DIGI_POINTS, amount);
                 break;
             case eRewardTypes.GoldPoint when lesson == FTUE_CHECKPOINT.CHECKPOINT_0:
-                QNPluginsManager.SendCoinsEvent("FTUE", "Collect_Reward_1;;;;;;;;;;Source", ePurchaseType.GOLD_POINTS, amount);
+                QNPluginsManager.SendCoinsEvent("FTUE", MoneyLine.Earned("Collect_Reward_1"), ePurchaseType.GOLD_POINTS, amount);
                 break;
             case eRewardTypes.GoldPoint:
                 QNPluginsManager.SendCoinsEvent("Collect_Reward", usual, ePurchaseType.GOLD_POINTS, amount);

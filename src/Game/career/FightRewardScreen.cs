@@ -9,7 +9,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
 
     Node _card = null!, _collect = null!, _collectLight = null!, _light = null!, _closedChest = null!, _openChest = null!;
     Label _text = null!, _advice = null!;
-    Node _robots = null!, _energy = null!, _digiPoints = null!, _goldPoints = null!;
+    RewardCounters _counters = null!;
     Vector3 _cardPlace;
     StructFightReward? _reward;
     Node? _trail;
@@ -39,18 +39,14 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _openChest = Node.Find("Center/open_chest")!;
         _text = Node.Find<Label>("Center/RewardText");
         _advice = Node.Find<Label>("Center/AdviceText");
-        _robots = Node.Find("TopRight/robot_icon")!;
-        _energy = Node.Find("TopRight/energy_icon")!;
-        _digiPoints = Node.Find("TopRight/currency/DigiPoint")!;
-        _goldPoints = Node.Find("TopRight/currency/GoldPoint")!;
+        _counters = new(m_TopRight!);
         Node.Find("Left/open_chest_static")!.On = false;
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         Node.On = true;
-        Begin(_digiPoints, Wallet.m_DigiPoints);
-        Begin(_goldPoints, Wallet.m_GoldPoints);
+        _counters.SetPoints(Wallet.m_DigiPoints, Wallet.m_GoldPoints);
         _collect.On = _collectLight.On = _light.On = _closedChest.On = false;
         _openChest.Rewind();
         _card.Clear();
@@ -61,7 +57,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
             Run(OpenChest(_reward!.m_eRewardCatagery == eFightRewardCatagery.LadderReward ? "_Silver" : ""));
         else
             ShowReward();
-        if (Globals.IsFTUEActive && FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX))
+        if (FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX))
             FtueController.Instance.ProcessCheckPoint();
     }
 
@@ -133,12 +129,12 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
     IEnumerable<Wait> Collect(StructFightReward? reward)
     {
         _collect.Replay();
-        if (reward != null && CounterOf(reward) is var (counter, amount))
+        if (reward != null && reward.m_eRewardType != eRewardTypes.None)
         {
             _trail?.On = true;
             Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_result_transition);
             TweenPosition flight = _card.Get<TweenPosition>()!;
-            (flight.From, flight.To) = (_card.World, counter.World);
+            (flight.From, flight.To) = (_card.World, _counters[reward.m_eRewardType].World);
             _card.Replay();
             while (flight.Enabled)
                 yield return Wait.Step;
@@ -146,7 +142,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
             _text.Text = _advice.Text = "";
             _card.Clear();
             Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
-            CountUp(counter, amount);
+            _counters.CountUp(reward.m_eRewardType, reward.m_iQuantity);
         }
         yield return Wait.Seconds(BeforeNext);
         _collect.On = false;

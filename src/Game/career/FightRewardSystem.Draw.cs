@@ -11,9 +11,9 @@ public sealed partial class FightRewardSystem
             reward.m_eSupportCardName = CardChoice.SupportCard(DrawRobotForSupportCard(reward), reward.m_eSupportCardType);
     }
 
-    /// <summary>One of the robots with the status that the reward asks for; one of all if there is none.</summary>
+    /// <summary>One of the robots with the status that the reward asks for; if there is none, one of all, unless all robots were looked at.</summary>
     public eRobotCardName GetRobotNameToGiveSupportCard(List<eRobotCardName> robotList, StructFightReward reward) =>
-        reward.m_eRobotStatus == eRobotStatus.any ? eRobotCardName.none : CardChoice.Robot(robotList, reward.m_eRobotStatus);
+        reward.m_eRobotStatus == eRobotStatus.any ? eRobotCardName.none : CardChoice.Robot(robotList, reward.m_eRobotStatus, mustBe: reward.m_NeedToChkAllRobots);
 
     static eRobotCardName DrawRobot(StructFightReward reward)
     {
@@ -30,28 +30,9 @@ public sealed partial class FightRewardSystem
         return CardChoice.OneOf(missing, robots);
     }
 
-    eRobotCardName DrawRobotForSupportCard(StructFightReward reward)
-    {
-        GameProgressionController career = GameProgressionController.Instance;
-        if (reward.m_NeedToChkAllRobots)
-            return reward.m_eRobotStatus switch
-            {
-                eRobotStatus.owned => CardChoice.OneOf(Owned),
-                eRobotStatus.unowned => CardChoice.OneOf(career.m_objAllRobotList.FindAll(robot => !IsOwned(robot))),
-                eRobotStatus.promoted => CardChoice.OneOf(Owned.FindAll(IsPromoted)),
-                _ => eRobotCardName.none,
-            };
-
-        return reward.m_eRobotCardTypes switch
-        {
-            eRobotCardTypes.gold => GetRobotNameToGiveSupportCard(career.m_objGoldRobotList, reward),
-            eRobotCardTypes.silver => GetRobotNameToGiveSupportCard(career.m_objSilverRobotList, reward),
-            eRobotCardTypes.bronze => GetRobotNameToGiveSupportCard(career.m_objBronzeRobotList, reward),
-            _ => eRobotCardName.none,
-        };
-    }
+    eRobotCardName DrawRobotForSupportCard(StructFightReward reward) =>
+        GetRobotNameToGiveSupportCard(CardChoice.RobotsOf(reward.m_NeedToChkAllRobots ? eRobotCardTypes.any : reward.m_eRobotCardTypes), reward);
 
     static List<eRobotCardName> Owned => PlayerGameData.Instance.OwnedRobotCardNameList;
     static bool IsOwned(eRobotCardName robot) => Owned.Contains(robot);
-    static bool IsPromoted(eRobotCardName robot) => GameProgressionController.Instance.GetOwnedRobotCardInfo(robot)?.m_eRobotRank > eRobotRanks.Normal;
 }

@@ -100,7 +100,7 @@ public sealed class OpponentGridManager : Component
     IEnumerable<Wait> CrossOut(List<RobotCardInfo> team, Action beatenShown)
     {
         Node[] slots = [.. _beaten.Children];
-        bool endsLadder = Globals.m_eFightEndStatus is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED;
+        bool endsLadder = Globals.m_eFightEndStatus.CompletesLadder();
         _backdrop.Settle();             // dims the teams that are still to come
         _backdrop.On = !endsLadder;
         _rows[0].Node.On = false;

@@ -34,7 +34,7 @@ public sealed class PlayerGridManager : Component
                 SupportCards.Add(support);
         }
         _row.Reposition();
-        if (Globals.IsFTUEActive && FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_4, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1))
+        if (FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_4, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1))
             Lift();
     }
 
@@ -48,11 +48,8 @@ public sealed class PlayerGridManager : Component
     /// <summary>The tutorial points at the robot that can be promoted: its card beats.</summary>
     public void AnimateCardFtueRankUp()
     {
-        if (Promoted < 0)
-            return;
-
-        TweenScale beat = _row.Node.Children[Promoted].Add<TweenScale>();
-        (beat.From, beat.To, beat.Duration, beat.Repeat) = (new Vector3(0.9f), Vector3.One, BeatSeconds, Repeat.PingPong);
+        if (Promoted >= 0)
+            _row.Node.Children[Promoted].Pulse(0.9f, 1, BeatSeconds);
     }
 
     /// <summary>Above the dimmed page of the tutorial.</summary>

@@ -27,7 +27,7 @@ public sealed partial class PreFightScreen
             Picture = Content.Make("Prefabs/OrlyneImage"),
             Answer = EqualizePopup,
         });
-        QNPluginsManager.SendCoinsEvent("Equalize_Fight", $"{Career.Place};;;;;;;;;;Sink", ePurchaseType.GOLD_POINTS, _equalize!.Cost(Game.m_PlayingTier));
+        QNPluginsManager.SendCoinsEvent("Equalize_Fight", MoneyLine.Spent(Career.Place), ePurchaseType.GOLD_POINTS, _equalize!.Cost(Game.m_PlayingTier));
     }
 
     void EqualizePopup(PopUpController.ButtonType pressed, int type)

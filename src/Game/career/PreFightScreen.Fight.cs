@@ -13,7 +13,7 @@ public sealed partial class PreFightScreen
 
     static StructLadderInfo Ladder => Career.GetCurrentLaddetData();
 
-    static bool EndsLadder => Globals.m_eFightEndStatus is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED;
+    static bool EndsLadder => Globals.m_eFightEndStatus.CompletesLadder();
 
     public static bool IsEnergySufficientForFight() => Career.m_objCurrentPlayerRobotCardInfoList.TrueForAll(robot => robot.m_Energy.Level >= Ladder.m_iEnergyCost);
 
@@ -62,7 +62,7 @@ public sealed partial class PreFightScreen
     }
 
     bool ShowsBeatenTeam() =>
-        Globals.CurrentGameMode != eGameModes.EXHIBITION && !IsDefeatAnimOver && (EndsLadder || Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED);
+        Globals.CurrentGameMode != eGameModes.EXHIBITION && !IsDefeatAnimOver && Globals.m_eFightEndStatus.IsWon();
 
     void BlockWhileBeatenAreShown()
     {

@@ -66,12 +66,12 @@ public sealed partial class WinScreen : ResultScreen
     {
         if (IsChallenge)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);
-        if (Globals.IsFTUEActive && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_3)
+        if (FtueController.Instance.IsIn(FTUE_CHECKPOINT.CHECKPOINT_3))
             QNPluginsManager.SendAnalyticsEvent("FTUE", "Fight_Next_2");
         GoToMenu(Globals.CurrentGameMode switch
         {
             eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_RESULT_SCREEN,
-            eGameModes.EXHIBITION when Globals.m_strScreenBeforeIngame != MenuScreenNames.PREFIGHT_SCREEN => MenuScreenNames.LANDING_SCREEN,
+            eGameModes.EXHIBITION => Globals.ScreenAfterExhibition,
             _ => MenuScreenNames.PREFIGHT_SCREEN,
         }, withAdvert: true);
     }

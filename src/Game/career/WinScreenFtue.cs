@@ -38,7 +38,7 @@ public sealed class WinScreenFtue : ResultScreen
     [Press("forwardbtn")]
     public override void GotoRewardScreen()
     {
-        if (Globals.IsFTUEActive && FtueController.Instance.m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0)
+        if (FtueController.Instance.IsIn(FTUE_CHECKPOINT.CHECKPOINT_0))
             QNPluginsManager.SendAnalyticsEvent("FTUE", "Fight_Next_1");
         GoToMenu(MenuScreenNames.PREFIGHT_SCREEN, withAdvert: false);
     }

@@ -5,12 +5,12 @@ public sealed partial class ChallengeResultScreen
 {
     const float BeforeTasks = 1, TaskSeconds = 1, FlightSeconds = 1.25f;
 
-    Node _robots = null!, _energy = null!, _digiPoints = null!, _goldPoints = null!, _popUp = null!;
+    RewardCounters _counters = null!;
+    Node _popUp = null!;
 
     void FindFlight()
     {
-        (_robots, _energy) = (m_TopRight!.Find("robot_icon")!, m_TopRight.Find("energy_icon")!);
-        (_digiPoints, _goldPoints) = (m_TopRight.Find("currency/DigiPoint")!, m_TopRight.Find("currency/GoldPoint")!);
+        _counters = new(m_TopRight!);
         _popUp = m_Center!.Find("Popup")!;
     }
 
@@ -39,33 +39,24 @@ public sealed partial class ChallengeResultScreen
     void BeginCounters(CReward[] won)
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        FightRewardScreen.Begin(_digiPoints, wallet.m_DigiPoints - Sum(eRewardTypes.DigiPoint));
-        FightRewardScreen.Begin(_goldPoints, wallet.m_GoldPoints - Sum(eRewardTypes.GoldPoint));
-        FightRewardScreen.Begin(_robots, 0);
-        FightRewardScreen.Begin(_energy, 0);
+        _counters.Begin(wallet.m_DigiPoints - Sum(eRewardTypes.DigiPoint), wallet.m_GoldPoints - Sum(eRewardTypes.GoldPoint));
 
         int Sum(eRewardTypes kind) => won.Where(reward => reward.m_eRewardType == kind).Sum(reward => reward.Amount);
     }
 
     void Fly(int place, CReward reward)
     {
-        Node holder = m_Top!.Find($"RewardGo/reward_{place}")!, counter = reward.m_eRewardType switch
-        {
-            eRewardTypes.EnergyCard => _energy,
-            eRewardTypes.DigiPoint => _digiPoints,
-            eRewardTypes.GoldPoint => _goldPoints,
-            _ => _robots,
-        };
+        Node holder = m_Top!.Find($"RewardGo/reward_{place}")!;
         reward.GetRewardGO(holder);
         Content.Make("Prefabs/rewards_trail", holder);
         Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_result_transition);
         TweenPosition flight = holder.Get<TweenPosition>()!;
-        (flight.From, flight.To) = (_tasks.Node.Children[place].World, counter.World);
+        (flight.From, flight.To) = (_tasks.Node.Children[place].World, _counters[reward.m_eRewardType].World);
         flight.Finished = () =>
         {
             holder.Clear();
             Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
-            FightRewardScreen.CountUp(counter, reward.Amount);
+            _counters.CountUp(reward.m_eRewardType, reward.Amount);
         };
         holder.Replay();
     }

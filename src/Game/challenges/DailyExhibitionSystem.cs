@@ -7,7 +7,6 @@ namespace Clankdown.Game;
 public sealed partial class DailyExhibitionSystem : Component
 {
     const string TimerKey = "DE_TimerId", PlayedKey = "DE_Played", CoolDownKey = "DE_CoolDownCount";
-    const string Source = ";;;;;;;;;;Source";
     const int Percent = 100;
     const long None = -1;
 
@@ -72,7 +71,7 @@ public sealed partial class DailyExhibitionSystem : Component
             fought.State = Exhibition.ExhibitionState.Completed;
         }
         OnExhibitionCompletedEvent?.Invoke(fought);
-        QNPluginsManager.SendCoinsEvent("DE_Collect_Reward", ePurchaseType.DIGI_POINTS + Source, ePurchaseType.DIGI_POINTS, fought.Reward);
+        QNPluginsManager.SendCoinsEvent("DE_Collect_Reward", MoneyLine.Earned(ePurchaseType.DIGI_POINTS), ePurchaseType.DIGI_POINTS, fought.Reward);
         return true;
     }
 

@@ -68,9 +68,7 @@ public sealed partial class BuffCardHandler : Component
         {
             case (eBuffs.FREE_BUFF, _):
                 Show(price_0, $"{Globals.gold_color.Trim()}{Texts.Capitals("free_text")}[-]");
-                TweenScale? pulse = price_0?.Node.Add<TweenScale>();
-                if (pulse != null)
-                    (pulse.From, pulse.To, pulse.Duration, pulse.Repeat) = (Vector3.One, new(PulseTo, PulseTo, 1), PulseSeconds, Repeat.PingPong);
+                price_0?.Node.Pulse(1, PulseTo, PulseSeconds);
                 break;
             case (eBuffs.THUG_WAYS, _):
                 break;

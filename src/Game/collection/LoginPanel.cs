@@ -33,18 +33,18 @@ public sealed class LoginPanel : Component
 
     protected override void OnEnable()
     {
-        FacebookLogin.fbUserLoginFailed += fbLoginFailed;
-        FacebookLogin.fbUserLogout += fbLogout;
+        FacebookLogin.fbUserLoginFailed += FacebookLogin.fbLoginFailed;
+        FacebookLogin.fbUserLogout += NameButton;
         FacebookLogin.fbUserLoginWithReAuth += fbLoginWithReAuth;
-        FacebookLogin.fbNetworkError += fbNetworkNotAvailable;
+        FacebookLogin.fbNetworkError += PopUpController.NoteNoNetwork;
     }
 
     protected override void OnDisable()
     {
-        FacebookLogin.fbUserLoginFailed -= fbLoginFailed;
-        FacebookLogin.fbUserLogout -= fbLogout;
+        FacebookLogin.fbUserLoginFailed -= FacebookLogin.fbLoginFailed;
+        FacebookLogin.fbUserLogout -= NameButton;
         FacebookLogin.fbUserLoginWithReAuth -= fbLoginWithReAuth;
-        FacebookLogin.fbNetworkError -= fbNetworkNotAvailable;
+        FacebookLogin.fbNetworkError -= PopUpController.NoteNoNetwork;
     }
 
     [Press("loginbtn")]
@@ -52,7 +52,7 @@ public sealed class LoginPanel : Component
     {
         BaseScreen.PlayTap();
         if (!Utility.CheckInternetConnection())
-            fbNetworkNotAvailable();
+            PopUpController.NoteNoNetwork();
         else if (FacebookLogin.instance.IsFacebookInitialised)
             FacebookLogin.instance.Login(null);
     }
@@ -69,11 +69,5 @@ public sealed class LoginPanel : Component
             PopUpController.Instance.Note("success_text", FacebookLogin.Welcome(withRobot: true));
     }
 
-    void fbLogout() => NameButton();
-
     void NameButton() => _button.Term = FacebookLogin.IsAutherizeForPublish ? "logout_text" : "login_text";
-
-    void fbLoginFailed() => PopUpController.Instance.Note("error_text", Texts.Of("fb_login_failed"));
-
-    void fbNetworkNotAvailable() => PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
 }

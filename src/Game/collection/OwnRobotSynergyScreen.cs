@@ -51,6 +51,6 @@ public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
     {
         PlayTap();
         if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
-            SynergyList.ShowInShowcase(robot);
+            ShowCaseScreen.Offer(robot);
     }
 }

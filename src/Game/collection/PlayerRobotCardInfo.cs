@@ -41,6 +41,9 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     /// <summary>Whether the player has a support card of this kind that was made for this robot.</summary>
     public bool isPlayerHaveThisTypeOfCard(eSupportCardType type) => PlayerGameData.Instance.OwnSupportCardNameList.Exists(id => IsMadeForThis(id, type));
 
+    /// <summary>The player has any card that was made for this robot.</summary>
+    internal bool HasSupport => isPlayerHaveThisTypeOfCard(eSupportCardType.Health) || isPlayerHaveThisTypeOfCard(eSupportCardType.Damage) || isPlayerHaveThisTypeOfCard(eSupportCardType.Battery_Regeneration);
+
     /// <summary>The same among the cards chosen for the coming fight.</summary>
     public bool isThisCardBoosted(eSupportCardType type) =>
         GameProgressionController.Instance.BoostSupportCardNameList.Exists(id => SupportCardInfo.Instance.IsPlayerHaveThisCard(id) && IsMadeForThis(id, type));

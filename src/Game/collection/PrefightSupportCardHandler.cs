@@ -46,9 +46,6 @@ public sealed partial class PrefightSupportCardHandler : Component
     {
         foreach (Widget? part in parts)
             if (part?.Color == Vector4.One)
-            {
-                TweenScale pulse = part.Node.Add<TweenScale>();
-                (pulse.From, pulse.To, pulse.Duration, pulse.Repeat) = (Vector3.One, new(2, 2, 1), PulseSeconds, Repeat.PingPong);
-            }
+                part.Node.Pulse(1, 2, PulseSeconds);
     }
 }

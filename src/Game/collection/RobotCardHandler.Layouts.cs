@@ -17,7 +17,7 @@ public sealed partial class RobotCardHandler
         Begin(card, eCardType.Collection, info.m_eRobotName, info.m_eRobotCardType);
         m_PlayerRobotCardInfo = info;
         Show(info.CurrentAPS);
-        if (cardType == eCardType.PREFIGHT_PLAYER && HasSupport(info))
+        if (cardType == eCardType.PREFIGHT_PLAYER && info.HasSupport)
             AddPowerCardEffect();
 
         promotion_icon?.Node.On = info.ExtraCards > 0 || info.NoOfPromotionsDone > 0;
@@ -144,10 +144,6 @@ public sealed partial class RobotCardHandler
         if (cardImg != null && Content.Make("prefabs3D/PowerCardEffect", cardImg.Node) is { } effect)
             (effect.Position, effect.Scale, effect.Rotation) = (EffectPlace, Vector3.One, Quaternion.Identity);
     }
-
-    static bool HasSupport(PlayerRobotCardInfo info) =>
-        info.isPlayerHaveThisTypeOfCard(eSupportCardType.Health) || info.isPlayerHaveThisTypeOfCard(eSupportCardType.Damage)
-        || info.isPlayerHaveThisTypeOfCard(eSupportCardType.Battery_Regeneration);
 
     static bool HasSupport(eRobotCardName rival)
     {

@@ -16,9 +16,6 @@ sealed class SynergyList(Node screen)
         PopUpController.Instance.Tell("SecretSynergy_heading", Texts.Of("SecretSynergy"));
     }
 
-    public static void ShowInShowcase(eRobotCardName robot) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,
-        new ShowCaseRobotStruct { robotName = robot, prevScreen = MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN });
-
     /// <param name="first">The robot that the page is about, if any.</param>
     public void Fill(IEnumerable<ePassiveSkills> synergies, eRobotCardName first, Action<eRobotCardName> pressed)
     {

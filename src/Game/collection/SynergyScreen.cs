@@ -27,7 +27,7 @@ public sealed class SynergyScreen : BaseScreen, IScreen
     {
         PlayTap();
         if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
-            SynergyList.ShowInShowcase(robot);
+            ShowCaseScreen.Offer(robot);
         else
             m_MainMenuController?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
     }

@@ -14,8 +14,7 @@ public sealed partial class UpgradeCardScreen
     Node _overlay = null!, _touchBlock = null!;
     RankColumn _overlayNow = null!, _overlayNext = null!;
 
-    static bool IsLesson => Globals.IsFTUEActive
-        && FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_4, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2);
+    static bool IsLesson => FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_4, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2);
 
     /// <summary>What the lesson lifts above its shade.</summary>
     Node[] Lifted => [_holder, _promote, _arrows, _now.Node, _next.Node, _titles, Part("extra")];

@@ -9,7 +9,7 @@ public sealed partial class DailyRewardScreen
     const string FreeSwitch = "daily_reward_free_button";
 
     Node _holder = null!, _glow = null!, _milestone = null!, _waiting = null!, _collect = null!, _double = null!, _ok = null!;
-    Node _robots = null!, _energy = null!, _digiPoints = null!, _goldPoints = null!;
+    RewardCounters _counters = null!;
     Grid _coming = null!;
     Vector3 _place;
 
@@ -17,8 +17,7 @@ public sealed partial class DailyRewardScreen
     {
         (_holder, _glow, _waiting) = (Node.Search("card_holder")!, Node.Search("VFXholder")!, Node.Find("waiting_popup_bg")!);
         (_collect, _double, _ok) = (Node.Search("collect_button")!, Node.Search("double_it_button")!, Node.Search("ok_button")!);
-        (_robots, _energy) = (m_TopRight!.Find("robot_icon")!, m_TopRight.Find("energy_icon")!);
-        (_digiPoints, _goldPoints) = (m_TopRight.Find("currency/DigiPoint")!, m_TopRight.Find("currency/GoldPoint")!);
+        _counters = new(m_TopRight!);
         _coming = m_Bottom!.Find<Grid>("daily_rewards_scroll_view/daily_rewards_grid");
         _milestone = m_BottomRight!.Find("milestone_reward")!;
         _place = _holder.Position;
@@ -29,7 +28,7 @@ public sealed partial class DailyRewardScreen
     void ShowWaiting(bool isWaiting)
     {
         _waiting.On = isWaiting;
-        foreach (Node part in (ReadOnlySpan<Node>)[_milestone, _collect, _double, _ok, _robots, _energy, Part("reward_container")])
+        foreach (Node part in (ReadOnlySpan<Node>)[_milestone, _collect, _double, _ok, _counters[eRewardTypes.RobotCard], _counters[eRewardTypes.EnergyCard], Part("reward_container")])
             part.On = !isWaiting;
     }
 
@@ -37,10 +36,7 @@ public sealed partial class DailyRewardScreen
     {
         ShowWaiting(false);
         ClearPresents();
-        FightRewardScreen.Begin(_digiPoints, Saved.m_Wallet.DigiPoint);
-        FightRewardScreen.Begin(_goldPoints, Saved.m_Wallet.GoldPoint);
-        FightRewardScreen.Begin(_robots, 0);
-        FightRewardScreen.Begin(_energy, 0);
+        _counters.Begin(Saved.m_Wallet.DigiPoint, Saved.m_Wallet.GoldPoint);
 
         int today = DailyCalendar.iTotalRewardsCollected + 1;
         for (int day = today + 1; day < _calendar.GetNextRewardMilestone(); day++)
@@ -72,7 +68,7 @@ public sealed partial class DailyRewardScreen
         m_objTodaysReward = reward;
         reward.Gift.MakeCard(_holder);
         Content.Make("Prefabs/daily_reward_vfx", _glow);
-        _collect.On = _robots.On = _energy.On = !IsCollected;
+        _collect.On = _counters[eRewardTypes.RobotCard].On = _counters[eRewardTypes.EnergyCard].On = !IsCollected;
         _ok.On = IsCollected;
         _double.On = !IsCollected && reward.m_iQuantity > 0 && PluginsManager.GetVariableValue(FreeSwitch) == "1" && QNAdSupportManager.IsVideoAvailable(QNAdSupportManager.PLACEMENT_DAILY_REWARD);
         Write("todays_reward_text", Texts.Capitals(IsCollected ? "tomorrows_reward_text" : "todays_reward_text"));
@@ -115,24 +111,17 @@ public sealed partial class DailyRewardScreen
             part.Replay();
         yield return Wait.RealSeconds(BeforeFlight);
 
-        Node counter = m_objTodaysReward.m_eType switch
-        {
-            eRewardTypes.EnergyCard => _energy,
-            eRewardTypes.DigiPoint => _digiPoints,
-            eRewardTypes.GoldPoint => _goldPoints,
-            _ => _robots,
-        };
         Content.Make("Prefabs/rewards_trail", _holder);
         Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_result_transition);
         TweenPosition flight = _holder.Get<TweenPosition>()!;
-        (flight.From, flight.To) = (_holder.World, counter.World);
+        (flight.From, flight.To) = (_holder.World, _counters[m_objTodaysReward.m_eType].World);
         _holder.Replay();
         while (flight.Enabled)
             yield return Wait.Step;
 
         _holder.Clear();
         Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
-        FightRewardScreen.CountUp(counter, Math.Max(1, amount));
+        _counters.CountUp(m_objTodaysReward.m_eType, Math.Max(1, amount));
         yield return Wait.RealSeconds(AfterFlight);
         Leave();
     }

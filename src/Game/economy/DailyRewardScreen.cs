@@ -89,7 +89,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         if (Utility.CheckInternetConnection())
             QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_DAILY_REWARD, CollectAdReward);
         else
-            PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
+            PopUpController.NoteNoNetwork();
     }
 
     void CollectAdReward(AdRequestInfo reel)
@@ -139,7 +139,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
             eRewardTypes.Buff => $"{reward.m_eBuffType}",
             _ => $"{reward.m_eType}",
         };
-        string line = $"{reward.m_iDay};{name};{reward.m_iQuantity};;;;;;;;Source";
+        string line = MoneyLine.Earned(reward.m_iDay, name, reward.m_iQuantity);
         if (reward.m_eType == eRewardTypes.GoldPoint)
             QNPluginsManager.SendCoinsEvent(Counted, line, ePurchaseType.GOLD_POINTS, reward.m_iQuantity);
         else if (reward.m_eType == eRewardTypes.DigiPoint)

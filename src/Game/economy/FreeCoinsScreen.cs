@@ -69,6 +69,6 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
     static void Pay(int gold, string offer)
     {
         Saved.m_Wallet.IncreaseCoinsByValue(gold, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
-        QNPluginsManager.SendCoinsEvent(Counted, $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};;;;;;;;;Source", ePurchaseType.GOLD_POINTS, gold);
+        QNPluginsManager.SendCoinsEvent(Counted, MoneyLine.Earned(MainMenuContoller.Instance?.GetPopScreen(), offer), ePurchaseType.GOLD_POINTS, gold);
     }
 }

@@ -90,8 +90,8 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     protected override void OnEnable()
     {
         AdMediationManager.OnAdAvailabilityChange += OnReelOver;
-        FacebookLogin.fbNetworkError += fbNetworkNotAvailable;
-        FacebookLogin.fbUserLoginFailed += fbLoginFailed;
+        FacebookLogin.fbNetworkError += NoteNoNetwork;
+        FacebookLogin.fbUserLoginFailed += FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLoginWithReAuth += fbLoginWithReAuth;
         FacebookLogin.fbUserLoginWithoutReAuth += CheckIsFan;
         FacebookLogin.fbUserIsFanResponse += fbUserIsFan;
@@ -100,8 +100,8 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     protected override void OnDisable()
     {
         AdMediationManager.OnAdAvailabilityChange -= OnReelOver;
-        FacebookLogin.fbNetworkError -= fbNetworkNotAvailable;
-        FacebookLogin.fbUserLoginFailed -= fbLoginFailed;
+        FacebookLogin.fbNetworkError -= NoteNoNetwork;
+        FacebookLogin.fbUserLoginFailed -= FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLoginWithReAuth -= fbLoginWithReAuth;
         FacebookLogin.fbUserLoginWithoutReAuth -= CheckIsFan;
         FacebookLogin.fbUserIsFanResponse -= fbUserIsFan;
@@ -140,7 +140,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         if (Utility.CheckInternetConnection())
             Open(item);
         else
-            fbNetworkNotAvailable();
+            NoteNoNetwork();
     }
 
     bool IsPage(ShopItemData offer) => Pages.ContainsKey(offer.m_ItemName);
@@ -182,8 +182,4 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     }
 
     void fbLoginWithReAuth() => PopUpController.Instance.Tell("success_text", FacebookLogin.Welcome(withRobot: FacebookLogin.GiveRobot()), answer: (_, _) => CheckIsFan());
-
-    static void fbLoginFailed() => PopUpController.Instance.Note("error_text", Texts.Of("fb_login_failed"));
-
-    static void fbNetworkNotAvailable() => PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
 }

@@ -134,7 +134,7 @@ public sealed partial class InAppPurchase
             return;
         if (!Utility.CheckInternetConnection())
         {
-            PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
+            NoteNoNetwork();
             purchaseFailed?.Invoke(item.m_ProductID);
             return;
         }

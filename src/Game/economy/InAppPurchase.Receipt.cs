@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 public sealed partial class InAppPurchase
 {
     const string NoCoins = "-1";
-    const string Spent = "Sink", Earned = "Source";
-    const int Fields = 10;                                     // before the last one
 
     /// <summary>What was bought, as the counted events tell it.</summary>
     /// <param name="Special">From 0.</param>
@@ -18,7 +16,7 @@ public sealed partial class InAppPurchase
             switch (Item.m_ProductCategory)
             {
                 case eProductCategory.GOLD_POINTS:
-                    QNPluginsManager.SendCoinsEvent("Store", Line(Earned, Item.ShortId), ePurchaseType.GOLD_POINTS, Item.m_iQuantity);
+                    QNPluginsManager.SendCoinsEvent("Store", MoneyLine.Earned(Item.ShortId), ePurchaseType.GOLD_POINTS, Item.m_iQuantity);
                     break;
                 case eProductCategory.ROBOT_CARD when Globals.IsFTUEActive:
                     Send("FTUE", "Confirm_Purchase_Ok", Item.ShortId);
@@ -61,7 +59,7 @@ public sealed partial class InAppPurchase
                 return;
             string special = $"Special_{Special + 1}";
             if (Item.m_ProductCategory == eProductCategory.SP_UNLOCK)
-                QNPluginsManager.SendCoinsEvent("Unlock_SP", Line(Spent, Special == 1 ? "SP_2" : "SP_3", Card.m_eRobotName), Way, OwnPrice);
+                QNPluginsManager.SendCoinsEvent("Unlock_SP", MoneyLine.Spent(Special == 1 ? "SP_2" : "SP_3", Card.m_eRobotName), Way, OwnPrice);
             else if (Item.m_ProductCategory != eProductCategory.SP_UPGRADE || Globals.IsFTUEActive)
                 return;
             else if (IsForAllLevels(Item))
@@ -73,9 +71,9 @@ public sealed partial class InAppPurchase
         void CountContent(StructPackItem thing)
         {
             if (thing.categoryName == eProductCategory.GOLD_POINTS)
-                QNPluginsManager.SendCoinsEvent("Myst_Pack", Line(Earned, Item.ShortId, thing.itemName), ePurchaseType.GOLD_POINTS, thing.quantity);
+                QNPluginsManager.SendCoinsEvent("Myst_Pack", MoneyLine.Earned(Item.ShortId, thing.itemName), ePurchaseType.GOLD_POINTS, thing.quantity);
             else if (thing.categoryName == eProductCategory.DIGI_POINTS)
-                QNPluginsManager.SendCoinsEvent("Myst_Pack", Line(Earned, Item.ShortId, thing.itemName), ePurchaseType.DIGI_POINTS, thing.quantity);
+                QNPluginsManager.SendCoinsEvent("Myst_Pack", MoneyLine.Earned(Item.ShortId, thing.itemName), ePurchaseType.DIGI_POINTS, thing.quantity);
             else
                 QNPluginsManager.SendAnalyticsEvent("Myst_Pack", $"{Item.ShortId};{thing.itemName};{thing.quantity}");
         }
@@ -89,15 +87,12 @@ public sealed partial class InAppPurchase
         /// <summary>Paid at the catalogue's price.</summary>
         void Send(string name, params object[] fields)
         {
-            string line = Line(Spent, fields);
+            string line = MoneyLine.Spent(fields);
             if (Way is ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS)
                 QNPluginsManager.SendCoinsEvent(name, line, Way, Way == ePurchaseType.GOLD_POINTS ? Item.GoldPrice : Item.DigiPrice);
             else
                 QNPluginsManager.SendAnalyticsEvent(name, line, Way == ePurchaseType.INAPP ? QNPluginsManager.RealMoney : NoCoins, NoCoins, NoCoins);
         }
-
-        /// <summary>Ten fields, empty ones too, and which way the money went.</summary>
-        static string Line(string direction, params object[] fields) => string.Join(';', fields) + new string(';', Fields - fields.Length + 1) + direction;
     }
 
     void CountEnd(ShopItemData item, bool isBought, bool isClosed, bool isOneTime)

@@ -38,6 +38,6 @@ public sealed partial class InAppPurchase
         using IDisposable one = Prefs.Together();          // the money comes and the card goes in one step
         PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(item.m_SellPriceInCoins, ePurchaseType.DIGI_POINTS, eProcessType.SOLD_EARNED);
         SellProduct();
-        QNPluginsManager.SendCoinsEvent("Sell", $"{item.ShortId};;;;;;;;;;Source", ePurchaseType.DIGI_POINTS, item.m_SellPriceInCoins);
+        QNPluginsManager.SendCoinsEvent("Sell", MoneyLine.Earned(item.ShortId), ePurchaseType.DIGI_POINTS, item.m_SellPriceInCoins);
     }
 }

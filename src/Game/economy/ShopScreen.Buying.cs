@@ -23,7 +23,7 @@ public sealed partial class ShopScreen
         if (robot == eRobotCardName.tyrant && Saved.GetRobotCardQuantity(robot) == 0)
             PopUpController.Instance.Tell("locked_text", Texts.Of("tyrant_lock_msg"));
         else
-            m_MainMenuController?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN });
+            ShowCaseScreen.Offer(robot);
     }
 
     static void BuyBuff(ShopItemData item)
@@ -33,7 +33,7 @@ public sealed partial class ShopScreen
         else if (item.ShortId != FreeBuff)
             Buy(item);
         else if (!Utility.CheckInternetConnection())
-            PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
+            NoteNoNetwork();
         else if (QNAdSupportManager.IsVideoAvailable(QNAdSupportManager.PLACEMENT_FREE_ENERGY))
             QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_FREE_ENERGY, FreeEnergyScreen.TakeEnergy);
         else

@@ -17,8 +17,7 @@ public sealed partial class ShopScreen
 
     static readonly eRobotCardName[] Recommended = [eRobotCardName.zerog, eRobotCardName.skarnveld, eRobotCardName.brutalbarista];
 
-    static bool IsFirstPurchase => Globals.IsFTUEActive
-        && FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
+    static bool IsFirstPurchase => FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
 
     /// <summary>False when the player has learned it all: the shop is as ever.</summary>
     bool ShowLesson()
@@ -83,8 +82,7 @@ public sealed partial class ShopScreen
     {
         (panel.Depth, panel.Color) = (LitDepth, Vector4.One);
         Content.Make("Prefabs/store_robot_intro", holder)?.Name = $"{Light}{place}";
-        TweenScale pulse = card.Add<TweenScale>();
-        (pulse.From, pulse.To, pulse.Duration, pulse.Repeat) = (Vector3.One, new(PulseTo, PulseTo, 1), PulseSeconds, Repeat.PingPong);
+        card.Pulse(1, PulseTo, PulseSeconds);
     }
 
     void Choose(eRobotCardName robot)
@@ -93,6 +91,6 @@ public sealed partial class ShopScreen
             return;
         PlayTap();
         FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4);
-        m_MainMenuController?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN }, updateList: false);
+        ShowCaseScreen.Offer(robot, updateList: false);
     }
 }

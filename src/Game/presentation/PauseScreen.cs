@@ -84,7 +84,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         Globals.m_eFightEndStatus = eFightEndStatus.FIGHT_QUIT;
         Globals.MenuScreenToShow = Globals.CurrentGameMode switch
         {
-            eGameModes.EXHIBITION when Globals.m_strScreenBeforeIngame != MenuScreenNames.PREFIGHT_SCREEN => MenuScreenNames.LANDING_SCREEN,
+            eGameModes.EXHIBITION => Globals.ScreenAfterExhibition,
             eGameModes.CHALLENGES => MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN,
             _ => MenuScreenNames.PREFIGHT_SCREEN,
         };

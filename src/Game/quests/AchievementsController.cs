@@ -105,7 +105,7 @@ public static partial class AchievementsController
     {
         int amount = claimed.GetPendingReward;
         PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(amount, currency, eProcessType.GRINDED);
-        QNPluginsManager.SendCoinsEvent("Claim_Reward", $"{claimed.name};;;;;;;;;;Source", currency, amount);
+        QNPluginsManager.SendCoinsEvent("Claim_Reward", MoneyLine.Earned(claimed.name), currency, amount);
     }
 
     sealed class Data

@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <content>Fighting, hurrying, collecting.</content>
 public sealed partial class DailyExhibitionQuestItem
 {
-    const string Sink = ";;;;;;;;;Sink";
-
     /// <summary>So many reels must have been seen before the next one is free; null: they bring nothing.</summary>
     static int? ReelsBeforeFree =>
         PluginsManager.GetVariableValue("daily_exhibition_free_button")?.Trim() == "1" && int.TryParse(PluginsManager.GetVariableValue("watch_counter"), Globals.ci, out int count) ? count : null;
@@ -48,7 +46,7 @@ public sealed partial class DailyExhibitionQuestItem
             OpenLessCoinsPanel();
             return;
         }
-        QNPluginsManager.SendCoinsEvent("DE_Instant_Access", $"{Current!.player};{Current.opponent}{Sink}", ePurchaseType.GOLD_POINTS, price);
+        QNPluginsManager.SendCoinsEvent("DE_Instant_Access", MoneyLine.Spent(Current!.player, Current.opponent), ePurchaseType.GOLD_POINTS, price);
         FightButtonPressed();
     }
 
@@ -59,7 +57,7 @@ public sealed partial class DailyExhibitionQuestItem
         if (Utility.CheckInternetConnection())
             QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_DAILY_EXHIBITION, OnReelSeen);
         else
-            PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
+            PopUpController.NoteNoNetwork();
     }
 
     /// <summary>The last of them opens the fight at once.</summary>

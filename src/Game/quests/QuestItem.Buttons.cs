@@ -112,41 +112,40 @@ public sealed partial class QuestItem
 
     void CountReward(string about, string which)
     {
-        const string Source = ";;;;;;;;Source";
         if (RewardData is not { } reward)
             return;
         string name = $"{reward.rewardType}";
         switch (reward.rewardType)
         {
             case eRewardTypes.RobotCard:
-                QNPluginsManager.SendAnalyticsEvent(about, $"{which};{reward.robotCard};1{Source}");
+                QNPluginsManager.SendAnalyticsEvent(about, MoneyLine.Earned(which, reward.robotCard, 1));
                 break;
             case eRewardTypes.SupportCard:
-                QNPluginsManager.SendAnalyticsEvent(about, $"{which};{reward.supportCard};1{Source}");
+                QNPluginsManager.SendAnalyticsEvent(about, MoneyLine.Earned(which, reward.supportCard, 1));
                 break;
             case eRewardTypes.EnergyCard:
-                QNPluginsManager.SendAnalyticsEvent(about, $"{which};{name};{reward.quantity}{Source}");
+                QNPluginsManager.SendAnalyticsEvent(about, MoneyLine.Earned(which, name, reward.quantity));
                 break;
             case eRewardTypes.DigiPoint:
-                QNPluginsManager.SendCoinsEvent(about, $"{which};{name};{reward.quantity}{Source}", ePurchaseType.DIGI_POINTS, reward.quantity);
+                QNPluginsManager.SendCoinsEvent(about, MoneyLine.Earned(which, name, reward.quantity), ePurchaseType.DIGI_POINTS, reward.quantity);
                 break;
             case eRewardTypes.GoldPoint:
-                QNPluginsManager.SendCoinsEvent(about, $"{which};{name};{reward.quantity}{Source}", ePurchaseType.GOLD_POINTS, reward.quantity);
+                QNPluginsManager.SendCoinsEvent(about, MoneyLine.Earned(which, name, reward.quantity), ePurchaseType.GOLD_POINTS, reward.quantity);
                 break;
         }
     }
 
     void CountSkip()
     {
-        const string About = "Skip_Quest", Sink = ";;;;;;;;;Sink";
+        const string About = "Skip_Quest";
         if (JsonValues.Decode(m_ptrQuestInfo.SkipData) is not { } prices)
             return;
         string which = m_ptrQuestInfo.TextId;
         if (prices.ContainsKey("FREE"))
             QNPluginsManager.SendAnalyticsEvent(About, $"{which};FREE");
         else if (prices.TryGetValue(nameof(ePurchaseType.GOLD_POINTS), out object? gold))
-            QNPluginsManager.SendCoinsEvent(About, $"{which};{eRewardTypes.GoldPoint}{Sink}", ePurchaseType.GOLD_POINTS, $"{gold}");
+            QNPluginsManager.SendCoinsEvent(About, MoneyLine.Spent(which, eRewardTypes.GoldPoint), ePurchaseType.GOLD_POINTS, $"{gold}");
         else if (prices.TryGetValue(nameof(ePurchaseType.DIGI_POINTS), out object? digi))
-            QNPluginsManager.SendCoinsEvent(About, $"{which};{eRewardTypes.DigiPoint}{Sink}", ePurchaseType.DIGI_POINTS, $"{digi}");
+            QNPluginsManager.SendCoinsEvent(About, MoneyLine.Spent(which, eRewardTypes.DigiPoint), ePurchaseType.DIGI_POINTS, $"{digi}");
     }
 }

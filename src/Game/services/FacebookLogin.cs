@@ -70,6 +70,8 @@ public sealed partial class FacebookLogin
     public static string Welcome(bool withRobot) =>
         withRobot ? $"{Texts.Of("fb_login_success")}\n{Texts.Of("fb_duhh_unlocked")}" : Texts.Of("fb_login_success");
 
+    public static void fbLoginFailed() => PopUpController.Instance.Note("error_text", Texts.Of("fb_login_failed"));
+
     public void Reautherize() => ReautherizeSuccess();
 
     public void Logout()

@@ -5,7 +5,8 @@ namespace Clankdown.Game;
 /// <summary>Parcels for the player. Each is opened by itself, and what is in it flies to where such things are counted; or all at once.</summary>
 public sealed partial class InboxRewardScreen : BaseScreen, IScreen
 {
-    Node _collectAll = null!, _waiting = null!, _nothing = null!, _robots = null!, _energy = null!, _digiPoints = null!, _goldPoints = null!;
+    Node _collectAll = null!, _waiting = null!, _nothing = null!;
+    RewardCounters _counters = null!;
     Label _heading = null!;
     Grid _rows = null!;
     ScrollView _scroll = null!;
@@ -31,8 +32,7 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
     {
         (_heading, _collectAll) = (m_Topleft!.Find<Label>("heading"), m_TopRight!.Find("collect_button")!);
         (_waiting, _nothing, clone_holder) = (m_Center!.Find("waiting_popup_bg")!, m_Center.Find("nothing")!, m_Center.Find("clone_holder")!);
-        (_robots, _energy) = (m_TopRight.Find("robot_icon")!, m_TopRight.Find("energy_icon")!);
-        (_digiPoints, _goldPoints) = (m_TopRight.Find("currency/DigiPoint")!, m_TopRight.Find("currency/GoldPoint")!);
+        _counters = new(m_TopRight);
         _scroll = m_Center.Find<ScrollView>("ScrollView");
         _rows = _scroll.Node.Find<Grid>("Grid");
         _start = _scroll.Node.Position;
@@ -46,10 +46,7 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
         _hasOpened = false;
         PopulateMail();
         (_waiting.On, _nothing.On) = (true, false);
-        FightRewardScreen.Begin(_digiPoints, Purse.m_DigiPoints);
-        FightRewardScreen.Begin(_goldPoints, Purse.m_GoldPoints);
-        FightRewardScreen.Begin(_robots, 0);
-        FightRewardScreen.Begin(_energy, 0);
+        _counters.Begin(Purse.m_DigiPoints, Purse.m_GoldPoints);
         isAnimating = false;
     }
 
@@ -102,17 +99,10 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
     internal void CountUp(eRewardTypes kind, int amount)
     {
         isAnimating = _hasOpened = true;
-        FightRewardScreen.CountUp(CounterOf(kind), amount);
-        CounterOf(kind).All<TweenCounter>().First().Finished = OnCounterAnimFinished;
+        _counters.CountUp(kind, amount, OnCounterAnimFinished);
     }
 
-    internal Node CounterOf(eRewardTypes kind) => kind switch
-    {
-        eRewardTypes.EnergyCard => _energy,
-        eRewardTypes.DigiPoint => _digiPoints,
-        eRewardTypes.GoldPoint => _goldPoints,
-        _ => _robots,
-    };
+    internal Node CounterOf(eRewardTypes kind) => _counters[kind];
 
     void OnCounterAnimFinished() => isAnimating = false;
 
@@ -141,7 +131,7 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
             return;
         _hasOpened = true;
         foreach (var opened in _rows.Node.All<InboxPanel>().Where(row => row.Open()).GroupBy(row => CounterOf(row.Kind)))
-            FightRewardScreen.CountUp(opened.Key, opened.Sum(row => row.Amount));
+            _counters.CountUp(opened.First().Kind, opened.Sum(row => row.Amount));
         RefreshList();
         QNPluginsManager.SendAnalyticsEvent("Inbox", "Collect_All");
     }
@@ -153,20 +143,20 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
     {
         if (done?.Split(';') is not [_, var value, var item, ..])
             return;
-        const string Event = "Inbox_Collect_Reward", End = ";;;;;;;;Source";
+        const string Event = "Inbox_Collect_Reward";
         switch (value)
         {
             case nameof(eRewardTypes.RobotCard) or nameof(eRewardTypes.SupportCard):
-                QNPluginsManager.SendAnalyticsEvent(Event, $"{value};{item};1{End}");
+                QNPluginsManager.SendAnalyticsEvent(Event, MoneyLine.Earned(value, item, 1));
                 break;
             case nameof(eRewardTypes.EnergyCard):
-                QNPluginsManager.SendAnalyticsEvent(Event, $"{value};{item};{item}{End}");
+                QNPluginsManager.SendAnalyticsEvent(Event, MoneyLine.Earned(value, item, item));
                 break;
             case nameof(eRewardTypes.DigiPoint):
-                QNPluginsManager.SendCoinsEvent(Event, $"{value};{item};{item}{End}", ePurchaseType.DIGI_POINTS, item);
+                QNPluginsManager.SendCoinsEvent(Event, MoneyLine.Earned(value, item, item), ePurchaseType.DIGI_POINTS, item);
                 break;
             case nameof(eRewardTypes.GoldPoint):
-                QNPluginsManager.SendCoinsEvent(Event, $"{value};{item};{item}{End}", ePurchaseType.GOLD_POINTS, item);
+                QNPluginsManager.SendCoinsEvent(Event, MoneyLine.Earned(value, item, item), ePurchaseType.GOLD_POINTS, item);
                 break;
         }
     }

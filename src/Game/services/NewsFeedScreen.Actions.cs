@@ -40,7 +40,7 @@ public sealed partial class NewsFeedScreen
         if (string.IsNullOrEmpty(item) || value?.Contains("point", StringComparison.OrdinalIgnoreCase) != true)
             QNPluginsManager.SendAnalyticsEvent(eventName, done);
         else
-            QNPluginsManager.SendCoinsEvent(eventName, done + ";;;;;;;;Source", value.Contains("gold", StringComparison.OrdinalIgnoreCase) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS, item);
+            QNPluginsManager.SendCoinsEvent(eventName, MoneyLine.Earned(action, value, item), value.Contains("gold", StringComparison.OrdinalIgnoreCase) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS, item);
     }
 
     static bool OpenPage(string address) => WebPage.Open(address) && Tell("URL", address);

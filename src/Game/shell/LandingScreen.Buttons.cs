@@ -32,7 +32,7 @@ public sealed partial class LandingScreen
         else if (Utility.CheckInternetConnection())
             PopUp.Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);
         else
-            PopUp.Note("error_text", Texts.Of("no_network_msg"));
+            PopUpController.NoteNoNetwork();
     }
 
     [Press("quest_img")]

@@ -36,7 +36,7 @@ public sealed partial class MainMenuContoller
     bool GoOnWithTutorial()
     {
         FtueController lessons = FtueController.Instance;
-        if (Globals.MenuScreenToShow != "" && IsWon)
+        if (Globals.MenuScreenToShow != "" && Globals.m_eFightEndStatus.IsWon())
         {
             if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
             {
@@ -54,8 +54,6 @@ public sealed partial class MainMenuContoller
             lessons.End();
         return Globals.IsFTUEActive;
     }
-
-    static bool IsWon => Globals.m_eFightEndStatus is eFightEndStatus.FIGHT_COMPLETED or eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED;
 
     void ShowFirstScreen()
     {
@@ -88,7 +86,7 @@ public sealed partial class MainMenuContoller
     /// <summary>First what was won, then the way on.</summary>
     void ShowAfterWin()
     {
-        if (!IsWon)
+        if (!Globals.m_eFightEndStatus.IsWon())
             return;
         if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
             PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);

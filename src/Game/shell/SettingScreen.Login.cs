@@ -7,18 +7,18 @@ public sealed partial class SettingScreen
 
     void HearLogin()
     {
-        FacebookLogin.fbUserLoginFailed += TellFailure;
+        FacebookLogin.fbUserLoginFailed += FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLogout += ShowLogin;
         FacebookLogin.fbUserLoginWithReAuth += Welcome;
-        FacebookLogin.fbNetworkError += TellNoNetwork;
+        FacebookLogin.fbNetworkError += PopUpController.NoteNoNetwork;
     }
 
     void StopHearingLogin()
     {
-        FacebookLogin.fbUserLoginFailed -= TellFailure;
+        FacebookLogin.fbUserLoginFailed -= FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLogout -= ShowLogin;
         FacebookLogin.fbUserLoginWithReAuth -= Welcome;
-        FacebookLogin.fbNetworkError -= TellNoNetwork;
+        FacebookLogin.fbNetworkError -= PopUpController.NoteNoNetwork;
     }
 
     [Press("FaceBookButton")]
@@ -27,7 +27,7 @@ public sealed partial class SettingScreen
         PlayTap();
         FacebookLogin login = FacebookLogin.instance;
         if (!Utility.CheckInternetConnection())
-            TellNoNetwork();
+            PopUpController.NoteNoNetwork();
         else if (!login.IsFacebookInitialised)
             return;
         else if (login.IsSessionValid)
@@ -49,8 +49,4 @@ public sealed partial class SettingScreen
         ShowLogin();
         PopUpController.Instance.Note("success_text", message);
     }
-
-    static void TellFailure() => PopUpController.Instance.Note("error_text", Texts.Of("fb_login_failed"));
-
-    static void TellNoNetwork() => PopUpController.Instance.Note("error_text", Texts.Of("no_network_msg"));
 }

@@ -134,7 +134,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     {
         PlayTap();
         if (ProjectManager.GetInstance()?.siteUrl is not { Length: > 0 } site || !WebPage.Open(site + page))
-            TellNoNetwork();
+            PopUpController.NoteNoNetwork();
     }
 
     T Part<T>(string name) where T : Component => m_Center!.Search<T>(name);

@@ -83,10 +83,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
 
     protected override void OnEnable()
     {
-        Wallet.digiPointsCredited += OnPoints;
-        Wallet.digiPointsDebited += OnPoints;
-        Wallet.goldPointsCredited += OnPoints;
-        Wallet.goldPointsDebited += OnPoints;
+        Wallet.DigiPointsChanged += OnPoints;
+        Wallet.GoldPointsChanged += OnPoints;
     }
 
     /// <summary>Counts the offer down.</summary>
@@ -101,10 +99,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
 
     protected override void OnDisable()
     {
-        Wallet.digiPointsCredited -= OnPoints;
-        Wallet.digiPointsDebited -= OnPoints;
-        Wallet.goldPointsCredited -= OnPoints;
-        Wallet.goldPointsDebited -= OnPoints;
+        Wallet.DigiPointsChanged -= OnPoints;
+        Wallet.GoldPointsChanged -= OnPoints;
     }
 
     static void ShowBadge(Label number, int count)
@@ -113,7 +109,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         number.Node.Parent!.On = count > 0;
     }
 
-    void OnPoints(int balance) => ShowBalances();
+    void OnPoints(int amount, eProcessType process) => ShowBalances();
 
     void ShowBalances()
     {

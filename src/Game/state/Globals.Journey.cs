@@ -19,6 +19,9 @@ public static partial class Globals
     /// <summary>Who leads the player at present: the menu or a fight.</summary>
     public static ref eController m_ActiveController => ref App.State<Journey>().Controller;
 
+    /// <summary>An exhibition leads back to where it was found.</summary>
+    internal static string ScreenAfterExhibition => m_strScreenBeforeIngame == MenuScreenNames.PREFIGHT_SCREEN ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN;
+
     sealed class Journey
     {
         public string Scene = "Trailer";

@@ -29,7 +29,10 @@ public sealed partial class FtueController : Component
         (ftueCheckPoint, m_FtueCheckPointStates) = (Enum.IsDefined(stored) ? stored : FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
     }
 
-    public bool IsAt(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson) => (m_FtueCheckPoint, m_FtueCheckPointStates) == (chapter, lesson);
+    /// <summary>The tutorial runs, and stands at this lesson.</summary>
+    public bool IsAt(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson) => IsIn(chapter) && m_FtueCheckPointStates == lesson;
+
+    public bool IsIn(FTUE_CHECKPOINT chapter) => Globals.IsFTUEActive && m_FtueCheckPoint == chapter;
 
     /// <summary>To another lesson of the chapter.</summary>
     public void GoOn(FTUE_CHECKPOINT_STATES lesson)

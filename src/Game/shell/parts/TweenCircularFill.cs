@@ -26,8 +26,7 @@ public sealed class TweenCircularFill : Tween
     public void PlayAnimation()
     {
         EnableParent();
-        Reset();
-        PlayForward();
+        Replay();
     }
 
     protected override void Show(float factor) => value = from + Math.Clamp(factor, 0, 1) * (to - from);

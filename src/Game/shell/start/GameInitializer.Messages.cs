@@ -121,7 +121,7 @@ public sealed partial class GameInitializer
         if (rewards[slot] != NoReward)
         {
             PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(amount, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
-            QNPluginsManager.SendCoinsEvent("Local_Push_Reward", $"Inactive_Reward;{day};;;;;;;;;Source", ePurchaseType.DIGI_POINTS, amount);
+            QNPluginsManager.SendCoinsEvent("Local_Push_Reward", MoneyLine.Earned("Inactive_Reward", day), ePurchaseType.DIGI_POINTS, amount);
         }
         rewards[slot] = NoReward;
         Globals.LocalPushRewardArray = rewards;

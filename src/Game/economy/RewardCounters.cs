@@ -1,0 +1,48 @@
+namespace Clankdown.Game;
+
+/// <summary>The counters in the corner of each screen that pays: cards, energy, digi and gold points. What the player is given flies there.</summary>
+sealed class RewardCounters(Node corner)
+{
+    readonly Node _cards = corner.Find("robot_icon")!, _energy = corner.Find("energy_icon")!;
+    readonly Node _digiPoints = corner.Find("currency/DigiPoint")!, _goldPoints = corner.Find("currency/GoldPoint")!;
+
+    public Node this[eRewardTypes kind] => kind switch
+    {
+        eRewardTypes.EnergyCard => _energy,
+        eRewardTypes.DigiPoint => _digiPoints,
+        eRewardTypes.GoldPoint => _goldPoints,
+        _ => _cards,
+    };
+
+    /// <summary>Cards and energy are counted from 0, points from what the player has.</summary>
+    public void Begin(int digiPoints, int goldPoints)
+    {
+        SetPoints(digiPoints, goldPoints);
+        Set(_cards, 0);
+        Set(_energy, 0);
+    }
+
+    public void SetPoints(int digiPoints, int goldPoints)
+    {
+        Set(_digiPoints, digiPoints);
+        Set(_goldPoints, goldPoints);
+    }
+
+    /// <param name="finished">Called when it has counted.</param>
+    public void CountUp(eRewardTypes kind, int amount, Action? finished = null)
+    {
+        TweenCounter digits = Digits(this[kind]);
+        (digits.from, digits.to, digits.Finished) = (digits.to, digits.to + amount, finished);
+        this[kind].Replay();
+        digits.Replay();
+    }
+
+    static void Set(Node counter, int value)
+    {
+        TweenCounter digits = Digits(counter);
+        digits.from = digits.to = value;
+        digits.SetCurrentValueToEnd();
+    }
+
+    static TweenCounter Digits(Node counter) => counter.All<TweenCounter>(off: true).First();
+}

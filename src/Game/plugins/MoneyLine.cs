@@ -1,0 +1,13 @@
+namespace Clankdown.Game;
+
+/// <summary>Where money came from or went to, as counted events tell it: ten fields, empty ones too, and which way it took.</summary>
+static class MoneyLine
+{
+    const int Fields = 10;
+
+    public static string Earned(params ReadOnlySpan<object?> fields) => Line(fields, "Source");
+
+    public static string Spent(params ReadOnlySpan<object?> fields) => Line(fields, "Sink");
+
+    static string Line(ReadOnlySpan<object?> fields, string way) => string.Join(';', fields) + new string(';', Fields - fields.Length + 1) + way;
+}

@@ -1,0 +1,10 @@
+namespace Clankdown.Game;
+
+/// <summary>What an end of a fight means for the career.</summary>
+static class FightEnds
+{
+    public static bool IsWon(this eFightEndStatus end) => end == eFightEndStatus.FIGHT_COMPLETED || end.CompletesLadder();
+
+    /// <summary>Also with the last ladder of a works.</summary>
+    public static bool CompletesLadder(this eFightEndStatus end) => end is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED;
+}
