@@ -113,7 +113,7 @@ public sealed partial class TagTeamController
         }
         (controller.opponent, controller.opponentAnimController) = (rival.Node, rival);
         robot.tagData?.Init(robot, rivals[0]);
-        controller.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, (ePlayerType)robot.type);
+        controller.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, robot.type.InRing());
         controller.specialMeter!.Tag_Setup(controller, rival);
         controller.specialMeter.InitParam(robot);
         BindSkills(robot, rivals[0]);

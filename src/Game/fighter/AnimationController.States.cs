@@ -126,7 +126,7 @@ public sealed partial class AnimationController
     }
 
     /// <summary>Whoever has left is no longer seen.</summary>
-    void ClearRing() => TagTeamController.Instance_TagteamController?.DisableRobot((RobotType)m_ePlayerType);
+    void ClearRing() => TagTeamController.Instance_TagteamController?.DisableRobot(m_ePlayerType.Side());
 
     void TakePlace()
     {

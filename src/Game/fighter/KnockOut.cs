@@ -54,7 +54,7 @@ sealed class KnockOut(AnimationController robot)
         if (!IsDue || next == FallDown || next.IsCorpse() || next.IsGetOut() || TagTeamController.Instance_TagteamController is not { } teams)
             return true;
 
-        bool mayTag = teams.CanSwap((RobotType)robot.m_ePlayerType);
+        bool mayTag = teams.CanSwap(robot.m_ePlayerType.Side());
         if (!robot.IsPlayers && next.IsGetUp() && robot.state == SP3Reaction)
             ReportThirdSpecial(teams, mayTag);
         return mayTag ? MakeRoom(ref next, teams) : LoseFight(ref next, teams);

@@ -31,7 +31,7 @@ public abstract partial class RobotConfig
     {
         m_objRobotInfo = card;
         robotType = (int)side;
-        m_objRobotAnimationSpeedData = TagTeamController.Instance_TagteamController?.GetAnimationSpeed((RobotType)side, card.m_eRobotName);
+        m_objRobotAnimationSpeedData = TagTeamController.Instance_TagteamController?.GetAnimationSpeed(side.Side(), card.m_eRobotName);
     }
 
     public RobotCardInfo RobotInformation => m_objRobotInfo;

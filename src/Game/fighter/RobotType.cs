@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Whose card it is.</summary>
+/// <summary>A side of the fight, as teams and cards name it.</summary>
 public enum RobotType
 {
     NONE = -1,

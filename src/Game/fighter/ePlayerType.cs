@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Whose robot it is.</summary>
+/// <summary>The side of a robot in the ring.</summary>
 public enum ePlayerType
 {
     USER_ROBOT,

@@ -104,5 +104,5 @@ public sealed partial class PassiveSkill
 
     RobotData InRing(TagTeamController teams) => robotType == RobotType.PLAYER ? teams.GetCurrentOpponent() : teams.GetCurrentPlayer();
 
-    bool IsOwnSide(AnimationController robot) => (int)robot.m_ePlayerType == (int)robotType;
+    bool IsOwnSide(AnimationController robot) => robot.m_ePlayerType.Side() == robotType;
 }
