@@ -94,6 +94,13 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 
     static string Owned => $"{PlayerGameData.Instance} {PlayerGameData.Instance.m_Wallet.m_DigiPoints} {PlayerGameData.Instance.m_Wallet.m_GoldPoints}";
 
+    /// <summary>What must lie on the disk whenever the player is at home.</summary>
+    static IEnumerable<(string Key, string Text)> Progress =>
+    [
+        ("PlayerGameData", $"{PlayerGameData.Instance}"), ("Wallet", $"{PlayerGameData.Instance.m_Wallet}"), ("GameStatsData", $"{StatsData.Instance}"),
+        .. GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Values.Select(robot => ($"{robot.m_eRobotName}_card", $"{robot}")),
+    ];
+
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab, Key.J, Key.K, Key.Q, Key.Digit1, Key.Digit2, Key.Digit3];
 
     static readonly Key[] ToTheWayBack = [.. Enumerable.Repeat(Key.Up, 3), .. Enumerable.Repeat(Key.Left, 6), Key.Enter];
@@ -155,6 +162,8 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
             {
                 if (Globals.m_ScreenBackInfo.Count > 1)
                     throw new Failure($"behind the first page the way back still leads to {Globals.m_ScreenBackInfo[^2].m_CurrentScreen}");
+                if (Progress.FirstOrDefault(record => Prefs.GetText(record.Key, record.Text) != record.Text) is { Key: { } key, Text: var text })
+                    throw new Failure($"{key} is not saved: {text} instead of {Prefs.GetText(key)}");
                 return;
             }
             ways++;

@@ -37,6 +37,7 @@ public sealed partial class FightResult
         result.PayDigiPoints(withAdvert: false);
         result.RegisterLessonQNA();
         result.LeadOn(isFirstFight: true);
+        StatsData.Instance.SaveToPrefs();
         return result;
     }
 

@@ -242,6 +242,7 @@ public sealed partial class InGameController : Component
             eGameModes.CHALLENGES => FightResult.OfChallenge(isWon),
             _ => null,
         };
+        StatsData.Instance.SaveToPrefs();
     }
 
     void CloseFight()

@@ -89,6 +89,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
             _ => MenuScreenNames.PREFIGHT_SCREEN,
         };
         Globals.NextLeveltoLoad = eArena.GameMenu.ToString();
+        StatsData.Instance.SaveToPrefs();
         GameStateMachine.SetState(GameState.Init);
         Music.Stop();
         Music.Play(Silence, start: false);
