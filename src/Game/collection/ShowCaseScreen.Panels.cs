@@ -127,19 +127,18 @@ public sealed partial class ShowCaseScreen
     {
         ShopData.ShopItemData? item = ShopData.Instance.GetItemDataFromItemName($"{m_RobotName}");
         bool isForMoney = item?.m_ePurchaseType == ePurchaseType.INAPP;
-        Offer("0_iap_buy", "iap_value", "iap_offer", isForMoney, ShopData.Instance.GetPriceLabel(item?.m_ProductID ?? ""), item?.m_bIsOnDiscount == true, item?.GoldDiscount ?? 0);
+        Offer("0_iap_buy", "iap_value", "iap_offer", isForMoney, ShopData.Instance.GetPriceLabel(item?.m_ProductID ?? ""), item?.GoldDiscount ?? 0);
         Offer("1_digi_buy", "digi_point_value", "digi_offer", !isForMoney && item?.m_PriceInGrindCoins > 0 && !Globals.IsFTUEActive,
-            Currency.DigiPoints(item?.DigiPrice ?? 0), item?.DigiDiscount > 0, item?.DigiDiscount ?? 0);
-        Offer("2_gold_buy", "gold_point_value", "gold_offer", !isForMoney && item?.m_PriceInCoins > 0,
-            $"{Globals.sym_gold_coin} {item?.GoldPrice}", item?.m_bIsOnDiscount == true, item?.GoldDiscount ?? 0);
+            Currency.DigiPoints(item?.DigiPrice ?? 0), item?.DigiDiscount ?? 0);
+        Offer("2_gold_buy", "gold_point_value", "gold_offer", !isForMoney && item?.m_PriceInCoins > 0, $"{Globals.sym_gold_coin} {item?.GoldPrice}", item?.GoldDiscount ?? 0);
     }
 
-    void Offer(string button, string value, string badge, bool isShown, string price, bool isReduced, int percent)
+    void Offer(string button, string value, string badge, bool isShown, string price, int percent)
     {
         Node offer = buy_table.Find(button)!;
         offer.On = isShown;
         offer.Find<Label>(value).Text = price;
-        offer.Find($"{badge}_batch")!.On = isReduced;
+        offer.Find($"{badge}_batch")!.On = percent > 0;
         offer.Find<Label>($"{badge}_batch/{badge}_text").Text = PricedCard.Discount($"{percent}");
         offer.Children[0].Get<Button>()!.Pressed = _ => OnBuyClick(button);
     }

@@ -50,23 +50,14 @@ public sealed partial class SynergyPackHandler : Component
     void ShowPrices(ShopItemData pack, List<ShopItemData> robots)
     {
         pack_iap_price?.Node.On = false;
-        Show(robots.Sum(robot => robot.GoldPrice), pack.m_bIsOnDiscount, pack.GoldDiscount, InInk, pack_price, actual_price_value, off_batch_bg, batch_value);
+        new PriceTag(pack_price, actual_price_value, off_batch_bg, batch_value).Show(robots.Sum(robot => robot.GoldPrice), pack.GoldDiscount, InInk);
 
         digi_details?.On = robots.TrueForAll(robot => robot.m_PriceInGrindCoins > 0);
-        Show(robots.Sum(robot => robot.DigiPrice), pack.DigiDiscount > 0, pack.DigiDiscount, Currency.DigiPoints, digi_price, digi_actual_price_value, digi_off_batch_bg, digi_batch_value);
+        new PriceTag(digi_price, digi_actual_price_value, digi_off_batch_bg, digi_batch_value).Show(robots.Sum(robot => robot.DigiPrice), pack.DigiDiscount, Currency.DigiPoints);
     }
 
     /// <summary>Yellow is not to be read on an amber button.</summary>
     static string InInk(long gold) => $"{Globals.sym_gold_coin} {gold}";
-
-    static void Show(int sum, bool isReduced, int percent, Func<long, string> inCurrency, Label? price, Label? before, Node? badge, Label? discount)
-    {
-        price?.Text = inCurrency(isReduced ? ShopItemData.Reduced(sum, percent) : sum);
-        before?.Node.On = isReduced;
-        before?.Text = inCurrency(sum);
-        badge?.On = isReduced;
-        discount?.Text = PricedCard.Discount($"{percent}");
-    }
 
     void GetAllHandler(Node card)
     {
@@ -83,5 +74,18 @@ public sealed partial class SynergyPackHandler : Component
         (digi_buy_pack_btn, digi_off_batch_bg) = (card.Search("digi_buy_pack_btn"), card.Search("digi_off_batch_bg"));
         (digi_price, digi_actual_price_value, digi_batch_value) =
             (card.Part<Label>("digi_price"), card.Part<Label>("digi_actual_price_value"), card.Part<Label>("digi_batch_value"));
+    }
+
+    /// <summary>A price in one currency; a reduced one stands beside the full one and a badge.</summary>
+    readonly record struct PriceTag(Label? Price, Label? Before, Node? Badge, Label? Discount)
+    {
+        public void Show(int sum, int percent, Func<long, string> inCurrency)
+        {
+            Price?.Text = inCurrency(ShopItemData.Reduced(sum, percent));
+            Before?.Text = inCurrency(sum);
+            Before?.Node.On = percent > 0;
+            Badge?.On = percent > 0;
+            Discount?.Text = PricedCard.Discount($"{percent}");
+        }
     }
 }

@@ -24,8 +24,8 @@ public sealed partial class UpgradeCardScreen
         if (ShopData.Instance.GetItemDataFromItemName($"{robotCardName}") is not { } item)
             return;
         ePurchaseType way = Globals.IsFTUEActive ? ePurchaseType.GOLD_POINTS : ePurchaseType.NONE;
-        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way, card, spUpgrade: 0,
-            Texts.Capitals("promote_text"), Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"), showRankUp: true);
+        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)way, card,
+            title: Texts.Capitals("promote_text"), message: Texts.Say($"rankup_description|{card.RobotDisplayName.ToUpperInvariant()}"), showRankUp: true);
     }
 
     void Promote(PlayerRobotCardInfo card)

@@ -70,7 +70,7 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
     {
         m_isPurchaseAttempted = true;
         PlayTap();
-        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)item.m_ePurchaseType, spUpgrade: 0);
+        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, (int)item.m_ePurchaseType);
     }
 
     [Press("free_coins_btn")]

@@ -45,7 +45,7 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
     static void BuyEnergyPack(ShopItemData item)
     {
         Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_item_purchased);
-        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, spUpgrade: 0);
+        InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
     }
 
     [Press("free_recharge_btn")]

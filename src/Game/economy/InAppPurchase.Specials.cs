@@ -11,6 +11,7 @@ public sealed partial class InAppPurchase
 
     void OfferUpgrade(ShopItemData item, PlayerRobotCardInfo card, int special)
     {
+        (m_cardInfo, m_spUpgrade) = (card, special);
         Node image = SpecialCard(item, card, special);
         int level = card.m_objSpecialPower.GetDamageLevel(special);
         if (level >= SpecialPowerData.MaxDamageLevel)
@@ -40,6 +41,7 @@ public sealed partial class InAppPurchase
     /// <summary>The price falls with every level of the robot.</summary>
     void OfferUnlock(ShopItemData item, PlayerRobotCardInfo card, int special, string? title, string? message)
     {
+        (m_cardInfo, m_spUpgrade) = (card, special);
         List<int>[] cost = PurchaseData.Instance.GetSpUnlockCost(item.m_ItemName)?.itemPrices ?? [[], []];
         (productValueInGold, productValueInDigi) = (At(cost[0]), At(cost[1]));
         PriceStructure[] prices = Prices((productValueInGold, productValueInGold), (productValueInDigi, productValueInDigi));

@@ -51,7 +51,10 @@ public sealed partial class InAppPurchase
     /// <summary>Asks the player to confirm a purchase.</summary>
     /// <param name="purchaseType">An <see cref="ePurchaseType"/>, or -1: what the catalogue says.</param>
     /// <param name="spUpgrade">The special of the card, from 0.</param>
-    public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null, int spUpgrade = -1, string? title = null, string? message = null, bool showRankUp = false, string? payload = null)
+    /// <param name="showRankUp">Whether the offer also tells what a promotion of the card would change.</param>
+    /// <param name="payload">Remembered for the caller.</param>
+    public void ShowProductPurchasePopup(string productId, int purchaseType = -1, PlayerRobotCardInfo? card = null, int spUpgrade = -1,
+        string? title = null, string? message = null, bool showRankUp = false, string? payload = null)
     {
         if (ShopData.Instance.GetItemData(productId) is not { } item)
         {
@@ -66,49 +69,25 @@ public sealed partial class InAppPurchase
 
         (productPurchaseId, m_payload) = (productId, payload);
         productValueInGold = productValueInDigi = synergyGoldTotalValue = synergyDigiTotalValue = NoPrice;
-        switch (item.m_ProductCategory)
+        Action? offer = item.m_ProductCategory switch
         {
-            case eProductCategory.SUPPORT_CARD:
-                OfferSupportCard(item, title, message);
-                break;
-            case eProductCategory.ENERGY:
-                OfferEnergy(item, title, message);
-                break;
-            case eProductCategory.GOLD_POINTS when item.m_ePurchaseType == ePurchaseType.INAPP:
-                PayWithMoney(item);
-                break;
-            case eProductCategory.GOLD_POINTS:
-                OfferGold(item, title, message);
-                break;
-            case eProductCategory.ROBOT_CARD when IsOneTimeOffer:
-                OfferGuest(item, title, message);
-                break;
-            case eProductCategory.ROBOT_CARD:
-                OfferRobot(item, purchaseType, title, message);
-                if (showRankUp)
-                    PopUpController.Instance.ShowRankUpDetails(card);
-                break;
-            case eProductCategory.PACK_DATA:
-                OfferPack(item, title, message);
-                break;
-            case eProductCategory.SYNERGY_PACK:
-                OfferSynergy(item, title, message);
-                break;
-            case eProductCategory.BUFF:
-                OfferBuff(item, title, message);
-                break;
-            case eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK when card == null:
-                Refuse(productId, "nobody said whose special it is");
-                break;
-            case eProductCategory.SP_UPGRADE:
-                (m_cardInfo, m_spUpgrade) = (card, spUpgrade);
-                OfferUpgrade(item, card!, spUpgrade);
-                break;
-            case eProductCategory.SP_UNLOCK:
-                (m_cardInfo, m_spUpgrade) = (card, spUpgrade);
-                OfferUnlock(item, card!, spUpgrade, title, message);
-                break;
-        }
+            eProductCategory.SUPPORT_CARD => () => OfferSupportCard(item, title, message),
+            eProductCategory.ENERGY => () => OfferEnergy(item, title, message),
+            eProductCategory.GOLD_POINTS when item.m_ePurchaseType == ePurchaseType.INAPP => () => PayWithMoney(item),
+            eProductCategory.GOLD_POINTS => () => OfferGold(item, title, message),
+            eProductCategory.ROBOT_CARD when IsOneTimeOffer => () => OfferGuest(item, title, message),
+            eProductCategory.ROBOT_CARD => () => OfferRobot(item, purchaseType, title, message),
+            eProductCategory.PACK_DATA => () => OfferPack(item, title, message),
+            eProductCategory.SYNERGY_PACK => () => OfferSynergy(item, title, message),
+            eProductCategory.BUFF => () => OfferBuff(item, title, message),
+            eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK when card == null => () => Refuse(productId, "nobody said whose special it is"),
+            eProductCategory.SP_UPGRADE => () => OfferUpgrade(item, card!, spUpgrade),
+            eProductCategory.SP_UNLOCK => () => OfferUnlock(item, card!, spUpgrade, title, message),
+            _ => null,
+        };
+        offer?.Invoke();
+        if (showRankUp)
+            PopUpController.Instance.ShowRankUpDetails(card);
     }
 
     /// <summary>The robots that the synergy on the counter would bring.</summary>

@@ -14,7 +14,7 @@ public sealed partial class ShopScreen
         pressed(item);
     }
 
-    static void Buy(ShopItemData item) => InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, spUpgrade: 0);
+    static void Buy(ShopItemData item) => InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
 
     /// <summary>A robot wants to be looked at first.</summary>
     void ShowRobot(ShopItemData item)
