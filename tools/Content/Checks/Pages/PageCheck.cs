@@ -5,7 +5,8 @@ namespace Clankdown.Tools;
 
 /// <summary>
 /// Opens every page of the interface on narrow, usual and wide screens, and names each text that has no room, leaves the screen or
-/// meets another one, in any language, each control that the arrow keys cannot get to, and each sprite without a drawing.
+/// meets another one, in any language, each control that the arrow keys cannot get to, each part hidden behind its own panel, and each sprite
+/// without a drawing.
 /// </summary>
 public static class PageCheck
 {
@@ -60,6 +61,7 @@ public static class PageCheck
             app.Step(default);
         mistakes.UnionWith(KeyCheck.Find(app));
         mistakes.UnionWith(EdgeCheck.Find(page));
+        mistakes.UnionWith(DepthCheck.Find(page));
         mistakes.UnionWith(page.All<Sprite>(off: true).Where(sprite => sprite.Name != "" && !SpriteTable.Current.Has(sprite.Name))
             .Select(sprite => $"{ShownText.Path(sprite.Node)}: there is no drawing \"{sprite.Name}\""));
         foreach (string language in languages)
