@@ -9,7 +9,7 @@ namespace Clankdown.Desktop.Interface;
 sealed class Scales
 {
     const int PicturesToRest = 8, PicturesToForget = 600;
-    const float Hovered = 1.025f, Held = 0.97f, Answering = 0.25f;
+    const float Hovered = 1.025f, Held = 0.97f, Answering = 0.25f, Leap = 2;
 
     sealed class State
     {
@@ -41,7 +41,8 @@ sealed class Scales
         if (!_scaled.TryGetValue(node, out State? state))
             _scaled[node] = state = new() { Scale = scale, Resting = IsMoving(node) ? 1 : scale };
         state.Still = state.Scale == scale ? state.Still + 1 : 0;
-        if (state.Still >= PicturesToRest && scale > 0 && !IsMoving(node))        // it may only wait for its delay
+        bool hasLeapt = scale > state.Resting * Leap;                             // stretched so far nothing could be read
+        if ((state.Still >= PicturesToRest || hasLeapt) && scale > 0 && !IsMoving(node))        // it may only wait for its delay
             state.Resting = scale;
         (state.Scale, state.Seen) = (scale, _picture);
         return state.Resting > 0 ? state.Resting : 1;

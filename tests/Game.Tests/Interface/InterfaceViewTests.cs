@@ -21,6 +21,19 @@ public sealed class InterfaceViewTests : EngineTest
         Assert.False(button.IsAlive);
     }
 
+    /// <summary>The next reward lies where the last one has shrunk away.</summary>
+    [Fact]
+    public void What_stands_there_large_again_is_drawn_sharp_at_once()
+    {
+        Scales scales = new();
+        Node holder = new("holder") { Scale = new(0.1f) };
+        for (int picture = 0; picture < 30; picture++)
+            scales.Still(holder);
+        holder.Scale = new(1.4f);
+
+        Assert.Equal(1.4f, scales.Still(holder));
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     WeakReference HoverAndDestroy(InterfaceView view)
     {
