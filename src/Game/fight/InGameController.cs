@@ -26,7 +26,8 @@ public sealed partial class InGameController : Component
     public Node? m_transAnalogButton, m_transLPButton, m_transHPButton, m_transBlockButton;
     public FadeInOut? m_objFadeComponent;
 
-    bool _isDecided;
+    /// <summary>One side lies still: the fight is settled, and its result is on the way.</summary>
+    public bool IsDecided { get; private set; }
 
     /// <summary>Of a decided fight of the career or of a challenge.</summary>
     public FightResult? Result { get; private set; }
@@ -83,12 +84,12 @@ public sealed partial class InGameController : Component
     }
 
     public static bool IsValidForPause() =>
-        InScene is not { _isDecided: true } && GameStateMachine.State is not (GameState.Init or GameState.GamePaused or GameState.GameOver or GameState.GameWon or GameState.GameLose);
+        InScene is not { IsDecided: true } && GameStateMachine.State is not (GameState.Init or GameState.GamePaused or GameState.GameOver or GameState.GameWon or GameState.GameLose);
 
     /// <summary>The match clock has run out: the player has lost.</summary>
     public void MatchTimeUp()
     {
-        if (m_bTimeOut || _isDecided)
+        if (m_bTimeOut || IsDecided)
             return;
 
         GameStateMachine.SetState(GameState.GameOver);
@@ -220,7 +221,7 @@ public sealed partial class InGameController : Component
     /// <summary>Settles the fight before anybody celebrates. When both sides go down at once, the first to lie still has lost.</summary>
     bool Decide(bool isWon)
     {
-        if (_isDecided)
+        if (IsDecided)
             return false;
 
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
@@ -233,7 +234,7 @@ public sealed partial class InGameController : Component
 
     void Settle(bool isWon)
     {
-        _isDecided = true;
+        IsDecided = true;
         StopClock();
         GameProgressionController.Instance.IsEqualizeActive = false;
         Result = Globals.CurrentGameMode switch

@@ -64,7 +64,7 @@ public static class GameCenter
     /// <summary>Not over a fight's result: what that brings has a screen of its own.</summary>
     static void Announce(string id)
     {
-        if (GameStateMachine.State is not (GameState.GameWon or GameState.GameLose) && AchievementsController.TitleOf(id) is { } title)
+        if (InGameController.InScene is not { IsDecided: true } && AchievementsController.TitleOf(id) is { } title)
             DropDownNotificationConroller.Instance.Play(Texts.Say($"achievement_earned|[FFD05E]{title}[-]"), 0.4f, 2, bHigherPriority: false);
     }
 

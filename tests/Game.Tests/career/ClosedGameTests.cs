@@ -73,11 +73,13 @@ public sealed class ClosedGameTests : IDisposable
         foreach (RobotCardInfo rival in career.m_objCurrentOpponentRobotCardInfiList)
             rival.m_objBaseAPS.UpdateHealthAndDamage(1, 1);
         Globals.CurrentGameMode = eGameModes.LADDER;
+        GameCenter.Authenticate();
         BuffSystem.instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");
         FightBot bot = new(Skill.Practised);
         while (InGameController.InScene?.Result == null)
             _host.Step(_app!, bot.Play());
+        Assert.Null(Node.Named("achievement_notification"));        // what this has earned is told in the menu, not over the result
     }
 
     /// <summary>Presses Enter until that would begin something new. False when the time is up before.</summary>
