@@ -63,11 +63,12 @@ public sealed class Place : Component
 
     void Take(Vector2 parent)
     {
-        Vector2 size = new(Width.Of(parent.X), Height.Of(parent.Y));
+        float fit = Fit > 0 ? MathF.Min(1, Screen.Size.X / Fit) : 1;
+        Vector2 size = new(Width.Of(parent.X / fit), Height.Of(parent.Y / fit));        // a share of the parent is that also when all in it shrinks
         if (Most > 0)
             size.X = MathF.Min(size.X, Most);
         if (Fit > 0 || Ratio != 1)
-            Node.Scale = new Vector3(Ratio * (Fit > 0 ? MathF.Min(1, Screen.Size.X / Fit) : 1));
+            Node.Scale = new Vector3(Ratio * fit);
         Resize(size);
         Node.Get<Slider>()?.Show();
         Vector2 rest = Node.Get<Anchor>() is { } anchor ? anchor.Side * Screen.Size / 2 + anchor.Offset : From * parent / 2 + At - Pivot * Outside / 2;

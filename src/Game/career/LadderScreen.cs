@@ -199,7 +199,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
     {
         ScrollView view = _row.Node.Parent!.Get<ScrollView>()!;
         view.ResetPosition();
-        int lastInView = (int)((_boss.World.X - _row.Node.World.X - BesideFirst) / _row.Cell.X), hidden = Game.m_PlayingLadder - lastInView;
+        int lastInView = (int)(((_boss.World.X - _row.Node.World.X) / m_Bottom!.Scale.X - BesideFirst) / _row.Cell.X), hidden = Game.m_PlayingLadder - lastInView;
         if (Tier == Game.m_PlayingTier && hidden > 0 && Game.m_PlayingLadder != Career.GetCurrentTierData().m_iNoOfLadders - 1)
             view.SpringTo(_rowStart - Vector3.UnitX * (hidden * _row.Cell.X));
     }
