@@ -144,12 +144,12 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
         };
     }
 
-    float Spread() => _random.NextSingle() * 2 - 1;
+    float EitherWay() => _random.NextSingle() * 2 - 1;
 
     Vector3 InBall()
     {
         Vector3 v;
-        do v = new Vector3(Spread(), Spread(), Spread()); while (v.LengthSquared() > 1);
+        do v = new Vector3(EitherWay(), EitherWay(), EitherWay()); while (v.LengthSquared() > 1);
         return v;
     }
 

@@ -134,9 +134,9 @@ sealed class Aim(Fighter me, Skeleton body)
     /// <summary>Follows a blow with the trunk, but never faster than a body can.</summary>
     void LeanAfter(Strike? blow, float dt)
     {
-        Vector3 wanted = Share > 0 ? body.Lean(blow!.Root, Mark, Share, Farthest) : default, way = wanted - _lean;
+        Vector3 wanted = Share > 0 ? body.Trunk.Lean(blow!.Root, Mark, Share, Farthest) : default, way = wanted - _lean;
         bool returns = me.Frame > blow?.Frame + 1;      // with the limb, which has a pace of its own
         _lean += way * (returns ? 1 : MathF.Min(1, FastestLean * dt / MathF.Max(way.Length(), 0.001f)));
-        body.Shift(_lean);
+        body.Trunk.Shift(_lean);
     }
 }

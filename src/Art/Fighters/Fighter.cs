@@ -211,7 +211,7 @@ public sealed class Fighter
     /// <summary>From the posture to bones: the trunk first, then what hangs on it.</summary>
     void Solve(float dt)
     {
-        _body.PlaceTrunk(_pose);
+        _body.Trunk.Place(_pose);
         _aim.Follow(dt);
         _space.Step(dt);
         _grasp.Lean();
@@ -220,7 +220,7 @@ public sealed class Fighter
         _arms.Place(_pose, dt);
         _grasp.Carry();
         _impact.Measure(_aim);
-        _body.KeepHeadUp();
+        _body.Trunk.KeepHeadUp();
         _looseParts.Swing(dt);
         Pistons.Place(_body);
         Props.Place(_body, this);

@@ -11,9 +11,13 @@ sealed class FollowThrough(float leg)
 
     static readonly Joint[] Joints =
     [
-        new(Rig.Spine, 0.10f, 7, 0.6f, 0.10f, 0.05f, 0.35f), new(Rig.Belly, 0.15f, 6.5f, 0.5f, 0.20f, 0.10f, 0.45f), new(Rig.Chest, 0.20f, 6, 0.45f, 0.30f, 0.25f, 0.45f),
-        new(Rig.Neck, 0.35f, 5.5f, 0.4f, 0.5f, 0.6f, 0.35f), new(Rig.Head, 0.50f, 5, 0.35f, 0.9f, 1f, 0.5f),
-        new(Rig.Clavicle(0), 0.30f, 6, 0.35f, 0.5f, 0.2f, 0.4f), new(Rig.Clavicle(1), 0.30f, 6, 0.35f, 0.5f, 0.2f, 0.4f),
+        new(Rig.Spine, Lag: 0.10f, Hertz: 7, Damp: 0.60f, Inertia: 0.10f, Head: 0.05f, Chest: 0.35f),
+        new(Rig.Belly, Lag: 0.15f, Hertz: 6.5f, Damp: 0.50f, Inertia: 0.20f, Head: 0.10f, Chest: 0.45f),
+        new(Rig.Chest, Lag: 0.20f, Hertz: 6, Damp: 0.45f, Inertia: 0.30f, Head: 0.25f, Chest: 0.45f),
+        new(Rig.Neck, Lag: 0.35f, Hertz: 5.5f, Damp: 0.40f, Inertia: 0.50f, Head: 0.60f, Chest: 0.35f),
+        new(Rig.Head, Lag: 0.50f, Hertz: 5, Damp: 0.35f, Inertia: 0.90f, Head: 1, Chest: 0.50f),
+        new(Rig.Clavicle(0), Lag: 0.30f, Hertz: 6, Damp: 0.35f, Inertia: 0.50f, Head: 0.20f, Chest: 0.40f),
+        new(Rig.Clavicle(1), Lag: 0.30f, Hertz: 6, Damp: 0.35f, Inertia: 0.50f, Head: 0.20f, Chest: 0.40f),
     ];
 
     readonly Spring[] _off = new Spring[Joints.Length];         // degrees

@@ -21,7 +21,7 @@ sealed class Grasp(Fighter me, Skeleton body)
     {
         foreach (Grip grip in me.Movement.Grips)
             if (Share(grip) is > 0 and var share)
-                body.Shift(body.Lean(Rig.UpperArm(grip.Side), PlaceOf(grip), share * (1 - me.Rival!.Held.Hangs), Farthest));
+                body.Trunk.Shift(body.Trunk.Lean(Rig.UpperArm(grip.Side), PlaceOf(grip), share * (1 - me.Rival!.Held.Hangs), Farthest));
     }
 
     /// <summary>The keyed place of a wrist, or the place on the rival's body that the clip tells it to hold. Afterwards the hand

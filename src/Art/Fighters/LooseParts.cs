@@ -48,8 +48,12 @@ sealed class LooseParts(Skeleton body)
     /// <summary>A part that hits the floor folds away; what is too thick or too wide for that comes out of its hinge.</summary>
     void LieOnFloor(int bone)
     {
-        for (int turn = 0; turn < 3 && body.Lowest(bone) < 0; turn++)
+        float lowest = body.Lowest(bone);
+        for (int turn = 0; turn < 3 && lowest < 0; turn++)
+        {
             body.TurnOutOfFloor(bone);
-        body[bone].M42 -= MathF.Min(0, body.Lowest(bone));
+            lowest = body.Lowest(bone);
+        }
+        body[bone].M42 -= MathF.Min(0, lowest);
     }
 }

@@ -46,7 +46,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
             deep = MathF.Max(0, own.Z - other.Z + (me.Front.Trunk + rival.Front.Trunk) * Yields) * stand;
         }
         _keptOut += Math.Clamp(deep - _keptOut, -Fastest * dt, Fastest * dt);
-        body.Shift(new(0, 0, -_keptOut));
+        body.Trunk.Shift(new(0, 0, -_keptOut));
     }
 
     /// <summary>Nobody holds the other one, plays a scene with it, or is on its way in or out.</summary>

@@ -12,7 +12,7 @@ sealed class Rehearsal(Fighter me, Skeleton now)
     public void Show(float frame)
     {
         me.Movement.Sample(frame / Movement.FramesPerSecond, _pose);
-        _body.PlaceTrunk(_pose);
+        _body.Trunk.Place(_pose);
     }
 
     public HandGoal Hand(int side) => _pose.Hand(side);
