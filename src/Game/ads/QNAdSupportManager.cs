@@ -13,6 +13,10 @@ public static class QNAdSupportManager
 
     public static bool IsVideoAvailable(string placement) => AdMediationManager.IsVideoAdAvailable(placement);
 
+    /// <summary>A reel can pay for this, and the live services let it.</summary>
+    /// <param name="variable">Their switch.</param>
+    internal static bool IsVideoOffered(string variable, string placement) => PluginsManager.GetVariableValue(variable) == "1" && IsVideoAvailable(placement);
+
     /// <summary>Asks for one when there is none.</summary>
     public static bool IsInterstitialAvailable(string placement)
     {

@@ -49,7 +49,7 @@ public sealed partial class AnimateCards_1
         bShowingSentients = toBack;
         (decreaseCnt, increaseCnt, m_bShowAnimation) = (1, 0, true);
         (m_decreasePlayerScale, m_IncreasePlayerScale) = toBack ? (front, back) : (back, front);
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, toBack ? eSoundName.X5_sfx_power_card_unflip_button : eSoundName.X5_sfx_power_card_flip_button);
+        Globals.PlayMenuSound(toBack ? eSoundName.X5_sfx_power_card_unflip_button : eSoundName.X5_sfx_power_card_flip_button);
     }
 
     /// <summary>One face folds, then the other opens.</summary>

@@ -36,7 +36,7 @@ public abstract partial class BeforeFightScreen
     {
         (_closing, _opening, _isFlipping) = (1, 0, true);
         _showsSupport = !_showsSupport;
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, _showsSupport ? eSoundName.X5_sfx_power_card_flip_button : eSoundName.X5_sfx_power_card_unflip_button);
+        Globals.PlayMenuSound(_showsSupport ? eSoundName.X5_sfx_power_card_flip_button : eSoundName.X5_sfx_power_card_unflip_button);
     }
 
     public void GoToSynergyStore(PopUpController.ButtonType pressed, int type)

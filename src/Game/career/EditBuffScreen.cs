@@ -101,7 +101,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         PlayerGameData.Instance.CopyBuffArray();
         _list.Clear();
         _row.Node.Clear();
-        for (eBuffs buff = eBuffs.SP_OVERKILL; buff <= eBuffs.THUG_WAYS; buff++)
+        foreach (eBuffs buff in Buffs.All)
             if (Globals.InstantiateBuffCard(buff, _row.Node, eCardType.PREFIGHT_PLAYER) is { } card)
             {
                 EditBuffDropItemCard drag = card.Node.Add<EditBuffDropItemCard>();

@@ -132,7 +132,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         if (reward != null && reward.m_eRewardType != eRewardTypes.None)
         {
             _trail?.On = true;
-            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_result_transition);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_result_transition);
             TweenPosition flight = _card.Get<TweenPosition>()!;
             (flight.From, flight.To) = (_card.World, _counters[reward.m_eRewardType].World);
             _card.Replay();
@@ -141,7 +141,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
 
             _text.Text = _advice.Text = "";
             _card.Clear();
-            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
             _counters.CountUp(reward.m_eRewardType, reward.m_iQuantity);
         }
         yield return Wait.Seconds(BeforeNext);

@@ -139,7 +139,7 @@ public sealed class OpponentGridManager : Component
         beatenShown();
     }
 
-    static void PlayCrossAnimationSound() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_defeated);
+    static void PlayCrossAnimationSound() => Globals.PlayMenuSound(eSoundName.X5_sfx_defeated);
 
     static void Tint(Node card, Vector4 tint)
     {

@@ -90,7 +90,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         PlayerRobotCardInfo robot = Team[slot];
         if (robot.m_Energy.Level >= RobotBattery.m_maxBatteryLevel)
         {
-            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_tap_negative);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
             PopUpController.Instance.Tell("batteries_full_title", Texts.Of("batteries_full"), canClose: true);
         }
         else if (Wallet.m_EnergyUnits < 1)
@@ -112,7 +112,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
 
     static void Charge(PlayerRobotCardInfo robot)
     {
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_energy_recharge);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_energy_recharge);
         int before = robot.m_Energy.Level;
         using (Prefs.Together())
         {

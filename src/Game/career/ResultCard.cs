@@ -128,22 +128,22 @@ public sealed class ResultCard : Component
 
         _card?.PlayLevelUpBgAnim();
         _card?.PlayLevelUpVFX();
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_defeated);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_defeated);
         yield return Wait.RealSeconds(LevelDelay);
 
         _card?.PlayLavelUpTextAnim();
         _card?.UpdateLevelUpText(_shown.m_CurrentLevel);
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_level_text_up);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_level_text_up);
         _flash.On = false;
         if (_sparks.On)
             yield break;
 
         _sparks.On = true;
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_card_active);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_card_active);
         After(BlastDelay, PlayBlast);
     }
 
-    void PlayBlast() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_collect_button);
+    void PlayBlast() => Globals.PlayMenuSound(eSoundName.X5_sfx_collect_button);
 
     /// <summary>As the robot is now.</summary>
     void ShowRest()
@@ -162,7 +162,7 @@ public sealed class ResultCard : Component
         _bar.Get<Slider>()!.Value = 1;
         _numbers.Node.On = _gain.On = false;
         _last.On = true;
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_maximum);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_maximum);
     }
 
     void ShowGain(float xp) => _gainText.Text = $"+{(int)xp} XP";

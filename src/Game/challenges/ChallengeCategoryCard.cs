@@ -34,7 +34,7 @@ public sealed class ChallengeCategoryCard : Component
 
     static void Flip(Node folded, Node unfolded, eSoundName sound)
     {
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
+        Globals.PlayMenuSound(sound);
         Turn(folded, 0, 0);
         Turn(unfolded, 1, FoldSeconds);
     }

@@ -49,13 +49,13 @@ public sealed partial class ChallengeResultScreen
         Node holder = m_Top!.Find($"RewardGo/reward_{place}")!;
         reward.GetRewardGO(holder);
         Content.Make("Prefabs/rewards_trail", holder);
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_result_transition);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_result_transition);
         TweenPosition flight = holder.Get<TweenPosition>()!;
         (flight.From, flight.To) = (_tasks.Node.Children[place].World, _counters[reward.m_eRewardType].World);
         flight.Finished = () =>
         {
             holder.Clear();
-            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
             _counters.CountUp(reward.m_eRewardType, reward.Amount);
         };
         holder.Replay();

@@ -28,7 +28,7 @@ public sealed partial class BigRobotCardHandler
     {
         Appear(levelUp);
         Appear(levelUpTextTween);
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_level_up);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_level_up);
         levelUpTextTween?.Node.Get<TweenPosition>()?.Replay();
     }
 

@@ -85,7 +85,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
     void GetMoreSupportCards() => m_MainMenuController?.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard);
 
     [Press("lock_img")]
-    void lockBoostSupportCardButtonPressed() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_tap_negative);
+    void lockBoostSupportCardButtonPressed() => Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
 
     static void Introduce()
     {

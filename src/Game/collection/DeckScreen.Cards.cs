@@ -51,7 +51,7 @@ public sealed partial class DeckScreen
     void DeckBuffCardMode(Node grid)
     {
         int place = 0;
-        for (eBuffs buff = eBuffs.SP_OVERKILL; buff <= eBuffs.THUG_WAYS; buff++)
+        foreach (eBuffs buff in Buffs.All)
             if (Saved.GetBuffCardQuantity(buff) > 0)
                 Add(Globals.InstantiateBuffCard(buff, grid, eCardType.DECK), $"{place++}_", null);
     }

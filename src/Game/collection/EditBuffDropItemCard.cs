@@ -42,7 +42,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
         else if (!IsCopy)
         {
             RestoreBuff(Node, eDragBuff);
-            Play(eSoundName.X5_sfx_card_removed);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_card_removed);
         }
 
         if (IsCopy)
@@ -105,7 +105,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
         if (replaced != null)
             RestoreBuff(replaced, before);
         ConsumeBuff(eDragBuff, card.Node);
-        Play(replaced == null ? eSoundName.X5_sfx_card_assign : eSoundName.X5_sfx_card_shuffle);
+        Globals.PlayMenuSound(replaced == null ? eSoundName.X5_sfx_card_assign : eSoundName.X5_sfx_card_shuffle);
     }
 
     void MoveInto(BuffSlot slot)
@@ -118,7 +118,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
         }
         UpdateParent(slot.Grid);
         slot.Show(eDragBuff);
-        Play(other == null ? eSoundName.X5_sfx_card_assign : eSoundName.X5_sfx_card_shuffle);
+        Globals.PlayMenuSound(other == null ? eSoundName.X5_sfx_card_assign : eSoundName.X5_sfx_card_shuffle);
     }
 
     /// <summary>In a slot its sign stands for the card.</summary>
@@ -130,8 +130,6 @@ public sealed partial class EditBuffDropItemCard : DragItem
             node = node.Parent;
         return node == null ? null : new BuffSlot(node);
     }
-
-    static void Play(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
 
     sealed class Events
     {

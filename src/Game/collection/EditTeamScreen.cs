@@ -131,7 +131,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     }
 
     [Press("robot_card_required")]
-    void RobotCardRequirdButtonPressed() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_tap_negative);
+    void RobotCardRequirdButtonPressed() => Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
 
     void GetMoreRobotCards()
     {
@@ -142,7 +142,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     [Press("synergy_button")]
     void SynergyButtonPressed()
     {
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_synergy_active);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_synergy_active);
         m_MainMenuController?.PushScreen(MenuScreenNames.SYNERGY_SCREEN);
         QNPluginsManager.SendAnalyticsEvent("Edit_Team", "Synergy");
     }

@@ -42,7 +42,8 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     public bool isPlayerHaveThisTypeOfCard(eSupportCardType type) => PlayerGameData.Instance.OwnSupportCardNameList.Exists(id => IsMadeForThis(id, type));
 
     /// <summary>The player has any card that was made for this robot.</summary>
-    internal bool HasSupport => isPlayerHaveThisTypeOfCard(eSupportCardType.Health) || isPlayerHaveThisTypeOfCard(eSupportCardType.Damage) || isPlayerHaveThisTypeOfCard(eSupportCardType.Battery_Regeneration);
+    internal bool HasSupport => isPlayerHaveThisTypeOfCard(eSupportCardType.Health) || isPlayerHaveThisTypeOfCard(eSupportCardType.Damage)
+        || isPlayerHaveThisTypeOfCard(eSupportCardType.Battery_Regeneration);
 
     /// <summary>The same among the cards chosen for the coming fight.</summary>
     public bool isThisCardBoosted(eSupportCardType type) =>

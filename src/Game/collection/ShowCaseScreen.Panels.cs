@@ -62,7 +62,7 @@ public sealed partial class ShowCaseScreen
 
     void Choose(int tab, eSoundName sound)
     {
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
+        Globals.PlayMenuSound(sound);
         ShowTab(tab);
     }
 

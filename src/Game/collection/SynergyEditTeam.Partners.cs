@@ -68,7 +68,7 @@ public sealed partial class SynergyEditTeam
         if (row.Get<Panel>()!.Color.W == Chosen)
             return;
 
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_card_assign);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_card_assign);
         SynergyVfx.On = m_TransparentPanel.On = false;
         HideButtons();
         foreach (Panel panel in m_grid.Node.Children.Select(other => other.Get<Panel>()!))

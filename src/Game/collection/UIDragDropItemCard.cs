@@ -40,10 +40,10 @@ public sealed class UIDragDropItemCard : DragItem
         {
             if (target.Children is [var occupant, ..])
                 SendAway(occupant);
-            Play(eSoundName.X5_sfx_card_assign);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_card_assign);
         }
         else if (surface != null)
-            Play(eSoundName.X5_sfx_card_removed);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_card_removed);
 
         (Node.Scale, Node.Rotation) = (new(_scale), Quaternion.Identity);
         base.OnDragDropRelease(slot?.Node ?? surface);     // the surface may be the card that has just gone
@@ -70,7 +70,7 @@ public sealed class UIDragDropItemCard : DragItem
     void SendAway(Node occupant)
     {
         bool isSwap = Home.Above<UIDragDropContainerSlot>() != null;
-        Play(isSwap ? eSoundName.X5_sfx_card_shuffle : eSoundName.X5_sfx_card_removed);
+        Globals.PlayMenuSound(isSwap ? eSoundName.X5_sfx_card_shuffle : eSoundName.X5_sfx_card_removed);
         occupant.Get<UIDragDropItemCard>()?.UpdateParent(Home);
         if (Globals.IsFTUEActive)
             FtueController.Instance.GoOn(FTUE_CHECKPOINT.CHECKPOINT_2, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
@@ -84,8 +84,6 @@ public sealed class UIDragDropItemCard : DragItem
         if (isOnShelf)
             Node.Get<RobotCardHandler>()?.ResetAPS();
     }
-
-    static void Play(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
 
     sealed class Data
     {

@@ -51,11 +51,11 @@ public sealed partial class UpgradeCardScreen
         After(RankupMoment, PlayRankup);
     }
 
-    void PlayElitAnimSound() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
+    void PlayElitAnimSound() => Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
 
     void PlayRankup()
     {
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_level_text_up);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_level_text_up);
         robot_card_handler?.PlayRankUpAnim();
     }
 

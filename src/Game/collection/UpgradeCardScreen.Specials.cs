@@ -47,7 +47,7 @@ public sealed partial class UpgradeCardScreen
         else
         {
             StatsData.Instance.AchievementExploredAll(ref StatsData.Instance.m_ExporeSpecialSkills);
-            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_upgrade_sp1);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_upgrade_sp1);
             Offer($"{special}_{Grade}", special);
         }
     }

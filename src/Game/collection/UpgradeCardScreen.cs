@@ -162,7 +162,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
     {
         if (cardInfo == null)
             return;
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_synergy_active);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_synergy_active);
         m_MainMenuController?.PushScreen(MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN, robotCardName);
     }
 

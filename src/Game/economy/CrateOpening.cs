@@ -65,19 +65,19 @@ public sealed class CrateOpening : Component
         _stage.Find("flash")!.On = _stage.Find("rays")!.On = false;
         for (float time = 0; time < RattleSeconds; time += JoltSeconds)
         {
-            Play(eSoundName.X5_sfx_card_shuffle);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_card_shuffle);
             yield return Wait.RealSeconds(JoltSeconds);
         }
 
         (_crate.On, _rattle) = (false, null);
         _stage.Find("flash")!.On = _stage.Find("rays")!.On = true;
-        Play(eSoundName.X5_sfx_result_slam);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
         yield return Wait.RealSeconds(BurstSeconds);
         _words.On = true;
         foreach (Node card in _cards)
         {
             bool isRobot = card.Get<RobotCardHandler>() != null;
-            Play(isRobot ? eSoundName.X5_sfx_level_up : eSoundName.X5_sfx_card_assign);
+            Globals.PlayMenuSound(isRobot ? eSoundName.X5_sfx_level_up : eSoundName.X5_sfx_card_assign);
             card.On = true;
             ComeOut(card);
             yield return Wait.RealSeconds(isRobot ? RobotSeconds : CardSeconds);
@@ -100,6 +100,4 @@ public sealed class CrateOpening : Component
         _words.On = isShown;
         _button?.On = isShown;
     }
-
-    static void Play(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
 }

@@ -70,7 +70,7 @@ public sealed partial class DailyRewardScreen
         Content.Make("Prefabs/daily_reward_vfx", _glow);
         _collect.On = _counters[eRewardTypes.RobotCard].On = _counters[eRewardTypes.EnergyCard].On = !IsCollected;
         _ok.On = IsCollected;
-        _double.On = !IsCollected && reward.m_iQuantity > 0 && PluginsManager.GetVariableValue(FreeSwitch) == "1" && QNAdSupportManager.IsVideoAvailable(QNAdSupportManager.PLACEMENT_DAILY_REWARD);
+        _double.On = !IsCollected && reward.m_iQuantity > 0 && QNAdSupportManager.IsVideoOffered(FreeSwitch, QNAdSupportManager.PLACEMENT_DAILY_REWARD);
         Write("todays_reward_text", Texts.Capitals(IsCollected ? "tomorrows_reward_text" : "todays_reward_text"));
         Write("todays_reward_description", IsCollected ? Texts.Of("tomorrows_reward_description") : Describe(reward));
     }
@@ -112,7 +112,7 @@ public sealed partial class DailyRewardScreen
         yield return Wait.RealSeconds(BeforeFlight);
 
         Content.Make("Prefabs/rewards_trail", _holder);
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_result_transition);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_result_transition);
         TweenPosition flight = _holder.Get<TweenPosition>()!;
         (flight.From, flight.To) = (_holder.World, _counters[m_objTodaysReward.m_eType].World);
         _holder.Replay();
@@ -120,7 +120,7 @@ public sealed partial class DailyRewardScreen
             yield return Wait.Step;
 
         _holder.Clear();
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
         _counters.CountUp(m_objTodaysReward.m_eType, Math.Max(1, amount));
         yield return Wait.RealSeconds(AfterFlight);
         Leave();

@@ -44,7 +44,7 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
 
     static void BuyEnergyPack(ShopItemData item)
     {
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_item_purchased);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_item_purchased);
         InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID);
     }
 

@@ -131,7 +131,7 @@ public sealed partial class InAppPurchase
             return Buttons.PayWith(ePurchaseType.INAPP);
 
         bool isForGold = item.m_PriceInCoins > 0, isForDigi = item.m_PriceInGrindCoins > 0;
-        bool isForFree = freeSwitch != null && PluginsManager.GetVariableValue(freeSwitch) == "1" && QNAdSupportManager.IsVideoAvailable(placement);
+        bool isForFree = freeSwitch != null && QNAdSupportManager.IsVideoOffered(freeSwitch, placement);
         return Buttons.PayWithPoints((isForGold, isForDigi) switch
         {
             (true, true) when isForFree => [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS, ePurchaseType.FREE],

@@ -98,7 +98,12 @@ public sealed partial class InAppPurchase
     void ExplainShortage(bool isForGold)
     {
         if (isForGold)
-            PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("no_digi_title"), Texts.Of("no_digi_buy_gold_msg")) { Buttons = [Texts.Capitals("vault_text")], CanClose = true, Answer = GoToCoinPurchase });
+            PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("no_digi_title"), Texts.Of("no_digi_buy_gold_msg"))
+            {
+                Buttons = [Texts.Capitals("vault_text")],
+                CanClose = true,
+                Answer = GoToCoinPurchase,
+            });
         else
             PopUpController.Instance.Note("no_digi_title", Texts.Of("no_digi_msg"));
     }

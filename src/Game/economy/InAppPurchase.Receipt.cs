@@ -43,7 +43,7 @@ public sealed partial class InAppPurchase
                     Send("Synergy", [Item.ShortId, .. Team()]);
                     break;
                 case eProductCategory.BUFF:
-                    Send("Buy_Consumable", Item.ShortId, Enumerable.Range((int)eBuffs.SP_OVERKILL, eBuffs.THUG_WAYS - eBuffs.SP_OVERKILL + 1).Sum(buff => Saved.GetBuffCardQuantity((eBuffs)buff)));
+                    Send("Buy_Consumable", Item.ShortId, Buffs.All.Sum(buff => Saved.GetBuffCardQuantity(buff)));
                     break;
                 default:
                     CountSpecial();

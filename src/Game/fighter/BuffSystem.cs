@@ -39,7 +39,7 @@ public sealed partial class BuffSystem : Component
 
         buff.State = Buff.BuffState.Active;
         PlayerGameData.Instance.DecreaseBuffCardByValue(buff.m_eBuffType, 1);
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_card_active);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_card_active);
     }
 
     public void SetBuffCompleted(Buff buff)

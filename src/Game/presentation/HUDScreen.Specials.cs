@@ -33,17 +33,17 @@ public sealed partial class HUDScreen
             case SP_LEVEL.LEVEL_1:
                 PassFirstSectionLesson();
                 if (GameStateMachine.State == GameState.Fight_With_AI)
-                    Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_sp1_active);
+                    Globals.PlayMenuSound(eSoundName.X5_sfx_sp1_active);
                 Wake(0);
                 break;
             case SP_LEVEL.LEVEL_2:
-                Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_sp2_active);
+                Globals.PlayMenuSound(eSoundName.X5_sfx_sp2_active);
                 PassSecondSectionLesson();
                 Wake(1);
                 break;
             case SP_LEVEL.LEVEL_3:
                 PassThirdSectionLesson();
-                Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_sp3_active);
+                Globals.PlayMenuSound(eSoundName.X5_sfx_sp3_active);
                 Wake(2);
                 break;
         }

@@ -64,7 +64,7 @@ sealed class SideDisplay
 
         pulse.Name = picture;
         _skillPulse.Replay();
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_passive_skill);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_passive_skill);
     }
 
     public void StepSkill()

@@ -51,7 +51,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
         m_Grid.Cell = m_Grid.Cell with { X = Earned.Count > RoomyRow ? Close : Roomy };
         m_Grid.Reposition();
         After(0, m_Grid.Node.Above<ScrollView>()!.ResetPosition);       // the window's width is known with the first step
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
     }
 
     public override void HideScreen()

@@ -9,7 +9,7 @@ public sealed partial class QuestItem
     [Press("SkipButton")]
     void SkipButtonClicked()
     {
-        Play(eSoundName.X5_sfx_button_tap);
+        BaseScreen.PlayTap();
         OpenSkipPanel();
         m_QuestMenuController.SkipButtonClicked(Number);
     }
@@ -17,7 +17,7 @@ public sealed partial class QuestItem
     [Press("no_btn")]
     void SkipNoButtonClicked()
     {
-        Play(eSoundName.X5_sfx_buttontap_no);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_buttontap_no);
         CloseSkipPanel();
     }
 
@@ -27,7 +27,7 @@ public sealed partial class QuestItem
     [Press("yes_btn")]
     void SkipYesButtonClicked()
     {
-        Play(eSoundName.X5_sfx_buttontap_yes);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_buttontap_yes);
         CloseSkipPanel();
         if (!QuestSystem.Skip(m_ptrQuestInfo.Id))
         {
@@ -55,7 +55,7 @@ public sealed partial class QuestItem
     [Press("ClaimButton")]
     void ClaimButtonClicked()
     {
-        Play(eSoundName.X5_sfx_quest_complete);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_quest_complete);
         m_QuestMenuController.DisableTouchControl();
         Flash(m_Completed_Effect, ClaimButtonAnimOver);
     }
@@ -85,7 +85,7 @@ public sealed partial class QuestItem
     [Press("CompleteQuestButton")]
     void CompleteQuestButtonClicked()
     {
-        Play(eSoundName.X5_sfx_button_tap);
+        BaseScreen.PlayTap();
         GameProgressionController.Instance.m_TempSelectedTier = QuestSystem.OnGoingSection?.Section ?? -1;
         MainMenuContoller.Instance?.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
         m_QuestMenuController.ClosePanelOnBackKey();
@@ -107,8 +107,6 @@ public sealed partial class QuestItem
         effect.Finished = after;
         effect.Replay();
     }
-
-    static void Play(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
 
     void CountReward(string about, string which)
     {

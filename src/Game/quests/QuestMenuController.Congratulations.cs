@@ -27,7 +27,7 @@ public sealed partial class QuestMenuController
             (text.Name, text.Position) = ("quest_congrats_txt", Vector3.Zero);
             text.Find<Label>("text").Text = Texts.Of("quest_set_completed_text");
         }
-        Play(eSoundName.X5_sfx_quest_complete);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_quest_complete);
         if (QuestSystem.OnGoingSection is { } section)
             WriteInfo(m_QuestInfo, section, ListsText);
     }
@@ -90,7 +90,7 @@ public sealed partial class QuestMenuController
     void QuestCompletedCongralutionsPanelOpened()
     {
         bool isIn = !m_SectionCompletedPanel.Forward;
-        Play(eSoundName.X5_sfx_quest_transition);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
         m_CongratsPanelOpen = m_SectionCompletedPanel.Node.On = isIn;
         EnableTouchControl();
         m_SectionCompletedPanel.Node.Search("congratulation_vfx_loop")!.On = isIn && !m_TierLocked;
@@ -98,7 +98,7 @@ public sealed partial class QuestMenuController
         TweenScale info = m_CompletedInfo.Get<TweenScale>()!;
         if (isIn)
         {
-            Play(eSoundName.X5_sfx_quest_complete);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_quest_complete);
             info.PlayForward();
             return;
         }

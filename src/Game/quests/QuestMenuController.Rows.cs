@@ -44,7 +44,7 @@ public sealed partial class QuestMenuController
     /// <summary>A row was pressed; the one that is open folds up.</summary>
     internal void QuestItemClicked(int row)
     {
-        Play(eSoundName.X5_sfx_level_text_up);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_level_text_up);
         if (row != m_OpenQuestNo)
             Unfold(row);
     }

@@ -87,7 +87,7 @@ public sealed partial class QuestMenuController
         if (NPC_Dialoguetext.Text == "")
             return;
         m_Speaker.Play(true);
-        Play(eSoundName.X5_sfx_reward_popup);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
     }
 
     void HideSpeaker()

@@ -11,7 +11,7 @@ public sealed partial class QuestMenuController
 
     void TierBtnClicked(int tier)
     {
-        Play(eSoundName.X5_sfx_button_tap);
+        BaseScreen.PlayTap();
         CloseAll();
         OpenQuestPanel(tier);
     }

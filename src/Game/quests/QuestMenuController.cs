@@ -52,7 +52,7 @@ public sealed partial class QuestMenuController : Component
     public void OpenQuestPanel(int tier = -1)
     {
         m_TierLocked = false;
-        Play(eSoundName.X5_sfx_quest_transition);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
         m_Hand.On = false;
         if (Globals.IsFTUEActive)
             ProcessFtueStates();
@@ -89,12 +89,12 @@ public sealed partial class QuestMenuController : Component
     /// <summary>Who is asked to collect first cannot leave.</summary>
     public void ClosePanelOnBackKey()
     {
-        Play(eSoundName.X5_sfx_button_tap);
+        BaseScreen.PlayTap();
         if (bAutoOpenPaneActivated)
             PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
         else
             CloseAll();
-        Play(eSoundName.X5_sfx_quest_transition);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
     }
 
     protected override void OnCreate()
@@ -148,7 +148,7 @@ public sealed partial class QuestMenuController : Component
         m_Hand.On = false;
         if (!bAutoOpenPaneActivated)
             CloseAll();
-        Play(eSoundName.X5_sfx_quest_transition);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
     }
 
     [Press("QuestTransparentBg")]
@@ -205,8 +205,6 @@ public sealed partial class QuestMenuController : Component
     static string ListsText => $"{Globals.gold_color}{Texts.Capitals("quest_set_text")}[-]";
 
     static string DoneText(QuestSection section) => Texts.Of("tier_quest_completed_text").Replace("*", (section.Section + 1).ToString(Globals.ci));
-
-    static void Play(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
 
     Node Child(string name) => Node.Search(name)!;
 

@@ -103,5 +103,5 @@ public sealed class InboxPanel : Component
         _card.Replay();
     }
 
-    void OnCardAnimFinished() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_reward_popup);
+    void OnCardAnimFinished() => Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
 }

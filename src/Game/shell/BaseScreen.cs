@@ -77,7 +77,7 @@ public abstract partial class BaseScreen : Component
         Places[GetType()] = (index != 0 ? index : GetIndex(), subIndex != 0 ? subIndex : GetSubIndex());
 
     /// <summary>The sound that every button of the menu makes.</summary>
-    internal static void PlayTap() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_button_tap);
+    internal static void PlayTap() => Globals.PlayMenuSound(eSoundName.X5_sfx_button_tap);
 
     /// <summary>On very wide windows the sides come inward, on others they stand where the layout puts them.</summary>
     internal void UpdateforIphoneX()

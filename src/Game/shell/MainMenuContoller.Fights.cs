@@ -28,7 +28,7 @@ public sealed partial class MainMenuContoller
     {
         if (Globals.CurrentGameMode == eGameModes.LADDER)
         {
-            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_fight_button);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_fight_button);
             Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
             CountFight();
         }

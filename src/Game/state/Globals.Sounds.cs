@@ -12,6 +12,8 @@ public static partial class Globals
             Sounds.Play(group.ToString(), sound.ToString());
     }
 
+    public static void PlayMenuSound(eSoundName sound) => PlayButtionClickSounds(eGroopName.MenuSFX, sound);
+
     public static void PlayRobotTranslationSounds(string name) => Sounds.Play("Robot_Translation", name);
     public static void PlaySpecialsSounds(string name) => Sounds.Play("Specials_Sounds", name);
     public static void PlaySoundsByNameMotionSound(string name) => Sounds.Play("Attack_Motion", name);

@@ -96,7 +96,7 @@ public sealed class RobotBattery
             if (showAnimation)
             {
                 m_bBatteryConsumed = true;
-                Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_battery_discharge);
+                Globals.PlayMenuSound(eSoundName.X5_sfx_battery_discharge);
             }
         }
 
@@ -108,7 +108,7 @@ public sealed class RobotBattery
     {
         if (m_iLevel >= m_maxBatteryLevel)
         {
-            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_tap_negative);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
             return;
         }
 

@@ -55,7 +55,7 @@ public sealed class Wallet
             DigiPointsChanged?.Invoke(coins, processType);
         }
 
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_coins_added);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_coins_added);
         QuestTarget.FireOnEarnEvent(purchaseType, processType, coins);
     }
 
@@ -78,7 +78,7 @@ public sealed class Wallet
             DigiPointsChanged?.Invoke(coins, processType);
         }
 
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_coins_reduced);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_coins_reduced);
         QuestTarget.FireOnSpendEvent(purchaseType, processType, coins);
     }
 

@@ -30,7 +30,7 @@ sealed class Typewriter
         _pause = (Stops.Contains(_text[_typed]) ? Pause : 1f) / Math.Max(1, charsPerSecond);
         _typed = Math.Min(_text.Length, _typed + TextTag.At(_text, _typed) + 1);
         if (_typed < _text.Length)
-            Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_text_type);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_text_type);
         else
             Sounds.Stop(nameof(eGroopName.MenuSFX));
         return IsDone;

@@ -29,7 +29,7 @@ public sealed partial class PopUpController
         ShowGain(body, payload != null, damage, level - 1, level);
         body.Find<Slider>("sp_progressBar").Value = (float)level / SpecialPowerData.MaxDamageLevel;
         body.Find<Slider>("sp_progressBar_anim").Value = (float)next / SpecialPowerData.MaxDamageLevel;
-        Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_special_led_blink);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_special_led_blink);
 
         // the purchase will charge what stands in the catalogue
         if (ShopData.Instance.GetItemData(productId) is { } item)

@@ -205,7 +205,7 @@ public sealed partial class PopUpController : Component
         label.Get<Label>()!.Text = text ?? "";
     }
 
-    static void PlayPopUpSound() => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, eSoundName.X5_sfx_popup);
+    static void PlayPopUpSound() => Globals.PlayMenuSound(eSoundName.X5_sfx_popup);
 
     sealed class Data
     {

@@ -32,7 +32,7 @@ public sealed class TitleVideo : Component
             return;
         float time = Clock.Real.Since(_began);
         for (; _next < Score.Length && time >= Score[_next].At; _next++)
-            Sounds.Play(nameof(eGroopName.MenuSFX), $"{Score[_next].Sound}");
+            Globals.PlayMenuSound(Score[_next].Sound);
         if (time >= Seconds || _canBeSkipped && App.Current.Input.PressedAny)
             End(_finished);
     }
