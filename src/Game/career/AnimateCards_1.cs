@@ -16,7 +16,7 @@ public sealed partial class AnimateCards_1 : Component
     Node[] cards = [];
     ScrollView scrollView = null!;
 
-    static PlayerGameData Career => PlayerGameData.Instance;
+    static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>The tutorial begins with the first card alone.</summary>
     static bool IsFirstLesson =>
@@ -32,7 +32,7 @@ public sealed partial class AnimateCards_1 : Component
             Fill(cards[tier], tier, isLesson);
         }
         if (Globals.showTierSelectScreenAnimtion)
-            CenterOn(cards[Career.m_PlayingTier], speedForCenter);
+            CenterOn(cards[Saved.m_PlayingTier], speedForCenter);
         if (isLesson)
             CenterOn(cards[0], speedForCenter);
     }
@@ -57,7 +57,7 @@ public sealed partial class AnimateCards_1 : Component
     }
 
     /// <summary>The works being played opens.</summary>
-    public void PlayUnlockAnimation() => cards[Career.m_PlayingTier].Find("front/tier_unlocked")!.On = true;
+    public void PlayUnlockAnimation() => cards[Saved.m_PlayingTier].Find("front/tier_unlocked")!.On = true;
 
     public void TakeCardToCenter() => CenterOn(cards[1], Jump);
 
@@ -86,26 +86,26 @@ public sealed partial class AnimateCards_1 : Component
         FillBack(back, TotalTierReward.Instance.m_TotalTierRewardData[tier]);
         ShowState(front, tier);
 
-        if (tier == Career.m_PlayingTier)
+        if (tier == Saved.m_PlayingTier)
             Show(front, ["frame"], hidden: ["defeated_text", "normal_text"]);
         if (isLesson)
             front.Find("tier_progress")!.On = false;
-        front.Find("quest_progress")!.On = tier <= Career.m_MaxTierCompleted;
+        front.Find("quest_progress")!.On = tier <= Saved.m_MaxTierCompleted;
     }
 
     static void ShowState(Node front, int tier)
     {
         bool isLater = Globals.bContentLock && (tier == LastTier || tier >= (int)Globals.m_ComingSoonTierId);
-        if (tier <= Career.m_MaxTierCompleted)
+        if (tier <= Saved.m_MaxTierCompleted)
         {
             Show(front, ["defeated", "defeated_text", "tier_progress"], hidden: ["showreward"]);
             ShowProgress(front, "tier", 1);
             ShowProgress(front, "quest", QuestSystem.Instance.GetQuestSection(tier)?.progress ?? 0);
         }
-        else if (tier == Career.m_UnlockedTier)
+        else if (tier == Saved.m_UnlockedTier)
         {
             Show(front, ["normal", "normal_text", "tier_progress"]);
-            ShowProgress(front, "tier", (float)Career.m_UnlockedLadder / Math.Max(1, GameProgressionController.Instance.TierInfo[tier]));
+            ShowProgress(front, "tier", (float)Saved.m_UnlockedLadder / Math.Max(1, GameProgressionController.Instance.TierInfo[tier]));
         }
         else if (isLater)
             Show(front, ["hidden", "comingsoon_text"]);

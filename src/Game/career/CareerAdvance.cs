@@ -5,7 +5,7 @@ public static class CareerAdvance
 {
     const int BossesInGroup = 3;
 
-    static PlayerGameData Game => PlayerGameData.Instance;
+    static PlayerGameData Saved => PlayerGameData.Instance;
     static GameProgressionController Career => GameProgressionController.Instance;
 
     /// <summary>After the tutorial's first fight fewer achievements and counted events hear of it.</summary>
@@ -26,29 +26,29 @@ public static class CareerAdvance
     /// <summary>Counts the fights won for the first time, which only the newest ladder can bring.</summary>
     public static void CheckForNewDifferentFights()
     {
-        if (Game.m_UnlockedTier != Game.m_PlayingTier || Game.m_UnlockedLadder != Game.m_PlayingLadder || Game.m_LastFightOfLastUnlockedLaddder != Game.m_CurrentFight)
+        if (Saved.m_UnlockedTier != Saved.m_PlayingTier || Saved.m_UnlockedLadder != Saved.m_PlayingLadder || Saved.m_LastFightOfLastUnlockedLaddder != Saved.m_CurrentFight)
             return;
 
         StatsData.Instance.m_WonDifferentFight++;
-        Game.m_LastFightOfLastUnlockedLaddder = IsLastFight ? 0 : Game.m_LastFightOfLastUnlockedLaddder + 1;
+        Saved.m_LastFightOfLastUnlockedLaddder = IsLastFight ? 0 : Saved.m_LastFightOfLastUnlockedLaddder + 1;
     }
 
     public static void UpdateGameProgression(bool isFirstFight)
     {
-        RememberWin(Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight);
+        RememberWin(Saved.m_PlayingTier, Saved.m_PlayingLadder, Saved.m_CurrentFight);
         TellCompletion(isFirstFight);
         StepOn();
         UnlockTier(isFirstFight);
         if (!isFirstFight)
-            Globals.MaxProgressionAttain = $"{Game.m_UnlockedTier}_{Game.m_UnlockedLadder}_{Game.m_LastFightOfLastUnlockedLaddder}";
-        UpdateTierCompleteAchievement(Game.m_MaxTierCompleted, isFirstFight);
-        if (Game.m_UnlockedTier == Game.m_PlayingTier)
-            Game.m_UnlockedLadder = Math.Max(Game.m_UnlockedLadder, Game.m_PlayingLadder);
+            Globals.MaxProgressionAttain = $"{Saved.m_UnlockedTier}_{Saved.m_UnlockedLadder}_{Saved.m_LastFightOfLastUnlockedLaddder}";
+        UpdateTierCompleteAchievement(Saved.m_MaxTierCompleted, isFirstFight);
+        if (Saved.m_UnlockedTier == Saved.m_PlayingTier)
+            Saved.m_UnlockedLadder = Math.Max(Saved.m_UnlockedLadder, Saved.m_PlayingLadder);
 
         string team = string.Join('$', Career.m_objCurrentPlayerRobotCardInfoList.Select(robot => robot.m_strRobotName));
         StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Robots_of_a_Feather, 1, team, -1);
         Globals.m_IsFirstFight = false;
-        Game.SaveToPrefs();
+        Saved.SaveToPrefs();
     }
 
     /// <summary>Beaten foremen count in three groups of three works.</summary>
@@ -87,43 +87,43 @@ public static class CareerAdvance
         rewards.m_eCurrentRewardType = rewards.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward) ? eFightRewardCatagery.FightReward : eFightRewardCatagery.None;
     }
 
-    static bool IsLastFight => Career.GetCurrentLaddetData().m_iNoOfFights == Game.m_CurrentFight + 1;
+    static bool IsLastFight => Career.GetCurrentLaddetData().m_iNoOfFights == Saved.m_CurrentFight + 1;
 
     static void StepOn()
     {
         switch (Globals.m_eFightEndStatus)
         {
             case eFightEndStatus.FIGHT_COMPLETED:
-                Game.m_CurrentFight++;
+                Saved.m_CurrentFight++;
                 break;
             case eFightEndStatus.LADDER_COMPLETED:
-                (Game.m_PlayingLadder, Game.m_CurrentFight) = (Game.m_PlayingLadder + 1, 0);
+                (Saved.m_PlayingLadder, Saved.m_CurrentFight) = (Saved.m_PlayingLadder + 1, 0);
                 break;
             case eFightEndStatus.TIER_COMPLETED:
-                (Game.m_PlayingLadder, Game.m_CurrentFight) = (0, 0);
-                if (Game.m_PlayingTier == (int)eTiers.Tier9)      // nothing lies behind it
-                    Game.m_MaxTierCompleted = Game.m_PlayingTier;
+                (Saved.m_PlayingLadder, Saved.m_CurrentFight) = (0, 0);
+                if (Saved.m_PlayingTier == (int)eTiers.Tier9)      // nothing lies behind it
+                    Saved.m_MaxTierCompleted = Saved.m_PlayingTier;
                 else
-                    Game.m_PlayingTier++;
+                    Saved.m_PlayingTier++;
                 break;
         }
     }
 
     static void UnlockTier(bool isFirstFight)
     {
-        bool isNew = Game.m_UnlockedTier < Game.m_PlayingTier;
+        bool isNew = Saved.m_UnlockedTier < Saved.m_PlayingTier;
         if (isNew)
-            (Game.m_MaxTierCompleted, Game.m_UnlockedTier, Game.m_UnlockedLadder) = (Game.m_PlayingTier - 1, Game.m_PlayingTier, 0);
+            (Saved.m_MaxTierCompleted, Saved.m_UnlockedTier, Saved.m_UnlockedLadder) = (Saved.m_PlayingTier - 1, Saved.m_PlayingTier, 0);
         bool isEnd = Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && Globals.m_LastTierCompleted == (int)eTiers.Tier9;
         if ((isNew || isEnd) && !isFirstFight && FacebookLogin.IsAutherizeForPublish)
-            FacebookLogin.instance.FacebookStorySharing("defeat", "tier", $"{FacebookLogin.TierPage}?name={(eTiers)Game.m_MaxTierCompleted}".ToLowerInvariant());
+            FacebookLogin.instance.FacebookStorySharing("defeat", "tier", $"{FacebookLogin.TierPage}?name={(eTiers)Saved.m_MaxTierCompleted}".ToLowerInvariant());
     }
 
     /// <summary>With the position of the fight that has been won.</summary>
     static void TellCompletion(bool isFirstFight)
     {
-        string tier = $"T{Game.m_PlayingTier}", ladder = $"{tier}C{Game.m_PlayingLadder}";
-        bool isEnd = Game.m_PlayingTier == (int)eTiers.Tier9;
+        string tier = $"T{Saved.m_PlayingTier}", ladder = $"{tier}C{Saved.m_PlayingLadder}";
+        bool isEnd = Saved.m_PlayingTier == (int)eTiers.Tier9;
         if (Globals.m_eFightEndStatus == eFightEndStatus.LADDER_COMPLETED)
         {
             if (!isFirstFight && !Globals.IsFTUEActive)

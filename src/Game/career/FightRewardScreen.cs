@@ -18,7 +18,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
     bool CanCollect => _collect.On && _collect.Get<HitBox>()!.Enabled;
 
     static FightRewardSystem Rewards => FightRewardSystem.Instance;
-    static Wallet Wallet => PlayerGameData.Instance.m_Wallet;
+    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
     /// <summary>Goes to the rewards of one kind, which are waiting.</summary>
     public static void Open(eFightRewardCatagery kind)
@@ -46,7 +46,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         Node.On = true;
-        _counters.SetPoints(Wallet.m_DigiPoints, Wallet.m_GoldPoints);
+        _counters.SetPoints(Purse.m_DigiPoints, Purse.m_GoldPoints);
         _collect.On = _collectLight.On = _light.On = _closedChest.On = false;
         _openChest.Rewind();
         _card.Clear();

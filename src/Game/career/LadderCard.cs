@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>One ladder in the row of its works: where it is fought, what it pays in all, and how far the player is.</summary>
 sealed class LadderCard(Node card)
 {
-    static PlayerGameData Game => PlayerGameData.Instance;
+    static PlayerGameData Saved => PlayerGameData.Instance;
 
     public void Fill(int tier, int ladder, bool isBoss, Action<Node> pressed)
     {
@@ -28,16 +28,16 @@ sealed class LadderCard(Node card)
 
     void ShowState(int tier, int ladder, bool isBoss)
     {
-        bool isDone = Game.m_MaxTierCompleted >= tier || ladder < Game.m_UnlockedLadder && Game.m_UnlockedTier >= tier;
-        bool isOpen = ladder == Game.m_UnlockedLadder && tier == Game.m_UnlockedTier;
-        bool isPlayed = tier == Game.m_PlayingTier && ladder == Game.m_PlayingLadder;
+        bool isDone = Saved.m_MaxTierCompleted >= tier || ladder < Saved.m_UnlockedLadder && Saved.m_UnlockedTier >= tier;
+        bool isOpen = ladder == Saved.m_UnlockedLadder && tier == Saved.m_UnlockedTier;
+        bool isPlayed = tier == Saved.m_PlayingTier && ladder == Saved.m_PlayingLadder;
         Show("GreenButton", isDone && !isPlayed);
         Show("LockedButton", !isDone && !isOpen);
         Show("OverlayBg", false);
         Show("circuit_selection", isPlayed);
         Show("OngoingButton", isPlayed);
         Show("Circuit_Fight_No", isPlayed);
-        card.Find<Label>("Circuit_Fight_No").Text = $"{Game.m_CurrentFight} / {GameProgressionController.Instance.GetLaddetData(ladder).m_iNoOfFights}";
+        card.Find<Label>("Circuit_Fight_No").Text = $"{Saved.m_CurrentFight} / {GameProgressionController.Instance.GetLaddetData(ladder).m_iNoOfFights}";
         if (!isBoss)
             card.Find<Sprite>("card_frame").Name = isPlayed ? "gold" : "silver";
     }

@@ -18,7 +18,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
     int _askedLadder;
 
     static GameProgressionController Career => GameProgressionController.Instance;
-    static PlayerGameData Game => PlayerGameData.Instance;
+    static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>The works shown.</summary>
     static int Tier => Career.m_TempSelectedTier;
@@ -110,7 +110,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
         _boss.Find<Sprite>("card_frame").Name = $"ai_card_bg_0{Tier + 1}";
         _boss.Find<Label>("BossName").Term = $"boss_name_Tier{Tier + 1}";
 
-        int shown = Tier == Game.m_PlayingTier ? Game.m_PlayingLadder + 1 : 1;
+        int shown = Tier == Saved.m_PlayingTier ? Saved.m_PlayingLadder + 1 : 1;
         Node.Find<Label>("TopLeft/select_circuit_title").Term = $"boss_name_Tier{Tier + 1}";
         Node.Find<Label>("TopLeft/Circuit_info").Text = $"{string.Format(Globals.ci, Texts.Of("circuit_no"), shown)}/{count}";
         Node.Find("BottomLeft/chestimage")!.On = Tier != 0;
@@ -121,23 +121,23 @@ public sealed class LadderScreen : BaseScreen, IScreen
     /// <summary>The foreman opens each new ladder with a word, once.</summary>
     void ShowIntro()
     {
-        if (Tier != Game.m_UnlockedTier || Game.m_TauntData.GetLadderElement(Tier, Game.m_UnlockedLadder) != 0)
+        if (Tier != Saved.m_UnlockedTier || Saved.m_TauntData.GetLadderElement(Tier, Saved.m_UnlockedLadder) != 0)
         {
             HideTaunt();
             return;
         }
-        Game.m_TauntData.SetLadderElement(Tier, Game.m_UnlockedLadder, 1);
-        Game.m_TauntData.SaveToPrefs();
-        ShowTaunt("", Texts.Of($"{(eTiers)Tier}_intro_{(eLadders)Game.m_UnlockedLadder}"));
+        Saved.m_TauntData.SetLadderElement(Tier, Saved.m_UnlockedLadder, 1);
+        Saved.m_TauntData.SaveToPrefs();
+        ShowTaunt("", Texts.Of($"{(eTiers)Tier}_intro_{(eLadders)Saved.m_UnlockedLadder}"));
     }
 
     void LadderButtonClicked(Node card)
     {
         PlayTap();
         int ladder = (int)Strings.ParseEnum(eLadders.INVALID_INDEX, card.Name);
-        if (Tier > Game.m_UnlockedTier || Tier == Game.m_UnlockedTier && ladder > Game.m_UnlockedLadder)
+        if (Tier > Saved.m_UnlockedTier || Tier == Saved.m_UnlockedTier && ladder > Saved.m_UnlockedLadder)
             ShowTaunt(Texts.Of("battle_lock"), Texts.Of($"locked_ladder_{(eTiers)Tier}"));
-        else if (Game.m_CurrentFight != 0 && (Tier != Game.m_PlayingTier || ladder != Game.m_PlayingLadder))
+        else if (Saved.m_CurrentFight != 0 && (Tier != Saved.m_PlayingTier || ladder != Saved.m_PlayingLadder))
             AskToLeave(ladder);
         else
             Choose(ladder);
@@ -149,8 +149,8 @@ public sealed class LadderScreen : BaseScreen, IScreen
         _askedLadder = ladder;
         Node? foreman = Content.Make("prefabs/sentient_ai");
         if (foreman != null)
-            (foreman.Get<Sprite>()!.Name, foreman.Find<Sprite>("sign").Name) = ($"ai_card_bg_0{Game.m_PlayingTier + 1}", $"ai_portrait_{Game.m_PlayingTier}");
-        PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Game.m_PlayingTier}"))
+            (foreman.Get<Sprite>()!.Name, foreman.Find<Sprite>("sign").Name) = ($"ai_card_bg_0{Saved.m_PlayingTier + 1}", $"ai_portrait_{Saved.m_PlayingTier}");
+        PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Saved.m_PlayingTier}"))
         {
             Buttons = [Texts.Of("yes_text"), Texts.Of("no_text")],
             Picture = foreman,
@@ -165,7 +165,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
         bool leaves = pressed == PopUpController.ButtonType.LEFT;
         if (leaves)
         {
-            Game.m_CurrentFight = 0;
+            Saved.m_CurrentFight = 0;
             Choose(_askedLadder);
         }
         QNPluginsManager.SendAnalyticsEvent("Prog_Lost_Pop", $"{(leaves ? "Yes" : "No")};{before};{Career.Place}");
@@ -173,9 +173,9 @@ public sealed class LadderScreen : BaseScreen, IScreen
 
     void Choose(int ladder)
     {
-        Game.m_PlayingTier = Tier;
+        Saved.m_PlayingTier = Tier;
         Career.UpdateCurrentLadderData(ladder);
-        Game.SaveToPrefs();
+        Saved.SaveToPrefs();
         m_MainMenuController!.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
     }
 
@@ -199,8 +199,8 @@ public sealed class LadderScreen : BaseScreen, IScreen
     {
         ScrollView view = _row.Node.Parent!.Get<ScrollView>()!;
         view.ResetPosition();
-        int lastInView = (int)(((_boss.World.X - _row.Node.World.X) / m_Bottom!.Scale.X - BesideFirst) / _row.Cell.X), hidden = Game.m_PlayingLadder - lastInView;
-        if (Tier == Game.m_PlayingTier && hidden > 0 && Game.m_PlayingLadder != Career.GetCurrentTierData().m_iNoOfLadders - 1)
+        int lastInView = (int)(((_boss.World.X - _row.Node.World.X) / m_Bottom!.Scale.X - BesideFirst) / _row.Cell.X), hidden = Saved.m_PlayingLadder - lastInView;
+        if (Tier == Saved.m_PlayingTier && hidden > 0 && Saved.m_PlayingLadder != Career.GetCurrentTierData().m_iNoOfLadders - 1)
             view.SpringTo(_rowStart - Vector3.UnitX * (hidden * _row.Cell.X));
     }
 }

@@ -5,13 +5,13 @@ public sealed partial class PreFightScreen
 {
     EqualizeOffer? _equalize;
 
-    string EqualizeText => $"{Texts.Of("equalize_text")} {Globals.sym_gold_coin}{_equalize!.Cost(Game.m_PlayingTier)}";
+    string EqualizeText => $"{Texts.Of("equalize_text")} {Globals.sym_gold_coin}{_equalize!.Cost(Saved.m_PlayingTier)}";
 
     void ShowEqualizeOffer()
     {
         _equalize = new(Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
         Node button = Node.Find("BottomRight/EqualizeButton")!;
-        button.On = _equalize.Count > 0 && IsEnergySufficientForFight() && Game.m_PlayingTier != (int)eTiers.Tier1;
+        button.On = _equalize.Count > 0 && IsEnergySufficientForFight() && Saved.m_PlayingTier != (int)eTiers.Tier1;
         button.Find<Label>("Label").Text = EqualizeText;
     }
 
@@ -27,7 +27,7 @@ public sealed partial class PreFightScreen
             Picture = Content.Make("Prefabs/OrlyneImage"),
             Answer = EqualizePopup,
         });
-        QNPluginsManager.SendCoinsEvent("Equalize_Fight", MoneyLine.Spent(Career.Place), ePurchaseType.GOLD_POINTS, _equalize!.Cost(Game.m_PlayingTier));
+        QNPluginsManager.SendCoinsEvent("Equalize_Fight", MoneyLine.Spent(Career.Place), ePurchaseType.GOLD_POINTS, _equalize!.Cost(Saved.m_PlayingTier));
     }
 
     void EqualizePopup(PopUpController.ButtonType pressed, int type)
@@ -38,10 +38,10 @@ public sealed partial class PreFightScreen
 
     bool PayForEqualChances()
     {
-        int cost = _equalize!.Cost(Game.m_PlayingTier);
-        if (cost > 0 && Game.m_Wallet.m_GoldPoints >= cost)
+        int cost = _equalize!.Cost(Saved.m_PlayingTier);
+        if (cost > 0 && Saved.m_Wallet.m_GoldPoints >= cost)
         {
-            Game.m_Wallet.DecreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+            Saved.m_Wallet.DecreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
             _equalize.Raise();
             return true;
         }

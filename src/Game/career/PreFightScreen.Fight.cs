@@ -34,21 +34,21 @@ public sealed partial class PreFightScreen
     {
         PlayTap();
         FtueController.Instance.MarkFirstFight();
-        QuestSystem.Instance.ActivateSection(Game.m_PlayingTier, true);
+        QuestSystem.Instance.ActivateSection(Saved.m_PlayingTier, true);
         Globals.CurrentQuestListInfo = [];
         QuestMenuController.instance?.HideQuestMenuButtion();
         bEnableSwipeInSecFtue = false;
         StartFightButtonAnimation(Ladder.m_iEnergyCost);
         Globals.CurrentGameMode = eGameModes.LADDER;
         m_MainMenuController!.NavigateToEditBuffScreen();
-        if (Game.IsPlayingLatestUnlockFight())
+        if (Saved.IsPlayingLatestUnlockFight())
             Globals.NoOfAttemptsForSameFight++;
     }
 
     /// <summary>After a completed ladder or works the menu comes back here first: to its beaten team.</summary>
     public void ShowScreenAnimation()
     {
-        Career.UpdateCurrentLadderData(Game.m_PlayingLadder);
+        Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
         m_MainMenuController!.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
         TouchBlock.On = true;
         Buttons.On = m_BottomRight!.On = false;
@@ -107,7 +107,7 @@ public sealed partial class PreFightScreen
 
     static void OpenFinishedQuests()
     {
-        if (QuestMenuController.instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Game.m_PlayingTier))
+        if (QuestMenuController.instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Saved.m_PlayingTier))
             quests.AutoOpenQuestPanel();
     }
 

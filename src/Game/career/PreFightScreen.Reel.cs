@@ -25,7 +25,7 @@ public sealed partial class PreFightScreen
         GoToFight();
         if (AdmonetizationRewardSystem.Instance.m_activeReward is { } prize)
             QNPluginsManager.SendAnalyticsEvent("Watch_Ad",
-                $"Skip;Skip;Prefight_PopUp;{Game.m_PlayingTier};{Game.m_PlayingLadder};{Game.m_CurrentFight};{prize.m_eRewardType};{prize.m_iQuantity};;;Source");
+                $"Skip;Skip;Prefight_PopUp;{Saved.m_PlayingTier};{Saved.m_PlayingLadder};{Saved.m_CurrentFight};{prize.m_eRewardType};{prize.m_iQuantity};;;Source");
     }
 
     /// <summary>The prize was shown: on into the fight.</summary>

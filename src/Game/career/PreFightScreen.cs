@@ -13,7 +13,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     protected override Node Table => Node.Find("Center")!;
 
-    static PlayerGameData Game => PlayerGameData.Instance;
+    static PlayerGameData Saved => PlayerGameData.Instance;
 
     public override void GetAllHandler()
     {
@@ -31,8 +31,8 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     {
         if (Career.m_objCurrentLaderData == null)        // opened from outside the road, by a message for example
         {
-            Career.LoadTierData(Game.m_PlayingTier);
-            Career.UpdateCurrentLadderData(Game.m_PlayingLadder);
+            Career.LoadTierData(Saved.m_PlayingTier);
+            Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
         }
         Career.IsEqualizeActive = false;
         m_MainMenuController!.bShowFightBtnOnRechargeScreen = false;
@@ -114,14 +114,14 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
 
     void ShowHeader()
     {
-        int tier = Game.m_PlayingTier;
+        int tier = Saved.m_PlayingTier;
         ShowForeman(tier);
-        _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{Game.m_CurrentFight + 1}/{Career.GetCurrentLaddetData().m_iNoOfFights}[-]";
+        _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{Saved.m_CurrentFight + 1}/{Career.GetCurrentLaddetData().m_iNoOfFights}[-]";
         _description.Node.On = true;
-        _description.Text = Texts.Of($"circuit_intro_text_{tier + 1}_{Game.m_PlayingLadder + 1}");
+        _description.Text = Texts.Of($"circuit_intro_text_{tier + 1}_{Saved.m_PlayingLadder + 1}");
         TypeEffect typing = _description.Node.Get<TypeEffect>()!;
         typing.Enabled = false;
-        typing.Enabled = Game.m_CurrentFight == 0 && Career.AreGameModifiersPresent();      // the ladder's rules are worth reading
+        typing.Enabled = Saved.m_CurrentFight == 0 && Career.AreGameModifiersPresent();      // the ladder's rules are worth reading
         _reward.Node.On = true;
         _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Globals.sym_silver_coin} {Career.GetCurrentFightData().m_iCoinsGain}";
     }

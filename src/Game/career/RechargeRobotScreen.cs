@@ -15,7 +15,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
     Node _fight = null!, _touchBlock = null!;
 
     static List<PlayerRobotCardInfo> Team => GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList;
-    static Wallet Wallet => PlayerGameData.Instance.m_Wallet;
+    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
     public override void GetAllHandler()
     {
@@ -64,7 +64,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
             _slots[slot].Find("battery_empty")!.On = robot.m_Energy.Level < 1;
             _slots[slot].Find("SlotBg")!.On = robot.m_Energy.Level > 0;
         }
-        _energy.Text = $"{Globals.sym_energy} {Wallet.m_EnergyUnits}";
+        _energy.Text = $"{Globals.sym_energy} {Purse.m_EnergyUnits}";
     }
 
     protected override void OnStep()
@@ -93,7 +93,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
             Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
             PopUpController.Instance.Tell("batteries_full_title", Texts.Of("batteries_full"), canClose: true);
         }
-        else if (Wallet.m_EnergyUnits < 1)
+        else if (Purse.m_EnergyUnits < 1)
         {
             PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("insufficient_charge_title"), Texts.Of("insufficient_charge_text"))
             {
@@ -117,9 +117,9 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         using (Prefs.Together())
         {
             robot.m_Energy.FillFullBattery();
-            Wallet.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
+            Purse.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
         }
-        QNPluginsManager.SendAnalyticsEvent("Recharge_Robot", $"{robot.m_eRobotName};{Wallet.m_EnergyUnits};{RobotBattery.m_maxBatteryLevel - before}");
+        QNPluginsManager.SendAnalyticsEvent("Recharge_Robot", $"{robot.m_eRobotName};{Purse.m_EnergyUnits};{RobotBattery.m_maxBatteryLevel - before}");
     }
 
     [Press("Fightbutton")]

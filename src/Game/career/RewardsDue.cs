@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Rewards of fights that are won but which the player has not collected yet, because the game was closed meanwhile.</summary>
 public static class RewardsDue
 {
-    static PlayerGameData Game => PlayerGameData.Instance;
+    static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>When the game starts: puts things as they stood after the fight, and the menu leads through its rewards as it would have done then.</summary>
     public static void Resume()
@@ -20,9 +20,9 @@ public static class RewardsDue
     }
 
     static bool IsDue(StructFightReward reward) =>
-        IsWon((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber) && !Game.CheckIsRewardCollected((int)reward.m_eFightRewardID);
+        IsWon((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber) && !Saved.CheckIsRewardCollected((int)reward.m_eFightRewardID);
 
     static bool IsWon(int tier, int ladder, int fight) =>
-        tier <= Game.m_MaxTierCompleted
-        || tier == Game.m_UnlockedTier && (ladder < Game.m_UnlockedLadder || ladder == Game.m_UnlockedLadder && fight < Game.m_LastFightOfLastUnlockedLaddder);
+        tier <= Saved.m_MaxTierCompleted
+        || tier == Saved.m_UnlockedTier && (ladder < Saved.m_UnlockedLadder || ladder == Saved.m_UnlockedLadder && fight < Saved.m_LastFightOfLastUnlockedLaddder);
 }

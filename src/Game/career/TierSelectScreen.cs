@@ -14,7 +14,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     Vector3 _start;
     bool _isLeaving;
 
-    static PlayerGameData Game => PlayerGameData.Instance;
+    static PlayerGameData Saved => PlayerGameData.Instance;
     static GameProgressionController Career => GameProgressionController.Instance;
 
     public override void GetAllHandler()
@@ -39,12 +39,12 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
         _cards.RestetTweenAlphaOfCards();
         if (!Globals.showTierSelectScreenAnimtion)
-            _row.Parent!.Get<ScrollView>()!.SpringTo(_start - Vector3.UnitX * (_row.Get<Grid>()!.Cell.X * Game.m_PlayingTier), Jump);
+            _row.Parent!.Get<ScrollView>()!.SpringTo(_start - Vector3.UnitX * (_row.Get<Grid>()!.Cell.X * Saved.m_PlayingTier), Jump);
         StartCardAnimation();
         Globals.showTierSelectScreenAnimtion = false;
         if (Sounds.Music.Playlist != Music)
             Sounds.Music.Play(Music);
-        Career.LoadTierData(Game.m_PlayingTier);
+        Career.LoadTierData(Saved.m_PlayingTier);
     }
 
     public override void HideScreen()
@@ -92,14 +92,14 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     {
         _row.Get<TweenPosition>()!.Finished = null;
         FtueController.Instance.checkpoint_0_1a();
-        int opened = Game.m_UnlockedTier;
-        if (Globals.IsFTUEActive || Game.m_TauntData.GetTierIntro(opened) != 0)
+        int opened = Saved.m_UnlockedTier;
+        if (Globals.IsFTUEActive || Saved.m_TauntData.GetTierIntro(opened) != 0)
         {
             m_MainMenuController!.HideTierTaunt();
             return;
         }
-        Game.m_TauntData.SetTierIntro(opened, 1);
-        Game.m_TauntData.SaveToPrefs();
+        Saved.m_TauntData.SetTierIntro(opened, 1);
+        Saved.m_TauntData.SaveToPrefs();
         if (IsComingSoon(opened))
             m_MainMenuController!.ShowBottomTierTaunt(Texts.Of("coming_soon_unlocked_intro"), Texts.Of($"coming_soon_intro_{(eTiers)opened}"));
         else
@@ -115,8 +115,8 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         PlayTap();
         int tier = (int)Strings.ParseEnum(eTiers.INVALID_INDEX, card.Name);
         Career.m_TempSelectedTier = tier;
-        eTiers foreman = (eTiers)Game.m_PlayingTier;
-        if (tier <= Game.m_UnlockedTier)
+        eTiers foreman = (eTiers)Saved.m_PlayingTier;
+        if (tier <= Saved.m_UnlockedTier)
         {
             _isLeaving = true;
             Run(Goto2DMenu(card));

@@ -11,7 +11,7 @@ public sealed class LoginPanel : Component
     /// <summary>Who signs again is not told so.</summary>
     public bool TellsOnce { get; set; }
 
-    static SettingData Saved => PlayerGameData.Instance.m_SettingData;
+    static SettingData Settings => PlayerGameData.Instance.m_SettingData;
 
     /// <param name="panel">Goes when the player has signed.</param>
     /// <param name="rewarded">Called when the player has just been given the robot.</param>
@@ -27,7 +27,7 @@ public sealed class LoginPanel : Component
     /// <summary>Shows the invitation to those who have not signed, lessons aside.</summary>
     public void Show()
     {
-        _panel.On = !Globals.IsFTUEActive && !Saved.m_bDoneFB_Login && !FacebookLogin.IsAutherizeForPublish;
+        _panel.On = !Globals.IsFTUEActive && !Settings.m_bDoneFB_Login && !FacebookLogin.IsAutherizeForPublish;
         NameButton();
     }
 

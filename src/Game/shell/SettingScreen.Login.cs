@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>The visitors' book. Who signs it for the first time takes a robot home.</content>
 public sealed partial class SettingScreen
 {
-    static SettingData Saved => PlayerGameData.Instance.m_SettingData;
+    static SettingData Settings => PlayerGameData.Instance.m_SettingData;
 
     void HearLogin()
     {
@@ -39,7 +39,7 @@ public sealed partial class SettingScreen
 
     void ShowLogin()
     {
-        Part<Label>("LabelGetFree").Node.On = !Saved.DoneFB_Login;
+        Part<Label>("LabelGetFree").Node.On = !Settings.DoneFB_Login;
         Part<Label>("LabelLogin").Text = Texts.Capitals(FacebookLogin.instance.IsSessionValid ? "logout_text" : "login_text");
     }
 
