@@ -20,7 +20,7 @@ public sealed partial class AnimateCards_1 : Component
 
     /// <summary>The tutorial begins with the first card alone.</summary>
     static bool IsFirstLesson =>
-        FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+        MenuLesson.FirstFight.IsNow;
 
     /// <summary>Fills all cards with where the career stands.</summary>
     public void EnalbleAllCard()

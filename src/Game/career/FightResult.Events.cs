@@ -21,13 +21,7 @@ public sealed partial class FightResult
     /// <summary>The tutorial tells its three fights apart by where it stands.</summary>
     void RegisterLessonQNA()
     {
-        int lesson = (FtueController.Instance.m_FtueCheckPoint, FtueController.Instance.m_FtueCheckPointStates) switch
-        {
-            (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX) => 1,
-            (FTUE_CHECKPOINT.CHECKPOINT_3, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1) => 2,
-            (FTUE_CHECKPOINT.CHECKPOINT_5, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1) => 3,
-            _ => 0,
-        };
+        int lesson = 1 + Array.IndexOf([MenuLesson.FirstReward, MenuLesson.SecondFight, MenuLesson.ThirdFight], FtueController.Instance.Lesson);
         if (lesson == 0 || !Globals.IsFTUEActive)
             return;
 

@@ -57,7 +57,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
             Run(OpenChest(_reward!.m_eRewardCatagery == eFightRewardCatagery.LadderReward ? "_Silver" : ""));
         else
             ShowReward();
-        if (FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX))
+        if (MenuLesson.FirstReward.IsNow)
             FtueController.Instance.ProcessCheckPoint();
     }
 

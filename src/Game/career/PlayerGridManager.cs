@@ -34,7 +34,7 @@ public sealed class PlayerGridManager : Component
                 SupportCards.Add(support);
         }
         _row.Reposition();
-        if (FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_4, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1))
+        if (MenuLesson.ChooseForPromotion.IsNow)
             Lift();
     }
 

@@ -153,9 +153,9 @@ public sealed partial class PreFightScreen
     {
         HideForLessons();
         FtueController lessons = FtueController.Instance;
-        if (lessons.IsAt(FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1))
+        if (MenuLesson.OpenQuests.IsNow)
             lessons.checkpoint_1_1();
-        else if (lessons.IsAt(FTUE_CHECKPOINT.CHECKPOINT_4, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1))
+        else if (MenuLesson.ChooseForPromotion.IsNow)
             lessons.checkpoint_4_1();
     }
 }

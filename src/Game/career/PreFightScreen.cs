@@ -91,11 +91,11 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         if (!Globals.IsFTUEActive)
             return true;
 
-        FtueController lessons = FtueController.Instance;
-        if (lessons is not { m_FtueCheckPoint: FTUE_CHECKPOINT.CHECKPOINT_4, m_FtueCheckPointStates: 0, m_FtueCheckPointAnimStates: FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_2 })
+        bool isAsked = FtueController.Instance.m_FtueCheckPointAnimStates == FTUE_CHECKPOINT_ANIM_STATES.CHECKPOINT_ANIM_STATES_4_1_2;
+        if (!isAsked || !MenuLesson.ChooseForPromotion.IsNow)
             return false;
         QNPluginsManager.SendAnalyticsEvent("FTUE", $"Rank_Up_Robot;{robot}");
-        lessons.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2);
+        MenuLesson.Promote.Begin();
         return true;
     }
 

@@ -33,13 +33,10 @@ public sealed partial class EditTeamScreen
     void AddToList(eRobotCardName robot)
     {
         UIDragDropItemCard? card = CardShelf.Loosen(Globals.InstantiateOwnRobotCard(robot, _shelf.List.Node, eCardType.Collection), Lift.Upward);
-        if (card == null || !Globals.IsFTUEActive || FtueController.Instance.m_FtueCheckPoint != FTUE_CHECKPOINT.CHECKPOINT_2)
-            return;
-
-        if (FtueController.Instance.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2)
-            card.restriction = Lift.Any;
-        else if (FtueController.Instance.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3)
-            SetTouchable(card.Node, false);
+        if (MenuLesson.PutRobotIntoTeam.IsNow)
+            card?.restriction = Lift.Any;
+        else if (MenuLesson.LeaveTeam.IsNow)
+            SetTouchable(card?.Node, false);
     }
 
     /// <summary>The player has been given a robot: it lies there at once.</summary>
@@ -72,7 +69,7 @@ public sealed partial class EditTeamScreen
     /// <summary>In the lesson a press is enough, too: the new robot goes where the hand shows.</summary>
     void PutIntoTeam(eRobotCardName robot)
     {
-        if (!FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_2, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2)
+        if (!MenuLesson.PutRobotIntoTeam.IsNow
             || _shelf.List.Node.Children.FirstOrDefault(card => card.Name == $"{robot}") is not { } chosen)
             return;
 
@@ -80,7 +77,7 @@ public sealed partial class EditTeamScreen
         place.Children.FirstOrDefault()?.Get<UIDragDropItemCard>()?.UpdateParent(_shelf.List.Node);
         chosen.Get<UIDragDropItemCard>()?.UpdateParent(place);
         m_SynergySystem.ValidateSynergy();
-        FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
+        MenuLesson.LeaveTeam.Begin();
     }
 
     static void SetTouchable(Node? card, bool isTouchable) => card?.Get<HitBox>()?.Enabled = isTouchable;

@@ -8,6 +8,6 @@ public sealed partial class ShowCaseScreen
     void EndFirstPurchase()
     {
         DestroyRobotAndParticle();
-        FtueController.Instance.GoOn(FTUE_CHECKPOINT.CHECKPOINT_2, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+        MenuLesson.OpenTeam.Begin();
     }
 }

@@ -145,8 +145,8 @@ public sealed partial class ShowCaseScreen
 
     void OnBuyClick(string button)
     {
-        if (IsFirstPurchase && FtueController.Instance.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4)
-            FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A);
+        if (MenuLesson.BuyRobot.IsNow)
+            MenuLesson.ConfirmPurchase.Begin();
         PlayTap();
         ePurchaseType way = button.Contains("iap", StringComparison.Ordinal) ? ePurchaseType.INAPP
             : button.Contains("gold", StringComparison.Ordinal) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;

@@ -114,7 +114,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     {
         DestroyRobotAndParticle();
         if (Globals.IsFTUEActive)
-            FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
+            MenuLesson.ChooseRobot.Begin();
         else
             m_MainMenuController?.PopScreen();
     }
@@ -211,8 +211,8 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     void EnableTouch()
     {
         m_cameraScript.StartSwipeController();
-        if (IsFirstPurchase && FtueController.Instance.m_FtueCheckPointStates == FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4A)
-            FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4);
+        if (MenuLesson.ConfirmPurchase.IsNow)
+            MenuLesson.BuyRobot.Begin();
     }
 
     void ShowBalances(int amount, eProcessType process) => ShowBalances();

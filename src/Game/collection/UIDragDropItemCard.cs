@@ -73,7 +73,7 @@ public sealed class UIDragDropItemCard : DragItem
         Globals.PlayMenuSound(isSwap ? eSoundName.X5_sfx_card_shuffle : eSoundName.X5_sfx_card_removed);
         occupant.Get<UIDragDropItemCard>()?.UpdateParent(Home);
         if (Globals.IsFTUEActive)
-            FtueController.Instance.GoOn(FTUE_CHECKPOINT.CHECKPOINT_2, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
+            MenuLesson.LeaveTeam.Begin();
     }
 
     /// <summary>On the shelf a card can only be drawn upwards, and a robot has lost what its team gave it.</summary>

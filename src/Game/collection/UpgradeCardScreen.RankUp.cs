@@ -14,7 +14,7 @@ public sealed partial class UpgradeCardScreen
     Node _overlay = null!, _touchBlock = null!;
     RankColumn _overlayNow = null!, _overlayNext = null!;
 
-    static bool IsLesson => FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_4, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2);
+    static bool IsLesson => MenuLesson.Promote.IsNow;
 
     /// <summary>What the lesson lifts above its shade.</summary>
     Node[] Lifted => [_holder, _promote, _arrows, _now.Node, _next.Node, _titles, Part("extra")];
@@ -110,7 +110,7 @@ public sealed partial class UpgradeCardScreen
     {
         Lift(Depth);
         QNPluginsManager.SendAnalyticsEvent("FTUE", $"Promote_Robot;{robotCardName}");
-        FtueController.Instance.GoOn(FTUE_CHECKPOINT.CHECKPOINT_5, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+        MenuLesson.ThirdFight.Begin();
     }
 
     void Lift(int depth)

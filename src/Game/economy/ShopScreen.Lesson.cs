@@ -17,7 +17,7 @@ public sealed partial class ShopScreen
 
     static readonly eRobotCardName[] Recommended = [eRobotCardName.zerog, eRobotCardName.skarnveld, eRobotCardName.brutalbarista];
 
-    static bool IsFirstPurchase => FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
+    static bool IsFirstPurchase => MenuLesson.ChooseRobot.IsNow;
 
     /// <summary>False when the player has learned it all: the shop is as ever.</summary>
     bool ShowLesson()
@@ -90,7 +90,7 @@ public sealed partial class ShopScreen
         if (!IsFirstPurchase)
             return;
         PlayTap();
-        FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_4);
+        MenuLesson.BuyRobot.Begin();
         ShowCaseScreen.Offer(robot, updateList: false);
     }
 }

@@ -6,10 +6,10 @@ public sealed partial class QuestMenuController
     void ProcessFtueStates()
     {
         ShowLesson(false);
-        if (!FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1))
+        if (!MenuLesson.OpenQuests.IsNow)
             return;
 
-        FtueController.Instance.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2);
+        MenuLesson.GoToShop.Begin();
         m_Hand.On = true;
         QNPluginsManager.SendAnalyticsEvent("FTUE", "Quest_Tap");
     }

@@ -149,7 +149,7 @@ public sealed partial class MainMenuContoller : Component
 
     /// <summary>The tutorial begins with the works alone.</summary>
     static bool IsArrivalOfTheTierCards(string name) =>
-        name == TIER_SELECTION_SCREEN && FtueController.Instance.IsAt(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+        name == TIER_SELECTION_SCREEN && MenuLesson.FirstFight.IsNow;
 
     sealed class Data
     {

@@ -54,8 +54,7 @@ public static partial class Globals
 
         Prefs.Set("FTUEActive", m_IsFTUEActive ? 1 : 0);
         m_IsFTUEActive = true;
-        FtueController.Instance.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_0;
-        FtueController.Instance.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1;
+        FtueController.Instance.Lesson = MenuLesson.FirstFight;
     }
 
     public static void InitInboxFtueVariable()

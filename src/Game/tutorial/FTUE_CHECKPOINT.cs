@@ -3,11 +3,11 @@ namespace Clankdown.Game;
 /// <summary>Chapters of the tutorial; what lies behind one is never repeated.</summary>
 public enum FTUE_CHECKPOINT
 {
-    CHECKPOINT_0,
-    CHECKPOINT_1,
-    CHECKPOINT_2,
-    CHECKPOINT_3,
-    CHECKPOINT_4,
-    CHECKPOINT_5,
+    CHECKPOINT_0,       // the first fight, and its reward
+    CHECKPOINT_1,       // a new robot is bought,
+    CHECKPOINT_2,       // and put into the team
+    CHECKPOINT_3,       // the second fight
+    CHECKPOINT_4,       // a robot is promoted
+    CHECKPOINT_5,       // the third fight
     CHECKPOINT_END,
 }

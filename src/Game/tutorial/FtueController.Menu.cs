@@ -12,18 +12,18 @@ public sealed partial class FtueController
     /// <summary>What follows a line: the part of the step that it is about, and after a while the pointer to a control that stands there anyway.</summary>
     readonly record struct AfterLine(FTUE_CHECKPOINT_ANIM_STATES? Shown = null, float? Pointer = null, bool StaysDark = false);
 
-    static readonly Dictionary<(FTUE_CHECKPOINT, FTUE_CHECKPOINT_STATES), AfterLine> Follows = new()
+    static readonly Dictionary<MenuLesson, AfterLine> Follows = new()
     {
-        [(CHECKPOINT_0, CHECKPOINT_STATES_1)] = new(CHECKPOINT_ANIM_STATES_0_1_2, StaysDark: true),
-        [(CHECKPOINT_1, CHECKPOINT_STATES_1)] = new(Pointer: PointerDelay),
-        [(CHECKPOINT_1, CHECKPOINT_STATES_2)] = new(CHECKPOINT_ANIM_STATES_1_2_2, PointerDelay),
-        [(CHECKPOINT_2, CHECKPOINT_STATES_1)] = new(CHECKPOINT_ANIM_STATES_2_1_2, PointerDelay),
-        [(CHECKPOINT_2, CHECKPOINT_STATES_2)] = new(CHECKPOINT_ANIM_STATES_2_2_2),
-        [(CHECKPOINT_2, CHECKPOINT_STATES_3)] = new(CHECKPOINT_ANIM_STATES_2_3_2, SoonDelay),
-        [(CHECKPOINT_3, CHECKPOINT_STATES_1)] = new(CHECKPOINT_ANIM_STATES_3_1_2),
-        [(CHECKPOINT_4, CHECKPOINT_STATES_1)] = new(CHECKPOINT_ANIM_STATES_4_1_2, StaysDark: true),
-        [(CHECKPOINT_4, CHECKPOINT_STATES_2)] = new(StaysDark: true),
-        [(CHECKPOINT_5, CHECKPOINT_STATES_1)] = new(CHECKPOINT_ANIM_STATES_5_1_2, StaysDark: true),
+        [MenuLesson.FirstFight] = new(CHECKPOINT_ANIM_STATES_0_1_2, StaysDark: true),
+        [MenuLesson.OpenQuests] = new(Pointer: PointerDelay),
+        [MenuLesson.GoToShop] = new(CHECKPOINT_ANIM_STATES_1_2_2, PointerDelay),
+        [MenuLesson.OpenTeam] = new(CHECKPOINT_ANIM_STATES_2_1_2, PointerDelay),
+        [MenuLesson.PutRobotIntoTeam] = new(CHECKPOINT_ANIM_STATES_2_2_2),
+        [MenuLesson.LeaveTeam] = new(CHECKPOINT_ANIM_STATES_2_3_2, SoonDelay),
+        [MenuLesson.SecondFight] = new(CHECKPOINT_ANIM_STATES_3_1_2),
+        [MenuLesson.ChooseForPromotion] = new(CHECKPOINT_ANIM_STATES_4_1_2, StaysDark: true),
+        [MenuLesson.Promote] = new(StaysDark: true),
+        [MenuLesson.ThirdFight] = new(CHECKPOINT_ANIM_STATES_5_1_2, StaysDark: true),
     };
 
     /// <summary>What was shown last.</summary>
@@ -33,79 +33,79 @@ public sealed partial class FtueController
     public MainMenuContoller? m_MainMenuController { get => field is { Alive: true } ? field : null; private set; }
     public FtueMenu? m_FtueMenu { get => field is { Alive: true } ? field : null; private set; }
 
-    Dictionary<(FTUE_CHECKPOINT, FTUE_CHECKPOINT_STATES), Action> Steps => field ??= new()
+    Dictionary<MenuLesson, Action> Steps => field ??= new()
     {
-        [(CHECKPOINT_0, CHECKPOINT_STATES_1)] = () =>
+        [MenuLesson.FirstFight] = () =>
         {
             Prepare(fight: 0);
             Open(MenuScreenNames.TIER_SELECTION_SCREEN);
             m_MainMenuController!.PlayTierIntroAnim();
         },
-        [(CHECKPOINT_0, CHECKPOINT_MAX)] = () =>
+        [MenuLesson.FirstReward] = () =>
         {
             Show(CHECKPOINT_ANIM_STATES_0_1_3);
             Show(CHECKPOINT_ANIM_STATES_0_1_4, clear: false);
             m_FtueMenu?.HideBG();
         },
 
-        [(CHECKPOINT_1, CHECKPOINT_STATES_1)] = () =>
+        [MenuLesson.OpenQuests] = () =>
         {
             if (PlayerGameData.Instance.OwnedRobotCardNameList.Count > Globals.MAX_PLAYERS_IN_EACH_TEAM)
             {
-                GoOn(CHECKPOINT_2, CHECKPOINT_STATES_1);            // bought already, and the game was closed in that moment
+                MenuLesson.OpenTeam.Begin();            // bought already, and the game was closed in that moment
                 return;
             }
             Prepare(fight: 1);
             Open(MenuScreenNames.PREFIGHT_SCREEN);
         },
-        [(CHECKPOINT_1, CHECKPOINT_STATES_2)] = () =>
+        [MenuLesson.GoToShop] = () =>
         {
             Show(CHECKPOINT_ANIM_STATES_1_2_1);
             m_MainMenuController!.obj_UserDataScreen.FreeCorner();
         },
-        [(CHECKPOINT_1, CHECKPOINT_STATES_3)] = () =>
+        [MenuLesson.ChooseRobot] = () =>
         {
             Show(CHECKPOINT_ANIM_STATES_1_3_1);
             Open(MenuScreenNames.SHOP_SCREEN);
             m_FtueMenu?.HideBG();
         },
-        [(CHECKPOINT_1, CHECKPOINT_STATES_4)] = ShowPlain,
-        [(CHECKPOINT_1, CHECKPOINT_STATES_4A)] = ShowPlain,
+        [MenuLesson.BuyRobot] = ShowPlain,
+        [MenuLesson.ConfirmPurchase] = ShowPlain,
 
-        [(CHECKPOINT_2, CHECKPOINT_STATES_1)] = () => Begin(fight: 1, CHECKPOINT_ANIM_STATES_2_1_1),
-        [(CHECKPOINT_2, CHECKPOINT_STATES_2)] = () =>
+        [MenuLesson.OpenTeam] = () => Begin(fight: 1, CHECKPOINT_ANIM_STATES_2_1_1),
+        [MenuLesson.PutRobotIntoTeam] = () =>
         {
             Open(MenuScreenNames.EDIT_TEAM_SCREEN);
             Show(CHECKPOINT_ANIM_STATES_2_2_1);
             m_FtueMenu?.HideBG();
         },
-        [(CHECKPOINT_2, CHECKPOINT_STATES_3)] = () =>
+        [MenuLesson.LeaveTeam] = () =>
         {
             After(BlockDelay, BlockInputOnEditScreen);
             Show(CHECKPOINT_ANIM_STATES_2_3_1);
             m_FtueMenu?.HideBG();
         },
-        [(CHECKPOINT_2, CHECKPOINT_STATES_4A)] = () =>
+        [MenuLesson.ReturnToFight] = () =>
         {
             Open(MenuScreenNames.PREFIGHT_SCREEN);
             ShowPlain();
         },
 
-        [(CHECKPOINT_3, CHECKPOINT_STATES_1)] = () => Begin(fight: 1, CHECKPOINT_ANIM_STATES_3_1_1),
+        [MenuLesson.SecondFight] = () => Begin(fight: 1, CHECKPOINT_ANIM_STATES_3_1_1),
 
-        [(CHECKPOINT_4, CHECKPOINT_STATES_1)] = () =>
+        [MenuLesson.ChooseForPromotion] = () =>
         {
             Prepare(fight: 2);
             Open(MenuScreenNames.PREFIGHT_SCREEN);
         },
-        [(CHECKPOINT_4, CHECKPOINT_STATES_2)] = () =>
+        [MenuLesson.Promote] = () =>
         {
             Show(CHECKPOINT_ANIM_STATES_4_2_1);
             Show(CHECKPOINT_ANIM_STATES_4_2_2, clear: false);
         },
-        [(CHECKPOINT_4, CHECKPOINT_STATES_3)] = () => m_FtueMenu?.MakeStateActive(m_FtueCheckPoint, m_FtueCheckPointStates),
+        [MenuLesson.LeaveWorkbench] = () => m_FtueMenu?.MakeStateActive(m_FtueCheckPoint, m_FtueCheckPointStates),
 
-        [(CHECKPOINT_5, CHECKPOINT_STATES_1)] = () =>
+        [MenuLesson.ThirdFight] = () =>
         {
             Prepare(fight: 2);
             Show(CHECKPOINT_ANIM_STATES_5_1_1);
@@ -126,7 +126,7 @@ public sealed partial class FtueController
     /// <summary>The cards of the works have arrived.</summary>
     public void checkpoint_0_1a()
     {
-        if (Globals.IsFTUEActive && (m_FtueCheckPoint, m_FtueCheckPointStates) == (CHECKPOINT_0, CHECKPOINT_STATES_1))
+        if (MenuLesson.FirstFight.IsNow)
             Show(CHECKPOINT_ANIM_STATES_0_1_1, clear: false);
     }
 
@@ -137,7 +137,7 @@ public sealed partial class FtueController
     /// <summary>The line stands there: now comes what the player can do.</summary>
     void TypingFinished()
     {
-        if (!Globals.IsFTUEActive || m_FtueMenu == null || m_MainMenuController is not { } menu || !Follows.TryGetValue((m_FtueCheckPoint, m_FtueCheckPointStates), out AfterLine next))
+        if (!Globals.IsFTUEActive || m_FtueMenu == null || m_MainMenuController is not { } menu || !Follows.TryGetValue(Lesson, out AfterLine next))
             return;
 
         if (next.Shown is { } shown)
@@ -146,9 +146,9 @@ public sealed partial class FtueController
             After(delay, ProcessMenuCTAEvent);
         if (!next.StaysDark)
             m_FtueMenu.HideBG();
-        if ((m_FtueCheckPoint, m_FtueCheckPointStates) == (CHECKPOINT_4, CHECKPOINT_STATES_1))
+        if (Lesson == MenuLesson.ChooseForPromotion)
             menu.AnimateCardFtueRankUpinPrefight();
-        else if (m_FtueCheckPoint == CHECKPOINT_4)
+        else if (Lesson == MenuLesson.Promote)
             menu.AnimateFtueUpgradeBtnInUpgradeScreen();
     }
 

@@ -21,6 +21,13 @@ public sealed partial class FtueController : Component
         set => Prefs.Set(CheckPointKey, (int)(ftueCheckPoint = value));
     }
 
+    /// <summary>The chapter together with its lesson.</summary>
+    public MenuLesson Lesson
+    {
+        get => new(m_FtueCheckPoint, m_FtueCheckPointStates);
+        set => (m_FtueCheckPoint, m_FtueCheckPointStates) = (value.Chapter, value.State);
+    }
+
     public static FtueController Init() => Instance;
 
     public void LoadOnLaunch()
@@ -29,9 +36,7 @@ public sealed partial class FtueController : Component
         (ftueCheckPoint, m_FtueCheckPointStates) = (Enum.IsDefined(stored) ? stored : FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
     }
 
-    /// <summary>The tutorial runs, and stands at this lesson.</summary>
-    public bool IsAt(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson) => IsIn(chapter) && m_FtueCheckPointStates == lesson;
-
+    /// <summary>The tutorial runs, and is in this chapter.</summary>
     public bool IsIn(FTUE_CHECKPOINT chapter) => Globals.IsFTUEActive && m_FtueCheckPoint == chapter;
 
     /// <summary>To another lesson of the chapter.</summary>
@@ -39,12 +44,6 @@ public sealed partial class FtueController : Component
     {
         m_FtueCheckPointStates = lesson;
         ProcessCheckPoint();
-    }
-
-    public void GoOn(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson)
-    {
-        m_FtueCheckPoint = chapter;
-        GoOn(lesson);
     }
 
     /// <summary>Shows what the present place asks for.</summary>
@@ -60,7 +59,7 @@ public sealed partial class FtueController : Component
         }
         if (m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0 && Drills.TryGetValue(m_FtueCheckPointStates, out Drill? drill))
             Begin(drill);
-        else if (m_MainMenuController != null && Steps.TryGetValue((m_FtueCheckPoint, m_FtueCheckPointStates), out Action? step))
+        else if (m_MainMenuController != null && Steps.TryGetValue(Lesson, out Action? step))
             step();
     }
 
@@ -71,7 +70,7 @@ public sealed partial class FtueController : Component
         {
             case FTUE_CHECKPOINT.CHECKPOINT_0:
                 m_FtueMenu?.HideMenuFtue();
-                (m_FtueCheckPoint, m_FtueCheckPointStates) = (FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+                Lesson = MenuLesson.OpenQuests;
                 break;
             case FTUE_CHECKPOINT.CHECKPOINT_3:
                 End();

@@ -11,6 +11,8 @@ public sealed partial class FtueMenu : Component
     const float Notch = 88;
     const int BoughtRobot = 3;                             // behind the three of the first day
 
+    static readonly MenuLesson[] Fights = [MenuLesson.FirstFight, MenuLesson.SecondFight, MenuLesson.ThirdFight];
+
     Node?[] m_CheckPoint = [], m_CheckPointCTA = [];
     Node?[] m_StoreHandTap = [];
     Node? m_Bg, m_HandAnimationOnPrefight, m_RobotBuyButtonAnim, _listPointer;
@@ -155,63 +157,48 @@ public sealed partial class FtueMenu : Component
             return;
 
         Globals.InitInboxFtueVariable();
-        switch (Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates)
+        int fight = Array.IndexOf(Fights, Tutor.Lesson);
+        if (fight >= 0)
         {
-            case (FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1):
-                Tutor.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;
-                Begin(0, "Fight_Start_1");
-                break;
-            case (FTUE_CHECKPOINT.CHECKPOINT_3, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1):
-                Begin(1, "Fight_Start_2");
-                break;
-            case (FTUE_CHECKPOINT.CHECKPOINT_5, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1):
-                Begin(2, "Fight_Start_3");
-                break;
+            career.SetupPlayerAndOppontRobotcardInfo(fight);
+            Count($"Fight_Start_{fight + 1}");
         }
+        if (fight == 0)
+            Tutor.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;          // the first lesson in the ring
         Tutor.MarkFirstFight();
         Globals.NextLeveltoLoad = $"{career.GetCurrentLaddetData().m_eArena}";
         App.Current.Load("Loading");
-
-        void Begin(int fight, string counted)
-        {
-            career.SetupPlayerAndOppontRobotcardInfo(fight);
-            Count(counted);
-        }
     }
 
     [Press("button_store")]
-    void FtueShopButtonPressed() => GoOn(FTUE_CHECKPOINT.CHECKPOINT_1, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2, "Shop", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3);
+    void FtueShopButtonPressed() => Pass(MenuLesson.GoToShop, "Shop", MenuLesson.ChooseRobot);
 
     [Press("EditButton")]
-    void FtueEditButtonPressed() => GoOn(FTUE_CHECKPOINT.CHECKPOINT_2, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1, "Edit_Team", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2);
+    void FtueEditButtonPressed() => Pass(MenuLesson.OpenTeam, "Edit_Team", MenuLesson.PutRobotIntoTeam);
 
     /// <summary>Out of the team, or of the robot that has been promoted: the next chapter begins.</summary>
     [Press("button_back")]
     void FtueEditBackButtonPressed()
     {
-        switch (Tutor.m_FtueCheckPoint, Tutor.m_FtueCheckPointStates)
+        if (MenuLesson.LeaveTeam.IsNow)
         {
-            case (FTUE_CHECKPOINT.CHECKPOINT_2, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3):
-                Count("Silver_Robot_Equipped");
-                MainMenuContoller.Instance?.GetEditTeamObj.BackButtonPressed();
-                Tutor.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_3;
-                break;
-            case (FTUE_CHECKPOINT.CHECKPOINT_4, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_3):
-                Tutor.m_FtueCheckPoint = FTUE_CHECKPOINT.CHECKPOINT_5;
-                break;
-            default:
-                return;
+            Count("Silver_Robot_Equipped");
+            MainMenuContoller.Instance?.GetEditTeamObj.BackButtonPressed();
+            MenuLesson.SecondFight.Begin();
         }
-        Tutor.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+        else if (MenuLesson.LeaveWorkbench.IsNow)
+        {
+            MenuLesson.ThirdFight.Begin();
+        }
     }
 
-    static void GoOn(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_STATES lesson, string counted, FTUE_CHECKPOINT_STATES next)
+    static void Pass(MenuLesson lesson, string counted, MenuLesson next)
     {
         BaseScreen.PlayTap();
-        if (!Tutor.IsAt(chapter, lesson))
+        if (!lesson.IsNow)
             return;
         Count(counted);
-        Tutor.GoOn(next);
+        next.Begin();
     }
 
     static void Count(string step)
