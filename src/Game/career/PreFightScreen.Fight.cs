@@ -72,6 +72,13 @@ public sealed partial class PreFightScreen
         QuestMenuController.instance?.HideQuestMenuButtion();
     }
 
+    void HideWhileBeatenAreShown()
+    {
+        Node.Find("Center/Opponent/OppSynergySystem")!.On = false;
+        if (Globals.IsFTUEActive)
+            HideForLessons();
+    }
+
     void DefeatAnimationOver()
     {
         IsDefeatAnimOver = true;
@@ -152,10 +159,9 @@ public sealed partial class PreFightScreen
     void RunLesson()
     {
         HideForLessons();
-        FtueController lessons = FtueController.Instance;
         if (MenuLesson.OpenQuests.IsNow)
-            lessons.checkpoint_1_1();
+            FtueController.Instance.checkpoint_1_1();
         else if (MenuLesson.ChooseForPromotion.IsNow)
-            lessons.checkpoint_4_1();
+            FtueController.Instance.checkpoint_4_1();
     }
 }

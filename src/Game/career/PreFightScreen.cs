@@ -51,10 +51,8 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         bCheckSmartSystem = true;
         ValidateSynergies(Career.m_objCurrentOpponentRobotCardInfiList);
         if (showsBeaten)
-            Node.Find("Center/Opponent/OppSynergySystem")!.On = false;
-        if (showsBeaten && Globals.IsFTUEActive)
-            HideForLessons();
-        else if (!showsBeaten)
+            HideWhileBeatenAreShown();
+        else
             GoOnWithoutBeaten();
 
         Career.DropUselessBoosts();

@@ -35,15 +35,15 @@ public sealed partial class QuestItem : Component
         (m_DropDownIndicator, m_DropUpIndicator) = (Child("DropDownIndicator"), Child("DropUpIndicator"));
         (m_SkipButton, m_CompleteQuestButton, m_ClaimButton) = (Child("SkipButton"), Child("CompleteQuestButton"), Child("ClaimButton"));
         (m_Skipped, m_Completed) = (Child("Skipped"), Child("Completed"));
-        m_ProgressBar = Child("ProgressBar").Get<Slider>()!;
+        m_ProgressBar = Node.Search<Slider>("ProgressBar");
         (m_ProgressText, m_RewardText) = (Text("ProgressText"), Text("RewardText"));
         (m_MainDescription, m_SkippedDescription, m_CompletedDescription) = (Text("MainDescription"), Text("SkippedDescription"), Text("CompletedDescription"));
         (m_skipBtnText, m_LessCoinsText) = (Text("skipBtnText"), Text("LessCoinsText"));
-        m_SkipPanelTween = Child("quest_skip_bg").Get<TweenPosition>()!;
-        m_LessCoinsPanelTween = Child("quest_less_coins_bg").Get<TweenPosition>()!;
-        m_Completed_Effect = Child("Completed_Effect").Get<TweenScale>()!;
-        m_Skipped_Effect = Child("Skipped_Effect").Get<TweenScale>()!;
-        m_QuestBoxCollider = Child("quest_bg").Get<HitBox>()!;
+        m_SkipPanelTween = Node.Search<TweenPosition>("quest_skip_bg");
+        m_LessCoinsPanelTween = Node.Search<TweenPosition>("quest_less_coins_bg");
+        m_Completed_Effect = Node.Search<TweenScale>("Completed_Effect");
+        m_Skipped_Effect = Node.Search<TweenScale>("Skipped_Effect");
+        m_QuestBoxCollider = Node.Search<HitBox>("quest_bg");
         m_SkipPanelTween.Finished = SkipPanelAnimationOver;
         m_LessCoinsPanelTween.Finished = LessCoinsPanelAnimationOver;
     }
@@ -127,5 +127,5 @@ public sealed partial class QuestItem : Component
     void LessCoinsPanelAnimationOver() => m_LessCoinsPanelTween.Node.On = m_LessCoinsPanelTween.Forward;
 
     Node Child(string name) => Node.Search(name)!;
-    Label Text(string name) => Child(name).Get<Label>()!;
+    Label Text(string name) => Node.Search<Label>(name);
 }

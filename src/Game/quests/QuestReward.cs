@@ -137,5 +137,5 @@ public sealed class QuestReward : Component
     }
 
     Node Child(string name) => Node.Search(name)!;
-    Label Text(string name) => Child(name).Get<Label>()!;
+    Label Text(string name) => Node.Search<Label>(name);
 }

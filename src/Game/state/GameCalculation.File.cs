@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>The file: sections between a line with "_DATA_START" and one with "_DATA_END".</content>
+/// <content>The file, section by section.</content>
 public sealed partial class GameCalculation
 {
     const string Path = "config/game_calculations.txt";
@@ -8,34 +8,20 @@ public sealed partial class GameCalculation
 
     void ReadFile()
     {
-        string? section = null;
-        int row = 0;
-        List<float>? special = null;
-        foreach (TableRow line in GameTable.Open(Path).Rows())
+        foreach ((string section, List<TableRow> rows) in GameTable.Open(Path).Sections())
         {
-            if (section == null)
-            {
-                if (line[0].Contains("_DATA_START", StringComparison.Ordinal))
-                    (section, row, special) = (line[0], 0, null);
-            }
-            else if (line[0].Contains("_DATA_END", StringComparison.Ordinal))
-            {
-                section = null;
-            }
+            if (section == "_SP_DATA_START")
+                ReadSpecials(rows);
             else
-            {
-                ReadRow(section, row++, line, ref special);
-            }
+                foreach ((int row, TableRow line) in rows.Index())
+                    ReadRow(section, row, line);
         }
     }
 
-    void ReadRow(string section, int row, TableRow line, ref List<float>? special)
+    void ReadRow(string section, int row, TableRow line)
     {
         switch (section)
         {
-            case "_SP_DATA_START":
-                ReadSpecial(line, ref special);
-                break;
             case "_SPP_DATA_START":
                 line.Float(0, "points of an action", out SPP_ActionIncrValue);
                 line.Float(1, "points of a reaction", out SPP_ReactionIncrValue);
@@ -85,25 +71,31 @@ public sealed partial class GameCalculation
         }
     }
 
-    void ReadSpecial(TableRow line, ref List<float>? special)
+    /// <summary>Rows that name no special go on with the one before.</summary>
+    void ReadSpecials(List<TableRow> rows)
     {
-        string key = line[0];
-        special = key switch
+        List<float>? factors = null;
+        foreach (TableRow line in rows)
         {
-            "SP_1" => minDamageSP_1,
-            "SP_2" => minDamageSP_2,
-            "SP_3" => minDamageSP_3,
-            "maxDamageMulFac" => null,
-            _ when key.Contains("_UNLOCK_LEVEL_", StringComparison.Ordinal) => null,
-            _ => special,
-        };
-
-        if (key == "maxDamageMulFac")
-            line.Float(1, key, out maxDamageMulFac);
-        else if (UnlockLevel(key) is var (sp, grade))
-            line.Int(1, key, out SPUnlockLevels[sp][grade]);
-        else if (special != null)
-            ReadFactors(line, special);
+            string key = line[0];
+            if (key == "maxDamageMulFac")
+            {
+                line.Float(1, key, out maxDamageMulFac);
+                factors = null;
+            }
+            else if (key.Contains("_UNLOCK_LEVEL_", StringComparison.Ordinal))
+            {
+                if (UnlockLevel(key) is var (special, grade))
+                    line.Int(1, key, out SPUnlockLevels[special][grade]);
+                factors = null;
+            }
+            else
+            {
+                factors = key switch { "SP_1" => minDamageSP_1, "SP_2" => minDamageSP_2, "SP_3" => minDamageSP_3, _ => factors };
+                if (factors != null)
+                    ReadFactors(line, factors);
+            }
+        }
     }
 
     static void ReadFactors(TableRow line, List<float> factors)

@@ -27,34 +27,25 @@ public sealed class PurchaseData
 
     void ReadFile()
     {
-        string? block = null;
+        GameTable table = GameTable.Open(Path);
+        foreach (TableRow line in table.Rows().Where(line => line[0] == "MaxLevels"))
+            line.Int(1, line[0], out maxLevels);
+        foreach ((string marker, List<TableRow> rows) in table.Sections())
+            if (marker == "_DATA_START" && ReadItem(rows) is { } item)
+                itemList[item.itemName] = item;
+    }
+
+    static purchaseItem? ReadItem(List<TableRow> rows)
+    {
         purchaseItem? item = null;
-        foreach (TableRow line in GameTable.Open(Path).Rows())
+        foreach (TableRow line in rows)
         {
-            string key = line[0];
-            if (key == "MaxLevels")
-            {
-                line.Int(1, key, out maxLevels);
-            }
-            else if (block == null)
-            {
-                if (key.Contains("_DATA_START", StringComparison.Ordinal))
-                    (block, item) = (key, null);
-            }
-            else if (key.Contains("_DATA_END", StringComparison.Ordinal))
-            {
-                if (item != null)
-                    itemList[item.itemName] = item;
-                block = null;
-            }
-            else if (block == "_DATA_START")
-            {
-                if (Keys.Contains(key))
-                    item = new purchaseItem(key);
-                else if (item != null && Array.IndexOf(Currencies, key) is >= 0 and var currency)
-                    item.itemPrices[currency] = Prices(line);
-            }
+            if (Keys.Contains(line[0]))
+                item = new purchaseItem(line[0]);
+            else if (item != null && Array.IndexOf(Currencies, line[0]) is >= 0 and var currency)
+                item.itemPrices[currency] = Prices(line);
         }
+        return item;
     }
 
     static List<int> Prices(TableRow line)

@@ -1,6 +1,4 @@
-using static Clankdown.Game.FTUE_CHECKPOINT;
 using static Clankdown.Game.FTUE_CHECKPOINT_ANIM_STATES;
-using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Game;
 

@@ -45,4 +45,29 @@ public sealed class GameTable(string path, string[] lines)
                 yield return new TableRow(this, i, line);
         }
     }
+
+    /// <summary>The rows between a line with "_DATA_START", which names them, and one with "_DATA_END".</summary>
+    public IEnumerable<(string Marker, List<TableRow> Rows)> Sections()
+    {
+        (string Marker, List<TableRow> Rows)? open = null;
+        foreach (TableRow row in Rows())
+        {
+            if (open is not { } section)
+            {
+                if (row[0].Contains("_DATA_START", StringComparison.Ordinal))
+                    open = (row[0], []);
+            }
+            else if (row[0].Contains("_DATA_END", StringComparison.Ordinal))
+            {
+                yield return section;
+                open = null;
+            }
+            else
+            {
+                section.Rows.Add(row);
+            }
+        }
+        if (open is { } last)
+            yield return last;
+    }
 }
