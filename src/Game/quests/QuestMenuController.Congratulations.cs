@@ -29,7 +29,7 @@ public sealed partial class QuestMenuController
         }
         Globals.PlayMenuSound(eSoundName.X5_sfx_quest_complete);
         if (QuestSystem.OnGoingSection is { } section)
-            WriteInfo(m_QuestInfo, section, ListsText);
+            WriteInfo(_questInfo, section, ListsText);
     }
 
     void StopCongratulating()
@@ -56,14 +56,14 @@ public sealed partial class QuestMenuController
         if (QuestSystem.OnGoingSection is not { } section)
             return;
         ShowSection(section, DoneText(section));
-        WriteInfo(m_CompletedInfo, section, Texts.Of("quest_text"));
+        WriteInfo(_completedInfo, section, Texts.Of("quest_text"));
     }
 
     void ShowSection(QuestSection section, string message, bool isLocked = false)
     {
         m_TierLocked = isLocked;
-        m_SectionCompletedPanel.Node.Search<Label>("congrats_txt").Text = message;
-        WriteInfo(m_CompletedInfo, section, ListsText);
+        _sectionCompletedPanel.Node.Search<Label>("congrats_txt").Text = message;
+        WriteInfo(_completedInfo, section, ListsText);
         OpenQuestCompletedCongralutionsPanel();
         ShowBackdrop();
     }
@@ -71,7 +71,7 @@ public sealed partial class QuestMenuController
     /// <summary>It grows when it has moved in, to the height of the list, and is small again when it has gone.</summary>
     void AnimateSectionCompletedPanelBg(bool expand)
     {
-        foreach (TweenHeight part in m_SectionCompletedPanel.Node.All<TweenHeight>(off: true))
+        foreach (TweenHeight part in _sectionCompletedPanel.Node.All<TweenHeight>(off: true))
         {
             part.Reset();
             if (expand)
@@ -81,21 +81,21 @@ public sealed partial class QuestMenuController
 
     public void OpenQuestCompletedCongralutionsPanel()
     {
-        m_SectionCompletedPanel.Node.On = true;
-        m_SectionCompletedPanel.PlayReverse();
+        _sectionCompletedPanel.Node.On = true;
+        _sectionCompletedPanel.PlayReverse();
     }
 
-    public void CloseuestCompletedCongralutionsPanel() => m_SectionCompletedPanel.PlayForward();
+    public void CloseuestCompletedCongralutionsPanel() => _sectionCompletedPanel.PlayForward();
 
     void QuestCompletedCongralutionsPanelOpened()
     {
-        bool isIn = !m_SectionCompletedPanel.Forward;
+        bool isIn = !_sectionCompletedPanel.Forward;
         Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
-        m_CongratsPanelOpen = m_SectionCompletedPanel.Node.On = isIn;
+        m_CongratsPanelOpen = _sectionCompletedPanel.Node.On = isIn;
         EnableTouchControl();
-        m_SectionCompletedPanel.Node.Search("congratulation_vfx_loop")!.On = isIn && !m_TierLocked;
+        _sectionCompletedPanel.Node.Search("congratulation_vfx_loop")!.On = isIn && !m_TierLocked;
         AnimateSectionCompletedPanelBg(isIn);
-        TweenScale info = m_CompletedInfo.Get<TweenScale>()!;
+        TweenScale info = _completedInfo.Get<TweenScale>()!;
         if (isIn)
         {
             Globals.PlayMenuSound(eSoundName.X5_sfx_quest_complete);
@@ -103,6 +103,6 @@ public sealed partial class QuestMenuController
             return;
         }
         info.PlayReverse();
-        m_Backdrop.On = IsListShown;
+        _backdrop.On = IsListShown;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class QuestMenuController
             return;
 
         MenuLesson.GoToShop.Begin();
-        m_Hand.On = true;
+        _hand.On = true;
         QNPluginsManager.SendAnalyticsEvent("FTUE", "Quest_Tap");
     }
 

@@ -70,9 +70,9 @@ public sealed partial class QuestMenuController
         m_OpenQuestNo = IsThereAnyQuestRemaining();
         for (int i = 0; i < Globals.CurrentQuestListInfo.Count; i++)
             QuestList.Add(MakeRow(i, Globals.CurrentQuestListInfo[i], set));
-        m_PanelBg.Reset();
-        m_PanelBg.Duration = QuestList.Count * SecondsARow;
-        WriteInfo(m_QuestInfo, section, ListsText);
+        _panelBg.Reset();
+        _panelBg.Duration = QuestList.Count * SecondsARow;
+        WriteInfo(_questInfo, section, ListsText);
         ChooseTier(section.Section);
     }
 
@@ -105,9 +105,9 @@ public sealed partial class QuestMenuController
     {
         (m_PanelOpen, m_LoadNextQuestSet, m_LoadQuestSetCompletedPanel) = (true, false, false);
         EnableTouchControl();
-        m_QuestInfo.Get<TweenScale>()!.PlayForward();
+        _questInfo.Get<TweenScale>()!.PlayForward();
         After(SpeakerDelay, ShowNPCPanel);
-        m_PanelBg.PlayForward();
+        _panelBg.PlayForward();
         foreach (QuestItem row in QuestList)
         {
             if (row.Number > 0)
@@ -124,11 +124,11 @@ public sealed partial class QuestMenuController
     /// <summary>The list has moved out; the next one may follow.</summary>
     void LeaveRows()
     {
-        m_PanelOpen = m_QuestPanel.Node.On = false;
+        m_PanelOpen = _questPanel.Node.On = false;
         EnableTouchControl();
         ShowLesson(!m_LoadNextQuestSet);
-        m_QuestInfo.Get<TweenScale>()!.PlayReverse();
-        m_Backdrop.On = IsSectionShown;
+        _questInfo.Get<TweenScale>()!.PlayReverse();
+        _backdrop.On = IsSectionShown;
         StopCongratulating();
         if (m_LoadNextQuestSet)
             ShowList();

@@ -9,7 +9,7 @@ public sealed partial class QuestMenuController
     static readonly string[] Foremen =
         ["Louie Cipher", "Sapphire", "The Puppeteer", "Vermaxis", "Fate Lord", "D'Artagnan", "The Dragon", "Omni Boss", "LU-Cipher"];
 
-    PlayTween m_Speaker = null!, m_TextBox = null!;
+    PlayTween _speaker = null!, _textBox = null!;
     Label NPC_Dialoguetext = null!;
     Sprite NPC_image = null!, Sentinent_image = null!, _sign = null!;
 
@@ -55,13 +55,13 @@ public sealed partial class QuestMenuController
 
     void FindSpeakers()
     {
-        m_Speaker = Child("NPC_CharacterPanel").Get<PlayTween>()!;
-        m_Speaker.Finished = NPC_CharacterAppeared;
-        m_TextBox = Child("textbox").Get<PlayTween>()!;
-        NPC_Dialoguetext = Child("dailogue").Get<Label>()!;
-        (NPC_image, Sentinent_image) = (Child("NPC_image").Get<Sprite>()!, Child("Sentinent_image").Get<Sprite>()!);
+        _speaker = Node.Search<PlayTween>("NPC_CharacterPanel");
+        _speaker.Finished = NPC_CharacterAppeared;
+        _textBox = Node.Search<PlayTween>("textbox");
+        NPC_Dialoguetext = Node.Search<Label>("dailogue");
+        (NPC_image, Sentinent_image) = (Node.Search<Sprite>("NPC_image"), Node.Search<Sprite>("Sentinent_image"));
         _sign = Sentinent_image.Node.Find<Sprite>("sign");
-        m_TextBox.Node.On = false;
+        _textBox.Node.On = false;
     }
 
     /// <summary>A line that each player hears once a list, from the one who gave it.</summary>
@@ -86,23 +86,23 @@ public sealed partial class QuestMenuController
     {
         if (NPC_Dialoguetext.Text == "")
             return;
-        m_Speaker.Play(true);
+        _speaker.Play(true);
         Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
     }
 
     void HideSpeaker()
     {
         Cancel(ShowNPCPanel);
-        m_TextBox.Play(false);
-        m_Speaker.Play(false);
+        _textBox.Play(false);
+        _speaker.Play(false);
     }
 
     void NPC_CharacterAppeared()
     {
-        if (!m_Speaker.Forward)
+        if (!_speaker.Forward)
             return;
-        m_TextBox.Node.On = true;
-        m_TextBox.Play(true);
+        _textBox.Node.On = true;
+        _textBox.Play(true);
     }
 
     void CountBeginning()

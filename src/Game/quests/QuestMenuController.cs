@@ -6,11 +6,11 @@ public sealed partial class QuestMenuController : Component
     const string ObjectName = "QuestMenu";
     const float BesideBar = 76;         // half its width and a gap
 
-    Node m_QuestButton = null!, m_Badge = null!, m_Backdrop = null!, m_Blocker = null!, m_Hand = null!;
-    Label m_BadgeText = null!;
-    TweenPosition m_QuestPanel = null!, m_SectionCompletedPanel = null!;
-    TweenHeight m_PanelBg = null!;
-    Node m_QuestInfo = null!, m_CompletedInfo = null!;
+    Node _questButton = null!, _badge = null!, _backdrop = null!, _blocker = null!, _hand = null!;
+    Label _badgeText = null!;
+    TweenPosition _questPanel = null!, _sectionCompletedPanel = null!;
+    TweenHeight _panelBg = null!;
+    Node _questInfo = null!, _completedInfo = null!;
 
     bool m_PanelOpen, m_CongratsPanelOpen, m_TierLocked;
 
@@ -22,8 +22,8 @@ public sealed partial class QuestMenuController : Component
     public static ref bool bAutoOpenPaneActivated => ref App.State<Data>().IsInsisting;
 
     /// <summary>It stands there or is on its way in.</summary>
-    bool IsListShown => m_QuestPanel.Enabled ? m_QuestPanel.Forward : m_PanelOpen;
-    bool IsSectionShown => m_SectionCompletedPanel.Enabled ? !m_SectionCompletedPanel.Forward : m_CongratsPanelOpen;
+    bool IsListShown => _questPanel.Enabled ? _questPanel.Forward : m_PanelOpen;
+    bool IsSectionShown => _sectionCompletedPanel.Enabled ? !_sectionCompletedPanel.Forward : m_CongratsPanelOpen;
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
@@ -31,13 +31,13 @@ public sealed partial class QuestMenuController : Component
     public bool IsAutoOpenPaneActivated() => bAutoOpenPaneActivated;
     public bool AnyPanelOpened() => m_PanelOpen || m_CongratsPanelOpen;
 
-    public void ShowQuestMenuButton() => m_QuestButton.On = true;
+    public void ShowQuestMenuButton() => _questButton.On = true;
 
-    public void HideQuestMenuButtion() => m_QuestButton.On = m_Backdrop.On = false;
+    public void HideQuestMenuButtion() => _questButton.On = _backdrop.On = false;
 
     /// <summary>Nothing can be pressed while one step follows the other.</summary>
-    public void DisableTouchControl() => m_Blocker.On = true;
-    public void EnableTouchControl() => m_Blocker.On = false;
+    public void DisableTouchControl() => _blocker.On = true;
+    public void EnableTouchControl() => _blocker.On = false;
 
     /// <summary>Reads a reward's text; none when it is no reward.</summary>
     public static QuestRewardData? ProcessQuestRewardData(string reward) =>
@@ -53,7 +53,7 @@ public sealed partial class QuestMenuController : Component
     {
         m_TierLocked = false;
         Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
-        m_Hand.On = false;
+        _hand.On = false;
         if (Globals.IsFTUEActive)
             ProcessFtueStates();
         if (MainMenuContoller.Instance is { CurrentScreenName: MenuScreenNames.LADDER_SELECTION_SCREEN } menu)
@@ -80,7 +80,7 @@ public sealed partial class QuestMenuController : Component
     /// <summary>Opens the set that is due and keeps it open until it is collected.</summary>
     public void AutoOpenQuestPanel()
     {
-        m_Hand.On = false;
+        _hand.On = false;
         ShowLesson(false);
         bAutoOpenPaneActivated = true;
         ShowList();
@@ -100,32 +100,32 @@ public sealed partial class QuestMenuController : Component
     protected override void OnCreate()
     {
         Globals.CurrentQuestListInfo.Clear();
-        m_QuestButton = Child("QuestButton");
-        m_BadgeText = Child("quest_badge_count").Get<Label>()!;
-        m_Badge = m_BadgeText.Node.Parent!;
-        (m_Backdrop, m_Blocker, m_Hand) = (Child("QuestTransparentBg"), Child("TouchControlledPanel"), Child("FtueHandAnim"));
-        m_QuestPanel = Child("QuestPanel").Get<TweenPosition>()!;
-        m_QuestPanel.Finished = QuestPanelOpened;
-        m_SectionCompletedPanel = Child("SectionCompletedPanel").Get<TweenPosition>()!;
-        m_SectionCompletedPanel.Finished = QuestCompletedCongralutionsPanelOpened;
-        m_PanelBg = Child("panel_bg").Get<TweenHeight>()!;
-        (m_QuestInfo, m_CompletedInfo) = (Child("quest_info"), Child("section_completed_quest_info"));
+        _questButton = Child("QuestButton");
+        _badgeText = Node.Search<Label>("quest_badge_count");
+        _badge = _badgeText.Node.Parent!;
+        (_backdrop, _blocker, _hand) = (Child("QuestTransparentBg"), Child("TouchControlledPanel"), Child("FtueHandAnim"));
+        _questPanel = Node.Search<TweenPosition>("QuestPanel");
+        _questPanel.Finished = QuestPanelOpened;
+        _sectionCompletedPanel = Node.Search<TweenPosition>("SectionCompletedPanel");
+        _sectionCompletedPanel.Finished = QuestCompletedCongralutionsPanelOpened;
+        _panelBg = Node.Search<TweenHeight>("panel_bg");
+        (_questInfo, _completedInfo) = (Child("quest_info"), Child("section_completed_quest_info"));
         (btnset1, btnset2) = (TierButtons("QuestPanel"), TierButtons("SectionCompletedPanel"));
         FindSpeakers();
-        m_Badge.On = m_QuestButton.On = m_QuestPanel.Node.On = m_SectionCompletedPanel.Node.On = false;
+        _badge.On = _questButton.On = _questPanel.Node.On = _sectionCompletedPanel.Node.On = false;
     }
 
     protected override void OnDestroy() => bAutoOpenPaneActivated = false;
 
     protected override void OnStep()
     {
-        if (!m_QuestButton.Active)
+        if (!_questButton.Active)
             return;
         FollowBar();
         int due = CountBadge();
-        m_Badge.On = due > 0;
+        _badge.On = due > 0;
         if (due > 0)
-            m_BadgeText.Text = due.ToString(Globals.ci);
+            _badgeText.Text = due.ToString(Globals.ci);
     }
 
     /// <summary>Tasks that wait to be collected, and the day's exhibition if it does.</summary>
@@ -136,7 +136,7 @@ public sealed partial class QuestMenuController : Component
     void FollowBar()
     {
         if (MainMenuContoller.Instance?.obj_UserDataScreen.Node.Find("TopLeft")!.All<HitBox>().LastOrDefault() is { } last)
-            m_QuestButton.World = m_QuestButton.World with { X = last.Shown.High.X + BesideBar };
+            _questButton.World = _questButton.World with { X = last.Shown.High.X + BesideBar };
     }
 
     [Press("QuestButtonImage")]
@@ -145,7 +145,7 @@ public sealed partial class QuestMenuController : Component
     [Press("QuestPanel")]
     void QuestPanelButtonClicked()
     {
-        m_Hand.On = false;
+        _hand.On = false;
         if (!bAutoOpenPaneActivated)
             CloseAll();
         Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
@@ -164,8 +164,8 @@ public sealed partial class QuestMenuController : Component
     void ShowList()
     {
         LoadQuest();
-        m_QuestPanel.Node.On = true;
-        m_QuestPanel.PlayForward();
+        _questPanel.Node.On = true;
+        _questPanel.PlayForward();
         ShowBackdrop();
     }
 
@@ -173,16 +173,16 @@ public sealed partial class QuestMenuController : Component
     void CloseAll()
     {
         HideSpeaker();
-        m_Blocker.On = IsListShown || IsSectionShown;
+        _blocker.On = IsListShown || IsSectionShown;
         if (IsListShown)
-            m_QuestPanel.PlayReverse();
+            _questPanel.PlayReverse();
         if (IsSectionShown)
             CloseuestCompletedCongralutionsPanel();
     }
 
     void QuestPanelOpened()
     {
-        if (m_QuestPanel.Forward)
+        if (_questPanel.Forward)
             ShowRows();
         else
             LeaveRows();
@@ -190,10 +190,10 @@ public sealed partial class QuestMenuController : Component
 
     void ShowBackdrop()
     {
-        if (m_Backdrop.On)
+        if (_backdrop.On)
             return;
-        m_Backdrop.On = true;
-        m_Backdrop.Get<TweenAlpha>()!.Replay();
+        _backdrop.On = true;
+        _backdrop.Get<TweenAlpha>()!.Replay();
     }
 
     void WriteInfo(Node info, QuestSection section, string lists)
