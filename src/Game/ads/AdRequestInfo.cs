@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>An advert that was asked for, and how it went. A screen pays only when <see cref="isRequestSuccessfull"/> and <see cref="shouldReleaseReward"/> are both set.</summary>
+/// <summary>An advert that was asked for, and how it went.</summary>
 public sealed class AdRequestInfo(AdType adTypeEnum, string placementKey, RequestType adRequestType)
 {
     /// <summary>The place in the game, as the asker named it.</summary>
@@ -14,6 +14,10 @@ public sealed class AdRequestInfo(AdType adTypeEnum, string placementKey, Reques
     public bool isRequestSuccessfull;
     public bool isRequestFailed;
     public bool shouldReleaseReward;
+
+    /// <summary>The player has seen it to its end, and is to be paid.</summary>
+    public bool HasEarned => isRequestSuccessfull && shouldReleaseReward;
+
     public bool isVGPRequested;
 
     /// <summary>No network here has words for what went wrong.</summary>

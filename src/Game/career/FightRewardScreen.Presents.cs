@@ -29,41 +29,32 @@ public sealed partial class FightRewardScreen
 
     static void RegisterRGA(StructFightReward reward)
     {
-        string place = reward.m_eRewardCatagery switch
-        {
-            eFightRewardCatagery.TierReward => $"T{(int)reward.m_eTierNumber}",
-            eFightRewardCatagery.LadderReward => $"T{(int)reward.m_eTierNumber}C{(int)reward.m_eLadderNumber}",
-            eFightRewardCatagery.FightReward => $"T{(int)reward.m_eTierNumber}C{(int)reward.m_eLadderNumber}F{(int)reward.m_eFightNumber}",
-            _ => "",
-        };
-        FTUE_CHECKPOINT? lesson = Globals.IsFTUEActive ? FtueController.Instance.m_FtueCheckPoint : null;
-        string amount = reward.m_iQuantity.ToString(Globals.ci), name = reward.m_eRewardType switch
-        {
-            eRewardTypes.RobotCard => reward.m_eRobotCardName.ToString(),
-            eRewardTypes.SupportCard => reward.m_eSupportCardName.ToString(),
-            _ => reward.m_eRewardType.ToString(),
-        };
-        string usual = MoneyLine.Earned(place, name, amount);
-        switch (reward.m_eRewardType)
-        {
-            case eRewardTypes.RobotCard when lesson == FTUE_CHECKPOINT.CHECKPOINT_3:
-                QNPluginsManager.SendAnalyticsEvent("FTUE", "Collect_Reward_2;" + name);
-                break;
-            case eRewardTypes.RobotCard when lesson == FTUE_CHECKPOINT.CHECKPOINT_5:
-                QNPluginsManager.SendAnalyticsEvent("FTUE", MoneyLine.Earned("Collect_Reward_3", name));
-                break;
-            case eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.EnergyCard:
-                QNPluginsManager.SendAnalyticsEvent("Collect_Reward", usual);
-                break;
-            case eRewardTypes.DigiPoint:
-                QNPluginsManager.SendCoinsEvent("Collect_Reward", usual, ePurchaseType.DIGI_POINTS, amount);
-                break;
-            case eRewardTypes.GoldPoint when lesson == FTUE_CHECKPOINT.CHECKPOINT_0:
-                QNPluginsManager.SendCoinsEvent("FTUE", MoneyLine.Earned("Collect_Reward_1"), ePurchaseType.GOLD_POINTS, amount);
-                break;
-            case eRewardTypes.GoldPoint:
-                QNPluginsManager.SendCoinsEvent("Collect_Reward", usual, ePurchaseType.GOLD_POINTS, amount);
-                break;
-        }
+        FtueController lessons = FtueController.Instance;
+        bool isRobot = reward.m_eRewardType == eRewardTypes.RobotCard;
+        string amount = reward.m_iQuantity.ToString(Globals.ci), name = NameOf(reward);
+        if (isRobot && lessons.IsIn(FTUE_CHECKPOINT.CHECKPOINT_3))
+            QNPluginsManager.SendAnalyticsEvent("FTUE", "Collect_Reward_2;" + name);
+        else if (isRobot && lessons.IsIn(FTUE_CHECKPOINT.CHECKPOINT_5))
+            QNPluginsManager.SendAnalyticsEvent("FTUE", MoneyLine.Earned("Collect_Reward_3", name));
+        else if (reward.m_eRewardType == eRewardTypes.GoldPoint && lessons.IsIn(FTUE_CHECKPOINT.CHECKPOINT_0))
+            QNPluginsManager.SendCoinsEvent("FTUE", MoneyLine.Earned("Collect_Reward_1"), ePurchaseType.GOLD_POINTS, amount);
+        else if (reward.m_eRewardType is >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint)
+            QNPluginsManager.SendRewardEvent("Collect_Reward", MoneyLine.Earned(PlaceOf(reward), name, amount), reward.m_eRewardType, amount);
     }
+
+    static string NameOf(StructFightReward reward) => reward.m_eRewardType switch
+    {
+        eRewardTypes.RobotCard => $"{reward.m_eRobotCardName}",
+        eRewardTypes.SupportCard => $"{reward.m_eSupportCardName}",
+        _ => $"{reward.m_eRewardType}",
+    };
+
+    /// <summary>What was won to earn it: "T0C1F2" is a fight.</summary>
+    static string PlaceOf(StructFightReward reward) => reward.m_eRewardCatagery switch
+    {
+        eFightRewardCatagery.TierReward => $"T{(int)reward.m_eTierNumber}",
+        eFightRewardCatagery.LadderReward => $"T{(int)reward.m_eTierNumber}C{(int)reward.m_eLadderNumber}",
+        eFightRewardCatagery.FightReward => $"T{(int)reward.m_eTierNumber}C{(int)reward.m_eLadderNumber}F{(int)reward.m_eFightNumber}",
+        _ => "",
+    };
 }

@@ -17,7 +17,7 @@ public sealed partial class PreFightScreen
         {
             QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_PREFIGHT, reel =>
             {
-                if (reel is { isRequestSuccessfull: true, shouldReleaseReward: true })
+                if (reel.HasEarned)
                     Globals.ResumeAudio();
             });
             return;

@@ -94,7 +94,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
 
     void CollectAdReward(AdRequestInfo reel)
     {
-        if (_isTaken || !Node.On || !reel.isRequestSuccessfull || !reel.shouldReleaseReward)
+        if (_isTaken || !Node.On || !reel.HasEarned)
             return;
         Take(times: 2, eProcessType.FREE);
         Globals.ResumeAudio();
@@ -140,11 +140,6 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
             _ => $"{reward.m_eType}",
         };
         string line = MoneyLine.Earned(reward.m_iDay, name, reward.m_iQuantity);
-        if (reward.m_eType == eRewardTypes.GoldPoint)
-            QNPluginsManager.SendCoinsEvent(Counted, line, ePurchaseType.GOLD_POINTS, reward.m_iQuantity);
-        else if (reward.m_eType == eRewardTypes.DigiPoint)
-            QNPluginsManager.SendCoinsEvent(Counted, line, ePurchaseType.DIGI_POINTS, reward.m_iQuantity);
-        else
-            QNPluginsManager.SendAnalyticsEvent(Counted, line);
+        QNPluginsManager.SendRewardEvent(Counted, line, reward.m_eType, $"{reward.m_iQuantity}");
     }
 }

@@ -56,7 +56,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     /// <summary>Pays within the limits of the live services, and says so.</summary>
     protected static void Take(AdRequestInfo reel, eRewardTypes kind, string thanks, Action<int> pay)
     {
-        if (!reel.isRequestSuccessfull || !reel.shouldReleaseReward)
+        if (!reel.HasEarned)
             return;
 
         if (PlayerGameData.IsValidReward(kind, reel.quantity))

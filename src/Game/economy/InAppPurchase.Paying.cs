@@ -147,7 +147,7 @@ public sealed partial class InAppPurchase
         AdMediationManager.OnAdAvailabilityChange += EndReel;
         QNAdSupportManager.ShowVideoRewardAd(item.m_ProductCategory == eProductCategory.BUFF ? QNAdSupportManager.PLACEMENT_MOD_CARD : QNAdSupportManager.PLACEMENT_POWER_CARD, reel =>
         {
-            if (reel is not { isRequestSuccessfull: true, shouldReleaseReward: true })
+            if (!reel.HasEarned)
                 return;
             _onReel = null;
             HandOver(item, ePurchaseType.FREE, contents: null);        // who waits for the card hears of it as of any other

@@ -52,6 +52,17 @@ public sealed class QNPluginsManager : PluginsManager
 
     public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, int amount) => SendCoinsEvent(eventName, subEvent, currency, $"{amount}");
 
+    /// <summary>For a present: points are counted as coins, anything else plainly.</summary>
+    public static void SendRewardEvent(string eventName, string subEvent, eRewardTypes kind, string amount)
+    {
+        if (kind == eRewardTypes.GoldPoint)
+            SendCoinsEvent(eventName, subEvent, ePurchaseType.GOLD_POINTS, amount);
+        else if (kind == eRewardTypes.DigiPoint)
+            SendCoinsEvent(eventName, subEvent, ePurchaseType.DIGI_POINTS, amount);
+        else
+            SendAnalyticsEvent(eventName, subEvent);
+    }
+
     public static void RegisterQNPushNotification() =>
         QNPushNotification.RegisterForPushNotification(gameId, ProjectManager.GetInstance()?.pushNotificationUrl);
 

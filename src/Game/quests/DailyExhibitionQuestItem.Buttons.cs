@@ -63,7 +63,7 @@ public sealed partial class DailyExhibitionQuestItem
     /// <summary>The last of them opens the fight at once.</summary>
     void OnReelSeen(AdRequestInfo reel)
     {
-        if (!reel.isRequestSuccessfull || !reel.shouldReleaseReward || ReelsBeforeFree is not { } before)
+        if (!reel.HasEarned || ReelsBeforeFree is not { } before)
             return;
 
         Globals.ResumeAudio();

@@ -112,7 +112,6 @@ public sealed partial class QuestItem
     {
         if (RewardData is not { } reward)
             return;
-        string name = $"{reward.rewardType}";
         switch (reward.rewardType)
         {
             case eRewardTypes.RobotCard:
@@ -121,14 +120,8 @@ public sealed partial class QuestItem
             case eRewardTypes.SupportCard:
                 QNPluginsManager.SendAnalyticsEvent(about, MoneyLine.Earned(which, reward.supportCard, 1));
                 break;
-            case eRewardTypes.EnergyCard:
-                QNPluginsManager.SendAnalyticsEvent(about, MoneyLine.Earned(which, name, reward.quantity));
-                break;
-            case eRewardTypes.DigiPoint:
-                QNPluginsManager.SendCoinsEvent(about, MoneyLine.Earned(which, name, reward.quantity), ePurchaseType.DIGI_POINTS, reward.quantity);
-                break;
-            case eRewardTypes.GoldPoint:
-                QNPluginsManager.SendCoinsEvent(about, MoneyLine.Earned(which, name, reward.quantity), ePurchaseType.GOLD_POINTS, reward.quantity);
+            case eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint:
+                QNPluginsManager.SendRewardEvent(about, MoneyLine.Earned(which, reward.rewardType, reward.quantity), reward.rewardType, $"{reward.quantity}");
                 break;
         }
     }

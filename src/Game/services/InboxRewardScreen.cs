@@ -144,21 +144,11 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
         if (done?.Split(';') is not [_, var value, var item, ..])
             return;
         const string Event = "Inbox_Collect_Reward";
-        switch (value)
-        {
-            case nameof(eRewardTypes.RobotCard) or nameof(eRewardTypes.SupportCard):
-                QNPluginsManager.SendAnalyticsEvent(Event, MoneyLine.Earned(value, item, 1));
-                break;
-            case nameof(eRewardTypes.EnergyCard):
-                QNPluginsManager.SendAnalyticsEvent(Event, MoneyLine.Earned(value, item, item));
-                break;
-            case nameof(eRewardTypes.DigiPoint):
-                QNPluginsManager.SendCoinsEvent(Event, MoneyLine.Earned(value, item, item), ePurchaseType.DIGI_POINTS, item);
-                break;
-            case nameof(eRewardTypes.GoldPoint):
-                QNPluginsManager.SendCoinsEvent(Event, MoneyLine.Earned(value, item, item), ePurchaseType.GOLD_POINTS, item);
-                break;
-        }
+        eRewardTypes kind = Strings.ParseEnum(eRewardTypes.None, value);
+        if (kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard)
+            QNPluginsManager.SendAnalyticsEvent(Event, MoneyLine.Earned(value, item, 1));
+        else if (kind is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
+            QNPluginsManager.SendRewardEvent(Event, MoneyLine.Earned(value, item, item), kind, item);
     }
 
     sealed class Data
