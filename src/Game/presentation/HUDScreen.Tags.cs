@@ -173,7 +173,7 @@ public sealed partial class HUDScreen
             return;
 
         teams.SetPendingSwapIndex(index);
-        if (Globals.bShowPendingAnimation)
+        if (teams.pendingSwapIndex == index)
             _playerButtons[index].Flash();
     }
 

@@ -102,10 +102,7 @@ sealed class TagButton
     }
 
     /// <summary>A tag is on its way.</summary>
-    public void Flash()
-    {
-        _flash?.Replay();
-    }
+    public void Flash() => _flash?.Replay();
 
     public void StopFlashing()
     {
