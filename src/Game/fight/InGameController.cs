@@ -190,7 +190,8 @@ public sealed partial class InGameController : Component
             if (bIscomingFromPauseMenu)
                 PauseSounds();
             bIscomingFromPauseMenu = false;
-            ResumeHUDTimer();
+            if (!IsDecided)
+                ResumeHUDTimer();
         }
     }
 
@@ -226,14 +227,14 @@ public sealed partial class InGameController : Component
 
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
-        if (TagTeamController.Instance_TagteamController is { } teams)
-            QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
         Settle(isWon);
         return true;
     }
 
     void Settle(bool isWon)
     {
+        if (TagTeamController.Instance_TagteamController is { } teams)
+            QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
         IsDecided = true;
         StopClock();
         GameProgressionController.Instance.IsEqualizeActive = false;

@@ -61,12 +61,28 @@ public class ArenaFightTests : WholeFightTest
     public void When_the_match_clock_has_run_out_the_fight_is_lost(float limit, GameState end)
     {
         Begin(limit > 0 ? Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = limit }] } : Pair);
+        List<QuestTarget.Result> told = [];
+        QuestTarget.OnFightEndEvent += (_, _, result) => told.Add(result);
         Run(limit - 1);
         Assert.Equal(GameState.Fight_With_AI, GameStateMachine.State);
         Run(1.2f);
         Assert.Equal(end, GameStateMachine.State);
         Run(1.2f);
         Assert.Equal(end == GameState.GameOver, Node.Named("nguiWinScreen") != null);
+        Assert.Equal(end == GameState.GameOver ? [QuestTarget.Result.Lose] : [], told);
+    }
+
+    [Fact]
+    public void Whoever_looks_away_after_the_last_fall_has_not_fought_longer()
+    {
+        Begin(Pair with { Opponents = ["hazmat"] });
+        Rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        Until(() => Screens.IsDecided);
+        float seconds = StatsData.Instance.m_FightTime;
+        App.Pause(true);
+        App.Pause(false);
+        Until(() => Node.Named("nguiWinScreen") != null);
+        Assert.Equal(seconds, StatsData.Instance.m_FightTime);
     }
 
     [Theory]
