@@ -8,7 +8,7 @@ public sealed class Tier2DSelectScreen : Component
     AnimateCards_1? _cards;
 
     /// <summary>The cards have arrived, and no foreman speaks.</summary>
-    bool IsQuiet => _cards?.IsArriving != true && MainMenuContoller.Instance?.IsTierTauntActive != true;
+    bool IsQuiet => _cards?.IsArriving != true && MainMenuContoller.Instance?.obj_TierTauntScreen.Node.On != true;
 
     public void ShowScreen(object? obj, int index, int subIndex)
     {

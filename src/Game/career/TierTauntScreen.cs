@@ -5,7 +5,7 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
 {
     TauntBox _center = null!, _bottom = null!;
 
-    /// <summary>He spoke and nobody has closed it yet.</summary>
+    /// <summary>He spoke and nobody has closed it yet, though his page may have gone meanwhile.</summary>
     public bool bTauntActive { get; private set; }
 
     public override void GetAllHandler()
@@ -29,12 +29,13 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
     public override void HideScreen()
     {
         HideBoxes();
-        Node.On = bTauntActive = false;
+        Node.On = false;
     }
 
     public void CloseTaunt()
     {
         HideScreen();
+        bTauntActive = false;
         Sounds.Stop(nameof(eGroopName.MenuSFX));
         PlayTap();
     }
