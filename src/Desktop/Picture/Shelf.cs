@@ -14,15 +14,16 @@ sealed class Shelf<T>(int room, Func<string, T> read, Action<T> forget) where T 
         _all[name] = known with { Asked = ++_time };
         if (!known.Reading.IsCompleted)
             return null;
-        Tidy();
+        Tidy(name);
         return known.Reading.GetAwaiter().GetResult();
     }
 
-    void Tidy()
+    /// <summary>Lets go what nobody has asked for the longest, but never what is wanted now: all others may still be on their way.</summary>
+    void Tidy(string wanted)
     {
         if (_all.Count <= room)
             return;
-        var (name, old) = _all.Where(one => one.Value.Reading.IsCompletedSuccessfully).MinBy(one => one.Value.Asked);
+        var (name, old) = _all.Where(one => one.Key != wanted && one.Value.Reading.IsCompletedSuccessfully).OrderBy(one => one.Value.Asked).FirstOrDefault();
         if (name == null)
             return;
         forget(old.Reading.Result);

@@ -78,14 +78,16 @@ public sealed class MixerTests : EngineTest
     }
 
     [Fact]
-    public void A_sound_that_cannot_be_made_is_named_in_the_log()
+    public void A_sound_that_cannot_be_made_is_named_in_the_log_and_stops_no_other()
     {
         Directory.CreateDirectory(Path.Combine(Host.Folder, "sounds"));
         File.WriteAllText(Path.Combine(Host.Folder, "sounds", "bells.txt"), "sound ring\n  modal cheese 440 .1\n");
         Recipe ring = new Cookbook(new ContentFolder(Host.Folder)).Sounds["ring"];
         ExpectedErrors.Add("content/sounds/bells.txt:2: there is no material \"cheese\"");
+        Recipe tap = Cookbook.Shipped.Sounds["X5_sfx_button_tap"];
 
-        Assert.Throws<AggregateException>(() => _shelf.Prepare([ring]).Wait());
+        _shelf.Prepare([ring, tap]).Wait();
+        Assert.Single(Directory.GetFiles(Host.Folder, tap.Name, SearchOption.AllDirectories));
     }
 
     float[] Listen(int steps)
