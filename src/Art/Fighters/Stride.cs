@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Art;
 
 /// <summary>The step that brings a blow to the rival: one clip fits every distance.</summary>

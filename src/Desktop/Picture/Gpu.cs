@@ -1,4 +1,3 @@
-using Clankdown.Art;
 using Clankdown.Engine;
 using Raylib_cs;
 using Mesh = Clankdown.Art.Mesh;

@@ -1,4 +1,3 @@
-using Clankdown.Art;
 using Clankdown.Engine;
 using Clankdown.Game;
 

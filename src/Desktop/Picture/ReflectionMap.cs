@@ -1,6 +1,5 @@
 using System.Numerics;
 using Clankdown.Art;
-using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 

@@ -1,4 +1,3 @@
-using Clankdown.Art;
 using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;

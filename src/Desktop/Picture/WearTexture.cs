@@ -1,5 +1,4 @@
 using Clankdown.Art;
-using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 

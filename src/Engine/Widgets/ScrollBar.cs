@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Engine;
 
 /// <summary>Shows beside a list that moves up and down how much of it is seen, and where. Its child is the lit part.</summary>

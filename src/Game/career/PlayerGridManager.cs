@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>The player's team before a fight, each robot with the support cards behind it.</summary>

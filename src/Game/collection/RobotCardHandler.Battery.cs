@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <content>An owned robot's battery, which fills and empties while the card is looked at.</content>

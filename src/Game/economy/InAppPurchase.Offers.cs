@@ -1,4 +1,3 @@
-using static Clankdown.Game.PopUpController;
 using static Clankdown.Game.ShopData;
 
 namespace Clankdown.Game;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>Light from all sides on one thing, as nine figures a colour; its surfaces are told the six sums that they need.</summary>

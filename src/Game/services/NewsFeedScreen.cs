@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>News of the city: one large card with a button that leads somewhere, and all others as a strip below it.</summary>

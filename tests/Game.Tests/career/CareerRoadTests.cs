@@ -1,4 +1,3 @@
-using static Clankdown.Game.eFightEndStatus;
 using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Tests;

@@ -1,5 +1,3 @@
-using static Clankdown.Game.MenuScreenNames;
-
 namespace Clankdown.Tests;
 
 public sealed class SettingTests : MenuTest

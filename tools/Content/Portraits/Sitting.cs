@@ -1,10 +1,3 @@
-using System.Globalization;
-using System.Numerics;
-using Clankdown.Art;
-using Clankdown.Desktop.Picture;
-using Raylib_cs;
-using Mesh = Clankdown.Art.Mesh;
-
 namespace Clankdown.Tools;
 
 /// <summary>A row of clips/portraits.csv: the pose, and what is added to the rule of the camera. Turn and tilt in degrees, right and up as shares of the picture.</summary>

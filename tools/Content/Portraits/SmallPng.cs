@@ -1,10 +1,5 @@
-using System.Globalization;
 using System.IO.Compression;
 using System.Numerics;
-using Clankdown.Art;
-using Clankdown.Desktop.Picture;
-using Raylib_cs;
-using Mesh = Clankdown.Art.Mesh;
 
 namespace Clankdown.Tools;
 

@@ -1,4 +1,3 @@
-using static Clankdown.Game.PassiveSkills;
 using Attribute = Clankdown.Game.PassiveSkills.Attribute;
 
 namespace Clankdown.Game;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <content>Upgrades of specials: what they do now and what they will do.</content>
