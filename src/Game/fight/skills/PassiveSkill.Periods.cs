@@ -31,7 +31,10 @@ public sealed partial class PassiveSkill
 
     bool IsInterval => skill!.period is Period.Time_Interval or Period.Time_Interval_On_Player_Hit or Period.Time_Interval_On_Opponent_Hit;
 
-    bool ActsOnHits => bTimeBased && (bStartTimer || bStartContiniousTimerInterval) && _mode is Mode.OnPlayerHits or Mode.OnOpponentHits;
+    bool IsAboutHits => _mode is Mode.OnPlayerHits or Mode.OnOpponentHits;
+
+    /// <summary>Its clock runs, and it acts at each hit meanwhile.</summary>
+    bool ActsOnHits => bTimeBased && (bStartTimer || bStartContiniousTimerInterval) && IsAboutHits;
 
     /// <summary>It was set off.</summary>
     public void CheckAndProcess()

@@ -7,7 +7,6 @@ namespace Clankdown.Game;
 /// <content>What sets it off. An attack is reported when it has landed: of the owner's side if the owner's team has struck.</content>
 public sealed partial class PassiveSkill
 {
-    static readonly bool[] ActsOnOpponent = [.. Enum.GetNames<Attribute>().Select(name => name.StartsWith("Opponent_", StringComparison.Ordinal))];
     static readonly bool[] WatchesOpponent = [.. Enum.GetNames<AttributeTrigger>().Select(name => name.StartsWith("Opponent_", StringComparison.Ordinal))];
 
     /// <summary>It acts from the fight's start on, and needs no blow to set it off.</summary>
@@ -59,63 +58,13 @@ public sealed partial class PassiveSkill
         }
     }
 
-    /// <summary>The owner is in the ring, and its side has done something.</summary>
-    public void OnHitPalyerSetState(eCharacterState state, bool afterEvent)
-    {
-        if (!IsInRing)
-            return;
-
-        bool guardsBlow = state.IsGuardedHit() && oppnAnimController!.state.IsAction();
-        if (ActsOnHits && (_mode == Mode.OnPlayerHits && state.IsAction() || _mode == Mode.OnOpponentHits && guardsBlow))
-        {
-            ProcessAttribute(andExecute: true);
-            return;
-        }
-        if (skill!.bIsSpecialTrigger)
-            return;
-
-        bool isMeant = skill.trigger != AttributeTrigger.Always ? !WatchesOpponent[(int)skill.trigger] && IsSetOffBy(state, player!, afterEvent)
-            : !bSkipTrigger && _mode switch
-            {
-                Mode.OnPlayerHits => skill.attribute == Attribute.Opponent_Take_SP_Damage ? state.IsSpecial() : state.IsAction(),
-                Mode.OnOpponentHits => guardsBlow,
-                _ => true,
-            };
-        if (isMeant)
-            Fire();
-        ExecuteActivatedAttribute();
-    }
-
-    /// <summary>The owner is in the ring, and the other side has done something.</summary>
-    public void OnHitOpponentSetState(eCharacterState state)
-    {
-        if (!IsInRing)
-            return;
-
-        if (ActsOnHits && _mode == Mode.OnOpponentHits && state.IsAction())
-        {
-            ProcessAttribute(andExecute: true);
-            return;
-        }
-        if (skill!.bIsSpecialTrigger)
-            return;
-
-        bool isMeant = skill.trigger != AttributeTrigger.Always ? WatchesOpponent[(int)skill.trigger] && IsSetOffBy(state, opponent!, false)
-            : !bSkipTrigger && _mode switch
-            {
-                Mode.OnOpponentHits => skill.attribute == Attribute.Player_Take_SP_Damage ? state.IsSpecial() : state.IsAction(),
-                Mode.OnPlayerHits => false,
-                _ => true,
-            };
-        if (isMeant)
-            Fire();
-        ExecuteActivatedAttribute();
-    }
+    public void OnHitPalyerSetState(eCharacterState state, bool afterEvent) => Hear(state, isOwn: true, afterEvent);
+    public void OnHitOpponentSetState(eCharacterState state) => Hear(state, isOwn: false, afterEvent: false);
 
     /// <summary>The owner is on the bench.</summary>
     public void OnHitPlayerTeamMemberSetState()
     {
-        if (_mode is not (Mode.OnPlayerHits or Mode.OnOpponentHits) && !IsInRing && skill!.trigger == AttributeTrigger.Always && !bSkipTrigger)
+        if (!IsAboutHits && !IsInRing && skill!.trigger == AttributeTrigger.Always && !bSkipTrigger)
             Fire();
     }
 
@@ -138,6 +87,37 @@ public sealed partial class PassiveSkill
         if (isMeant)
             Fire();
     }
+
+    /// <summary>The owner is in the ring, and one of the two sides has done something.</summary>
+    void Hear(eCharacterState state, bool isOwn, bool afterEvent)
+    {
+        if (!IsInRing)
+            return;
+        if (ActsOnHits && IsHit(state, isOwn))
+        {
+            ProcessAttribute(andExecute: true);
+            return;
+        }
+        if (skill!.bIsSpecialTrigger)
+            return;
+
+        bool isMeant = skill.trigger == AttributeTrigger.Always ? !bSkipTrigger && (!IsAboutHits || IsHit(state, isOwn) && IsOfItsKind(state))
+            : WatchesOpponent[(int)skill.trigger] != isOwn && IsSetOffBy(state, isOwn ? player! : opponent!, afterEvent);
+        if (isMeant)
+            Fire();
+        ExecuteActivatedAttribute();
+    }
+
+    /// <summary>A hit as it counts them: one that the owner lands, or one that it takes. Of the latter a guarded one is the guard's deed.</summary>
+    bool IsHit(eCharacterState state, bool isOwn) =>
+        _mode == Mode.OnPlayerHits ? isOwn && state.IsAction()
+        : isOwn ? state.IsGuardedHit() && oppnAnimController!.state.IsAction()
+        : state.IsAction();
+
+    /// <summary>What changes the damage of specials waits for one, or for a guard.</summary>
+    bool IsOfItsKind(eCharacterState hit) =>
+        skill!.attribute != (_mode == Mode.OnPlayerHits ? Attribute.Opponent_Take_SP_Damage : Attribute.Player_Take_SP_Damage)
+        || hit.IsSpecial() || hit.IsGuardedHit();
 
     void Fire()
     {
@@ -188,6 +168,4 @@ public sealed partial class PassiveSkill
     static bool IsOfKnockDown(AttributeTrigger trigger) =>
         trigger is AttributeTrigger.Player_Knockdown or AttributeTrigger.Opponent_Knockdown
             or AttributeTrigger.Player_Team_Member_Knockdown or AttributeTrigger.Opponent_Team_Member_Knockdown;
-
-    static bool ActsOnOthers(Attribute attribute) => ActsOnOpponent[(int)attribute];
 }

@@ -95,7 +95,7 @@ public sealed partial class PassiveSkill
         if (IsOff || TagTeamController.Instance_TagteamController is not { } teams)
             return false;
 
-        return !WillDie(player!) || !ActsOnOthers(skill!.attribute) || teams.CanSwap(RobotType.PLAYER) && teams.CanSwap(RobotType.OPPONENT);
+        return !WillDie(player!) || !SkillEffect.Of(skill!.attribute).IsForOthers || teams.CanSwap(RobotType.PLAYER) && teams.CanSwap(RobotType.OPPONENT);
     }
 
     internal static bool WillDie(RobotData robot) => robot.m_acRobot.m_objHealthSystem!.WillDie();
