@@ -6,8 +6,6 @@ namespace Clankdown.Game;
 /// <summary>Brings the player's robot back within reach when it has stood too far off for a while.</summary>
 public sealed class AutoAlignManager : Component
 {
-    const float WorthADash = 0.2f;
-
     /// <summary>How far apart two robots stand well.</summary>
     public float m_minDistanceFactor;
 
@@ -60,12 +58,11 @@ public sealed class AutoAlignManager : Component
             return;
 
         float excess = way.Length() - m_minDistanceFactor;
-        if (excess <= WorthADash)
+        if (excess <= Marks.WorthADash)
             return;
 
         m_shouldAlighPlayer = m_isAligningPlayer = false;
-        player.SetDashBackDistance(DashForward, -excess);
-        player.SetState(DashForward, AnimationController.Blend);
+        player.Footwork.Dash(excess);
     }
 
     void Open() => m_canUpdate = true;

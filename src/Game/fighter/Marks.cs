@@ -5,6 +5,9 @@ namespace Clankdown.Game;
 /// <summary>Where a robot stands to its rival, and where tags and specials put it: on its own mark in the ring, or before the other.</summary>
 sealed class Marks(AnimationController robot)
 {
+    /// <summary>Whoever stands less than this too far off does not dash for it.</summary>
+    public const float WorthADash = 0.2f;
+
     const float RoomBehind = 1.5f;
 
     public Vector3 Home;

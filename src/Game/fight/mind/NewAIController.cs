@@ -7,7 +7,6 @@ namespace Clankdown.Game;
 public sealed partial class NewAIController : AnimationControllerObserver
 {
     const float Blend = AnimationController.Blend;
-    const float WorthADash = 0.2f;
     const int UsualSmartLevel = 2;
 
     /// <summary>That of the tier, and that of the first fight.</summary>
@@ -40,8 +39,6 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public eRobotBehavior RobotBehavior { get => m_eRobotBehavior; set => m_eRobotBehavior = value; }
     public int SmartLevel => smartLevel;
     public bool IsOpponentAttacking => bOpponentAttacking;
-
-    static float StandingDistance => TagTeamController.Instance_TagteamController?.m_autoAlignManager?.m_minDistanceFactor ?? 0;
 
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
@@ -94,14 +91,13 @@ public sealed partial class NewAIController : AnimationControllerObserver
     bool ClosesIn(AnimationController own)
     {
         own.InDistanceForAutoAlign(out Vector3 way, 0);
-        float excess = way.Length() - StandingDistance;
+        float excess = way.Length() - Marks.SafeDistance;
         if (own.state == DashForward && excess < 0)
             own.SetState(Stance, Blend);
-        if (excess <= WorthADash || !own.CanAutoAlign() && !HasRivalMissed(own))
+        if (excess <= Marks.WorthADash || !own.CanAutoAlign() && !HasRivalMissed(own))
             return false;
 
-        own.SetDashBackDistance(DashForward, -excess);
-        own.SetState(DashForward, Blend);
+        own.Footwork.Dash(excess);
         return true;
     }
 
