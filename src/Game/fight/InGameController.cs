@@ -197,7 +197,7 @@ public sealed partial class InGameController : Component
 
     protected override void OnDestroy()
     {
-        Sounds.Bus(PauseScreen.EffectsBus).Paused = false;     // also for whoever left by the pause menu
+        Sounds.Bus(PauseScreen.EffectsBus).Paused = false;     // whatever ends the fight, the next one is to be heard
         if (App.Current.IsOver && Globals.CurrentGameMode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
     }

@@ -112,22 +112,4 @@ public sealed partial class HUDScreen
                 break;
         }
     }
-
-    /// <summary>Two buffs can only be used at the right moment: it comes and goes with the meters.</summary>
-    void UpdateBuffWithMeter(SpecialPowerMeter.SP_LEVEL level)
-    {
-        if (Globals.CurrentGameMode == eGameModes.EXHIBITION || Globals.IsTutorial)
-            return;
-        if (BuffSystem.instance.GetActiveBuff() is not { state: Buff.BuffState.Deactive or Buff.BuffState.Ideal } buff)
-            return;
-
-        bool? isUsable = buff.m_eBuffType switch
-        {
-            eBuffs.THUG_WAYS => (int)level != Player?.specialMeter?.MaxLevel && Opponent?.specialMeter?.specialPowerPoints > 0,
-            eBuffs.SP_OVERKILL => level > SpecialPowerMeter.SP_LEVEL.NONE,
-            _ => null,
-        };
-        if (isUsable is { } now)
-            buff.State = now ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;
-    }
 }

@@ -27,7 +27,8 @@ public sealed partial class HUDScreen
     /// <summary>Buttons only wake here; after a press the others go.</summary>
     public void OnLevelChanged(SP_LEVEL level)
     {
-        UpdateBuffWithMeter(level);
+        if (Globals.CurrentGameMode != eGameModes.EXHIBITION && !Globals.IsTutorial)
+            BuffSystem.instance.GetActiveBuff()?.UpdateBuffWhileSwapping();
         switch (level)
         {
             case SP_LEVEL.LEVEL_1:

@@ -109,9 +109,6 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
 
     protected override void OnDisable() => App.Current.Input.MovesFocus = false;
 
-    /// <summary>Whatever ends the fight, the next one is to be heard.</summary>
-    protected override void OnDestroy() => Sounds.Bus(EffectsBus).Paused = false;
-
     [Press("1_Resume")]
     void Resume()
     {
