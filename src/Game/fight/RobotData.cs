@@ -57,6 +57,9 @@ public sealed class RobotData
     public float SPPRegenUnit { get => unit_spp; set => unit_spp = value; }
     public float HealthRegenUnit { get => unit_health; set => unit_health = value; }
 
+    /// <summary>It has health left when all that it has taken so far is counted.</summary>
+    internal bool IsAlive => !m_acRobot.m_objHealthSystem!.WillDie();
+
     bool IsOpponent => type == RobotType.OPPONENT;
 
     public void ResetSPPRegenUnit() => unit_spp = GameCalculation.Instance.unit_spp_per_sec;

@@ -19,12 +19,13 @@ public sealed partial class TagTeamController
 
     void Refill(RobotType side, eGameModifiers ruleOfRing, Action<RobotHealthSystem, float> act)
     {
-        foreach (RobotData robot in Team(side))
+        TagTeam team = Team(side);
+        foreach (RobotData robot in team.Robots)
         {
-            if (!IsAlive(robot))
+            if (!robot.IsAlive)
                 continue;
 
-            if (robot.robotIndex != Current(side))
+            if (robot != team.InRing)
                 Rest(robot);
             else if (GameModifier.InForce(ruleOfRing) is { } rule)
                 act(robot.m_acRobot.m_objHealthSystem!, rule.param);

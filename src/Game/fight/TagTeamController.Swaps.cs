@@ -8,12 +8,6 @@ public sealed partial class TagTeamController
 
     const float TagBlock = 0.5f;
 
-    /// <summary>How many real seconds a side may not tag again.</summary>
-    public float playerSwapLockTime, opponentSwapLockTime;
-
-    /// <summary>When the locks were counted last. Time in which nobody counts them passes all the same.</summary>
-    public double playerPrevSwapTime, opponentPrevSwapTime;
-
     /// <summary>The player's robot that comes in as soon as it can; -1: none.</summary>
     public int pendingSwapIndex = -1;
 
@@ -38,37 +32,14 @@ public sealed partial class TagTeamController
             SwapPendingRobot();
     }
 
-    public bool IsSwapLocked(RobotType side) => (side == RobotType.PLAYER ? playerSwapLockTime : opponentSwapLockTime) > 0;
-
-    /// <summary>Somebody on the bench can still fight.</summary>
-    public bool CanSwap(RobotType side)
-    {
-        List<RobotData> team = Team(side);
-        for (int i = 0; i < team.Count; i++)
-            if (i != Current(side) && IsAlive(team[i]))
-                return true;
-        return false;
-    }
-
-    public bool IsRobotAlive(RobotType side, int index) => IsAlive(Team(side)[index]);
-
-    public bool AreAllDead(RobotType side)
-    {
-        List<RobotData> team = Team(side);
-        for (int i = 0; i < team.Count; i++)
-            if (IsAlive(team[i]))
-                return false;
-        return true;
-    }
-
     /// <summary>The one behind the robot in the ring, else the first that can fight, else the one in the ring.</summary>
     public int GetNextPlayerIndex()
     {
         int next = currentPlayerIndex < m_objPlayerRobots.Count - 1 ? currentPlayerIndex + 1 : 0;
-        if (IsAlive(m_objPlayerRobots[next]))
+        if (m_objPlayerRobots[next].IsAlive)
             return next;
 
-        int any = m_objPlayerRobots.FindIndex(robot => robot.robotIndex != currentPlayerIndex && IsAlive(robot));
+        int any = m_objPlayerRobots.FindIndex(robot => robot.robotIndex != currentPlayerIndex && robot.IsAlive);
         return any >= 0 ? any : currentPlayerIndex;
     }
 
@@ -82,30 +53,16 @@ public sealed partial class TagTeamController
         Globals.bShowPendingAnimation = true;
     }
 
-    public void SetSwapTime(RobotType side, float seconds)
-    {
-        if (side == RobotType.PLAYER)
-            (playerSwapLockTime, playerPrevSwapTime) = (seconds, Clock.Real.Now);
-        else
-            (opponentSwapLockTime, opponentPrevSwapTime) = (seconds, Clock.Real.Now);
-    }
-
     /// <summary>Hides the robot that left the ring last.</summary>
     public void DisableRobot(RobotType side)
     {
-        int previous = side == RobotType.PLAYER ? previousPlayerIndex : previousOppenentIndex;
-        if (previous >= 0)
-            Team(side)[previous].m_goParent.On = false;
+        if (Team(side) is { Previous: >= 0 } team)
+            team.Robots[team.Previous].m_goParent.On = false;
     }
-
-    public bool IsThisReaction(eCharacterState state) => state.IsHitReaction() || state.IsSpecialReaction();
-    public bool IsThisAction(eCharacterState state) => state.IsBlow();
-    public bool IsThisSpecial(eCharacterState state) => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();
-    public bool IsThisHp(eCharacterState state) => state.IsHeavy();
 
     /// <summary>The player may ask for this robot now.</summary>
     internal bool MayTagIn(int index) =>
-        MayPlayerTag() && !IsSwapLocked(RobotType.PLAYER) && index != currentPlayerIndex && IsRobotAlive(RobotType.PLAYER, index);
+        MayPlayerTag() && !_players.IsLocked && index != _players.Current && _players.Robots[index].IsAlive;
 
     /// <summary>The side's robot does nothing that a tag would break off, and its rival nothing that it would spoil.</summary>
     public bool IsIdle(RobotType side)
@@ -118,7 +75,8 @@ public sealed partial class TagTeamController
     /// <summary>One robot leaves in this state, another one of its team comes in.</summary>
     public void SwapRobot(RobotType side, int index, eCharacterState leaving)
     {
-        if (index == Current(side))
+        (TagTeam team, TagTeam rivals) = side == RobotType.PLAYER ? (_players, _opponents) : (_opponents, _players);
+        if (index == team.Current)
             return;
 
         if (side == RobotType.PLAYER)
@@ -129,16 +87,17 @@ public sealed partial class TagTeamController
             input.ShouldRecordTap = true;
             input.ClearAndBlockAllInputs(TagBlock);
         }
-        if (AreAllDead(side == RobotType.PLAYER ? RobotType.OPPONENT : RobotType.PLAYER))
+        if (rivals.IsBeaten)
             return;
 
-        RobotData fresh = Team(side)[index];
-        SendOut(Team(side)[Current(side)], leaving);
+        RobotData fresh = team.Robots[index];
+        SendOut(team.InRing, leaving);
         fresh.m_goParent.On = true;
+        team.Enter(index);
         if (side == RobotType.PLAYER)
             TakePlayersPlace(index, fresh.m_acRobot);
         else
-            TakeOpponentsPlace(index);
+            TakeOpponentsPlace();
         Link();
         SendIn(fresh);
 
@@ -157,13 +116,11 @@ public sealed partial class TagTeamController
         input.UnBlockInput();
     }
 
-    static bool IsAlive(RobotData robot) => !robot.m_acRobot.m_objHealthSystem!.WillDie();
-
-    static void PlayTagSound() => Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
+    internal static void PlayTagSound() => Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
 
     static void SendOut(RobotData old, eCharacterState leaving)
     {
-        if (!IsAlive(old))
+        if (!old.IsAlive)
         {
             old.m_acRobot.m_objHealthSystem!.ResetAffectedHealth();
             old.m_acRobot.m_objHealthSystem.ResetHealthToZero();
@@ -175,10 +132,9 @@ public sealed partial class TagTeamController
 
     void TakePlayersPlace(int index, AnimationController fresh)
     {
-        (previousPlayerIndex, currentPlayerIndex) = (currentPlayerIndex, index);
         float longer = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
-        SetSwapTime(RobotType.PLAYER, PLAYER_SWAP_LOCK_SEC + longer);
-        m_objHud?.SetSwapLockTimer(playerSwapLockTime);
+        _players.Lock(PLAYER_SWAP_LOCK_SEC + longer);
+        m_objHud?.SetSwapLockTimer(_players.LockSeconds);
         if (Globals.bIsSwipeInput)
             fresh.ChangeInputActiveIndex(index);
         m_objHud?.ResetRobotPendingSwapAnimation();
@@ -186,10 +142,9 @@ public sealed partial class TagTeamController
             SwapeBuffButtons(index);
     }
 
-    void TakeOpponentsPlace(int index)
+    void TakeOpponentsPlace()
     {
-        (previousOppenentIndex, currentOpponenetIndex) = (currentOpponenetIndex, index);
-        SetSwapTime(RobotType.OPPONENT, OPPONENT_SWAP_LOCK_SEC);
+        _opponents.Lock(OPPONENT_SWAP_LOCK_SEC);
         m_objHud?.HideDiminisherEffect();
     }
 
@@ -210,25 +165,15 @@ public sealed partial class TagTeamController
     void ForgetTags()
     {
         (bAutoTagInTagOut, pendingSwapIndex) = (false, -1);
-        playerSwapLockTime = opponentSwapLockTime = 0;
-        playerPrevSwapTime = opponentPrevSwapTime = 0;
+        _players.Unlock();
+        _opponents.Unlock();
     }
 
     void UpdateSwapLockTime()
     {
-        double now = Clock.Real.Now;
-        if (playerSwapLockTime > 0 && GameModifier.InForce(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) == null)
-        {
-            playerSwapLockTime -= (float)(now - playerPrevSwapTime);
-            playerPrevSwapTime = now;
-            if (playerSwapLockTime <= 0)
-                m_objHud?.ChangePlayerButtonAlpha(1);
-        }
-        if (opponentSwapLockTime > 0)
-        {
-            opponentSwapLockTime -= (float)(now - opponentPrevSwapTime);
-            opponentPrevSwapTime = now;
-        }
+        if (GameModifier.InForce(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) == null && _players.CountLock())
+            m_objHud?.ChangePlayerButtonAlpha(1);
+        _opponents.CountLock();
     }
 
     void SwapPendingRobot()
@@ -244,7 +189,7 @@ public sealed partial class TagTeamController
             return;
 
         (bAutoTagInTagOut, auto_tag_time_sec, temp_tag_sec) = (true, rule.param, 0);
-        SetSwapTime(RobotType.PLAYER, PLAYER_SWAP_LOCK_SEC);
+        _players.Lock(PLAYER_SWAP_LOCK_SEC);
     }
 
     void AutoTagInTagOut()
@@ -262,6 +207,5 @@ public sealed partial class TagTeamController
         temp_tag_sec = 0;
     }
 
-    bool MayPlayerTag() =>
-        !QTEventManager.Instance.IsActive && IsRobotAlive(RobotType.PLAYER, currentPlayerIndex) && CanSwap(RobotType.PLAYER);
+    bool MayPlayerTag() => !QTEventManager.Instance.IsActive && _players.InRing.IsAlive && _players.HasRelief;
 }

@@ -3,14 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Runs one fight: two teams, who of them is in the ring, and when they may change.</summary>
 public sealed partial class TagTeamController
 {
-    /// <summary>The two teams in their order.</summary>
-    public List<RobotData> m_objPlayerRobots = [], m_objOpponentRobots = [];
-
-    /// <summary>Who is in the ring; -1 before the fight.</summary>
-    public int currentPlayerIndex = -1, currentOpponenetIndex = -1;
-
-    /// <summary>Who has left it last; -1 before the first tag.</summary>
-    public int previousPlayerIndex = -1, previousOppenentIndex = -1;
+    readonly TagTeam _players = new(), _opponents = new();
 
     // the scene's, as far as it has them
     public InitGame? m_objInitGame;
@@ -67,18 +60,6 @@ public sealed partial class TagTeamController
 
     public static TagTeamController? GetInstance() => Instance_TagteamController;
 
-    public int GetCurrentPlayerIndex() => currentPlayerIndex;
-    public int GetCurrentOpponentIndex() => currentOpponenetIndex;
-    public int GetPrevPlayerIndex() => previousPlayerIndex;
-    public int GetPrevOpponentIndex() => previousOppenentIndex;
-    public List<RobotData> GetPlayerList() => m_objPlayerRobots;
-    public List<RobotData> GetOpponentList() => m_objOpponentRobots;
-    public RobotData GetPlayer(int index) => m_objPlayerRobots[index];
-    public RobotData GetOpponent(int index) => m_objOpponentRobots[index];
-    public RobotData GetCurrentPlayer() => GetPlayer(currentPlayerIndex);
-    public RobotData GetCurrentOpponent() => GetOpponent(currentOpponenetIndex);
-    public RobotData? GetRobotData(RobotType side, int index) => Team(side).ElementAtOrDefault(index);
-
     /// <summary>The fight is over or was left.</summary>
     public void Clear()
     {
@@ -107,9 +88,7 @@ public sealed partial class TagTeamController
             StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Skillfull, 1, id.ToString(), -1);
     }
 
-    internal List<RobotData> Team(RobotType side) => side == RobotType.PLAYER ? m_objPlayerRobots : m_objOpponentRobots;
-
-    internal int Current(RobotType side) => side == RobotType.PLAYER ? currentPlayerIndex : currentOpponenetIndex;
+    internal TagTeam Team(RobotType side) => side == RobotType.PLAYER ? _players : _opponents;
 
     void ForgetLastFight()
     {

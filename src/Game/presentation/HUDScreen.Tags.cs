@@ -67,7 +67,7 @@ public sealed partial class HUDScreen
                 PassLesson("Tap_Robot_Icon", FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_5);
             teams.SwapRobot(RobotType.PLAYER, index, eCharacterState.GetOut);
         }
-        Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
+        TagTeamController.PlayTagSound();
     }
 
     public void OpponentRobotSwapBtnPressed(Node pressed) { }
@@ -178,5 +178,5 @@ public sealed partial class HUDScreen
     }
 
     bool CanFight(RobotType side, int index) =>
-        Teams is { } teams && index < teams.Team(side).Count && teams.IsRobotAlive(side, index);
+        Teams?.GetRobotData(side, index) is { IsAlive: true };
 }

@@ -121,7 +121,7 @@ public sealed partial class PassiveSkill
     RobotData Target(SkillEffect effect, int i) => effect.IsForTeam ? Team(effect)[i] : effect.IsForOthers ? opponent! : player!;
 
     List<RobotData> Team(SkillEffect effect) =>
-        TagTeamController.Instance_TagteamController!.Team(effect.IsForOthers == (robotType == RobotType.PLAYER) ? RobotType.OPPONENT : RobotType.PLAYER);
+        TagTeamController.Instance_TagteamController!.Team(effect.IsForOthers == (robotType == RobotType.PLAYER) ? RobotType.OPPONENT : RobotType.PLAYER).Robots;
 
     void Gather(SkillEffect effect, RobotData robot, ref float amount)
     {

@@ -15,7 +15,7 @@ public sealed partial class PassiveSkill
 
     void Give(SkillEffect effect, RobotData robot, float amount)
     {
-        bool lives = !WillDie(robot);
+        bool lives = robot.IsAlive;
         RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem!;
         SpecialPowerMeter meter = robot.m_acRobot.specialMeter!;
         switch (effect.What)

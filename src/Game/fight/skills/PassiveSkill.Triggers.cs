@@ -135,7 +135,7 @@ public sealed partial class PassiveSkill
     /// <summary>Marks skills of the whole team as done for good.</summary>
     void MarkTeam(Predicate<PassiveSkill> which)
     {
-        foreach (RobotData robot in TagTeamController.Instance_TagteamController!.Team(robotType))
+        foreach (RobotData robot in TagTeamController.Instance_TagteamController!.Team(robotType).Robots)
             foreach (PassiveSkill other in robot.passiveSkills ?? [])
                 if (which(other))
                     other.bIsPerformedOnce = true;
@@ -153,7 +153,7 @@ public sealed partial class PassiveSkill
         AttributeTrigger.Player_HP_Combo or AttributeTrigger.Opponent_HP_Combo => state.IsHeavy() && state != HP1,
         AttributeTrigger.Player_Combos_SP or AttributeTrigger.Opponent_Combos_SP => EndsString(state) || state.IsSpecial(),
         AttributeTrigger.Player_LP_HP_Combo or AttributeTrigger.Opponent_LP_HP_Combo => EndsString(state),
-        AttributeTrigger.Player_Tag_Out or AttributeTrigger.Opponent_Tag_Out => state.IsGetOut() && !WillDie(robot),
+        AttributeTrigger.Player_Tag_Out or AttributeTrigger.Opponent_Tag_Out => state.IsGetOut() && robot.IsAlive,
         AttributeTrigger.Player_SP_1 => state == SP1,
         AttributeTrigger.Player_SP_2 => state == SP2,
         AttributeTrigger.Player_SP_3 => state == SP3,

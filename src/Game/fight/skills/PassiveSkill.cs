@@ -48,7 +48,7 @@ public sealed partial class PassiveSkill
 
     internal bool IsOff => robotIndex < 0 || robotType == RobotType.NONE || skill == null;
 
-    bool IsInRing => TagTeamController.Instance_TagteamController?.Current(robotType) == robotIndex;
+    bool IsInRing => TagTeamController.Instance_TagteamController?.Team(robotType).Current == robotIndex;
 
     /// <summary>Binds it to the robot that its owner faces now.</summary>
     public void Init(RobotData owner, RobotData rival)
@@ -95,10 +95,8 @@ public sealed partial class PassiveSkill
         if (IsOff || TagTeamController.Instance_TagteamController is not { } teams)
             return false;
 
-        return !WillDie(player!) || !SkillEffect.Of(skill!.attribute).IsForOthers || teams.CanSwap(RobotType.PLAYER) && teams.CanSwap(RobotType.OPPONENT);
+        return player!.IsAlive || !SkillEffect.Of(skill!.attribute).IsForOthers || teams.CanSwap(RobotType.PLAYER) && teams.CanSwap(RobotType.OPPONENT);
     }
-
-    internal static bool WillDie(RobotData robot) => robot.m_acRobot.m_objHealthSystem!.WillDie();
 
     void Own(RobotData owner) => (player, animController, robotIndex, robotType) = (owner, owner.m_acRobot, owner.robotIndex, owner.type);
 

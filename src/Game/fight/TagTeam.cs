@@ -1,0 +1,53 @@
+namespace Clankdown.Game;
+
+/// <summary>One side of a fight: its robots, which of them is in the ring, and how long it may not tag again.</summary>
+sealed class TagTeam
+{
+    /// <summary>In their order.</summary>
+    public readonly List<RobotData> Robots = [];
+
+    /// <summary>Who is in the ring, and who has left it last; -1: nobody yet.</summary>
+    public int Current = -1, Previous = -1;
+
+    /// <summary>Real seconds.</summary>
+    public float LockSeconds;
+
+    /// <summary>When the lock was counted last. Time in which nobody counts it passes all the same.</summary>
+    public double LockCountedAt;
+
+    public RobotData InRing => Robots[Current];
+
+    public bool IsLocked => LockSeconds > 0;
+
+    /// <summary>Somebody on the bench can still fight.</summary>
+    public bool HasRelief
+    {
+        get
+        {
+            for (int i = 0; i < Robots.Count; i++)
+                if (i != Current && Robots[i].IsAlive)
+                    return true;
+            return false;
+        }
+    }
+
+    public bool IsBeaten => !HasRelief && (Current < 0 || !InRing.IsAlive);
+
+    public void Enter(int index) => (Previous, Current) = (Current, index);
+
+    public void Lock(float seconds) => (LockSeconds, LockCountedAt) = (seconds, Clock.Real.Now);
+
+    /// <summary>True in the moment in which the lock ends.</summary>
+    public bool CountLock()
+    {
+        if (!IsLocked)
+            return false;
+
+        double now = Clock.Real.Now;
+        LockSeconds -= (float)(now - LockCountedAt);
+        LockCountedAt = now;
+        return !IsLocked;
+    }
+
+    public void Unlock() => (LockSeconds, LockCountedAt) = (0, 0);
+}
