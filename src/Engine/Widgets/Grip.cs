@@ -154,8 +154,10 @@ sealed class Grip(App app)
         _held = null;
     }
 
+    /// <summary>What it changes is saved as one: a game that ends in the middle of it has changed nothing.</summary>
     void Press(Node node)
     {
+        using IDisposable one = Prefs.Together();
         if (node.Get<Button>() is { } button)
         {
             if (!button.Active)

@@ -42,6 +42,7 @@ public static class GameCenter
     /// <summary>Levels that were reached before, or passed with a higher one.</summary>
     public static void AutoSync()
     {
+        using IDisposable one = Prefs.Together();
         foreach (Achievement achievement in AchievementsController.achievements)
             for (int level = 0; level <= Math.Min(achievement.curlevel + 1, Achievement.Levels - 1); level++)
                 if (AchievementsController.PlatformId(achievement.missionId, level) is not { } id)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Cards that come and go. A count is saved before anybody hears of it.</content>
+/// <content>Cards that come and go. A new one is saved together with all that it changes.</content>
 public sealed partial class PlayerGameData
 {
     public byte GetRobotCardQuantity(eRobotCardName robot) => Quantity(m_robotCards, (int)robot);
@@ -10,6 +10,7 @@ public sealed partial class PlayerGameData
 
     public void IncreaseRobotCardByValue(eRobotCardName robot, int value)
     {
+        using IDisposable one = Prefs.Together();
         Add(m_robotCards, (int)robot, value);
         m_noOfRobotCards++;
         SaveToPrefs();
@@ -32,6 +33,7 @@ public sealed partial class PlayerGameData
 
     public void IncreaseSupportCardByValue(eSupportCardID card, int value)
     {
+        using IDisposable one = Prefs.Together();
         Add(m_supportCards, (int)card, value);
         SaveToPrefs();
 
@@ -89,7 +91,6 @@ public sealed partial class PlayerGameData
         if (GameProgressionController.Instance.GetOwnedRobotCardInfo(robot) != null)
             return;
 
-        using IDisposable one = Prefs.Together();
         PlayerRobotCardInfo card = new(robot.ToString());
         foreach (eSupportCardID id in m_eOwnSupportCardNameList)
             if (SupportCardInfo.Instance.GetSupportCardDetail(id) is { } help && help.AppliesTo(robot))
@@ -104,7 +105,6 @@ public sealed partial class PlayerGameData
         if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } help)
             return;
 
-        using IDisposable one = Prefs.Together();
         foreach ((eRobotCardName robot, PlayerRobotCardInfo card) in GameProgressionController.Instance.m_objPlayerRobotCardInfoList)
             if (help.AppliesTo(robot))
             {

@@ -43,6 +43,7 @@ public sealed partial class PlayerGameData
 
     PlayerGameData()
     {
+        using IDisposable one = Prefs.Together();
         Globals.InitFtueVariable();
         InAppPurchase.purchaseSuccessfull += purchaseSuccessfull;
         InAppPurchase.sellSuccessfull += sellSuccessfull;

@@ -61,6 +61,10 @@ public sealed class RobotBattery
         int fillingTime = Math.Max(1, BatteryLevelFillingTime);
         long elapsed = (now - m_fLastFillingTick) / TimeSpan.TicksPerSecond;
         m_waitSec = (int)Math.Max(0, fillingTime - elapsed);
+        if (elapsed <= fillingTime)
+            return false;
+
+        using IDisposable one = Prefs.Together();
         while (elapsed > fillingTime)
         {
             IncrementBatteryLevelByValue(1);
@@ -72,9 +76,6 @@ public sealed class RobotBattery
             }
             elapsed -= fillingTime;
         }
-
-        if (m_iLevel == before)
-            return false;
 
         (m_iStartBatteryIndex, m_iEndBatteryIndex) = (before, m_iLevel);
         m_fLastFillingTick = now - elapsed * TimeSpan.TicksPerSecond;
