@@ -88,13 +88,13 @@ public sealed partial class ShowCaseScreen
 
     void Compare(string what, float first, float most)
     {
-        Part($"{what}_base_value").Get<Label>()!.Text = $"{(int)first}";
-        Part($"{what}_max_value").Get<Label>()!.Text = $"{(int)most}";
+        _panels.Search<Label>($"{what}_base_value").Text = $"{(int)first}";
+        _panels.Search<Label>($"{what}_max_value").Text = $"{(int)most}";
     }
 
     void CreateSynergyPanel()
     {
-        Grid grid = Part("synergy_grid").Get<Grid>()!;
+        Grid grid = _panels.Search<Grid>("synergy_grid");
         grid.Node.Clear();
         foreach (ePassiveSkills synergy in PassiveSkills.Instance.GetMatchingTeamSkills(m_RobotName).ToArray())
             if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is { } robots && Content.Make("Prefabs/showcase_synergy_card", grid.Node) is { } card)
@@ -154,5 +154,5 @@ public sealed partial class ShowCaseScreen
 
     Node Part(string name) => _panels.Search(name) ?? throw new KeyNotFoundException($"{Node.Name} has no {name}");
 
-    void Write(string label, string term) => Part(label).Get<Label>()!.Term = term;
+    void Write(string label, string term) => _panels.Search<Label>(label).Term = term;
 }

@@ -7,7 +7,7 @@ public sealed partial class UpgradeCardScreen
 
     void MakeSupportCards()
     {
-        Grid grid = Part("support_cards_holder").Get<Grid>()!;
+        Grid grid = Node.Search<Grid>("support_cards_holder");
         grid.Node.Clear();
         foreach (StructSupportCard card in SupportCards)
             Globals.InstantiateSuportCardIcon(card.m_eSupportCardId, grid.Node, eCardType.UPGRADE)?.Node.Get<Button>()?.Pressed = _ => SupportCardSelect(card);

@@ -98,8 +98,8 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         bool isFull = card.isMaxLevelReach();
         int required = (int)GameCalculation.Instance.GetXpRequiredForLevelUp(card.CurrentLevel + (isFull ? 0 : 1));
         int gained = isFull ? required : Math.Min(required, (int)card.CurrentXP);
-        Part("xp_progress").Get<Label>()!.Text = $"{gained}/{required}";
-        Part("xp_bar").Get<Slider>()!.Value = isFull ? 1 : card.CurrentXP / required;
+        Node.Search<Label>("xp_progress").Text = $"{gained}/{required}";
+        Node.Search<Slider>("xp_bar").Value = isFull ? 1 : card.CurrentXP / required;
     }
 
     /// <summary>What the robot is now, what the next rank makes of it, and the most that it can become.</summary>
@@ -129,7 +129,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     void ShowSpares(int spares)
     {
-        Label title = Part("extra_cards").Get<Label>()!, value = Part("extra_cards_value").Get<Label>()!;
+        Label title = Node.Search<Label>("extra_cards"), value = Node.Search<Label>("extra_cards_value");
         value.Text = $"{spares}";
         title.Color = value.Color = spares < 1 ? Red : Vector4.One;
         title.Node.Parent!.On = !IsAtTheTop;
@@ -168,7 +168,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     Node Part(string name) => Node.Search(name) ?? throw new KeyNotFoundException($"{Node.Name} has no {name}");
 
-    void Write(string label, string term) => Part(label).Get<Label>()!.Term = term;
+    void Write(string label, string term) => Node.Search<Label>(label).Term = term;
 
     /// <summary>Lessons are counted by themselves.</summary>
     static void Count(string name, string what)

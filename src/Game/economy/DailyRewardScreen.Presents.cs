@@ -142,5 +142,5 @@ public sealed partial class DailyRewardScreen
 
     Node Part(string name) => Node.Search(name)!;
 
-    void Write(string label, string text) => Part(label).Get<Label>()!.Text = text;
+    void Write(string label, string text) => Node.Search<Label>(label).Text = text;
 }
