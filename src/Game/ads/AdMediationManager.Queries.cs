@@ -13,9 +13,11 @@ public partial class AdMediationManager
 
     public static List<AdSdk> GetEnabledAdSdk(Dictionary<string, object?> jsonDict) => Networks(ReadStringArrayFromJsonDict(jsonDict, "enabledAdSdk"));
 
-    public static List<AdSdk> GetDefaultSdkOrderForVideoRewardAds(Dictionary<string, object?> jsonDict) => GetSdkOrderFromJsonData(ReadStringArrayFromJsonDict(jsonDict, "defaultSdkOrderForVideoRewardAds"));
+    public static List<AdSdk> GetDefaultSdkOrderForVideoRewardAds(Dictionary<string, object?> jsonDict) =>
+        GetSdkOrderFromJsonData(ReadStringArrayFromJsonDict(jsonDict, "defaultSdkOrderForVideoRewardAds"));
 
-    public static List<AdSdk> GetDefaultSdkOrderForInterstitialAds(Dictionary<string, object?> jsonDict) => GetSdkOrderFromJsonData(ReadStringArrayFromJsonDict(jsonDict, "defaultSdkOrderForInterstitialAds"));
+    public static List<AdSdk> GetDefaultSdkOrderForInterstitialAds(Dictionary<string, object?> jsonDict) =>
+        GetSdkOrderFromJsonData(ReadStringArrayFromJsonDict(jsonDict, "defaultSdkOrderForInterstitialAds"));
 
     /// <summary>Each enabled network once.</summary>
     public static List<AdSdk> GetSdkOrderFromJsonData(IEnumerable<string> jsonSdkOrderList) =>

@@ -83,7 +83,7 @@ public abstract partial class BeforeFightScreen
     }
 
     static bool RivalsCarry(eOpponentSupportCard one, eOpponentSupportCard other) =>
-        Career.GetCurrentFightData().Opponents.Any(rival => rival.m_eSupportCard_1 == one || rival.m_eSupportCard_1 == other || rival.m_eSupportCard_2 == one || rival.m_eSupportCard_2 == other);
+        Career.GetCurrentFightData().Opponents.Any(rival => rival.SupportCards.Any(card => card == one || card == other));
 
     static void Reflect(ePassiveSkills skill, List<RobotCardHandler> own, List<RobotCardHandler> others)
     {

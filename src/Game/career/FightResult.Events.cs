@@ -54,7 +54,10 @@ public sealed partial class FightResult
         Send("Fight_Result_DHBefore", place + names + power + Floors(fighters.Select(fighter => fighter.m_initialAPS.Armor)) + result);
         Send("Fight_Result_DHAfter", place + names + power + Floors(fighters.Select(fighter => fighter.m_fCurrentHealth)) + result);
         if (BuffSystem.instance.m_ActiveBuffList is { } buffs)
-            Send("Fight_Consumables", place + names + PerSlot(slot => $"{buffs.ElementAtOrDefault(slot)?.m_eBuffType ?? eBuffs.NONE}") + $";{buffs.Count(buff => buff.m_eBuffType != eBuffs.NONE)}" + result);
+        {
+            string used = PerSlot(slot => $"{buffs.ElementAtOrDefault(slot)?.m_eBuffType ?? eBuffs.NONE}");
+            Send("Fight_Consumables", $"{place}{names}{used};{buffs.Count(buff => buff.m_eBuffType != eBuffs.NONE)}{result}");
+        }
     }
 
     /// <summary>The level of each special that the robot may use.</summary>

@@ -69,7 +69,7 @@ public sealed partial class GameProgressionController
     /// <summary>A robot's entries in the current fight that bring two support cards.</summary>
     public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
         m_objCurrentFightData?.m_ListOpponenetRobotInfo is { Count: > 0 } rows
-            ? rows.FindAll(row => row.m_eRobotName == robot && row.m_eSupportCard_1 != eOpponentSupportCard.None && row.m_eSupportCard_2 != eOpponentSupportCard.None)
+            ? rows.FindAll(row => row.m_eRobotName == robot && !row.SupportCards.Contains(eOpponentSupportCard.None))
             : null;
 
     void SetFight(StructFightInfo fight, int number)

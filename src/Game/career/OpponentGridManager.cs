@@ -86,7 +86,7 @@ public sealed class OpponentGridManager : Component
 
     StructPrefightSupportCard CreatePrefightSupportCardInfo(RobotCardInfo rival)
     {
-        eOpponentSupportCard[] cards = _fight.Opponents.FirstOrDefault(row => row.m_eRobotName == rival.m_eRobotName) is { } row ? [row.m_eSupportCard_1, row.m_eSupportCard_2] : [];
+        eOpponentSupportCard[] cards = _fight.Opponents.FirstOrDefault(row => row.m_eRobotName == rival.m_eRobotName)?.SupportCards ?? [];
         return new()
         {
             cardType = rival.m_eRobotCardType,

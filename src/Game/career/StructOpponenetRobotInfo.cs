@@ -17,6 +17,9 @@ public sealed class StructOpponenetRobotInfo
     public eOpponentSupportCard m_eSupportCard_1 = eOpponentSupportCard.None;
     public eOpponentSupportCard m_eSupportCard_2 = eOpponentSupportCard.None;
 
+    /// <summary>Both places, empty ones too.</summary>
+    public eOpponentSupportCard[] SupportCards => [m_eSupportCard_1, m_eSupportCard_2];
+
     /// <summary>Thirteen fields from this one on; false when one of them cannot be read.</summary>
     public bool Read(TableRow row, int field = 0) =>
         row.Enum(field, "robot", out m_eRobotName) & row.Enum(field + 1, "card type", out m_eCardType) & row.Int(field + 2, "level", out m_iLevel)

@@ -30,7 +30,9 @@ public sealed partial class CCategory
         row.Enums(7, "big prizes", Between, out m_sRewardsPerGroup);
         row.Enums(8, "visible for", Between, out m_sVisiblityRobots);
         if (row.Enum(1, "unlocked by", out eCategoryUnlockCondition kind))
-            _ = kind == eCategoryUnlockCondition.ROBOT_REQUIRED ? row.Enum(2, "card type", out eRobotCardTypes _) : IsPlace(m_sUnlockConditioinValue) || row.Fail("place", "has to be a tier and a ladder, such as 2_5");
+            _ = kind == eCategoryUnlockCondition.ROBOT_REQUIRED
+                ? row.Enum(2, "card type", out eRobotCardTypes _)
+                : IsPlace(m_sUnlockConditioinValue) || row.Fail("place", "has to be a tier and a ladder, such as 2_5");
         ReadChallenges(file);
     }
 

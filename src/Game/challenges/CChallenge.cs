@@ -44,8 +44,12 @@ public sealed partial class CChallenge
     public int GetRewardsCount() => m_fights.Sum(fight => fight.m_iNoOfRewards);
     public string GetChallengeNameText() => Texts.Of(m_sChallengeNameTxtId);
 
-    public bool CheckVisibility() =>
-        Strings.ParseEnum(eRobotCardName.none, m_sVisibilityCondition) is var robot && (robot == eRobotCardName.none || GameProgressionController.Instance.OwnedRobotCardNameList.Contains(robot));
+    /// <summary>Some are only for those who own a robot.</summary>
+    public bool CheckVisibility()
+    {
+        eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, m_sVisibilityCondition);
+        return robot == eRobotCardName.none || GameProgressionController.Instance.OwnedRobotCardNameList.Contains(robot);
+    }
 
     /// <summary>Fights are counted by their place, so one that cannot be read closes the challenge.</summary>
     bool ReadFights(TableRow challenge)

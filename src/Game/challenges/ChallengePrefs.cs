@@ -37,7 +37,8 @@ public static class ChallengePrefs
 
     /// <summary>Whether everything in a visible group is won.</summary>
     public static bool IsPlayerEligibleForMegaReward(int aCatID, int aGroupID) =>
-        Catalogue.m_VisibleCategories.ElementAtOrDefault(aCatID)?.m_VisibleGroup.ElementAtOrDefault(aGroupID)?.TrueForAll(challenge => HasPlayerWonAllRewardsFor(challenge.m_skey)) == true;
+        Catalogue.m_VisibleCategories.ElementAtOrDefault(aCatID)?.m_VisibleGroup.ElementAtOrDefault(aGroupID)?
+            .TrueForAll(challenge => HasPlayerWonAllRewardsFor(challenge.m_skey)) == true;
 
     /// <summary>The big prizes that were paid, a sign for each group.</summary>
     public static void AddNewMegaRewardRecord(string CatKey)

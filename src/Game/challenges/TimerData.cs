@@ -37,7 +37,8 @@ public sealed class TimerData
     }
 
     public override string ToString() =>
-        $"timerId {timerId} timeRemaining {timeRemaining} interval {interval} startDateTime {Date(startDateTime)} endDateTime {Date(endDateTime)} currentDateTime {Date(currentDateTime)} timezone {timezone}";
+        $"timerId {timerId} timeRemaining {timeRemaining} interval {interval} "
+        + $"startDateTime {Date(startDateTime)} endDateTime {Date(endDateTime)} currentDateTime {Date(currentDateTime)} timezone {timezone}";
 
     static string Date(long value) => value == Absent ? "" : FromUnixTime(value).ToString("d", Globals.ci) + " " + FromUnixTime(value).ToString("T", Globals.ci);
 }

@@ -150,7 +150,7 @@ public sealed partial class RobotCardHandler
         StructFightInfo? fight = Globals.CurrentGameMode == eGameModes.CHALLENGES
             ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo
             : GameProgressionController.Instance.GetCurrentFightData();
-        return fight?.m_ListOpponenetRobotInfo.Find(row => row.m_eRobotName == rival) is { } row && (IsCard(row.m_eSupportCard_1) || IsCard(row.m_eSupportCard_2));
+        return fight?.m_ListOpponenetRobotInfo.Find(row => row.m_eRobotName == rival) is { } row && row.SupportCards.Any(IsCard);
     }
 
     static bool IsCard(eOpponentSupportCard card) => card is > eOpponentSupportCard.None and < eOpponentSupportCard.MaxCards;

@@ -41,7 +41,10 @@ public sealed class AchievementPanel : Component
         m_progressBarStatus.Text = $"{achievementRef.curPrgress}/{Math.Max(target, 1)}";
         m_ProgressBar.Get<Slider>()!.Value = Math.Clamp((float)achievementRef.curPrgress / Math.Max(target, 1), 0, 1);
         if (achievementRef.coinType is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
-            m_RewardTxt.Text = Texts.Say($"{(achievementRef.coinType == eRewardTypes.DigiPoint ? "achivement_digi_reward_txt" : "achivement_reward_txt")}|{achievementRef.GetPendingReward}");
+        {
+            string reward = achievementRef.coinType == eRewardTypes.DigiPoint ? "achivement_digi_reward_txt" : "achivement_reward_txt";
+            m_RewardTxt.Text = Texts.Say($"{reward}|{achievementRef.GetPendingReward}");
+        }
 
         m_CollectReward.On = isWaiting;
         m_ProgressBar.On = !isWaiting && !isDone;

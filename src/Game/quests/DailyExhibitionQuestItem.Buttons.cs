@@ -5,7 +5,8 @@ public sealed partial class DailyExhibitionQuestItem
 {
     /// <summary>So many reels must have been seen before the next one is free; null: they bring nothing.</summary>
     static int? ReelsBeforeFree =>
-        PluginsManager.GetVariableValue("daily_exhibition_free_button")?.Trim() == "1" && int.TryParse(PluginsManager.GetVariableValue("watch_counter"), Globals.ci, out int count) ? count : null;
+        PluginsManager.GetVariableValue("daily_exhibition_free_button")?.Trim() == "1"
+        && int.TryParse(PluginsManager.GetVariableValue("watch_counter"), Globals.ci, out int count) ? count : null;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 

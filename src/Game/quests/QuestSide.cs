@@ -65,7 +65,7 @@ sealed class QuestSide
         eRobotCardName name = robot.m_objRobotInfo.m_eRobotName;
         List<bool> cards = isPlayer
             ? [.. Career.GetPlayerSupportCardList(name)?.Select(card => Career.IsThisCardBoosted(card.m_eSupportCardId)) ?? []]
-            : [.. Career.GetOpponentSupportCardList(name)?.Select(row => IsBoost(row.m_eSupportCard_1) || IsBoost(row.m_eSupportCard_2)) ?? []];
+            : [.. Career.GetOpponentSupportCardList(name)?.Select(row => row.SupportCards.Any(IsBoost)) ?? []];
         return all ? cards.Count > 0 && cards.TrueForAll(isBoosted => isBoosted) : cards.Contains(true);
     }
 

@@ -30,9 +30,12 @@ public sealed partial class QuestTarget
     public static ref Action<int, int, Result>? OnFightEndEvent => ref App.State<Events>().FightEnd;
     public static ref Action<int, int, float>? OnQTEStoppedEvent => ref App.State<Events>().QTEStopped;
 
-    public static void FireOnReactionSetStateEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => OnReactionSetStateEvent?.Invoke(player, opponent, playerState, opponentState);
-    public static void FireOnTagInEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => OnTagInEvent?.Invoke(player, opponent, playerState, opponentState);
-    public static void FireOnKnockDownEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) => OnKnockDownEvent?.Invoke(player, opponent, playerState, opponentState);
+    public static void FireOnReactionSetStateEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) =>
+        OnReactionSetStateEvent?.Invoke(player, opponent, playerState, opponentState);
+    public static void FireOnTagInEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) =>
+        OnTagInEvent?.Invoke(player, opponent, playerState, opponentState);
+    public static void FireOnKnockDownEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) =>
+        OnKnockDownEvent?.Invoke(player, opponent, playerState, opponentState);
     public static void FireOnFightEndEvent(int player, int opponent, Result result) => OnFightEndEvent?.Invoke(player, opponent, result);
     public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => OnQTEStoppedEvent?.Invoke(player, opponent, share);
 

@@ -56,8 +56,13 @@ public sealed partial class QuestTarget
             (actionCountLimit, fightCountLimit) = (Draw("range_1", actionCountLimit), Draw("range_2", fightCountLimit));
         acLimit = Math.Max(0, actionCountLimit);
 
-        int Draw(string range, int written) =>
-            quest.extra.GetValueOrDefault(range)?.Split(':') is [var least, var end, ..] && Whole(least) is var from && Whole(end) is var to && to > from ? App.Current.Random.Next(from, to) : written;
+        int Draw(string range, int written)
+        {
+            if (quest.extra.GetValueOrDefault(range)?.Split(':') is not [var least, var end, ..])
+                return written;
+            (int from, int to) = (Whole(least), Whole(end));
+            return from < to ? App.Current.Random.Next(from, to) : written;
+        }
     }
 
     void ReadCounts(string text)
@@ -166,14 +171,15 @@ public sealed partial class QuestTarget
     {
         foreach (string word in words)
             ReadWord(word);
+        bool isAnyCard = robotCard == eRobotCardName.none && supportCard < 0
+            && productCategory is (eProductCategory)(-1) or eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD;
         productCategory = toDo switch
         {
             ToDo.Equip or ToDo.Levelup or ToDo.Rankup => eProductCategory.ROBOT_CARD,
             ToDo.Unlock_SP or ToDo.Unlock_SP_All => eProductCategory.SP_UNLOCK,
             ToDo.Upgrade_SP or ToDo.Upgrade_SP_All => eProductCategory.SP_UPGRADE,
-            ToDo.Buy when robotCard == eRobotCardName.none && supportCard < 0 && productCategory is (eProductCategory)(-1) or eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD =>
-                IsBitOn(itemProps, Properties.support_card | Properties.boost) ? eProductCategory.SUPPORT_CARD
-                : cardType != eRobotCardTypes.none ? eProductCategory.ROBOT_CARD : productCategory,
+            ToDo.Buy when isAnyCard && IsBitOn(itemProps, Properties.support_card | Properties.boost) => eProductCategory.SUPPORT_CARD,
+            ToDo.Buy when isAnyCard && cardType != eRobotCardTypes.none => eProductCategory.ROBOT_CARD,
             _ => productCategory,
         };
         if (productCategory == eProductCategory.SUPPORT_CARD && robotCard == eRobotCardName.none && supportCard >= 0)

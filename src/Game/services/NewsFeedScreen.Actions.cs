@@ -40,7 +40,10 @@ public sealed partial class NewsFeedScreen
         if (string.IsNullOrEmpty(item) || value?.Contains("point", StringComparison.OrdinalIgnoreCase) != true)
             QNPluginsManager.SendAnalyticsEvent(eventName, done);
         else
-            QNPluginsManager.SendCoinsEvent(eventName, MoneyLine.Earned(action, value, item), value.Contains("gold", StringComparison.OrdinalIgnoreCase) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS, item);
+        {
+            bool isGold = value.Contains("gold", StringComparison.OrdinalIgnoreCase);
+            QNPluginsManager.SendCoinsEvent(eventName, MoneyLine.Earned(action, value, item), isGold ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS, item);
+        }
     }
 
     static bool OpenPage(string address) => WebPage.Open(address) && Tell("URL", address);

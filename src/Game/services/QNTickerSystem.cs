@@ -14,7 +14,8 @@ public static class QNTickerSystem
     {
         if (ReadAllTickerMessage().Count > Enough)
             return;
-        string query = $"getMsg?gameId={Escape(ProjectManager.GetInstance()?.GameId)}&deviceId={Escape(DeviceInfoManager.GetDeviceUniqueIdentifier())}&latest={Variable("QN_TICKER_MSG_MAX_ROW_COUNT", UsualMessages)}";
+        string game = Escape(ProjectManager.GetInstance()?.GameId), device = Escape(DeviceInfoManager.GetDeviceUniqueIdentifier());
+        string query = $"getMsg?gameId={game}&deviceId={device}&latest={Variable("QN_TICKER_MSG_MAX_ROW_COUNT", UsualMessages)}";
         QNEngineManager.StartRoutine(NetworkUtil.WebRequest(Address(query), null, 0, (reply, _) =>
         {
             if (QNJsonHelper.Deserialize<List<TickerData>>(Util.DecompressToString(Util.Text(reply))) is not { Count: > 0 } news)

@@ -28,7 +28,7 @@ public sealed partial class SmartSystem
         SILVER_CONDITION => OnlyRivalsHave(eRobotCardTypes.silver, team, rivals),
         SYNERGY_CONDITION => HasSynergy(rivals) && !HasSynergy(team),
         PROMOTE_CONDITION => rivals.Exists(card => card.m_eRobotRank > eRobotRanks.Normal) && team.Exists(MayRise),
-        SUPPORT_CONDITION => Career.GetCurrentFightData().Opponents.Any(rival => rival.m_eSupportCard_1 != eOpponentSupportCard.None || rival.m_eSupportCard_2 != eOpponentSupportCard.None)
+        SUPPORT_CONDITION => Career.GetCurrentFightData().Opponents.Any(rival => rival.SupportCards.Any(card => card != eOpponentSupportCard.None))
             && !team.TrueForAll(card => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(card.m_eRobotName)?.Count >= SupportCardInfo.CaregoryCards),
         SP_UPGRADE_CONDITION => team.Exists(card => Enumerable.Range(0, Specials).Any(special => card.m_objSpecialPower.GetDamageLevel(special) < GoodSpecial)),
         _ => false,
