@@ -12,7 +12,6 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
     RewardCounters _counters = null!;
     Vector3 _cardPlace;
     StructFightReward? _reward;
-    Node? _trail;
 
     /// <summary>The button stands there and has not been pressed yet.</summary>
     bool CanCollect => _collect.On && _collect.Get<HitBox>()!.Enabled;
@@ -117,8 +116,6 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _advice.Text = Advice(_reward);
         _card.Position = _cardPlace;
         _card.Get<TweenScale>()!.Reset();
-        _trail = Content.Make("Prefabs/rewards_trail", _card);
-        _trail?.On = false;
         _light.On = _collectLight.On = true;
         _collect.Settle();
         _collect.Get<HitBox>()!.Enabled = true;
@@ -131,18 +128,11 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _collect.Replay();
         if (reward != null && reward.m_eRewardType != eRewardTypes.None)
         {
-            _trail?.On = true;
-            Globals.PlayMenuSound(eSoundName.X5_sfx_result_transition);
-            TweenPosition flight = _card.Get<TweenPosition>()!;
-            (flight.From, flight.To) = (_card.World, _counters[reward.m_eRewardType].World);
-            _card.Replay();
+            Tween flight = _counters.Collect(_card, _card.World, reward.m_eRewardType, reward.m_iQuantity);
             while (flight.Enabled)
                 yield return Wait.Step;
 
             _text.Text = _advice.Text = "";
-            _card.Clear();
-            Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
-            _counters.CountUp(reward.m_eRewardType, reward.m_iQuantity);
         }
         yield return Wait.Seconds(BeforeNext);
         _collect.On = false;

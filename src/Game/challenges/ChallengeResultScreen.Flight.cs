@@ -26,7 +26,9 @@ public sealed partial class ChallengeResultScreen
         }
         foreach ((int place, CReward reward) in won)
         {
-            Fly(place, reward);
+            Node present = m_Top!.Find($"RewardGo/reward_{place}")!;
+            reward.GetRewardGO(present);
+            _counters.Collect(present, _tasks.Node.Children[place].World, reward.m_eRewardType, reward.Amount);
             yield return Wait.Seconds(FlightSeconds);
         }
         if (Judge.MegaReward == eRobotCardName.none)
@@ -42,23 +44,6 @@ public sealed partial class ChallengeResultScreen
         _counters.Begin(wallet.m_DigiPoints - Sum(eRewardTypes.DigiPoint), wallet.m_GoldPoints - Sum(eRewardTypes.GoldPoint));
 
         int Sum(eRewardTypes kind) => won.Where(reward => reward.m_eRewardType == kind).Sum(reward => reward.Amount);
-    }
-
-    void Fly(int place, CReward reward)
-    {
-        Node holder = m_Top!.Find($"RewardGo/reward_{place}")!;
-        reward.GetRewardGO(holder);
-        Content.Make("Prefabs/rewards_trail", holder);
-        Globals.PlayMenuSound(eSoundName.X5_sfx_result_transition);
-        TweenPosition flight = holder.Get<TweenPosition>()!;
-        (flight.From, flight.To) = (_tasks.Node.Children[place].World, _counters[reward.m_eRewardType].World);
-        flight.Finished = () =>
-        {
-            holder.Clear();
-            Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
-            _counters.CountUp(reward.m_eRewardType, reward.Amount);
-        };
-        holder.Replay();
     }
 
     void GiveMegaReward(eRobotCardName robot)

@@ -111,17 +111,9 @@ public sealed partial class DailyRewardScreen
             part.Replay();
         yield return Wait.RealSeconds(BeforeFlight);
 
-        Content.Make("Prefabs/rewards_trail", _holder);
-        Globals.PlayMenuSound(eSoundName.X5_sfx_result_transition);
-        TweenPosition flight = _holder.Get<TweenPosition>()!;
-        (flight.From, flight.To) = (_holder.World, _counters[m_objTodaysReward.m_eType].World);
-        _holder.Replay();
+        Tween flight = _counters.Collect(_holder, _holder.World, m_objTodaysReward.m_eType, Math.Max(1, amount));
         while (flight.Enabled)
             yield return Wait.Step;
-
-        _holder.Clear();
-        Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
-        _counters.CountUp(m_objTodaysReward.m_eType, Math.Max(1, amount));
         yield return Wait.RealSeconds(AfterFlight);
         Leave();
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <summary>The counters in the corner of each screen that pays: cards, energy, digi and gold points. What the player is given flies there.</summary>
@@ -35,6 +37,23 @@ sealed class RewardCounters(Node corner)
         (digits.from, digits.to, digits.Finished) = (digits.to, digits.to + amount, finished);
         this[kind].Replay();
         digits.Replay();
+    }
+
+    /// <summary>Sends a present on its way; its counter counts it when it arrives.</summary>
+    public Tween Collect(Node present, Vector3 from, eRewardTypes kind, int amount)
+    {
+        Content.Make("Prefabs/rewards_trail", present);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_result_transition);
+        TweenPosition flight = present.Get<TweenPosition>()!;
+        (flight.From, flight.To) = (from, this[kind].World);
+        flight.Finished = () =>
+        {
+            present.Clear();
+            Globals.PlayMenuSound(eSoundName.X5_sfx_reward_popup);
+            CountUp(kind, amount);
+        };
+        present.Replay();
+        return flight;
     }
 
     static void Set(Node counter, int value)
