@@ -44,12 +44,6 @@ public sealed class Tier2DSelectScreen : Component
     {
         Globals.InitInboxFtueVariable();
         Globals.isInboxFtueShowPanel = Globals.IsInboxFTUEActive = false;
-        if (Utility.CheckInternetConnection() && MainMenuContoller.Instance is { } menu)
-        {
-            menu.obj_InboxRewardScreen.InitializeInboxSystem();
-            menu.ShowInboxRewardScreen();
-            return;
-        }
-        PopUpController.Instance.TellWithGuide("no_network_msg", Texts.Of("offline_msg"));
+        InboxRewardScreen.Open();
     }
 }

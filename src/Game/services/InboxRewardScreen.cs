@@ -28,6 +28,19 @@ public sealed partial class InboxRewardScreen : BaseScreen, IScreen
 
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
+    /// <summary>Goes to the parcels. Without a connection the player is told so instead.</summary>
+    public static bool Open()
+    {
+        if (MainMenuContoller.Instance is not { } menu || !Utility.CheckInternetConnection())
+        {
+            PopUpController.Instance.TellWithGuide("no_network_msg", Texts.Of("offline_msg"));
+            return false;
+        }
+        menu.obj_InboxRewardScreen.InitializeInboxSystem();
+        menu.ShowInboxRewardScreen();
+        return true;
+    }
+
     public override void GetAllHandler()
     {
         (_heading, _collectAll) = (m_Topleft!.Find<Label>("heading"), m_TopRight!.Find("collect_button")!);

@@ -49,7 +49,7 @@ public sealed partial class LandingScreen
         PlayTap();
         if (!Utility.CheckInternetConnection())
         {
-            TellNoNetwork();
+            PopUpController.TellNoNetwork();
             return;
         }
         Globals.bIsDailyRewardButtonClickMM = true;
@@ -78,7 +78,7 @@ public sealed partial class LandingScreen
         PlayTap();
         if (!Utility.CheckInternetConnection())
         {
-            TellNoNetwork();
+            PopUpController.TellNoNetwork();
             return;
         }
         if (!GameCenter.IsUserLoggedIn())
@@ -118,6 +118,4 @@ public sealed partial class LandingScreen
         PlayTap();
         m_Popup.On = false;
     }
-
-    static void TellNoNetwork() => PopUp.Tell("exit_title", Texts.Of("no_network_msg"));
 }

@@ -31,21 +31,16 @@ public sealed partial class UserDataScreen
             return;
         }
         PlayTap();
-        PopUpController.Instance.Tell("exit_title", Texts.Of("no_network_msg"));
+        PopUpController.TellNoNetwork();
     }
 
     [Press("button_inbox")]
     void OpenInbox()
     {
         PlayTap();
-        if (m_MainMenuController is { } menu && Utility.CheckInternetConnection())
-        {
-            menu.obj_InboxRewardScreen.InitializeInboxSystem();
-            QNPluginsManager.SendAnalyticsEvent("Inbox", menu.GetPreviousScreen);
-            menu.ShowInboxRewardScreen();
-            return;
-        }
-        PopUpController.Instance.TellWithGuide("no_network_msg", Texts.Of("offline_msg"));
+        string from = m_MainMenuController?.GetPreviousScreen ?? "";
+        if (InboxRewardScreen.Open())
+            QNPluginsManager.SendAnalyticsEvent("Inbox", from);
     }
 
     static bool IsOnSale(string variable) => PluginsManager.IsOn(variable);

@@ -14,5 +14,7 @@ public sealed partial class PopUpController
     /// <summary>With nothing but a cross in its corner.</summary>
     public void Note(string title, string message) => ShowMsgPopUp(new(Texts.Of(title), message) { CanClose = true });
 
+    public static void TellNoNetwork() => Instance.Tell("exit_title", Texts.Of("no_network_msg"));
+
     public static void NoteNoNetwork() => Instance.Note("error_text", Texts.Of("no_network_msg"));
 }
