@@ -34,7 +34,7 @@ public static class ComponentTable
             return bool.TryParse(value, out bool answer) ? answer : throw Wrong("is neither true nor false");
         if (type.IsEnum)
             return type.GetEnumNames().Contains(value) ? Enum.Parse(type, value) : throw Wrong($"is none of {string.Join(", ", type.GetEnumNames())}");
-        float[] numbers = [.. value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Number)];
+        float[] numbers = [.. value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(number => Numeral.Read(field, number))];
         return numbers switch
         {
             [var x] when type == typeof(float) => x,
@@ -45,9 +45,6 @@ public static class ComponentTable
             [_, _, ..] when type == typeof(Vector2[]) && numbers.Length % 2 == 0 => numbers.Chunk(2).Select(n => new Vector2(n[0], n[1])).ToArray(),
             _ => throw Wrong($"is no {type.Name}"),
         };
-
-        float Number(string text) =>
-            Numeral.TryRead(text, out float number) ? number : throw Wrong("is not a number");
 
         FormatException Wrong(string what) => new($"{field}: \"{value}\" {what}");
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 
 namespace Clankdown.Engine;
 
@@ -9,11 +10,17 @@ public static class Numeral
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
 
     /// <summary>A <see cref="FormatException"/> says what to write instead.</summary>
-    public static float Read(string text)
+    public static float Read(string text) =>
+        TryRead(text, out float number) ? number : throw new FormatException($"\"{text}\" {Mistake<float>(text, "a number")}");
+
+    /// <summary>The value of a field, which a mistake names first.</summary>
+    public static float Read(string field, string text) =>
+        TryRead(text, out float number) ? number : throw new FormatException($"{field}: \"{text}\" {Mistake<float>(text, "a number")}");
+
+    /// <summary>What is wrong with a text that cannot be read as this kind of number, and what to write if it is only the comma.</summary>
+    internal static string Mistake<T>(string text, string kind) where T : struct, INumberBase<T>
     {
-        if (TryRead(text, out float number))
-            return number;
         string point = text.Replace(',', '.');
-        throw new FormatException(TryRead(point, out _) ? $"\"{text}\" is not a number (write {point})" : $"\"{text}\" is not a number");
+        return point != text && T.TryParse(point, CultureInfo.InvariantCulture, out _) ? $"is not {kind} (write {point})" : $"is not {kind}";
     }
 }

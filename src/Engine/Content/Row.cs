@@ -91,8 +91,6 @@ public sealed class Row
             return otherwise != null || Wrong(field, "is missing");
         if (T.TryParse(text, CultureInfo.InvariantCulture, out value) && !text.Contains(',') && T.IsFinite(value))
             return true;
-        string point = text.Replace(',', '.');
-        bool comma = point != text && T.TryParse(point, CultureInfo.InvariantCulture, out _);
-        return Wrong(field, text, comma ? $"is not {kind} (write {point})" : $"is not {kind}");
+        return Wrong(field, text, Numeral.Mistake<T>(text, kind));
     }
 }

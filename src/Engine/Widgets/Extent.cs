@@ -11,10 +11,7 @@ public readonly record struct Extent(float Share, float Units)
     {
         int percent = text.IndexOf('%');
         return percent < 0
-            ? new(0, Number(text))
-            : new(Number(text[..percent]) / 100, percent == text.Length - 1 ? 0 : Number(text[(percent + 1)..]));
+            ? new(0, Numeral.Read(text))
+            : new(Numeral.Read(text[..percent]) / 100, percent == text.Length - 1 ? 0 : Numeral.Read(text[(percent + 1)..]));
     }
-
-    static float Number(string text) =>
-        Numeral.TryRead(text, out float number) ? number : throw new FormatException($"\"{text}\" is not a length");
 }

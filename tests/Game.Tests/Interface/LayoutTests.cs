@@ -36,6 +36,7 @@ public sealed class LayoutTests : EngineTest
 
     [Theory]
     [InlineData("<node at='5'/>", "at: \"5\" is not two numbers with a comma")]
+    [InlineData("<node max='1,5'/>", "max: \"1,5\" is not a number (write 1.5)")]
     [InlineData("<nod/>", "there is no element <nod>")]
     [InlineData("<Tweenscale/>", "there is no component Tweenscale")]
     [InlineData("<TweenScale Form='1 1 1'/>", "TweenScale has no value Form")]

@@ -26,23 +26,20 @@ sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string>
 
     public string Text(string name, string otherwise) => this[name] ?? otherwise;
 
-    public float Number(string name, float otherwise) => this[name] is { } text ? Parse(name, text) : otherwise;
+    public float Number(string name, float otherwise) => this[name] is { } text ? Numeral.Read(name, text) : otherwise;
 
     public Vector2? Pair(string name)
     {
         if (this[name] is not { } text)
             return null;
         string[] part = text.Split(',');
-        return part.Length == 2 ? new(Parse(name, part[0]), Parse(name, part[1])) : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma");
+        return part.Length == 2 ? new(Numeral.Read(name, part[0]), Numeral.Read(name, part[1])) : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma");
     }
 
     public Vector4? Color(string name) => this[name] is { } text ? Theme.Current.Color(text) : null;
 
     public Vector2? Point(string name) =>
         this[name] is not { } text ? null : ScreenPoint.Named(text) ?? throw new FormatException($"{name}: \"{text}\" is no point like TopLeft or Center");
-
-    static float Parse(string name, string text) =>
-        Numeral.TryRead(text, out float number) ? number : throw new FormatException($"{name}: \"{text}\" is not a number");
 
     /// <summary>Puts the parameters in the place of "{name}"; "{name|this}" has its own value for when none is given. Null if one is missing.</summary>
     string? Fill(string text)
