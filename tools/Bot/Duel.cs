@@ -1,7 +1,7 @@
 namespace Clankdown.Bot;
 
 /// <summary>A whole fight without a window, and how it ended.</summary>
-public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float PlayerHealth, float OpponentHealth, string End, IReadOnlyList<string> Errors)
+public sealed record Duel(bool IsOver, bool IsWon, float Seconds, string End, IReadOnlyList<string> Errors)
 {
     const float LongestSeconds = 600;
 
@@ -21,14 +21,10 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float PlayerHe
         }
 
         TagTeamController? teams = TagTeamController.Instance_TagteamController;
-        return new Duel(IsDecided(), GameStateMachine.State == GameState.GameWon, (float)Clock.Real.Now, Left(teams?.m_objPlayerRobots), Left(teams?.m_objOpponentRobots), Describe(teams), host.Errors);
+        return new Duel(IsDecided(), GameStateMachine.State == GameState.GameWon, (float)Clock.Real.Now, Describe(teams), host.Errors);
     }
 
     static bool IsDecided() => GameStateMachine.State is GameState.GameWon or GameState.GameLose or GameState.GameOver;
-
-    /// <summary>What a team has kept of its health.</summary>
-    static float Left(List<RobotData>? team) =>
-        team?.Sum(robot => robot.m_acRobot.m_objHealthSystem!.m_fCurrentHealth) / team?.Sum(robot => robot.m_acRobot.m_objHealthSystem!.m_initialAPS.Armor) ?? 0;
 
     static string Describe(TagTeamController? teams) =>
         $"{GameStateMachine.State} " + string.Join(" | ", teams?.m_objPlayerRobots.Concat(teams.m_objOpponentRobots).Select(robot =>

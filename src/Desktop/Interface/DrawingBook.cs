@@ -29,8 +29,6 @@ sealed class DrawingBook
                 _faces[row["robot"]] = (x, y, Math.Clamp(height * 1.35f, 0.35f, 0.85f));
     }
 
-    public bool Has(string name) => _drawings.ContainsKey(name) || Picture(name) != null;
-
     public bool IsPortrait(string name) => Picture(name) != null;
 
     public SKSize SizeOf(string name) => Picture(name) is { } picture ? new(picture.Width, picture.Height) : new(_drawings[name].Width, _drawings[name].Height);

@@ -51,9 +51,6 @@ public sealed class SceneView : IDisposable
     /// <summary>Whether all robots of the scene could be shown: workers read them.</summary>
     public bool IsComplete => _troupe.IsComplete;
 
-    /// <summary>What the last picture took.</summary>
-    public (int Calls, int Triangles) Cost => (_gpu.DrawCalls, _gpu.Triangles);
-
     /// <summary>Draws into the picture that is open, of this size in pixels; false where the scene has nothing to show yet, or no depth at all.</summary>
     public bool Draw(int width, int height)
     {

@@ -26,9 +26,6 @@ public sealed class ClipPlayer : Component
     /// <summary>The latest playing, also after its end.</summary>
     public ClipRun? Current => _runs.Count > 0 ? _runs[^1] : null;
 
-    /// <summary>What is to be seen: the eldest first, each mixed over those before by its weight.</summary>
-    public IReadOnlyList<ClipRun> Runs => _runs;
-
     /// <summary>All that were added.</summary>
     public IEnumerable<Clip> Clips => _clips.Values.Select(known => known.Clip);
 

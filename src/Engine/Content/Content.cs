@@ -141,9 +141,9 @@ public static class Content
 
     static string Name(Type kind) => kind == typeof(Action<Node>) ? "template" : kind.Name;
 
-    static XDocument Xml(byte[] bytes)
+    /// <summary>Without entities: they could name files of the player or never end.</summary>
+    internal static XDocument Xml(byte[] bytes)
     {
-        // without entities: they could name files of the player or never end
         using XmlReader reader = XmlReader.Create(new MemoryStream(bytes), new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });
         return XDocument.Load(reader, LoadOptions.SetLineInfo);
     }

@@ -42,8 +42,6 @@ public sealed class Row
 
     public bool Int(string field, out int value, int? otherwise = null) => Number(field, out value, otherwise, "a whole number");
 
-    public bool Long(string field, out long value, long? otherwise = null) => Number(field, out value, otherwise, "a whole number");
-
     public bool Float(string field, out float value, float? otherwise = null) => Number(field, out value, otherwise, "a number");
 
     public bool Double(string field, out double value, double? otherwise = null) => Number(field, out value, otherwise, "a number");

@@ -4,11 +4,11 @@ namespace Clankdown.Engine;
 /// <param name="Voices">How many may sound at once.</param>
 /// <param name="Heat">How much each of them heats up the music.</param>
 /// <param name="Hushes">By how many dB the music steps back while one of them sounds.</param>
-sealed record SoundGroup(string Name, string Bus, int Voices, float Heat, float Hushes)
+sealed record SoundGroup(string Bus, int Voices, float Heat, float Hushes)
 {
     const string File = "sounds/groups.csv";
 
-    public static SoundGroup Unknown { get; } = new("", "GameSFX", 4, 0, 0);
+    public static SoundGroup Unknown { get; } = new("GameSFX", 4, 0, 0);
 
     public static Dictionary<string, SoundGroup> ReadAll(ContentFolder content)
     {
@@ -17,7 +17,7 @@ sealed record SoundGroup(string Name, string Bus, int Voices, float Heat, float 
         foreach (Row row in table.Rows)
             if (row.Text("group", out string name) & row.Text("bus", out string bus) & row.Int("voices", out int voices)
                 & row.Float("heat", out float heat) & row.Float("hushes", out float hushes))
-                groups[name] = new(name, bus, voices, heat, hushes);
+                groups[name] = new(bus, voices, heat, hushes);
         return groups;
     }
 }

@@ -3,11 +3,10 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>The interface's colours, lengths and text styles by name, as content/interface.theme lists them.</summary>
+/// <summary>The interface's colours and text styles by name, as content/interface.theme lists them.</summary>
 public sealed class Theme
 {
     readonly Dictionary<string, Vector4> _colors = [];
-    readonly Dictionary<string, float> _lengths = [];
     readonly Dictionary<string, TextStyle> _styles = [];
 
     public Theme(string text)
@@ -23,10 +22,8 @@ public sealed class Theme
             {
                 if (words[0] == "style")
                     _styles[words[1]] = Style(words);
-                else if (words[1][0] == '#')
-                    _colors[words[0]] = Parse(words[1]);
                 else
-                    _lengths[words[0]] = Numeral.Read(words[1]);
+                    _colors[words[0]] = Parse(words[1]);
             }
             catch (Exception e) when (e is FormatException or IndexOutOfRangeException or KeyNotFoundException)
             {
@@ -37,11 +34,7 @@ public sealed class Theme
 
     public static Theme Current => Content.Load<Theme>("interface") ?? throw new InvalidDataException("The interface cannot be shown without content/interface.theme.");
 
-    public IReadOnlyCollection<string> Styles => _styles.Keys;
-
     public TextStyle Style(string name) => _styles.GetValueOrDefault(name) ?? throw new KeyNotFoundException($"the theme has no text style \"{name}\"");
-
-    public float Length(string name) => _lengths.TryGetValue(name, out float length) ? length : throw new KeyNotFoundException($"the theme has no length \"{name}\"");
 
     /// <summary>A colour by its name or as "#RRGGBB"; "@" and a part behind it makes it transparent: "amber@0.5".</summary>
     public Vector4 Color(string name)
@@ -56,7 +49,8 @@ public sealed class Theme
     /// <summary>"#RRGGBB" or "RRGGBB" as parts of 1.</summary>
     public static Vector4 Parse(string hex)
     {
-        uint rgb = uint.Parse(hex.AsSpan(hex[0] == '#' ? 1 : 0), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
+        if (!uint.TryParse(hex.AsSpan(hex.StartsWith('#') ? 1 : 0), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint rgb))
+            throw new FormatException($"\"{hex}\" is no colour (write #RRGGBB)");
         return new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, 1);
     }
 

@@ -147,7 +147,7 @@ public sealed class ContentTests : EngineTest
     [InlineData("<node><Nothing/></node>", "there is no component Nothing")]
     [InlineData("<node at=\"1 2\"/>", "at: \"1 2\" is no Vector3")]
     [InlineData("<node place=\"1 2\"/>", "place: a node has no such value")]
-    [InlineData("<node><Camera Far=\"1,5\"/></node>", "Far: \"1,5\" is not a number (write 1.5)")]
+    [InlineData("<node><Camera Near=\"1,5\"/></node>", "Near: \"1,5\" is not a number (write 1.5)")]
     [InlineData("<node><Camera Colour=\"1\"/></node>", "Camera has no value Colour")]
     [InlineData("<include scene=\"Wrong\"/>", "content/scenes/Wrong.xml includes itself")]
     [InlineData("<node>", "'node' start tag")]

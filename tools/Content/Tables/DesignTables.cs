@@ -13,8 +13,6 @@ public sealed class DesignTables(string content)
     /// <summary>What was found wrong in the tables so far.</summary>
     public IEnumerable<string> Mistakes => _tables.Values.SelectMany(t => t.Mistakes);
 
-    public IEnumerable<string> Names => Directory.EnumerateFiles(Path.Combine(content, Folder), "*.csv").Select(f => Path.GetFileNameWithoutExtension(f)).Order(StringComparer.Ordinal);
-
     public DataFile Open(string name)
     {
         if (!_tables.TryGetValue(name, out DataFile? table))

@@ -1,4 +1,3 @@
-using System.Xml;
 using System.Xml.Linq;
 
 namespace Clankdown.Engine;
@@ -21,7 +20,7 @@ public static class Layout
     /// <summary>Names the readers of everything that screens are made of.</summary>
     public static void Register()
     {
-        Content.Reads<LayoutFile>(".xml", Read, shared: true);
+        Content.Reads<LayoutFile>(".xml", (_, bytes) => new(Content.Xml(bytes).Root!), shared: true);
         Content.Reads<Action<Node>>(".xml", path => node => new LayoutBuilder(node).Build(path));
         Content.Reads<Theme>(".theme", (_, bytes) => new Theme(Text(bytes)), shared: true);
         Content.Reads<Typeface>(".typeface", (_, bytes) => new Typeface(Text(bytes)), shared: true);
@@ -29,13 +28,6 @@ public static class Layout
     }
 
     internal static XElement Load(string path) => Content.Load<LayoutFile>(path)?.Root ?? throw new FormatException($"there is no layout \"{path}\"");
-
-    static LayoutFile Read(string _, byte[] bytes)
-    {
-        using MemoryStream stream = new(bytes);
-        using XmlReader reader = XmlReader.Create(stream, new XmlReaderSettings { IgnoreComments = true, DtdProcessing = DtdProcessing.Prohibit });
-        return new(XElement.Load(reader, LoadOptions.SetLineInfo));
-    }
 
     static string Text(byte[] bytes) => ContentFolder.TextOf(bytes).Replace("\r", "");
 }

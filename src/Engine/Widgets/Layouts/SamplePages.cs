@@ -37,11 +37,17 @@ public sealed class SamplePages
                 old.Destroy();
         bool samples = Layout.ShowsSamples;
         Layout.ShowsSamples = true;
-        Node page = new(name);
-        foreach (string[] step in steps)
-            Do(page, step);
-        Layout.ShowsSamples = samples;
-        return page;
+        try
+        {
+            Node page = new(name);
+            foreach (string[] step in steps)
+                Do(page, step);
+            return page;
+        }
+        finally
+        {
+            Layout.ShowsSamples = samples;
+        }
     }
 
     static void Do(Node page, string[] step)
