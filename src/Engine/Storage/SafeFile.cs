@@ -29,8 +29,8 @@ public static class SafeFile
     public static bool Exists(string path) => File.Exists(path) || File.Exists(path + Before);
 
     /// <summary>
-    /// The file, else the one before it; null if there is neither. What is not whole is put aside as ".damaged" and reported:
-    /// it is never written over.
+    /// The file, else the one before it; null if there is neither. What is not whole, or not given back by the disk,
+    /// is put aside as ".damaged" and reported: it is never written over.
     /// </summary>
     public static byte[]? Read(string path, Func<byte[], bool> whole) => ReadOne(path, whole) ?? ReadOne(path + Before, whole);
 
@@ -51,8 +51,7 @@ public static class SafeFile
     {
         if (!File.Exists(path))
             return null;
-        byte[] bytes = File.ReadAllBytes(path);
-        if (whole(bytes))
+        if (CacheFile.Read(path) is { } bytes && whole(bytes))
             return bytes;
         string aside = Free(path + Damaged);
         File.Move(path, aside);

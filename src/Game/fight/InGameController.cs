@@ -233,6 +233,7 @@ public sealed partial class InGameController : Component
 
     void Settle(bool isWon)
     {
+        using IDisposable one = Prefs.Together();
         if (TagTeamController.Instance_TagteamController is { } teams)
             QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
         IsDecided = true;
