@@ -6,6 +6,7 @@ namespace Clankdown.Art;
 sealed class Aim(Fighter me, Skeleton body)
 {
     const float From = 4, Until = 10;                   // frames before and after the strike in which the limb may leave its keyed path
+    const float Pushes = 1;                             // frames after it: the fist stays on the body that yields
     const float LetGo = 5;                              // shown frames until it is back; hit-stop does not count
     const float Farthest = 0.9f;                        // metres that the trunk leans
     const float FastestLean = 18;                       // metres a second
@@ -104,11 +105,12 @@ sealed class Aim(Fighter me, Skeleton body)
 
     void FindMark(Strike blow)
     {
-        if (me.Frame - blow.Frame < 0.5f)
-            Mark = MarkOf(blow, body.Joint(blow.Root));
+        if (me.Frame - blow.Frame < Pushes)
+            Mark = MarkOf(blow, body.Joint(blow.Root), Vector3.TransformNormal(new(0, -me.Knuckles(blow.Side), 0), body[blow.End]));     // as it was in the last picture
     }
 
-    Vector3 MarkOf(Strike strike, Vector3 root)
+    /// <param name="hand">From the wrist to the knuckles; as the clip has it if that is not known yet.</param>
+    Vector3 MarkOf(Strike strike, Vector3 root, Vector3? hand = null)
     {
         Fighter rival = me.Rival!;
         Robot robot = me.Robot;
@@ -116,20 +118,24 @@ sealed class Aim(Fighter me, Skeleton body)
         Vector3 middle = me.Post.ToOwn(Vector3.Transform(rival.Robot.Box[bone].Middle, rival.World[bone])), way = Vector3.Normalize(middle - root);
         if (robot.StrikesWith(strike) == StrikeWith.Weapon)
             return middle - EdgeAt(strike);
-        float near = 0;                                 // from the middle to the skin on this side
-        foreach (Vector3 p in rival.Robot.Hull[bone])
-            near = MathF.Max(near, Vector3.Dot(middle - me.Post.ToOwn(Vector3.Transform(p, rival.World[bone])), way));
-        float length = strike.With == StrikeWith.Foot ? robot.Sole : me.Knuckles(strike.Side);
-        float far = (middle - root).Length() - MathF.Min(near, 0.5f) * 0.8f - length;
-        return root + way * MathF.Max(far, Folded * robot.LimbLength(strike.Root));
+        (float along, Vector3 aside) = strike.With == StrikeWith.Foot ? (robot.Sole, default) : Fist.Touch(way, hand ?? way * (me.Knuckles(strike.Side) * TurnAt(strike).M22), robot.Palm[strike.Side]);
+        float far = (middle - root).Length() - Depth(rival, bone, way) - along;
+        return root + way * MathF.Max(far, Folded * robot.LimbLength(strike.Root)) - aside;
+    }
+
+    /// <summary>From the middle of a bone to its skin, where a blow comes from.</summary>
+    float Depth(Fighter rival, int bone, Vector3 way)
+    {
+        Matrix4x4 m = rival.World[bone];
+        way = Vector3.TransformNormal(way, me.Post.Matrix);
+        Vector3 own = new(Vector3.Dot(way, new(m.M11, m.M12, m.M13)), Vector3.Dot(way, new(m.M21, m.M22, m.M23)), Vector3.Dot(way, new(m.M31, m.M32, m.M33)));
+        return 1 / (own / Vector3.Max(rival.Robot.Box[bone].Half, new(0.01f))).Length();
     }
 
     /// <summary>From the wrist to the point of the weapon that cuts, at the strike frame.</summary>
-    Vector3 EdgeAt(Strike strike)
-    {
-        Vector3 turn = me.Movement.Turn(strike.End, strike.Frame / Movement.FramesPerSecond);
-        return Vector3.TransformNormal(me.Robot.Blade!.Cuts, Skeleton.Turned(turn));
-    }
+    Vector3 EdgeAt(Strike strike) => Vector3.TransformNormal(me.Robot.Blade!.Cuts, TurnAt(strike));
+
+    Matrix4x4 TurnAt(Strike strike) => Skeleton.Turned(me.Movement.Turn(strike.End, strike.Frame / Movement.FramesPerSecond));
 
     /// <summary>Follows a blow with the trunk, but never faster than a body can.</summary>
     void LeanAfter(Strike? blow, float dt)

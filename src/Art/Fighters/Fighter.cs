@@ -78,7 +78,9 @@ public sealed class Fighter
         {
             Vector3 way = value.ToOwnWay(value.Place - _post.Place);
             _looseParts.StayBehind(way);
-            _transition.Move(way);
+            if (_hitStop.IsRunning)                     // a blow pushes the body away when the picture moves again
+                _body.Shift(-way);
+            _transition.Move(way, isSeen: !_hitStop.IsRunning);
             _post = value;
         }
     }
@@ -104,6 +106,9 @@ public sealed class Fighter
 
     /// <summary>The blow that is on its way, or has just landed.</summary>
     public Strike? Blow => _aim.Blow;
+
+    /// <summary>It holds or strikes its rival.</summary>
+    public bool Touches => Movement.Grips.Count > 0 || Blow != null;
 
     /// <summary>Where the knuckles, the sole or the edge of the weapon touch.</summary>
     public Vector3 StrikePoint => _impact.Point;
@@ -135,7 +140,7 @@ public sealed class Fighter
     public void Take(Strike blow, Vector3 direction)
     {
         _followThrough.Yield(blow, Post.ToOwnWay(direction));
-        _hitStop.BeginInRecoil(blow.StopFrames);
+        _hitStop.BeginShaken(blow.StopFrames);
     }
 
     /// <summary>Has landed a blow: the picture stops, for both fighters.</summary>

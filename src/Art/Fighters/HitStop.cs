@@ -5,10 +5,10 @@ namespace Clankdown.Art;
 /// <summary>A blow lands, and the picture of both fighters stands still for a moment. The clip's time goes on, so the frame data stays true.</summary>
 sealed class HitStop
 {
-    const float IntoRecoil = 1 / 60f;   // seconds: so the stopped picture shows the blow's effect
-
-    float _left, _wait;                 // seconds
+    float _left;                        // seconds
     float _squash, _shake;
+
+    public bool IsRunning => _left > 0;
 
     /// <summary>With the last step the picture began to move again.</summary>
     public bool Ended { get; private set; }
@@ -20,21 +20,16 @@ sealed class HitStop
     public void Begin(int frames) => (_left, _squash) = (frames / Movement.FramesPerSecond, frames * 0.17f);
 
     /// <summary>For the one who takes the blow.</summary>
-    public void BeginInRecoil(int frames)
+    public void BeginShaken(int frames)
     {
         Begin(frames);
-        (_shake, _wait) = (frames * 0.006f, IntoRecoil);
+        _shake = frames * 0.006f;
     }
 
     /// <returns>Whether the picture stands still.</returns>
     public bool Step(float dt)
     {
         Ended = false;
-        if (_wait > 0)
-        {
-            _wait -= dt;
-            return false;
-        }
         if (_left <= 0)
         {
             _squash *= MathF.Exp(-12 * dt);

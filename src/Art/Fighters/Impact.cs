@@ -40,15 +40,22 @@ sealed class Impact(Fighter me, Skeleton body)
             (Point, _speed) = (me.Rival?.Joint(blow.TargetBone) ?? Point, default);
             return;
         }
-        Vector3 now = Vector3.Transform(me.Robot.StrikesWith(blow) switch
+        Vector3 now = me.Robot.StrikesWith(blow) switch
         {
-            StrikeWith.Fist => new(0, -me.Knuckles(blow.Side), 0),
-            StrikeWith.Foot => new(0, -me.Robot.Sole, 0),
-            _ => me.Robot.Blade!.Cuts,
-        }, me.World[blow.End]);
+            StrikeWith.Fist => FistOf(blow),
+            StrikeWith.Foot => Vector3.Transform(new Vector3(0, -me.Robot.Sole, 0), me.World[blow.End]),
+            _ => Vector3.Transform(me.Robot.Blade!.Cuts, me.World[blow.End]),
+        };
         if (dt > 0)
             _speed = (now - Point) / dt;
         Point = now;
+    }
+
+    Vector3 FistOf(Strike blow)
+    {
+        Vector3 wrist = me.Joint(blow.End), way = Vector3.Normalize(wrist - me.Joint(blow.Root));
+        (float along, Vector3 aside) = Fist.Touch(way, Vector3.TransformNormal(new(0, -me.Knuckles(blow.Side), 0), me.World[blow.End]), me.Robot.Palm[blow.Side]);
+        return wrist + way * along + aside;
     }
 
     /// <summary>How far the weapon's edge is from the body that it cuts: anywhere on it will do.</summary>

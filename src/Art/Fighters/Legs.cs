@@ -14,7 +14,7 @@ sealed class Legs(Skeleton body, Aim aim)
         for (int side = 0; side < 2; side++)
             tooHigh = MathF.Max(tooHigh, _legs[side].Step(pose.Foot(side), lie, dt));
         if (tooHigh > 0)
-            body.Trunk.Shift(new(0, -MathF.Min(tooHigh, body.Robot.Leg * Deepest), 0));
+            body.Trunk.Shift(new(0, -MathF.Min(tooHigh, MathF.Min(body.Robot.Leg * Deepest, MathF.Max(0, body.Trunk.Height()))), 0));
         for (int turn = 0; turn < 6; turn++)
         {
             float lowest = 0;

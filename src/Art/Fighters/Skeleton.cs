@@ -28,6 +28,13 @@ sealed class Skeleton
 
     public static Matrix4x4 Turned(Vector3 degrees) => Matrix4x4.CreateFromYawPitchRoll(degrees.Y * Degree, degrees.X * Degree, degrees.Z * Degree);
 
+    /// <summary>Takes all of it elsewhere.</summary>
+    public void Shift(Vector3 by)
+    {
+        foreach (ref Matrix4x4 bone in _bones.AsSpan())
+            bone.Translation += by;
+    }
+
     /// <summary>Turns a bone and leaves it where it is.</summary>
     public void Turn(int bone, Quaternion turn)
     {

@@ -46,9 +46,10 @@ sealed class Transition(float leg)
     public void Stand() => _shown.Value.CopyTo(_before.Value, 0);
 
     /// <summary>The rules have moved the fighter, so far in its own space.</summary>
-    public void Move(Vector3 way)
+    /// <param name="isSeen">The picture goes along, if that is not too far for it.</param>
+    public void Move(Vector3 way, bool isSeen)
     {
-        if (way.Length() > Walks)
+        if (!isSeen || way.Length() > Walks)
             _moved += way;
     }
 

@@ -92,7 +92,7 @@ sealed class Trunk(Skeleton body)
     }
 
     /// <summary>Of its lowest point above the floor.</summary>
-    float Height()
+    public float Height()
     {
         float lowest = float.MaxValue;
         foreach (int bone in LiesOn)

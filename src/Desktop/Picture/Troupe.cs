@@ -45,7 +45,7 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
             if (rival != null)
                 puppet.MakeRoom(rival, seconds);
         }
-        foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Movement.Grips.Count))     // who holds another one has to know where that one is now
+        foreach (Puppet puppet in _shown.OrderBy(puppet => puppet.Fighter.Touches))     // who holds or strikes another one has to know where that one is now
             puppet.Follow(seconds);
         foreach (Puppet puppet in _shown)
             Act(puppet, seconds);

@@ -6,6 +6,8 @@ namespace Clankdown.Tools;
 /// <summary>Measures one clip on one robot: feet, joints, balance, what sinks into the floor.</summary>
 sealed partial class MoveCheck
 {
+    const float StandsStill = 0.00001f;                 // metres: the picture has stopped
+
     readonly Dictionary<string, float> _lasting = [];
     readonly Posture _written = new();
     readonly (int Pictures, float Height)[] _inAir = new (int, float)[2];       // feet that should stand: how long, and the sum of their heights
@@ -54,10 +56,11 @@ sealed partial class MoveCheck
     {
         Vector3 now = Ball(f, f.World, side), old = Ball(f, last, side);
         Report(clip, "short", Lasting("short" + side, f.TooShort(side)) * 100, TooShort, frame, "a leg is {0:0} cm too short for its step" + on);
-        float moved = new Vector2(now.X - f.Post.Place.X - old.X + lastX, now.Z - old.Z).Length();
+        bool hitStop = Vector3.Distance(f.Joint(Rig.Pelvis), last[Rig.Pelvis].Translation) < StandsStill;
+        float moved = hitStop ? 0 : new Vector2(now.X - f.Post.Place.X - old.X + lastX, now.Z - old.Z).Length();
         f.Movement.Sample(f.Frame / 30, _written);
         float height = Lowest(f, Rig.Foot(side));
-        bool hitStop = f.World[Rig.Pelvis] == last[Rig.Pelvis], planted = _written.Foot(side).Lift < 0.005f;      // says the text
+        bool planted = _written.Foot(side).Lift < 0.005f;      // says the text
         if (height < 0.02f || !planted)
             _inAir[side] = default;
         else if (!hitStop)

@@ -101,7 +101,10 @@ sealed class Bout
         Vector3 direction = attacker.StrikeDirection;
         bool guarded = victim.Guards;
         if (clip.Data != null && !clip.Staged)
+        {
             Play(1 - who, guarded ? "upperblockreaction" : clip.Data.Reaction, 0.05f);
+            victim.Step(1 / 60f);       // the stopped picture shows the blow's effect
+        }
         victim.Take(strike, direction);
         _push[1 - who] += PushDecay * ((guarded ? clip.Data?.GuardedPushBack : clip.Data?.PushBack) ?? 0);
         attacker.Stop(strike.StopFrames);
