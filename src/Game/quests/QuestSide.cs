@@ -42,7 +42,7 @@ sealed class QuestSide
         && (!Asks(second) || robot.robotIndex == 1)
         && (!Asks(third) || robot.robotIndex == 2);
 
-    bool Asks(QuestTarget.Properties what) => (Asked & what) != 0;
+    bool Asks(QuestTarget.Properties what) => QuestTarget.IsBitOn(Asked, what);
 
     /// <summary>All of them, or one if that is enough.</summary>
     bool Have(List<RobotData> team, Predicate<RobotData> what) => Asks(all) ? team.TrueForAll(what) : team.Exists(what);

@@ -156,60 +156,23 @@ public sealed partial class QuestTarget
         type = QuestType.Menu;
         string[] what = fields[0].Split(':');
         toDo = Member<ToDo>(what[0]);
-        if (toDo is ToDo.Unlock_SP_All or ToDo.Upgrade_SP_All)
-            sp = eSpecialPowerType.Max_COUNT;
-        else if (toDo is ToDo.Unlock_SP or ToDo.Upgrade_SP && what.Length > 1)
-            sp = Member<eSpecialPowerType>($"SP_{what[1].Trim()}");
+        _thing = new(toDo);
+        if (toDo is ToDo.Unlock_SP or ToDo.Upgrade_SP && what.Length > 1)
+            _thing.Special = Member<eSpecialPowerType>($"SP_{what[1].Trim()}");
         if (fields[1].Length > 0)
-            ReadThing(fields[1].Split(':'));
+        {
+            _thing.Read(fields[1].Split(':'));
+            bIsFormatValid = toDo switch
+            {
+                ToDo.Levelup or ToDo.Rankup => _thing.Robot != eRobotCardName.none,
+                ToDo.Upgrade_SP => _thing.Robot != eRobotCardName.none && _thing.Special != eSpecialPowerType.none,
+                _ => true,
+            };
+        }
         actionCountLimit = Whole(fields[2]);
         acLimit = Math.Max(0, actionCountLimit);
         fightCount = 0;
     }
-
-    void ReadThing(string[] words)
-    {
-        foreach (string word in words)
-            ReadWord(word);
-        bool isAnyCard = robotCard == eRobotCardName.none && supportCard < 0
-            && productCategory is (eProductCategory)(-1) or eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD;
-        productCategory = toDo switch
-        {
-            ToDo.Equip or ToDo.Levelup or ToDo.Rankup => eProductCategory.ROBOT_CARD,
-            ToDo.Unlock_SP or ToDo.Unlock_SP_All => eProductCategory.SP_UNLOCK,
-            ToDo.Upgrade_SP or ToDo.Upgrade_SP_All => eProductCategory.SP_UPGRADE,
-            ToDo.Buy when isAnyCard && IsBitOn(itemProps, Properties.support_card | Properties.boost) => eProductCategory.SUPPORT_CARD,
-            ToDo.Buy when isAnyCard && cardType != eRobotCardTypes.none => eProductCategory.ROBOT_CARD,
-            _ => productCategory,
-        };
-        if (productCategory == eProductCategory.SUPPORT_CARD && robotCard == eRobotCardName.none && supportCard >= 0)
-            robotCard = OwnerOf(supportCard);
-        if (toDo is ToDo.Levelup or ToDo.Rankup)
-            bIsFormatValid = robotCard != eRobotCardName.none;
-        else if (toDo == ToDo.Upgrade_SP)
-            bIsFormatValid = robotCard != eRobotCardName.none && sp != eSpecialPowerType.none;
-    }
-
-    void ReadWord(string word)
-    {
-        if (Utility.ParseEnum<eRobotCardName>(word) is { } robot)
-            (robotCard, productCategory) = (robot, robot == eRobotCardName.none ? productCategory : eProductCategory.ROBOT_CARD);
-        else if (Utility.ParseEnum<eRobotCardTypes>(word) is { } grade)
-            (cardType, productCategory) = (grade, productCategory < 0 && grade != eRobotCardTypes.none ? eProductCategory.ROBOT_CARD : productCategory);
-        else if (Utility.ParseEnum<eSupportCardID>(word) is { } card)
-            (supportCard, productCategory) = (card, card < 0 ? productCategory : eProductCategory.SUPPORT_CARD);
-        else if (Utility.ParseEnum<ePassiveSkills>(word) is { } synergy)
-            (synergyPack, productCategory) = (synergy, synergy < 0 ? productCategory : eProductCategory.SYNERGY_PACK);
-        else if (Utility.ParseEnum<ePackCardID>(word) is { } packed)
-            (pack, productCategory) = (packed, packed < 0 ? productCategory : eProductCategory.PACK_DATA);
-        else if (Utility.ParseEnum<Properties>(word) is { } property)
-            itemProps |= property;
-        else if (toDo is ToDo.Earn or ToDo.Spend && Utility.ParseEnum<eProductCategory>(word) is { } category)
-            productCategory = category;
-    }
-
-    /// <summary>The robot for which a support card is made; common ones have none.</summary>
-    static eRobotCardName OwnerOf(eSupportCardID card) => Utility.ParseEnum<eRobotCardName>($"{card}".Split('_')[0]) ?? eRobotCardName.none;
 
     static Signs Sign(string text) => text switch
     {

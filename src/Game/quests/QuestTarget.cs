@@ -18,17 +18,10 @@ public sealed partial class QuestTarget
     float qtePercentage;
     int actionCountLimit, fightCountLimit;
 
-    // of a thing in the menu
-    eSpecialPowerType sp = eSpecialPowerType.none;
-    eProductCategory productCategory = (eProductCategory)(-1);
-    eRobotCardTypes cardType = eRobotCardTypes.none;
-    eRobotCardName robotCard = eRobotCardName.none;
-    eSupportCardID supportCard = (eSupportCardID)(-1);
-    ePassiveSkills synergyPack = ePassiveSkills.None;
-    ePackCardID pack = ePackCardID.None;
-    Properties itemProps;
+    // in the menu
+    QuestThing _thing = new(ToDo.None);
 
-    // of both sides in the ring
+    // in the ring
     eLadders ladderNo = eLadders.INVALID_INDEX;
     readonly QuestSide _player = new(), _opponent = new();
 
