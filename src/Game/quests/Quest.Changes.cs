@@ -37,6 +37,23 @@ public sealed partial class Quest
         }
     }
 
+    /// <summary>What it costs to be done with it; null when that cannot be bought.</summary>
+    internal (ePurchaseType Currency, int Amount)? SkipPrice
+    {
+        get
+        {
+            if (skipStr == "")
+                return (ePurchaseType.FREE, 0);
+            if (JsonValues.Decode(skipStr) is not { } prices)
+                return null;
+            if (prices.ContainsKey(nameof(ePurchaseType.FREE)))
+                return (ePurchaseType.FREE, 0);
+
+            ePurchaseType currency = prices.ContainsKey(nameof(ePurchaseType.GOLD_POINTS)) ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS;
+            return int.TryParse(prices.TextOf($"{currency}"), Globals.ci, out int price) && price > 0 ? (currency, price) : null;
+        }
+    }
+
     /// <summary>Pays the reward; false when there is nothing to pay yet. Reward and mark are one write.</summary>
     public bool ClaimReward()
     {
@@ -53,12 +70,13 @@ public sealed partial class Quest
     /// <summary>Pays what it costs to be done with it; false when the player cannot.</summary>
     public bool Skip(bool bForced)
     {
-        if (IsCompleted || bForced || !TryReadPrice(out int price, out ePurchaseType currency))
+        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        if (IsCompleted || bForced || SkipPrice is not var (currency, price) || price > (currency == ePurchaseType.GOLD_POINTS ? wallet.GoldPoint : wallet.DigiPoint))
             return false;
 
         using IDisposable one = Prefs.Together();
         if (price > 0)
-            PlayerGameData.Instance.m_Wallet.DecreaseCoinsByValue(price, currency, eProcessType.SPENDED);
+            wallet.DecreaseCoinsByValue(price, currency, eProcessType.SPENDED);
         QuestTarget.GetQuestTarget(sectionId, setId, questId)?.SkipQuestTarget(this);
         progress = 1;
         State = QuestSkipped;
@@ -79,22 +97,5 @@ public sealed partial class Quest
             return;
         (state, progress, progressStr) = (QuestNotStated, 0, "");
         SaveToPrefs();
-    }
-
-    /// <summary>0 when it costs nothing; false when it cannot be skipped or the player has too little.</summary>
-    bool TryReadPrice(out int price, out ePurchaseType currency)
-    {
-        (price, currency) = (0, ePurchaseType.FREE);
-        if (skipStr == "")
-            return true;
-        if (JsonValues.Decode(skipStr) is not { } prices)
-            return false;
-        if (prices.ContainsKey("FREE"))
-            return true;
-
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        (currency, int balance) = prices.ContainsKey(nameof(ePurchaseType.GOLD_POINTS))
-            ? (ePurchaseType.GOLD_POINTS, wallet.GoldPoint) : (ePurchaseType.DIGI_POINTS, wallet.DigiPoint);
-        return prices.TryGetValue($"{currency}", out object? text) && int.TryParse($"{text}", Globals.ci, out price) && price > 0 && price <= balance;
     }
 }

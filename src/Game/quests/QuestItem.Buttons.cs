@@ -129,14 +129,12 @@ public sealed partial class QuestItem
     void CountSkip()
     {
         const string About = "Skip_Quest";
-        if (JsonValues.Decode(m_ptrQuestInfo.SkipData) is not { } prices)
-            return;
         string which = m_ptrQuestInfo.TextId;
-        if (prices.ContainsKey("FREE"))
+        if (m_ptrQuestInfo.SkipPrice is not var (currency, price))
+            return;
+        if (currency == ePurchaseType.FREE)
             QNPluginsManager.SendAnalyticsEvent(About, $"{which};FREE");
-        else if (prices.TryGetValue(nameof(ePurchaseType.GOLD_POINTS), out object? gold))
-            QNPluginsManager.SendCoinsEvent(About, MoneyLine.Spent(which, eRewardTypes.GoldPoint), ePurchaseType.GOLD_POINTS, $"{gold}");
-        else if (prices.TryGetValue(nameof(ePurchaseType.DIGI_POINTS), out object? digi))
-            QNPluginsManager.SendCoinsEvent(About, MoneyLine.Spent(which, eRewardTypes.DigiPoint), ePurchaseType.DIGI_POINTS, $"{digi}");
+        else
+            QNPluginsManager.SendCoinsEvent(About, MoneyLine.Spent(which, currency == ePurchaseType.GOLD_POINTS ? eRewardTypes.GoldPoint : eRewardTypes.DigiPoint), currency, price);
     }
 }

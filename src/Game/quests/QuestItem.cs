@@ -100,16 +100,20 @@ public sealed partial class QuestItem : Component
 
     void WritePrice()
     {
-        if (JsonValues.Decode(m_ptrQuestInfo.SkipData) is not { } prices)
-            return;
-        if (prices.ContainsKey("FREE"))
-            m_skipBtnText.Text = Texts.Of("free_text");
-        else if (prices.TryGetValue(nameof(ePurchaseType.GOLD_POINTS), out object? gold))
-            Write(Globals.sym_gold_coin + Globals.gold_color, gold, "no_gold_msg");
-        else if (prices.TryGetValue(nameof(ePurchaseType.DIGI_POINTS), out object? digi))
-            Write(Globals.sym_silver_coin + Globals.silver_color, digi, "no_digi_msg");
+        switch (m_ptrQuestInfo.SkipPrice)
+        {
+            case (ePurchaseType.FREE, _):
+                m_skipBtnText.Text = Texts.Of("free_text");
+                break;
+            case (ePurchaseType.GOLD_POINTS, var gold):
+                Write(Globals.sym_gold_coin + Globals.gold_color, gold, "no_gold_msg");
+                break;
+            case (_, var digi):
+                Write(Globals.sym_silver_coin + Globals.silver_color, digi, "no_digi_msg");
+                break;
+        }
 
-        void Write(string sign, object? price, string tooLittle) =>
+        void Write(string sign, int price, string tooLittle) =>
             (m_skipBtnText.Text, m_LessCoinsText.Text) = ($"{Texts.Of("skip_text")} {sign}{price}[-]", Texts.Of(tooLittle));
     }
 
