@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>Films the two robots in the ring: circles round them on springs and looks at a point between them.</summary>
-public sealed partial class GameCamera : Component
+public sealed class GameCamera : Component
 {
     const string ObjectName = "Game Camera";
     const float LongestStep = 1;

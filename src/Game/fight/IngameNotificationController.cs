@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>The banners that slide into the fight from either side: knock-outs in red, specials in blue.</summary>
-public sealed partial class IngameNotificationController : Component
+public sealed class IngameNotificationController : Component
 {
     const float NotchWidth = 88;
 

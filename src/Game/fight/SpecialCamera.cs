@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>Films one robot's specials and its victory, along flights made for that robot. Its node moves; the camera hangs below it.</summary>
-public sealed partial class SpecialCamera : Component
+public sealed class SpecialCamera : Component
 {
     const string ListPath = "data/special_camera_data/spcam_animfile";
     const float Lens = 30;

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>All buffs, and those chosen for the fight.</summary>
-public sealed partial class BuffSystem : Component
+public sealed class BuffSystem : Component
 {
     const string Path = "BuffData/BuffData.txt";
 

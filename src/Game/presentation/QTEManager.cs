@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>Shows the running quick-time event: what to do, how far it is, and how it went.</summary>
-public sealed partial class QTEManager : Component
+public sealed class QTEManager : Component
 {
     const float Grows = 0.1f, Shrinks = 0.3f, Stays = 1;
     const float CloseDelay = 0.02f, PraiseDelay = 0.5f;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>Parcels for the player. Each is opened by itself, and what is in it flies to where such things are counted; or all at once.</summary>
-public sealed partial class InboxRewardScreen : BaseScreen, IScreen
+public sealed class InboxRewardScreen : BaseScreen, IScreen
 {
     Node _collectAll = null!, _waiting = null!, _nothing = null!;
     RewardCounters _counters = null!;

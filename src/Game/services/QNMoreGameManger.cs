@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>Knows the makers' other games. They are cards of the news whose names begin with "MR_"; without any, nothing of this is ever seen.</summary>
-public sealed partial class QNMoreGameManger : Component
+public sealed class QNMoreGameManger : Component
 {
     const string ObjectName = "QNMoreGamesManger", Mark = "MR_", ConfigFile = "MoreGames/MoreGameConfig.txt", Page = "Prefabs/more_games";
     const float SecondsToFetchConfig = 1;

@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 /// Messages for a time when the player may be away. The game keeps them itself: what is due appears as a toast in the menu,
 /// in a running game or at its next start, and counts as opened, once.
 /// </summary>
-public sealed partial class QNPushNotification : Component
+public sealed class QNPushNotification : Component
 {
     const string Key = "LocalNotifications", StateKey = "qn_notification_stat", UsualChannel = "Velmora";
     const long MillisecondsAway = 600_000;

@@ -4,7 +4,7 @@ using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
 namespace Clankdown.Game;
 
 /// <summary>The task of a lesson in the ring: what is to be done, its steps, and a hand that shows it.</summary>
-public sealed partial class FtueIngame : Component
+public sealed class FtueIngame : Component
 {
     const float Notch = 88, CloseDelay = 0.1f;
     const string Pointer = "FtueCTA", Highlight = "foreground", KeysOfArrow = "=@ui_mouse_drag@ / @ui_arrow_keys@";

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// Wren's hints over the menu. The tutorial says what is shown. The nodes bear the names of its steps: a root for each chapter,
 /// below it the window's sides, and there the lines, buttons and hands.
 /// </summary>
-public sealed partial class FtueMenu : Component
+public sealed class FtueMenu : Component
 {
     const float Notch = 88;
     const int BoughtRobot = 3;                             // behind the three of the first day

@@ -4,7 +4,7 @@ using static Clankdown.Game.SpecialPowerMeter;
 namespace Clankdown.Game;
 
 /// <summary>A robot of the opponent's team and its job there: when it wants to leave the ring, and when to come in.</summary>
-public sealed partial class TagData
+public sealed class TagData
 {
     const int FieldsOfJob = 5;
 
