@@ -42,7 +42,7 @@ public abstract partial class BeforeFightScreen
     public void GoToSynergyStore(PopUpController.ButtonType pressed, int type)
     {
         if (pressed == PopUpController.ButtonType.CENTER)
-            m_MainMenuController!.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
+            m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
     }
 
     [Press("OppSynBg")]

@@ -79,7 +79,7 @@ public abstract partial class BeforeFightScreen : BaseScreen
     {
         PlayTap();
         QNPluginsManager.SendAnalyticsEvent(Event, $"{Career.Place};{action}");
-        m_MainMenuController!.PushScreen(screen);
+        m_MainMenuController.PushScreen(screen);
     }
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
@@ -88,6 +88,6 @@ public abstract partial class BeforeFightScreen : BaseScreen
             return;
 
         PlayTap();
-        m_MainMenuController!.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+        m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
     }
 }

@@ -28,7 +28,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         Node.On = true;
-        if (m_MainMenuController!.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
+        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
         {
             ShowTeam();
             PopulateBuffList();
@@ -68,7 +68,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     {
         PlayTap();
         BuffSystem.instance.InitActiveBuffList(_slots.Length, [.. _slots.Select(slot => slot.Buff)]);
-        m_MainMenuController!.NavigateToIngame();
+        m_MainMenuController.NavigateToIngame();
     }
 
     [Press("info_bg")]

@@ -38,7 +38,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _openChest = Node.Find("Center/open_chest")!;
         _text = Node.Find<Label>("Center/RewardText");
         _advice = Node.Find<Label>("Center/AdviceText");
-        _counters = new(m_TopRight!);
+        _counters = new(m_TopRight);
         Node.Find("Left/open_chest_static")!.On = false;
     }
 
@@ -146,7 +146,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
 
     void GotoNextScreen()
     {
-        if (m_MainMenuController!.CheckAchievement())
+        if (m_MainMenuController.CheckAchievement())
             m_MainMenuController.PushScreen(MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN, updateList: false);
         else if (Globals.IsFTUEActive)
             FtueController.Instance.ProcessCheckPoint();

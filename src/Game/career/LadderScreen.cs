@@ -59,7 +59,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
     public override void BackButtonPressed()
     {
         PlayTap();
-        if (!m_MainMenuController!.PopScreen())
+        if (!m_MainMenuController.PopScreen())
             m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
     }
 
@@ -88,7 +88,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
     /// <summary>Also in very wide windows, and while the player draws at them.</summary>
     void BeginBelowTitle()
     {
-        float inset = m_Topleft!.Position.X + Screen.Size.X / 2;
+        float inset = m_Topleft.Position.X + Screen.Size.X / 2;
         _row.Node.Position += Vector3.UnitX * (inset - _inset);
         _inset = inset;
     }
@@ -176,7 +176,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
         Saved.m_PlayingTier = Tier;
         Career.UpdateCurrentLadderData(ladder);
         Saved.SaveToPrefs();
-        m_MainMenuController!.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
+        m_MainMenuController.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
     }
 
     void ShowTaunt(string title, string message)
@@ -199,7 +199,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
     {
         ScrollView view = _row.Node.Parent!.Get<ScrollView>()!;
         view.ResetPosition();
-        int lastInView = (int)(((_boss.World.X - _row.Node.World.X) / m_Bottom!.Scale.X - BesideFirst) / _row.Cell.X), hidden = Saved.m_PlayingLadder - lastInView;
+        int lastInView = (int)(((_boss.World.X - _row.Node.World.X) / m_Bottom.Scale.X - BesideFirst) / _row.Cell.X), hidden = Saved.m_PlayingLadder - lastInView;
         if (Tier == Saved.m_PlayingTier && hidden > 0 && Saved.m_PlayingLadder != Career.GetCurrentTierData().m_iNoOfLadders - 1)
             view.SpringTo(_rowStart - Vector3.UnitX * (hidden * _row.Cell.X));
     }

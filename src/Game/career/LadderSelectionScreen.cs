@@ -29,6 +29,6 @@ public sealed class LadderSelectionScreen : BaseScreen, IScreen
         GameProgressionController career = GameProgressionController.Instance;
         career.LoadTierData(career.CurrentTierNumber);
         career.UpdateCurrentLadderData(button.Get<Button>()!.Index);
-        m_MainMenuController?.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
+        m_MainMenuController.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
     }
 }

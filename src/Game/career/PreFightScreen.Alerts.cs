@@ -130,7 +130,7 @@ public sealed partial class PreFightScreen
             EndAlert();
             Tell(pressed == PopUpController.ButtonType.CENTER ? "Powercard_Alert_2;Powercard_Store" : "Powercard_Alert_2;Close");
             if (pressed == PopUpController.ButtonType.CENTER)
-                m_MainMenuController!.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard);
+                m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard);
         });
     }
 

@@ -26,7 +26,7 @@ public sealed partial class PreFightScreen
             return;
         }
         PlayTap();
-        m_MainMenuController!.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
+        m_MainMenuController.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
     }
 
     /// <summary>There is no way back from here.</summary>
@@ -40,7 +40,7 @@ public sealed partial class PreFightScreen
         bEnableSwipeInSecFtue = false;
         StartFightButtonAnimation(Ladder.m_iEnergyCost);
         Globals.CurrentGameMode = eGameModes.LADDER;
-        m_MainMenuController!.NavigateToEditBuffScreen();
+        m_MainMenuController.NavigateToEditBuffScreen();
         if (Saved.IsPlayingLatestUnlockFight())
             Globals.NoOfAttemptsForSameFight++;
     }
@@ -49,9 +49,9 @@ public sealed partial class PreFightScreen
     public void ShowScreenAnimation()
     {
         Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
-        m_MainMenuController!.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
+        m_MainMenuController.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
         TouchBlock.On = true;
-        Buttons.On = m_BottomRight!.On = false;
+        Buttons.On = m_BottomRight.On = false;
         QuestMenuController.instance?.HideQuestMenuButtion();
         foreach (string part in (string[])["OpponentGrid_1", "OpponentGrid_2", "OpponentGrid_3", "OppSynergySystem", "AlphaPanel"])
             Node.Find("Center/Opponent/" + part)!.On = false;
@@ -123,9 +123,9 @@ public sealed partial class PreFightScreen
         if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.LadderReward))
             FightRewardScreen.Open(eFightRewardCatagery.LadderReward);
         else if (Globals.m_eFightEndStatus == eFightEndStatus.LADDER_COMPLETED)
-            m_MainMenuController!.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
+            m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
         else
-            m_MainMenuController!.ShowLadderAnimation();
+            m_MainMenuController.ShowLadderAnimation();
     }
 
     void TellSmartHelpOfLoss()
@@ -153,7 +153,7 @@ public sealed partial class PreFightScreen
             button.On = false;
         foreach (string part in (string[])["flipButton", "Player/PlayerSynergySystem", "Opponent/OppSynergySystem"])
             Node.Find("Center/" + part)!.On = false;
-        m_Topleft!.On = FightButton.On = false;
+        m_Topleft.On = FightButton.On = false;
     }
 
     void RunLesson()

@@ -35,7 +35,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
             Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
         }
         Career.IsEqualizeActive = false;
-        m_MainMenuController!.bShowFightBtnOnRechargeScreen = false;
+        m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         HideAlerts();
         ShowParts();
         ShowHeader();
@@ -65,7 +65,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     public override void BackButtonPressed()
     {
         PlayTap();
-        if (!m_MainMenuController!.PopScreen())
+        if (!m_MainMenuController.PopScreen())
             m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
     }
 
@@ -107,7 +107,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         foreach (Node button in Buttons.Children)
             button.On = true;
         OverClockButton.On = Globals.BoostAlertShown == 1;
-        m_Topleft!.On = m_BottomRight!.On = true;
+        m_Topleft.On = m_BottomRight.On = true;
     }
 
     void ShowHeader()

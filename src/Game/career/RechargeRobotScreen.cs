@@ -31,10 +31,10 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
-        bool leadsToFight = m_MainMenuController!.bShowFightBtnOnRechargeScreen;
+        bool leadsToFight = m_MainMenuController.bShowFightBtnOnRechargeScreen;
         Node.On = true;
         _touchBlock.On = false;
-        m_BottomRight!.On = leadsToFight;
+        m_BottomRight.On = leadsToFight;
         _text.Term = leadsToFight ? "recharge_screen_text_on_fight_press" : "recharge_screen_text_on_recharge_press";
         _fight.Find<Label>("EnergyLabel/Sprite/Label").Text = Globals.sym_energy;
         foreach ((int slot, Node charger) in _slots.Index())
@@ -69,7 +69,7 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
 
     protected override void OnStep()
     {
-        if (m_MainMenuController!.bShowFightBtnOnRechargeScreen && !_touchBlock.On)
+        if (m_MainMenuController.bShowFightBtnOnRechargeScreen && !_touchBlock.On)
             UpdateFightButton(PreFightScreen.IsEnergySufficientForFight());
         UpdateScreen();
     }
@@ -135,19 +135,19 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
             card?.AnimateEnergyBar(cost);
         _touchBlock.On = true;
         Globals.CurrentGameMode = eGameModes.LADDER;
-        m_MainMenuController!.NavigateToEditBuffScreen();
+        m_MainMenuController.NavigateToEditBuffScreen();
     }
 
     [Press("button_plus")]
     void OpenEnergyStore()
     {
         PlayTap();
-        m_MainMenuController!.PushScreen(MenuScreenNames.ENERGY_BUY_SCREEN);
+        m_MainMenuController.PushScreen(MenuScreenNames.ENERGY_BUY_SCREEN);
     }
 
     void GoToEnergyBuyScreen(PopUpController.ButtonType pressed, int type)
     {
         if (pressed == PopUpController.ButtonType.CENTER)
-            m_MainMenuController!.PushScreen(MenuScreenNames.ENERGY_BUY_SCREEN);
+            m_MainMenuController.PushScreen(MenuScreenNames.ENERGY_BUY_SCREEN);
     }
 }

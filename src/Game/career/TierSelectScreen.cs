@@ -50,20 +50,20 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     public override void HideScreen()
     {
         base.HideScreen();
-        m_MainMenuController!.HideTierTaunt();
+        m_MainMenuController.HideTierTaunt();
         _overlay?.HideScreen();
     }
 
     public override void BackButtonPressed()
     {
         PlayTap();
-        if (!m_MainMenuController!.PopScreen())
+        if (!m_MainMenuController.PopScreen())
             m_MainMenuController.PushScreen(MenuScreenNames.LANDING_SCREEN, updateList: false);
     }
 
     public override void DeviceBackKeyPressed()
     {
-        if (m_MainMenuController!.IsTierTauntActive)
+        if (m_MainMenuController.IsTierTauntActive)
             m_MainMenuController.CloseTierTaunt();
         else
             MainMenuContoller.AskToQuit();
@@ -95,15 +95,15 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         int opened = Saved.m_UnlockedTier;
         if (Globals.IsFTUEActive || Saved.m_TauntData.GetTierIntro(opened) != 0)
         {
-            m_MainMenuController!.HideTierTaunt();
+            m_MainMenuController.HideTierTaunt();
             return;
         }
         Saved.m_TauntData.SetTierIntro(opened, 1);
         Saved.m_TauntData.SaveToPrefs();
         if (IsComingSoon(opened))
-            m_MainMenuController!.ShowBottomTierTaunt(Texts.Of("coming_soon_unlocked_intro"), Texts.Of($"coming_soon_intro_{(eTiers)opened}"));
+            m_MainMenuController.ShowBottomTierTaunt(Texts.Of("coming_soon_unlocked_intro"), Texts.Of($"coming_soon_intro_{(eTiers)opened}"));
         else
-            m_MainMenuController!.ShowBottomTierTaunt("", Texts.Of($"tier_intro_{(eTiers)opened}"));
+            m_MainMenuController.ShowBottomTierTaunt("", Texts.Of($"tier_intro_{(eTiers)opened}"));
         _cards.PlayUnlockAnimation();
     }
 
@@ -124,11 +124,11 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         }
         else if (IsComingSoon(tier))
         {
-            m_MainMenuController!.ShowTierTaunt(Texts.Of("locked_coming_soon_title"), Texts.Of($"locked_coming_soon_{foreman}"));
+            m_MainMenuController.ShowTierTaunt(Texts.Of("locked_coming_soon_title"), Texts.Of($"locked_coming_soon_{foreman}"));
         }
         else
         {
-            m_MainMenuController!.ShowTierTaunt(Texts.Of("tier_locked_text"), Texts.Of($"locked_{foreman}"));
+            m_MainMenuController.ShowTierTaunt(Texts.Of("tier_locked_text"), Texts.Of($"locked_{foreman}"));
         }
     }
 
@@ -141,7 +141,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
         HideScreen();
         Globals.CurrentGameMode = eGameModes.LADDER;
-        m_MainMenuController!.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
+        m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN);
     }
 
     static bool IsComingSoon(int tier) => Globals.bContentLock && tier >= (int)Globals.m_ComingSoonTierId;

@@ -10,8 +10,8 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        _center = new(m_Center!.Find("tauntBg")!);
-        _bottom = new(m_Bottom!.Find("tauntBg")!);
+        _center = new(m_Center.Find("tauntBg")!);
+        _bottom = new(m_Bottom.Find("tauntBg")!);
         _center.CloseButton.Pressed = _ => CloseTaunt();
         _bottom.CloseButton.Pressed = _ => CloseBottomTaunt();
         HideBoxes();
@@ -22,9 +22,9 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
     /// <summary>The screen below takes the key.</summary>
     public override void BackButtonPressed() { }
 
-    public void ShowTauntMsg(string? title, string message) => Speak(_center, m_Center!, title, message);
+    public void ShowTauntMsg(string? title, string message) => Speak(_center, m_Center, title, message);
 
-    public void ShowBottomTauntMsg(string? title, string message) => Speak(_bottom, m_Bottom!, title, message);
+    public void ShowBottomTauntMsg(string? title, string message) => Speak(_bottom, m_Bottom, title, message);
 
     public override void HideScreen()
     {
@@ -61,6 +61,6 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
     {
         _center.Hide();
         _bottom.Hide();
-        m_Center!.Find("sentient_ai")!.On = m_Bottom!.Find("sentient_ai")!.On = false;
+        m_Center.Find("sentient_ai")!.On = m_Bottom.Find("sentient_ai")!.On = false;
     }
 }

@@ -11,7 +11,7 @@ public sealed class TierUnlockScreen : BaseScreen, IScreen
         Node.On = true;
     }
 
-    public override void BackButtonPressed() => m_MainMenuController?.PopScreen();
+    public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 
     public override void DeviceBackKeyPressed() { }
 
@@ -29,6 +29,6 @@ public sealed class TierUnlockScreen : BaseScreen, IScreen
         if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
             FightRewardScreen.Open(eFightRewardCatagery.TierReward);
         else
-            m_MainMenuController?.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
+            m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
     }
 }

@@ -82,9 +82,9 @@ public sealed class WinScreenFtue : ResultScreen
 
     void HideAll()
     {
-        foreach (Node part in (Node[])[Title, Node.Find("Center/text_bg")!, Node.Find("Center/alphaBg")!, Node.Find("Center/Bg")!, _fade, m_BottomLeft!, .. _cards])
+        foreach (Node part in (Node[])[Title, Node.Find("Center/text_bg")!, Node.Find("Center/alphaBg")!, Node.Find("Center/Bg")!, _fade, m_BottomLeft, .. _cards])
             part.On = false;
     }
 
-    void ShowSpeaker() => m_BottomLeft!.On = _heading.On = _text.On = true;
+    void ShowSpeaker() => m_BottomLeft.On = _heading.On = _text.On = true;
 }

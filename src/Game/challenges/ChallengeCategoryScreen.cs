@@ -59,7 +59,7 @@ public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
         ChallengesQNA.SendQNA(ChallengesQNA.CHALLENGES_MENU_CAT);
         CCategory category = Catalogue.m_VisibleCategories[index];
         if (category.CheckUnlockLockCondition())
-            m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN);
+            m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN);
         else
             PopUpController.Instance.Tell("cat_lock_header", category.GetLockText());
     }

@@ -12,7 +12,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
     FightChooser _fights = null!;
     Grid _tasks = null!;
 
-    protected override Node Table => m_Top!;
+    protected override Node Table => m_Top;
 
     static Categories Catalogue => Categories.Instance;
     static CChallenge Challenge => Catalogue.GetActiveChallengeData()!;
@@ -21,8 +21,8 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
     public override void GetAllHandler()
     {
         base.GetAllHandler();
-        _fights = new(m_Topleft!.Find("Fight_btn")!);
-        _tasks = m_BottomLeft!.Find<Grid>("RewardGrid");
+        _fights = new(m_Topleft.Find("Fight_btn")!);
+        _tasks = m_BottomLeft.Find<Grid>("RewardGrid");
         Table.Find("Opponent/AlphaPanel")!.On = false;
     }
 
@@ -31,13 +31,13 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         Node.On = true;
         if (Catalogue.GetChallengeCurrentFightData() == null)       // nothing has been chosen
         {
-            After(0, m_MainMenuController!.ShowLanding);
+            After(0, m_MainMenuController.ShowLanding);
             return;
         }
-        Career.IsEqualizeActive = m_MainMenuController!.bShowFightBtnOnRechargeScreen = false;
+        Career.IsEqualizeActive = m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         TouchBlock.On = false;
         OverClockButton.On = Globals.BoostAlertShown == 1;
-        m_Topleft!.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");
+        m_Topleft.Find<Label>("fight_info").Text = Texts.Of("prefight_sub_title");
         FightButton.Settle();
         Team.InitData();
         ShowFight();
@@ -124,11 +124,11 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
     {
         PlayTap();
         if (Challenge.HasExpired())
-            ChallengeSelectionScreen.TellExpired(m_MainMenuController!);
+            ChallengeSelectionScreen.TellExpired(m_MainMenuController);
         else if (Challenge.m_ChEntryConditions[0].CheckEntryCondition() != ChEntryConditionStatus.VALID)
             TellOfDoor();
         else if (!IsEnergySufficientForFight())
-            m_MainMenuController!.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
+            m_MainMenuController.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
         else
             GoToFight();
     }
@@ -139,7 +139,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         Career.SetupChallengePlayerAndOppontRobotcardInfo();
         StartFightButtonAnimation(LeastBattery);
         Globals.CurrentGameMode = eGameModes.CHALLENGES;
-        m_MainMenuController!.NavigateToEditBuffScreen();
+        m_MainMenuController.NavigateToEditBuffScreen();
     }
 
     void TellOfDoor() =>
@@ -151,7 +151,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
 
     void GoBack()
     {
-        if (!m_MainMenuController!.PopScreen())
+        if (!m_MainMenuController.PopScreen())
             m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class ChallengeResultScreen
 
     void FindFlight()
     {
-        _counters = new(m_TopRight!);
-        _popUp = m_Center!.Find("Popup")!;
+        _counters = new(m_TopRight);
+        _popUp = m_Center.Find("Popup")!;
     }
 
     IEnumerable<Wait> AnimateRewards()
@@ -26,7 +26,7 @@ public sealed partial class ChallengeResultScreen
         }
         foreach ((int place, CReward reward) in won)
         {
-            Node present = m_Top!.Find($"RewardGo/reward_{place}")!;
+            Node present = m_Top.Find($"RewardGo/reward_{place}")!;
             reward.GetRewardGO(present);
             _counters.Collect(present, _tasks.Node.Children[place].World, reward.m_eRewardType, reward.Amount);
             yield return Wait.Seconds(FlightSeconds);
@@ -60,6 +60,6 @@ public sealed partial class ChallengeResultScreen
         CountRewards();
         ChallengesQNA.SendQNA(ChallengesQNA.GP_MEGA_REWARD, $"{Judge.MegaReward}");
         _popUp.On = false;
-        m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
+        m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
     }
 }

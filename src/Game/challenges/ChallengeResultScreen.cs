@@ -19,7 +19,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         _next = Node.Find("BottomRight/nextbtn")!;
-        _tasks = m_Bottom!.Find<Grid>("RewardGrid");
+        _tasks = m_Bottom.Find<Grid>("RewardGrid");
         FindFlight();
     }
 
@@ -28,7 +28,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
         Node.On = true;
         if (Catalogue.GetChallengeCurrentFightData() == null)       // there was no fight
         {
-            After(0, m_MainMenuController!.ShowLanding);
+            After(0, m_MainMenuController.ShowLanding);
             return;
         }
         _next.On = false;
@@ -64,7 +64,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
             _ => $"{Texts.Of("result_win_sub_text")} {left}",
         });
         Write("modifier", Fight.GetFightModifierText());
-        m_Top!.Find<TweenColor>("modifier").Enabled = IsRuleBroken;
+        m_Top.Find<TweenColor>("modifier").Enabled = IsRuleBroken;
     }
 
     void ShowBottomRewardPanel()
@@ -91,11 +91,11 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
         CountRewards();
         if (ChallengePrefs.HasPlayerWonAllRewardsFor(Challenge.m_skey))
         {
-            m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
+            m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_SELECTION_SCREEN, updateList: false);
             return;
         }
         FightChooser.ChooseNext();
-        m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN, updateList: false);
+        m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN, updateList: false);
     }
 
     static void CountRewards()
@@ -105,5 +105,5 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
                 ChallengesQNA.SendQNA(ChallengesQNA.FT_REWARD, $"{i}");
     }
 
-    void Write(string label, string text) => m_Top!.Find<Label>(label).Text = text;
+    void Write(string label, string text) => m_Top.Find<Label>(label).Text = text;
 }

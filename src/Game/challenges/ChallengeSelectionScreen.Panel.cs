@@ -13,7 +13,7 @@ public sealed partial class ChallengeSelectionScreen
 
     void FindPanel()
     {
-        _panel = m_Topleft!;
+        _panel = m_Topleft;
         _actions = _panel.Find("ActionBtns")!;
         _time = _panel.Find<Label>("Challengename/time");
     }
@@ -76,12 +76,12 @@ public sealed partial class ChallengeSelectionScreen
         PlayTap();
         if (Challenge.HasExpired())
         {
-            TellExpired(m_MainMenuController!);
+            TellExpired(m_MainMenuController);
             return;
         }
         Career.UpdateCurrentChallengeData();
         ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION, "Go", $"{Door.m_eEntryConditionKey}");
-        m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN);
+        m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_PREFIGHT_SCREEN);
     }
 
     [Press("Get")]
@@ -115,16 +115,16 @@ public sealed partial class ChallengeSelectionScreen
 
         ChallengesQNA.SendQNA(ChallengesQNA.CH_ENTRY_CONDITION_POPUP, pressed == ButtonType.RIGHT ? "Edit Team" : "Go to Store");
         if (pressed == ButtonType.RIGHT)
-            m_MainMenuController!.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN);
+            m_MainMenuController.PushScreen(MenuScreenNames.EDIT_TEAM_SCREEN);
         else
-            m_MainMenuController!.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopRobots);
+            m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopRobots);
     }
 
     void OpenSynergyScreen(ButtonType pressed, int type)
     {
         if (pressed == ButtonType.RIGHT)
-            m_MainMenuController!.PushScreen(MenuScreenNames.SYNERGY_EDIT_TEAM);
+            m_MainMenuController.PushScreen(MenuScreenNames.SYNERGY_EDIT_TEAM);
         else if (pressed == ButtonType.LEFT)
-            m_MainMenuController!.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
+            m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
     }
 }

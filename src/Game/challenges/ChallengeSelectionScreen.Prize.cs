@@ -23,8 +23,8 @@ public sealed partial class ChallengeSelectionScreen
 
     void FindPrize()
     {
-        _prize = m_Topleft!.Find("RewardGo")!;
-        _popUp = m_Center!.Find("Popup")!;
+        _prize = m_Topleft.Find("RewardGo")!;
+        _popUp = m_Center.Find("Popup")!;
         (_largePrize, _popUpBack) = (_popUp.Find("RewardGoPopup")!, _popUp.Find("popupBg")!);
         _popUpBack.On = false;
     }

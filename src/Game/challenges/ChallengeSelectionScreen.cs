@@ -28,7 +28,7 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
         Catalogue.GetActiveCategory()?.UpdateVisibleGroups();
         if (Groups.Count == 0)
         {
-            TellExpired(m_MainMenuController!);
+            TellExpired(m_MainMenuController);
             return;
         }
         Node.On = true;

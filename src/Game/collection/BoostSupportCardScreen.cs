@@ -82,7 +82,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
 
     void ResetPosition() => _shelf.ScrollTo();
 
-    void GetMoreSupportCards() => m_MainMenuController?.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard);
+    void GetMoreSupportCards() => m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard);
 
     [Press("lock_img")]
     void lockBoostSupportCardButtonPressed() => Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);

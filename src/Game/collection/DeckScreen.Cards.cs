@@ -68,7 +68,7 @@ public sealed partial class DeckScreen
         };
     }
 
-    void RobotCardSelect(eRobotCardName robot) => m_MainMenuController?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+    void RobotCardSelect(eRobotCardName robot) => m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
 
     static void Sell(string itemName)
     {

@@ -31,7 +31,7 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
         _tabs[DeckType.deckSynergyTeam] = new(Node, "DeckSynergyTeamButton", "grid_synergy", DeckSynergyPackMode);
         _tabs[DeckType.deckSellCard] = new(Node, "DeckSellCardsButton", "grid_sell", DeckCardMode);
         _tabs[DeckType.deckBuffCard] = new(Node, "DeckBuffCardsButton", "grid_buff", DeckBuffCardMode);
-        synergy_scroll_bar = m_Center!.Search("synergy_scroll_bar")!;
+        synergy_scroll_bar = m_Center.Search("synergy_scroll_bar")!;
         synergy_scroll_bar.Get<ScrollBar>()!.View = _tabs[DeckType.deckSynergyTeam].Scroll;
         foreach ((DeckType type, CardTab tab) in _tabs)
             tab.WhenOpened(() => ShowShopSubScreen(type));
@@ -41,7 +41,7 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        DeckType type = obj is DeckType asked && m_MainMenuController?.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH ? asked : DeckType.deckRobots;
+        DeckType type = obj is DeckType asked && m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH ? asked : DeckType.deckRobots;
         _tabs[type].Open();
     }
 
@@ -52,7 +52,7 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    public override void BackButtonPressed() => m_MainMenuController?.PopScreen();
+    public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 
     protected override void OnEnable() => InAppPurchase.sellSuccessfull += sellSuccessfull;
     protected override void OnDisable() => InAppPurchase.sellSuccessfull -= sellSuccessfull;

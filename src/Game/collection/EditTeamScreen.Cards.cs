@@ -62,8 +62,8 @@ public sealed partial class EditTeamScreen
     void ProcessFTUE()
     {
         bool isLesson = Globals.IsFTUEActive;
-        m_Center?.Find("Synergy")?.On = !isLesson;
-        m_Center?.Find("SlotTree/SlotTreeBg")?.On = !isLesson;
+        m_Center.Find("Synergy")?.On = !isLesson;
+        m_Center.Find("SlotTree/SlotTreeBg")?.On = !isLesson;
     }
 
     /// <summary>In the lesson a press is enough, too: the new robot goes where the hand shows.</summary>

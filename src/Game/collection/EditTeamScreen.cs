@@ -79,7 +79,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         }
 
         Saved.SaveToPrefs();
-        m_MainMenuController?.PopScreen();
+        m_MainMenuController.PopScreen();
     }
 
     /// <summary>Reads the team from the places: the owned cards, and by place the names, none where a place is empty.</summary>
@@ -127,7 +127,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
             PutIntoTeam(robot);
             return;
         }
-        m_MainMenuController?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+        m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
     }
 
     [Press("robot_card_required")]
@@ -135,7 +135,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
 
     void GetMoreRobotCards()
     {
-        m_MainMenuController?.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopRobots);
+        m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopRobots);
         QNPluginsManager.SendAnalyticsEvent("Edit_Team", "Get_More_Cards");
     }
 
@@ -143,7 +143,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     void SynergyButtonPressed()
     {
         Globals.PlayMenuSound(eSoundName.X5_sfx_synergy_active);
-        m_MainMenuController?.PushScreen(MenuScreenNames.SYNERGY_SCREEN);
+        m_MainMenuController.PushScreen(MenuScreenNames.SYNERGY_SCREEN);
         QNPluginsManager.SendAnalyticsEvent("Edit_Team", "Synergy");
     }
 }

@@ -17,7 +17,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        if (m_MainMenuController?.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
+        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
             SetParam(obj);
         StatsData.Instance.AchievementExplored(ref StatsData.Instance.m_ExporeSynergy, LEVEL.LEVEL_2);
         LoadItems();
@@ -30,7 +30,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    public override void BackButtonPressed() => m_MainMenuController?.PopScreen();
+    public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 
     public object GetParam() => robotCardName;
 

@@ -10,7 +10,7 @@ public sealed partial class ShowCaseScreen
     void FindPanels()
     {
         _panels = _left.Node;
-        buy_table = m_BottomRight!.Search("buy_table")!;
+        buy_table = m_BottomRight.Search("buy_table")!;
         _login = m_BottomRight.Search("fbloginbtn")!;
         LoginPanel.For(this, _login.Name, "fb_login_txt", Leave).TellsOnce = true;
     }
@@ -32,7 +32,7 @@ public sealed partial class ShowCaseScreen
         _panels.On = showPanels;
         Part("robot_name").On = Part("robot_type").On = !IsSecret;
         bool isGift = m_RobotName == eRobotCardName.duhh && !Saved.m_SettingData.m_bDoneFB_Login, isSold = RobotVisiblityHandler.Instance.IsSold(m_RobotName);
-        m_Bottom!.Find("tyrant_lock_msg")!.On = IsSecret || showPanels && !isSold && !isGift;
+        m_Bottom.Find("tyrant_lock_msg")!.On = IsSecret || showPanels && !isSold && !isGift;
         m_Bottom.Find<Label>("tyrant_lock_msg").Text = IsSecret ? Texts.Of("tyrant_lock_msg") : InAppPurchase.PrizeText(m_RobotName);
         if (!showPanels || GameProgressionController.Instance.GetRobotCardBasicInfo(m_RobotName) is not { } info)
             return;
@@ -44,7 +44,7 @@ public sealed partial class ShowCaseScreen
         CreateSynergyPanel();
         ShowTab(0);
 
-        _login.On = m_BottomRight!.Search("login_description")!.On = isGift;
+        _login.On = m_BottomRight.Search("login_description")!.On = isGift;
         buy_table.On = !isGift && isSold;
         SetShowsceenData();
     }

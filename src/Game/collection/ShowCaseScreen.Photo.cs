@@ -28,7 +28,7 @@ public sealed partial class ShowCaseScreen
 
     void ShowLogo(bool isPictured)
     {
-        m_Topleft!.Find("BackButton")!.On = m_BottomRight!.On = m_TopRight!.On = !isPictured;
+        m_Topleft.Find("BackButton")!.On = m_BottomRight.On = m_TopRight.On = !isPictured;
         m_Topleft.Find("game_logo")!.On = isPictured;
     }
 

@@ -37,16 +37,16 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         m_cameraScript = _scene.Find<DealerCameraController>("showcase_camera");
         _flight = _scene.Find<ShowcaseSpecialCamera>("spcam");
         _flight.ShowcaseNormalCam = m_cameraScript.Node.Get<Camera>();
-        (_left, _right) = (m_BottomLeft!.Find<PlayTween>("BL"), m_BottomRight!.Find<PlayTween>("BR"));
+        (_left, _right) = (m_BottomLeft.Find<PlayTween>("BL"), m_BottomRight.Find<PlayTween>("BR"));
         ScreenToggleBtn = m_BottomRight.Search("ScreenToggleBtn")!;
-        (digi_points, gold_points) = (m_TopRight!.Search<Label>("digi_points"), m_TopRight!.Search<Label>("gold_points"));
+        (digi_points, gold_points) = (m_TopRight.Search<Label>("digi_points"), m_TopRight.Search<Label>("gold_points"));
         FindPanels();
     }
 
     /// <param name="obj">A <see cref="ShowCaseRobotStruct"/>; who comes back finds the same robot.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
-        if (m_MainMenuController?.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH && obj is ShowCaseRobotStruct asked)
+        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH && obj is ShowCaseRobotStruct asked)
         {
             showPanels = asked.prevScreen != MenuScreenNames.UPGRADE_CARD_SCREEN;
             SetRobot(asked.robotName);
@@ -116,7 +116,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         if (Globals.IsFTUEActive)
             MenuLesson.ChooseRobot.Begin();
         else
-            m_MainMenuController?.PopScreen();
+            m_MainMenuController.PopScreen();
     }
 
     void SetRobot(eRobotCardName robot)

@@ -13,7 +13,7 @@ public sealed partial class SynergyEditTeam
 
     void FindPartners()
     {
-        m_ScrollView = m_Bottom!.Find<ScrollView>("Panel/ScrollBg/ScrollViewContainer/ScrollView");
+        m_ScrollView = m_Bottom.Find<ScrollView>("Panel/ScrollBg/ScrollViewContainer/ScrollView");
         m_grid = m_ScrollView.Node.Find<Grid>("Grid");
     }
 

@@ -32,7 +32,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        Node center = m_Center!;
+        Node center = m_Center;
         for (int i = 0; i < Places; i++)
         {
             Node slot = center.Find($"SlotTree/slot_bg_{i + 1}")!;
@@ -46,7 +46,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         (SynergyVfx, m_TransparentPanel) = (center.Find("SlotTree/SynergySystem")!, center.Find("TransparentPanel")!);
         m_SynergyInfo = center.Find<Label>("Synergy/synergy_description");
         m_Sentient_centre_Text = m_TransparentPanel.Find<Label>("Panel_Sec_Ftue/sentient_centre_text");
-        m_Sentient = m_BottomLeft!.Find("Panel")!;
+        m_Sentient = m_BottomLeft.Find("Panel")!;
         m_Sentient_Text = m_Sentient.Find<Label>("sentient_text");
         FindPartners();
     }
@@ -79,7 +79,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     {
         if (pressed != ButtonType.LEFT)
             return;
-        m_MainMenuController?.PopScreen();
+        m_MainMenuController.PopScreen();
         Count("Back");
     }
 
@@ -92,7 +92,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         SynergyVfx.On = m_TransparentPanel.On = false;
         foreach (Node guide in (ReadOnlySpan<Node>)[m_Sentient.Find("sentient")!, m_TransparentPanel.Find("Panel_Sec_Ftue/sentient_centre")!])
             guide.Get<Sprite>()!.Name = $"ai_portrait_{Saved.m_PlayingTier}";
-        m_MainMenuController?.UpdateStoreBtnCTA(false);
+        m_MainMenuController.UpdateStoreBtnCTA(false);
 
         bool hasFriends = false;
         _isFilling = true;
@@ -111,7 +111,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 
         ShowSentientAiMessage(hasFriends ? "synergy_ftue_03" : "synergy_ftue_02");
         if (!hasFriends && IsFirstVisit)
-            m_MainMenuController?.UpdateStoreBtnCTA(true);
+            m_MainMenuController.UpdateStoreBtnCTA(true);
         After(DescriptionDelay, UpdateSynergyDescription);
     }
 
@@ -140,7 +140,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         team.CopyTo(Saved.m_PlayerRobotTeam);
         Saved.SaveToPrefs();
         Count($"Equipped;{synergy}");
-        m_MainMenuController?.PopScreen();
+        m_MainMenuController.PopScreen();
     }
 
     [Press("reset_button")]

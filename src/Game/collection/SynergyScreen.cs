@@ -21,7 +21,7 @@ public sealed class SynergyScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    public override void BackButtonPressed() => m_MainMenuController?.PopScreen();
+    public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 
     void OnRobotClick(eRobotCardName robot)
     {
@@ -29,6 +29,6 @@ public sealed class SynergyScreen : BaseScreen, IScreen
         if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
             ShowCaseScreen.Offer(robot);
         else
-            m_MainMenuController?.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
+            m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
     }
 }

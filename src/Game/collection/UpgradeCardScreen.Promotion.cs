@@ -34,7 +34,7 @@ public sealed partial class UpgradeCardScreen
         card.Promote();
         ShowCard(isNew: true);
         Count("Upgrade_Robot", $"{robotCardName};Promote;Promote_Rank_{card.RobotRank};;{card.CurrentLevel}");
-        Count("Upgrade_Robot_Clicked", $"{m_MainMenuController?.CurrentScreenName};Yes");
+        Count("Upgrade_Robot_Clicked", $"{m_MainMenuController.CurrentScreenName};Yes");
         StartRankUpAnim();
     }
 }

@@ -24,7 +24,7 @@ public sealed partial class UpgradeCardScreen
 
     void FindRankUp()
     {
-        _overlay = m_Center!.Find("rank_up_anim/anim")!;
+        _overlay = m_Center.Find("rank_up_anim/anim")!;
         _touchBlock = Part("rank_up_trans_bg");
         (_overlayNow, _overlayNext) = (new(_overlay.Find("grid_param_value")!), new(_overlay.Find("grid_upgrade_value")!));
         _overlayNext.Node.Get<TweenPosition>()!.Finished = OnScaleAnimFinished;

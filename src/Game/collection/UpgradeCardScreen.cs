@@ -58,7 +58,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
 
     public object GetParam() => robotCardName;
 
-    public override void BackButtonPressed() => m_MainMenuController?.PopScreen();
+    public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 
     protected override void OnEnable() => InAppPurchase.purchaseSuccessfull += purchaseSuccessfull;
     protected override void OnDisable() => InAppPurchase.purchaseSuccessfull -= purchaseSuccessfull;
@@ -152,7 +152,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         if (Globals.IsFTUEActive)
             return;
         PlayTap();
-        m_MainMenuController?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robotCardName, prevScreen = MenuScreenNames.UPGRADE_CARD_SCREEN });
+        m_MainMenuController.PushScreen(MenuScreenNames.SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robotCardName, prevScreen = MenuScreenNames.UPGRADE_CARD_SCREEN });
         Count("Upgrade_Showcase", $"{robotCardName}");
     }
 
@@ -163,7 +163,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         if (cardInfo == null)
             return;
         Globals.PlayMenuSound(eSoundName.X5_sfx_synergy_active);
-        m_MainMenuController?.PushScreen(MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN, robotCardName);
+        m_MainMenuController.PushScreen(MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN, robotCardName);
     }
 
     Node Part(string name) => Node.Search(name) ?? throw new KeyNotFoundException($"{Node.Name} has no {name}");

@@ -20,14 +20,14 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         _shelf = new(Node, "Prefabs/Shop/CoinsShopItem");
-        m_FreeCoinsBtn = m_BottomRight!.Find("free_coins_btn")!;
+        m_FreeCoinsBtn = m_BottomRight.Find("free_coins_btn")!;
         QNOfferwall.OnRewardRequestCallback = FreeCoinsScreen.TakeFromOfferwall;
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        (m_isPurchaseAttempted, m_checkPurchases) = (false, m_MainMenuController?.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH);
+        (m_isPurchaseAttempted, m_checkPurchases) = (false, m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH);
         m_FreeCoinsBtn.On = HasFreeCoins;
         foreach (ShopItemData item in ShopData.Instance.m_CoinsDataList.Where(item => item.m_eProductStatus))
             if (item.ShortId == FreeItem)
@@ -77,7 +77,7 @@ public sealed class CoinsBuyScreen : BaseScreen, IScreen
     void FreeBtnPressed()
     {
         PlayTap();
-        m_MainMenuController?.PushScreen(MenuScreenNames.FREE_COINS_SCREEN);
+        m_MainMenuController.PushScreen(MenuScreenNames.FREE_COINS_SCREEN);
     }
 
     void OfferFreeCoins() =>

@@ -17,11 +17,11 @@ public sealed partial class DailyRewardScreen
     {
         (_holder, _glow, _waiting) = (Node.Search("card_holder")!, Node.Search("VFXholder")!, Node.Find("waiting_popup_bg")!);
         (_collect, _double, _ok) = (Node.Search("collect_button")!, Node.Search("double_it_button")!, Node.Search("ok_button")!);
-        _counters = new(m_TopRight!);
-        _coming = m_Bottom!.Find<Grid>("daily_rewards_scroll_view/daily_rewards_grid");
-        _milestone = m_BottomRight!.Find("milestone_reward")!;
+        _counters = new(m_TopRight);
+        _coming = m_Bottom.Find<Grid>("daily_rewards_scroll_view/daily_rewards_grid");
+        _milestone = m_BottomRight.Find("milestone_reward")!;
         _place = _holder.Position;
-        m_Topleft!.Find<Label>("heading").Term = "daily_rewards_text";
+        m_Topleft.Find<Label>("heading").Term = "daily_rewards_text";
         m_Bottom.Find<Label>("upcoming_reward_info_text").Term = "upcoming_rewards_text";
     }
 

@@ -110,8 +110,8 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     void Leave()
     {
         HideScreen();
-        if (!IsAskedFor || m_MainMenuController?.PopScreen() != true)
-            m_MainMenuController?.ShowLanding();
+        if (!IsAskedFor || !m_MainMenuController.PopScreen())
+            m_MainMenuController.ShowLanding();
     }
 
     /// <summary>The reward, its date and its number are written as one, before anything flies.</summary>

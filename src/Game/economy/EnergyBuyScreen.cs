@@ -13,8 +13,8 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         _shelf = new(Node, "Prefabs/Shop/EnergyShopItem");
-        energy_value = m_Bottom!.Search<Label>("energy_value");
-        m_BottomRight!.Find("free_recharge_btn")!.On = PluginsManager.IsOn("free_energy_on_off");
+        energy_value = m_Bottom.Search<Label>("energy_value");
+        m_BottomRight.Find("free_recharge_btn")!.On = PluginsManager.IsOn("free_energy_on_off");
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
@@ -52,6 +52,6 @@ public sealed class EnergyBuyScreen : BaseScreen, IScreen
     void FreeRechargeBtnPressed()
     {
         PlayTap();
-        m_MainMenuController?.PushScreen(MenuScreenNames.FREE_ENERY_SCREEN);
+        m_MainMenuController.PushScreen(MenuScreenNames.FREE_ENERY_SCREEN);
     }
 }

@@ -71,5 +71,5 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
         QNPluginsManager.SendAnalyticsEvent("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};{energy}");
     }
 
-    void energyChanged(int balance) => m_Bottom!.Search<Label>("energy_value").Text = Currency.Energy(balance);
+    void energyChanged(int balance) => m_Bottom.Search<Label>("energy_value").Text = Currency.Energy(balance);
 }

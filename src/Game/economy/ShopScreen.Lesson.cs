@@ -22,7 +22,7 @@ public sealed partial class ShopScreen
     /// <summary>False when the player has learned it all: the shop is as ever.</summary>
     bool ShowLesson()
     {
-        ScrollView list = m_Center!.Search<ScrollView>("ftue_robot_scroll_view");
+        ScrollView list = m_Center.Search<ScrollView>("ftue_robot_scroll_view");
         list.Node.On = Globals.IsFTUEActive;
         foreach (CardTab tab in _tabs.Values)
         {
@@ -34,7 +34,7 @@ public sealed partial class ShopScreen
 
         m_CurrentSubScreen = s_Type = ShopType.ftueShopRobot;
         list.Enabled = false;                                  // the three stay in view
-        Node grid = m_Center!.Search<Grid>("ftue_grid_robot").Node;
+        Node grid = m_Center.Search<Grid>("ftue_grid_robot").Node;
         if (grid.Children.Count == 0 && IsFirstPurchase)
             AddLesson(grid);
         else
@@ -72,7 +72,7 @@ public sealed partial class ShopScreen
     {
         if (!IsFirstPurchase || FtueController.Instance.m_FtueMenu is not { } lesson)
             return;
-        Node grid = m_Center!.Search<Grid>("ftue_grid_robot").Node;
+        Node grid = m_Center.Search<Grid>("ftue_grid_robot").Node;
         foreach ((int hand, eRobotCardName robot) in Recommended.Index())
             lesson.SetHandAnimationPosition(hand, grid.Children.First(holder => holder.Name.EndsWith($"_{robot}", StringComparison.Ordinal)).World);
         lesson.AnimateStoreHand();

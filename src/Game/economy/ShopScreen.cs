@@ -26,7 +26,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
     /// <param name="obj">The tab; who comes back finds the one he left.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
-        s_Type = m_MainMenuController?.ScreenAppearedThrough switch
+        s_Type = m_MainMenuController.ScreenAppearedThrough switch
         {
             ScreenAppear.THROUGH_POP => m_CurrentSubScreen,
             ScreenAppear.THROUGH_PUSH => obj is ShopType asked ? asked : ShopType.shopPacks,
@@ -39,7 +39,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
         _tabs[s_Type].Open();
     }
 
-    public override void BackButtonPressed() => m_MainMenuController?.PopScreen();
+    public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 
     public void ShowShopSubScreen(ShopType type)
     {

@@ -27,7 +27,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
     {
         _fight = InGameController.InScene;
         _hidePart = Node.Search("HidePart");
-        _pause = m_Top?.Search("PauseButton");
+        _pause = m_Top.Search("PauseButton");
         foreach (int number in Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM))
             if (Node.Search($"player_{number}_btn_anim") is { } unused)
                 unused.On = false;

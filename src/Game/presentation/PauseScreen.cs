@@ -25,7 +25,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     public override void GetAllHandler()
     {
         _fight = InGameController.InScene;
-        Node center = m_Center!;
+        Node center = m_Center;
         _shade = center.Search("BackRect");
         (_buttons, _resume, _quests) = (center.Search("button_root"), center.Search("resume_root"), center.Search("quest_root"));
         (_settings, _help, _quit) = (center.Search("setting_root"), center.Search("Help_root"), center.Search("quit_root"));

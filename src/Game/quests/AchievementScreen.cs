@@ -9,10 +9,10 @@ public sealed class AchievementScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        m_ScrollView = m_Center!.Find<ScrollView>("ScrollView");
+        m_ScrollView = m_Center.Find<ScrollView>("ScrollView");
         m_Grid = m_ScrollView.Node.Find<Grid>("Grid");
-        m_AchievemenCompleted = m_Topleft!.Find<Label>("achievement_title");
-        m_CoinsDisplay = m_TopRight!.Find<Label>("coins");
+        m_AchievemenCompleted = m_Topleft.Find<Label>("achievement_title");
+        m_CoinsDisplay = m_TopRight.Find<Label>("coins");
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
@@ -40,7 +40,7 @@ public sealed class AchievementScreen : BaseScreen, IScreen
     public override void BackButtonPressed()
     {
         PlayTap();
-        if (!m_MainMenuController!.PopScreen())
+        if (!m_MainMenuController.PopScreen())
             AchievementUnlockScreen.GoOnAfterFight(m_MainMenuController);
     }
 

@@ -34,8 +34,8 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        m_Grid = m_Center!.Find<Grid>("ScrollView/Grid");
-        m_DigiPointDisplay = m_TopRight!.Find<Label>("currency/DigiPoint");
+        m_Grid = m_Center.Find<Grid>("ScrollView/Grid");
+        m_DigiPointDisplay = m_TopRight.Find<Label>("currency/DigiPoint");
         m_GoldPointDisplay = m_TopRight.Find<Label>("currency/GoldPoint");
     }
 
@@ -84,7 +84,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
     {
         PlayTap();
         Earned.Clear();
-        m_MainMenuController!.PushScreen(MenuScreenNames.ACHIEVEMENT_SCREEN, updateList: false);
+        m_MainMenuController.PushScreen(MenuScreenNames.ACHIEVEMENT_SCREEN, updateList: false);
     }
 
     [Press("NextBtn")]
@@ -92,6 +92,6 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
     {
         PlayTap();
         Earned.Clear();
-        GoOnAfterFight(m_MainMenuController!);
+        GoOnAfterFight(m_MainMenuController);
     }
 }

@@ -43,8 +43,8 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        (_heading, _collectAll) = (m_Topleft!.Find<Label>("heading"), m_TopRight!.Find("collect_button")!);
-        (_waiting, _nothing, clone_holder) = (m_Center!.Find("waiting_popup_bg")!, m_Center.Find("nothing")!, m_Center.Find("clone_holder")!);
+        (_heading, _collectAll) = (m_Topleft.Find<Label>("heading"), m_TopRight.Find("collect_button")!);
+        (_waiting, _nothing, clone_holder) = (m_Center.Find("waiting_popup_bg")!, m_Center.Find("nothing")!, m_Center.Find("clone_holder")!);
         _counters = new(m_TopRight);
         _scroll = m_Center.Find<ScrollView>("ScrollView");
         _rows = _scroll.Node.Find<Grid>("Grid");

@@ -43,7 +43,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         newsFeedList = null;
     }
 
-    bool IsBack => m_MainMenuController?.ScreenAppearedThrough == ScreenAppear.THROUGH_POP && _shown == newsFeedList;
+    bool IsBack => m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_POP && _shown == newsFeedList;
 
     void TakeCards(List<NewsFeedManager.NewsFeed>? cards)
     {
@@ -125,7 +125,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
 
     void Leave()
     {
-        if (m_MainMenuController?.PopScreen() == false)
+        if (!m_MainMenuController.PopScreen())
             m_MainMenuController.ShowLanding();
     }
 

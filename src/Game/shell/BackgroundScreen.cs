@@ -9,16 +9,16 @@ public sealed partial class BackgroundScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        fadebg = m_Center?.Find("Background/fadebg");
-        m_bgfooter1 = m_Bottom?.Find("bgfooter1");
-        m_bgfooter2 = m_Bottom?.Find("bgfooter2");
+        fadebg = m_Center.Find("Background/fadebg");
+        m_bgfooter1 = m_Bottom.Find("bgfooter1");
+        m_bgfooter2 = m_Bottom.Find("bgfooter2");
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         Node.On = true;
         Node.Get<TweenAlpha>()?.Replay();
-        (NavigationState fade, NavigationState? footer) = LookBehind(m_MainMenuController?.CurrentScreenName);
+        (NavigationState fade, NavigationState? footer) = LookBehind(m_MainMenuController.CurrentScreenName);
         SetFadeBackGround(fade);
         if (footer is { } foot)
             SetFooter(foot);
@@ -35,7 +35,7 @@ public sealed partial class BackgroundScreen : BaseScreen, IScreen
     }
 
     /// <summary>Without an answer for the feet they stay as they are.</summary>
-    static (NavigationState Fade, NavigationState? Footer) LookBehind(string? screen) => screen switch
+    static (NavigationState Fade, NavigationState? Footer) LookBehind(string screen) => screen switch
     {
         UPGRADE_CARD_SCREEN or FREE_COINS_SCREEN or EDIT_BUFF_SCREEN or ENERGY_BUY_SCREEN or OWN_ROBOT_SYNERGY_SCREEN or ACHIEVEMENT_SCREEN
             or FREE_ENERY_SCREEN or EDIT_TEAM_SCREEN or ACHIEVEMENT_UNLOCK_SCREEN => (NavigationState.SHOW, NavigationState.HIDE),

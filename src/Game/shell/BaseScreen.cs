@@ -12,18 +12,19 @@ public abstract partial class BaseScreen : Component
 
     float _shift;
 
-    protected Node? m_Topleft { get; private set; }
-    protected Node? m_Top { get; private set; }
-    protected Node? m_TopRight { get; private set; }
-    protected Node? m_Left { get; private set; }
-    protected Node? m_Center { get; private set; }
-    protected Node? m_Right { get; private set; }
-    protected Node? m_BottomLeft { get; private set; }
-    protected Node? m_Bottom { get; private set; }
-    protected Node? m_BottomRight { get; private set; }
+    // the sides of the layout; small ones have not all of them
+    protected Node m_Topleft { get; private set; } = null!;
+    protected Node m_Top { get; private set; } = null!;
+    protected Node m_TopRight { get; private set; } = null!;
+    protected Node m_Left { get; private set; } = null!;
+    protected Node m_Center { get; private set; } = null!;
+    protected Node m_Right { get; private set; } = null!;
+    protected Node m_BottomLeft { get; private set; } = null!;
+    protected Node m_Bottom { get; private set; } = null!;
+    protected Node m_BottomRight { get; private set; } = null!;
 
-    /// <summary>The menu's navigator; none in a fight.</summary>
-    protected MainMenuContoller? m_MainMenuController { get; private set; }
+    /// <summary>The menu's navigator. In a fight there is none, and no screen that would need it.</summary>
+    protected MainMenuContoller m_MainMenuController { get; private set; } = null!;
 
     /// <summary>Finds the widgets. Called once, also while the screen is off.</summary>
     public virtual void GetAllHandler() { }
@@ -58,16 +59,16 @@ public abstract partial class BaseScreen : Component
 
     protected sealed override void OnCreate()
     {
-        m_MainMenuController = Node.Named(MainMenuContoller.ObjectName)?.Get<MainMenuContoller>();
-        m_Topleft = Node.Find("TopLeft");
-        m_Top = Node.Find("Top");
-        m_TopRight = Node.Find("TopRight");
-        m_Left = Node.Find("Left");
-        m_Center = Node.Find("Center");
-        m_Right = Node.Find("Right");
-        m_BottomLeft = Node.Find("BottomLeft");
-        m_Bottom = Node.Find("Bottom");
-        m_BottomRight = Node.Find("BottomRight");
+        m_MainMenuController = Node.Named(MainMenuContoller.ObjectName)?.Get<MainMenuContoller>()!;
+        m_Topleft = Node.Find("TopLeft")!;
+        m_Top = Node.Find("Top")!;
+        m_TopRight = Node.Find("TopRight")!;
+        m_Left = Node.Find("Left")!;
+        m_Center = Node.Find("Center")!;
+        m_Right = Node.Find("Right")!;
+        m_BottomLeft = Node.Find("BottomLeft")!;
+        m_Bottom = Node.Find("Bottom")!;
+        m_BottomRight = Node.Find("BottomRight")!;
         GetAllHandler();
         After(NotchDelay, UpdateforIphoneX);
     }

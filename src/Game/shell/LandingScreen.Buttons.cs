@@ -10,7 +10,7 @@ public sealed partial class LandingScreen
     {
         PlayTap();
         QNPluginsManager.SendAnalyticsEvent(ModeEvent, "Career Selected");
-        m_MainMenuController!.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
+        m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN);
     }
 
     [Press("challenge_img")]
@@ -27,7 +27,7 @@ public sealed partial class LandingScreen
         else if (challenges.m_VisibleCategories.Count > 0)
         {
             Globals.CurrentGameMode = eGameModes.CHALLENGES;
-            m_MainMenuController!.PushScreen(MenuScreenNames.CHALLENGE_CATEGORY_SCREEN);
+            m_MainMenuController.PushScreen(MenuScreenNames.CHALLENGE_CATEGORY_SCREEN);
         }
         else if (Utility.CheckInternetConnection())
             PopUp.Tell("no_challenge_header", Texts.Of("no_challenge_description"), canClose: true);
@@ -53,14 +53,14 @@ public sealed partial class LandingScreen
             return;
         }
         Globals.bIsDailyRewardButtonClickMM = true;
-        m_MainMenuController!.ShowDailyRewardScreen();
+        m_MainMenuController.ShowDailyRewardScreen();
     }
 
     [Press("settingbtn")]
     void OpenSettings()
     {
         PlayTap();
-        m_MainMenuController!.ShowOptionScreen();
+        m_MainMenuController.ShowOptionScreen();
         QNPluginsManager.SendAnalyticsEvent(ButtonEvent, "Settings");
     }
 
@@ -68,7 +68,7 @@ public sealed partial class LandingScreen
     void OnNewsFeedBannerClick()
     {
         PlayTap();
-        QNPluginsManager.SendAnalyticsEvent(NewsEvent, m_MainMenuController!.CurrentScreenName);
+        QNPluginsManager.SendAnalyticsEvent(NewsEvent, m_MainMenuController.CurrentScreenName);
         m_MainMenuController.PushScreen(MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN, newsFeedBannerIndex);
     }
 

@@ -17,7 +17,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        m_ModeScrollView = m_Center!.Find<ScrollView>("mode_scroll_view");
+        m_ModeScrollView = m_Center.Find<ScrollView>("mode_scroll_view");
         m_ModeGrid = m_ModeScrollView.Node.Find<Grid>("mode_grid_robot");
         m_Popup = Node.Search("game_center_popup")!;
         m_Popup.On = false;

@@ -58,7 +58,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
                 ShowLogin();
                 break;
             case ButtonClickType.language:
-                m_Center!.Search("Language_root")!.Search($"{(int)m_eSelectedLanguage}")?.Get<Toggle>()!.IsOn = true;
+                m_Center.Search("Language_root")!.Search($"{(int)m_eSelectedLanguage}")?.Get<Toggle>()!.IsOn = true;
                 break;
             case ButtonClickType.about:
                 InfoPages.Fill(Part<ScrollView>("rootAbout").Node, "about_text1");
@@ -137,5 +137,5 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
             PopUpController.NoteNoNetwork();
     }
 
-    T Part<T>(string name) where T : Component => m_Center!.Search<T>(name);
+    T Part<T>(string name) where T : Component => m_Center.Search<T>(name);
 }

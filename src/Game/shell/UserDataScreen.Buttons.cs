@@ -7,7 +7,7 @@ public sealed partial class UserDataScreen
     void GoBack()
     {
         PlayTap();
-        m_MainMenuController?.BackButtonPressed();
+        m_MainMenuController.BackButtonPressed();
     }
 
     [Press("button_achievement")]
@@ -38,7 +38,7 @@ public sealed partial class UserDataScreen
     void OpenInbox()
     {
         PlayTap();
-        string from = m_MainMenuController?.GetPreviousScreen ?? "";
+        string from = m_MainMenuController.GetPreviousScreen;
         if (InboxRewardScreen.Open())
             QNPluginsManager.SendAnalyticsEvent("Inbox", from);
     }
@@ -50,7 +50,7 @@ public sealed partial class UserDataScreen
     void Open(string screen, string counted, string detail = "", object? payload = null)
     {
         PlayTap();
-        QNPluginsManager.SendAnalyticsEvent(counted, m_MainMenuController?.CurrentScreenName + detail);
-        m_MainMenuController?.PushScreen(screen, payload);
+        QNPluginsManager.SendAnalyticsEvent(counted, m_MainMenuController.CurrentScreenName + detail);
+        m_MainMenuController.PushScreen(screen, payload);
     }
 }

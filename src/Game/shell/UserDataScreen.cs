@@ -21,7 +21,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
 
     public override void GetAllHandler()
     {
-        Node left = m_Topleft!, right = m_TopRight!;
+        Node left = m_Topleft, right = m_TopRight;
         (m_BackButton, m_CloseButton) = (left.Find("button_back")!, left.Find("button_close")!);
         (m_AchievementBtn, m_NewsButton, m_inboxRewardBtn) = (left.Find("button_achievement")!, left.Find("button_news")!, left.Find("button_inbox")!);
         (m_ShopStoreBtn, m_CoinsStoreBtn, m_DeckButtion) = (right.Find("button_store")!, right.Find("button_plus")!, right.Find("button_deck")!);
@@ -45,7 +45,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         UpdateAchievementBadge();
         UpdateNewsFeedBadge();
         UpdateInboxFeedBadge();
-        (NavigationState way, bool hasOptions, bool canBuyCoins) = StateFor(m_MainMenuController?.CurrentScreenName ?? "");
+        (NavigationState way, bool hasOptions, bool canBuyCoins) = StateFor(m_MainMenuController.CurrentScreenName);
         SetUserDataBar(way, hasOptions, canBuyCoins);
     }
 
