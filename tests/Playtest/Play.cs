@@ -79,7 +79,7 @@ sealed class Play(Options options) : IDisposable
     }
 
     /// <summary>A finger on the screen, at a place in its own measure.</summary>
-    public Hands Finger(Vector2 at) => new(at * (App.Host.Window.Y / Camera.ScreenHeight), Left: true);
+    public Hands Finger(Vector2 at) => new(at * (App.Host.Window.Y / Screen.Height), Left: true);
 
     public void Tap(Vector2 at)
     {

@@ -65,7 +65,7 @@ public sealed class ClipPlayer : Component
 
     protected internal override void OnDisable() => _opens = true;
 
-    internal void Step(double seconds, Playback playback)
+    internal void Step(Playback playback)
     {
         RootStep = Vector3.Zero;
         if (!Active)
@@ -76,22 +76,22 @@ public sealed class ClipPlayer : Component
             return;                         // its last pose stands
         _pose ??= new(Node);
         for (int i = 0; i < _runs.Count; i++)
-            Step(_runs[i], seconds, playback, isFirst: i == 0, leads: i == _runs.Count - 1);
+            Step(_runs[i], playback, isFirst: i == 0, leads: i == _runs.Count - 1);
         while (_runs.Count > 1 && Current!.Weight >= 1)
             _runs.RemoveAt(0);
         Show();
         RootStep = Pelvis != null && RootMotion ? RootStep with { Y = 0 } : Vector3.Zero;
     }
 
-    void Step(ClipRun run, double seconds, Playback playback, bool isFirst, bool leads)
+    void Step(ClipRun run, Playback playback, bool isFirst, bool leads)
     {
         Vector3 way = Vector3.Zero;
         if (run.Moves)
-            way = Move(run, seconds * run.Speed, leads ? playback : null);
+            way = Move(run, playback.Seconds * run.Speed, leads ? playback : null);
         else
             RootAt(run, run.At);
         run.HasBegun = true;
-        run.Faded += seconds;
+        run.Faded += playback.Seconds;
         float weight = isFirst ? 1 : run.Weight;
         RootStep = Vector3.Lerp(RootStep, way, weight);
 

@@ -8,24 +8,17 @@ sealed class Playback(App app)
     readonly List<ClipPlayer> _players = [];
     readonly List<(ClipPlayer Player, ClipEvent Event)> _passed = new(Many);
 
+    /// <summary>What passes for all clips in this step.</summary>
+    public double Seconds => app.Game.Exact;
+
     public void Add(ClipPlayer player) => _players.Add(player);
 
     public void Drop(ClipPlayer player) => _players.Remove(player);
 
     public void Step()
     {
-        double seconds = app.Game.Exact;
         for (int i = 0; i < _players.Count; i++)
-        {
-            try
-            {
-                _players[i].Step(seconds, this);
-            }
-            catch (Exception e)
-            {
-                app.Report(_players[i].Node, e);
-            }
-        }
+            app.Try(_players[i].Node, _players[i], this, static (player, playback) => player.Step(playback));
         for (int i = 0; i < _passed.Count; i++)
             if (_passed[i] is var (player, passed) && player.Active)
                 Handlers.Raise(app, player.Node, passed);

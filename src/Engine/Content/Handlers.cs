@@ -6,10 +6,8 @@ namespace Clankdown.Engine;
 /// <summary>The closed table of methods that content may name: [ClipEvent] and [Press], collected once from the game's own code.</summary>
 public static class Handlers
 {
-    delegate void Call(Component component, string text);
-
     /// <param name="Argument">What the method takes: a text, a number, or (null) nothing.</param>
-    readonly record struct Handler(Call Call, Type? Argument);
+    readonly record struct Handler(Action<Component, string> Call, Type? Argument);
 
     static readonly FrozenDictionary<(Type Component, string Name), Handler> ClipEvents = Collect<ClipEventAttribute>((method, _) => method.Name);
     static readonly FrozenDictionary<(Type Component, string Name), Handler> Presses = Collect<PressAttribute>((_, mark) => mark.Button);
@@ -53,14 +51,7 @@ public static class Handlers
             if (!component.Active || !table.TryGetValue((component.GetType(), name), out Handler handler))
                 continue;
             found = true;
-            try
-            {
-                handler.Call(component, text);
-            }
-            catch (Exception e)
-            {
-                app.Report(node, e);
-            }
+            app.Try(node, component, text, handler.Call);
         }
         app.Schedule.End(round);
         return found;
@@ -86,23 +77,23 @@ public static class Handlers
             _ => throw new InvalidOperationException($"{method.DeclaringType}.{method.Name} must take nothing, a string or a float."),
         };
         string binder = argument == null ? nameof(Plain) : argument == typeof(float) ? nameof(WithNumber) : nameof(WithText);
-        return new((Call)typeof(Handlers).GetMethod(binder, BindingFlags.Static | BindingFlags.NonPublic)!
+        return new((Action<Component, string>)typeof(Handlers).GetMethod(binder, BindingFlags.Static | BindingFlags.NonPublic)!
             .MakeGenericMethod(method.DeclaringType!).Invoke(null, [method])!, argument);
     }
 
-    static Call Plain<T>(MethodInfo method) where T : Component
+    static Action<Component, string> Plain<T>(MethodInfo method) where T : Component
     {
         var call = method.CreateDelegate<Action<T>>();
         return (component, _) => call((T)component);
     }
 
-    static Call WithText<T>(MethodInfo method) where T : Component
+    static Action<Component, string> WithText<T>(MethodInfo method) where T : Component
     {
         var call = method.CreateDelegate<Action<T, string>>();
         return (component, text) => call((T)component, text);
     }
 
-    static Call WithNumber<T>(MethodInfo method) where T : Component
+    static Action<Component, string> WithNumber<T>(MethodInfo method) where T : Component
     {
         var call = method.CreateDelegate<Action<T, float>>();
         return (component, text) => call((T)component, Numeral.Read(text));

@@ -114,18 +114,6 @@ sealed class Gestures(App app, Grip grip)
         IReadOnlyList<Component> listeners = app.Schedule.Listeners;
         for (int i = 0, count = listeners.Count; i < count; i++)
             if (listeners[i] is { Active: true, IsReady: true })
-                Tell(listeners[i], made, gesture);
-    }
-
-    void Tell<T>(Component listener, T made, Action<IGestures, T> gesture)
-    {
-        try
-        {
-            gesture((IGestures)listener, made);
-        }
-        catch (Exception e)
-        {
-            app.Report(listener.Node, e);
-        }
+                app.Try(listeners[i].Node, (IGestures)listeners[i], made, gesture);
     }
 }

@@ -5,9 +5,6 @@ namespace Clankdown.Engine;
 /// <summary>Where the picture is taken from, along the node's forward.</summary>
 public sealed class Camera : Component
 {
-    const string ScreenCamera = "GUICamera";
-    const float UsualHeight = 720, NarrowestShape = 4 / 3f;
-
     /// <summary>In degrees, from the lower to the upper edge.</summary>
     public float FieldOfView { get; set; } = 60;
 
@@ -30,38 +27,14 @@ public sealed class Camera : Component
     /// <summary>Higher ones draw over lower ones.</summary>
     public int Depth { get; set; }
 
-    /// <summary>
-    /// The height of the screen in the measure of touches and layouts: that of the active camera "GUICamera",
-    /// and more in a window so narrow that layouts would lack width.
-    /// </summary>
-    public static float ScreenHeight
-    {
-        get
-        {
-            Vector2 window = App.Current.Host.Window;
-            return UsualScreenHeight * (window.X > 0 ? MathF.Max(1, NarrowestShape * window.Y / window.X) : 1);
-        }
-    }
-
-    static float UsualScreenHeight
-    {
-        get
-        {
-            foreach (Camera camera in App.State<List<Camera>>())
-                if (camera.FlatHeight > 0 && camera.Node.Name == ScreenCamera && camera.Active)
-                    return camera.FlatHeight;
-            return UsualHeight;
-        }
-    }
-
     /// <summary>Where a point of the scene is on the screen, in the measure of touches and layouts; Z is how far it lies before the camera.</summary>
     public Vector3 ToScreen(Vector3 world)
     {
         Vector3 seen = Vector3.Transform(world - Node.World, Quaternion.Inverse(Node.WorldRotation));
         if (FlatHeight > 0)
-            return seen with { X = seen.X * ScreenHeight / FlatHeight, Y = seen.Y * ScreenHeight / FlatHeight };
+            return seen with { X = seen.X * Screen.Height / FlatHeight, Y = seen.Y * Screen.Height / FlatHeight };
         float depth = MathF.CopySign(Math.Max(MathF.Abs(seen.Z), 1e-6f), seen.Z);
-        float scale = ScreenHeight / 2 / MathF.Tan(float.DegreesToRadians(Angle) / 2) / depth;
+        float scale = Screen.Height / 2 / MathF.Tan(float.DegreesToRadians(Angle) / 2) / depth;
         return new(-seen.X * scale, seen.Y * scale, seen.Z);
     }
 

@@ -138,15 +138,5 @@ public abstract class Component
             Tell(static c => c.OnDisable());
     }
 
-    internal void Tell(Action<Component> hook)
-    {
-        try
-        {
-            hook(this);
-        }
-        catch (Exception e)
-        {
-            _app.Report(Node, e);
-        }
-    }
+    internal void Tell(Action<Component> hook) => _app.Try(Node, this, hook, static (component, hook) => hook(component));
 }

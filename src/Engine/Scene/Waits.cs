@@ -26,7 +26,7 @@ sealed class Waits(App app)
             Routine? routine = _all[i].Routine;
             _all[i] = default;
             if (routine != null)
-                Try(host, routine.Stop);
+                app.Try(routine.Stop, host.Node);
         }
     }
 
@@ -48,7 +48,7 @@ sealed class Waits(App app)
                 continue;
             _all[i] = default;
             if (due.Call != null)
-                Try(due.Host, due.Call);
+                app.Try(due.Call, due.Host.Node);
             else
                 GoOn(due.Host, due.Routine!);
         }
@@ -65,18 +65,6 @@ sealed class Waits(App app)
                 routine.Stop();
             else
                 _all.Add(new(host, wait, app.Steps, null, routine));
-        }
-        catch (Exception e)
-        {
-            app.Report(host.Node, e);
-        }
-    }
-
-    void Try(Component host, Action call)
-    {
-        try
-        {
-            call();
         }
         catch (Exception e)
         {

@@ -27,7 +27,6 @@ sealed class Grip(App app)
     /// <summary>The pointer stands here without touching; null when there is none to be seen.</summary>
     public void Hover(Vector2? at)
     {
-        Screen.Follow(app.Top);
         if (at is not { } point)
             return;
         bool isUsed = point != _at || app.Input.Wheel != 0;

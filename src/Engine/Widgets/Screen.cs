@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>The window in the measure of layouts and touches: as high as the interface's camera sees, as wide as its shape makes it.</summary>
+/// <summary>The window in the measure of layouts and touches: from its middle, y up, as high as the interface's camera sees.</summary>
 public static class Screen
 {
     sealed class Shape
@@ -10,9 +10,18 @@ public static class Screen
         public Vector2 Size;
     }
 
-    const float UsualShape = 16 / 9f;
+    const string CameraName = "GUICamera";
+    const float UsualHeight = 720, UsualShape = 16 / 9f, NarrowestShape = 4 / 3f;
 
-    public static float Height => Camera.ScreenHeight;
+    /// <summary>What the interface's camera sees, and more in a window so narrow that layouts would lack width.</summary>
+    public static float Height
+    {
+        get
+        {
+            Vector2 window = App.Current.Host.Window;
+            return SeenHeight * (window.X > 0 ? MathF.Max(1, NarrowestShape * window.Y / window.X) : 1);
+        }
+    }
 
     public static Vector2 Size
     {
@@ -21,6 +30,17 @@ public static class Screen
             Vector2 window = App.Current.Host.Window;
             float height = Height;
             return new(height * (window.Y > 0 ? window.X / window.Y : UsualShape), height);
+        }
+    }
+
+    static float SeenHeight
+    {
+        get
+        {
+            foreach (Camera camera in App.State<List<Camera>>())
+                if (camera.FlatHeight > 0 && camera.Node.Name == CameraName && camera.Active)
+                    return camera.FlatHeight;
+            return UsualHeight;
         }
     }
 
