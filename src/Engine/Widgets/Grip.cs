@@ -2,13 +2,11 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>What the finger or the keys have hold of among the widgets. Input tells it, each step, what they do.</summary>
-sealed class Grip(App app)
+/// <summary>What the finger has hold of among the widgets. Input tells it, each step, what the finger does.</summary>
+sealed class Grip(App app, MenuKeys keys)
 {
     const float WheelWay = 110;                            // units that a notch scrolls
 
-    readonly Focus _focus = new(app);
-    readonly Carrier _carrier = new(app);
     Node? _held;
     Vector2 _at;
     double _since;
@@ -19,11 +17,6 @@ sealed class Grip(App app)
     /// <summary>What the pointer stands on.</summary>
     public Node? Hot { get; private set; }
 
-    /// <summary>What the keys have chosen.</summary>
-    public Node? Chosen => _carrier.At ?? _focus.At;
-
-    public void TurnPage(string page, bool isBack) => _focus.TurnPage(page, isBack);
-
     /// <summary>The pointer stands here without touching; null when there is none to be seen.</summary>
     public void Hover(Vector2? at)
     {
@@ -31,19 +24,18 @@ sealed class Grip(App app)
             return;
         bool isUsed = point != _at || app.Input.Wheel != 0;
         if (isUsed)
-            _focus.Hide();
+            keys.Hide();
         if (isUsed || Hot is { } hot && !(hot.Active && hot.Get<HitBox>()?.Holds(point) == true))        // the list may have moved it away
-            Hot = _focus.At == null ? Touchables.At(app.Top, point) : null;
+            Hot = keys.HasFocus ? null : Touchables.At(app.Top, point);
         _at = point;
         if (app.Input.Wheel != 0 && ListAt(Hot, point) is { } list)
-            list.Scroll(new Vector2(app.Input.Wheel * WheelWay * (list.Vertical ? 0 : 1), -app.Input.Wheel * WheelWay * (list.Vertical ? 1 : 0)));
+            list.Scroll(new Vector2(1, -1) * app.Input.Wheel * WheelWay);
     }
 
     /// <summary>The first finger comes down. Answers what it began on, or null.</summary>
     public Node? Take(Vector2 at)
     {
-        _carrier.Cancel();
-        _focus.Hide();
+        keys.GiveUp();
         _held = Hot = Touchables.At(app.Top, at);
         (_at, _since, _pulls) = (at, app.Real.Now, false);
         if (_held?.Get<Button>() is { } button)
@@ -79,36 +71,6 @@ sealed class Grip(App app)
         (_carried, _scrolled) = (null, null);
         if (tap && held is { Active: true })
             Press(held);
-    }
-
-    /// <summary>
-    /// When the input moves the focus: arrows choose a control and Enter taps it, or takes it up if it can be carried; Space always taps.
-    /// </summary>
-    public void Keys(Input input)
-    {
-        if (!input.MovesFocus)
-        {
-            _carrier.Cancel();
-            _focus.Hide();
-            return;
-        }
-        Vector2 way = new(Arrow(Key.Right) - Arrow(Key.Left), Arrow(Key.Up) - Arrow(Key.Down));
-        if (way.X != 0)
-            way.Y = 0;
-        if (_carrier.IsBusy)
-        {
-            if (_carrier.Step(input, way) is { } put)
-                _focus.Go(put);
-            return;
-        }
-        _focus.Step();
-        if (way != default)
-            _focus.Move(way);
-        bool enter = input.Pressed(Key.Enter);
-        if ((enter || input.Pressed(Key.Space)) && _focus.Take() is { } node && !(enter && _carrier.Take(node)))
-            Press(node);
-
-        int Arrow(Key key) => input.Pressed(key) ? 1 : 0;
     }
 
     /// <summary>The finger begins to pull: a thing out of its place, a list, or nothing.</summary>
@@ -153,8 +115,8 @@ sealed class Grip(App app)
         _held = null;
     }
 
-    /// <summary>What it changes is saved as one: a game that ends in the middle of it has changed nothing.</summary>
-    void Press(Node node)
+    /// <summary>What a tap does, by finger or key. All that it changes is saved as one: a game that ends in the middle of it has changed nothing.</summary>
+    public void Press(Node node)
     {
         using IDisposable one = Prefs.Together();
         if (node.Get<Button>() is { } button)

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>Menus by keys: arrows choose a control, Enter taps it, or takes it up if it can be carried; Space always taps.</summary>
+sealed class MenuKeys(App app)
+{
+    readonly Focus _focus = new(app);
+    readonly Carrier _carrier = new(app);
+
+    /// <summary>What the keys have chosen.</summary>
+    public Node? Chosen => _carrier.At ?? _focus.At;
+
+    public bool HasFocus => _focus.At != null;
+
+    public void TurnPage(string page, bool isBack) => _focus.TurnPage(page, isBack);
+
+    /// <summary>The player goes over to the mouse.</summary>
+    public void Hide() => _focus.Hide();
+
+    /// <summary>What is carried goes back, too.</summary>
+    public void GiveUp()
+    {
+        _carrier.Cancel();
+        _focus.Hide();
+    }
+
+    /// <summary>Answers the control that was tapped in this step.</summary>
+    public Node? Step(Input input)
+    {
+        if (!input.MovesFocus)
+        {
+            GiveUp();
+            return null;
+        }
+        Vector2 way = new(Arrow(Key.Right) - Arrow(Key.Left), Arrow(Key.Up) - Arrow(Key.Down));
+        if (way.X != 0)
+            way.Y = 0;
+        if (_carrier.IsBusy)
+        {
+            if (_carrier.Step(input, way) is { } put)
+                _focus.Go(put);
+            return null;
+        }
+        _focus.Step();
+        if (way != default)
+            _focus.Move(way);
+        bool enter = input.Pressed(Key.Enter);
+        return (enter || input.Pressed(Key.Space)) && _focus.Take() is { } node && !(enter && _carrier.Take(node)) ? node : null;
+
+        int Arrow(Key key) => input.Pressed(key) ? 1 : 0;
+    }
+}
