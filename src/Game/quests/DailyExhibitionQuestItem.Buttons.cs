@@ -129,6 +129,7 @@ public sealed partial class DailyExhibitionQuestItem
     static void StartFight()
     {
         Globals.CurrentGameMode = eGameModes.EXHIBITION;
+        Globals.m_IsFirstFight = false;             // whoever has left that one takes no lessons along
         if (Globals.ScheduleExhibitionPushNotification == 1)
             QuestMenuController.SetLocalPushNotiForDailyExihibitionFight((long)Timer.TimeRemaining);
         if (Current is { } fight)

@@ -28,6 +28,16 @@ public sealed class ExhibitionTileTests : ShopTest
         Assert.Equal((eGameModes.EXHIBITION, 0, Rich), (Globals.CurrentGameMode, Globals.WatchCounter, Purse.GoldPoint));
     }
 
+    [Fact]
+    public void Whoever_has_left_the_first_fight_of_the_career_is_not_taught_here()
+    {
+        using RawServer services = Serve();
+        Globals.m_IsFirstFight = true;
+        Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
+        Press("MainButton");
+        Assert.Equal((eGameModes.EXHIBITION, false), (Globals.CurrentGameMode, Globals.m_IsFirstFight));
+    }
+
     static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;
 
     RawServer Serve()
