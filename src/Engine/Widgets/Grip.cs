@@ -115,10 +115,9 @@ sealed class Grip(App app, MenuKeys keys)
         _held = null;
     }
 
-    /// <summary>What a tap does, by finger or key. All that it changes is saved as one: a game that ends in the middle of it has changed nothing.</summary>
+    /// <summary>What a tap does, by finger or key.</summary>
     public void Press(Node node)
     {
-        using IDisposable one = Prefs.Together();
         if (node.Get<Button>() is { } button)
         {
             if (!button.Active)

@@ -52,17 +52,14 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     /// <summary>Spends a spare copy on the next rank.</summary>
     public void Promote()
     {
-        using (Prefs.Together())
-        {
-            m_eRobotRank++;
-            m_iNoOfPromotionsDone++;
-            float gain = GameCalculation.Instance.GetPromotionMulFac(m_eRobotRank, m_eRobotCardType);
-            UpdateRobotHealthByPercentage(gain);
-            UpdateRobotDamageByPercentage(gain);
-            SaveToPrefs();
-            PlayerGameData.Instance.DecreaseRobotCardByValue(m_eRobotName, 1);
-        }
-
+        using IDisposable one = Prefs.Together();
+        m_eRobotRank++;
+        m_iNoOfPromotionsDone++;
+        float gain = GameCalculation.Instance.GetPromotionMulFac(m_eRobotRank, m_eRobotCardType);
+        UpdateRobotHealthByPercentage(gain);
+        UpdateRobotDamageByPercentage(gain);
+        SaveToPrefs();
+        PlayerGameData.Instance.DecreaseRobotCardByValue(m_eRobotName, 1);
         if (m_iNoOfPromotionsDone == 1)
         {
             StatsData.Instance.m_PromotionCount++;

@@ -33,21 +33,6 @@ public sealed class WidgetTests : EngineTest
     }
 
     [Fact]
-    public void What_a_press_changes_is_saved_as_one()
-    {
-        Prefs.Set("gold", 10);
-        string settings = Path.Combine(Host.Folder, "settings.txt"), before = File.ReadAllText(settings);
-        Button("buy").Get<Button>()!.Pressed = _ =>
-        {
-            Prefs.Set("gold", 0);
-            Assert.Equal(before, File.ReadAllText(settings));
-            Prefs.Set("robot", 1);
-        };
-        Tap();
-        Assert.Contains("gold\t0\nint\trobot\t1", File.ReadAllText(settings));
-    }
-
-    [Fact]
     public void Keys_never_press_what_lies_under_something_else_and_begin_anew_on_a_new_page()
     {
         App.Input.MovesFocus = true;
