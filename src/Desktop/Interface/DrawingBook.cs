@@ -23,7 +23,7 @@ sealed class DrawingBook
         _theme = theme;
         foreach (string file in Content.List("drawings"))
             if (!file.EndsWith("/skins"))
-                Read(Content.Load<string>(file) ?? "");
+                Read(file);
         foreach (Row row in Content.Load<DataFile>("portraits/faces")?.Rows ?? [])
             if (row.Float("x", out float x) & row.Float("y", out float y) & row.Float("height", out float height))
                 _faces[row["robot"]] = (x, y, Math.Clamp(height * 1.35f, 0.35f, 0.85f));
@@ -39,7 +39,7 @@ sealed class DrawingBook
     /// <summary>Draws into the box, keeping proportions, in the middle.</summary>
     public void Draw(SKCanvas canvas, string name, SKRect box, SKColor ink)
     {
-        if ((box.Height > LargeFrom ? Picture($"large-{name}-bust") : null) is { } picture || (picture = Picture(name)) != null)
+        if (((box.Height > LargeFrom ? Picture($"large-{name}-bust") : null) ?? Picture(name)) is { } picture)
         {
             Pictures.Draw(canvas, picture, box);
             return;
@@ -62,21 +62,17 @@ sealed class DrawingBook
         !_drawings.ContainsKey(name) && _folder.File(name.StartsWith("large-") ? "figures/" + name[6..] : "portraits/" + name, _ => true) is { } file
             ? SKImage.FromEncodedData(_folder.Read(file)) : null;
 
-    void Read(string text)
+    void Read(string file)
     {
-        Drawing? current = null;
-        foreach (string line in text.Split('\n'))
-        {
-            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            if (words.Length == 0 || line.StartsWith("//"))
-                continue;
-            if (words[0] != "draw")
-            {
-                current!.Steps.Add(words);
-                continue;
-            }
-            Dictionary<string, string> names = words.Skip(4).Select(word => word.Split('=')).ToDictionary(part => "$" + part[0], part => part[1]);
-            _drawings[words[1]] = current = new(Numeral.Read(words[2]), Numeral.Read(words[3]), names, []);
-        }
+        List<DrawingStep> steps = [];
+        foreach (DrawingStep step in DrawingStep.Read(file))
+            if (step.Words[0] != "draw")
+                steps.Add(step);
+            else
+                step.Do(words =>
+                {
+                    Dictionary<string, string> names = words.Skip(4).Select(word => word.Split('=')).ToDictionary(part => "$" + part[0], part => part[1]);
+                    _drawings[words[1]] = new(Numeral.Read(words[2]), Numeral.Read(words[3]), names, steps = []);
+                });
     }
 }

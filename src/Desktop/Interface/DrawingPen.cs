@@ -6,62 +6,68 @@ namespace Clankdown.Desktop.Interface;
 /// <summary>Draws a vector drawing shape by shape; the head of content/drawings/icons.txt says what each line does.</summary>
 sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing> all)
 {
+    /// <summary>How all shapes that follow are drawn.</summary>
+    record struct Ink(SKColor Top, SKColor Bottom, float Tone = 1, float Angle = 0, bool IsMirrored = false);
+
     static readonly SKColor Outline = new(0xFF05090E);
+    static readonly string[] Kinds = ["fill", "line", "cut", "over", "plate", "glow"];
 
     public void Draw(Drawing drawing, SKColor top, SKColor bottom, Dictionary<string, string> names)
     {
-        (SKColor callersTop, SKColor callersBottom) = (top, bottom);
-        float tone = 1, angle = 0;
-        bool mirror = false;
+        Ink ink = new(top, bottom);
         using SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Miter };
-        foreach (string[] step in drawing.Steps)
-        {
-            switch (step[0])
+        foreach (DrawingStep step in drawing.Steps)
+            step.Do(words =>
             {
-                case "ink":
-                    bool own = step[1] == ".";
-                    top = own ? callersTop : Color(step[1], names);
-                    bottom = step.Length > 2 ? Color(step[2], names) : own ? callersBottom : top;
-                    break;
-                case "tone":
-                    tone = Numeral.Read(step[1]);
-                    break;
-                case "turn":
-                    angle = Numeral.Read(step[1]);
-                    break;
-                case "mirror":
-                    mirror = step[1] == "on";
-                    break;
-                case "light":
-                    Light(drawing, Color(step[1], names), Color(step[2], names), Numeral.Read(step[3]));
-                    break;
-                case "add":
-                    Add(all[step[1]], step, top, bottom, names);
-                    break;
-                default:
-                    Shape(drawing, paint, step, top, bottom, tone, angle, mirror);
-                    break;
-            }
-        }
+                switch (words[0])
+                {
+                    case "ink" when words[1] == ".":
+                        (ink.Top, ink.Bottom) = (top, words.Length > 2 ? Color(words[2], names) : bottom);
+                        break;
+                    case "ink":
+                        (ink.Top, ink.Bottom) = (Color(words[1], names), Color(words[words.Length > 2 ? 2 : 1], names));
+                        break;
+                    case "tone":
+                        ink.Tone = Numeral.Read(words[1]);
+                        break;
+                    case "turn":
+                        ink.Angle = Numeral.Read(words[1]);
+                        break;
+                    case "mirror":
+                        ink.IsMirrored = words[1] == "on";
+                        break;
+                    case "light":
+                        Light(drawing, Color(words[1], names), Color(words[2], names), Numeral.Read(words[3]));
+                        break;
+                    case "add":
+                        Add(all.GetValueOrDefault(words[1]) ?? throw new FormatException($"there is no drawing \"{words[1]}\""), words, ink, names);
+                        break;
+                    case var kind when Kinds.Contains(kind):
+                        Shape(drawing, paint, words, ink);
+                        break;
+                    case var other:
+                        throw new FormatException($"there is no step \"{other}\"");
+                }
+            });
     }
 
-    void Add(Drawing other, string[] step, SKColor top, SKColor bottom, Dictionary<string, string> names)
+    void Add(Drawing other, string[] words, Ink ink, Dictionary<string, string> names)
     {
         canvas.Save();
-        if (step.Length > 4)
+        if (words.Length > 4)
         {
-            canvas.Translate(Numeral.Read(step[2]), Numeral.Read(step[3]));
-            canvas.Scale(Numeral.Read(step[4]));
+            canvas.Translate(Numeral.Read(words[2]), Numeral.Read(words[3]));
+            canvas.Scale(Numeral.Read(words[4]));
         }
-        Draw(other, top, bottom, other.Names.Count > 0 ? other.Names : names);
+        Draw(other, ink.Top, ink.Bottom, other.Names.Count > 0 ? other.Names : names);
         canvas.Restore();
     }
 
-    void Shape(Drawing drawing, SKPaint paint, string[] step, SKColor top, SKColor bottom, float tone, float angle, bool mirror)
+    void Shape(Drawing drawing, SKPaint paint, string[] words, Ink ink)
     {
-        bool measured = step[0] is "line" or "over" or "glow";
-        using SKPath shape = DrawingShapes.Read(step.AsSpan(measured ? 2 : 1));
-        for (int side = 0; side < (mirror ? 2 : 1); side++)
+        bool measured = words[0] is "line" or "over" or "glow";
+        using SKPath shape = DrawingShapes.Read(words.AsSpan(measured ? 2 : 1));
+        for (int side = 0; side < (ink.IsMirrored ? 2 : 1); side++)
         {
             canvas.Save();
             if (side == 1)
@@ -69,14 +75,14 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
                 canvas.Translate(drawing.Width, 0);
                 canvas.Scale(-1, 1);
             }
-            if (angle != 0)
-                canvas.RotateDegrees(angle, drawing.Width / 2, drawing.Height / 2);
-            Paint(paint, step[0], shape, measured ? Numeral.Read(step[1]) : 0, top, bottom, tone);
+            if (ink.Angle != 0)
+                canvas.RotateDegrees(ink.Angle, drawing.Width / 2, drawing.Height / 2);
+            Paint(paint, words[0], shape, measured ? Numeral.Read(words[1]) : 0, ink);
             canvas.Restore();
         }
     }
 
-    void Paint(SKPaint paint, string kind, SKPath shape, float amount, SKColor top, SKColor bottom, float tone)
+    void Paint(SKPaint paint, string kind, SKPath shape, float amount, Ink ink)
     {
         (paint.Shader, paint.Style, paint.Color) = (null, SKPaintStyle.Fill, SKColors.Black);
         if (kind is "cut" or "over")
@@ -88,11 +94,11 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
             if (kind == "cut")
                 return;
         }
-        byte alpha = (byte)(top.Alpha * tone);
+        byte alpha = (byte)(ink.Top.Alpha * ink.Tone);
+        SKColor top = ink.Top.WithAlpha(alpha), bottom = ink.Bottom.WithAlpha(alpha);
         SKRect box = shape.Bounds;
-        using SKShader? shade = top == bottom ? null
-            : SKShader.CreateLinearGradient(new(0, box.Top), new(0, box.Bottom), [top.WithAlpha(alpha), bottom.WithAlpha(alpha)], SKShaderTileMode.Clamp);
-        (paint.Color, paint.Shader) = (top.WithAlpha(alpha), shade);
+        using SKShader? shade = ink.Top == ink.Bottom ? null : SKShader.CreateLinearGradient(new(0, box.Top), new(0, box.Bottom), [top, bottom], SKShaderTileMode.Clamp);
+        (paint.Color, paint.Shader) = (top, shade);
         if (kind == "line")
             (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, amount);
         using SKMaskFilter? blur = kind == "glow" ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, amount) : null;

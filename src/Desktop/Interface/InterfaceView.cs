@@ -27,7 +27,7 @@ public sealed class InterfaceView : IDisposable
         (_app, _isDry, _atlas) = (app, isDry, new Atlas(isDry));
         Theme theme = Theme.Current;
         DrawingBook drawings = new(theme);
-        SkinBook skins = SkinBook.Read();
+        SkinBook skins = new();
         _letters = new(_atlas, drawings);
         _shelf = new(_atlas, skins, drawings, theme);
         SpritePainter sprites = new(_quads, skins, _shelf, drawings);

@@ -52,10 +52,10 @@ sealed class SkinPen : IDisposable
 
     SKPoint Middle => new(_box.MidX, _box.MidY);
 
-    public void Draw(List<string[]> steps)
+    public void Draw(List<DrawingStep> steps)
     {
-        foreach (string[] step in steps)
-            Steps[step[0]](this, step);
+        foreach (DrawingStep step in steps)
+            step.Do(words => (Steps.GetValueOrDefault(words[0]) ?? throw new FormatException($"there is no step \"{words[0]}\""))(this, words));
     }
 
     public void Dispose()

@@ -34,6 +34,29 @@ public sealed class InterfaceViewTests : EngineTest
         Assert.Equal(1.4f, scales.Still(holder));
     }
 
+    [Theory]
+    [InlineData("skins", "fil amber", "there is no step \"fil\"")]
+    [InlineData("skins", "fill ambr", "the theme has no colour \"ambr\"")]
+    [InlineData("skins", "line amber 1,5", "\"1,5\" is not a number (write 1.5)")]
+    [InlineData("skins", "line amber", "\"line amber\" needs more words")]
+    [InlineData("icons", "fil disc 5 5 5", "there is no step \"fil\"")]
+    [InlineData("icons", "fill dis 5 5 5", "there is no shape \"dis\"")]
+    [InlineData("icons", "add fist", "there is no drawing \"fist\"")]
+    public void A_mistake_in_a_drawing_names_its_line(string file, string line, string mistake)
+    {
+        string drawings = Directory.CreateDirectory(Path.Combine(Host.Folder, "content", "drawings")).FullName;
+        foreach (string needed in (string[])["interface.theme", "interface.typeface"])
+            File.Copy(Path.Combine(ContentFolder.Shipped.Place, needed), Path.Combine(drawings, "..", needed));
+        File.WriteAllText(Path.Combine(drawings, file + ".txt"), $"// a test\n{(file == "skins" ? "skin test" : "draw test 10 10")}\n{line}\n");
+        Content.Folder = new ContentFolder(Path.Combine(drawings, ".."));
+        Sprite sprite = new Node("sprite").Add<Sprite>();
+        (sprite.Name, sprite.Size) = ("test", new(10, 10));
+        using InterfaceView view = new(App, isDry: true);
+
+        Exception error = Assert.ThrowsAny<Exception>(() => view.Draw(1280, 720)).GetBaseException();
+        Assert.Equal($"content/drawings/{file}.txt:3: {mistake}", error.Message);
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     WeakReference HoverAndDestroy(InterfaceView view)
     {

@@ -1,0 +1,37 @@
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>A line of a drawing or skin, in words: what to do, and with what.</summary>
+sealed record DrawingStep(string Where, string[] Words)
+{
+    /// <summary>All lines of a file that say something; "//" begins a remark.</summary>
+    public static IEnumerable<DrawingStep> Read(string path)
+    {
+        int number = 0;
+        foreach (string line in (Content.Load<string>(path) ?? "").Split('\n'))
+        {
+            number++;
+            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+            if (words.Length > 0 && !line.StartsWith("//"))
+                yield return new($"content/{Content.File(path)}:{number}", words);
+        }
+    }
+
+    /// <summary>Whatever goes wrong with it names the line.</summary>
+    public void Do(Action<string[]> work)
+    {
+        try
+        {
+            work(Words);
+        }
+        catch (IndexOutOfRangeException)
+        {
+            throw new RecipeError(Where, $"\"{string.Join(' ', Words)}\" needs more words");
+        }
+        catch (Exception e) when (e is FormatException and not RecipeError or KeyNotFoundException)
+        {
+            throw new RecipeError(Where, e.Message);
+        }
+    }
+}
