@@ -80,14 +80,27 @@ public sealed class MixerTests : EngineTest
     [Fact]
     public void A_sound_that_cannot_be_made_is_named_in_the_log_and_stops_no_other()
     {
-        Directory.CreateDirectory(Path.Combine(Host.Folder, "sounds"));
-        File.WriteAllText(Path.Combine(Host.Folder, "sounds", "bells.txt"), "sound ring\n  modal cheese 440 .1\n");
-        Recipe ring = new Cookbook(new ContentFolder(Host.Folder)).Sounds["ring"];
+        Recipe ring = Write("sound ring\n  modal cheese 440 .1\n").Single();
         ExpectedErrors.Add("content/sounds/bells.txt:2: there is no material \"cheese\"");
         Recipe tap = Cookbook.Shipped.Sounds["X5_sfx_button_tap"];
 
         _shelf.Prepare([ring, tap]).Wait();
         Assert.Single(Directory.GetFiles(Host.Folder, tap.Name, SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void All_sounds_come_out_when_many_are_made_side_by_side()
+    {
+        Recipe[] ticks = [.. Write(string.Concat(Enumerable.Range(0, 1000).Select(i => $"sound tick{i}\n  tone sine 440 decay .001\n")))];
+        Task.WaitAll([.. ticks.Chunk(50).Select(_shelf.Prepare)]);
+        Assert.Equal(ticks.Length, Directory.GetFiles(Host.Folder, "tick*", SearchOption.AllDirectories).Length);
+    }
+
+    IEnumerable<Recipe> Write(string sounds)
+    {
+        Directory.CreateDirectory(Path.Combine(Host.Folder, "sounds"));
+        File.WriteAllText(Path.Combine(Host.Folder, "sounds", "bells.txt"), sounds);
+        return new Cookbook(new ContentFolder(Host.Folder)).Sounds.Values;
     }
 
     float[] Listen(int steps)

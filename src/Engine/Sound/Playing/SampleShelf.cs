@@ -70,9 +70,9 @@ public sealed class SampleShelf
         {
             return Samples.Make(_synth, recipe);
         }
-        catch (RecipeError e)
+        catch (Exception e)
         {
-            Log.Error(e.Message);
+            Log.Error(e is RecipeError ? e.Message : $"{recipe.Where}: {recipe.Name} cannot be made: {e}");
             throw;
         }
     }
@@ -80,7 +80,8 @@ public sealed class SampleShelf
     void MakeRoom()
     {
         long size = 0;
-        foreach (var (recipe, place) in _places.OrderByDescending(pair => pair.Value.Asked))
+        KeyValuePair<Recipe, Place>[] all = _places.ToArray();      // its own: that of a query breaks down when others add meanwhile
+        foreach (var (recipe, place) in all.OrderByDescending(pair => pair.Value.Asked))
             if (place.Samples.IsCompletedSuccessfully && (size += place.Samples.Result.Size) > MostMemory)
                 _places.TryRemove(recipe, out _);
     }
