@@ -1,20 +1,8 @@
-using System.Globalization;
-using System.Security.Cryptography;
-using System.Text;
-
 namespace Clankdown.Engine;
 
-/// <summary>
-/// The file behind <see cref="Prefs"/>, "settings.txt" in the host's folder: a line with the checksum of all others,
-/// then a line a value: its kind, its key and itself, with tabs between them.
-/// </summary>
+/// <summary>The file behind <see cref="Prefs"/>, "settings.txt" in the host's folder: when it is read and written. <see cref="PrefsText"/> says how.</summary>
 sealed class PrefsFile
 {
-    const string Title = "Clankdown settings 1 ";
-
-    static readonly int HeadLength = Title.Length + SHA256.HashSizeInBytes * 2 + 1;
-    static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
-
     readonly string _path = Path.Combine(App.Current.Host.Folder, "settings.txt");
     readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
     readonly MemoryStream _file = new();
@@ -27,15 +15,14 @@ sealed class PrefsFile
     public PrefsFile()
     {
         bool isNew = !SafeFile.Exists(_path);
-        if (SafeFile.Read(_path, IsWhole) is not { } bytes)
+        if (SafeFile.Read(_path, PrefsText.IsWhole) is not { } bytes)
         {
             IsLost = !isNew;
             return;
         }
         IsOlder = !File.Exists(_path);
-        foreach (string line in Utf8.GetString(bytes).Split('\n').Skip(1))
-            if (line.Split('\t') is [var kind, var key, var value])
-                _values[Unescape(key)] = Parse(kind, value);
+        foreach (var (key, value) in PrefsText.Read(bytes))
+            _values[key] = value;
     }
 
     /// <summary>There was one, but neither it nor the one before could be read.</summary>
@@ -117,20 +104,7 @@ sealed class PrefsFile
 
     void Write(KeyValuePair<string, object>[] values)
     {
-        _file.SetLength(HeadLength);
-        _file.Position = HeadLength;
-        using (StreamWriter lines = new(_file, Utf8, leaveOpen: true))
-            foreach (var (key, value) in values)
-            {
-                lines.Write(Kind(value));
-                lines.Write('\t');
-                lines.Write(Escape(key));
-                lines.Write('\t');
-                lines.Write(Text(value));
-                lines.Write('\n');
-            }
-        Span<byte> bytes = _file.GetBuffer().AsSpan(0, (int)_file.Length);
-        Utf8.GetBytes(Head(bytes[HeadLength..]), bytes);
+        ReadOnlySpan<byte> bytes = PrefsText.Write(values, _file);
         try
         {
             SafeFile.Write(_path, bytes);
@@ -142,35 +116,6 @@ sealed class PrefsFile
                 Log.Error($"{_path} could not be written: {e.Message}");
             _isChanged = _isRefused = true;
         }
-    }
-
-    static bool IsWhole(byte[] bytes) =>
-        bytes.Length >= HeadLength && Utf8.GetString(bytes, 0, HeadLength) == Head(bytes.AsSpan(HeadLength));
-
-    static string Head(ReadOnlySpan<byte> lines) => $"{Title}{Convert.ToHexString(SHA256.HashData(lines))}\n";
-
-    static string Kind(object value) => value switch { int => "int", long => "long", float => "float", _ => "text" };
-
-    static string Text(object value) => value is string text ? Escape(text) : ((IFormattable)value).ToString(null, CultureInfo.InvariantCulture);
-
-    static object Parse(string kind, string value) => kind switch
-    {
-        "int" => int.Parse(value, CultureInfo.InvariantCulture),
-        "long" => long.Parse(value, CultureInfo.InvariantCulture),
-        "float" => float.Parse(value, CultureInfo.InvariantCulture),
-        _ => Unescape(value),
-    };
-
-    static string Escape(string text) => text.Replace("\\", "\\\\").Replace("\t", "\\t").Replace("\n", "\\n").Replace("\r", "\\r");
-
-    static string Unescape(string text)
-    {
-        if (!text.Contains('\\'))
-            return text;
-        StringBuilder plain = new(text.Length);
-        for (int i = 0; i < text.Length; i++)
-            plain.Append(text[i] != '\\' ? text[i] : text[++i] switch { 't' => '\t', 'n' => '\n', 'r' => '\r', var c => c });
-        return plain.ToString();
     }
 
     sealed class Scope(Action end) : IDisposable

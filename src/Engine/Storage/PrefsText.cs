@@ -1,0 +1,73 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Clankdown.Engine;
+
+/// <summary>
+/// Preferences as they are written: a line with the checksum of all others, then a line a value: its kind, its key and itself,
+/// with tabs between them.
+/// </summary>
+static class PrefsText
+{
+    const string Title = "Clankdown settings 1 ";
+
+    static readonly int HeadLength = Title.Length + SHA256.HashSizeInBytes * 2 + 1;
+    static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false);
+
+    public static bool IsWhole(byte[] bytes) =>
+        bytes.Length >= HeadLength && Utf8.GetString(bytes, 0, HeadLength) == Head(bytes.AsSpan(HeadLength));
+
+    public static IEnumerable<(string Key, object Value)> Read(byte[] bytes)
+    {
+        foreach (string line in Utf8.GetString(bytes).Split('\n').Skip(1))
+            if (line.Split('\t') is [var kind, var key, var value])
+                yield return (Unescape(key), Parse(kind, value));
+    }
+
+    /// <param name="file">Takes the text; used again and again, it costs no memory.</param>
+    public static ReadOnlySpan<byte> Write(IEnumerable<KeyValuePair<string, object>> values, MemoryStream file)
+    {
+        file.SetLength(HeadLength);
+        file.Position = HeadLength;
+        using (StreamWriter lines = new(file, Utf8, leaveOpen: true))
+            foreach (var (key, value) in values)
+            {
+                lines.Write(Kind(value));
+                lines.Write('\t');
+                lines.Write(Escape(key));
+                lines.Write('\t');
+                lines.Write(Text(value));
+                lines.Write('\n');
+            }
+        Span<byte> bytes = file.GetBuffer().AsSpan(0, (int)file.Length);
+        Utf8.GetBytes(Head(bytes[HeadLength..]), bytes);
+        return bytes;
+    }
+
+    static string Head(ReadOnlySpan<byte> lines) => $"{Title}{Convert.ToHexString(SHA256.HashData(lines))}\n";
+
+    static string Kind(object value) => value switch { int => "int", long => "long", float => "float", _ => "text" };
+
+    static string Text(object value) => value is string text ? Escape(text) : ((IFormattable)value).ToString(null, CultureInfo.InvariantCulture);
+
+    static object Parse(string kind, string value) => kind switch
+    {
+        "int" => int.Parse(value, CultureInfo.InvariantCulture),
+        "long" => long.Parse(value, CultureInfo.InvariantCulture),
+        "float" => float.Parse(value, CultureInfo.InvariantCulture),
+        _ => Unescape(value),
+    };
+
+    static string Escape(string text) => text.Replace("\\", "\\\\").Replace("\t", "\\t").Replace("\n", "\\n").Replace("\r", "\\r");
+
+    static string Unescape(string text)
+    {
+        if (!text.Contains('\\'))
+            return text;
+        StringBuilder plain = new(text.Length);
+        for (int i = 0; i < text.Length; i++)
+            plain.Append(text[i] != '\\' ? text[i] : text[++i] switch { 't' => '\t', 'n' => '\n', 'r' => '\r', var c => c });
+        return plain.ToString();
+    }
+}
