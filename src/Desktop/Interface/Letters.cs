@@ -56,13 +56,14 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
                 canvas.SaveLayer(layer);
             }
             if (setter.IsOwn(c, writing))
-                Own(canvas, paint, setter.Typeface.Shape(c, weight, size), weight, char.IsAsciiDigit(c) ? width : null);
+                DrawOwn(canvas, paint, setter.Typeface.Shape(c, weight, size), weight, char.IsAsciiDigit(c) ? width : null);
             else
-                System(canvas, paint, c, weight, size, width, writing, setter.Typeface);
+                DrawInstalled(canvas, paint, c, weight, size, width, writing, setter.Typeface);
         });
     }
 
-    static void Own(SKCanvas canvas, SKPaint paint, LetterShape shape, Weight weight, int? width)
+    /// <param name="width">Of the place in whose middle it stands; null: it begins at the left.</param>
+    static void DrawOwn(SKCanvas canvas, SKPaint paint, LetterShape shape, Weight weight, int? width)
     {
         if (width is { } wide)
             canvas.Translate(MathF.Round((wide - shape.Width) / 2), 0);
@@ -95,13 +96,14 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
 
     static float Edge(float x) => Math.Clamp(x, -9999, 9999);
 
-    void System(SKCanvas canvas, SKPaint paint, char c, Weight weight, int size, int width, Writing writing, Typeface own)
+    /// <summary>From a font of this computer. Korean signs are put together where none has them.</summary>
+    void DrawInstalled(SKCanvas canvas, SKPaint paint, char c, Weight weight, int size, int width, Writing writing, Typeface own)
     {
         bool bold = weight.Stem > BoldFrom;
         SKTypeface face = _fonts.For(c, bold, writing);
         using SKFont font = new(face, size * SystemSize, skewX: -weight.Slant) { Embolden = bold && face.FontWeight < (int)SKFontStyleWeight.SemiBold };
         if (!font.ContainsGlyph(Korea) && own.Korean(c, weight, size) is { } shape)
-            Own(canvas, paint, shape, weight, width);
+            DrawOwn(canvas, paint, shape, weight, width);
         else
             canvas.DrawText(c.ToString(), (width - font.MeasureText(c.ToString())) / 2, 0, SKTextAlign.Left, font, paint);
     }

@@ -62,11 +62,10 @@ sealed partial class SpritePainter
         quads.Add(frame.Matrix, patch, place, new(patch.Bleed, patch.Bleed + height - shown, width, shown), tint, tint);
     }
 
-    /// <summary>The part of a picture that is swept clockwise from above.</summary>
-    void Round(in Frame frame, Sprite sprite, string? skin, string drawing = "")
+    /// <summary>The part of a skin or drawing that is swept clockwise from above.</summary>
+    void Sweep(in Frame frame, Sprite sprite, Patch patch)
     {
         (int width, int height) = frame.Pixels(sprite.Size);
-        Patch patch = skin != null ? shelf.Skin(skin, width, height, frame.Raster).Patch : shelf.Drawing(drawing, width, height);
         Vector4 tint = Color(sprite, frame.Alpha);
         Vector2 middle = new(patch.Width / 2f, patch.Height / 2f);
         float end = Math.Clamp(sprite.Fill, 0, 1) * MathF.Tau;

@@ -26,6 +26,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
             Drawing(frame, sprite, name);
             return;
         }
+        (int width, int height) = frame.Pixels(sprite.Size);
         string? down = button == null ? null : skins.Down(name);
         bool raised = down != null;
         if (raised)
@@ -39,7 +40,7 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
                 Rising(frame, sprite, name);
                 break;
             case Filling.Round:
-                Round(frame, sprite, name);
+                Sweep(frame, sprite, shelf.Skin(name, width, height, frame.Raster).Patch);
                 break;
             default:
                 Skin(frame, name, sprite.Size, default, Color(sprite, frame.Alpha));
@@ -83,12 +84,13 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
 
     void Drawing(in Frame frame, Sprite sprite, string name)
     {
+        (int width, int height) = frame.Pixels(sprite.Size);
         if (drawings.IsPortrait(name))
             Portrait(frame, sprite, name);
         else if (sprite.Filling == Filling.None)
             Drawing(frame, name, sprite.Size, default, sprite.Color, frame.Alpha, sprite.Shadow);
         else
-            Round(frame, sprite, null, name);
+            Sweep(frame, sprite, shelf.Drawing(name, width, height));
     }
 
     /// <summary>A picture as wide as its box, cut at the box's foot; or only the head in the middle of the box.</summary>

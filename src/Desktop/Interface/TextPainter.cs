@@ -48,6 +48,7 @@ sealed class TextPainter(Quads quads, Letters letters)
                 Blend(matrix, patch, x + sign.X, y + sign.Y, size, upper, lower);
         }
     }
+
     /// <summary>Changes colour from the capitals' top to the baseline only.</summary>
     void Blend(in Matrix3x2 matrix, Patch patch, float x, float y, int size, Vector4 top, Vector4 bottom)
     {

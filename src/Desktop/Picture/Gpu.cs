@@ -1,3 +1,5 @@
+using System.Numerics;
+using Clankdown.Art;
 using Clankdown.Engine;
 using Raylib_cs;
 using Mesh = Clankdown.Art.Mesh;
@@ -7,6 +9,8 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>What stays on the graphics card whatever the tier: programs, meshes and computed textures. Counts what is drawn.</summary>
 public sealed class Gpu(ContentFolder content) : IDisposable
 {
+    const int HideFront = 0, HideBack = 1;
+
     readonly Dictionary<Mesh, GpuMesh> _meshes = [];
     readonly Dictionary<(string, string, string), GpuProgram> _programs = [];
     readonly uint _nothing = Rlgl.LoadVertexArray();
@@ -31,13 +35,29 @@ public sealed class Gpu(ContentFolder content) : IDisposable
     /// <summary>Brings a mesh to the graphics card; false if it is there already.</summary>
     internal bool Upload(Mesh mesh) => !_meshes.ContainsKey(mesh) && _meshes.TryAdd(mesh, new GpuMesh(mesh));
 
-    internal void Draw(Mesh mesh, float from = 0, float to = 1)
+    /// <summary>Draws a robot with the program in use.</summary>
+    /// <param name="mirrored">In the floor. The right fighter is a mirror image himself.</param>
+    internal void Draw(GpuProgram p, Fighter fighter, Detail detail, bool mirrored = false)
     {
-        Upload(mesh);
-        (int first, int end) = ((int)(mesh.Triangles * from), (int)(mesh.Triangles * to));
-        _meshes[mesh].Draw(first, end - first);
-        Count(end - first);
+        p.Set("bones", fighter.Palette);
+        Mirror(fighter.Post.IsMirrored != mirrored);
+        Draw(fighter.Robot.Mesh(detail));
+        foreach (Prop thing in fighter.Things)
+            Draw(fighter.Robot.Mesh(thing, detail));
+        Mirror(mirrored);
     }
+
+    /// <summary>Draws scenery with the program in use.</summary>
+    /// <param name="from">Of each mesh: 0 is its first triangle, 1 its last.</param>
+    internal void Draw(GpuProgram p, IEnumerable<Mesh> scenery, ReadOnlySpan<Vector4> bones, float from = 0, float to = 1)
+    {
+        p.Set("bones", bones);
+        foreach (Mesh mesh in scenery)
+            Draw(mesh, from, to);
+    }
+
+    /// <summary>A mirrored space shows the other side of all triangles.</summary>
+    internal static void Mirror(bool on) => Rlgl.SetCullFace(on ? HideFront : HideBack);
 
     /// <summary>Runs the program in use on every pixel of the target.</summary>
     internal void DrawScreen()
@@ -45,6 +65,14 @@ public sealed class Gpu(ContentFolder content) : IDisposable
         Rlgl.EnableVertexArray(_nothing);
         Rlgl.DrawVertexArray(0, 3);
         Count(1);
+    }
+
+    void Draw(Mesh mesh, float from = 0, float to = 1)
+    {
+        Upload(mesh);
+        (int first, int end) = ((int)(mesh.Triangles * from), (int)(mesh.Triangles * to));
+        _meshes[mesh].Draw(first, end - first);
+        Count(end - first);
     }
 
     internal void Count(int triangles)

@@ -60,9 +60,9 @@ sealed class Scenery : IDisposable
         _lighting.Begin(_solid, frame, upsideDown * frame.View.ViewProj);
         foreach (Fighter f in frame.Fighters)
             _gpu.Draw(_solid, f, Detail.Bare, mirrored: true);
-        Drawing.Mirrored(true);
+        Gpu.Mirror(true);
         Draw(_solid, place.Arena.Behind, place, upsideDown * place.View.ViewProj);
-        Drawing.Mirrored(false);
+        Gpu.Mirror(false);
     }
 
     public void DrawBehind(in Frame frame)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Clankdown.Desktop.Interface;
 using Clankdown.Engine;
 using Raylib_cs;
@@ -15,9 +14,9 @@ sealed class PageViewer : IDisposable
     const int KeyRhythm = 10;           // steps from one key to the next
 
     static readonly Color Above = new(34, 52, 70), Below = new(12, 18, 26);
-    static readonly Key[] Watched = [Key.Left, Key.Right, Key.Up, Key.Down, Key.Enter, Key.Space, Key.Escape];
 
     readonly PageOptions _options;
+    readonly Controls _controls = new();
     readonly HeadlessHost _host;
     readonly App _app;
     readonly SamplePages _pages;
@@ -96,11 +95,10 @@ sealed class PageViewer : IDisposable
 
     Hands Hands(int step)
     {
-        Vector2 mouse = Raylib.GetMousePosition(), pointer = new(mouse.X - _host.Window.X / 2, _host.Window.Y / 2 - mouse.Y);
-        Key[] keys = _options.Keys.Count > 0 && step * StepSeconds > FirstKey && step % KeyRhythm == 0 ? [_options.Keys.Dequeue()]
-            : IsWatched ? Array.FindAll(Watched, key => Raylib.IsKeyDown(Enum.Parse<KeyboardKey>($"{key}")))
-            : [];
-        return new(pointer, Raylib.IsMouseButtonDown(MouseButton.Left), false, keys, Raylib.GetMouseWheelMove());
+        _controls.Listen();
+        Hands hands = _controls.Read(_host.Window);
+        bool isKeyDue = _options.Keys.Count > 0 && step * StepSeconds > FirstKey && step % KeyRhythm == 0;
+        return isKeyDue ? hands with { Keys = [_options.Keys.Dequeue()] } : hands;
     }
 
     void Turn()

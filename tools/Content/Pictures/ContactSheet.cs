@@ -36,11 +36,11 @@ sealed unsafe class ContactSheet(Gpu gpu, int columns, bool black)
             foreach (SheetCell.Actor actor in cell.Actors)
             {
                 program.Set("tint", Tint(actor));
-                Drawing.Mirrored(actor.IsMirrored);
+                Gpu.Mirror(actor.IsMirrored);
                 gpu.Draw(program, [actor.Mesh], actor.Bones);
             }
         }
-        Drawing.Mirrored(false);
+        Gpu.Mirror(false);
         Image image = Reduce(target, width, height);
         for (int i = 0; i < cells.Count; i++)
             Write(ref image, cells[i]?.Text, i % columns * Width, i / columns * Height);
