@@ -100,28 +100,9 @@ public sealed partial class InGameController : Component
             picture.m_bIsPaused = true;
     }
 
-    /// <summary>The player's last robot is down. When that has been shown, the winner celebrates.</summary>
-    public void ShowLastPlayerKO()
-    {
-        if (!Decide(isWon: false))
-            return;
+    public void ShowLastPlayerKO() => EndWithFall(isWon: false);
 
-        if (m_objHUDScreen is { Node.Active: true } hud)
-            hud.ShowLastPlayerKO();
-        else
-            After(MarkSeconds, () => m_acOpponent?.PlayWinAnimation());
-    }
-
-    public void ShowLastOppKO()
-    {
-        if (!Decide(isWon: true))
-            return;
-
-        if (m_objHUDScreen is { Node.Active: true } hud)
-            hud.ShowLastOppKO();
-        else
-            After(MarkSeconds, () => m_acPlayer?.PlayWinAnimation());
-    }
+    public void ShowLastOppKO() => EndWithFall(isWon: true);
 
     public void ShowWinScreen() => m_objHUDScreen?.ShowWinScreen();
 
@@ -219,16 +200,21 @@ public sealed partial class InGameController : Component
         Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
     }
 
-    /// <summary>Settles the fight before anybody celebrates. When both sides go down at once, the first to lie still has lost.</summary>
-    bool Decide(bool isWon)
+    /// <summary>The last robot of a side is down; when both sides go down at once, the first to lie still has lost. All is settled before the winner celebrates.</summary>
+    void EndWithFall(bool isWon)
     {
         if (IsDecided)
-            return false;
+            return;
 
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon);
-        return true;
+        if (m_objHUDScreen is not { Node.Active: true } hud)
+            After(MarkSeconds, () => (isWon ? m_acPlayer : m_acOpponent)?.PlayWinAnimation());
+        else if (isWon)
+            hud.ShowLastOppKO();
+        else
+            hud.ShowLastPlayerKO();
     }
 
     void Settle(bool isWon)

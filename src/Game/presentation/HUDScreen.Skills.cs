@@ -13,21 +13,12 @@ public sealed partial class HUDScreen
 
     public void StopPassiveSkillAnim(RobotType side) => SideOf(side)?.HideSkill();
 
-    public void ShowLastPlayerKO()
-    {
-        if (currentPlayerIndex < _playerButtons.Count)
-            _playerButtons[currentPlayerIndex].MarkLast(() => Opponent?.PlayWinAnimation());
-        else
-            Opponent?.PlayWinAnimation();
-    }
+    public void ShowLastPlayerKO() => MarkLast(_playerButtons, currentPlayerIndex, () => Opponent?.PlayWinAnimation());
 
     public void ShowLastOppKO()
     {
         HideElectric_stringsEffect();
-        if (currentOpponentIndex < _opponentButtons.Count)
-            _opponentButtons[currentOpponentIndex].MarkLast(() => Player?.PlayWinAnimation());
-        else
-            Player?.PlayWinAnimation();
+        MarkLast(_opponentButtons, currentOpponentIndex, () => Player?.PlayWinAnimation());
     }
 
     public void ShowWinScreen()
@@ -37,6 +28,14 @@ public sealed partial class HUDScreen
             Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
         else if (GameStateMachine.State == GameState.GameWon)
             Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_win);
+    }
+
+    static void MarkLast(List<TagButton> team, int last, Action then)
+    {
+        if (last < team.Count)
+            team[last].MarkLast(then);
+        else
+            then();
     }
 
     SideDisplay? SideOf(RobotType side) => side switch
