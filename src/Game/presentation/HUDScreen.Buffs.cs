@@ -5,6 +5,7 @@ public sealed partial class HUDScreen
 {
     Node? _redBar;
     Node? _loot, _lootLanding;
+    float _stolen;
 
     public void OnBuffStateChangedEvent(Buff buff)
     {
@@ -42,12 +43,11 @@ public sealed partial class HUDScreen
     /// <summary>All special points of the rival fly over to the player's robot.</summary>
     public void PlayThung_WaysAnimation()
     {
-        if (Player?.specialMeter is not { } own || Opponent?.specialMeter is not { } rival)
+        if (Opponent?.specialMeter is not { } rival)
             return;
 
-        float points = rival.specialPowerPoints;
-        rival.DecreamentSPP(points);
-        own.Set_SPP_StealValue(points);
+        _stolen = rival.specialPowerPoints;
+        rival.DecreamentSPP(_stolen);
         if (_loot?.Get<TweenPosition>() is not { } way)
         {
             UpdatePlayerSPP_After_Steeling();
@@ -65,7 +65,12 @@ public sealed partial class HUDScreen
         UpdatePlayerSPP_After_Steeling();
     }
 
-    public void UpdatePlayerSPP_After_Steeling() => Player?.specialMeter?.IncrementSPP_OnThungWays();
+    /// <summary>They go to whoever stands in the ring by now.</summary>
+    public void UpdatePlayerSPP_After_Steeling()
+    {
+        Player?.specialMeter?.Set_SPP_StealValue(_stolen);
+        Player?.specialMeter?.IncrementSPP_OnThungWays();
+    }
 
     void FindBuffEffects()
     {

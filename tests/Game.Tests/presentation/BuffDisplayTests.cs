@@ -18,19 +18,26 @@ public sealed class BuffDisplayTests : ArenaTest
     }
 
     [Theory]
-    [InlineData(40)]
-    [InlineData(100)]
-    public void Stolen_points_leave_at_once_and_arrive_after_their_flight(float points)
+    [InlineData(40, false)]
+    [InlineData(100, false)]
+    [InlineData(100, true)]
+    public void Stolen_points_leave_at_once_and_arrive_after_their_flight_also_when_another_has_come_in(float points, bool tags)
     {
         FightWith(eBuffs.THUG_WAYS);
-        Player.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
-        Player.specialMeter.SpecialPowerPoints = 0;
+        foreach (RobotData robot in Teams.m_objPlayerRobots)
+        {
+            robot.m_acRobot.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+            robot.m_acRobot.specialMeter.SpecialPowerPoints = robot.unit_spp = 0;
+        }
         Rival.specialMeter!.SpecialPowerPoints = points;
         Run(2);
         Press("IdelSate");
-        Assert.Equal((0, 0), (Rival.specialMeter.specialPowerPoints, Player.specialMeter.specialPowerPoints));
+        Assert.Equal((0, 0), (Rival.specialMeter.specialPowerPoints, Player.specialMeter!.specialPowerPoints));
+        if (tags)
+            Press("player_2_btn");
+        Assert.Equal(tags ? 1 : 0, Teams.currentPlayerIndex);
         Run(150);
-        Assert.Equal(points, Player.specialMeter.specialPowerPoints, 0.01f);
+        Assert.Equal(points, Player.specialMeter!.specialPowerPoints, 0.01f);
     }
 
     /// <summary>Nothing to steal: the icon says so, and a touch does nothing.</summary>
