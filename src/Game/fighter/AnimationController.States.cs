@@ -45,7 +45,8 @@ public sealed partial class AnimationController
 
     public void ResetTimeScale()
     {
-        GameStateMachine.SetState(GameState.Fight_With_AI);
+        if (GameStateMachine.State == GameState.GetIn_GetOut)       // the match clock may have run out meanwhile
+            GameStateMachine.SetState(GameState.Fight_With_AI);
         if (IsPlayers)
             SwipeInputBuffer.Instance.ShouldBlockInput = false;
     }

@@ -73,6 +73,17 @@ public class ArenaFightTests : WholeFightTest
     }
 
     [Fact]
+    public void A_tag_in_the_last_moment_does_not_prolong_the_fight()
+    {
+        Begin(Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
+        Until(() => Teams.m_objHud!.m_objMatchTimer < 0.3f);
+        Press(Key.Q);
+        Assert.Equal(GameState.GetIn_GetOut, GameStateMachine.State);
+        Run(2);
+        Assert.Equal(GameState.GameOver, GameStateMachine.State);
+    }
+
+    [Fact]
     public void Whoever_looks_away_after_the_last_fall_has_not_fought_longer()
     {
         Begin(Pair with { Opponents = ["hazmat"] });
