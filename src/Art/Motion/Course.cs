@@ -21,6 +21,13 @@ public sealed class Course
         return (a.At, b.At, b.Ease switch { "cut" => 0, "linear" => t, "hit" => t * t * t, _ => Ease.Soft(t) });
     }
 
+    /// <summary>How much it is at a key without numbers: 1 in the fight's own view.</summary>
+    public float AtHome(float frame)
+    {
+        var (from, to, done) = Around(frame);
+        return (from.Length == 0 ? 1 - done : 0) + (to.Length == 0 ? done : 0);
+    }
+
     public float[] At(float frame)
     {
         var (from, to, done) = Around(frame);

@@ -7,7 +7,7 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>A robot of the scene as it is seen: it stands where its node stands, and moves as its clips say, only alive.</summary>
 sealed class Puppet
 {
-    const float StepsIn = 0.1f, Staggers = 0.05f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds from one movement into the next
+    const float StepsIn = 0.1f, Staggers = 0.06f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds from one movement into the next
     const string Greeting = "intro";    // for the eyes only: while a fight is counted down
     const float Sideways = 0.5f;        // of its look: less says nothing about left and right
 

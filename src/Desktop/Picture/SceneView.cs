@@ -20,6 +20,7 @@ public sealed class SceneView : IDisposable
     readonly FightEffects _effects;
     readonly Troupe _troupe;
     readonly NodeEffects _nodeEffects;
+    readonly Framing _framing = new();
     readonly Preparation _preparation;
     Renderer? _renderer;
     (string Name, Arena Arena)? _ring;      // stays as it was when the fight began
@@ -68,7 +69,7 @@ public sealed class SceneView : IDisposable
         Renderer renderer = Fit(width, height);
         arena.Cheer = Cheer(arena.Cheer, seconds);
         arena.Move((float)(Clock.Game.Now % 3600));
-        View view = ViewpointOf(_scene.Camera).Shaken(width / (float)height, _effects.Shake, arena.Time);
+        View view = _framing.Move(ViewpointOf(_scene.Camera)).Shaken(width / (float)height, _effects.Shake, arena.Time);
         renderer.Grading = Grading.Of(_scene.Camera);
         renderer.HasMirror = _scene.HasMirror;
         renderer.Draw(view, arena, LightOf(arena), _troupe.Fighters, _effects);
@@ -89,6 +90,8 @@ public sealed class SceneView : IDisposable
         _drawn = Clock.Game.Now;
         _scene.Read(_app.Top);
         _troupe.Follow(_scene, seconds);
+        if (_scene.Camera is { } camera)
+            _framing.Follow(ViewpointOf(camera), _app.Host.Window.X / _app.Host.Window.Y, _troupe.Fighters, camera.Node.Get<GameCamera>() != null, seconds);
         _nodeEffects.Follow(_scene);
         _effects.Step(seconds);
         return seconds;

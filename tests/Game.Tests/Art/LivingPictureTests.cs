@@ -9,6 +9,7 @@ public sealed class LivingPictureTests : FightTest
 {
     readonly SceneParts _scene = new();
     readonly Troupe _troupe;
+    readonly Framing _framing = new();
 
     public LivingPictureTests()
     {
@@ -31,6 +32,28 @@ public sealed class LivingPictureTests : FightTest
         Assert.True(attacker.Miss < 0.1f, $"{attacker.Miss:0.00} m beside its mark");
         Assert.EndsWith("reaction", victim.Movement.Name, StringComparison.Ordinal);
         Assert.Equal(Vector3.Distance(Player.Node.World, Rival.Node.World), Vector3.Distance(attacker.Post.Place, victim.Post.Place), 0.5f);
+
+        Vector3 chest = victim.Joint(Rig.Chest);
+        Run(2);
+        Assert.True(Vector3.Distance(chest, victim.Joint(Rig.Chest)) < 0.001f, "The struck one slides away from the fist while the picture stands.");
+    }
+
+    [Fact]
+    public void A_robot_that_falls_stays_in_the_picture()
+    {
+        const float Wide = 16 / 9f;
+        Fight("khan", "tyrant");
+        Show();
+        Rival.Node.World += Vector3.UnitX;              // a heavy blow sends it so far
+        Rival.SetState(eCharacterState.FallBackReaction, 0);
+        for (int i = 0; i < 60; i++)
+        {
+            Run(1);
+            _framing.Follow(Viewpoint.Fight, Wide, _troupe.Fighters, isFights: true, 1 / 60f);
+        }
+        View seen = _framing.Move(Viewpoint.Fight).View(Wide);
+        Assert.All(_troupe.Fighters, fighter => Assert.All(Enumerable.Range(0, Rig.Count), bone => Assert.InRange(seen.OnScreen(fighter.Joint(bone)).X, 0, 1)));
+        Assert.False(Viewpoint.Fight.View(Wide).Shows(_troupe.Fighters[1].Joint(Rig.Head)), "The fight's own camera would do.");
     }
 
     protected override void Watch()

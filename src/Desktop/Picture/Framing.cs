@@ -1,0 +1,54 @@
+using System.Numerics;
+using Clankdown.Art;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>Keeps whole bodies in the picture of a fight: its camera knows where two robots stand, not how far they reach when they fall.</summary>
+sealed class Framing
+{
+    const float Edge = 0.87f;                           // of half the picture's width, to which joints may reach
+    const float FarthestAside = 1.6f, FarthestBack = 1;             // metres
+    const float Pace = 9;                               // a second
+    const float Arrived = 0.95f;                        // of the way home: the flight is over
+
+    Vector3 _off, _speed;                               // how far the camera has gone aside, up and back
+    Vector3 _eye;                                       // where it was without that in the last picture
+    float _atHome;
+    bool _wasFights;
+    Vector3 _way;
+
+    public Viewpoint Move(Viewpoint camera) => camera with { Eye = camera.Eye + _way, Target = camera.Target + _way };
+
+    /// <param name="isFights">Else it is on a flight of its own, and needs help only on its way home.</param>
+    public void Follow(Viewpoint camera, float aspect, List<Fighter> fighters, bool isFights, float seconds)
+    {
+        float atHome = isFights ? 1 : fighters.Select(fighter => fighter.Movement.Flight?.AtHome(fighter.Frame) ?? 0).DefaultIfEmpty().Max();
+        Vector3 forward = Vector3.Normalize(camera.Target - camera.Eye), aside = Vector3.Normalize(Vector3.Cross(forward, Vector3.UnitY));
+        if (atHome == 0)
+            (_off, _speed) = (default, default);
+        else if (isFights && !_wasFights && _atHome > Arrived)         // they have stepped apart or together meanwhile: no jump for that
+            _off += new Vector3(Vector3.Dot(_eye - camera.Eye, aside), _eye.Y - camera.Eye.Y, 0);
+        (_eye, _atHome, _wasFights) = (camera.Eye, atHome, isFights);
+
+        _speed += ((Wanted(camera, aspect, forward, aside, fighters) * atHome - _off) * (Pace * Pace) - _speed * (2 * Pace)) * seconds;
+        _off += _speed * seconds;
+        _way = aside * _off.X + Vector3.UnitY * _off.Y - forward * _off.Z;
+    }
+
+    static Vector3 Wanted(Viewpoint camera, float aspect, Vector3 forward, Vector3 aside, List<Fighter> fighters)
+    {
+        float wide = MathF.Tan(camera.Fov * MathF.PI / 360) * aspect * Edge;        // half the picture, one metre in front of the eye
+        float least = float.MinValue, most = float.MaxValue;        // how far aside it sees the last joint on the right, and on the left
+        foreach (Fighter fighter in fighters)
+            for (int bone = 0; bone < Rig.Count && !fighter.Movement.EntersOrLeaves; bone++)
+            {
+                Vector3 to = fighter.Joint(bone) - camera.Eye;
+                float x = Vector3.Dot(to, aside), seen = Vector3.Dot(to, forward) * wide;
+                (least, most) = (MathF.Max(least, x - seen), MathF.Min(most, x + seen));
+            }
+        float back = Math.Clamp((least - most) / (2 * wide), 0, FarthestBack);
+        (least, most) = (least - back * wide, most + back * wide);
+        float side = least < most ? Math.Clamp(0, least, most) : (least + most) / 2;
+        return new(Math.Clamp(side, -FarthestAside, FarthestAside), 0, back);
+    }
+}
