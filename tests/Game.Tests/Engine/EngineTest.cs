@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Clankdown.Tests;
 
-/// <summary>A game without a window, and a journal of what happened in it. Errors that a test did not expect fail it.</summary>
+/// <summary>A game without a window, and a journal of what happened in it. Errors in its log that a test did not expect fail it, and so do expected ones that do not come.</summary>
 public abstract class EngineTest : IDisposable
 {
-    protected EngineTest() => App = new App(Host);
+    protected EngineTest(int seed = 0) => App = new App(Host, seed);
 
     protected HeadlessHost Host { get; } = new();
 
-    protected App App { get; }
+    protected App App { get; private protected set; }
 
     protected List<string> ExpectedErrors { get; } = [];
 
@@ -26,25 +26,45 @@ public abstract class EngineTest : IDisposable
         }
     }
 
+    /// <summary>What a failure shows of the game.</summary>
+    protected virtual string Film => "";
+
     protected static void Say(object what) => App.State<Journal>().Said.Add(FormattableString.Invariant($"{what}"));
 
     protected void Run(int steps)
     {
         for (int i = 0; i < steps; i++)
-            App.Step();
+            Step();
     }
+
+    /// <summary>Answers how many steps it took.</summary>
+    protected int Until(Func<bool> happened, int atMost = 600)
+    {
+        for (int i = 0; i < atMost; i++)
+        {
+            if (happened())
+                return i;
+            Step();
+        }
+        Assert.Fail($"It did not happen within {atMost} steps.\n{Film}");
+        return 0;
+    }
+
+    protected virtual void Step() => App.Step();
 
     protected void Touch(float x, float y = 0) => App.Step(new(new Vector2(x, y), Left: true));
 
     protected void Lift(float x, float y = 0) => App.Step(new(new Vector2(x, y)));
 
-    public void Dispose()
+    public virtual void Dispose()
     {
+        string film = Film;
         App.Dispose();
         Host.Dispose();
         foreach (string error in Host.Errors)
-            Assert.True(ExpectedErrors.Exists(error.Contains), error);
-        Assert.True(Host.Errors.Count >= ExpectedErrors.Count, "An expected error did not come.");
+            Assert.True(ExpectedErrors.Exists(error.Contains), $"{error}\n{film}");
+        foreach (string error in ExpectedErrors)
+            Assert.Contains(Host.Errors, told => told.Contains(error));
         GC.SuppressFinalize(this);
     }
 }

@@ -2,8 +2,8 @@ using Clankdown.Services;
 
 namespace Clankdown.Tests;
 
-/// <summary>A game with the real live services, and with content of its own that a test may edit. Errors that it did not expect fail it.</summary>
-public abstract class ServicesTest : IDisposable
+/// <summary>A game with the real live services, and with content of its own that a test may edit.</summary>
+public abstract class ServicesTest : EngineTest
 {
     readonly string _place;
     LiveServices? _services;
@@ -15,16 +15,9 @@ public abstract class ServicesTest : IDisposable
             Write(file, File.ReadAllText(Path.Combine(ContentFolder.Shipped.Place, file)));
         Write("services/game_variables.csv", "name,value\ndaily_rewards,Y\n");
         Write("data/pricing_tool_data/pricing_data_android_v2.json", """{"items":{"spanner":{"0":{"quantity":3,"currencies":"{\"GOLD_POINTS\":5}"}}}}""");
-        App = new App(Host);
     }
 
-    protected HeadlessHost Host { get; } = new();
-
-    protected App App { get; private set; }
-
     protected LiveServices Services => _services ?? throw new InvalidOperationException("The services do not run: call Open first.");
-
-    protected List<string> ExpectedErrors { get; } = [];
 
     protected void Write(string file, string text)
     {
@@ -60,19 +53,9 @@ public abstract class ServicesTest : IDisposable
         return (variables, prices);
     }
 
-    protected void Run(int steps)
+    public override void Dispose()
     {
-        for (int i = 0; i < steps; i++)
-            App.Step();
-    }
-
-    public void Dispose()
-    {
-        App.Dispose();
         _services?.Dispose();
-        Host.Dispose();
-        foreach (string error in Host.Errors)
-            Assert.Contains(ExpectedErrors, error.Contains);
-        GC.SuppressFinalize(this);
+        base.Dispose();
     }
 }

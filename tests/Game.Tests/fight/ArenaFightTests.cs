@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class ArenaFightTests : WholeFightTest
+public class ArenaFightTests : ArenaTest
 {
     static readonly TrialFight Pair = new() { Players = ["bubbles", "kawaii"], Opponents = ["hazmat", "ronin"] };
 
@@ -10,64 +10,63 @@ public class ArenaFightTests : WholeFightTest
         Pair.Start();
         Until(() => Node.Named("countdown_txt") != null);
         Assert.Equal((GameState.Init, false), (GameStateMachine.State, Player.state != eCharacterState.Stance));
-        Press(Key.J);
-        float seconds = Until(() => GameStateMachine.State == GameState.Fight_With_AI);
-        Assert.InRange(seconds, 3, 4);
+        Key(Engine.Key.J);
+        Assert.InRange(Until(() => GameStateMachine.State == GameState.Fight_With_AI), 3 * 60, 4 * 60);
         Assert.Equal((eCharacterState.Stance, true), (Player.state, Node.Named("nguiHUD") != null));
-        Press(Key.J);
-        Until(() => Player.state == eCharacterState.LP1, atMost: 0.1f);
+        Key(Engine.Key.J);
+        Until(() => Player.state == eCharacterState.LP1, atMost: 6);
     }
 
     [Fact]
     public void Keys_fight_use_specials_tag_and_pause()
     {
-        Begin(Pair);
-        Press(Key.K);
-        Until(() => Player.state == eCharacterState.HP1, atMost: 0.1f);
+        Fight(Pair);
+        Key(Engine.Key.K);
+        Until(() => Player.state == eCharacterState.HP1, atMost: 6);
         Until(() => Player.state == eCharacterState.Stance && Player.bIsReadyToAct);
         Player.specialMeter!.FillToMax();
-        Press(Key.Digit1);
-        Until(() => Player.state == eCharacterState.SP1, atMost: 0.1f);
+        Key(Engine.Key.Digit1);
+        Until(() => Player.state == eCharacterState.SP1, atMost: 6);
         Until(() => Player.state == eCharacterState.Stance && Player.bIsReadyToAct && Rival.state == eCharacterState.Stance);
-        Press(Key.Q);
-        Until(() => Teams.currentPlayerIndex == 1, atMost: 0.1f);
+        Key(Engine.Key.Q);
+        Until(() => Teams.currentPlayerIndex == 1, atMost: 6);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
-        Press(Key.Escape);
+        Key(Engine.Key.Escape);
         Assert.Equal(GameState.GamePaused, GameStateMachine.State);
     }
 
     [Fact]
     public void Whoever_leaves_the_window_finds_the_fight_as_it_was()
     {
-        Begin(Pair);
-        Press(Key.J);
+        Fight(Pair);
+        Key(Engine.Key.J);
         Until(() => Player.state == eCharacterState.LP1);
         App.Pause(true);
-        Run(0.1f);
+        Run(6);
         (GameState state, double time, eCharacterState move) = (GameStateMachine.State, Clock.Game.Now, Player.state);
-        Run(5);
+        Run(5 * 60);
         App.Pause(false);
-        Run(0.1f);
+        Run(6);
         Assert.Equal((GameState.GamePaused, time, eCharacterState.LP1), (state, Clock.Game.Now, move));
 
-        Press(Key.Escape);
-        Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 0.5f);
+        Key(Engine.Key.Escape);
+        Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 30);
         Assert.Equal((1f, GameState.Fight_With_AI, false), (Clock.Game.Scale, GameStateMachine.State, Sounds.Bus("InGameSFX").Paused));
     }
 
     [Theory]
     [InlineData(20, GameState.GameOver)]
     [InlineData(0, GameState.Fight_With_AI)]
-    public void When_the_match_clock_has_run_out_the_fight_is_lost(float limit, GameState end)
+    public void When_the_match_clock_has_run_out_the_fight_is_lost(int limit, GameState end)
     {
-        Begin(limit > 0 ? Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = limit }] } : Pair);
+        Fight(limit > 0 ? Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = limit }] } : Pair);
         List<QuestTarget.Result> told = [];
         QuestTarget.OnFightEndEvent += (_, _, result) => told.Add(result);
-        Run(limit - 1);
+        Run((limit - 1) * 60);
         Assert.Equal(GameState.Fight_With_AI, GameStateMachine.State);
-        Run(1.2f);
+        Run(72);
         Assert.Equal(end, GameStateMachine.State);
-        Run(1.2f);
+        Run(72);
         Assert.Equal(end == GameState.GameOver, Node.Named("nguiWinScreen") != null);
         Assert.Equal(end == GameState.GameOver ? [QuestTarget.Result.Lose] : [], told);
     }
@@ -75,20 +74,20 @@ public class ArenaFightTests : WholeFightTest
     [Fact]
     public void A_tag_in_the_last_moment_does_not_prolong_the_fight()
     {
-        Begin(Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
+        Fight(Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
         Until(() => Teams.m_objHud!.m_objMatchTimer < 0.3f);
-        Press(Key.Q);
+        Key(Engine.Key.Q);
         Assert.Equal(GameState.GetIn_GetOut, GameStateMachine.State);
-        Run(2);
+        Run(2 * 60);
         Assert.Equal(GameState.GameOver, GameStateMachine.State);
     }
 
     [Fact]
     public void Whoever_looks_away_after_the_last_fall_has_not_fought_longer()
     {
-        Begin(Pair with { Opponents = ["hazmat"] });
+        Fight(Pair with { Opponents = ["hazmat"] });
         Rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
-        Until(() => Screens.IsDecided);
+        Until(() => InGameController.InScene!.IsDecided);
         float seconds = StatsData.Instance.m_FightTime;
         App.Pause(true);
         App.Pause(false);
@@ -101,11 +100,11 @@ public class ArenaFightTests : WholeFightTest
     [InlineData("Opponent", eCharacterState.SP2)]
     public void A_special_has_the_camera_to_itself_and_gives_it_back(string side, eCharacterState special)
     {
-        Begin(Pair with { Tier = 5 });
+        Fight(Pair with { Tier = 5 });
         AnimationController robot = side == "Player" ? Player : Rival;
         robot.specialMeter!.FillToMax();
         robot.PerformSpecialMove(special);
-        Run(0.2f);
+        Run(12);
         Camera fight = Node.Named("Game Camera")!.Get<Camera>()!;
         Assert.Equal((true, false), (robot.MySPCam!.Enabled, fight.Enabled));
         Until(() => robot.state == eCharacterState.Stance);
@@ -115,7 +114,7 @@ public class ArenaFightTests : WholeFightTest
     [Fact]
     public void Who_is_beaten_in_the_middle_of_quick_taps_makes_room_and_the_fight_goes_on()
     {
-        Begin(Pair with { Tier = 5 });
+        Fight(Pair with { Tier = 5 });
         Rival.specialMeter!.FillToMax();
         Rival.PerformSpecialMove(eCharacterState.SP1);
         Until(() => QTEventManager.Instance.IsActive);
@@ -123,21 +122,21 @@ public class ArenaFightTests : WholeFightTest
         Until(() => Teams.currentPlayerIndex == 1);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance);
         Assert.Equal((false, 1f, true), (QTEventManager.Instance.IsActive, Clock.Game.Scale, Node.Named("Game Camera")!.Get<Camera>()!.Enabled));
-        Press(Key.J);
-        Until(() => Player.state == eCharacterState.LP1, atMost: 0.2f);
+        Key(Engine.Key.J);
+        Until(() => Player.state == eCharacterState.LP1, atMost: 12);
     }
 
     [Fact]
     public void The_fight_s_camera_keeps_both_robots_in_the_picture()
     {
-        Begin(Pair);
+        Fight(Pair);
         Camera camera = Node.Named("Game Camera")!.Get<Camera>()!;
         Random where = new(5);
         for (int i = 0; i < 30; i++)
         {
             Player.Node.World = new(where.NextSingle() * 6 - 3, Player.Node.World.Y, where.NextSingle() * 6 - 3);
             Rival.Node.World = new(where.NextSingle() * 6 - 3, Rival.Node.World.Y, where.NextSingle() * 6 - 3);
-            Run(1.5f);
+            Run(90);
             foreach (Node robot in (Node[])[Player.Node, Rival.Node])
                 Assert.InRange(camera.ToScreen(robot.World + System.Numerics.Vector3.UnitY).X, -640, 640);
         }

@@ -2,7 +2,7 @@ namespace Clankdown.Tests;
 
 public class TagTests : FightTest
 {
-    const float Step = 1 / 60f;
+    const float StepSeconds = (float)Clock.StepSeconds;
 
     void Rule(eGameModifiers rule, float value)
     {
@@ -23,7 +23,7 @@ public class TagTests : FightTest
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         Clock.Game.Scale = 0.2f;
         int steps = Until(() => { Teams.Update(); return !Teams.IsSwapLocked(RobotType.PLAYER); }, atMost: 900);
-        Assert.InRange(steps * Step, seconds - 0.7f, seconds);      // the tag itself has taken 0.6 s of it
+        Assert.InRange(steps * StepSeconds, seconds - 0.7f, seconds);      // the tag itself has taken 0.6 s of it
     }
 
     [Fact]

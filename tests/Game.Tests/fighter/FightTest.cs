@@ -4,26 +4,22 @@ using Clankdown.Art;
 
 namespace Clankdown.Tests;
 
-/// <summary>Two teams in a ring, driven by input codes and watched step by step. Errors that a test did not expect fail it.</summary>
-public abstract class FightTest : IDisposable
+/// <summary>Two teams in a ring, driven by input codes and watched step by step.</summary>
+public abstract class FightTest : EngineTest
 {
     const float Edge = 5.5f;
 
     readonly StringBuilder _film = new();
     string _shown = "";
 
-    protected FightTest(int seed = 0)
+    protected FightTest(int seed = 0) : base(seed)
     {
-        App = new App(Host, seed);
         ArtContent.Register();
         Globals.IsFTUEActive = false;
         PlayerGameData.Init();
         GameProgressionController.Init();
     }
 
-    protected HeadlessHost Host { get; } = new();
-    protected App App { get; }
-    protected List<string> ExpectedErrors { get; } = [];
     protected TagTeamController Teams { get; private set; } = null!;
     protected AnimationController Player => Teams.GetCurrentPlayer().m_acRobot;
     protected AnimationController Rival => Teams.GetCurrentOpponent().m_acRobot;
@@ -40,7 +36,7 @@ public abstract class FightTest : IDisposable
     protected AITaggingController.AI_Type[] Jobs { get; set; } = [];
 
     /// <summary>What happened, a line for each step in which a state or somebody's health changed.</summary>
-    protected string Film => _film.ToString();
+    protected override string Film => _film.ToString();
 
     protected void Fight(string players = "bubbles", string opponents = "bubbles")
     {
@@ -68,32 +64,13 @@ public abstract class FightTest : IDisposable
         Run(3);
     }
 
-    protected void Run(int steps)
-    {
-        for (int i = 0; i < steps; i++)
-            Step();
-    }
-
-    /// <summary>Answers how many steps it took.</summary>
-    protected int Until(Func<bool> happened, int atMost = 600)
-    {
-        for (int i = 0; i < atMost; i++)
-        {
-            if (happened())
-                return i;
-            Step();
-        }
-        Assert.Fail($"It did not happen within {atMost} steps.\n{Film}");
-        return 0;
-    }
-
     protected static void Tap() => SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Tap);
     protected static void Swipe() => SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
 
     /// <summary>For whoever looks at each step.</summary>
     protected virtual void Watch() { }
 
-    void Step()
+    protected override void Step()
     {
         App.Step(Hands);
         Watch();
@@ -119,13 +96,4 @@ public abstract class FightTest : IDisposable
         [.. robots.Split(' ').Select((robot, i) => new TagRobotInfo(i, side, new RobotCardInfo(robot, true) { m_tagTypeInitial = Job(i), m_tagTypeAfter = Job(i) }))];
 
     AITaggingController.AI_Type Job(int place) => Jobs.ElementAtOrDefault(place);
-
-    public void Dispose()
-    {
-        App.Dispose();
-        Host.Dispose();
-        foreach (string error in Host.Errors)
-            Assert.True(ExpectedErrors.Exists(error.Contains), $"{error}\n{Film}");
-        GC.SuppressFinalize(this);
-    }
 }

@@ -7,14 +7,17 @@ public abstract class ArenaTest : PlayerTest
 {
     const int LongestStart = 600;
 
+    protected ArenaTest() => ArtContent.Register();
+
     protected static TagTeamController Teams => TagTeamController.Instance_TagteamController!;
     protected static AnimationController Player => Teams.GetCurrentPlayer().m_acRobot;
     protected static AnimationController Rival => Teams.GetCurrentOpponent().m_acRobot;
     protected static HUDScreen Hud => Teams.m_objHud!;
 
+    protected override string Film => TagTeamController.Instance_TagteamController is { currentPlayerIndex: >= 0 } ? $"{Player.state} {Rival.state} {GameStateMachine.State}" : "";
+
     protected void Fight(TrialFight? fight = null)
     {
-        ArtContent.Register();
         Globals.IsFTUEActive = false;
         GameStateMachine.SetState(GameState.Init);
         (fight ?? new TrialFight()).Start();
@@ -26,19 +29,6 @@ public abstract class ArenaTest : PlayerTest
         Teams.m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
         Teams.m_autoAlignManager!.Enabled = false;
         Run(30);
-    }
-
-    /// <summary>Answers how many steps it took.</summary>
-    protected int Until(Func<bool> happened, int atMost = 600)
-    {
-        for (int i = 0; i < atMost; i++)
-        {
-            if (happened())
-                return i;
-            Run(1);
-        }
-        Assert.Fail($"It did not happen within {atMost} steps: {Player.state} {Rival.state} {GameStateMachine.State}");
-        return 0;
     }
 
     protected static bool IsShown(string name) => App.Current.Top.Search(name) is { Active: true };

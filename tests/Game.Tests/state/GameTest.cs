@@ -1,25 +1,18 @@
 namespace Clankdown.Tests;
 
-/// <summary>A game with a few small tables of its own, so that a change of balance breaks no rule. Errors that a test did not expect fail it.</summary>
-public abstract class GameTest : IDisposable
+/// <summary>A game with a few small tables of its own, so that a change of balance breaks no rule.</summary>
+public abstract class GameTest : EngineTest
 {
     readonly string _tables;
 
-    protected GameTest(int seed = 0)
+    protected GameTest(int seed = 0) : base(seed)
     {
         _tables = Directory.CreateDirectory(Path.Combine(Host.Folder, "tables")).FullName;
         foreach ((string path, string text) in SmallTables.All)
             Write(path, text);
-        App = new App(Host, seed);
         Content.Folder = new ContentFolder(_tables);
         Prefs.Set("FTUEActive", 0);         // the player has learned it all
     }
-
-    protected HeadlessHost Host { get; } = new();
-
-    protected App App { get; private set; }
-
-    protected List<string> ExpectedErrors { get; } = [];
 
     /// <summary>Replaces a table; who has read it already keeps the old one.</summary>
     protected void Table(string path, string text)
@@ -43,17 +36,6 @@ public abstract class GameTest : IDisposable
         SupportCardInfo.Init();
         ShopData.Init();
         return PlayerGameData.Instance;
-    }
-
-    public void Dispose()
-    {
-        App.Dispose();
-        Host.Dispose();
-        foreach (string error in Host.Errors)
-            Assert.True(ExpectedErrors.Exists(error.Contains), error);
-        foreach (string error in ExpectedErrors)
-            Assert.Contains(Host.Errors, told => told.Contains(error));
-        GC.SuppressFinalize(this);
     }
 
     void Write(string path, string text)
