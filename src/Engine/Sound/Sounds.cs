@@ -55,6 +55,16 @@ public static class Sounds
                 voice.Leave();
     }
 
+    /// <summary>Ends all sounds of a bus, and its pause.</summary>
+    public static void Abandon(string bus)
+    {
+        Bus left = Bus(bus);
+        foreach (Voice voice in Living)
+            if (voice.Bus == left)
+                voice.Leave();
+        left.Paused = false;
+    }
+
     /// <summary>Makes a variation known; the last part of the path names its recipe.</summary>
     public static void Add(string group, string name, string path) => App.State<Data>().Added[(group, name)] = SoundTable.Shipped.Find(path);
 

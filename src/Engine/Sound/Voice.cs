@@ -49,10 +49,10 @@ public sealed class Voice
 
     float Coming => _comesIn > 0 ? Rise(Position / _comesIn) : 1;
 
-    float Staying => _leaving is { } leaving ? Rise(1 - (float)(_bus.Now - leaving.From) / leaving.Seconds) : 1;
+    float Staying => _leaving is not { } leaving ? 1 : leaving.Seconds > 0 ? Rise(1 - (float)(_bus.Now - leaving.From) / leaving.Seconds) : 0;
 
-    /// <summary>Becomes softer until it is over.</summary>
-    internal void Leave(float seconds = LeavingSeconds) => _leaving ??= (_bus.Now, seconds);
+    /// <summary>Becomes softer until it is over. What stands still is over at once: nobody is to hear its rest after the pause.</summary>
+    internal void Leave(float seconds = LeavingSeconds) => _leaving ??= (_bus.Now, Paused ? 0 : seconds);
 
     /// <summary>Two sounds that change places this way are as loud together as each alone.</summary>
     static float Rise(float share) => MathF.Sin(Math.Clamp(share, 0, 1) * MathF.PI / 2);

@@ -178,7 +178,7 @@ public sealed partial class InGameController : Component
 
     protected override void OnDestroy()
     {
-        Sounds.Bus(PauseScreen.EffectsBus).Paused = false;     // whatever ends the fight, the next one is to be heard
+        Sounds.Abandon(PauseScreen.EffectsBus);
         if (App.Current.IsOver && Globals.CurrentGameMode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
     }

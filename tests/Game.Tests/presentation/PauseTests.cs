@@ -85,6 +85,20 @@ public sealed class PauseTests : ArenaTest
     }
 
     [Fact]
+    public void Who_leaves_does_not_hear_the_rest_of_what_the_pause_stopped()
+    {
+        Fight();
+        Player.specialMeter!.FillToMax();
+        Player.PerformSpecialMove(eCharacterState.SP1);
+        Until(() => Sounds.Voices.Any(voice => voice.Path.Contains("specialmove", StringComparison.Ordinal)));
+        Do("Escape");
+        Voice[] stopped = [.. Sounds.Voices.Where(voice => voice.Paused)];
+        Do("5_Quit");
+        Until(() => App.Scene == "Loading");
+        Assert.Empty(Sounds.Voices.Intersect(stopped));
+    }
+
+    [Fact]
     public void Tasks_of_the_tier_are_listed_with_their_state()
     {
         Fight();
