@@ -24,5 +24,5 @@ public static class RewardsDue
 
     static bool IsWon(int tier, int ladder, int fight) =>
         tier <= Saved.m_MaxTierCompleted
-        || tier == Saved.m_UnlockedTier && (ladder < Saved.m_UnlockedLadder || ladder == Saved.m_UnlockedLadder && fight < Saved.m_LastFightOfLastUnlockedLaddder);
+        || tier == Saved.m_UnlockedTier && (ladder, fight).CompareTo((Saved.m_UnlockedLadder, Saved.m_LastFightOfLastUnlockedLaddder)) < 0;
 }

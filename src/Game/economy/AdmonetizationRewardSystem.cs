@@ -76,7 +76,7 @@ public sealed partial class AdmonetizationRewardSystem
     static bool Fits(AdmonetizationRewardStructure row, int tier, int ladder, int fight)
     {
         bool isAnyTier = row.m_eTierNumber == eTiers.ANY_TIER, isAnyLadder = row.m_eLadderNumber == eLadders.ANY_LADDER, isAnyFight = row.m_eFightNumber == eFightNumber.ANY_FIGHT;
-        return (isAnyTier || (int)row.m_eTierNumber == tier) && (isAnyLadder || (int)row.m_eLadderNumber == ladder) && (isAnyFight || (int)row.m_eFightNumber == fight)
-            && !(isAnyTier && !isAnyLadder && isAnyFight);
+        bool isLadderAlone = isAnyTier && !isAnyLadder && isAnyFight;
+        return !isLadderAlone && (isAnyTier || (int)row.m_eTierNumber == tier) && (isAnyLadder || (int)row.m_eLadderNumber == ladder) && (isAnyFight || (int)row.m_eFightNumber == fight);
     }
 }

@@ -78,14 +78,19 @@ public partial class NewsFeedScreen
     /// <summary>A crate is drawn once; what was in it comes as often as it is given.</summary>
     static bool GivePack(QuestRewardData reward)
     {
-        bool isDrawn = GachaSystem.IsCrate(reward.pack);
-        StructPackInfo? contents = reward.pack == ePackCardID.None || isDrawn && reward.gacha_pack_pch_type == ePurchaseType.NONE ? null
-            : isDrawn ? GachaSystem.Instance.GetGachaItems((int)reward.pack, (int)reward.gacha_pack_pch_type)
-            : GameProgressionController.Instance.GetPackCardBasicInfo(reward.pack);
-        if (contents is not { m_objPackContentsList.Count: > 0 })
+        if (ContentsOf(reward) is not { m_objPackContentsList.Count: > 0 } contents)
             return false;
         for (int i = 0; i < Math.Min(reward.quantity, MostPacks); i++)
             InAppPurchase.Grant(contents.m_objPackContentsList, eProcessType.FREE);
         return Tell("REWARD", nameof(eRewardTypes.Pack), $"{reward.pack}");
+    }
+
+    static StructPackInfo? ContentsOf(QuestRewardData reward)
+    {
+        if (reward.pack == ePackCardID.None)
+            return null;
+        if (!GachaSystem.IsCrate(reward.pack))
+            return GameProgressionController.Instance.GetPackCardBasicInfo(reward.pack);
+        return reward.gacha_pack_pch_type == ePurchaseType.NONE ? null : GachaSystem.Instance.GetGachaItems((int)reward.pack, (int)reward.gacha_pack_pch_type);
     }
 }

@@ -103,7 +103,10 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     bool Follow(NewsFeedManager.NewsFeed card)
     {
         var orders = ActionOf(card);
-        if (orders == null || IsRewardBased(orders) && !IsWayOn(orders) && !card.canShow || !ProcessData(orders))
+        if (orders == null)
+            return false;
+        bool isTaken = IsRewardBased(orders) && !IsWayOn(orders) && !card.canShow;
+        if (isTaken || !ProcessData(orders))
             return false;
         if (!IsWayOn(orders))
         {
@@ -134,6 +137,10 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     /// <summary>Such a card leads away by itself.</summary>
     static bool IsWayOn(IReadOnlyDictionary<string, object?> orders) => orders.ContainsKey("URL") || orders.ContainsKey("NAV") || orders.ContainsKey("BUY");
 
-    static string WordFor(NewsFeedManager.NewsFeed card) =>
-        card.isExternalURL ? "ui_go" : ActionOf(card) is not { } orders ? "ok_text" : IsWayOn(orders) ? "ui_go" : IsRewardBased(orders) ? "collect_text" : "ok_text";
+    static string WordFor(NewsFeedManager.NewsFeed card) => card.isExternalURL ? "ui_go" : ActionOf(card) switch
+    {
+        { } orders when IsWayOn(orders) => "ui_go",
+        { } orders when IsRewardBased(orders) => "collect_text",
+        _ => "ok_text",
+    };
 }
