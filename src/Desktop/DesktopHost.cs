@@ -73,7 +73,15 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>The game knows what this computer can do, and what the player wants.</summary>
     static Quality Quality => (Quality)Globals.m_iQualityLevel;
 
-    public Vector2 Window => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+    /// <summary>Some systems leave a minimised window no size at all: then its last one counts.</summary>
+    public Vector2 Window
+    {
+        get
+        {
+            Vector2 size = new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            return size is { X: > 0, Y: > 0 } ? field = size : field;
+        }
+    }
 
     public int PicturesPerSecond => Raylib.GetFPS();
 

@@ -127,7 +127,7 @@ public sealed class SceneView : IDisposable
         if (_renderer != null && _size == size)
             return _renderer;
         _renderer?.Dispose();
-        _size = size;
+        (_renderer, _size) = (null, size);      // the card may refuse the new one
         return _renderer = new Renderer(_gpu, _quality, width, height, ResolutionManager.Scale);
     }
 

@@ -57,7 +57,7 @@ public sealed class Typesetter
     /// <param name="screen">Pixels to a unit of the screen's measure.</param>
     public FittedText Fit(Label label, Vector2 room, float raster, float screen)
     {
-        float size = label.FontSize, least = MathF.Min(1, MathF.Max(SmallestPart, Readable * screen / (size * raster)));
+        float size = label.FontSize, least = raster > 0 ? MathF.Min(1, MathF.Max(SmallestPart, Readable * screen / (size * raster))) : 1;
         for (float part = 1; ; part = MathF.Max(least, part * Step))
         {
             float pixels = size * part * raster;

@@ -21,6 +21,18 @@ public sealed class InterfaceViewTests : EngineTest
         Assert.False(button.IsAlive);
     }
 
+    [Fact]
+    public void A_window_without_any_room_does_not_hold_up_the_game() => Assert.True(Task.Run(() =>
+    {
+        using HeadlessHost host = new() { Window = default };
+        using App app = new(host);
+        Label label = new Node("label").Add<Label>();
+        (label.Text, label.Size) = ("Kettledrum", new(100, 20));
+        app.Step(new(new Vector2(1, 1)));
+        using InterfaceView view = new(app, isDry: true);
+        view.Draw(0, 0);
+    }).Wait(TimeSpan.FromSeconds(20)));
+
     /// <summary>The next reward lies where the last one has shrunk away.</summary>
     [Fact]
     public void What_stands_there_large_again_is_drawn_sharp_at_once()
