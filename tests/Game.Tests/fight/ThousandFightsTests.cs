@@ -57,23 +57,27 @@ public class ThousandFightsTests
     [InlineData(Key.Digit1, 12, 1)]
     [InlineData(Key.Digit2, 12, 1)]
     [InlineData(Key.Digit3, 12, 1)]
-    [InlineData(Key.J, 36, 4)]      // one jab after another
-    [InlineData(Key.K, 58, 4)]
+    [InlineData(Key.J, 36, 2)]      // one jab after another: only the first works let that pass
+    [InlineData(Key.K, 58, 2)]
     [InlineData(Key.J, 12, 4)]      // whole strings
     [InlineData(Key.K, 12, 4)]
     [InlineData(Key.K, 12, 4, "siegelord drakon tyrant")]       // the hardest to interrupt
     public void Nobody_wins_by_one_thing_alone(Key? key, int gap, int fromTier, string? robots = null)
     {
-        int won = 0, fights = Amount.Of(sample: 20, full: 60);
-        Parallel.For(0, fights, new() { MaxDegreeOfParallelism = 3 }, number =>
+        const int Tiers = 9, EnoughForOneTier = 30;
+        int each = Amount.Of(sample: 3, full: 60);
+        int[] won = new int[Tiers + 1];
+        Parallel.For(0, each * (Tiers + 1 - fromTier), new() { MaxDegreeOfParallelism = 3 }, number =>
         {
-            string[] team = robots?.Split(' ') ?? Team(new Random(number), 3);
-            TrialFight fight = new() { Players = team, Opponents = team, Tier = fromTier + number % (10 - fromTier) };
-            FightBot? bot = key is { } only ? new FightBot(Skill.Practised with { Gap = gap }, number) { Only = [only] } : null;
-            if (Duel.Fight(fight, bot, number).IsWon)
-                Interlocked.Increment(ref won);
+            (int round, int tier) = (number / (Tiers + 1 - fromTier), fromTier + number % (Tiers + 1 - fromTier));
+            string[] team = robots?.Split(' ') ?? Team(new Random(round), 3);
+            FightBot? bot = key is { } only ? new FightBot(Skill.Practised with { Gap = gap }, round) { Only = [only] } : null;
+            if (Duel.Fight(new TrialFight { Players = team, Opponents = team, Tier = tier }, bot, round).IsWon)
+                Interlocked.Increment(ref won[tier]);
         });
-        Assert.InRange(won, 0, fights / 2);
+        Assert.InRange(won.Sum(), 0, each * (Tiers + 1 - fromTier) / 2);
+        if (each >= EnoughForOneTier)
+            Assert.All(won, inTier => Assert.InRange(inTier, 0, each / 2));
     }
 
     static string[] Team(Random random, int size = 0)
