@@ -20,9 +20,11 @@ sealed class Scales
     readonly Dictionary<Node, State> _scaled = [];
     readonly Dictionary<Node, float> _answers = [];
     int _picture;
+    bool _hasRefined;                                      // one a picture: a whole row drawn anew at once would have holes until it is done
 
     public void NextPicture()
     {
+        _hasRefined = false;
         if (++_picture % PicturesToForget != 0)
             return;
         foreach ((Node node, State state) in _scaled.ToArray())
@@ -42,8 +44,9 @@ sealed class Scales
             _scaled[node] = state = new() { Scale = scale, Resting = IsMoving(node) ? 1 : scale };
         state.Still = state.Scale == scale ? state.Still + 1 : 0;
         bool hasLeapt = scale > state.Resting * Leap;                             // stretched so far nothing could be read
-        if ((state.Still >= PicturesToRest || hasLeapt) && scale > 0 && !IsMoving(node))        // it may only wait for its delay
-            state.Resting = scale;
+        bool mayRest = state.Still >= PicturesToRest && !_hasRefined;
+        if ((mayRest || hasLeapt) && state.Resting != scale && scale > 0 && !IsMoving(node))        // it may only wait for its delay
+            (state.Resting, _hasRefined) = (scale, true);
         (state.Scale, state.Seen) = (scale, _picture);
         return state.Resting > 0 ? state.Resting : 1;
     }
