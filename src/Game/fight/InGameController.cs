@@ -26,6 +26,8 @@ public sealed partial class InGameController : Component
     public Node? m_transAnalogButton, m_transLPButton, m_transHPButton, m_transBlockButton;
     public FadeInOut? m_objFadeComponent;
 
+    bool _wantsPause;
+
     /// <summary>One side lies still: the fight is settled, and its result is on the way.</summary>
     public bool IsDecided { get; private set; }
 
@@ -157,23 +159,26 @@ public sealed partial class InGameController : Component
             m_objCurrentScreen?.Get<IScreen>()?.DeviceBackKeyPressed();
     }
 
+    /// <summary>A pause begins at the end of a step: until then all that the step brings still reaches the display.</summary>
+    protected override void OnLateStep()
+    {
+        if (!_wantsPause)
+            return;
+
+        _wantsPause = false;
+        if (!IsValidForPause())
+            return;
+
+        Music.Paused = Sounds.Bus(PauseScreen.EffectsBus).Paused = true;
+        ShowScreen(InGameScreenNames.PAUSESCREEN);
+        Log.Info("PAUSE SCREEN CALLED");
+    }
+
     /// <summary>Whoever leaves the window finds the pause menu when he comes back.</summary>
     protected override void OnPause(bool paused)
     {
-        if (paused && IsValidForPause())
-        {
-            ShowScreen(InGameScreenNames.PAUSESCREEN);
-            PauseHUDTimer();
-            bIscomingFromPauseMenu = true;
-        }
-        else if (!paused)
-        {
-            if (bIscomingFromPauseMenu)
-                PauseSounds();
-            bIscomingFromPauseMenu = false;
-            if (!IsDecided)
-                ResumeHUDTimer();
-        }
+        bIscomingFromPauseMenu = paused && IsValidForPause();
+        _wantsPause |= bIscomingFromPauseMenu;
     }
 
     protected override void OnDestroy()
@@ -183,15 +188,7 @@ public sealed partial class InGameController : Component
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionCancel();
     }
 
-    /// <summary>The player wants a pause.</summary>
-    internal void OpenPauseMenu()
-    {
-        PauseSounds();
-        ShowScreen(InGameScreenNames.PAUSESCREEN);
-        Log.Info("PAUSE SCREEN CALLED");
-    }
-
-    static void PauseSounds() => Music.Paused = Sounds.Bus(PauseScreen.EffectsBus).Paused = true;
+    internal void OpenPauseMenu() => _wantsPause = true;
 
     void ShowTimeOver()
     {

@@ -115,6 +115,8 @@ public sealed partial class SpecialPowerMeter : Component
 
     protected override void OnStep()
     {
+        if (Clock.Game.Step == 0)
+            return;         // a pause
         StepFilling();
         StepStealing();
     }

@@ -24,7 +24,7 @@ public sealed partial class HUDScreen
         _thirdLock?.On = most < (int)SP_LEVEL.LEVEL_3;
     }
 
-    /// <summary>Buttons only wake here; after a press the others go.</summary>
+    /// <summary>Another section is full, or the last one is gone.</summary>
     public void OnLevelChanged(SP_LEVEL level)
     {
         if (Globals.CurrentGameMode != eGameModes.EXHIBITION && !Globals.IsTutorial)
@@ -62,7 +62,6 @@ public sealed partial class HUDScreen
             return;
 
         Player?.specialMeter?.PerformSpecialMove(special);
-        SetCurrentPlayersSpButtons();
     }
 
     public void OpponentSpBtnPressed(Node button) { }

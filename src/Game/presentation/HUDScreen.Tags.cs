@@ -32,7 +32,6 @@ public sealed partial class HUDScreen
                 button.IsEnabled = button.Index == currentPlayerIndex;
         if (isFirst && currentPlayerIndex != 0 && teams.GetPlayer(0).m_acRobot.m_objHealthSystem!.IsZeroHealth())
             Swap(RobotType.PLAYER, 0, currentPlayerIndex);
-        SetCurrentPlayersSpButtons();
 
         void Fill(List<TagButton> buttons, List<RobotData> team)
         {
@@ -114,7 +113,6 @@ public sealed partial class HUDScreen
         _playerButtons[previous].Alpha = 1;
         _playerButtons[current].Alpha = PassiveAlpha;
         currentPlayerIndex = current;
-        SetCurrentPlayersSpButtons();
     }
 
     void InitBtnHandler()
@@ -150,7 +148,6 @@ public sealed partial class HUDScreen
             old.MarkDead();
             Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_out_sound);
         }
-        SetCurrentPlayersSpButtons();
     }
 
     void SwapOpponents(int index)

@@ -108,6 +108,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         UpdateTimer();
         _left.Follow(Player?.specialMeter);
         _right.Follow(Opponent?.specialMeter);
+        SetCurrentPlayersSpButtons();
     }
 
     /// <summary>They are no part of this screen, but come and go with it.</summary>

@@ -20,7 +20,7 @@ public sealed class HudTests : ArenaTest
         Assert.Equal(blinks, bar.Node.Search("bar")!.Get<TweenAlpha>()!.Enabled);
     }
 
-    /// <summary>Three bars of a hundred points each, and a button for each full one.</summary>
+    /// <summary>Three bars of a hundred points each, and a button for each full one; also when there were more before.</summary>
     [Theory]
     [InlineData(40, 0.4f, 0, 0, 0)]
     [InlineData(150, 1, 0.5f, 0, 1)]
@@ -29,6 +29,8 @@ public sealed class HudTests : ArenaTest
     {
         Fight();
         Player.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        Player.specialMeter.FillToMax();
+        Run(1);
         Player.specialMeter.SpecialPowerPoints = points;
         Run(1);
         Node corner = Hud.Node.Search("BottomLeft")!;

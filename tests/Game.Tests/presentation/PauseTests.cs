@@ -9,6 +9,7 @@ public sealed class PauseTests : ArenaTest
     [Theory]
     [InlineData("PauseButton 1_Resume")]
     [InlineData("Escape Escape")]
+    [InlineData("Away 1_Resume")]
     [InlineData("Escape 3_Setting Close")]
     [InlineData("Escape 3_Setting BackButton1 1_Resume")]
     [InlineData("PauseButton 2_Quest Escape Escape")]
@@ -27,6 +28,33 @@ public sealed class PauseTests : ArenaTest
         Assert.True(IsShown("nguiHUD"));
         Key(Engine.Key.J);
         Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 60);
+    }
+
+    /// <summary>The last blow before the pause fills the section that the lesson waits for.</summary>
+    [Fact]
+    public void What_happens_in_the_step_of_the_pause_is_not_lost()
+    {
+        Fight();
+        Globals.m_IsFirstFight = true;
+        FtueController.Instance.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_6A);
+        new Node("ring", App.Top).Add<LastBlow>();
+        Do("Escape");
+        Assert.Equal((GameState.GamePaused, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7), (GameStateMachine.State, FtueController.Instance.m_FtueCheckPointStates));
+    }
+
+    [Fact]
+    public void A_meter_that_fills_waits_too()
+    {
+        Fight();
+        Player.specialMeter!.IncrementSPPToMax();
+        Run(10);
+        Do("Escape");
+        float points = Player.specialMeter.specialPowerPoints;
+        Run(60);
+        Assert.Equal(points, Player.specialMeter.specialPowerPoints);
+        Do("Escape");
+        Run(60);
+        Assert.Equal(Player.specialMeter.MaxLevel, Player.specialMeter.specialPowerPoints);
     }
 
     [Fact]
@@ -122,7 +150,24 @@ public sealed class PauseTests : ArenaTest
     {
         if (step == "Escape")
             Key(Engine.Key.Escape);
+        else if (step == "Away")
+            LookAway();
         else
             Press(step);
+    }
+
+    void LookAway()
+    {
+        App.Pause(true);
+        Run(1);
+    }
+
+    sealed class LastBlow : Component
+    {
+        protected override void OnStep()
+        {
+            if (App.Current.Input.Released(Engine.Key.Escape))
+                Player.specialMeter!.FillToMax();
+        }
     }
 }
