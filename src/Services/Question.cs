@@ -11,8 +11,11 @@ sealed class Question
         string[] path = Uri.UnescapeDataString(request.Url!.AbsolutePath).TrimStart('/').Split('/', 2);
         (Service, Path) = (path[0], path.Length > 1 ? path[1] : "");
         Languages = [.. (request.UserLanguages ?? []).Select(language => language.Split('-', ';')[0].Trim())];
-        using StreamReader body = new(request.InputStream, Encoding.UTF8);
-        Body = body.ReadToEnd();
+        using MemoryStream body = new();
+        request.InputStream.CopyTo(body);
+        if (body.Length < request.ContentLength64)
+            throw new IOException("Whoever asked has left in the middle of the question.");
+        Body = Encoding.UTF8.GetString(body.GetBuffer(), 0, (int)body.Length);
     }
 
     public string Service { get; }
