@@ -35,5 +35,26 @@ public sealed class LadderTests : MenuTest
         Assert.True(Node.Named("TauntPanel")!.Active);
     }
 
-    Node Card(int ladder) => App.Top.All<LadderScreen>().Single().Node.Find($"Bottom/Tier/Grid_bottom/Ladder_{ladder + 1}/MainImage")!;
+    /// <summary>The foreman's card stays in place and hides what lies behind it.</summary>
+    [Theory]
+    [InlineData(960)]
+    [InlineData(1280)]
+    [InlineData(1680)]
+    public void The_ladder_being_played_is_in_view(float width)
+    {
+        const int Tier = 7, Ladder = 5;
+        Host.Window = new(width, 720);
+        (Game.m_PlayingTier, Game.m_UnlockedTier, Game.m_PlayingLadder, Game.m_UnlockedLadder) = (Tier, Tier, Ladder, Ladder);
+        GameProgressionController.Instance.m_TempSelectedTier = Tier;
+        Menu.PushScreen(LADDER_SELECTION_SCREEN);
+        Run(200);
+
+        HitBox card = Card(Ladder).Get<HitBox>()!, foreman = Page.Find("BottomRight/Panel/Ladder_7/MainImage")!.Get<HitBox>()!;
+        Assert.InRange(card.Shown.Low.X, -width / 2, width / 2);
+        Assert.InRange(card.Shown.High.X, -width / 2, foreman.Shown.Low.X);
+    }
+
+    Node Page => App.Top.All<LadderScreen>().Single().Node;
+
+    Node Card(int ladder) => Page.Find($"Bottom/Tier/Grid_bottom/Ladder_{ladder + 1}/MainImage")!;
 }
