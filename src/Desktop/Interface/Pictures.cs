@@ -9,7 +9,7 @@ static class Pictures
     {
         float scale = MathF.Min(box.Width / picture.Width, box.Height / picture.Height), width = picture.Width * scale, height = picture.Height * scale;
         SKImage current = picture;
-        while (current.Height >= height * 2)
+        while (current.Height > 1 && current.Height >= height * 2)
         {
             SKImageInfo half = new((current.Width + 1) / 2, (current.Height + 1) / 2, SKColorType.Rgba8888, SKAlphaType.Premul);
             using SKSurface surface = SKSurface.Create(half);

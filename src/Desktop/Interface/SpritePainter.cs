@@ -12,7 +12,8 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
 
     public void Draw(in Frame frame, Sprite sprite, Button? button, bool isHot)
     {
-        if (sprite.Size.X <= 0 || sprite.Size.Y <= 0)
+        (int width, int height) = frame.Pixels(sprite.Size);
+        if (width < 1 || height < 1)
             return;
         if (sprite.Picture is { } picture)
         {
@@ -26,7 +27,6 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
             Drawing(frame, sprite, name);
             return;
         }
-        (int width, int height) = frame.Pixels(sprite.Size);
         string? down = button == null ? null : skins.Down(name);
         bool raised = down != null;
         if (raised)

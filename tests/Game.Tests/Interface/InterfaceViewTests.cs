@@ -21,16 +21,20 @@ public sealed class InterfaceViewTests : EngineTest
         Assert.False(button.IsAlive);
     }
 
-    [Fact]
-    public void A_window_without_any_room_does_not_hold_up_the_game() => Assert.True(Task.Run(() =>
+    [Theory]
+    [InlineData(0, 0, 1)]
+    [InlineData(1280, 720, 0.001f)]
+    public void What_has_no_room_does_not_hold_up_the_game(int width, int height, float scale) => Assert.True(Task.Run(() =>
     {
-        using HeadlessHost host = new() { Window = default };
+        using HeadlessHost host = new() { Window = new(width, height) };
         using App app = new(host);
-        Label label = new Node("label").Add<Label>();
+        Node node = new("card") { Scale = new(scale) };
+        (Label label, Sprite portrait) = (node.Add<Label>(), node.Add<Sprite>());
         (label.Text, label.Size) = ("Kettledrum", new(100, 20));
+        (portrait.Name, portrait.Size) = ("jackhammer", new(100, 110));
         app.Step(new(new Vector2(1, 1)));
         using InterfaceView view = new(app, isDry: true);
-        view.Draw(0, 0);
+        view.Draw(width, height);
     }).Wait(TimeSpan.FromSeconds(20)));
 
     /// <summary>The next reward lies where the last one has shrunk away.</summary>
