@@ -47,10 +47,11 @@ sealed class Atlas(bool isDry = false) : IDisposable
     {
         if (_jobs.Count == 0)
             return;
-        SKBitmap[] maps = new SKBitmap[_jobs.Count];
+        SKBitmap?[] maps = new SKBitmap?[_jobs.Count];
         int drawn = SharedWork.Do(maps.Length, i => maps[i] = Draw(_jobs[i]), time);
         for (int i = 0; i < drawn; i++)
-            Copy(maps[i], _jobs[i].Patch);
+            if (maps[i] is { } map)
+                Copy(map, _jobs[i].Patch);
         _jobs.RemoveRange(0, drawn);
         if (Interlocked.Exchange(ref _mistake, null) is { } mistake)
             throw new InvalidDataException("A drawing cannot be drawn.", mistake);
@@ -76,22 +77,24 @@ sealed class Atlas(bool isDry = false) : IDisposable
         map.Dispose();
     }
 
-    SKBitmap Draw(Job job)
+    /// <summary>On any thread. What goes wrong is told by <see cref="Finish"/>: here it would end the program.</summary>
+    SKBitmap? Draw(Job job)
     {
-        SKBitmap map = new(new SKImageInfo(job.Patch.Width + Rim * 2, job.Patch.Height + Rim * 2, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using SKCanvas canvas = new(map);
-        canvas.Clear();
-        canvas.ClipRect(new SKRect(Rim, Rim, Rim + job.Patch.Width, Rim + job.Patch.Height));
-        canvas.Translate(Rim + job.Patch.Bleed, Rim + job.Patch.Bleed);
+        SKBitmap? map = null;
         try
         {
+            map = new(new SKImageInfo(job.Patch.Width + Rim * 2, job.Patch.Height + Rim * 2, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using SKCanvas canvas = new(map);
+            canvas.Clear();
+            canvas.ClipRect(new SKRect(Rim, Rim, Rim + job.Patch.Width, Rim + job.Patch.Height));
+            canvas.Translate(Rim + job.Patch.Bleed, Rim + job.Patch.Bleed);
             job.Draw(canvas);
+            canvas.RestoreToCount(1);                      // a layer left open would be lost
         }
         catch (Exception e)
         {
             _mistake = e;
         }
-        canvas.RestoreToCount(1);                          // a layer left open would be lost
         return map;
     }
 
