@@ -23,6 +23,9 @@ public sealed class EffectBook
 
         /// <summary>It shows a blow that lands.</summary>
         public bool IsBlow => Recipe is "hit" or "thud";
+
+        /// <summary>Shows where a guard has caught a blow.</summary>
+        public bool IsCatch => Recipe == "guard";
     }
 
     readonly ContentFolder _folder;

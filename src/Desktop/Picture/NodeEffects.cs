@@ -39,8 +39,9 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
         int bone = BoneOf(node.Bone ?? node.Node.Parent);
         Spot spot = IsAttached(node, bone) ? Spot.On(owner, bone) : Spot.In(PlaceOf(node, owner, bone));
         Vector3? direction = null;
-        if (owner.Rival is { Blow: { } } attacker && EffectBook.Of(content).Find(node.Path).IsBlow)
-            (spot, direction) = (Spot.In(attacker.StrikePoint), attacker.StrikeDirection);
+        EffectBook.Entry entry = EffectBook.Of(content).Find(node.Path);
+        if (owner.Rival is { Blow: { } } attacker && (entry.IsBlow || entry.IsCatch))
+            (spot, direction) = (Spot.In(attacker.StrikePoint), entry.IsBlow ? attacker.StrikeDirection : null);
         float? lasts = node.Length > 0 ? node.Length - node.Time : float.MaxValue;
         Spot? target = troupe.Find(node.Target?.Above<Model>()) is { } there ? Spot.On(there.Fighter, BoneOf(node.Target)) : null;
         Effect effect = effects.Play(node.Path, spot, owner, direction, lasts, target);
