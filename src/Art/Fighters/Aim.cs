@@ -51,16 +51,17 @@ sealed class Aim(Fighter me, Skeleton body)
         Target = me.Rival is { } rival && (me.Movement.Staged || !rival.Movement.EntersOrLeaves && me.Apart < Reaches(rival)) ? rival : null;
     }
 
-    /// <summary>When the rival changes, a blow on its way was for somebody else.</summary>
-    /// <returns>Whether it has changed.</returns>
+    /// <summary>When the rival changes, a blow on its way was for somebody else. Who comes within reach in time is hit, too.</summary>
+    /// <returns>Whether there is somebody new to reach.</returns>
     public bool FollowRival()
     {
-        if (me.Rival == _faced)
+        bool isInTime = me.Movement.IsBeforeBlows(me.Frame), isNew = me.Rival != _faced;
+        if (!isNew && (Target != null || !isInTime))
             return false;
         FindTarget();
-        if (!me.Movement.IsBeforeBlows(me.Frame))
+        if (!isInTime)
             Target = null;
-        return true;
+        return isNew || Target != null;
     }
 
     public void Follow(float dt)
