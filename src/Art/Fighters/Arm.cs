@@ -49,6 +49,7 @@ sealed class Arm(Skeleton body, int side)
     public void Reach(Vector3 wrist, in HandGoal goal, Vector3 turn, float dt)
     {
         Vector3 shoulder = body.Joint(_upper);
+        _limb.Step(dt);
         wrist = RestOnFloor(body.Trunk.KeepOut(wrist, _robot.Palm[side]), shoulder, Math.Clamp(goal.OnFloor, 0, 1));
         bool nearFloor = shoulder.Y < _robot.Arm * 1.9f;
         // An aimed weapon turns with the fighter instead of the forearm; an empty hand has nothing to aim.

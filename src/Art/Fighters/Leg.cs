@@ -25,6 +25,7 @@ sealed class Leg(Skeleton body, Aim aim, int side)
     {
         float leg = _robot.Leg;
         Vector3 hip = body.Joint(_thigh);
+        _limb.Step(dt);
         _ankle = Ankle(goal, 0);
         // A leg too short for its step: first the heel comes up, then the hips go down.
         float far = (_ankle - hip).Length() - leg * 0.995f;

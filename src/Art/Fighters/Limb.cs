@@ -7,11 +7,18 @@ namespace Clankdown.Art;
 /// <param name="thick">Half of the hinge, in metres.</param>
 sealed class Limb(Skeleton body, int first, float bend, float thick)
 {
+    const float FastestTurn = 40;       // radians a second that the hinge goes round the limb
+
     readonly float _upper = -body.Robot.Offset[first + 1].Y, _lower = -body.Robot.Offset[first + 2].Y;
-    Vector3 _pole;                      // where the hinge pointed in the last picture
+    Vector3 _pole, _dir;                // where the hinge points, and the end
+    (Vector3 Pole, Vector3 Dir) _last;  // the same in the last picture
+    float _most = MathF.PI;             // radians that it may turn since then
 
     /// <summary>By how many metres it does not reach its goal.</summary>
     public float TooShort { get; private set; }
+
+    /// <summary>A new picture begins, so many seconds after the last one.</summary>
+    public void Step(float dt) => (_last, _most) = ((_pole, _dir), FastestTurn * dt);
 
     /// <summary>Bends it so that its end reaches the goal. The hinge points to the pole but stays above the floor.</summary>
     public void Reach(Vector3 goal, Vector3 pole)
@@ -22,16 +29,32 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
         TooShort = far - d;
         Vector3 dir = to / MathF.Max(far, 0.001f);
         pole = Vector3.Normalize(pole) + _pole * 0.3f;  // a little memory keeps the hinge from flipping when the limb points along the pole
-        pole = Vector3.Normalize(pole - dir * Vector3.Dot(pole, dir));
+        pole = Limited(Vector3.Normalize(pole - dir * Vector3.Dot(pole, dir)), dir);
         float cos = Math.Clamp((a * a + d * d - b * b) / (2 * a * d), -1, 1), sin = MathF.Sqrt(1 - cos * cos);
         float needed = (thick - from.Y - dir.Y * cos * a) / (MathF.Max(sin, 0.2f) * a);      // a nearly straight limb need not turn
         if (pole.Y < needed)
             pole = Raised(pole, dir, needed);
-        _pole = pole;
-        Vector3 hinge = from + (dir * cos + pole * sin) * a, end = from + dir * d;
-        body[first] = Bone(from, hinge, pole * bend);
-        body[first + 1] = Bone(hinge, end, pole * bend);
+        (_pole, _dir) = (pole, dir);
+        Vector3 hinge = from + (dir * cos + pole * sin) * a, end = from + dir * d, axis = Vector3.Cross(pole, dir) * bend;
+        body[first] = Bone(from, hinge, axis);
+        body[first + 1] = Bone(hinge, end, axis);
         body[first + 2].Translation = end;
+    }
+
+    /// <summary>No knee or elbow snaps to the other side in one picture.</summary>
+    Vector3 Limited(Vector3 pole, Vector3 dir)
+    {
+        Vector3 half = _last.Dir + dir;                 // it has swung along with the limb: a turn is two mirrors
+        if (_last.Dir == default || half.LengthSquared() < 0.01f)
+            return pole;
+        half = Vector3.Normalize(half);
+        Vector3 last = _last.Pole - 2 * Vector3.Dot(_last.Pole, half) * half;
+        Vector3 side = Vector3.Cross(dir, last);
+        float turn = MathF.Atan2(Vector3.Dot(pole, side), Vector3.Dot(pole, last));
+        if (MathF.Abs(turn) <= _most)
+            return pole;
+        turn = Math.Clamp(turn, -_most, _most);
+        return last * MathF.Cos(turn) + side * MathF.Sin(turn);
     }
 
     /// <summary>Turns the pole round the limb until it is as high as needed, to the nearer side.</summary>
@@ -45,10 +68,10 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
         return Vector3.Dot(one, near) > Vector3.Dot(two, near) ? one : two;
     }
 
-    /// <summary>Its length runs from one joint to the next; its Z axis leans to "forward".</summary>
-    static Matrix4x4 Bone(Vector3 from, Vector3 to, Vector3 forward)
+    /// <summary>Its length runs from one joint to the next. The axis of the hinge is its X axis, however far the limb is bent.</summary>
+    static Matrix4x4 Bone(Vector3 from, Vector3 to, Vector3 x)
     {
-        Vector3 y = Vector3.Normalize(from - to), z = Vector3.Normalize(forward - y * Vector3.Dot(forward, y)), x = Vector3.Cross(y, z);
+        Vector3 y = Vector3.Normalize(from - to), z = Vector3.Cross(x, y);
         return new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, from.X, from.Y, from.Z, 1);
     }
 }
