@@ -39,7 +39,7 @@ sealed class KeyPlayer(Play play)
 
     /// <summary>The control of this name, or the first one below it.</summary>
     static Node? Target(string path) => Questions.Node(path) is { } node
-        ? node.All<HitBox>().Select(box => box.Node).FirstOrDefault(found => found.Get<Button>() is { Active: true } || found.Get<Toggle>() is { Active: true } || found.Get<Slider>() is { Active: true })
+        ? node.All<HitBox>().Select(box => box.Node).FirstOrDefault(Touchables.IsControl)
         : null;
 
     /// <summary>The arrows that bring the frame nearer, the one with the longer way first; then the others.</summary>

@@ -28,4 +28,6 @@ static class Flat
 
     public static bool Holds((Vector2 Low, Vector2 High) box, Vector2 point) =>
         point.X >= box.Low.X && point.Y >= box.Low.Y && point.X <= box.High.X && point.Y <= box.High.Y;
+
+    public static bool Holds((Vector2 Low, Vector2 High) box, (Vector2 Low, Vector2 High) other) => Holds(box, other.Low) && Holds(box, other.High);
 }

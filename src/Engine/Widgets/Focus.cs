@@ -9,7 +9,7 @@ namespace Clankdown.Engine;
 /// </summary>
 sealed class Focus(App app)
 {
-    const float SliderStep = 0.1f, BesideCost = 3, Astray = 2000, PageHeight = 700, TopBar = 60, Near = 150, Same = 20;
+    const float SliderStep = 0.1f, PageHeight = 700, TopBar = 60, Near = 150, Same = 20;
     const int StepsToReturn = 20, StepsToLook = 4;
     const string NextStep = "amber";                       // the look of the one button that leads on
 
@@ -89,7 +89,7 @@ sealed class Focus(App app)
     }
 
     /// <summary>Where the first arrow goes. A page that is one large button wants to be pressed first.</summary>
-    public Node? Start() => PageStart() ?? (Touchables.At(app.Top, default) is { } page && IsControl(page) ? null : Reachable(null).FirstOrDefault());
+    public Node? Start() => PageStart() ?? (Touchables.At(app.Top, default) is { } page && Touchables.IsControl(page) ? null : Reachable(null).FirstOrDefault());
 
     /// <summary>The page's largest amber button, else its first control; none when only the top bar has any.</summary>
     Node? PageStart()
@@ -97,7 +97,7 @@ sealed class Focus(App app)
         Node[] all = [.. Reachable(null)];
         float below = Screen.Height / 2 - TopBar;
         return all.Where(node => SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == NextStep && Middle(node).Y < below).MaxBy(node => Area(node))
-            ?? all.Where(node => Middle(node).Y < below && !all.Any(card => Area(card) > Area(node) && Holds(Bounds(card), Bounds(node)))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
+            ?? all.Where(node => Middle(node).Y < below && !all.Any(card => Area(card) > Area(node) && Flat.Holds(Bounds(card), Bounds(node)))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
     }
 
     public Node? Next(Node from, Vector2 way)
@@ -107,7 +107,7 @@ sealed class Focus(App app)
 
         Node? Nearest(IEnumerable<Node> nodes) => nodes
             .Where(node => node != from)
-            .Select(node => (Node: node, Cost: Cost(Bounds(from), Bounds(node), way)))
+            .Select(node => (Node: node, Cost: Arrow.Cost(Bounds(from), Bounds(node), way)))
             .Where(found => found.Cost < float.MaxValue)
             .OrderBy(found => found.Cost)
             .FirstOrDefault().Node;
@@ -158,37 +158,10 @@ sealed class Focus(App app)
     }
 
     bool Takes(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } } && !IsFolded(node)
-        && (SeeksPlaces ? node.Get<DropArea>() is { Active: true } : IsControl(node));
+        && (SeeksPlaces ? node.Get<DropArea>() is { Active: true } : Touchables.IsControl(node));
 
     /// <summary>The face of a card that lies on it shows its edge.</summary>
     static bool IsFolded(Node node) => Bounds(node) is var (low, high) && (high.X - low.X < 1 || high.Y - low.Y < 1);
-
-    static bool IsControl(Node node) => node.Get<Slider>() is { Active: true } || node.Get<Toggle>() is { Active: true } || node.Get<Button>() is { Active: true };
-
-    /// <summary>How far a box lies in the way's direction. What stands in the way's own row or column comes first, else the least aside.</summary>
-    static float Cost((Vector2 Low, Vector2 High) from, (Vector2 Low, Vector2 High) to, Vector2 way)
-    {
-        (from, to) = (Turned(from, way), Turned(to, way));
-        Vector2 apart = (to.Low + to.High - from.Low - from.High) / 2;
-        if (apart.X <= 1)
-            return float.MaxValue;
-        if (Holds(from, to) || Holds(to, from))
-            return 0;                                      // a button on a card
-        float gap = to.Low.X - from.High.X, aside = MathF.Max(0, MathF.Max(to.Low.Y - from.High.Y, from.Low.Y - to.High.Y));
-        if (gap < -MathF.Min(from.High.X - from.Low.X, to.High.X - to.Low.X) / 2)
-            return float.MaxValue;
-        return MathF.Max(0, gap) + (aside > 0 ? Astray : 0) + aside * BesideCost + MathF.Abs(apart.Y) * 0.1f;
-    }
-
-    /// <summary>The box as it lies when the way leads to the right.</summary>
-    static (Vector2 Low, Vector2 High) Turned((Vector2 Low, Vector2 High) box, Vector2 way)
-    {
-        if (way.X + way.Y < 0)
-            box = (-box.High, -box.Low);
-        return way.X != 0 ? box : (new(box.Low.Y, box.Low.X), new(box.High.Y, box.High.X));
-    }
-
-    static bool Holds((Vector2 Low, Vector2 High) a, (Vector2 Low, Vector2 High) b) => Flat.Holds(a, b.Low) && Flat.Holds(a, b.High);
 
     static (Vector2 Low, Vector2 High) Bounds(Node node) => node.Get<HitBox>()!.Shown;
 

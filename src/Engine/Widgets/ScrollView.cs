@@ -6,7 +6,7 @@ namespace Clankdown.Engine;
 public sealed class ScrollView : Component
 {
     const float Near = 0.5f, Slowing = 0.93f, Slowest = 0.2f, Beyond = 0.4f, BackStrength = 12;
-    const float Shown = 24;                                // of the next item, when the keys move the view
+    const float Glimpse = 24;                              // of the next item, when the keys move the view
 
     Vector3 _home;
     Vector3? _goal;
@@ -62,21 +62,21 @@ public sealed class ScrollView : Component
     internal void LetGo() => _held = false;
 
     /// <summary>By the wheel: notches that follow fast add up.</summary>
-    internal void Scroll(Vector2 way) => Glide(_goal ?? Node.Position, way);
+    internal void Scroll(Vector2 way) => SpringBy(_goal ?? Node.Position, way);
 
     /// <summary>Just far enough to show a node and a piece of the next.</summary>
     internal void Reveal(Node node)
     {
         if (Node.Get<Panel>()?.Shown is not { } window || node.Get<HitBox>() is not { } box)
             return;
-        (Vector2 low, Vector2 high) = (box.Shown.Low - new Vector2(Shown), box.Shown.High + new Vector2(Shown));
+        (Vector2 low, Vector2 high) = (box.Shown.Low - new Vector2(Glimpse), box.Shown.High + new Vector2(Glimpse));
         Vector2 way = Along(Vector2.Max(window.Low - low, default) + Vector2.Min(window.High - high, default));
         if (way != default)
-            Glide(Node.Position, way);
+            SpringBy(Node.Position, way);
     }
 
-    /// <summary>As far as there is something to be seen.</summary>
-    void Glide(Vector3 from, Vector2 way)
+    /// <summary>A way further than there, but only as far as there is something to be seen.</summary>
+    void SpringBy(Vector3 from, Vector2 way)
     {
         Vector3 now = Node.Position;
         Node.Position = from + new Vector3(Along(way), 0);
@@ -92,7 +92,7 @@ public sealed class ScrollView : Component
         if (_goal is { } goal)
             Spring(goal);
         else if (_speed != default || Excess() != default)
-            Glide();
+            Coast();
     }
 
     void Spring(Vector3 goal)
@@ -105,7 +105,8 @@ public sealed class ScrollView : Component
         Arrived?.Invoke();
     }
 
-    void Glide()
+    /// <summary>Goes on by itself after the finger has let go, slower and slower.</summary>
+    void Coast()
     {
         Node.Position += new Vector3(_speed, 0);
         _speed = _speed.Length() < Slowest ? default : _speed * Slowing;

@@ -67,7 +67,5 @@ readonly record struct Drawn(Node Node, Widget? Widget, Box Window, bool Scrolls
         }
     }
 
-    static bool IsControl(Node node) =>
-        node.Get<HitBox>() is { Enabled: true, Size: { X: > 0, Y: > 0 } }
-        && (node.Get<Button>() is { Enabled: true } || node.Get<Toggle>() is { Enabled: true } || node.Get<Slider>() is { Enabled: true });
+    static bool IsControl(Node node) => node.Get<HitBox>() is { Enabled: true, Size: { X: > 0, Y: > 0 } } && Touchables.IsControl(node);
 }

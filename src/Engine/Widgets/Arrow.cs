@@ -1,0 +1,32 @@
+using System.Numerics;
+
+namespace Clankdown.Engine;
+
+/// <summary>What an arrow key leads to: of all boxes the one that costs the least.</summary>
+static class Arrow
+{
+    const float BesideCost = 3, Astray = 2000;
+
+    /// <summary>How far a box lies in the way's direction. What stands in the way's own row or column comes first, else the least aside.</summary>
+    public static float Cost((Vector2 Low, Vector2 High) from, (Vector2 Low, Vector2 High) to, Vector2 way)
+    {
+        (from, to) = (Turned(from, way), Turned(to, way));
+        Vector2 apart = (to.Low + to.High - from.Low - from.High) / 2;
+        if (apart.X <= 1)
+            return float.MaxValue;
+        if (Flat.Holds(from, to) || Flat.Holds(to, from))
+            return 0;                                      // a button on a card
+        float gap = to.Low.X - from.High.X, aside = MathF.Max(0, MathF.Max(to.Low.Y - from.High.Y, from.Low.Y - to.High.Y));
+        if (gap < -MathF.Min(from.High.X - from.Low.X, to.High.X - to.Low.X) / 2)
+            return float.MaxValue;
+        return MathF.Max(0, gap) + (aside > 0 ? Astray : 0) + aside * BesideCost + MathF.Abs(apart.Y) * 0.1f;
+    }
+
+    /// <summary>The box as it lies when the way leads to the right.</summary>
+    static (Vector2 Low, Vector2 High) Turned((Vector2 Low, Vector2 High) box, Vector2 way)
+    {
+        if (way.X + way.Y < 0)
+            box = (-box.High, -box.Low);
+        return way.X != 0 ? box : (new(box.Low.Y, box.Low.X), new(box.High.Y, box.High.X));
+    }
+}
