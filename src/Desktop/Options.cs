@@ -99,7 +99,9 @@ public sealed record Options
                     (options.Picture, options.IsWindowed) = ((file, seconds), true);
                     break;
                 default:
-                    answer = $"\"{word}\" is not an option, or what follows it is wrong. --help names them all.";
+                    answer = Help.Split('\n').FirstOrDefault(line => line.StartsWith($"  {word} ")) is { } usage
+                        ? $"What follows {word} cannot be used. Write it so:\n{usage}"
+                        : $"\"{word}\" is not an option. --help names them all.";
                     return false;
             }
         }
