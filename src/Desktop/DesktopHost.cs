@@ -1,4 +1,3 @@
-using System.ComponentModel;
 using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
@@ -172,19 +171,8 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public void OpenPage(Uri address)
     {
-        if (address.Scheme is not ("http" or "https"))
-        {
-            Log(LogLevel.Warning, $"{address} is no web page.");
-            return;
-        }
-        try
-        {
-            Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
-        }
-        catch (Win32Exception e)
-        {
-            Log(LogLevel.Warning, $"No browser opens {address}: {e.Message}");
-        }
+        if (Browser.Open(address) is { } mistake)
+            Log(LogLevel.Warning, mistake);
     }
 
     public void Log(LogLevel level, string text) => _log.Write(level, text);
