@@ -14,6 +14,7 @@ public sealed class LiveServices : IDisposable
     readonly HttpListener _listener;
     readonly Dictionary<string, Func<Question, Answer>> _services;
     readonly ConcurrentDictionary<string, string> _variables = [];
+    volatile bool _isOver;      // before the listener says so: it first hangs up on everybody
 
     /// <param name="locale">The player's language and country, "de-AT".</param>
     public LiveServices(ContentFolder content, TimeProvider time, string locale)
@@ -61,7 +62,11 @@ public sealed class LiveServices : IDisposable
     /// <summary>Sets a variable in place of what its file says, until the services end. Games hear of it when they ask, at their start.</summary>
     public void Set(string variable, string value) => _variables[variable] = value;
 
-    public void Dispose() => _listener.Close();
+    public void Dispose()
+    {
+        _isOver = true;
+        _listener.Close();
+    }
 
     async Task Serve()
     {
@@ -85,7 +90,7 @@ public sealed class LiveServices : IDisposable
             Answer answer = _services.TryGetValue(question.Service, out var service) ? service(question) : Answer.None;
             answer.Send(call);
         }
-        catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or IOException || !_listener.IsListening)
+        catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or IOException || _isOver)
         {
             // whoever asked is gone, or the services end
         }
