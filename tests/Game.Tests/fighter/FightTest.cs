@@ -56,12 +56,23 @@ public abstract class FightTest : EngineTest
         if (!IsWhole)
         {
             PassiveSkills.Instance.Clear();
-            Teams.m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objAIComponent!.Enabled = false);
+            Teams.m_objOpponentRobots.ForEach(robot => Calm(robot.m_acRobot.m_objAIComponent!));
         }
         SwipeInputBuffer.Instance.m_shouldBlockInput = SwipeInputBuffer.Instance.m_shouldLockBuffer = false;
         TagTeamController.b_LoadingCompleted = true;
         GameStateMachine.SetState(GameState.Fight_With_AI);
         Run(3);
+    }
+
+    /// <summary>It neither decides nor answers a blow at once: the last of its answers is to stand there.</summary>
+    static void Calm(NewAIController mind)
+    {
+        mind.Enabled = false;
+        foreach (float[] answers in mind.settings.InstantAttackChoices)
+        {
+            Array.Clear(answers);
+            answers[^1] = 100;
+        }
     }
 
     protected static void Tap() => SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Tap);
