@@ -42,45 +42,31 @@ public sealed partial class HUDScreen
             button.Appear();
     }
 
-    void PassFirstSectionLesson()
+    /// <summary>Some lessons last until a section of the meter is full. It may have been full before: the rival's blows fill it too.</summary>
+    void PassSectionLesson()
     {
-        if (!IsLesson)
+        if (!IsLesson || Player is not { specialMeter: { } meter, state: not (eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3) })
             return;
 
+        int full = (int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
         switch (Tutor.m_FtueCheckPointStates)
         {
-            case CHECKPOINT_STATES_6A:
+            case CHECKPOINT_STATES_6A when full >= 1:
                 PassLesson("Fight_To_SP1", CHECKPOINT_STATES_7);
                 break;
             case CHECKPOINT_STATES_8:
-                Tutor.m_FtueIngame?.CloseSp2BtnAnim(0);
+                for (int section = 0; section < full; section++)
+                    Tutor.m_FtueIngame?.CloseSp2BtnAnim(section);
+                if (full >= 2)
+                    PassLesson("Fight_To_SP2", CHECKPOINT_STATES_9);
                 break;
             case CHECKPOINT_STATES_10:
-                Tutor.m_FtueIngame?.CloseSp3BtnAnim(0);
+                for (int section = 0; section < full; section++)
+                    Tutor.m_FtueIngame?.CloseSp3BtnAnim(section);
+                if (full >= 3)
+                    PassLesson("Fight_To_SP3", CHECKPOINT_STATES_11);
                 break;
         }
-    }
-
-    void PassSecondSectionLesson()
-    {
-        if (IsLesson && Tutor.m_FtueCheckPointStates == CHECKPOINT_STATES_8)
-        {
-            PassLesson("Fight_To_SP2", CHECKPOINT_STATES_9);
-            Tutor.m_FtueIngame?.CloseSp2BtnAnim(1);
-        }
-        else if (IsLesson && Tutor.m_FtueCheckPointStates == CHECKPOINT_STATES_10)
-        {
-            Tutor.m_FtueIngame?.CloseSp3BtnAnim(1);
-        }
-    }
-
-    void PassThirdSectionLesson()
-    {
-        if (!IsLesson || Tutor.m_FtueCheckPointStates != CHECKPOINT_STATES_10)
-            return;
-
-        Tutor.m_FtueIngame?.CloseSp3BtnAnim(2);
-        PassLesson("Fight_To_SP3", CHECKPOINT_STATES_11);
     }
 
     /// <summary>Each lesson allows one special, and is over with it. False refuses the press.</summary>

@@ -32,18 +32,15 @@ public sealed partial class HUDScreen
         switch (level)
         {
             case SP_LEVEL.LEVEL_1:
-                PassFirstSectionLesson();
                 if (GameStateMachine.State == GameState.Fight_With_AI)
                     Globals.PlayMenuSound(eSoundName.X5_sfx_sp1_active);
                 Wake(0);
                 break;
             case SP_LEVEL.LEVEL_2:
                 Globals.PlayMenuSound(eSoundName.X5_sfx_sp2_active);
-                PassSecondSectionLesson();
                 Wake(1);
                 break;
             case SP_LEVEL.LEVEL_3:
-                PassThirdSectionLesson();
                 Globals.PlayMenuSound(eSoundName.X5_sfx_sp3_active);
                 Wake(2);
                 break;

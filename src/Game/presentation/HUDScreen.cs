@@ -109,6 +109,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         _left.Follow(Player?.specialMeter);
         _right.Follow(Opponent?.specialMeter);
         SetCurrentPlayersSpButtons();
+        PassSectionLesson();
     }
 
     /// <summary>They are no part of this screen, but come and go with it.</summary>

@@ -38,6 +38,23 @@ public sealed class HudTests : ArenaTest
         Assert.Equal(buttons, Numbers.Count(n => corner.Search($"sp{n}_filled")!.On));
     }
 
+    /// <summary>Nobody can leave the first fight, so no lesson may wait for what has happened already.</summary>
+    [Theory]
+    [InlineData(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_6A, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7)]
+    [InlineData(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_8, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_9)]
+    [InlineData(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_10, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11)]
+    public void A_lesson_about_the_meter_ends_also_when_it_was_full_before(FTUE_CHECKPOINT_STATES lesson, FTUE_CHECKPOINT_STATES next)
+    {
+        Fight();
+        Player.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        Player.specialMeter.FillToMax();
+        Run(1);
+        Globals.m_IsFirstFight = true;
+        FtueController.Instance.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, lesson);
+        Run(1);
+        Assert.Equal(next, FtueController.Instance.m_FtueCheckPointStates);
+    }
+
     [Fact]
     public void A_press_on_a_special_performs_it_and_clears_the_stage()
     {

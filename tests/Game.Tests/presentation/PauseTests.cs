@@ -30,16 +30,14 @@ public sealed class PauseTests : ArenaTest
         Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 60);
     }
 
-    /// <summary>The last blow before the pause fills the section that the lesson waits for.</summary>
     [Fact]
     public void What_happens_in_the_step_of_the_pause_is_not_lost()
     {
         Fight();
-        Globals.m_IsFirstFight = true;
-        FtueController.Instance.Lesson = new(FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_6A);
         new Node("ring", App.Top).Add<LastBlow>();
         Do("Escape");
-        Assert.Equal((GameState.GamePaused, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_7), (GameStateMachine.State, FtueController.Instance.m_FtueCheckPointStates));
+        Assert.Equal(GameState.GamePaused, GameStateMachine.State);
+        Assert.Contains(Sounds.Voices, voice => voice.Path.EndsWith("sp1_active", StringComparison.Ordinal));
     }
 
     [Fact]
