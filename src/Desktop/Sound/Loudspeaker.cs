@@ -15,6 +15,7 @@ sealed unsafe class Loudspeaker : IDisposable
     readonly Mixer _mixer;
     readonly Ask _ask;         // kept here, or it would be collected while the sound card calls it
     readonly Task _opening;
+    readonly HashSet<string> _mistakes = [];
     AudioStream _stream;
 
     public Loudspeaker(string cache)
@@ -26,8 +27,19 @@ sealed unsafe class Loudspeaker : IDisposable
         shelf.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => sound.Owner == ""));
     }
 
-    /// <summary>Takes over what should be heard now.</summary>
-    public void Follow() => _mixer.Follow(Sounds.Voices, Sounds.Music.Heat);
+    /// <summary>Takes over what should be heard now. A game that cannot be heard in full is still better than none.</summary>
+    public void Follow()
+    {
+        try
+        {
+            _mixer.Follow(Sounds.Voices, Sounds.Music.Heat);
+        }
+        catch (Exception e)
+        {
+            if (_mistakes.Add(e.Message))
+                Log.Error($"Not all can be heard: {e}");
+        }
+    }
 
     public void Dispose()
     {

@@ -4,6 +4,7 @@ namespace Clankdown.Engine;
 public class Bus
 {
     double _lost;        // real time spent in pauses
+    double _resumed;     // its own time at the end of the last pause
     double? _stopped;
 
     public float Volume { get; set; } = 1;
@@ -17,7 +18,7 @@ public class Bus
             if (value == Paused)
                 return;
             if (!value)
-                _lost = Clock.Real.Now - Now;
+                (_resumed, _lost) = (Now, Clock.Real.Now - Now);
             _stopped = value ? Now : null;
         }
     }
@@ -25,6 +26,6 @@ public class Bus
     /// <summary>What reaches the ear of a sound at its full volume.</summary>
     internal virtual float Loudness => Volume;
 
-    /// <summary>Its own clock, which stands in pauses.</summary>
-    internal double Now => _stopped ?? Clock.Real.Now - _lost;
+    /// <summary>Its own clock, which stands in pauses. It never goes back, not even by what gets lost in rounding.</summary>
+    internal double Now => _stopped ?? Math.Max(_resumed, Clock.Real.Now - _lost);
 }

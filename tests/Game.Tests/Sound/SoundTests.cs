@@ -141,6 +141,21 @@ public sealed class SoundTests : EngineTest
     }
 
     [Fact]
+    public void Music_comes_back_after_long_pauses()
+    {
+        Sounds.Music.Play("ACTION");
+        for (int pause = 0; pause < 100; pause++)
+        {
+            Run(7);
+            Sounds.Music.Paused = true;
+            Assert.Single(Sounds.Voices);
+            Run(1000);
+            Sounds.Music.Paused = false;
+            Assert.Single(Sounds.Voices);
+        }
+    }
+
+    [Fact]
     public void A_result_is_heard_until_music_begins()
     {
         Sounds.Play("Result_Screen", "X5_music_result_win");
