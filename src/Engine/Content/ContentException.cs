@@ -4,7 +4,13 @@ namespace Clankdown.Engine;
 /// <param name="file">Below content/; null: the one being read.</param>
 sealed class ContentException(int line, string message, string? file = null) : FormatException(message)
 {
+    /// <summary>From what a reader of words has thrown.</summary>
+    public ContentException(int line, Exception e) : this(line, e is IndexOutOfRangeException ? "a word is missing" : e.Message) { }
+
     public int Line => line;
 
     public string? File => file;
+
+    /// <summary>The text that was read is wrong, not the program.</summary>
+    public static bool IsMistake(Exception e) => e is FormatException or IndexOutOfRangeException or KeyNotFoundException;
 }

@@ -25,9 +25,9 @@ public sealed class Theme
                 else
                     _colors[words[0]] = Parse(words[1]);
             }
-            catch (Exception e) when (e is FormatException or IndexOutOfRangeException or KeyNotFoundException)
+            catch (Exception e) when (ContentException.IsMistake(e))
             {
-                throw new ContentException(number, e.Message);
+                throw new ContentException(number, e);
             }
         }
     }

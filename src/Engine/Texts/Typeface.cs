@@ -37,9 +37,9 @@ public sealed class Typeface
                 else
                     _letters[line[0]] = Read(line[2..].Trim(), marks);
             }
-            catch (Exception e) when (e is FormatException or IndexOutOfRangeException or KeyNotFoundException)
+            catch (Exception e) when (ContentException.IsMistake(e))
             {
-                throw new ContentException(number, e.Message);
+                throw new ContentException(number, e);
             }
         }
     }
