@@ -26,8 +26,8 @@ public sealed record PenStroke(Vector2[] Line, bool Closed, float Pen, float Squ
                 continue;
             along = Vector2.Normalize(along);
             Vector2 aside = new Vector2(-along.Y, along.X) * Pen / 2;
-            from -= along * Reach(i, along);
-            to += along * Reach(i + 1, along);
+            from -= along * Reach(i);
+            to += along * Reach(i + 1);
             (box[0], box[1], box[2], box[3]) = (from + aside, to + aside, to - aside, from - aside);
             for (int k = 0; k < 4; k++)
                 Widen(box[k], box[(k + 1) % 4], height / Squeeze, ref left, ref right);
@@ -38,7 +38,7 @@ public sealed record PenStroke(Vector2[] Line, bool Closed, float Pen, float Squ
     }
 
     /// <summary>How much further the outer edges run at a corner until they meet.</summary>
-    float Reach(int corner, Vector2 along)
+    float Reach(int corner)
     {
         int count = Line.Length;
         if (!Closed && (corner == 0 || corner == count - 1))

@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 /// <content>Sparks of blows. As a rule the attacker's clip only names them, and the one who is hit shows them.</content>
 public sealed partial class AnimationEvents
 {
-    const string Trigger = "Trigger";
     const float FlashSeconds = 0.25f;
 
     static readonly Vector4 HitFlash = new(1, 240 / 255f, 200 / 255f, 1);
