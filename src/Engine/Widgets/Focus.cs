@@ -94,10 +94,12 @@ sealed class Focus(App app)
     /// <summary>The page's largest amber button, else its first control; none when only the top bar has any.</summary>
     Node? PageStart()
     {
-        Node[] all = [.. Reachable(null)];
-        float below = Screen.Height / 2 - TopBar;
-        return all.Where(node => SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == NextStep && Middle(node).Y < below).MaxBy(node => Area(node))
-            ?? all.Where(node => Middle(node).Y < below && !all.Any(card => Area(card) > Area(node) && Flat.Holds(Bounds(card), Bounds(node)))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
+        Node[] all = [.. Reachable(null).Where(node => Middle(node).Y < Screen.Height / 2 - TopBar)];
+        return all.Where(LeadsOn).MaxBy(Area) ?? all.Where(node => !all.Any(card => IsOn(node, card))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
+
+        static bool LeadsOn(Node node) => SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == NextStep;
+
+        static bool IsOn(Node node, Node card) => Area(card) > Area(node) && Flat.Holds(Bounds(card), Bounds(node));
     }
 
     public Node? Next(Node from, Vector2 way)
@@ -123,13 +125,8 @@ sealed class Focus(App app)
         node.Above<ScrollView>()?.Reveal(node);
     }
 
-    bool IsSeen(Node node, ScrollView? own)
-    {
-        Vector2 middle = Middle(node);
-        if (node.Above<ScrollView>() is { } list && list == own)
-            return true;
-        return Touchables.At(app.Top, middle)?.IsIn(node) == true;
-    }
+    bool IsSeen(Node node, ScrollView? own) =>
+        own != null && node.Above<ScrollView>() == own || Touchables.At(app.Top, Middle(node))?.IsIn(node) == true;
 
     Node? Nearest(Vector2 place, float within) =>
         Reachable(null).MinBy(node => Vector2.Distance(Middle(node), place)) is { } found && Vector2.Distance(Middle(found), place) < within ? found : null;
