@@ -83,7 +83,7 @@ sealed class Stride(Fighter me, Aim aim)
                 foot.Lift += MathF.Min(foot.Lift, FootSteps.Height(to - from)) * MathF.Min(1, length) * 4;
             }
             else if (length < LongerStep.Least)
-                more = 0;
+                more = ahead;
             else if (!strikes)
             {
                 (moved, lift) = me.Frame < lunge.First ? lunge.Out.At(me.Frame, done, length) : lunge.Back.At(me.Frame, 1 - done, length);
