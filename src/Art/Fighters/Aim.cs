@@ -64,6 +64,9 @@ sealed class Aim(Fighter me, Skeleton body)
         return isNew || Target != null;
     }
 
+    /// <summary>The fighter has gone somewhere else; the mark stays where it is.</summary>
+    public void StayBehind(Vector3 way) => Mark -= way;
+
     public void Follow(float dt)
     {
         Aimed = Target != null && Blow is { } blow && me.Movement.NeedsAim(blow) ? blow : null;

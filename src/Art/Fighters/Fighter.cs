@@ -79,7 +79,10 @@ public sealed class Fighter
             Vector3 way = value.ToOwnWay(value.Place - _post.Place);
             _looseParts.StayBehind(way);
             if (_hitStop.IsRunning)                     // a blow pushes the body away when the picture moves again
+            {
                 _body.Shift(-way);
+                _aim.StayBehind(way);
+            }
             _transition.Move(way, isSeen: !_hitStop.IsRunning);
             _post = value;
         }

@@ -32,8 +32,8 @@ sealed class Leg(Skeleton body, Aim aim, int side)
         if (far > 0 && lie < HalfLying && goal.HeelUp >= 0)
             _ankle = Ankle(goal, Math.Clamp(far / _robot.Ball[side] * 75, 0, 60 - MathF.Min(60, goal.HeelUp)));
         float lowest = _ankle.Y - MathF.Max(0, goal.Lift) * leg;
-        if (lie < HalfLying)
-            _ankle.Y = MathF.Max(lowest, MathF.Min(_ankle.Y, hip.Y - leg * 0.35f));      // stubby legs cannot lift that high
+        float highestFoot = MathF.Max(lowest, MathF.Min(_ankle.Y, hip.Y - leg * 0.35f));          // stubby legs cannot lift that high while the body is upright
+        _ankle.Y = float.Lerp(highestFoot, _ankle.Y, Ease.Soft(Math.Clamp(lie * 2 - HalfLying, 0, 1)));
         _kick.Follow(aim.Aimed, dt);
         _ankle = _kick.Lead(_ankle, aim.Mark, aim.Aimed?.Root == _thigh ? aim.Share : 0);
         float x = _ankle.X - hip.X, z = _ankle.Z - hip.Z, highest = _ankle.Y + MathF.Sqrt(MathF.Max(0.01f, leg * leg * 0.99f - x * x - z * z));
