@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>From the hand's goal to shoulder, elbow and wrist.</summary>
 sealed class Arm(Skeleton body, int side)
 {
-    const float FastestTurn = 30;       // radians a second
+    const float FastestTurn = 30, FastestSwing = 90;    // radians a second: on the floor, and of a weapon
 
     readonly Robot _robot = body.Robot;
     readonly int _upper = Rig.UpperArm(side), _forearm = Rig.Forearm(side), _hand = Rig.Hand(side);
@@ -75,7 +75,7 @@ sealed class Arm(Skeleton body, int side)
             return;
         }
         _turns.AsSpan(0, 2).Clear();
-        _turns[2] = Quaternion.CreateFromRotationMatrix(body[_hand]);
+        LimitTurn(2, IsArmed ? FastestSwing : float.MaxValue, dt);
     }
 
     /// <summary>Where an elbow likes to point: down while the hand is in front, back while it hangs, forward while it is up.
@@ -139,14 +139,19 @@ sealed class Arm(Skeleton body, int side)
             int bone = _upper + i;
             if (i > 0)
                 body[bone].Translation = Vector3.Transform(_robot.Offset[bone], body[bone - 1]);
-            ref Quaternion last = ref _turns[i];
-            Quaternion now = Quaternion.CreateFromRotationMatrix(body[bone]);
-            float angle = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(now, last)))), most = FastestTurn * dt;
-            if (last != default && angle > most)
-                now = Quaternion.Slerp(last, now, most / angle);
-            body.Turn(bone, last = now);
+            LimitTurn(i, FastestTurn, dt);
         }
         if (!lies)
             _turns.AsSpan(0, 2).Clear();
+    }
+
+    void LimitTurn(int i, float fastest, float dt)
+    {
+        ref Quaternion last = ref _turns[i];
+        Quaternion now = Quaternion.CreateFromRotationMatrix(body[_upper + i]);
+        float angle = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(now, last)))), most = fastest * dt;
+        if (last != default && angle > most)
+            now = Quaternion.Slerp(last, now, most / angle);
+        body.Turn(_upper + i, last = now);
     }
 }
