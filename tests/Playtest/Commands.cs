@@ -42,6 +42,8 @@ static partial class Commands
         string name = line.Next("the command");
         if (!All.TryGetValue(name, out var command))
             throw new Failure($"there is no command {name}, only {string.Join(", ", All.Keys)}");
+        if (name != "fresh" && !line.Text.StartsWith("set variable"))
+            _ = play.App;                   // all others need a running game
         command(play, line);
         line.End();
     }

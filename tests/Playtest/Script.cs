@@ -21,9 +21,9 @@ sealed class Script(string path)
                 string pause = play.LongestPause() is var longest && longest > Noticed ? $"   (a picture took {longest.TotalMilliseconds:0} ms)" : "";
                 Console.WriteLine($"  ok    {line.Text}{pause}");
             }
-            catch (Failure e)
+            catch (Exception e)
             {
-                return Fail($"  FAIL  {path}:{number}: {line.Text}\n        {e.Message}", play);
+                return Fail($"  FAIL  {path}:{number}: {line.Text}\n        {(e is Failure ? e.Message : e)}", play);
             }
         }
         return play.Errors is not { Count: > 0 } errors || Fail($"  FAIL  errors that no \"expect log\" names", play);
