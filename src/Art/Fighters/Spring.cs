@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>A point that swings back to where it rests.</summary>
-struct Spring
+public struct Spring
 {
     public Vector3 At, Speed;
 

@@ -8,10 +8,10 @@ sealed class Framing
 {
     const float Edge = 0.87f;                           // of half the picture's width, to which joints may reach
     const float FarthestAside = 1.6f, FarthestBack = 1;             // metres
-    const float Pace = 9;                               // a second
+    const float Pace = 9;                               // radians a second
     const float Arrived = 0.95f;                        // of the way home: the flight is over
 
-    Vector3 _off, _speed;                               // how far the camera has gone aside, up and back
+    Spring _off;                                        // how far the camera has gone aside, up and back
     Vector3 _eye;                                       // where it was without that in the last picture
     float _atHome;
     bool _wasFights;
@@ -25,14 +25,13 @@ sealed class Framing
         float atHome = isFights ? 1 : fighters.Select(fighter => fighter.Movement.Flight?.AtHome(fighter.Frame) ?? 0).DefaultIfEmpty().Max();
         Vector3 forward = Vector3.Normalize(camera.Target - camera.Eye), aside = Vector3.Normalize(Vector3.Cross(forward, Vector3.UnitY));
         if (atHome == 0)
-            (_off, _speed) = (default, default);
+            _off = default;
         else if (isFights && !_wasFights && _atHome > Arrived)         // they have stepped apart or together meanwhile: no jump for that
-            _off += new Vector3(Vector3.Dot(_eye - camera.Eye, aside), _eye.Y - camera.Eye.Y, 0);
+            _off.At += new Vector3(Vector3.Dot(_eye - camera.Eye, aside), _eye.Y - camera.Eye.Y, 0);
         (_eye, _atHome, _wasFights) = (camera.Eye, atHome, isFights);
 
-        _speed += ((Wanted(camera, aspect, forward, aside, fighters) * atHome - _off) * (Pace * Pace) - _speed * (2 * Pace)) * seconds;
-        _off += _speed * seconds;
-        _way = aside * _off.X + Vector3.UnitY * _off.Y - forward * _off.Z;
+        _off.Step(Wanted(camera, aspect, forward, aside, fighters) * atHome, Pace, damp: 1, seconds);
+        _way = aside * _off.At.X + Vector3.UnitY * _off.At.Y - forward * _off.At.Z;
     }
 
     static Vector3 Wanted(Viewpoint camera, float aspect, Vector3 forward, Vector3 aside, List<Fighter> fighters)

@@ -38,19 +38,19 @@ public sealed class LivingPictureTests : FightTest
         Assert.True(Vector3.Distance(chest, victim.Joint(Rig.Chest)) < 0.001f, "The struck one slides away from the fist while the picture stands.");
     }
 
-    [Fact]
-    public void A_robot_that_falls_stays_in_the_picture()
+    [Theory]
+    [InlineData(60)]
+    [InlineData(10)]                // a slow machine
+    public void A_robot_that_falls_stays_in_the_picture(int picturesPerSecond)
     {
         const float Wide = 16 / 9f;
         Fight("khan", "tyrant");
         Show();
         Rival.Node.World += Vector3.UnitX;              // a heavy blow sends it so far
         Rival.SetState(eCharacterState.FallBackReaction, 0);
+        Run(60);
         for (int i = 0; i < 60; i++)
-        {
-            Run(1);
-            _framing.Follow(Viewpoint.Fight, Wide, _troupe.Fighters, isFights: true, 1 / 60f);
-        }
+            _framing.Follow(Viewpoint.Fight, Wide, _troupe.Fighters, isFights: true, 1f / picturesPerSecond);
         View seen = _framing.Move(Viewpoint.Fight).View(Wide);
         Assert.All(_troupe.Fighters, fighter => Assert.All(Enumerable.Range(0, Rig.Count), bone => Assert.InRange(seen.OnScreen(fighter.Joint(bone)).X, 0, 1)));
         Assert.False(Viewpoint.Fight.View(Wide).Shows(_troupe.Fighters[1].Joint(Rig.Head)), "The fight's own camera would do.");
