@@ -266,6 +266,8 @@ public sealed class Fighter
 
     internal float Knuckles(int side) => Robot.Knuckles(side, Movement.Drawn(Frame));
 
+    int FrontForearm => Rig.Forearm(Vector3.Dot(Joint(Rig.Hand(0)) - Joint(Rig.Hand(1)), Post.Forward) > 0 ? 0 : 1);
+
     /// <summary>A guard takes the blow; some robots have nothing at their belly.</summary>
-    internal int BoneHitBy(Strike blow) => Guards ? Rig.Forearm(blow.Side) : Robot.Hull[blow.TargetBone].Length > 0 ? blow.TargetBone : Rig.Chest;
+    internal int BoneHitBy(Strike blow) => Guards ? FrontForearm : Robot.Hull[blow.TargetBone].Length > 0 ? blow.TargetBone : Rig.Chest;
 }
