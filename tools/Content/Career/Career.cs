@@ -4,7 +4,7 @@ namespace Clankdown.Tools;
 /// One player's way through all works, on the real saved game of the running App: fights are settled, rewards paid and robots taught by the game itself.
 /// A lost fight is fought again.
 /// </summary>
-sealed class Career(float skill, DesignTables tables)
+sealed class Career(float skill, DesignTables tables, bool isThrifty = false)
 {
     const float AchievementGold = 0.7f, AchievementDigi = 0.3f;    // the share of all achievements that such a player gets on the way
 
@@ -15,7 +15,7 @@ sealed class Career(float skill, DesignTables tables)
         public double Level, Rank;
     }
 
-    readonly Garage _garage = new(tables);
+    readonly Garage _garage = new(tables, isThrifty);
 
     /// <summary>Tier, ladder and fight, each from 0.</summary>
     public readonly HashSet<(int, int, int)> Won = [];
@@ -28,12 +28,13 @@ sealed class Career(float skill, DesignTables tables)
     static PlayerGameData Game => PlayerGameData.Instance;
     static GameProgressionController Progress => GameProgressionController.Instance;
 
-    public void Play()
+    /// <summary>Through all works, or the first few.</summary>
+    public void Play(int tiers = Globals.MAX_TIERS)
     {
         Tier tier = Tiers[0];
         Wallet.DigiPointsChanged += (amount, process) => tier.Digi += Earned(amount, process);
         Wallet.GoldPointsChanged += (amount, process) => tier.Gold += Earned(amount, process);
-        for (int number = 0; number < Tiers.Length; number++)
+        for (int number = 0; number < tiers; number++)
         {
             tier = Tiers[number];
             while (Game.m_MaxTierCompleted < number)

@@ -1,7 +1,10 @@
 namespace Clankdown.Tools;
 
-/// <summary>How the player spends: first on robots, then on specials, then on promotions. The best robots make the team.</summary>
-sealed class Garage(DesignTables tables)
+/// <summary>
+/// How the player spends: first on robots, then on specials, then on promotions. The best robots make the team.
+/// A thrifty one buys the silver robot that the first lesson asks for, and nothing else.
+/// </summary>
+sealed class Garage(DesignTables tables, bool isThrifty)
 {
     const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
     const int FirstTierOfGold = 4;           // from here on the player saves for gold robots
@@ -18,6 +21,14 @@ sealed class Garage(DesignTables tables)
 
     public void Spend(int tier)
     {
+        if (isThrifty)
+        {
+            if (!Robots.Any(robot => robot.m_eRobotCardType == eRobotCardTypes.silver))
+                BuyRobot(eRobotCardTypes.silver);
+            PickTeam();
+            return;
+        }
+
         PromoteSpares();
         eRobotCardTypes wanted = tier < FirstTierOfGold ? eRobotCardTypes.silver : eRobotCardTypes.gold;
         while (!IsComplete(wanted) && BuyRobot(wanted))
