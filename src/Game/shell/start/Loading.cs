@@ -20,7 +20,14 @@ public sealed class Loading : BaseScreen
         _wheel = Node.Search("indicator");
         _wheel?.On = false;
         _anyKey = Node.Search("laodingtext")!.Add<AnyKey>();
-        Node.Search<Label>("TipText").Term = $"tip_text_{App.Current.Random.Next(1, Tips + 1)}";
+        Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip()}";
+    }
+
+    /// <summary>The odd ones are advice, the even ones gossip. Who has just lost gets advice.</summary>
+    static int ChooseTip()
+    {
+        int tip = App.Current.Random.Next(1, Tips + 1);
+        return Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE && tip % 2 == 0 ? tip - 1 : tip;
     }
 
     protected override void OnStart()
