@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Clankdown.Engine.Playing;
 using Clankdown.Engine.Synthesis;
 
@@ -86,6 +87,30 @@ public sealed class MixerTests : EngineTest
 
         _shelf.Prepare([ring, tap]).Wait();
         Assert.Single(Directory.GetFiles(Host.Folder, tap.Name, SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void What_no_sound_card_takes_does_not_fill_the_memory()
+    {
+        WeakReference sound = PlayToNobody();
+        for (int picture = 0; picture < 1000; picture++)
+        {
+            App.Step();
+            _mixer.Follow(Sounds.Voices, 0);
+        }
+        GC.Collect();
+
+        Assert.False(sound.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference PlayToNobody()
+    {
+        Recipe tap = Cookbook.Shipped.Sounds["X5_sfx_button_tap"];
+        _shelf.Prepare([tap]).Wait();
+        Sounds.Play(tap.Groups[0], tap.Name);
+        _mixer.Follow(Sounds.Voices, 0);
+        return new(Sounds.Voices.Single());
     }
 
     [Fact]

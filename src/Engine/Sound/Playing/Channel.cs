@@ -4,9 +4,12 @@ namespace Clankdown.Engine.Playing;
 /// <param name="comesIn">It begins in the middle of a wave, so not at its full volume.</param>
 abstract class Channel(bool comesIn)
 {
+    const int MostFarewells = 600;                 // one a picture
+
     volatile float _left, _right;                  // wanted
     volatile bool _stands, _leaves, _isOver;
     (float Left, float Right)? _now = comesIn ? (0, 0) : null;
+    int _farewells;
 
     /// <summary>Nothing more will come of it.</summary>
     public bool IsOver => _isOver;
@@ -20,11 +23,12 @@ abstract class Channel(bool comesIn)
         _stands = stands;
     }
 
-    /// <summary>Falls silent at once and ends.</summary>
-    public void Leave()
+    /// <summary>Falls silent at once and ends. Answers whether it has: also when it was told so for long, and no sound card takes its last samples.</summary>
+    public bool Leave()
     {
         _left = _right = 0;
         _leaves = true;
+        return _isOver || ++_farewells > MostFarewells;
     }
 
     /// <summary>Adds its next samples to a block of the mix.</summary>

@@ -43,13 +43,8 @@ public sealed class Mixer(SampleShelf shelf)
         }
         _gone.Clear();
         foreach (var (voice, channel) in _channels)
-        {
-            if (Contains(voices, voice))
-                continue;
-            channel.Leave();
-            if (channel.IsOver)
+            if (!Contains(voices, voice) && channel.Leave())
                 _gone.Add(voice);
-        }
         foreach (Voice voice in _gone)
             changed |= _channels.Remove(voice);
         if (changed)
