@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Clankdown.Engine;
 using Raylib_cs;
 
@@ -22,6 +23,7 @@ sealed class Controls
 
     readonly HashSet<KeyboardKey> _tapped = [];
     readonly List<Key> _held = [];
+    readonly StringBuilder _typed = new();
     bool _left, _right;
     float _wheel;
 
@@ -36,6 +38,8 @@ sealed class Controls
     {
         while (Raylib.GetKeyPressed() is not 0 and var key)
             _tapped.Add((KeyboardKey)key);
+        while (Raylib.GetCharPressed() is not 0 and var sign)
+            _typed.Append(char.ConvertFromUtf32(sign));
         _left |= Raylib.IsMouseButtonDown(MouseButton.Left);
         _right |= Raylib.IsMouseButtonDown(MouseButton.Right);
         _wheel += Raylib.GetMouseWheelMove();
@@ -54,8 +58,9 @@ sealed class Controls
 
         Vector2 mouse = Raylib.GetMousePosition();
         Vector2 pointer = new(mouse.X - window.X / 2, window.Y / 2 - mouse.Y);
-        Hands hands = new(pointer, _left, _right, _held, _wheel);
+        Hands hands = new(pointer, _left, _right, _held, _wheel, _typed.Length > 0 ? _typed.ToString() : null);
         _tapped.Clear();
+        _typed.Clear();
         (_left, _right, _wheel) = (false, false, 0);
         return hands;
     }

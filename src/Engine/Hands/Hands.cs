@@ -8,5 +8,6 @@ namespace Clankdown.Engine;
 /// <param name="Right">Two fingers.</param>
 /// <param name="Keys">All that are held down.</param>
 /// <param name="Wheel">Notches, away from the player as positive.</param>
+/// <param name="Typed">Characters, as the keyboard's layout gives them.</param>
 public readonly record struct Hands(
-    Vector2 Pointer = default, bool Left = false, bool Right = false, IReadOnlyList<Key>? Keys = null, float Wheel = 0);
+    Vector2 Pointer = default, bool Left = false, bool Right = false, IReadOnlyList<Key>? Keys = null, float Wheel = 0, string? Typed = null);

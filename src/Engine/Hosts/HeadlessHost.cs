@@ -31,6 +31,8 @@ public sealed class HeadlessHost : IHost, IDisposable
         init;
     }
 
+    public bool FullScreen { get; set; }
+
     /// <summary>Steps until the condition holds; false when the game's time for it is up. Without a condition: for that time.</summary>
     public bool Run(App app, float seconds, Func<bool>? until = null)
     {

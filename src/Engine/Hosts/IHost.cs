@@ -16,6 +16,8 @@ public interface IHost
     /// <summary>Where a player looks for pictures that he has taken.</summary>
     string Pictures => Path.Combine(Folder, "pictures");
 
+    bool FullScreen { get; set; }
+
     /// <summary>How much the picture may cost, 0 to 2, as it was asked for at the program's start; null: the game finds out.</summary>
     int? Quality => null;
 

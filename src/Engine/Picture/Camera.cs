@@ -24,6 +24,8 @@ public sealed class Camera : Component
 
     public float Near { get; set; } = 0.1f;
 
+    public float Far { get; set; } = 200;
+
     /// <summary>Higher ones draw over lower ones.</summary>
     public int Depth { get; set; }
 

@@ -4,7 +4,7 @@ namespace Clankdown.Engine;
 public sealed class Particles : Component
 {
     double _began;
-    float _held;    // how far it was when it was paused
+    float _held;    // how far it was when it was paused or stopped
     bool _runs;
 
     public string Path { get; set; } = "";
@@ -36,4 +36,6 @@ public sealed class Particles : Component
     }
 
     public void Pause() => (_held, _runs) = (Time, false);
+
+    public void Stop() => (_held, _runs) = (0, false);
 }
