@@ -10,6 +10,7 @@ public sealed class Fighter
 {
     const int RestSteps = 90;
     const float CatchesUp = 0.13f;      // seconds after a hit-stop
+    const float Dangles = 0.15f;        // seconds in which the hands of a struck body follow it
     const int TrailParts = 5;           // a fast blade needs more positions than pictures
 
     readonly Posture _pose = new();
@@ -136,7 +137,7 @@ public sealed class Fighter
         _transition.StayBehind(movement);
         _aim.FindTarget();
         _stride.Begin(_transition.Hips.Forward);
-        BlendFromShown(blend);
+        BlendFromShown(blend, hands: movement.Name.EndsWith("reaction", StringComparison.Ordinal) ? Dangles : 0);
     }
 
     /// <summary>Takes a blow: joints yield in its true direction, the picture stops.</summary>
@@ -170,13 +171,14 @@ public sealed class Fighter
         }
     }
 
+    /// <param name="hands">Seconds for the hands, if they take longer.</param>
     /// <param name="longest">Seconds until the body has to be at its place.</param>
-    void BlendFromShown(float seconds, float longest = float.MaxValue)
+    void BlendFromShown(float seconds, float hands = 0, float longest = float.MaxValue)
     {
         ReadMovement();
         if (Movement.IsBeforeBlows(Frame))              // a blow comes from where the clip says
             longest = MathF.Min(longest, MathF.Max(seconds, Movement.Lunges[0].First / Movement.FramesPerSecond - Time));
-        _transition.Begin(_pose, seconds, longest);
+        _transition.Begin(_pose, seconds, MathF.Max(seconds, hands), longest);
         if (Movement.IsEntrance)                        // who jumps in from outside the ring does not glide there
             _transition.Cut();
     }

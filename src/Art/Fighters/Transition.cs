@@ -13,7 +13,7 @@ sealed class Transition(float leg)
 
     readonly Posture _shown = new(), _before = new();   // in the last two pictures, without what the body adds by itself
     readonly float[] _gap = new float[Posture.Channels * Posture.Width], _speed = new float[Posture.Channels * Posture.Width];
-    float _since = LongAgo, _place = 0.1f;
+    float _since = LongAgo, _place = 0.1f, _hands = 0.1f;
     Vector3 _moved;                                     // since the last picture
 
     /// <summary>In which the last one was done; the body may take longer to arrive at its place.</summary>
@@ -23,10 +23,11 @@ sealed class Transition(float leg)
 
     public void Step(float dt) => _since += dt;
 
+    /// <param name="hands">Seconds for the hands alone.</param>
     /// <param name="longest">Seconds until the body has to be at its place.</param>
-    public void Begin(Posture next, float seconds, float longest)
+    public void Begin(Posture next, float seconds, float hands, float longest)
     {
-        (_since, Seconds) = (0, seconds);
+        (_since, Seconds, _hands) = (0, seconds, hands);
         for (int i = 0; i < _gap.Length; i++)
         {
             int channel = i / Posture.Width, slot = i % Posture.Width;
@@ -84,10 +85,11 @@ sealed class Transition(float leg)
 
     void AddGap(Posture pose)
     {
-        (float Gap, float Speed) body = Left(Seconds), place = Left(_place);
+        (float Gap, float Speed) body = Left(Seconds), place = Left(_place), hands = Left(_hands);
         for (int i = 0; i < _gap.Length; i++)
         {
-            var left = IsPlace(i / Posture.Width, i % Posture.Width) ? place : body;
+            int channel = i / Posture.Width;
+            var left = IsPlace(channel, i % Posture.Width) ? place : IsHand(channel) ? hands : body;
             pose.Value[i] += _gap[i] * left.Gap + _speed[i] * left.Speed;
         }
         for (int side = 0; side < 2; side++)            // a foot that stood elsewhere steps, it does not slide
@@ -105,6 +107,8 @@ sealed class Transition(float leg)
         float w = 5 / seconds, fall = MathF.Exp(-w * _since);
         return ((1 + w * _since) * fall, _since * fall);
     }
+
+    static bool IsHand(int channel) => channel >= Posture.HandChannel || channel == Rig.Hand(0) || channel == Rig.Hand(1);
 
     /// <summary>Where the body is, not how it stands.</summary>
     static bool IsPlace(int channel, int slot) => channel == Posture.HipChannel ? slot is 0 or 2 : channel is Posture.FootChannel or Posture.FootChannel + 1 && slot < 2;
