@@ -24,7 +24,7 @@ public sealed partial class FightRewardScreen
     static string Advice(StructFightReward reward) =>
         reward.m_eRewardType == eRewardTypes.RobotCard
         && GameProgressionController.Instance.GetOwnedRobotCardInfo(reward.m_eRobotCardName) is { RobotRank: < eRobotRanks.Elite5 }
-            ? $"{Texts.Of("ui_lesson_4_1_1")} {Texts.Of("ui_lesson_4_2_1")}"
+            ? Texts.Of("ui_second_card")
             : "";
 
     static void RegisterRGA(StructFightReward reward)
