@@ -73,6 +73,9 @@ public sealed class Label : Widget
     /// <summary>How high it is in lines of this length.</summary>
     public float HeightIn(float room) => Typesetter.Current.Set(Text, Style, FontSize, room, Align).Height;
 
+    /// <summary>The length of the tag that begins at this place, else 0.</summary>
+    public int TagAt(int index) => TextTag.At(Text, index);
+
     internal void Translate()
     {
         if (_term != null)
