@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
@@ -104,7 +105,7 @@ sealed class Aim(Fighter me, Skeleton body)
         if (frames < 0.01f)
             return _share = MathF.Min(1, t * t);
         _share = MathF.Max(0, _share - dt * Movement.FramesPerSecond / LetGo);
-        return Ease.Soft(_share);
+        return Ease.InOut(_share);
     }
 
     void FindMark(Strike blow)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
@@ -12,7 +13,7 @@ struct Detour
     float _back;                        // how much of what is left is still to go, from 1 to 0
 
     /// <summary>Of earlier blows.</summary>
-    readonly Vector3 Rest => _left * Ease.Soft(_back);
+    readonly Vector3 Rest => _left * Ease.InOut(_back);
 
     /// <param name="blow">The one of now, whichever limb it is dealt with.</param>
     public void Follow(Strike? blow, float seconds)

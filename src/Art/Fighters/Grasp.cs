@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
@@ -30,7 +31,7 @@ sealed class Grasp(Fighter me, Skeleton body)
     {
         ref var back = ref _wayBack[side];
         back.Left = MathF.Max(0, back.Left - dt * Movement.FramesPerSecond / Frames);
-        Vector3 wrist = keyed + back.Off * Ease.Soft(back.Left);
+        Vector3 wrist = keyed + back.Off * Ease.InOut(back.Left);
         foreach (Grip grip in me.Movement.Grips)
         {
             if (grip.Side != side || Share(grip) is not (> 0 and var share))
@@ -73,7 +74,7 @@ sealed class Grasp(Fighter me, Skeleton body)
     }
 
     /// <summary>How much a hand is at its hold.</summary>
-    float Share(Grip grip) => me.Rival == null || me.Frame > grip.Until ? 0 : Ease.Soft(Math.Clamp(1 - (grip.From - me.Frame) / Frames, 0, 1));
+    float Share(Grip grip) => me.Rival == null || me.Frame > grip.Until ? 0 : Ease.InOut(Math.Clamp(1 - (grip.From - me.Frame) / Frames, 0, 1));
 
     /// <summary>In this fighter's own space. The palm lies on the skin, the wrist behind it.</summary>
     Vector3 PlaceOf(Grip grip)

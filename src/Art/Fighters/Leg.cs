@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
@@ -33,7 +34,7 @@ sealed class Leg(Skeleton body, Aim aim, int side)
             _ankle = Ankle(goal, Math.Clamp(far / _robot.Ball[side] * 75, 0, 60 - MathF.Min(60, goal.HeelUp)));
         float lowest = _ankle.Y - MathF.Max(0, goal.Lift) * leg;
         float highestFoot = MathF.Max(lowest, MathF.Min(_ankle.Y, hip.Y - leg * 0.35f));          // stubby legs cannot lift that high while the body is upright
-        _ankle.Y = float.Lerp(highestFoot, _ankle.Y, Ease.Soft(Math.Clamp(lie * 2 - HalfLying, 0, 1)));
+        _ankle.Y = float.Lerp(highestFoot, _ankle.Y, Ease.InOut(Math.Clamp(lie * 2 - HalfLying, 0, 1)));
         _kick.Follow(aim.Aimed, dt);
         _ankle = _kick.Lead(_ankle, aim.Mark, aim.Aimed?.Root == _thigh ? aim.Share : 0);
         float x = _ankle.X - hip.X, z = _ankle.Z - hip.Z, highest = _ankle.Y + MathF.Sqrt(MathF.Max(0.01f, leg * leg * 0.99f - x * x - z * z));

@@ -1,3 +1,5 @@
+using Clankdown.Engine;
+
 namespace Clankdown.Art;
 
 /// <summary>What is added to the keyed step so that a blow reaches its rival, in legs. Between two blows the rival goes on, and one more step
@@ -15,6 +17,6 @@ sealed record LongerStep(Strike Blow, float From, float Before, float More)
     public (float More, float Lift) At(float frame, float late)
     {
         float t = Math.Clamp((frame - From) / MathF.Max(1, Blow.Frame - From) * 1.5f - late, 0, 1), way = More - Before;
-        return (Before + way * t * t * (3 - 2 * t), MathF.Abs(way) < Least ? 0 : FootSteps.LeapHeight(way) * 4 * t * (1 - t));
+        return (Before + way * Ease.InOut(t), MathF.Abs(way) < Least ? 0 : FootSteps.LeapHeight(way) * 4 * t * (1 - t));
     }
 }

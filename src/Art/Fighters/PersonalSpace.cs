@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
@@ -23,7 +24,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
             return wrist;
         float stands = Math.Clamp(rival.Joint(Rig.Chest).Y * 2 - 1, 0, 1);
         float most = MathF.Max(Least, me.Apart - rival.Front.Trunk - me.Robot.Fist[side] - Skin), over = MathF.Max(0, wrist.Z - most);
-        return wrist with { Z = wrist.Z - over * (1 - Deeper) * stands * Ease.Soft(_shyness) };
+        return wrist with { Z = wrist.Z - over * (1 - Deeper) * stands * Ease.InOut(_shyness) };
     }
 
     /// <summary>Whoever strikes, or plays a scene with the other, may touch.</summary>

@@ -77,7 +77,7 @@ sealed class Transition(float leg)
     /// <summary>Adds to the movement's posture what is left of the old one.</summary>
     public void Blend(Posture pose)
     {
-        if (_since <= _place * 2.5f)
+        if (_since <= MathF.Max(_place, _hands) * 2.5f)
             AddGap(pose);
         _shown.Value.CopyTo(_before.Value, 0);
         pose.Value.CopyTo(_shown.Value, 0);

@@ -1,3 +1,5 @@
+using Clankdown.Engine;
+
 namespace Clankdown.Art;
 
 /// <summary>Numbers that go from key to key in a clip: the flight of the camera, the way of a prop.</summary>
@@ -18,7 +20,7 @@ public sealed class Course
             i--;
         var (a, b) = (_keys[i], _keys[Math.Min(i + 1, _keys.Count - 1)]);
         float t = b.Frame > a.Frame ? Math.Clamp((frame - a.Frame) / (b.Frame - a.Frame), 0, 1) : 0;
-        return (a.At, b.At, b.Ease switch { "cut" => 0, "linear" => t, "hit" => t * t * t, _ => Ease.Soft(t) });
+        return (a.At, b.At, b.Ease switch { "cut" => 0, "linear" => t, "hit" => t * t * t, _ => Ease.InOut(t) });
     }
 
     /// <summary>How much it is at a key without numbers: 1 in the fight's own view.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
@@ -8,7 +9,7 @@ public static class Field
     const int Octaves = 4;
 
     /// <summary>From 0 to 1 while the value goes from one limit to the other, softly.</summary>
-    public static float Step(float from, float to, float value) => Ease.Soft(Math.Clamp((value - from) / (to - from), 0, 1));
+    public static float Step(float from, float to, float value) => Ease.InOut(Math.Clamp((value - from) / (to - from), 0, 1));
 
     /// <summary>A soft spot of light of this size.</summary>
     public static float Soft(float far, float size) => MathF.Pow(MathF.Max(0, 1 - far / size), 2);
@@ -38,7 +39,7 @@ public static class Field
     {
         int column = (int)MathF.Floor(x), row = (int)MathF.Floor(y);
         float right = x - column, up = y - row;
-        (right, up) = (Ease.Soft(right), Ease.Soft(up));
+        (right, up) = (Ease.InOut(right), Ease.InOut(up));
         return float.Lerp(
             float.Lerp(At(column, row), At(column + 1, row), right),
             float.Lerp(At(column, row + 1), At(column + 1, row + 1), right),
