@@ -52,7 +52,7 @@ public sealed class CrashReport : IDisposable
                 """);
             Console.Error.WriteLine($"The report is {file}");
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Console.Error.WriteLine($"There is no report: {e.Message}\n{what}");
         }

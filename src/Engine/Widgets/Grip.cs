@@ -122,11 +122,11 @@ sealed class Grip(App app, MenuKeys keys)
         {
             if (!button.Active)
                 return;
-            app.Try(() => button.Pressed?.Invoke(node));
+            app.Try(() => button.Pressed?.Invoke(node), node);
             if (node.Alive)
                 Handlers.Press(app, node);
         }
         if (node.Alive && node.Get<Toggle>() is { Active: true } toggle)
-            app.Try(toggle.Tap);
+            app.Try(toggle.Tap, node);
     }
 }
