@@ -34,17 +34,17 @@ public sealed class LoginPanel : Component
     protected override void OnEnable()
     {
         FacebookLogin.fbUserLoginFailed += FacebookLogin.fbLoginFailed;
-        FacebookLogin.fbUserLogout += NameButton;
+        FacebookLogin.fbUserLogout += fbLogout;
         FacebookLogin.fbUserLoginWithReAuth += fbLoginWithReAuth;
-        FacebookLogin.fbNetworkError += PopUpController.NoteNoNetwork;
+        FacebookLogin.fbNetworkError += FacebookLogin.fbNetworkNotAvailable;
     }
 
     protected override void OnDisable()
     {
         FacebookLogin.fbUserLoginFailed -= FacebookLogin.fbLoginFailed;
-        FacebookLogin.fbUserLogout -= NameButton;
+        FacebookLogin.fbUserLogout -= fbLogout;
         FacebookLogin.fbUserLoginWithReAuth -= fbLoginWithReAuth;
-        FacebookLogin.fbNetworkError -= PopUpController.NoteNoNetwork;
+        FacebookLogin.fbNetworkError -= FacebookLogin.fbNetworkNotAvailable;
     }
 
     [Press("loginbtn")]
@@ -68,6 +68,8 @@ public sealed class LoginPanel : Component
         if (isFirst || !TellsOnce)
             PopUpController.Instance.Note("success_text", FacebookLogin.Welcome(withRobot: true));
     }
+
+    void fbLogout() => NameButton();
 
     void NameButton() => _button.Term = FacebookLogin.IsAutherizeForPublish ? "logout_text" : "login_text";
 }

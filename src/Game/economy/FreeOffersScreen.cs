@@ -90,7 +90,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     protected override void OnEnable()
     {
         AdMediationManager.OnAdAvailabilityChange += OnReelOver;
-        FacebookLogin.fbNetworkError += NoteNoNetwork;
+        FacebookLogin.fbNetworkError += FacebookLogin.fbNetworkNotAvailable;
         FacebookLogin.fbUserLoginFailed += FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLoginWithReAuth += fbLoginWithReAuth;
         FacebookLogin.fbUserLoginWithoutReAuth += CheckIsFan;
@@ -100,7 +100,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     protected override void OnDisable()
     {
         AdMediationManager.OnAdAvailabilityChange -= OnReelOver;
-        FacebookLogin.fbNetworkError -= NoteNoNetwork;
+        FacebookLogin.fbNetworkError -= FacebookLogin.fbNetworkNotAvailable;
         FacebookLogin.fbUserLoginFailed -= FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLoginWithReAuth -= fbLoginWithReAuth;
         FacebookLogin.fbUserLoginWithoutReAuth -= CheckIsFan;

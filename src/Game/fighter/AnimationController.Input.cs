@@ -31,13 +31,15 @@ public sealed partial class AnimationController
     /// <summary>After a tag the buffer is told which robot fights.</summary>
     public void ChangeInputActiveIndex(int slot) => GetSwipeInputBuffer().ActiveIndex = slot;
 
-    public void InitSwipeSystem() => GetSwipeInputBuffer();
+    public void InitSwipeSystem() => SetSwipeReferences();
 
     public SwipeInputBuffer GetSwipeInputBuffer()
     {
-        SwipeInputBuffer.Instance.Init(this);
+        SetSwipeReferences();
         return SwipeInputBuffer.Instance;
     }
+
+    void SetSwipeReferences() => SwipeInputBuffer.Instance.Init(this);
 
     internal void Play(CustomTreeStructure move)
     {

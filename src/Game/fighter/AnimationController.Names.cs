@@ -51,6 +51,7 @@ public sealed partial class AnimationController
     public void SetSpecialBlock(float factor) => (bInSpecialBlock, specialBlockMulFac) = (true, Math.Max(0, factor));
     public void ResetSpecialBlock() => (bInSpecialBlock, specialBlockMulFac) = (false, 1);
     public void PerformSpecialMove(eCharacterState special) => SpecialScene.Try(special);
+    public void SuccessfulSpecialMove(eCharacterState special) => SpecialScene.Begin(special);
     public void PerformRipOffOnQTESuccess() => SpecialScene.RipOff();
     public void MissedSpecialMove(eCharacterState special) => SpecialScene.Fail(special, isGuarded: false);
     public void BlockedSpecialMove(eCharacterState special) => SpecialScene.Fail(special, isGuarded: true);

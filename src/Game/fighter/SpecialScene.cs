@@ -22,9 +22,13 @@ sealed class SpecialScene(AnimationController robot)
     {
         if (robot.specialMeter?.IsInSpecial != true || robot.opponentAnimController is not { } rival || robot.KnockOut.IsDue || rival.KnockOut.IsDue)
             return;
-        if (rival.IsInGetUp() && !rival.bIsReadyToAct)
-            return;
+        if (!rival.IsInGetUp() || rival.bIsReadyToAct)
+            Begin(special);
+    }
 
+    /// <summary>Nothing stands in its way.</summary>
+    public void Begin(eCharacterState special)
+    {
         Stage(special);
         Introduce(special);
     }

@@ -31,11 +31,11 @@ public sealed partial class QuestTarget
         {
             ToDo.Levelup => robots.Any(card => Validate(eProductCategory.ROBOT_CARD, card.m_strRobotName, card.m_iCurrentLevel, bForced)),
             ToDo.Rankup => robots.Any(card => Validate(eProductCategory.ROBOT_CARD, card.m_strRobotName, (int)card.m_eRobotRank, bForced)),
-            ToDo.Buy when _thing.Category == eProductCategory.ROBOT_CARD =>
-                robots.Any(card => Validate(_thing.Category, card.m_strRobotName, (int)card.m_eRobotRank + Saved.GetRobotCardQuantity(card.m_eRobotName), bForced)),
-            ToDo.Buy when _thing.Category == eProductCategory.SUPPORT_CARD =>
-                Saved.OwnSupportCardNameList.ToArray().Any(card => Validate(_thing.Category, $"{card}", Saved.GetSupportCardQuantity(card), bForced)),
-            ToDo.Buy when _thing.Category == eProductCategory.SYNERGY_PACK => Saved.OwnedSynergyList.ToArray().Any(synergy => Validate(_thing.Category, $"{synergy}", 1, bForced)),
+            ToDo.Buy when _thing.productCategory == eProductCategory.ROBOT_CARD =>
+                robots.Any(card => Validate(_thing.productCategory, card.m_strRobotName, (int)card.m_eRobotRank + Saved.GetRobotCardQuantity(card.m_eRobotName), bForced)),
+            ToDo.Buy when _thing.productCategory == eProductCategory.SUPPORT_CARD =>
+                Saved.OwnSupportCardNameList.ToArray().Any(card => Validate(_thing.productCategory, $"{card}", Saved.GetSupportCardQuantity(card), bForced)),
+            ToDo.Buy when _thing.productCategory == eProductCategory.SYNERGY_PACK => Saved.OwnedSynergyList.ToArray().Any(synergy => Validate(_thing.productCategory, $"{synergy}", 1, bForced)),
             ToDo.Unlock_SP or ToDo.Unlock_SP_All =>
                 robots.Any(card => Validate(eProductCategory.SP_UNLOCK, card.m_strRobotName, (int)card.m_objSpecialPower.MaxSPUnlockLevel, bForced)),
             ToDo.Upgrade_SP or ToDo.Upgrade_SP_All =>
@@ -61,11 +61,11 @@ public sealed partial class QuestTarget
             ToDo.Levelup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => card.m_iCurrentLevel),
             ToDo.Rankup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => (int)card.m_eRobotRank),
             ToDo.Buy => Buy(pCategory, itemId, robot, count),
-            ToDo.Unlock_SP => pCategory == eProductCategory.SP_UNLOCK && HasUnlocked(robot, _thing.Special == eSpecialPowerType.none ? eSpecialPowerType.SP_2 : _thing.Special) && CountOne(),
+            ToDo.Unlock_SP => pCategory == eProductCategory.SP_UNLOCK && HasUnlocked(robot, _thing.sp == eSpecialPowerType.none ? eSpecialPowerType.SP_2 : _thing.sp) && CountOne(),
             ToDo.Unlock_SP_All => pCategory == eProductCategory.SP_UNLOCK && HasUnlocked(robot, eSpecialPowerType.SP_3) && CountOne(),
             ToDo.Upgrade_SP => pCategory == eProductCategory.SP_UPGRADE && HasUpgraded(robot),
             ToDo.Upgrade_SP_All => pCategory == eProductCategory.SP_UPGRADE && HasUpgradedAll(robot),
-            ToDo.Earn or ToDo.Spend => pCategory == _thing.Category && pCategory is eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS && CountAmount(count),
+            ToDo.Earn or ToDo.Spend => pCategory == _thing.productCategory && pCategory is eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS && CountAmount(count),
             _ => false,
         };
         CheckProgress();
@@ -94,13 +94,13 @@ public sealed partial class QuestTarget
     {
         if (robot == eRobotCardName.none || Career.GetOwnedRobotCardInfo(_thing.Named(robot)) is not { } card)
             return false;
-        if (_thing.Robot != eRobotCardName.none)
+        if (_thing.robotCard != eRobotCardName.none)
             actionCount = value(card);
         return SetMet(value(card) >= acLimit && _thing.Fits(card.m_eRobotName));
     }
 
     bool Buy(eProductCategory category, string item, eRobotCardName robot, int amount) =>
-        category is eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY ? category == _thing.Category && CountAmount(amount)
+        category is eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY ? category == _thing.productCategory && CountAmount(amount)
         : _thing.IsBought(category, item, robot) && CountOne();
 
     bool HasUnlocked(eRobotCardName robot, eSpecialPowerType special) =>
@@ -110,18 +110,18 @@ public sealed partial class QuestTarget
     {
         if (_thing.CardOf(robot) is not { } card)
             return false;
-        if (_thing.Special == eSpecialPowerType.none)
+        if (_thing.sp == eSpecialPowerType.none)
             return SetMet(Specials(card).Any(level => level >= acLimit) && _thing.Fits(card.m_eRobotName));
 
-        int reached = card.m_objSpecialPower.GetDamageLevel((int)_thing.Special);
-        if (card.m_eRobotName == _thing.Robot)
+        int reached = card.m_objSpecialPower.GetDamageLevel((int)_thing.sp);
+        if (card.m_eRobotName == _thing.robotCard)
             actionCount = reached;
         return SetMet(reached >= acLimit && _thing.Fits(card.m_eRobotName));
     }
 
     /// <summary>All three of a named robot; of any other one is enough.</summary>
     bool HasUpgradedAll(eRobotCardName robot) => _thing.CardOf(robot) is { } card
-        && SetMet((card.m_eRobotName == _thing.Robot ? Specials(card).All(level => level >= acLimit) : Specials(card).Any(level => level >= acLimit)) && _thing.Fits(card.m_eRobotName));
+        && SetMet((card.m_eRobotName == _thing.robotCard ? Specials(card).All(level => level >= acLimit) : Specials(card).Any(level => level >= acLimit)) && _thing.Fits(card.m_eRobotName));
 
     static IEnumerable<int> Specials(RobotCardInfo card) => Enumerable.Range(0, (int)eSpecialPowerType.Max_COUNT).Select(card.m_objSpecialPower.GetDamageLevel);
 

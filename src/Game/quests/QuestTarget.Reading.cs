@@ -158,14 +158,14 @@ public sealed partial class QuestTarget
         toDo = Member<ToDo>(what[0]);
         _thing = new(toDo);
         if (toDo is ToDo.Unlock_SP or ToDo.Upgrade_SP && what.Length > 1)
-            _thing.Special = Member<eSpecialPowerType>($"SP_{what[1].Trim()}");
+            _thing.sp = Member<eSpecialPowerType>($"SP_{what[1].Trim()}");
         if (fields[1].Length > 0)
         {
             _thing.Read(fields[1].Split(':'));
             bIsFormatValid = toDo switch
             {
-                ToDo.Levelup or ToDo.Rankup => _thing.Robot != eRobotCardName.none,
-                ToDo.Upgrade_SP => _thing.Robot != eRobotCardName.none && _thing.Special != eSpecialPowerType.none,
+                ToDo.Levelup or ToDo.Rankup => _thing.robotCard != eRobotCardName.none,
+                ToDo.Upgrade_SP => _thing.robotCard != eRobotCardName.none && _thing.sp != eSpecialPowerType.none,
                 _ => true,
             };
         }

@@ -5,17 +5,17 @@ namespace Clankdown.Game;
 /// <summary>What a task of the menu is about: something to be had, or a robot that is to become something.</summary>
 sealed class QuestThing(QuestTarget.ToDo toDo)
 {
-    public eProductCategory Category = (eProductCategory)(-1);
-    public eRobotCardName Robot = eRobotCardName.none;
+    public eProductCategory productCategory = (eProductCategory)(-1);
+    public eRobotCardName robotCard = eRobotCardName.none;
 
     /// <summary>One of the robot's; all of them by their number.</summary>
-    public eSpecialPowerType Special = toDo is QuestTarget.ToDo.Unlock_SP_All or QuestTarget.ToDo.Upgrade_SP_All ? eSpecialPowerType.Max_COUNT : eSpecialPowerType.none;
+    public eSpecialPowerType sp = toDo is QuestTarget.ToDo.Unlock_SP_All or QuestTarget.ToDo.Upgrade_SP_All ? eSpecialPowerType.Max_COUNT : eSpecialPowerType.none;
 
-    eRobotCardTypes _grade = eRobotCardTypes.none;
-    eSupportCardID _supportCard = (eSupportCardID)(-1);
-    ePassiveSkills _synergy = ePassiveSkills.None;
-    ePackCardID _pack = ePackCardID.None;
-    QuestTarget.Properties _asked;
+    eRobotCardTypes cardType = eRobotCardTypes.none;
+    eSupportCardID supportCard = (eSupportCardID)(-1);
+    ePassiveSkills synergyPack = ePassiveSkills.None;
+    ePackCardID pack = ePackCardID.None;
+    QuestTarget.Properties itemProps;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
     static GameProgressionController Career => GameProgressionController.Instance;
@@ -27,26 +27,26 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
     {
         foreach (string word in words)
             Read(word);
-        bool isAnyCard = Robot == eRobotCardName.none && _supportCard < 0
-            && Category is (eProductCategory)(-1) or eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD;
-        Category = toDo switch
+        bool isAnyCard = robotCard == eRobotCardName.none && supportCard < 0
+            && productCategory is (eProductCategory)(-1) or eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD;
+        productCategory = toDo switch
         {
             QuestTarget.ToDo.Equip or QuestTarget.ToDo.Levelup or QuestTarget.ToDo.Rankup => eProductCategory.ROBOT_CARD,
             QuestTarget.ToDo.Unlock_SP or QuestTarget.ToDo.Unlock_SP_All => eProductCategory.SP_UNLOCK,
             QuestTarget.ToDo.Upgrade_SP or QuestTarget.ToDo.Upgrade_SP_All => eProductCategory.SP_UPGRADE,
             QuestTarget.ToDo.Buy when isAnyCard && Asks(support_card | boost) => eProductCategory.SUPPORT_CARD,
-            QuestTarget.ToDo.Buy when isAnyCard && _grade != eRobotCardTypes.none => eProductCategory.ROBOT_CARD,
-            _ => Category,
+            QuestTarget.ToDo.Buy when isAnyCard && cardType != eRobotCardTypes.none => eProductCategory.ROBOT_CARD,
+            _ => productCategory,
         };
-        if (Category == eProductCategory.SUPPORT_CARD && Robot == eRobotCardName.none && _supportCard >= 0)
-            Robot = OwnerOf(_supportCard);
+        if (productCategory == eProductCategory.SUPPORT_CARD && robotCard == eRobotCardName.none && supportCard >= 0)
+            robotCard = OwnerOf(supportCard);
     }
 
     /// <summary>The named robot if there is one, else the one that this is about.</summary>
-    public eRobotCardName Named(eRobotCardName robot) => Robot != eRobotCardName.none ? Robot : robot;
+    public eRobotCardName Named(eRobotCardName robot) => robotCard != eRobotCardName.none ? robotCard : robot;
 
     /// <summary>The card that counts: of the named robot if the player has it, else of the one that this is about.</summary>
-    public PlayerRobotCardInfo? CardOf(eRobotCardName robot) => Career.GetOwnedRobotCardInfo(Robot) ?? Career.GetOwnedRobotCardInfo(robot);
+    public PlayerRobotCardInfo? CardOf(eRobotCardName robot) => Career.GetOwnedRobotCardInfo(robotCard) ?? Career.GetOwnedRobotCardInfo(robot);
 
     /// <summary>Whether this purchase was of such a thing. Money and energy are counted by their amount.</summary>
     public bool IsBought(eProductCategory category, string item, eRobotCardName robot)
@@ -56,13 +56,13 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
             case eProductCategory.ROBOT_CARD:
                 return robot != eRobotCardName.none && Saved.IsCardOwned(category, $"{Named(robot)}") && Fits(Named(robot));
             case eProductCategory.SUPPORT_CARD:
-                string card = _supportCard >= 0 ? $"{_supportCard}" : item;
-                return Utility.CanParseEnum<eSupportCardID>(item) && Saved.IsCardOwned(category, card) && Fits(_supportCard >= 0 ? Robot : robot);
+                string card = supportCard >= 0 ? $"{supportCard}" : item;
+                return Utility.CanParseEnum<eSupportCardID>(item) && Saved.IsCardOwned(category, card) && Fits(supportCard >= 0 ? robotCard : robot);
             case eProductCategory.PACK_DATA:
-                return Utility.ParseEnum<ePackCardID>(item) is { } bought && (_pack == ePackCardID.None || _pack == bought);
+                return Utility.ParseEnum<ePackCardID>(item) is { } bought && (pack == ePackCardID.None || pack == bought);
             case eProductCategory.SYNERGY_PACK:
                 return Utility.ParseEnum<ePassiveSkills>(item) is { } synergy
-                    && PassiveSkills.Instance.GetSkillInfo(_synergy != ePassiveSkills.None ? _synergy : synergy) is { appliedOn: PassiveSkills.AppliedOn.Player_Team } skill
+                    && PassiveSkills.Instance.GetSkillInfo(synergyPack != ePassiveSkills.None ? synergyPack : synergy) is { appliedOn: PassiveSkills.AppliedOn.Player_Team } skill
                     && Saved.OwnsAllRobotsOf(skill);
             default:
                 return false;
@@ -75,7 +75,7 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
         if (Career.GetOwnedRobotCardInfo(robot) is not { } card)
             return false;
         List<eRobotCardName> robots = toDo == QuestTarget.ToDo.Equip ? [.. Career.m_objCurrentPlayerRobotCardInfoList.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
-        if (robots.Count == 0 || Robot != eRobotCardName.none && !robots.Contains(Robot) || _grade != eRobotCardTypes.none && card.m_eRobotCardType != _grade)
+        if (robots.Count == 0 || robotCard != eRobotCardName.none && !robots.Contains(robotCard) || cardType != eRobotCardTypes.none && card.m_eRobotCardType != cardType)
             return false;
 
         return (!Asks(rank_up) || Have(robots, card, one => one.m_eRobotRank > eRobotRanks.Normal))
@@ -89,22 +89,22 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
     void Read(string word)
     {
         if (Utility.ParseEnum<eRobotCardName>(word) is { } robot)
-            (Robot, Category) = (robot, robot == eRobotCardName.none ? Category : eProductCategory.ROBOT_CARD);
+            (robotCard, productCategory) = (robot, robot == eRobotCardName.none ? productCategory : eProductCategory.ROBOT_CARD);
         else if (Utility.ParseEnum<eRobotCardTypes>(word) is { } grade)
-            (_grade, Category) = (grade, Category < 0 && grade != eRobotCardTypes.none ? eProductCategory.ROBOT_CARD : Category);
+            (cardType, productCategory) = (grade, productCategory < 0 && grade != eRobotCardTypes.none ? eProductCategory.ROBOT_CARD : productCategory);
         else if (Utility.ParseEnum<eSupportCardID>(word) is { } card)
-            (_supportCard, Category) = (card, card < 0 ? Category : eProductCategory.SUPPORT_CARD);
+            (supportCard, productCategory) = (card, card < 0 ? productCategory : eProductCategory.SUPPORT_CARD);
         else if (Utility.ParseEnum<ePassiveSkills>(word) is { } synergy)
-            (_synergy, Category) = (synergy, synergy < 0 ? Category : eProductCategory.SYNERGY_PACK);
+            (synergyPack, productCategory) = (synergy, synergy < 0 ? productCategory : eProductCategory.SYNERGY_PACK);
         else if (Utility.ParseEnum<ePackCardID>(word) is { } packed)
-            (_pack, Category) = (packed, packed < 0 ? Category : eProductCategory.PACK_DATA);
+            (pack, productCategory) = (packed, packed < 0 ? productCategory : eProductCategory.PACK_DATA);
         else if (Utility.ParseEnum<QuestTarget.Properties>(word) is { } property)
-            _asked |= property;
+            itemProps |= property;
         else if (toDo is QuestTarget.ToDo.Earn or QuestTarget.ToDo.Spend && Utility.ParseEnum<eProductCategory>(word) is { } category)
-            Category = category;
+            productCategory = category;
     }
 
-    bool Asks(QuestTarget.Properties what) => QuestTarget.IsBitOn(_asked, what);
+    bool Asks(QuestTarget.Properties what) => QuestTarget.IsBitOn(itemProps, what);
 
     bool Have(List<eRobotCardName> robots, RobotCardInfo card, Predicate<RobotCardInfo> what) =>
         what(card) && (!Asks(all) || robots.TrueForAll(robot => Career.GetOwnedRobotCardInfo(robot) is { } other && what(other)));

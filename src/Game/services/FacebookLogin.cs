@@ -72,6 +72,8 @@ public sealed partial class FacebookLogin
 
     public static void fbLoginFailed() => PopUpController.Instance.Note("error_text", Texts.Of("fb_login_failed"));
 
+    public static void fbNetworkNotAvailable() => PopUpController.NoteNoNetwork();
+
     public void Reautherize() => ReautherizeSuccess();
 
     public void Logout()

@@ -10,7 +10,7 @@ public sealed partial class SettingScreen
         FacebookLogin.fbUserLoginFailed += FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLogout += ShowLogin;
         FacebookLogin.fbUserLoginWithReAuth += Welcome;
-        FacebookLogin.fbNetworkError += PopUpController.NoteNoNetwork;
+        FacebookLogin.fbNetworkError += FacebookLogin.fbNetworkNotAvailable;
     }
 
     void StopHearingLogin()
@@ -18,7 +18,7 @@ public sealed partial class SettingScreen
         FacebookLogin.fbUserLoginFailed -= FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLogout -= ShowLogin;
         FacebookLogin.fbUserLoginWithReAuth -= Welcome;
-        FacebookLogin.fbNetworkError -= PopUpController.NoteNoNetwork;
+        FacebookLogin.fbNetworkError -= FacebookLogin.fbNetworkNotAvailable;
     }
 
     [Press("FaceBookButton")]

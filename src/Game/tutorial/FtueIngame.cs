@@ -56,11 +56,11 @@ public sealed class FtueIngame : Component
     /// <summary>The next task may come.</summary>
     public void CloseDialog()
     {
-        HideTask();
+        m_TaskParent.On = false;
         FtueController.Instance.ProcessCheckPoint();
     }
 
-    public void CloseDialogWithoutCallback() => After(CloseDelay, HideTask);
+    public void CloseDialogWithoutCallback() => After(CloseDelay, CloseAfterDelay);
 
     /// <summary>For a text that ends a task when it has gone.</summary>
     public void PlayReversedFinished()
@@ -146,7 +146,7 @@ public sealed class FtueIngame : Component
             SkipBtnPressed();
     }
 
-    void HideTask() => m_TaskParent.On = false;
+    void CloseAfterDelay() => m_TaskParent.On = false;
 
     void Darken(FTUE_CHECKPOINT_STATES lesson, int section) => AnimTrans.GetValueOrDefault(lesson)?.Search($"{Highlight}{section + 1}")?.On = false;
 
