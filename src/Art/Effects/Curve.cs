@@ -17,7 +17,7 @@ public readonly struct Curve
         for (int i = 0; i < words.Length; i++)
         {
             string[] when = words[i].Split('@'), range = when[0].Split("..");
-            float age = when.Length > 1 ? Number(when[1]) : words.Length > 1 ? i / (words.Length - 1f) : 0;
+            float age = when.Length > 1 ? Numeral.Read(when[1]) : words.Length > 1 ? i / (words.Length - 1f) : 0;
             _keys[i] = (age, ByStrength(range[0], strength), ByStrength(range[^1], strength));
         }
     }
@@ -29,10 +29,8 @@ public readonly struct Curve
     static float ByStrength(string text, float strength)
     {
         string[] ends = text.Split('~');
-        return float.Lerp(Number(ends[0]), Number(ends[^1]), strength);
+        return float.Lerp(Numeral.Read(ends[0]), Numeral.Read(ends[^1]), strength);
     }
-
-    static float Number(string word) => Numeral.TryRead(word, out float v) ? v : throw new FormatException($"'{word}' is not a number");
 
     /// <param name="age">From 0 to 1.</param>
     /// <param name="chance">From 0 to 1: the same for one piece all its life.</param>

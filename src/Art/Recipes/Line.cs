@@ -107,7 +107,7 @@ public sealed class Line
 
     public float Number(string option, float otherwise) => Words(option).Count > 0 ? Number(0, option) : otherwise;
 
-    float ToNumber(string word) => Numeral.TryRead(word, out float v) ? v : throw Error($"'{word}' is not a number");
+    float ToNumber(string word) => Numeral.TryRead(word, out float number) ? number : throw Error(Numeral.Mistake(word));
 
     /// <summary>All numbers of an option from one place on.</summary>
     public float[] Numbers(int from, string option = "") => [.. Words(option).Skip(from).Select(ToNumber)];

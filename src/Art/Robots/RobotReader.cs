@@ -15,17 +15,26 @@ public sealed class RobotReader
     readonly Dictionary<string, int> _own = [];         // names that only this robot has, and their bones
     string _on = "Pelvis";                              // the bone that the next parts hang on
 
+    RobotReader() { }
+
     /// <param name="bakedFolder">Where the baked shadows are kept, so that a robot loads quickly from the second time on.</param>
     public static Robot Load(ContentFolder folder, string name, string bakedFolder)
     {
-        var reader = new RobotReader();
+        RobotReader reader = Read(folder, name);
+        reader._robot.Finish(reader._body, Path.Combine(bakedFolder, name + ".baked"));
+        return reader._robot;
+    }
+
+    /// <summary>Only to see whether the recipe is without mistakes: shadows take their time.</summary>
+    public static RobotReader Read(ContentFolder folder, string name)
+    {
+        RobotReader reader = new();
         string file = $"robots/{name}.txt";
         foreach (Line line in Line.Read(folder, file))
             line.ReadBy(reader.Read);
         if (reader._robot.Bones > BonePalette.MaxBones)
             throw new RecipeError($"content/{file}", $"{reader._robot.Bones} bones, {BonePalette.MaxBones} are possible; each loose part takes one, each piston two");
-        reader._robot.Finish(reader._body, Path.Combine(bakedFolder, name + ".baked"));
-        return reader._robot;
+        return reader;
     }
 
     void Read(Line line)

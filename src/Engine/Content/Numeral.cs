@@ -10,12 +10,13 @@ public static class Numeral
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out number) && float.IsFinite(number);
 
     /// <summary>A <see cref="FormatException"/> says what to write instead.</summary>
-    public static float Read(string text) =>
-        TryRead(text, out float number) ? number : throw new FormatException($"\"{text}\" {Mistake<float>(text, "a number")}");
+    public static float Read(string text) => TryRead(text, out float number) ? number : throw new FormatException(Mistake(text));
 
     /// <summary>The value of a field, which a mistake names first.</summary>
-    public static float Read(string field, string text) =>
-        TryRead(text, out float number) ? number : throw new FormatException($"{field}: \"{text}\" {Mistake<float>(text, "a number")}");
+    public static float Read(string field, string text) => TryRead(text, out float number) ? number : throw new FormatException($"{field}: {Mistake(text)}");
+
+    /// <summary>For a text that cannot be read.</summary>
+    public static string Mistake(string text) => $"\"{text}\" {Mistake<float>(text, "a number")}";
 
     /// <summary>What is wrong with a text that cannot be read as this kind of number, and what to write if it is only the comma.</summary>
     internal static string Mistake<T>(string text, string kind) where T : struct, INumberBase<T>

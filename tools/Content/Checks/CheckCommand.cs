@@ -7,7 +7,11 @@ public static class CheckCommand
     {
         string content = ContentFolder.Shipped.Place;
         DesignTables tables = new(content);
-        List<string> mistakes = [.. TableCheck.Find(tables), .. TextCheck.Find(content, tables), .. JsonCheck.Find(content), .. ReadingCheck.Find(), .. SoundNameCheck.Find(tables)];
+        HashSet<string> mistakes =
+        [
+            .. TableCheck.Find(tables), .. TextCheck.Find(content, tables), .. JsonCheck.Find(content), .. ReadingCheck.Find(), .. RecipeCheck.Find(ContentFolder.Shipped),
+            .. SoundNameCheck.Find(tables),
+        ];
         if (mistakes.Count == 0)
             Console.WriteLine("All content is fine.");
         return mistakes;

@@ -1,0 +1,37 @@
+using Clankdown.Art;
+
+namespace Clankdown.Tools;
+
+/// <summary>Whether every robot, place and effect can be read. Of each the first mistake is told.</summary>
+static class RecipeCheck
+{
+    public static IEnumerable<string> Find(ContentFolder content)
+    {
+        HashSet<string> mistakes = [];
+        foreach (string robot in Names("robots"))
+            Read(() => RobotReader.Read(content, robot));
+        foreach (string arena in Names("arenas"))
+            Read(() => ArenaReader.Load(content, arena));
+        Read(() =>
+        {
+            EffectBook effects = EffectBook.Of(content);
+            foreach (EffectBook.Entry effect in effects.Entries)
+                Read(() => effects.RecipeOf(effect, EffectBook.Families[0]));
+        });
+        return mistakes;
+
+        IEnumerable<string> Names(string folder) => content.List(folder).Select(path => path[(folder.Length + 1)..]).Where(name => !name.Contains('/'));
+
+        void Read(Action recipe)
+        {
+            try
+            {
+                recipe();
+            }
+            catch (FormatException e)
+            {
+                mistakes.Add(e.Message);
+            }
+        }
+    }
+}
