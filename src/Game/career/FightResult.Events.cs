@@ -62,7 +62,7 @@ public sealed partial class FightResult
 
     /// <summary>The level of each special that the robot may use.</summary>
     static string SpecialsOf(PlayerRobotCardInfo? robot) => string.Join(';', Enumerable.Range(0, (int)eSpecialPowerType.Max_COUNT).Select(special =>
-        robot != null && special <= (int)robot.m_objSpecialPower.m_eMaxSPUnlockLevel ? $"{robot.m_objSpecialPower.m_objSpecialPowerInfoList.ElementAtOrDefault(special)?.DamageLevel}" : ""));
+        robot?.m_objSpecialPower is { } powers && special <= (int)powers.m_eMaxSPUnlockLevel ? $"{powers.m_objSpecialPowerInfoList.ElementAtOrDefault(special)?.DamageLevel}" : ""));
 
     static string PerSlot(Func<int, string?> field) => string.Concat(Enumerable.Range(0, Slots).Select(slot => ";" + field(slot)));
     static string Floors(IEnumerable<float> values) => string.Concat(values.Select(value => $";{(int)MathF.Floor(value)}"));

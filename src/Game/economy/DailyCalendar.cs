@@ -84,8 +84,10 @@ public sealed class DailyCalendar
 
         bool isGood = reward.m_eType switch
         {
-            eRewardTypes.RobotCard => row[2] == "None" ? Kind() : row.Enum(2, "robot", out reward.m_eRobotCardName),
-            eRewardTypes.SupportCard => row[2] == "None" ? Kind() & (row[5] == "any" || row.Enum(5, "card", out reward.m_eSupportCardType)) : row.Enum(2, "support card", out reward.m_eSupportCardName),
+            eRewardTypes.RobotCard when row[2] == "None" => Kind(),
+            eRewardTypes.RobotCard => row.Enum(2, "robot", out reward.m_eRobotCardName),
+            eRewardTypes.SupportCard when row[2] == "None" => Kind() & (row[5] == "any" || row.Enum(5, "card", out reward.m_eSupportCardType)),
+            eRewardTypes.SupportCard => row.Enum(2, "support card", out reward.m_eSupportCardName),
             eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => row.Int(2, "quantity", out reward.m_iQuantity),
             eRewardTypes.Buff => row.Enum(2, "buff", out reward.m_eBuffType),
             _ => row.Fail("type", "is nothing that a day can bring"),

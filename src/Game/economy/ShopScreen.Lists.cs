@@ -67,14 +67,15 @@ public sealed partial class ShopScreen
     {
         foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.m_eProductStatus))
         {
-            if (!Strings.TryParseMember(item.m_ItemName, out ePassiveSkills skill) || PassiveSkills.Instance.GetSkillInfo(skill)?.robotList?.TrueForAll(RobotVisiblityHandler.Instance.IsSold) != true
-                || Globals.InstantiateSynergyPack(skill, grid, eCardType.Basic) is not { } pack)
+            if (!Strings.TryParseMember(item.m_ItemName, out ePassiveSkills skill) || !IsSold(skill) || Globals.InstantiateSynergyPack(skill, grid, eCardType.Basic) is not { } pack)
                 continue;
             pack.Node.Name = NameOf(item, pack.Node);
             foreach (Node? button in (ReadOnlySpan<Node?>)[pack.buy_pack_btn, pack.digi_buy_pack_btn])
                 button?.Get<Button>()?.Pressed = _ => Tap(item, Buy);
         }
     }
+
+    static bool IsSold(ePassiveSkills synergy) => PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList?.TrueForAll(RobotVisiblityHandler.Instance.IsSold) == true;
 
     void AddBuffs(Node grid)
     {

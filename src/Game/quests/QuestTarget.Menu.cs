@@ -29,19 +29,21 @@ public sealed partial class QuestTarget
         IEnumerable<PlayerRobotCardInfo> robots = Saved.OwnedRobotCardNameList.ToArray().Select(Career.GetOwnedRobotCardInfo).OfType<PlayerRobotCardInfo>();
         return toDo switch
         {
-            ToDo.Levelup => robots.Any(card => Validate(eProductCategory.ROBOT_CARD, card.m_strRobotName, card.m_iCurrentLevel, bForced)),
-            ToDo.Rankup => robots.Any(card => Validate(eProductCategory.ROBOT_CARD, card.m_strRobotName, (int)card.m_eRobotRank, bForced)),
+            ToDo.Levelup => Has(eProductCategory.ROBOT_CARD, card => card.m_iCurrentLevel),
+            ToDo.Rankup => Has(eProductCategory.ROBOT_CARD, card => (int)card.m_eRobotRank),
             ToDo.Buy when _thing.productCategory == eProductCategory.ROBOT_CARD =>
-                robots.Any(card => Validate(_thing.productCategory, card.m_strRobotName, (int)card.m_eRobotRank + Saved.GetRobotCardQuantity(card.m_eRobotName), bForced)),
+                Has(eProductCategory.ROBOT_CARD, card => (int)card.m_eRobotRank + Saved.GetRobotCardQuantity(card.m_eRobotName)),
             ToDo.Buy when _thing.productCategory == eProductCategory.SUPPORT_CARD =>
-                Saved.OwnSupportCardNameList.ToArray().Any(card => Validate(_thing.productCategory, $"{card}", Saved.GetSupportCardQuantity(card), bForced)),
-            ToDo.Buy when _thing.productCategory == eProductCategory.SYNERGY_PACK => Saved.OwnedSynergyList.ToArray().Any(synergy => Validate(_thing.productCategory, $"{synergy}", 1, bForced)),
-            ToDo.Unlock_SP or ToDo.Unlock_SP_All =>
-                robots.Any(card => Validate(eProductCategory.SP_UNLOCK, card.m_strRobotName, (int)card.m_objSpecialPower.MaxSPUnlockLevel, bForced)),
-            ToDo.Upgrade_SP or ToDo.Upgrade_SP_All =>
-                robots.Any(card => Validate(eProductCategory.SP_UPGRADE, card.m_strRobotName, (int)card.m_objSpecialPower.MaxSPUnlockLevel, bForced)),
+                Saved.OwnSupportCardNameList.ToArray().Any(card => Validate(eProductCategory.SUPPORT_CARD, $"{card}", Saved.GetSupportCardQuantity(card), bForced)),
+            ToDo.Buy when _thing.productCategory == eProductCategory.SYNERGY_PACK =>
+                Saved.OwnedSynergyList.ToArray().Any(synergy => Validate(eProductCategory.SYNERGY_PACK, $"{synergy}", 1, bForced)),
+            ToDo.Unlock_SP or ToDo.Unlock_SP_All => Has(eProductCategory.SP_UNLOCK, card => (int)card.m_objSpecialPower.MaxSPUnlockLevel),
+            ToDo.Upgrade_SP or ToDo.Upgrade_SP_All => Has(eProductCategory.SP_UPGRADE, card => (int)card.m_objSpecialPower.MaxSPUnlockLevel),
             _ => false,
         };
+
+        bool Has(eProductCategory category, Func<PlayerRobotCardInfo, int> value) =>
+            robots.Any(card => Validate(category, card.m_strRobotName, value(card), bForced));
     }
 
     /// <summary>Something has been bought, equipped, raised, earned or spent; true when it was enough.</summary>
@@ -96,7 +98,7 @@ public sealed partial class QuestTarget
             return false;
         if (_thing.robotCard != eRobotCardName.none)
             actionCount = value(card);
-        return SetMet(value(card) >= acLimit && _thing.Fits(card.m_eRobotName));
+        return SetMet(IsHigh(value(card)) && _thing.Fits(card.m_eRobotName));
     }
 
     bool Buy(eProductCategory category, string item, eRobotCardName robot, int amount) =>
@@ -111,17 +113,24 @@ public sealed partial class QuestTarget
         if (_thing.CardOf(robot) is not { } card)
             return false;
         if (_thing.sp == eSpecialPowerType.none)
-            return SetMet(Specials(card).Any(level => level >= acLimit) && _thing.Fits(card.m_eRobotName));
+            return SetMet(Specials(card).Any(IsHigh) && _thing.Fits(card.m_eRobotName));
 
         int reached = card.m_objSpecialPower.GetDamageLevel((int)_thing.sp);
         if (card.m_eRobotName == _thing.robotCard)
             actionCount = reached;
-        return SetMet(reached >= acLimit && _thing.Fits(card.m_eRobotName));
+        return SetMet(IsHigh(reached) && _thing.Fits(card.m_eRobotName));
     }
 
     /// <summary>All three of a named robot; of any other one is enough.</summary>
-    bool HasUpgradedAll(eRobotCardName robot) => _thing.CardOf(robot) is { } card
-        && SetMet((card.m_eRobotName == _thing.robotCard ? Specials(card).All(level => level >= acLimit) : Specials(card).Any(level => level >= acLimit)) && _thing.Fits(card.m_eRobotName));
+    bool HasUpgradedAll(eRobotCardName robot)
+    {
+        if (_thing.CardOf(robot) is not { } card)
+            return false;
+        bool areHigh = card.m_eRobotName == _thing.robotCard ? Specials(card).All(IsHigh) : Specials(card).Any(IsHigh);
+        return SetMet(areHigh && _thing.Fits(card.m_eRobotName));
+    }
+
+    bool IsHigh(int level) => level >= acLimit;
 
     static IEnumerable<int> Specials(RobotCardInfo card) => Enumerable.Range(0, (int)eSpecialPowerType.Max_COUNT).Select(card.m_objSpecialPower.GetDamageLevel);
 
