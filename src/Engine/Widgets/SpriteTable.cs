@@ -36,6 +36,8 @@ public sealed class SpriteTable
 
     public static SpriteTable Current => Content.Folder.Once("sprites", static () => new SpriteTable(Content.Folder));
 
+    public IReadOnlyCollection<string> Names => _sizes.Keys;
+
     /// <summary>The drawing that a name stands for, or null.</summary>
     public string? Find(string name) => _found.TryGetValue(name, out string? found) ? found : _found[name] = Look(name);
 

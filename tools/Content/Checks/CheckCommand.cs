@@ -10,7 +10,7 @@ public static class CheckCommand
         HashSet<string> mistakes =
         [
             .. TableCheck.Find(tables), .. TextCheck.Find(content, tables), .. JsonCheck.Find(content), .. ReadingCheck.Find(), .. RecipeCheck.Find(ContentFolder.Shipped),
-            .. SoundNameCheck.Find(tables),
+            .. DrawingCheck.Find(), .. SoundNameCheck.Find(tables),
         ];
         if (mistakes.Count == 0)
             Console.WriteLine("All content is fine.");
