@@ -224,7 +224,7 @@ sealed class MovementReader
 
     static int Side(string[] words, int at) => words[at] == "L" ? 0 : 1;
 
-    // strike FRAME L|R head|chest|belly light|medium|heavy [foot|weapon|prop] [both]
+    // strike FRAME L|R head|chest|belly light|medium|heavy [foot|weapon|prop] [both] [back]
     static Strike ReadStrike(string[] words)
     {
         StrikeWith with = words.Contains("prop") ? StrikeWith.Prop
@@ -245,7 +245,7 @@ sealed class MovementReader
             "heavy" => 4,
             _ => throw new FormatException($"no strength '{words[4]}'"),
         };
-        return new Strike(Numeral.Read(words[1]), Side(words, 2), with, target, stop, words.Skip(5).Contains("both"));
+        return new Strike(Numeral.Read(words[1]), Side(words, 2), with, target, stop, words.Skip(5).Contains("both"), words.Skip(5).Contains("back"));
     }
 
     // hand L|R … grip UNTIL BONE x y z

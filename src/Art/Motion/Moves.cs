@@ -8,6 +8,9 @@ public sealed class Moves
     /// <summary>Of those who have none.</summary>
     const string UsualStyle = "brawler";
 
+    /// <summary>The head snaps to its left, to its right.</summary>
+    static readonly string[] HeadSnaps = ["lp1reaction", "lp2reaction"];
+
     readonly Dictionary<string, Movement> _all;
 
     Moves(Dictionary<string, Movement> all) => _all = all;
@@ -24,4 +27,8 @@ public sealed class Moves
     public Movement this[string name] => _all.TryGetValue(name, out Movement? found) ? found : throw new FormatException($"there is no clip '{name}'");
 
     public bool Has(string name) => _all.ContainsKey(name);
+
+    /// <summary>The rules know which blow of a string it was, not from where it came: the head goes where the blow goes.</summary>
+    public Movement Follow(Strike? blow, Movement reaction) =>
+        blow != null && HeadSnaps.Contains(reaction.Name) ? this[HeadSnaps[blow.Drives]] : reaction;
 }

@@ -1,8 +1,13 @@
 namespace Clankdown.Art;
 
-/// <summary>A blow: when it lands, with what, on what, and how many frames the picture stops. Both: the other hand goes along with this one.</summary>
-public sealed record Strike(float Frame, int Side, StrikeWith With, int TargetBone, int StopFrames, bool Both = false)
+/// <summary>A blow: when it lands, with what, on what, and how many frames the picture stops.</summary>
+/// <param name="Both">The other hand goes along with this one.</param>
+/// <param name="Back">The back of the hand leads: it comes from the middle of the body and swings out.</param>
+public sealed record Strike(float Frame, int Side, StrikeWith With, int TargetBone, int StopFrames, bool Both = false, bool Back = false)
 {
+    /// <summary>To which side it drives the rival's head. Two rivals mirror each other: what comes from the right goes to the left of both.</summary>
+    public int Drives => Back ? Side : 1 - Side;
+
     /// <summary>The first bone of the limb that deals it.</summary>
     public int Root => With == StrikeWith.Foot ? Rig.Thigh(Side) : Rig.UpperArm(Side);
 

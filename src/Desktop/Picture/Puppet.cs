@@ -71,7 +71,7 @@ sealed class Puppet
 
     void Begin(ClipRun run)
     {
-        Movement next = MovementOf(run.Clip);
+        Movement next = _moves.Follow(Fighter.Rival?.Movement.Strikes.FirstOrDefault(), MovementOf(run.Clip));
         if (_run == null && next.Loop)          // a fight begins
             next = _moves[Greeting];
         float blend = run.IsCut ? Jumps
