@@ -129,13 +129,8 @@ sealed class Aim(Fighter me, Skeleton body)
     }
 
     /// <summary>From the middle of a bone to its skin, where a blow comes from.</summary>
-    float Depth(Fighter rival, int bone, Vector3 way)
-    {
-        Matrix4x4 m = rival.World[bone];
-        way = Vector3.TransformNormal(way, me.Post.Matrix);
-        Vector3 own = new(Vector3.Dot(way, new(m.M11, m.M12, m.M13)), Vector3.Dot(way, new(m.M21, m.M22, m.M23)), Vector3.Dot(way, new(m.M31, m.M32, m.M33)));
-        return 1 / (own / Vector3.Max(rival.Robot.Box[bone].Half, new(0.01f))).Length();
-    }
+    float Depth(Fighter rival, int bone, Vector3 way) =>
+        Egg.Depth(rival.World[bone], Vector3.Max(rival.Robot.Box[bone].Half, new(0.01f)), Vector3.TransformNormal(way, me.Post.Matrix));
 
     /// <summary>From the wrist to the point of the weapon that cuts, at the strike frame.</summary>
     Vector3 EdgeAt(Strike strike) => Vector3.TransformNormal(me.Robot.Blade!.Cuts, TurnAt(strike));

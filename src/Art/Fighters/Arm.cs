@@ -68,7 +68,10 @@ sealed class Arm(Skeleton body, int side)
             wrist.Y -= MathF.Max(tooLow, -0.12f);
         }
         if (IsArmed)
+        {
+            KeepWeaponOut();
             body.TurnOutOfFloor(_hand);                 // a long weapon lies down first, not the arm
+        }
         if (nearFloor)
         {
             LieOnFloor(dt);
@@ -76,6 +79,33 @@ sealed class Arm(Skeleton body, int side)
         }
         _turns.AsSpan(0, 2).Clear();
         LimitTurn(2, IsArmed ? FastestSwing : float.MaxValue, dt);
+    }
+
+    /// <summary>A long weapon goes round the robot's own body.</summary>
+    void KeepWeaponOut()
+    {
+        const int Attempts = 3, Points = 6;
+        const float Nearest = 0.3f;                     // share of its length: what is nearer, no turn of the hand can help
+        for (int attempt = 0; attempt < Attempts; attempt++)
+        {
+            Vector3 at = body.Joint(_hand), from = default, to = default;
+            for (int i = 0; i < Points; i++)
+            {
+                Vector3 point = Vector3.Transform(_robot.Blade!.To * float.Lerp(Nearest, 1, i / (Points - 1f)), body[_hand]), outside = body.Trunk.Surface(point);
+                if (Vector3.DistanceSquared(point, outside) > Vector3.DistanceSquared(from, to))
+                    (from, to) = (point, outside);
+            }
+            if (from == to)
+                return;
+            body.Turn(_hand, Quaternion.Concatenate(Quaternion.CreateFromRotationMatrix(body[_hand]), Between(from - at, to - at)));
+        }
+    }
+
+    /// <summary>The shortest turn from one way to the other.</summary>
+    static Quaternion Between(Vector3 from, Vector3 to)
+    {
+        (from, to) = (Vector3.Normalize(from), Vector3.Normalize(to));
+        return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), MathF.Max(0.001f, 1 + Vector3.Dot(from, to))));
     }
 
     /// <summary>Where an elbow likes to point: down while the hand is in front, back while it hangs, forward while it is up.

@@ -5,6 +5,12 @@ namespace Clankdown.Art;
 /// <summary>Pelvis to head and shoulders: all that the limbs hang on.</summary>
 sealed class Trunk(Skeleton body)
 {
+    /// <summary>What neither a weapon nor a rival may go through.</summary>
+    public static readonly int[] Solid = [Rig.Pelvis, Rig.Belly, Rig.Chest, Rig.Head];
+
+    /// <summary>Metres: some robots have no belly.</summary>
+    public const float Nothing = 0.01f;
+
     const float OnTiptoe = 0.25f;       // metres
 
     static readonly int[] Bones = [Rig.Pelvis, Rig.Spine, Rig.Belly, Rig.Chest, Rig.Neck, Rig.Head, Rig.Clavicle(0), Rig.Clavicle(1)];
@@ -89,6 +95,21 @@ sealed class Trunk(Skeleton body)
             wrist += x * (way.X * half.X * push) + z * (way.Y * half.Z * push);
         }
         return wrist;
+    }
+
+    /// <summary>The way out for a point that is inside the body; any other one stays where it is.</summary>
+    public Vector3 Surface(Vector3 point)
+    {
+        foreach (int bone in Solid)
+        {
+            var (middle, half) = _robot.Bulk[bone];
+            if (half.X < Nothing || !Matrix4x4.Invert(body[bone], out Matrix4x4 toBone))
+                continue;
+            Vector3 off = (Vector3.Transform(point, toBone) - middle) / half;
+            if (off.Length() is > 0.001f and < 1 and var depth)
+                point = Vector3.Transform(middle + off / depth * half, body[bone]);
+        }
+        return point;
     }
 
     /// <summary>Of its lowest point above the floor.</summary>
