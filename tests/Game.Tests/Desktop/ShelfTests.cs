@@ -11,14 +11,16 @@ public sealed class ShelfTests
         List<string> forgotten = [];
         Shelf<string> shelf = new(room: 1, Read, forgotten.Add);
 
-        SpinWait.SpinUntil(() => shelf.Take("dojo") != null);
+        Assert.True(Comes("dojo"));
         Assert.Null(shelf.Take("subway"));
         Assert.NotNull(shelf.Take("dojo"));
         Assert.Empty(forgotten);
 
         mayRead.Set();
-        SpinWait.SpinUntil(() => shelf.Take("subway") != null);
+        Assert.True(Comes("subway"));
         Assert.Equal(["dojo"], forgotten);
+
+        bool Comes(string name) => SpinWait.SpinUntil(() => shelf.Take(name) != null, TimeSpan.FromSeconds(20));
 
         string Read(string name)
         {
