@@ -12,6 +12,11 @@ public sealed partial class QuestMenuController
     void TierBtnClicked(int tier)
     {
         BaseScreen.PlayTap();
+        TurnTo(tier);
+    }
+
+    void TurnTo(int tier)
+    {
         CloseAll();
         OpenQuestPanel(tier);
     }

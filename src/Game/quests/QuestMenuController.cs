@@ -86,12 +86,11 @@ public sealed partial class QuestMenuController : Component
         ShowList();
     }
 
-    /// <summary>Who is asked to collect first cannot leave.</summary>
     public void ClosePanelOnBackKey()
     {
         BaseScreen.PlayTap();
         if (bAutoOpenPaneActivated)
-            PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
+            InsistOnCollecting();
         else
             CloseAll();
         Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
@@ -160,6 +159,15 @@ public sealed partial class QuestMenuController : Component
 
     [Press("Close_Btn")]
     void Closebutton() => ClosePanelOnBackKey();
+
+    /// <summary>Nobody leaves before. Who looks at the tasks of another works meanwhile is led back to those that are due.</summary>
+    void InsistOnCollecting()
+    {
+        PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
+        int due = PlayerGameData.Instance.m_PlayingTier;
+        if (QuestSystem.OnGoingSection?.Section != due)
+            TurnTo(due);
+    }
 
     void ShowList()
     {

@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 /// <summary>The tasks of the first works, as they ship.</summary>
 public sealed class QuestRoadTests : CardTest
 {
-    const int Reward = 300, SkipPrice = 420;
+    const int Reward = 300, SkipPrice = 420, StepsToMove = 120;
 
     static QuestSet Set => QuestSystem.OnGoingSet!;
 
@@ -39,6 +39,26 @@ public sealed class QuestRoadTests : CardTest
         Assert.True(QuestSystem.ClaimReward(2));
         Assert.Equal((2f, "Active Active Active"), (Set.setId, States));
         Assert.Equal("Quest_0_1_1 is due, Quest_0_1_2 is due, Quest_0_1_1 is done, Quest_0_1_3 is done, Quest_0_1_2 is done, set 1 is done, set 2 begins", string.Join(", ", told));
+    }
+
+    /// <summary>Also from one that is still closed.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Who_has_to_collect_first_is_led_back_from_the_tasks_of_another_works(int opened)
+    {
+        Saved.m_UnlockedTier = opened;
+        QuestMenuController list = QuestMenuController.instance!;
+        QuestSystem.Instance.ActivateSection(0, true);
+        list.AutoOpenQuestPanel();
+        Run(StepsToMove);
+        Press("tierbtn_1");
+        Run(StepsToMove);
+        Assert.Equal(1, QuestSystem.OnGoingSection!.Section);
+
+        list.ClosePanelOnBackKey();
+        Run(StepsToMove);
+        Assert.Equal((0, true, true), (QuestSystem.OnGoingSection!.Section, list.isPanelOpened(), PopUpController.Instance.bIsOnScreen));
     }
 
     /// <summary>As the next launch reads it.</summary>
