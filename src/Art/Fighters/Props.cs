@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
@@ -27,8 +28,20 @@ static class Props
         if (WayOf(prop, of) is not { } way)
             return Matrix4x4.CreateScale(PutAway);
         float[] at = way.At(of.Frame);
+        Matrix4x4 size = Matrix4x4.CreateScale(MathF.Max(SizeOf(way, of), PutAway));
         float up = at[1] + (of.Movement.OnHeads.Contains(prop.Name) ? Higher(at[1], of.Rival) : 0);
-        return Skeleton.Turned(new Vector3(at[3], at[4], at[5])) * Matrix4x4.CreateTranslation(-at[0], up, at[2] * of.Apart);
+        return size * Skeleton.Turned(new Vector3(at[3], at[4], at[5])) * Matrix4x4.CreateTranslation(-at[0], up, at[2] * of.Apart);
+    }
+
+    /// <summary>What still stands there when a special is over shrinks away. What flies off, makes room for another thing in between, or belongs to a last pose, does not.</summary>
+    static float SizeOf(Course way, Fighter of)
+    {
+        const float Shrinks = 6, Over = 16, Still = 0.4f;       // frames; frames from the end of the special; metres
+        float left = way.End - of.Frame;
+        if (left > Shrinks || of.Movement.Holds || of.Movement.Length - way.End > Over)
+            return 1;
+        float[] before = way.At(way.End - Shrinks), last = way.At(way.End);
+        return before.Take(3).Zip(last, (a, b) => MathF.Abs(a - b)).Max() < Still ? Ease.InOut(left / Shrinks) : 1;
     }
 
     /// <summary>Clips are written for a rival of usual height: what hits the head of another one is lifted or lowered, but not on the floor.</summary>

@@ -23,6 +23,9 @@ public sealed class Course
         return (a.At, b.At, b.Ease switch { "cut" => 0, "linear" => t, "hit" => t * t * t, _ => Ease.InOut(t) });
     }
 
+    /// <summary>The frame of its last key.</summary>
+    public float End => _keys[^1].Frame;
+
     /// <summary>How much it is at a key without numbers: 1 in the fight's own view.</summary>
     public float AtHome(float frame)
     {
