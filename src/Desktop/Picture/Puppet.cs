@@ -8,6 +8,7 @@ namespace Clankdown.Desktop.Picture;
 sealed class Puppet
 {
     const float StepsIn = 0.1f, Staggers = 0.06f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds from one movement into the next
+    const float WindsUp = 0.45f;        // of the time before a blow: who swings far has time to get there
     const string Greeting = "intro";    // for the eyes only: while a fight is counted down
     const float Sideways = 0.5f;        // of its look: less says nothing about left and right
 
@@ -78,6 +79,7 @@ sealed class Puppet
             : next.Loop ? CalmsDown
             : next.IsScene ? BeginsScene
             : next.Name.EndsWith("reaction", StringComparison.Ordinal) ? Staggers
+            : next.Strikes is [var blow, ..] ? MathF.Max(StepsIn, blow.Frame / Movement.FramesPerSecond * WindsUp)
             : StepsIn;
         Fighter.Play(next, blend, run.Time);
         _sinceRun = 0;
