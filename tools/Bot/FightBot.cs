@@ -31,6 +31,9 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     /// <summary>Only these keys in turn, again and again, whatever the rival does; a guard is held. For tests of what must not win.</summary>
     public Key[]? Only { get; init; }
 
+    /// <summary>With only these keys it answers quick-time events all the same.</summary>
+    public bool FollowsArrows { get; init; }
+
     /// <summary>Guards as well as it can, and strikes with this alone: no specials, no tags.</summary>
     public Key? Favourite { get; init; }
 
@@ -47,7 +50,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (_wasPressed)
             return Release();           // a key counts when it goes down
         if (QTEventManager.Instance is { IsActive: true } qte)
-            return Only != null ? default : Answer(qte);
+            return Only != null && !FollowsArrows ? default : Answer(qte);
         if (_event != "")
             (_event, _wait) = ("", 0);
         if (--_wait > 0 && _guard <= 0)

@@ -11,6 +11,9 @@ public sealed partial class HUDScreen
     SpecialButton[] _specials = [];
     Node? _secondLock, _thirdLock;
 
+    /// <summary>Pressed a moment before the robot could act.</summary>
+    (SpecialPowerMeter Meter, int Special, double Since)? _early;
+
     /// <summary>Shows the buttons and locks that fit the meter of the player's robot in the ring.</summary>
     public void SetCurrentPlayersSpButtons()
     {
@@ -58,6 +61,7 @@ public sealed partial class HUDScreen
         if (IsLesson && !PassLessonOf(special))
             return;
 
+        _early = Player is { bIsReadyToAct: false, specialMeter: { } meter } ? (meter, special, Clock.Real.Now) : null;
         Player?.specialMeter?.PerformSpecialMove(special);
     }
 
@@ -70,6 +74,23 @@ public sealed partial class HUDScreen
 
         PlayTap();
         _fight.OpenPauseMenu();
+    }
+
+    /// <summary>A special that came early begins as soon as it can, while its press still keeps other input back.</summary>
+    void FollowEarlySpecial()
+    {
+        if (_early is not var (meter, special, since))
+            return;
+        if (Clock.Real.Since(since) >= PressBlocks || Player?.specialMeter != meter || Player.state.IsSpecialReaction())
+        {
+            _early = null;
+        }
+        else if (Player.bIsReadyToAct)
+        {
+            _early = null;
+            meter.PerformSpecialMove(special);
+            SetCurrentPlayersSpButtons();
+        }
     }
 
     void FindSpecialButtons()

@@ -36,6 +36,17 @@ public class ArenaFightTests : ArenaTest
     }
 
     [Fact]
+    public void A_special_pressed_during_a_blow_follows_it()
+    {
+        Fight(Pair);
+        Player.specialMeter!.FillToMax();
+        Key(Engine.Key.J);
+        Until(() => Player.state == eCharacterState.LP1, atMost: 6);
+        Key(Engine.Key.Digit1);
+        Until(() => Player.state == eCharacterState.SP1, atMost: 30);
+    }
+
+    [Fact]
     public void Whoever_leaves_the_window_finds_the_fight_as_it_was()
     {
         Fight(Pair);

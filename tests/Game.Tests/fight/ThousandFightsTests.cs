@@ -60,9 +60,10 @@ public class ThousandFightsTests
     [InlineData(Key.J, 36, 2)]      // one jab after another: only the first works let that pass
     [InlineData(Key.K, 58, 2)]
     [InlineData(Key.J, 12, 4)]      // whole strings
+    [InlineData(Key.J, 12, 7, null, true)]      // and with every finisher
     [InlineData(Key.K, 12, 4)]
     [InlineData(Key.K, 12, 4, "siegelord drakon tyrant")]       // the hardest to interrupt
-    public void Nobody_wins_by_one_thing_alone(Key? key, int gap, int fromTier, string? robots = null)
+    public void Nobody_wins_by_one_thing_alone(Key? key, int gap, int fromTier, string? robots = null, bool followsArrows = false)
     {
         const int Tiers = 9, EnoughForOneTier = 30;
         int each = Amount.Of(sample: 3, full: 60);
@@ -71,7 +72,7 @@ public class ThousandFightsTests
         {
             (int round, int tier) = (number / (Tiers + 1 - fromTier), fromTier + number % (Tiers + 1 - fromTier));
             string[] team = robots?.Split(' ') ?? Team(new Random(round), 3);
-            FightBot? bot = key is { } only ? new FightBot(Skill.Practised with { Gap = gap }, round) { Only = [only] } : null;
+            FightBot? bot = key is { } only ? new FightBot(Skill.Practised with { Gap = gap }, round) { Only = [only], FollowsArrows = followsArrows } : null;
             if (Duel.Fight(new TrialFight { Players = team, Opponents = team, Tier = tier }, bot, round).IsWon)
                 Interlocked.Increment(ref won[tier]);
         });

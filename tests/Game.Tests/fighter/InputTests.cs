@@ -89,6 +89,18 @@ public class InputTests : FightTest
     }
 
     [Theory]
+    [InlineData("L 20, none 1, J 1")]
+    [InlineData("L 20, none 2, J 1")]
+    [InlineData("L 20, none 4, J 1")]
+    [InlineData("both 20, none 2, J 1")]
+    public void A_blow_on_the_heels_of_the_guard_is_not_lost(string hands)
+    {
+        Fight();
+        Play(hands);
+        Until(() => Player.state == eCharacterState.LP1, atMost: 6);
+    }
+
+    [Theory]
     [InlineData("<root><None><Swipe>None</Swipe></None></root>", "None has no Action")]
     [InlineData("<root><None>", "xml:1:")]
     public void A_broken_tree_of_the_players_own_gives_way_to_the_shipped_one(string text, string mistake)

@@ -23,6 +23,8 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     public int dragFingerIndex = -1;
 
+    bool _hasLetGo;
+
     // free for whoever tries something out
     public string m_debugText = "";
     public Node? doubleTapObject, dragObject;
@@ -181,7 +183,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         Send(SwipeDirection.LongTapRelease);
     }
 
-    /// <summary>Fingers roll from key to key: a blow counts although the guard is still held.</summary>
+    /// <summary>Fingers roll from key to key: a blow counts although the guard is still held, or has only just been let go.</summary>
     void StrikeFromGuard()
     {
         IsDualLongTap = false;
@@ -216,5 +218,11 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     static edragDirection Opposite(edragDirection direction) => (edragDirection)((int)direction ^ 1);
 
-    void Send(SwipeDirection code) => m_swipeInputBuffer.AddInputToBuffer(code);
+    void Send(SwipeDirection code)
+    {
+        if (_hasLetGo && !m_swipeInputBuffer.ShouldLockBuffer && code is not (SwipeDirection.LongTap or SwipeDirection.LongTapRelease))
+            StrikeFromGuard();
+        _hasLetGo = code == SwipeDirection.LongTapRelease;
+        m_swipeInputBuffer.AddInputToBuffer(code);
+    }
 }
