@@ -63,16 +63,22 @@ static class CountCheck
             foreach (string field in (string[])["weight_gold", "weight_digi"])
                 if (pack.GroupBy(r => r["set"]).Sum(set => Number(set.First(), field)) != Percent)
                     pack.First().Wrong(field, pack.First()[field], $"and the chances of the other sets do not make {Percent}");
-        foreach (Row row in tables["ai"])
-            if (IsChance(Number(row, "line")) && row["values"].Split(' ').Sum(Numeral.Read) is var sum && (sum > Percent || sum < Percent && !MaySave(Number(row, "line"))))
-                row.Wrong("values", row["values"], $"do not make {Percent}");
+        foreach (Row choice in tables["mind_choices"])
+            foreach (string level in MindFiles.SmartLevels)
+                CheckWeights(choice, level);
     }
 
-    /// <summary>Lines 141 to 149 of an opponent's file are distances and times.</summary>
-    static bool IsChance(int line) => line is < 141 or > 149;
-
-    /// <summary>Lines 180 to 194 choose a special: what they leave out is the chance to save for a better one.</summary>
-    static bool MaySave(int line) => line is >= 180 and <= 194;
+    static void CheckWeights(Row choice, string level)
+    {
+        string[] weights = choice[level].Split(' ');
+        int choices = choice["choices"].Split(' ').Length;
+        double sum = weights.Sum(Numeral.Read);
+        bool maySave = choice["when"] == MindFiles.Special;        // what is left of the hundred is the chance to wait for a better one
+        if (weights.Length != choices)
+            choice.Wrong(level, choice[level], $"should be {choices} numbers, one for each of: {choice["choices"]}");
+        else if (sum > Percent || sum < Percent && !maySave)
+            choice.Wrong(level, choice[level], $"do not make {Percent}");
+    }
 
     static void Compare(Row row, string field, int count)
     {

@@ -11,7 +11,7 @@ public static class WriteCommand
         ClipFiles.Make,
         ClipEventFiles.Make,
         InputFiles.Make,
-        OpponentFiles.Make,
+        MindFiles.Make,
         SkillFiles.Make,
         CareerFiles.Make,
         RewardFiles.Make,
