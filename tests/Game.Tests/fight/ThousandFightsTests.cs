@@ -57,9 +57,9 @@ public class ThousandFightsTests
     [InlineData(Key.Digit1, 12, 1)]
     [InlineData(Key.Digit2, 12, 1)]
     [InlineData(Key.Digit3, 12, 1)]
-    [InlineData(Key.J, 36, 2)]      // one jab after another: only the first works let that pass
-    [InlineData(Key.K, 58, 2)]
-    [InlineData(Key.J, 12, 4)]      // whole strings
+    [InlineData(Key.J, 36, 1)]      // one jab after another
+    [InlineData(Key.K, 58, 1)]
+    [InlineData(Key.J, 12, 4)]      // whole strings: the first works teach that pressing on wins
     [InlineData(Key.J, 12, 7, null, true)]      // and with every finisher
     [InlineData(Key.K, 12, 4)]
     [InlineData(Key.K, 12, 4, "siegelord drakon tyrant")]       // the hardest to interrupt

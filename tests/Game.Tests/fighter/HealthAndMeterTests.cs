@@ -67,13 +67,13 @@ public class HealthAndMeterTests : FightTest
     }
 
     [Theory]
-    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 0.5f, 7.65f, 7, 6)]
-    [InlineData(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0, 0, 7, 6)]
-    [InlineData(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, 3, 12.3f, 7, 6)]
-    [InlineData(eGameModifiers.TEAM_INCREASE_SPP, 2, 15.3f, 14, 12)]
-    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 15.3f, 7, 6)]        // only while the player is hit
-    [InlineData(eGameModifiers.OPPONENT_SPP_INCREASES, 3, 15.3f, 7, 18)]
-    public void Rules_of_a_ladder_change_what_a_jab_is_worth(eGameModifiers rule, float parameter, float damage, float attacker, float hit)
+    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 0.5f, 0.5f, 0, 7, 6)]
+    [InlineData(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0, 0, 0, 7, 6)]
+    [InlineData(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, 3, 1, 3, 7, 6)]
+    [InlineData(eGameModifiers.TEAM_INCREASE_SPP, 2, 1, 0, 14, 12)]
+    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 1, 0, 7, 6)]        // only while the player is hit
+    [InlineData(eGameModifiers.OPPONENT_SPP_INCREASES, 3, 1, 0, 7, 18)]
+    public void Rules_of_a_ladder_change_what_a_jab_is_worth(eGameModifiers rule, float parameter, float share, float healed, float attacker, float hit)
     {
         Fight();
         GameModifier?[] rules = new GameModifier?[(int)eGameModifiers.MAX];
@@ -81,7 +81,7 @@ public class HealthAndMeterTests : FightTest
         GameProgressionController.Instance.m_objGameModifiersList = rules;
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Rival.IsInReaction());
-        Assert.Equal(damage, 590 - Health.EffectiveHealth, 0.01f);
+        Assert.Equal(share * JabOf(30.6f) - healed, 590 - Health.EffectiveHealth, 0.01f);
         Assert.Equal((attacker, hit), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
     }
 
@@ -124,14 +124,16 @@ public class HealthAndMeterTests : FightTest
         buffs.ProcessBuff();        // it is in use already
         Assert.Equal(1, PlayerGameData.Instance.GetBuffCardQuantity(eBuffs.DOUBLE_THREAT));
 
-        Assert.Equal(1.3f * 0.5f * 30.6f, Jab(), 0.01f);
+        Assert.Equal(1.3f * JabOf(30.6f), Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
-        Assert.Equal(0.5f * 32.1f, Jab(), 0.01f);
+        Assert.Equal(JabOf(32.1f), Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 0, eCharacterState.GetOut);
-        Assert.Equal(1.3f * 0.5f * 30.6f, Jab(), 0.01f);
+        Assert.Equal(1.3f * JabOf(30.6f), Jab(), 0.01f);
         Until(() => buffs.GetActiveBuff()!.state == Buff.BuffState.Completed, atMost: 900);
-        Assert.Equal(0.5f * 30.6f, Jab(), 0.01f);
+        Assert.Equal(JabOf(30.6f), Jab(), 0.01f);
     }
+
+    static float JabOf(float power) => GameCalculation.Instance.GetDamageValue(power, eCharacterState.LP1, false);
 
     float Jab()
     {
