@@ -10,7 +10,7 @@ namespace Clankdown.Playtest;
 /// </summary>
 sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = true)
 {
-    const int PressesToHome = 150, PressesToDisturb = 25, MostWays = 60, MostSteps = 25;
+    const int PressesToHome = 150, PressesToDisturb = 25, MostWays = 200, MostSteps = 25;
     const float PatienceInFights = 1200;
     const string WayBack = "button_back", Yes = "Left_Btn";
 
