@@ -10,9 +10,12 @@ namespace Clankdown.Playtest;
 /// </summary>
 sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = true)
 {
-    const int PressesToHome = 150, PressesToDisturb = 25, MostWays = 200, MostSteps = 25;
+    const int PressesToHome = 150, PressesToDisturb = 25, MostWays = 60, MostSteps = 25;
     const float PatienceInFights = 1200;
-    const string WayBack = "button_back", Yes = "Left_Btn";
+    const string Yes = "Left_Btn";
+
+    /// <summary>Of a pop-up, then of pages.</summary>
+    static readonly string[] WaysOut = ["Close_Btn", "button_back", "button_close"];
 
     static readonly (int Width, int Height)[] Windows = [(1280, 720), (640, 360), (1024, 768), (2560, 1080), (900, 1200)];
 
@@ -167,8 +170,8 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
                 return;
             }
             ways++;
-            if (hasMouse && !PopUpController.Instance.bIsOnScreen && Button(WayBack) is { } back)
-                Touch(back, WayBack);
+            if (hasMouse && WaysOut.FirstOrDefault(name => Button(name) != null) is { } way)
+                Touch(Button(way)!.Value, way);
             else if (hasMouse && menu.CurrentScreenName == MenuScreenNames.SYNERGY_EDIT_TEAM && Button(Yes) is { } yes)
                 Touch(yes, Yes);                           // it asks whether the tried team may go
             else if (hasKeys)
