@@ -33,6 +33,9 @@ public static class Screen
         }
     }
 
+    /// <summary>The last pixels at its edges belong to it.</summary>
+    internal static bool Holds(Vector2 point) => Flat.Holds((-Size / 2 - Vector2.One, Size / 2 + Vector2.One), point);
+
     static float SeenHeight
     {
         get

@@ -5,15 +5,17 @@ namespace Clankdown.Engine;
 /// <summary>Finds what can be touched, in the order in which it lies on the screen: by panel, by widget, by tree.</summary>
 static class Touchables
 {
-    /// <summary>The topmost at a point of the screen.</summary>
+    /// <summary>The topmost at a point of the screen. What has slid out of the window is out of reach.</summary>
     public static Node? At(Node top, Vector2 point, Node? except = null)
     {
+        if (!Screen.Holds(point))
+            return null;
         Search search = new(point, except);
         search.Look(top, 0, true);
         return search.Best;
     }
 
-    /// <summary>Nothing lies over its middle, and no list has scrolled it away.</summary>
+    /// <summary>Nothing lies over its middle, and it has not been moved out of sight.</summary>
     public static bool IsFree(Node top, HitBox box) => At(top, box.Middle) == box.Node;
 
     /// <summary>The player can do something with it now.</summary>

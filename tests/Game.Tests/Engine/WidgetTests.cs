@@ -33,18 +33,19 @@ public sealed class WidgetTests : EngineTest
     }
 
     [Fact]
-    public void Keys_never_press_what_lies_under_something_else_and_begin_anew_on_a_new_page()
+    public void Keys_never_press_what_lies_under_something_else_or_outside_of_the_window_and_begin_anew_on_a_new_page()
     {
         App.Input.MovesFocus = true;
         Node page = new("page"), popUp = new("pop-up") { On = false };
         Button("left", parent: page).Position = new(-300, 0, 0);
         Button("right", parent: page).Position = new(300, 0, 0);
+        Button("slid away", parent: page).Position = new(900, 0, 0);
         Box("shade", 700, popUp);
         Button("yes", parent: popUp).Position = new(-250, -200, 0);
         Button("next", parent: popUp).Position = new(250, -200, 0);
         popUp.Search("next")!.Add<Sprite>().Name = "amber";
 
-        Press(Key.Right, Key.Right, Key.Enter);
+        Press(Key.Right, Key.Right, Key.Right, Key.Enter);
         popUp.On = true;
         Press(Key.Enter);
         popUp.On = false;
