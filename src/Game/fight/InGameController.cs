@@ -143,6 +143,7 @@ public sealed partial class InGameController : Component
         m_objCurrentScreen = Node.Find(InGameScreenNames.HUDSCREEN);
         After(0, HideALLInGameScreen);
         NativeIndicator.Instance.Hide();
+        _wantsPause = App.Current.IsPaused;
     }
 
     protected override void OnStep()
@@ -162,7 +163,7 @@ public sealed partial class InGameController : Component
     /// <summary>A pause begins at the end of a step: until then all that the step brings still reaches the display.</summary>
     protected override void OnLateStep()
     {
-        if (!_wantsPause)
+        if (!_wantsPause || GameStateMachine.State == GameState.Init)
             return;
 
         _wantsPause = false;
@@ -174,11 +175,11 @@ public sealed partial class InGameController : Component
         Log.Info("PAUSE SCREEN CALLED");
     }
 
-    /// <summary>Whoever leaves the window finds the pause menu when he comes back.</summary>
+    /// <summary>Whoever leaves the window finds the pause menu when he comes back. A fight that would begin without him waits in it.</summary>
     protected override void OnPause(bool paused)
     {
         bIscomingFromPauseMenu = paused && IsValidForPause();
-        _wantsPause |= bIscomingFromPauseMenu;
+        _wantsPause = bIscomingFromPauseMenu || paused && GameStateMachine.State == GameState.Init;
     }
 
     protected override void OnDestroy()

@@ -66,6 +66,23 @@ public class ArenaFightTests : ArenaTest
     }
 
     [Theory]
+    [InlineData(false, false, GameState.GamePaused)]
+    [InlineData(true, false, GameState.GamePaused)]
+    [InlineData(true, true, GameState.Fight_With_AI)]
+    public void No_fight_begins_while_its_player_is_away(bool sawArena, bool returns, GameState begins)
+    {
+        Pair.Start();
+        if (sawArena)
+            Until(() => Node.Named("countdown_txt") != null);
+        App.Pause(true);
+        Run(30);
+        if (returns)
+            App.Pause(false);
+        Until(() => GameStateMachine.State != GameState.Init);
+        Assert.Equal(begins, GameStateMachine.State);
+    }
+
+    [Theory]
     [InlineData(20, GameState.GameOver)]
     [InlineData(0, GameState.Fight_With_AI)]
     public void When_the_match_clock_has_run_out_the_fight_is_lost(int limit, GameState end)
