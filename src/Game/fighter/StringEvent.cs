@@ -34,6 +34,12 @@ sealed class StringEvent(AnimationController robot)
 
     public void Show(string key)
     {
+        if (robot.opponentAnimController is { KnockOut.IsDue: true })
+        {
+            Leave();        // the falling rival keeps its pace
+            QTEventManager.Instance.ExitQTE();
+            return;
+        }
         QTEManager.Instance?.ShowQTE(QTEventManager.Instance.CurrentKey, eQTEType.DAMAGE_QTE);
         robot.CurrentAnimSpeed = Speed;
         robot.opponentAnimController?.CurrentAnimSpeed = Speed;

@@ -72,16 +72,16 @@ public class KnockOutTests : FightTest
     }
 
     [Fact]
-    public void A_blow_that_ends_the_fight_may_open_a_quick_time_event()
+    public void A_blow_that_throws_the_rival_out_asks_for_no_further_one()
     {
         Fight("bubbles", "bubbles kawaii");
         AnimationController beaten = Rival;
+        bool isOver = false;
+        QTEventManager.OnQTEStopped += _ => isOver = true;
         Player.SetState(eCharacterState.LP3, 0);
         beaten.m_objHealthSystem!.CurrentHealth = 5;
-        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
-        Assert.Equal(eCharacterState.FallDown, beaten.state);
-        SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
-        Until(() => Player.state == eCharacterState.LP4);
+        Until(() => isOver);
+        Assert.Equal((eCharacterState.FallDown, 0.3f, 1f), (beaten.state, beaten.CurrentAnimSpeed, Player.CurrentAnimSpeed));
         Until(() => Rival != beaten);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         Until(() => Player.state == eCharacterState.Stance);
