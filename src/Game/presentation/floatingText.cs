@@ -11,6 +11,7 @@ public sealed partial class floatingText : Component
     const float TallScreen = 800;
     const float FastFollow = 0.4f, SlowFollow = 0.3f;
     const float Rise = 160;
+    const float RestOfLast = 0.4f;
 
     static readonly Vector2 MoreRise = new(10, 50);
 
@@ -76,6 +77,7 @@ public sealed partial class floatingText : Component
         if (followed == null)
             return;
 
+        MakeRoom();
         (worldCamera, prevPos, prevTime) = (camera, followed.World, Clock.Real.Now);
         endPos = OnScreen(followed.World + endOffset);
         Vector3 begin = OnScreen(start);
@@ -152,6 +154,14 @@ public sealed partial class floatingText : Component
         }
         if (Clock.Real.Since(startTime) > duration + (target == null ? GraceAlone : GraceWithTarget))
             OnFinish();
+    }
+
+    /// <summary>It will rise to where the last one over its target stands: that one fades before they meet.</summary>
+    void MakeRoom()
+    {
+        foreach (Node? root in floatingElements ?? [])
+            if (root is { Alive: true, Children: [var writing, ..] } && writing.Get<floatingText>() is { } other && other != this && other.target == target)
+                other._alpha?.Duration *= RestOfLast;
     }
 
     Vector3 OnScreen(Vector3 world) => (worldCamera?.ToScreen(world) ?? Vector3.Zero) with { Z = 0 };

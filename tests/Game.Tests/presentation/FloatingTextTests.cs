@@ -38,6 +38,27 @@ public sealed class FloatingTextTests : EngineTest
     }
 
     [Fact]
+    public void Numbers_over_one_robot_never_lie_on_each_other()
+    {
+        Camera camera = new Node("camera") { Position = new Vector3(0, 1, -3) }.Add<Camera>();
+        Node robot = new("robot");
+        floatingText first = Float();
+        Run(18);
+        floatingText second = Float();
+        for (; first.Alive; Run(1))
+            Assert.True(first.Node.World.Y - second.Node.World.Y > 40);
+        Assert.True(second.Alive);
+
+        floatingText Float()
+        {
+            floatingText text = floatingText.Instantiate()!;
+            text.FollowTarget(robot, Vector3.UnitY * 1.2f, robot.World, camera, 0.7f, floatingText.eFloatingWith.Alpha);
+            text.Animate();
+            return text;
+        }
+    }
+
+    [Fact]
     public void All_texts_go_at_once()
     {
         floatingText[] texts = [floatingText.Instantiate()!, floatingText.Instantiate()!];
