@@ -13,6 +13,7 @@ public sealed class BuffAnimationController : Component
     public Sprite? TimeBaseBuffFill;
     public Label? m_BuffTime;
 
+    Node? _key;
     int _shownSeconds = -1;
 
     /// <summary>Which buff it is, and its two pictures.</summary>
@@ -40,10 +41,13 @@ public sealed class BuffAnimationController : Component
     /// <summary>Its robot has just come into the ring.</summary>
     public void UpdateStateWhileSwap()
     {
-        if (m_ptrBuff.state == Buff.BuffState.Completed)
-            Switch(ready: false, notNow: false, running: false);
-        else
+        if (m_ptrBuff.state != Buff.BuffState.Completed)
+        {
             Show(m_ptrBuff.state);
+            return;
+        }
+        Switch(ready: false, notNow: false, running: false);
+        Node.Get<TweenScale>()?.Factor = 1;
     }
 
     protected override void OnCreate()
@@ -53,6 +57,7 @@ public sealed class BuffAnimationController : Component
         m_objActiveState = Node.Search("ActiveState");
         TimeBaseBuffFill = Node.Search("TimeBaseBuffFill")?.Get<Sprite>();
         m_BuffTime = Node.Search("BuffTime")?.Get<Label>();
+        _key = Node.Search("key");
         if (m_objIdelSate?.Node.Get<Button>() is { } button)
             button.Pressed = OnClick;
     }
@@ -84,6 +89,7 @@ public sealed class BuffAnimationController : Component
         m_objIdelSate?.Node.On = ready;
         m_objDeactiveState?.Node.On = notNow;
         m_objActiveState?.On = running;
+        _key?.On = ready && !running;
     }
 
     void ShowTime(Buff buff)

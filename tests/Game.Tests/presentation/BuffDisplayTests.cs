@@ -15,6 +15,8 @@ public sealed class BuffDisplayTests : ArenaTest
         Assert.Equal(health - share, Rival.m_objHealthSystem.EffectiveHealth, 0.01f);
         Assert.Equal(Buff.BuffState.Completed, Own.state);
         Assert.Contains(App.Top.All<Particles>(), effect => effect.Path.EndsWith("diminisher"));
+        Run(30);
+        Assert.Equal(0, Teams.m_ptrConsumableButtons![0]!.Scale.X);     // it can be used once
     }
 
     [Theory]
@@ -55,7 +57,7 @@ public sealed class BuffDisplayTests : ArenaTest
     public void Strings_keep_the_rivals_bench_out_and_mark_it()
     {
         FightWith(eBuffs.ELECTRIC_STRINGS);
-        Press("IdelSate");
+        Key(Engine.Key.Digit4);
         Assert.True(Teams.IsSwapLocked(RobotType.OPPONENT));
         Assert.Equal([false, true, true], new[] { 1, 2, 3 }.Select(n => Hud.Node.Search($"opponent_{n}_btn")!.Search("electric_strings")!.On));
         Until(() => Own.state == Buff.BuffState.Completed, 1200);
