@@ -82,6 +82,7 @@ public sealed class DailyCalendar
         if (!(row.Int(0, "day", out reward.m_iDay) & row.Enum(1, "type", out reward.m_eType)))
             return null;
 
+        reward.m_iQuantity = reward.m_eType == eRewardTypes.Buff ? 1 : 0;
         bool isGood = reward.m_eType switch
         {
             eRewardTypes.RobotCard when row[2] == "None" => Kind(),

@@ -70,7 +70,8 @@ public sealed partial class DailyRewardScreen
         Content.Make("Prefabs/daily_reward_vfx", _glow);
         _collect.On = _counters[eRewardTypes.RobotCard].On = _counters[eRewardTypes.EnergyCard].On = !IsCollected;
         _ok.On = IsCollected;
-        _double.On = !IsCollected && reward.m_iQuantity > 0 && QNAdSupportManager.IsVideoOffered(FreeSwitch, QNAdSupportManager.PLACEMENT_DAILY_REWARD);
+        bool isAmount = reward.m_eType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint;
+        _double.On = isAmount && !IsCollected && QNAdSupportManager.IsVideoOffered(FreeSwitch, QNAdSupportManager.PLACEMENT_DAILY_REWARD);
         Write("todays_reward_text", Texts.Capitals(IsCollected ? "tomorrows_reward_text" : "todays_reward_text"));
         Write("todays_reward_description", IsCollected ? Texts.Of("tomorrows_reward_description") : Describe(reward));
     }

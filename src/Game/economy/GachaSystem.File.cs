@@ -69,18 +69,17 @@ public sealed partial class GachaSystem
                 break;
             GachaItems group = new() { eProduct = category, noOfProducts = count };
             if (count > 0)
-                group.items = [.. ReadItems(table, line++)];
+                group.items = [.. ReadItems(table.Line(line++))];
             group.probablities = group.items.Count > 0 ? new int[group.items.Count] : null;
             set.items.Add(group);
         }
         return set;
     }
 
-    static IEnumerable<GachaItem> ReadItems(GameTable table, int line)
+    static IEnumerable<GachaItem> ReadItems(TableRow all)
     {
-        TableRow all = table.Line(line);
-        foreach (string text in table.Lines[line].Split('$'))
-            if (all.Inner(text) is { Count: > 2 } item && item.Int(1, "quantity", out int quantity) & item.Int(2, "weight", out int weight))
+        foreach (TableRow item in all.Parts('$'))
+            if (item.Count > 2 && item.Int(1, "quantity", out int quantity) & item.Int(2, "weight", out int weight))
                 yield return new(item[0], quantity, weight);
     }
 

@@ -80,6 +80,19 @@ public sealed class CrateTests : GameTest
         Assert.Equal(expected, robots.probablities);
     }
 
+    [Fact]
+    public void A_file_that_breaks_off_has_no_half_crates()
+    {
+        string[] lines = Crate.ReplaceLineEndings("\n").Split('\n');
+        ExpectedErrors.Add("gacha_system/gacha_packs.txt:");
+        for (int length = 0; length < lines.Length - 2; length++)
+        {
+            Table("gacha_system/gacha_packs.txt", string.Join('\n', lines[..length]));
+            GachaSystem.Instance.ReadDataFile();
+            Assert.Empty(GachaSystem.Instance.packs);
+        }
+    }
+
     static string[] Draw(ePurchaseType way) =>
         [.. GachaSystem.Instance.GetGachaItems((int)ePackCardID.GACHA_PACK_1, (int)way).m_objPackContentsList.Select(item => $"{item.categoryName} {item.itemName} {item.quantity}")];
 }

@@ -20,6 +20,9 @@ public sealed class TableRow(GameTable file, int index, string line)
     /// <summary>A text that stands inside this line, read as a line of its own; mistakes in it are reported here.</summary>
     public TableRow Inner(string text) => new(file, index, text);
 
+    /// <summary>Several rows that share this line.</summary>
+    public IEnumerable<TableRow> Parts(char separator) => line.Split(separator).Select(Inner);
+
     public bool Text(int field, string name, out string value) =>
         (value = this[field]).Length > 0 || Fail(name, "is missing");
 
