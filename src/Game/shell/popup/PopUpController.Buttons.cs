@@ -56,7 +56,7 @@ public sealed partial class PopUpController
     {
         bool isBig = placement == ButtonPlacement.BIG_POPUP;
         Move("Close_Btn", isBig ? new(415, 274) : new(335, 230));
-        _holder.Position = isBig ? new(-255, -30, 0) : new(-215, -30, 0);
+        _holder.Position = isBig ? new(-255, -30, 0) : new(-227, -30, 0);
         foreach ((string name, Vector2 place) in Names.Zip(Places.GetValueOrDefault((placement, hasImage), [])))
             Move(name, place);
         if (hasImage && mode == ButtonMode.WITH_LEFT_BUTTON)
