@@ -6,7 +6,7 @@ public sealed partial class Exhibition
     const string Key = "Exhibition_", Separator = "!!!";
     const int Fields = 9, DamageLevel = 1;
 
-    static readonly eArena[] Arenas = [.. Enum.GetValues<eArena>().Where(arena => arena is >= eArena.temple_ruined and <= eArena.dojo)];
+    internal static readonly eArena[] Arenas = [.. Enum.GetValues<eArena>().Where(arena => arena is >= eArena.temple_ruined and <= eArena.dojo)];
 
     readonly long _timerId;
     ExhibitionState _state;

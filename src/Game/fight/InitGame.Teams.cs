@@ -34,7 +34,8 @@ public sealed partial class InitGame
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionInTransist();
     }
 
-    static (List<RobotCardInfo> Players, List<RobotCardInfo> Opponents) Fighters()
+    /// <summary>Whom the menu has sent into the ring.</summary>
+    internal static (List<RobotCardInfo> Players, List<RobotCardInfo> Opponents) Fighters()
     {
         GameProgressionController career = GameProgressionController.Instance;
         if (Globals.CurrentGameMode != eGameModes.EXHIBITION)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Between scenes: shows a tip, waits until the next scene is ready and the player has read, asks for consent to adverts, and goes on.</summary>
+/// <summary>Between scenes: shows a tip, and before a fight the two teams; waits until the next scene is ready and the player has read, asks for consent to adverts, and goes on.</summary>
 public sealed class Loading : BaseScreen
 {
     const int Tips = 30, AdultAge = 16;
@@ -21,6 +21,7 @@ public sealed class Loading : BaseScreen
         _wheel?.On = false;
         _anyKey = Node.Search("laodingtext")!.Add<AnyKey>();
         Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip()}";
+        Node.Search("Title")!.On = !FightBill.Show(Node.Search("FightBill")!, Globals.NextLeveltoLoad);
     }
 
     /// <summary>The odd ones are advice, the even ones gossip. Who has just lost gets advice.</summary>

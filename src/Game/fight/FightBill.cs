@@ -1,0 +1,34 @@
+namespace Clankdown.Game;
+
+/// <summary>On the way into the ring: who meets whom, and where.</summary>
+static class FightBill
+{
+    const string Unknown = "game_modifire";
+
+    /// <summary>Nothing if the way does not lead into a fight.</summary>
+    public static bool Show(Node bill, string scene)
+    {
+        if (!Enum.TryParse(scene, out eArena arena) || !Exhibition.Arenas.Contains(arena))
+            return false;
+
+        (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = InitGame.Fighters();
+        bool areKnown = !GameProgressionController.Instance.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
+        bill.Find<Label>("Place").Term = $"{arena}";
+        Fill(bill.Find<Grid>("Players/Team"), players, areKnown: true);
+        Fill(bill.Find<Grid>("Opponents/Team"), opponents, areKnown);
+        return bill.On = players.Count > 0 && opponents.Count > 0;
+    }
+
+    static void Fill(Grid team, List<RobotCardInfo> robots, bool areKnown)
+    {
+        foreach ((int place, Node robot) in team.Node.Children.Index())
+        {
+            robot.On = place < robots.Count;
+            if (!robot.On)
+                continue;
+            robot.Find<Sprite>("Portrait").Name = areKnown ? $"{robots[place].m_eRobotName}" : Unknown;
+            robot.Find<Label>("Name").Term = areKnown ? $"{robots[place].m_eRobotName}_name" : "";
+        }
+        team.Reposition();
+    }
+}
