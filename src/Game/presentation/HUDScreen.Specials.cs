@@ -11,7 +11,7 @@ public sealed partial class HUDScreen
     SpecialButton[] _specials = [];
     Node? _secondLock, _thirdLock;
 
-    /// <summary>Pressed a moment before the robot could act.</summary>
+    /// <summary>Pressed, but not begun: the robot was still busy, or its rival on the way up.</summary>
     (SpecialPowerMeter Meter, int Special, double Since)? _early;
 
     /// <summary>Shows the buttons and locks that fit the meter of the player's robot in the ring.</summary>
@@ -61,8 +61,8 @@ public sealed partial class HUDScreen
         if (IsLesson && !PassLessonOf(special))
             return;
 
-        _early = Player is { bIsReadyToAct: false, specialMeter: { } meter } ? (meter, special, Clock.Real.Now) : null;
-        Player?.specialMeter?.PerformSpecialMove(special);
+        _early = Player?.specialMeter is { } meter ? (meter, special, Clock.Real.Now) : null;
+        FollowEarlySpecial();
     }
 
     public void OpponentSpBtnPressed(Node button) { }
@@ -87,9 +87,9 @@ public sealed partial class HUDScreen
         }
         else if (Player.bIsReadyToAct)
         {
-            _early = null;
             meter.PerformSpecialMove(special);
-            SetCurrentPlayersSpButtons();
+            if (!Player.bIsReadyToAct)
+                _early = null;
         }
     }
 

@@ -47,6 +47,18 @@ public class ArenaFightTests : ArenaTest
     }
 
     [Fact]
+    public void A_special_waits_for_a_rival_who_rises()
+    {
+        Fight(Pair);
+        Player.specialMeter!.FillToMax();
+        Rival.SetState(eCharacterState.GetUpBack, 0);
+        Run(30);
+        Key(Engine.Key.Digit1);
+        Assert.Equal(eCharacterState.Stance, Player.state);
+        Until(() => Player.state == eCharacterState.SP1, atMost: 30);
+    }
+
+    [Fact]
     public void Whoever_leaves_the_window_finds_the_fight_as_it_was()
     {
         Fight(Pair);

@@ -23,6 +23,7 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     public int dragFingerIndex = -1;
 
+    /// <summary>The guard's end was the last code.</summary>
     bool _hasLetGo;
 
     // free for whoever tries something out
