@@ -27,7 +27,7 @@ public sealed class IngameNotificationController : Component
 
     public void FadeRightSideNotification() => m_rightNotification?.Fade();
 
-    /// <summary>The bars come back to where a special's banner is.</summary>
+    /// <summary>The bars come back to where a special's banner is, and it makes room at once.</summary>
     public void EndSpecial()
     {
         m_leftNotification?.EndSpecial();
@@ -84,8 +84,8 @@ public sealed class IngameNotificationController : Component
 
         public void EndSpecial()
         {
-            if (_special.Node.On && _slide.Finished != null)
-                Fade();
+            if (_special.Node.On)
+                node.On = false;
         }
 
         /// <summary>Comes in as fast as the others.</summary>

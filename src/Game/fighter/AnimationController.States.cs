@@ -97,9 +97,10 @@ public sealed partial class AnimationController
 
     void SettleHealth() => m_objHealthSystem?.ResetAffectedHealth();
 
+    /// <summary>Not for kicking a rival who is down for good.</summary>
     void ShowSuccess()
     {
-        if (IsPlayers && !Globals.m_IsFirstFight)
+        if (IsPlayers && !Globals.m_IsFirstFight && opponentAnimController is not { KnockOut.IsDue: true })
             QTEManager.Instance?.PlaySucessTextAnimation(state);
     }
 

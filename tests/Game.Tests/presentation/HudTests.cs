@@ -83,8 +83,7 @@ public sealed class HudTests : ArenaTest
         Sprite banner = Node.Named("LeftNotification")!.Find<Sprite>("bg");
         Assert.Equal((eCharacterState.SP1, 1), (Player.state, banner.Color.W));
         Until(() => Player.state == eCharacterState.Stance);
-        Run(40);
-        Assert.Equal(0, banner.Color.W);
+        Assert.False(banner.Node.Active);
     }
 
     [Fact]
