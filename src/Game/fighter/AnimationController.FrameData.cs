@@ -5,6 +5,8 @@ namespace Clankdown.Game;
 /// <content>The robot's own copy of the frame data. Blows that land rewrite rows in it.</content>
 public sealed partial class AnimationController
 {
+    const float KnockOutSpeed = 0.3f;
+
     /// <summary>By the number of the state.</summary>
     public AnimationInfo?[] animInfoList = new AnimationInfo?[(int)Last];
 
@@ -20,7 +22,7 @@ public sealed partial class AnimationController
     public float CurrentAnimSpeed { get => animState?.Speed ?? 0; set => animState?.Speed = value; }
 
     /// <summary>How fast it runs as a rule.</summary>
-    public float DefaultAnimSpeed => robotConfiguration?.SpeedOf(RobotConfig.Word(state)) ?? 1;
+    public float DefaultAnimSpeed => KnockOut.IsFalling ? KnockOutSpeed : robotConfiguration?.SpeedOf(Row.SpeedKey) ?? 1;
 
     internal AnimationInfo Row => animInfoList[(int)state] ?? throw new InvalidOperationException($"{Node.Name} has no frame data for {state}");
 

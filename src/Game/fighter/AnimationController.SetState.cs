@@ -7,7 +7,6 @@ public sealed partial class AnimationController
 {
     const float GuardBlend = 0.2f;
     const float ResumedGuard = 0.8f;
-    const float KnockOutSpeed = 0.3f;
 
     public float dist_between_on_state_change;
 
@@ -90,7 +89,7 @@ public sealed partial class AnimationController
         if (animState == null)
             Log.Error($"{Node.Name} has no clip {row.animName}");
         else
-            animState.Speed = KnockOut.IsFalling ? KnockOutSpeed : robotConfiguration?.SpeedOf(row.SpeedKey) ?? 1;
+            animState.Speed = DefaultAnimSpeed;
 
         BlowGiven.Begin();
         Footwork.SlideSpeed = state == CounterBlock && !BlowTaken.IsGuarded ? 0 : row.dashBackDistance / Footwork.SlideSeconds;     // nobody slides before the blow comes

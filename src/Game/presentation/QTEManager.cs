@@ -124,9 +124,9 @@ public sealed class QTEManager : Component
     {
         bStartUpdating = false;
         if (QTEventManager.Instance.InputPercentage > 0)
-            m_strQTEText?.Node.ScaleTo(0, Shrinks, Stays);
+            Close(m_strQTEText, Stays);
         if (Globals.IsFTUEActive)
-            m_strFtueInfoText?.Node.ScaleTo(0, Shrinks);
+            Close(m_strFtueInfoText);
     }
 
     /// <summary>In defence the first right answer raises the shield.</summary>
@@ -146,6 +146,13 @@ public sealed class QTEManager : Component
         int value = Qtetype == eQTEType.DAMAGE_QTE ? Percent + percent : percent / 2;
         m_strQTEText?.Text = $"{value} % {typeText}";
         m_strQTEText?.Node.ScaleTo(1, Grows);
+    }
+
+    /// <summary>From its full size, also if it was still growing.</summary>
+    static void Close(Label? writing, float after = 0)
+    {
+        writing?.Node.Scale = Vector3.One;
+        writing?.Node.ScaleTo(0, Shrinks, after);
     }
 
     void PlayTextAnimation() => Pop(m_SucesstextScale);

@@ -11,6 +11,7 @@ public class InputTests : FightTest
     [Theory]
     [InlineData("left 1, none 1", "Tap")]
     [InlineData("left 70, none 1", "Tap")]                                      // a long press; its end says nothing more
+    [InlineData("left 70, right 3, none 1, left 1, none 1", "Tap Horizontal Tap")]
     [InlineData("left 1, right 3, up 1, none 1", "Horizontal")]                 // one drag, one code
     [InlineData("left 1, right 3, back 3, right 3, none 1", "Horizontal Horizontal Horizontal")]
     [InlineData("left 1, up 3, none 1", "")]                                    // up counts in quick-time events only
@@ -49,6 +50,18 @@ public class InputTests : FightTest
         Play(hands);
         Assert.InRange(events.InputPercentage, 0.05f, 0.2f);
         Assert.Equal(eCharacterState.Stance, Player.state);
+    }
+
+    [Fact]
+    public void Whoever_guarded_when_an_event_began_loses_no_tap()
+    {
+        Fight();
+        Play("both 3");
+        QTEventManager.Instance.RequestQTE("QTESpecialTap");
+        QTEventManager.Instance.Init(1, -1, -1);
+        Run(2);
+        Play("none 2, left 1, none 1");
+        Assert.InRange(QTEventManager.Instance.InputPercentage, 0.05f, 0.2f);
     }
 
     [Fact]

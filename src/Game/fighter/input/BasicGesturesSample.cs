@@ -44,6 +44,9 @@ public sealed class BasicGesturesSample : Component, IGestures
     public bool IsDoubleSwipe => false;
     public bool IsSwipe => false;
 
+    /// <summary>In a quick-time event the hands have other things to do.</summary>
+    bool IsGuarding => IsDualLongTap && !m_swipeInputBuffer.ShouldLockBuffer;
+
     /// <summary>After the robots: a guard let go in the very step of a hit still counts.</summary>
     protected override int Order => 10;
 
@@ -56,6 +59,8 @@ public sealed class BasicGesturesSample : Component, IGestures
     protected override void OnStep()
     {
         Input input = App.Current.Input;
+        if (input.Touches is [{ Phase: TouchPhase.Began }, ..])
+            IsLongTap = false;          // the press before it ended otherwise, as a drag or during a tag
         TakeKeys(input);
         if (m_swipeInputBuffer.ShouldLockBuffer)
             return;
@@ -111,7 +116,7 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     public void OnSwipe(Drag swipe)
     {
-        if (swipe.Selection != null || !IsDualLongTap)
+        if (swipe.Selection != null || !IsGuarding)
             return;
 
         IsDualLongTap = false;
@@ -138,7 +143,7 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     void TakeKeys(Input input)
     {
-        if (IsDualLongTap && !m_swipeInputBuffer.ShouldLockBuffer && (input.Pressed(Light) || input.Pressed(Heavy)))
+        if (IsGuarding && (input.Pressed(Light) || input.Pressed(Heavy)))
             StrikeFromGuard();
         if (input.Pressed(Light) && !m_shouldRecordTap)
             Send(SwipeDirection.Tap);
@@ -157,7 +162,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (m_shouldRecordTap)
             return;
 
-        if (IsDualLongTap)
+        if (IsGuarding)
             LetGo();
         else if (IsLongTap)
             IsLongTap = false;
@@ -171,7 +176,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (m_shouldRecordTap)
             return;
 
-        if (IsDualLongTap)
+        if (IsGuarding)
             LetGo();
         else
             Send(SwipeDirection.Tap);
