@@ -72,11 +72,12 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
             AddCard(boosted[i], _shelf.Slots[Math.Min(i, _shelf.Slots.Length - 1)].Node);
     }
 
-    /// <summary>What the card would fetch is of no interest here.</summary>
+    /// <summary>What the card would fetch is of no interest here, and "X 2" for its copies would be taken for counting twice.</summary>
     static void AddCard(eSupportCardID card, Node place)
     {
         SupportCardHandler? made = Globals.InstantiateSuportCard(card, place, eCardType.Sell);
         Globals.SetCardPriceVisable(made?.Node, false);
+        made?.quantity_value?.Node.On = false;
         CardShelf.Loosen(made, Lift.Upward);
     }
 

@@ -9,6 +9,9 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     readonly List<eRobotCardName> m_SelectedPlayerRobotList = [], m_EditedPlayerRobotNameList = [];
     readonly List<PlayerRobotCardInfo> m_EditedPlayerRobotList = [];
 
+    /// <summary>The team that the player came with. Who looks at a card on the way has still changed it.</summary>
+    eRobotCardName[] _before = [];
+
     CardShelf _shelf = null!;
     LoginPanel _login = null!;
     eRobotCardName scrollToRobot = eRobotCardName.none;
@@ -32,6 +35,8 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         base.ShowScreen(obj, index, subIndex);
         m_SynergySystem.SetList(m_EditedPlayerRobotNameList, this);
         PopulateListAndSlot();
+        if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH)
+            _before = [.. m_SelectedPlayerRobotList];
         if (Globals.IsFTUEActive)
             _shelf.SetDepths(DepthInTutorial, DepthOfDraggedInTutorial);
         else
@@ -68,14 +73,14 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
 
         StoreTeam();
         eRobotCardName[] team = Saved.m_PlayerRobotTeam;
-        if (!m_SelectedPlayerRobotList.TrueForAll(team.Contains))
+        if (!_before.All(team.Contains))
         {
             QuestTarget.FireOnRobotsEquippedEvent(team[0], team[1], team[2]);
             if (Globals.IsFTUEActive)
                 return;                                    // the lesson goes on by itself, and hides the screen
 
             string synergy = m_SynergySystem.ValidateSynergy() ? "Yes" : "No";
-            QNPluginsManager.SendAnalyticsEvent("Team_Edited", $"{string.Join(';', m_SelectedPlayerRobotList)};{string.Join(';', team)};{synergy}");
+            QNPluginsManager.SendAnalyticsEvent("Team_Edited", $"{string.Join(';', _before)};{string.Join(';', team)};{synergy}");
         }
 
         Saved.SaveToPrefs();

@@ -135,10 +135,13 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
             return;
         }
 
+        bool isNew = !team.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
         Career.m_objCurrentPlayerRobotCardInfoList.Clear();
         Career.m_objCurrentPlayerRobotCardInfoList.AddRange(team.Select(robot => Career.GetOwnedRobotCardInfo(robot)!));
         team.CopyTo(Saved.m_PlayerRobotTeam);
         Saved.SaveToPrefs();
+        if (isNew)
+            QuestTarget.FireOnRobotsEquippedEvent(team[0], team[1], team[2]);
         Count($"Equipped;{synergy}");
         m_MainMenuController.PopScreen();
     }

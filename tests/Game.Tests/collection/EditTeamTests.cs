@@ -18,12 +18,16 @@ public sealed class EditTeamTests : CardTest
     [InlineData("razor>slot_bg_1", "razor bubbles ghostface", "hazmat;bubbles;ghostface;razor;bubbles;ghostface;No", ePassiveSkills.None)]
     [InlineData("hazmat>slot_bg_2", "bubbles hazmat ghostface", null, ePassiveSkills.None)]                    // the same three in another order are no news
     [InlineData("hazmat>ScrollView razor>slot_bg_1 ghostface>ScrollView hazmat>slot_bg_3", "razor bubbles hazmat", "hazmat;bubbles;ghostface;razor;bubbles;hazmat;Yes", ePassiveSkills.PassiveSkill_3)]
+    [InlineData("razor>slot_bg_3 razor", "hazmat bubbles razor", "hazmat;bubbles;ghostface;hazmat;bubbles;razor;Yes", ePassiveSkills.PassiveSkill_3)]     // with a look at the new card
     public void A_team_is_what_stands_in_the_three_places(string drags, string team, string? told, ePassiveSkills synergy)
     {
         List<string> equipped = [];
         QuestTarget.OnRobotsEquippedEvent += (first, second, third) => equipped.Add($"{first} {second} {third}");
         foreach (string drag in drags.Split(' '))
-            Drag(drag.Split('>')[0], drag.Split('>')[1]);
+            if (drag.Split('>') is [var card, var place])
+                Drag(card, place);
+            else
+                LookAt(drag);
         Press("button_back");
 
         Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
@@ -97,5 +101,12 @@ public sealed class EditTeamTests : CardTest
         Assert.NotEqual(before, Save());
 
         string Save() => File.ReadAllText(Path.Combine(Host.Folder, "settings.txt"));
+    }
+
+    void LookAt(string card)
+    {
+        Press(card);
+        Assert.Equal(UPGRADE_CARD_SCREEN, Menu.CurrentScreenName);
+        Menu.PopScreen();
     }
 }

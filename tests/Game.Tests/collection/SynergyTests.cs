@@ -18,6 +18,8 @@ public sealed class SynergyTests : CardTest
     [InlineData(false, "hazmat bubbles ghostface")]        // who lacks one is offered the pack, and the team stays
     public void A_pair_steps_into_the_two_other_places(bool ownsAll, string team)
     {
+        List<string> equipped = [];
+        QuestTarget.OnRobotsEquippedEvent += (first, second, third) => equipped.Add($"{first} {second} {third}");
         if (ownsAll)
             Own(eRobotCardName.razor);
         Open(SYNERGY_EDIT_TEAM);
@@ -29,6 +31,7 @@ public sealed class SynergyTests : CardTest
         Press("use_button");
         Assert.Equal(ownsAll ? LANDING_SCREEN : SYNERGY_EDIT_TEAM, Menu.CurrentScreenName);
         Assert.Equal((team, !ownsAll), (string.Join(' ', Saved.m_PlayerRobotTeam), PopUpController.Instance.bIsOnScreen));
+        Assert.Equal(ownsAll ? [team] : [], equipped);
     }
 
     [Fact]
