@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Swipes over the menu, by finger or with Page Up and Page Down. What begins on a control belongs to that control.</summary>
+/// <summary>Swipes over the menu, by finger or with Page Up and Page Down. What begins on a control belongs to that control; under a pop-up nothing turns.</summary>
 public sealed class UIGestureHandler : Component, IGestures
 {
     public void OnSwipe(Drag swipe)
@@ -11,7 +11,8 @@ public sealed class UIGestureHandler : Component, IGestures
 
     protected override void OnStep()
     {
-        if (App.Current.Input.Pressed(Key.PageUp) || App.Current.Input.Pressed(Key.PageDown))
+        bool isTurned = App.Current.Input.Pressed(Key.PageUp) || App.Current.Input.Pressed(Key.PageDown);
+        if (isTurned && !PopUpController.Instance.bIsOnScreen)
             MainMenuContoller.Instance?.OnSwipe();
     }
 }
