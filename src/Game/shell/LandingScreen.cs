@@ -34,13 +34,11 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         ShowNews();
     }
 
-    /// <summary>Also when the news come after the page.</summary>
-    public void ShowNews()
+    /// <summary>The news may come after the page. A card that it shows already stays.</summary>
+    public void ShowLateNews()
     {
-        bool isOnline = Utility.CheckInternetConnection();
-        if (isOnline)
-            UpdateNewsFeedBanner();
-        news_feed_banner.On = isOnline && newsFeedBannerIndex >= 0;
+        if (newsFeedBannerIndex < 0)
+            ShowNews();
     }
 
     public override void HideScreen()
@@ -81,6 +79,14 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     }
 
     static void SayChallengesOpen() => DropDownNotificationConroller.Instance.Play(Texts.Of("ui_challenges_open"), 0.4f, 3, bHigherPriority: false);
+
+    void ShowNews()
+    {
+        bool isOnline = Utility.CheckInternetConnection();
+        if (isOnline)
+            UpdateNewsFeedBanner();
+        news_feed_banner.On = isOnline && newsFeedBannerIndex >= 0;
+    }
 
     void MakeTiles()
     {

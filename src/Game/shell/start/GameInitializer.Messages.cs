@@ -70,7 +70,7 @@ public sealed partial class GameInitializer
             return;
         menu.obj_UserDataScreen.UpdateNewsFeedBadge();
         if (menu.CurrentScreenName == MenuScreenNames.LANDING_SCREEN)
-            menu.obj_LandingScreen.ShowNews();
+            menu.obj_LandingScreen.ShowLateNews();
     }
 
     static void OnRemoteRegistrationSucceed(string deviceToken)
