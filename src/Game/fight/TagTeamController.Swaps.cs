@@ -121,10 +121,7 @@ public sealed partial class TagTeamController
     static void SendOut(RobotData old, eCharacterState leaving)
     {
         if (!old.IsAlive)
-        {
-            old.m_acRobot.m_objHealthSystem!.ResetAffectedHealth();
-            old.m_acRobot.m_objHealthSystem.ResetHealthToZero();
-        }
+            old.m_acRobot.m_objHealthSystem!.ResetHealthToZero();
         old.m_objCapsuleCollider.Enabled = false;
         old.m_acRobot.rootMotionComputer!.Enabled = false;
         old.m_acRobot.SetState(leaving, 0);
@@ -144,7 +141,7 @@ public sealed partial class TagTeamController
 
     void TakeOpponentsPlace()
     {
-        _opponents.Lock(OPPONENT_SWAP_LOCK_SEC);
+        _opponents.Lock(MathF.Max(OPPONENT_SWAP_LOCK_SEC, _opponents.LockSeconds));       // a buff may hold it longer
         m_objHud?.HideDiminisherEffect();
     }
 
@@ -158,6 +155,7 @@ public sealed partial class TagTeamController
         robot.InvokeTimeScale();
         robot.ResetSpecialBlock();
         robot.bUnBlockableSpecial = false;
+        robot.m_objHealthSystem!.ResetAffectedHealth();     // what it has lost, it lost earlier
         FollowWithCamera();
         robot.InitRobotVerticalPosition(fresh.m_objRobotInfo.m_eRobotName);
     }

@@ -66,6 +66,17 @@ public sealed class BuffDisplayTests : ArenaTest
     }
 
     [Fact]
+    public void Strings_hold_also_when_a_rival_falls_and_the_next_one_comes_in()
+    {
+        FightWith(eBuffs.ELECTRIC_STRINGS);
+        Key(Engine.Key.Digit4);
+        Rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        Until(() => Teams.currentOpponenetIndex != 0);
+        Run(6 * 60);
+        Assert.Equal((Buff.BuffState.Active, true), (Own.state, Teams.IsSwapLocked(RobotType.OPPONENT)));
+    }
+
+    [Fact]
     public void A_timed_buff_shows_whole_seconds_and_its_effect_ends_with_it()
     {
         FightWith(eBuffs.DOUBLE_THREAT);

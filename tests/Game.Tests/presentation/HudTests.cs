@@ -101,6 +101,16 @@ public sealed class HudTests : ArenaTest
     }
 
     [Fact]
+    public void Whoever_comes_in_with_little_health_has_not_lost_it_just_now()
+    {
+        Fight();
+        Teams.m_objPlayerRobots[1].m_acRobot.m_objHealthSystem!.CurrentHealth = 200;
+        Press("player_2_btn");
+        Node corner = Hud.Node.Search("TopLeft")!;
+        Assert.Equal(corner.Search("HealthBar")!.Get<Slider>()!.Value, corner.Search("TmpHealthBar")!.Get<Slider>()!.Value, 0.01f);
+    }
+
+    [Fact]
     public void A_touch_in_the_middle_of_a_blow_waits_for_its_end()
     {
         Fight();
