@@ -108,12 +108,13 @@ public sealed class Typesetter
         OpenLine line = new(block, room, align);
         float space = size * (Space + style.Weight.Space + style.Tracking);
         char previous = ' ';
+        Weight weight = style.Weight;
         Vector4? color = null;
         for (int i = 0; i < text.Length; i++)
         {
             if (TextTag.At(text, i) is > 0 and var length)
             {
-                color = length == 8 ? Theme.Parse(text.Substring(i + 1, 6)) : text[i + 1] == '-' ? null : color;
+                Follow(text.AsSpan(i + 1, length - 2));
                 i += length - 1;
                 continue;
             }
@@ -133,16 +134,26 @@ public sealed class Typesetter
             else
             {
                 if (previous != ' ')
-                    line.X += (Gap(previous, c, style.Weight, writing) + style.Tracking) * size;
+                    line.X += (Gap(previous, c, weight, writing) + style.Tracking) * size;
                 line.X = MathF.Round(line.X);
                 if (LineBreaks.MayBreak(previous, c, writing))
                     line.MayEndHere();
-                line.Add(c, Advance(c, style.Weight, size, writing), color);
+                line.Add(c, Advance(c, weight, size, writing), weight, color);
                 previous = c;
             }
         }
         line.End();
         return block;
+
+        void Follow(ReadOnlySpan<char> tag)
+        {
+            if (tag is "b")
+                weight = style.Weight.Stem < Weight.Bold.Stem ? Weight.Bold : style.Weight;
+            else if (tag is "/b")
+                weight = style.Weight;
+            else
+                color = tag is "-" ? null : Theme.Parse($"{tag}");
+        }
     }
 
     float Gap(char a, char b, Weight weight, Writing writing)

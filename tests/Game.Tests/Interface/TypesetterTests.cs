@@ -34,6 +34,14 @@ public sealed class TypesetterTests : EngineTest
     }
 
     [Fact]
+    public void Marked_words_are_heavier_and_no_others()
+    {
+        TextBlock block = Typesetter.Current.Set("One [b]two[/b] three", Style, 20);
+        Assert.Equal("two", string.Concat(block.Signs.Where(sign => sign.Weight == Weight.Bold).Select(sign => sign.Char)));
+        Assert.True(Width("[b]two[/b]") > Width("two"));
+    }
+
+    [Fact]
     public void A_long_text_shrinks_until_it_fits_but_stays_readable()
     {
         Label label = new Node().Add<Label>();
