@@ -200,10 +200,19 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     /// <summary>Whatever was bought: the player goes back to where it is of use.</summary>
     void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
     {
+        if (ShopData.Instance.GetItemData(productId)?.m_ItemName == $"{m_RobotName}")
+            Welcome(m_RobotName);
         if (IsFirstPurchase)
             EndFirstPurchase();
         else
             Leave();
+    }
+
+    /// <summary>The new robot steps forward, over whatever screen comes next.</summary>
+    void Welcome(eRobotCardName robot)
+    {
+        Globals.InstantiateBasicRobotCard(robot, Content.Make("Prefabs/new_robot", Node.Parent)?.Search("Card"), eCardType.POPUP);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_level_up);
     }
 
     void BlockTouch(PopUpController.ButtonMode mode) => m_cameraScript.StopSwipeController();

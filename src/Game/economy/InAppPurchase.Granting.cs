@@ -65,7 +65,7 @@ public sealed partial class InAppPurchase
             QuestTarget.FireOnItemPurchasedEvent(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
             PopUpController.Instance.ShowPackContentPopUp(new(Texts.Of("congratulations_text"), Texts.Of("you_received_text"))
             {
-                Buttons = [Texts.Of("collect_text")],
+                Buttons = [new(Texts.Of("collect_text"), PopUpController.ButtonStates.HIGHLIGHTED)],
                 Answer = (_, _) => SayDone(),
             }, contents);
         }
