@@ -14,6 +14,7 @@ public class InputTests : FightTest
     [InlineData("left 70, right 3, none 1, left 1, none 1", "Tap Horizontal Tap")]
     [InlineData("left 1, right 3, up 1, none 1", "Horizontal")]                 // one drag, one code
     [InlineData("left 1, right 3, back 3, right 3, none 1", "Horizontal Horizontal Horizontal")]
+    [InlineData("left 1, slowly 30, none 1", "Horizontal")]
     [InlineData("left 1, up 3, none 1", "")]                                    // up counts in quick-time events only
     [InlineData("both 3, none 2", "LongTap LongTap LongTap LongTapRelease")]
     [InlineData("J 1, none 1, K 1, none 1, L 2, none 1", "Tap Horizontal LongTap LongTap LongTapRelease")]
@@ -151,7 +152,7 @@ public class InputTests : FightTest
         foreach (string[] part in hands.Split(", ").Select(part => part.Split(' ')))
             for (int i = 0; i < int.Parse(part[1], Globals.ci); i++)
             {
-                at += part[0] switch { "right" => new(30, 0), "back" => new(-30, 0), "up" => new(0, 30), _ => default };
+                at += part[0] switch { "right" => new(30, 0), "slowly" => new(4, 0), "back" => new(-30, 0), "up" => new(0, 30), _ => default };
                 Hands = part[0] switch
                 {
                     "none" => new(at),

@@ -5,7 +5,8 @@ namespace Clankdown.Game;
 /// <summary>Turns fingers, mouse and keys into the fight's input codes.</summary>
 public sealed class BasicGesturesSample : Component, IGestures
 {
-    const float ClearMove = 10;
+    const float ClearMove = 10;         // in one step
+    const float LongWay = 30;           // in many: whoever drags slowly means it, too
     const float TapSeconds = 0.05f;
 
     // the fight on the keyboard; guard is held
@@ -25,6 +26,9 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     /// <summary>The guard's end was the last code.</summary>
     bool _hasLetGo;
+
+    /// <summary>How far the drag has gone since it last had a clear direction.</summary>
+    Vector2 _way;
 
     // free for whoever tries something out
     public string m_debugText = "";
@@ -197,12 +201,19 @@ public sealed class BasicGesturesSample : Component, IGestures
         m_swipeInputBuffer.ClearInputBuffer();
     }
 
-    void ForgetDrag() => (dragFingerIndex, m_localDrag, m_local) = (-1, edragDirection.none, 0);
+    void ForgetDrag() => (dragFingerIndex, m_localDrag, m_local, _way) = (-1, edragDirection.none, 0, Vector2.Zero);
 
     void Follow(Vector2 move)
     {
-        edragDirection direction = DirectionOf(move);
-        if (direction == edragDirection.none || direction == m_localDrag || m_localDrag != edragDirection.none && direction != Opposite(m_localDrag))
+        _way += m_swipeInputBuffer.ShouldLockBuffer ? move : move with { Y = 0 };
+        edragDirection direction = DirectionOf(move, ClearMove);
+        if (direction == edragDirection.none)
+            direction = DirectionOf(_way, LongWay);
+        if (direction == edragDirection.none)
+            return;
+
+        _way = Vector2.Zero;
+        if (direction == m_localDrag || m_localDrag != edragDirection.none && direction != Opposite(m_localDrag))
             return;
 
         m_localDrag = direction;
@@ -211,15 +222,13 @@ public sealed class BasicGesturesSample : Component, IGestures
     }
 
     /// <summary>Up and down count only while a quick-time event runs.</summary>
-    edragDirection DirectionOf(Vector2 move)
+    edragDirection DirectionOf(Vector2 move, float least)
     {
         bool isAcross = !m_swipeInputBuffer.ShouldLockBuffer || Math.Abs(move.X) > Math.Abs(move.Y);
-        return (isAcross ? move.X : move.Y) switch
-        {
-            > ClearMove => isAcross ? edragDirection.rightDirection : edragDirection.upDirection,
-            < -ClearMove => isAcross ? edragDirection.leftDirection : edragDirection.downDirection,
-            _ => edragDirection.none,
-        };
+        float way = isAcross ? move.X : move.Y;
+        return Math.Abs(way) <= least ? edragDirection.none
+            : isAcross ? way > 0 ? edragDirection.rightDirection : edragDirection.leftDirection
+            : way > 0 ? edragDirection.upDirection : edragDirection.downDirection;
     }
 
     static edragDirection Opposite(edragDirection direction) => (edragDirection)((int)direction ^ 1);
