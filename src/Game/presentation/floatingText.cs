@@ -12,6 +12,7 @@ public sealed partial class floatingText : Component
     const float FastFollow = 0.4f, SlowFollow = 0.3f;
     const float Rise = 160;
     const float RestOfLast = 0.4f;
+    const float TeamsWidth = 150;
 
     static readonly Vector2 MoreRise = new(10, 50);
 
@@ -79,7 +80,7 @@ public sealed partial class floatingText : Component
 
         MakeRoom();
         (worldCamera, prevPos, prevTime) = (camera, followed.World, Clock.Real.Now);
-        endPos = OnScreen(followed.World + endOffset);
+        endPos = BetweenTeams(OnScreen(followed.World + endOffset));
         Vector3 begin = OnScreen(start);
         animOffset = App.Current.Host.Window.Y < TallScreen ? FastFollow : SlowFollow;
         SetParam(begin.X, begin.Y, 0, seconds, flags);
@@ -162,6 +163,13 @@ public sealed partial class floatingText : Component
         foreach (Node? root in floatingElements ?? [])
             if (root is { Alive: true, Children: [var writing, ..] } && writing.Get<floatingText>() is { } other && other != this && other.target == target)
                 other._alpha?.Duration *= RestOfLast;
+    }
+
+    /// <summary>Not on the pictures at the sides.</summary>
+    static Vector3 BetweenTeams(Vector3 place)
+    {
+        float side = Screen.Size.X / 2 - TeamsWidth;
+        return place with { X = Math.Clamp(place.X, -side, side) };
     }
 
     Vector3 OnScreen(Vector3 world) => (worldCamera?.ToScreen(world) ?? Vector3.Zero) with { Z = 0 };
