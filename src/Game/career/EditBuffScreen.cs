@@ -47,7 +47,13 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     /// <summary>The batteries have paid: there is no way back.</summary>
     public override void BackButtonPressed() { }
 
-    public override void DeviceBackKeyPressed() => NextButtonClick();
+    public override void DeviceBackKeyPressed()
+    {
+        if (_info.On)
+            CloseInfo();
+        else
+            NextButtonClick();
+    }
 
     protected override void OnEnable()
     {
