@@ -139,6 +139,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         Career.m_objCurrentPlayerRobotCardInfoList.Clear();
         Career.m_objCurrentPlayerRobotCardInfoList.AddRange(team.Select(robot => Career.GetOwnedRobotCardInfo(robot)!));
         team.CopyTo(Saved.m_PlayerRobotTeam);
+        Saved.m_ePlayerActiveSynergy = synergy;            // or cards would go on showing what the last team gave its robots
         Saved.SaveToPrefs();
         if (isNew)
             QuestTarget.FireOnRobotsEquippedEvent(team[0], team[1], team[2]);
