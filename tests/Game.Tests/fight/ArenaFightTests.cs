@@ -47,6 +47,19 @@ public class ArenaFightTests : ArenaTest
     }
 
     [Fact]
+    public void A_special_that_comes_too_early_keeps_no_guard_up()
+    {
+        Fight(Pair);
+        Player.specialMeter!.FillToMax();
+        for (int i = 0; i < 20; i++)
+            App.Step(new(Keys: [Engine.Key.L]));
+        Assert.Equal(eCharacterState.UpperBlock, Player.state);
+        Rival.SetState(eCharacterState.GetUpBack, 0);
+        App.Step(new(Keys: [Engine.Key.L, Engine.Key.Digit1]));
+        Until(() => Player.state == eCharacterState.Stance, atMost: 60);
+    }
+
+    [Fact]
     public void A_special_waits_for_a_rival_who_rises()
     {
         Fight(Pair);

@@ -51,6 +51,9 @@ public sealed class BasicGesturesSample : Component, IGestures
     /// <summary>In a quick-time event the hands have other things to do.</summary>
     bool IsGuarding => IsDualLongTap && !m_swipeInputBuffer.ShouldLockBuffer;
 
+    /// <summary>The robot still stands in its guard, but nobody holds it: another button has swallowed its end.</summary>
+    bool IsGuardForgotten => m_swipeInputBuffer is { IsEmpty: true, m_animController.state: eCharacterState.UpperBlock };
+
     /// <summary>After the robots: a guard let go in the very step of a hit still counts.</summary>
     protected override int Order => 10;
 
@@ -74,7 +77,7 @@ public sealed class BasicGesturesSample : Component, IGestures
             IsDualLongTap = true;
             Send(SwipeDirection.LongTap);
         }
-        else if (IsDualLongTap)
+        else if (IsDualLongTap || IsGuardForgotten)
         {
             LetGo();
         }

@@ -36,6 +36,10 @@ public sealed class SwipeInputBuffer : Component
     public CustomQueueStructure PrimaryBuffer { get; } = new(PrimaryLimit);
 
     public CustomQueueStructure SecondaryBuffer { get; } = new(SecondaryLimit);
+
+    /// <summary>All that the player asked for has been done.</summary>
+    public bool IsEmpty => !_mayPush && !PrimaryBuffer.HasContents && !SecondaryBuffer.HasContents;
+
     public bool ShouldBlockInput { get => m_shouldBlockInput; set => m_shouldBlockInput = value; }
     public bool ShouldLockBuffer { get => m_shouldLockBuffer; set => m_shouldLockBuffer = value; }
     public bool ShouldUpdateBuffers { get; set; } = true;
