@@ -59,7 +59,7 @@ public sealed partial class Categories
     /// <summary>Whether a visible category has a challenge that will end.</summary>
     public bool IsContainsAnyTimedChallenge(int val) =>
         m_VisibleCategories.ElementAtOrDefault(val)?.m_VisibleGroup.SelectMany(group => group)
-            .Any(challenge => challenge.m_state == eChallangeState.ACTIVE && challenge.GetRemainingTime() != "") == true;
+            .Any(challenge => challenge.GetRemainingTime() != "" && challenge.m_state == eChallangeState.ACTIVE) == true;
 
     public int GetTotalFights(string challangeKey) => Find(challangeKey)?.NoOfFights() ?? 0;
 

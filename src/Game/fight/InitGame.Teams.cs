@@ -30,8 +30,6 @@ public sealed partial class InitGame
         }
         teams.InitTeam(PutOneToSleep(teams), 0);
         TagTeamController.b_LoadingCompleted = true;
-        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
-            DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionInTransist();
     }
 
     /// <summary>Whom the menu has sent into the ring.</summary>

@@ -16,15 +16,10 @@ public sealed partial class DailyExhibitionQuestItem
     {
         QNPluginsManager.SendAnalyticsEvent("Mode_selection", "DailyExhibition Selected");
         BaseScreen.PlayTap();
-        if (Current is { IsInPrepone: true } && Timer.TimeRemaining >= 0)
-        {
-            _isOverlayOpen = true;
-            Show(View.Prepone, "prepone_fight_text");
-        }
+        if (Current is { IsInPrepone: true } && Timer is { bError: false, TimeRemaining: >= 0 })
+            ShowWait(isOverlayOpen: true);
         else
-        {
             FightButtonPressed();
-        }
     }
 
     void FightButtonPressed()
@@ -40,6 +35,8 @@ public sealed partial class DailyExhibitionQuestItem
     [Press("PaidFightButton")]
     void PaidFightButtonPressed()
     {
+        if (Timer.TimeRemaining <= 0)
+            return;                                 // a new day begins, with a free fight: what is paid for now would be gone
         int price = Exhibitions.preponeCost;        // the next one costs more
         if (!Exhibitions.PreponeExhibition())
         {
@@ -104,7 +101,7 @@ public sealed partial class DailyExhibitionQuestItem
     }
 
     [Press("OverlayCloseBtn")]
-    void OverlayCloseBtnPressed() => Switch("Overlaybg", _isOverlayOpen = false);
+    void OverlayCloseBtnPressed() => ShowWait(isOverlayOpen: false);
 
     [Press("LessCoins_Ok")]
     void CloseLessCoinsPanel() => Node.Search<TweenScale>("LessCoinsPanel").PlayReverse();
@@ -133,7 +130,10 @@ public sealed partial class DailyExhibitionQuestItem
         if (Globals.ScheduleExhibitionPushNotification == 1)
             QuestMenuController.SetLocalPushNotiForDailyExihibitionFight((long)Timer.TimeRemaining);
         if (Current is { } fight)
+        {
             QNPluginsManager.SendAnalyticsEvent("DE_Fight_Start", $"{fight.player};{fight.opponent}");
+            fight.SetExhibitionInTransist();        // not only in the ring: the day may end on the way there
+        }
         Globals.ScheduleExhibitionPushNotification = 1;
         MainMenuContoller menu = MainMenuContoller.Instance!;
         Globals.m_strScreenBeforeIngame = menu.CurrentScreenName;

@@ -1,9 +1,14 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <summary>The tile of the daily exhibition: who fights whom, and the one thing that can be done about it now.</summary>
 public sealed partial class DailyExhibitionQuestItem : Component
 {
     const string Portraits = "RobotCardsBig/";
+
+    /// <summary>Where the line stands, by what it shares the tile with.</summary>
+    static readonly Vector3 BelowReward = new(0, -121, 0), AboveButton = new(0, -105, 0);
 
     string? _shownTime;
     bool _isOverlayOpen;
@@ -36,7 +41,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
         else if (Timer.TimeRemaining < 0)
             Show(View.Verifying, "verifying_description_text");
         else if (Current is { IsInPrepone: true })
-            Show(View.Prepone, "prepone_fight_text");
+            ShowWait(isOverlayOpen: false);
         else if (Current is { IsActive: true } fight)
             Show(View.Fight, $"fight_player_opp_text|{NameOf(fight.player)}|{NameOf(fight.opponent)}");
         else if (Current is { IsWaitingForClaim: true })
@@ -65,6 +70,13 @@ public sealed partial class DailyExhibitionQuestItem : Component
         Write("OppName", NameOf(opponent).ToUpperInvariant());
     }
 
+    /// <summary>The next one of the day; what brings it forward lies over it.</summary>
+    void ShowWait(bool isOverlayOpen)
+    {
+        _isOverlayOpen = isOverlayOpen;
+        Show(View.Prepone, "prepone_fight_text");
+    }
+
     /// <param name="description">A term, with what stands in its places.</param>
     void Show(View view, string description)
     {
@@ -79,9 +91,10 @@ public sealed partial class DailyExhibitionQuestItem : Component
         Switch("TimerBG", hasClock);
         Switch("RewardText", view is View.Prepone or View.Fight);
         Switch("NextFightText", view is View.Prepone or View.Claim);
-        Switch("MainDescription", true);
+        Switch("MainDescription", !_isOverlayOpen);
         Switch("Overlaybg", view == View.Prepone && _isOverlayOpen);
         Write("MainDescription", Texts.Say(description));
+        Node.Search("MainDescription")!.Position = view is View.Offline or View.Claim ? AboveButton : BelowReward;
         Write("OfflineTxt", Texts.Of(view == View.Offline ? "offline_text" : "verifying_text"));
         if (Current is not { } current)
             return;

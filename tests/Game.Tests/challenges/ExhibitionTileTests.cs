@@ -38,11 +38,25 @@ public sealed class ExhibitionTileTests : ShopTest
         Assert.Equal((eGameModes.EXHIBITION, false), (Globals.CurrentGameMode, Globals.m_IsFirstFight));
     }
 
+    [Fact]
+    public void At_the_end_of_a_day_nothing_is_sold_for_it_and_a_fight_that_was_begun_goes_on()
+    {
+        using RawServer services = Serve(milliseconds: -4500);      // our day is five seconds longer: half a second is left
+        Press("MainButton");
+        Press("PaidFightButton");
+        Assert.Equal((0, Rich), (ServerTimer.Instance.TimeRemaining, Purse.GoldPoint));
+
+        using RawServer late = Serve();
+        Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
+        Press("MainButton");
+        Assert.True(Exhibitions.currentExhibition!.IsInTransit);    // on the way to the ring
+    }
+
     static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;
 
-    RawServer Serve()
+    RawServer Serve(int milliseconds = 3_600_000)
     {
-        RawServer services = new(_ => RawServer.Good($$$"""{"status":"ok","timerData":{"timeId":{{{Today}}},"timeRemaining":3600000}}"""));
+        RawServer services = new(_ => RawServer.Good($$$"""{"status":"ok","timerData":{"timeId":{{{Today}}},"timeRemaining":{{{milliseconds}}}}}"""));
         LocalServices.Address = services.Address;
         ProjectManager.Destroy();                           // reads the addresses again
         ServerTimer.Instance.GetCurrentTimerDetails();
