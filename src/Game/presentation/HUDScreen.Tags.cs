@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <content>Both teams as buttons. Touching one of the player's bench tags it in, or lets it wait for the next good moment.</content>
 public sealed partial class HUDScreen
 {
-    const float PassiveAlpha = 0.6f;
-
     static readonly float[] MeterShares = [0, 0.33f, 0.66f, 1];
 
     /// <summary>How long the bench is locked after a tag.</summary>
@@ -110,8 +108,7 @@ public sealed partial class HUDScreen
             return;
 
         _playerButtons[previous].ExchangeAtOnce(_playerButtons[current]);
-        _playerButtons[previous].Alpha = 1;
-        _playerButtons[current].Alpha = PassiveAlpha;
+        _playerButtons[current].IsOnBench = false;
         currentPlayerIndex = current;
     }
 

@@ -49,15 +49,6 @@ sealed class TagButton
     /// <summary>A buff of the player's keeps it on the bench.</summary>
     public bool HasStrings { set => _strings?.On = value; }
 
-    public float Alpha
-    {
-        set
-        {
-            if (Node.Get<Widget>() is { } panel)
-                panel.Color = panel.Color with { W = value };
-        }
-    }
-
     public void ShowPicture(RobotData robot)
     {
         _picture?.Name = Pictures + robot.m_objRobotInfo.m_strRobotName;
@@ -108,7 +99,6 @@ sealed class TagButton
     {
         _flash?.Reset();
         _flash?.Enabled = false;
-        Alpha = 1;
     }
 
     /// <summary>Changes places with another button, which goes the other way.</summary>
