@@ -12,18 +12,19 @@ public sealed class GameVariables
 
     readonly ContentFolder _content;
     readonly Envelope _envelope;
+    readonly ServerClock _clock;
     readonly Uri _address;
     readonly ConcurrentDictionary<string, string> _own;
 
-    internal GameVariables(ContentFolder content, Envelope envelope, Uri address, ConcurrentDictionary<string, string> own) =>
-        (_content, _envelope, _address, _own) = (content, envelope, address, own);
+    internal GameVariables(ContentFolder content, Envelope envelope, ServerClock clock, Uri address, ConcurrentDictionary<string, string> own) =>
+        (_content, _envelope, _clock, _address, _own) = (content, envelope, clock, address, own);
 
     /// <summary>The reply that ships with the game, for a first launch without services.</summary>
     public static string Shipped(ContentFolder content) =>
         new Envelope(content).Encipher(Json.Text(Reply(Read(content, []), files: [])));
 
     internal Answer Answer(Question question) =>
-        new(_envelope.Encipher(Json.Text(Reply(Read(_content, _own), DataFiles.List(_content, _address)))));
+        new(_envelope.Encipher(Json.Text(Reply(Read(_content, Seasons.On(_content, _clock.Now).Concat(_own)), DataFiles.List(_content, _address)))));
 
     static object Reply(SortedDictionary<string, string> variables, IReadOnlyList<object> files) => new
     {
@@ -35,7 +36,7 @@ public sealed class GameVariables
         enabled = "ok",
     };
 
-    static SortedDictionary<string, string> Read(ContentFolder content, IEnumerable<KeyValuePair<string, string>> own)
+    static SortedDictionary<string, string> Read(ContentFolder content, IEnumerable<KeyValuePair<string, string>> others)
     {
         SortedDictionary<string, string> variables = new(StringComparer.Ordinal);
         foreach (Row row in ServiceFile.Table(content, VariablesFile).Rows)
@@ -43,7 +44,7 @@ public sealed class GameVariables
                 variables[name] = row["value"];
         if (ServiceFile.Tree(content, UpdateFile) is { } update)
             variables[UpdateVariable] = update.ToJsonString();
-        foreach (var (name, value) in own)
+        foreach (var (name, value) in others)
             variables[name] = value;
         return variables;
     }

@@ -25,7 +25,7 @@ public sealed class LiveServices : IDisposable
         Site site = new(content);
         _services = new(StringComparer.OrdinalIgnoreCase)
         {
-            ["variables"] = new GameVariables(content, envelope, Address, _variables).Answer,
+            ["variables"] = new GameVariables(content, envelope, clock, Address, _variables).Answer,
             ["files"] = new DataFiles(content, envelope).Answer,
             ["prices"] = new Prices(content, envelope).Answer,
             ["news"] = new News(content, envelope).Answer,

@@ -34,6 +34,21 @@ public sealed class LiveServicesTests : ServicesTest
         }
     }
 
+    [Theory]
+    [InlineData(0, 0, "1")]
+    [InlineData(-9, -1, null)]
+    [InlineData(1, 9, null)]
+    [InlineData(-1, -9, "1")]       // over New Year
+    [InlineData(1, -1, null)]
+    public void A_feast_is_kept_on_its_days(int first, int last, string? expected)
+    {
+        string Day(int from) => Clock.Wall.GetUtcNow().AddDays(from).ToString("MM-dd", Globals.ci);
+        Write("services/seasons.csv", $"name,value,first,last\nACTIVATE_CHRISTMAS,1,{Day(first)},{Day(last)}\n");
+        Open();
+        Start();
+        Assert.Equal(expected, PluginsManager.GetVariableValue("ACTIVATE_CHRISTMAS"));
+    }
+
     [Fact]
     public void A_first_start_without_them_goes_by_what_ships_with_the_game()
     {
