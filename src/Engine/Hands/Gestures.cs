@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>What a single finger means: a tap, a long press, a drag or a swipe. Two fingers mean none of them.</summary>
+/// <summary>What the pointing finger means: a tap, a long press, a drag or a swipe.</summary>
 sealed class Gestures(App app, Grip grip)
 {
     const float TapRoom = 20;
@@ -11,7 +11,7 @@ sealed class Gestures(App app, Grip grip)
     const float SwipeRoom = 60;
     const float SwipeSeconds = 0.5f;
 
-    enum State { Nothing, Resting, Roaming, Pressed, Dragging }
+    enum State { Resting, Roaming, Pressed, Dragging }
 
     State _state;
     Vector2 _start;
@@ -19,21 +19,13 @@ sealed class Gestures(App app, Grip grip)
     Node? _selection;
 
     /// <summary>Answers whether a tap ended in this step.</summary>
-    public bool Step(List<Touch> touches)
+    public bool Step(Touch touch)
     {
-        switch (touches)
-        {
-            case []:
-                return false;
-            case [{ Phase: TouchPhase.Began } one]:
-                Begin(one);
-                return false;
-            case [var one]:
-                return _state != State.Nothing && Follow(one);
-            default:
-                GiveUp();
-                return false;
-        }
+        if (touch.Phase != TouchPhase.Began)
+            return Follow(touch);
+
+        Begin(touch);
+        return false;
     }
 
     float Time => app.Real.Since(_began);
@@ -75,7 +67,6 @@ sealed class Gestures(App app, Grip grip)
     bool End(Touch touch, Vector2 way)
     {
         bool isTap = _state != State.Dragging;
-        _state = State.Nothing;
         grip.Release(isTap);
         if (isTap)
         {
@@ -90,17 +81,6 @@ sealed class Gestures(App app, Grip grip)
             Tell(swipe, static (listener, swipe) => listener.OnSwipe(swipe));
         }
         return false;
-    }
-
-    void GiveUp()
-    {
-        if (_state == State.Nothing)
-            return;
-        bool wasDrag = _state == State.Dragging;
-        _state = State.Nothing;
-        grip.Release(tap: false);
-        if (wasDrag)
-            Drag(DragPhase.Ended, default);
     }
 
     void Drag(DragPhase phase, Vector2 move)

@@ -32,7 +32,7 @@ sealed class Grip(App app, MenuKeys keys)
             list.Scroll(new Vector2(1, -1) * app.Input.Wheel * WheelWay);
     }
 
-    /// <summary>The first finger comes down. Answers what it began on, or null.</summary>
+    /// <summary>The finger comes down. Answers what it began on, or null.</summary>
     public Node? Take(Vector2 at)
     {
         keys.GiveUp();
@@ -45,7 +45,7 @@ sealed class Grip(App app, MenuKeys keys)
         return _held;
     }
 
-    /// <summary>The only finger moves, or holds still, after it has left the room of a tap.</summary>
+    /// <summary>The finger moves, or holds still, after it has left the room of a tap.</summary>
     public void Pull(Vector2 start, Vector2 at, Vector2 delta)
     {
         if (!_pulls)
@@ -59,7 +59,7 @@ sealed class Grip(App app, MenuKeys keys)
         _at = at;
     }
 
-    /// <summary>The finger goes up: as a tap, else at the end of a drag, or because a second one came.</summary>
+    /// <summary>The finger goes up: as a tap, or at the end of a drag.</summary>
     public void Release(bool tap)
     {
         Node? held = _held;

@@ -67,22 +67,22 @@ public sealed class HandsTests : EngineTest
     }
 
     [Fact]
-    public void The_right_button_is_two_fingers_which_never_tap_and_end_a_drag()
+    public void The_right_button_is_two_fingers_which_never_tap_and_leave_the_left_one_alone()
     {
         App.Step(new(Right: true));
-        Assert.Equal([0, 1], App.Input.Touches.Select(t => t.Finger));
-        App.Step(new(Left: true));
+        Assert.Equal([1, 2], App.Input.Touches.Select(t => t.Finger));
         App.Step();
         App.Step();
         Assert.Equal("", Journal);
         Assert.Empty(App.Input.Touches);
 
-        Touch(0);
-        Touch(30);
-        App.Step(new(new(30, 0), Left: true, Right: true));
-        Touch(90);
-        Lift(90);
-        Assert.Equal("start updated30 ended0", Journal);
+        App.Step(new(Right: true));
+        App.Step(new(Left: true, Right: true));
+        App.Step(new(Right: true));
+        Assert.Equal("tap", Journal);
+        App.Step(new(Left: true));
+        App.Step();
+        Assert.Equal("tap", Journal);
     }
 
     [Fact]

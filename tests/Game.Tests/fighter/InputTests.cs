@@ -107,11 +107,24 @@ public class InputTests : FightTest
     [InlineData("L 20, none 2, J 1")]
     [InlineData("L 20, none 4, J 1")]
     [InlineData("both 20, none 2, J 1")]
+    [InlineData("L 20, LJ 1, L 1")]                 // the guard is still held
+    [InlineData("both 20, all 3, both 1")]
+    [InlineData("both 20, all 3, left 3, none 1")]
+    [InlineData("left 3, all 3, both 1")]           // it comes before the click has ended
     public void A_blow_on_the_heels_of_the_guard_is_not_lost(string hands)
     {
         Fight();
         Play(hands);
         Until(() => Player.state == eCharacterState.LP1, atMost: 6);
+    }
+
+    [Fact]
+    public void A_string_goes_on_although_the_guard_is_held_and_then_the_guard_is_up_again()
+    {
+        Fight();
+        Play("L 20, LJ 3, L 9, LJ 3, L 9, LJ 3");
+        foreach (eCharacterState state in (eCharacterState[])[eCharacterState.LP2, eCharacterState.LP3, eCharacterState.UpperBlock])
+            Until(() => Player.state == state, atMost: 90);
     }
 
     [Theory]
@@ -157,7 +170,8 @@ public class InputTests : FightTest
                 {
                     "none" => new(at),
                     "both" => new(at, false, true),
-                    "J" or "K" or "L" => new(at, false, false, [Enum.Parse<Key>(part[0])]),
+                    "all" => new(at, true, true),
+                    "J" or "K" or "L" or "LJ" => new(at, false, false, [.. part[0].Select(key => Enum.Parse<Key>($"{key}"))]),
                     _ => new(at, true),
                 };
                 Run(1);

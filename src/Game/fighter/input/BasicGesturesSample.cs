@@ -8,6 +8,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     const float ClearMove = 10;         // in one step
     const float LongWay = 30;           // in many: whoever drags slowly means it, too
     const float TapSeconds = 0.05f;
+    const float GuardAgain = 0.3f;      // after a blow out of a guard that is still held
 
     // the fight on the keyboard; guard is held
     const Key Light = Key.J;
@@ -26,6 +27,9 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     /// <summary>The guard's end was the last code.</summary>
     bool _hasLetGo;
+
+    /// <summary>The last blow out of the guard that is held now.</summary>
+    double _struckAt = double.NegativeInfinity;
 
     /// <summary>How far the drag has gone since it last had a clear direction.</summary>
     Vector2 _way;
@@ -48,8 +52,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     public bool IsDoubleSwipe => false;
     public bool IsSwipe => false;
 
-    /// <summary>In a quick-time event the hands have other things to do.</summary>
-    bool IsGuarding => IsDualLongTap && !m_swipeInputBuffer.ShouldLockBuffer;
+    bool HasJustStruck => Clock.Real.Since(_struckAt) < GuardAgain;
 
     /// <summary>The robot still stands in its guard, but nobody holds it: another button has swallowed its end.</summary>
     bool IsGuardForgotten => m_swipeInputBuffer is { IsEmpty: true, m_animController.state: eCharacterState.UpperBlock };
@@ -66,27 +69,29 @@ public sealed class BasicGesturesSample : Component, IGestures
     protected override void OnStep()
     {
         Input input = App.Current.Input;
-        if (input.Touches is [{ Phase: TouchPhase.Began }, ..])
-            IsLongTap = false;          // the press before it ended otherwise, as a drag or during a tag
         TakeKeys(input);
         if (m_swipeInputBuffer.ShouldLockBuffer)
             return;
 
-        if (Fingers(input) > 1 || input.Held(Guard))
+        if (Fingers(input) < 2 && !input.Held(Guard))
+        {
+            _struckAt = double.NegativeInfinity;
+            if (IsDualLongTap || IsGuardForgotten)
+                LetGo();
+        }
+        else if (!HasJustStruck)
         {
             IsDualLongTap = true;
             Send(SwipeDirection.LongTap);
-        }
-        else if (IsDualLongTap || IsGuardForgotten)
-        {
-            LetGo();
         }
     }
 
     public void OnTap(Tap tap)
     {
-        if (tap.Selection == null)
-            Tap();
+        bool isEndOfPress = IsLongTap;
+        IsLongTap = false;
+        if (tap.Selection == null && !isEndOfPress && !m_shouldRecordTap)
+            Send(SwipeDirection.Tap);
     }
 
     public void OnDoubleTap(Tap tap) => Send(SwipeDirection.Tap);
@@ -105,7 +110,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (drag.Phase == DragPhase.Started)
         {
             ForgetDrag();
-            dragFingerIndex = drag.Finger;
+            (dragFingerIndex, IsLongTap) = (drag.Finger, false);
         }
         else if (drag.Finger == dragFingerIndex && drag.Phase == DragPhase.Updated)
         {
@@ -121,15 +126,8 @@ public sealed class BasicGesturesSample : Component, IGestures
         }
     }
 
-    public void OnSwipe(Drag swipe)
-    {
-        if (swipe.Selection != null || !IsGuarding)
-            return;
-
-        IsDualLongTap = false;
-        Send(SwipeDirection.LongTapRelease);
-    }
-
+    // drags are heard as they go
+    public void OnSwipe(Drag swipe) { }
     public void OnDoubleSwipe(Drag swipe) { }
 
     public string GetHelpText() => "";
@@ -150,8 +148,6 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     void TakeKeys(Input input)
     {
-        if (IsGuarding && (input.Pressed(Light) || input.Pressed(Heavy)))
-            StrikeFromGuard();
         if (input.Pressed(Light) && !m_shouldRecordTap)
             Send(SwipeDirection.Tap);
         if (input.Pressed(Heavy) || input.Pressed(Key.Right))
@@ -164,28 +160,10 @@ public sealed class BasicGesturesSample : Component, IGestures
             Send(SwipeDirection.Down);
     }
 
-    void Tap()
-    {
-        if (m_shouldRecordTap)
-            return;
-
-        if (IsGuarding)
-            LetGo();
-        else if (IsLongTap)
-            IsLongTap = false;
-        else
-            Send(SwipeDirection.Tap);
-    }
-
     void TakeAsTap()
     {
         IsLongTap = true;
-        if (m_shouldRecordTap)
-            return;
-
-        if (IsGuarding)
-            LetGo();
-        else
+        if (!m_shouldRecordTap)
             Send(SwipeDirection.Tap);
     }
 
@@ -196,12 +174,21 @@ public sealed class BasicGesturesSample : Component, IGestures
         Send(SwipeDirection.LongTapRelease);
     }
 
-    /// <summary>Fingers roll from key to key: a blow counts although the guard is still held, or has only just been let go.</summary>
-    void StrikeFromGuard()
+    /// <summary>Fingers roll from the guard to a blow: it counts although the guard is still held, or has only just been let go. False while the guard is being struck.</summary>
+    bool LeavesGuard()
     {
-        IsDualLongTap = false;
-        m_swipeInputBuffer.PrimaryBuffer.ClearQueue();
-        m_swipeInputBuffer.ClearInputBuffer();
+        if (IsDualLongTap && m_swipeInputBuffer.m_animController?.state.IsReaction() == true)
+            return false;
+
+        if (IsDualLongTap || HasJustStruck)
+            _struckAt = Clock.Real.Now;
+        if (IsDualLongTap || _hasLetGo)
+        {
+            IsDualLongTap = false;
+            m_swipeInputBuffer.PrimaryBuffer.ClearQueue();
+            m_swipeInputBuffer.ClearInputBuffer();
+        }
+        return true;
     }
 
     void ForgetDrag() => (dragFingerIndex, m_localDrag, m_local, _way) = (-1, edragDirection.none, 0, Vector2.Zero);
@@ -238,8 +225,10 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     void Send(SwipeDirection code)
     {
-        if (_hasLetGo && !m_swipeInputBuffer.ShouldLockBuffer && code is not (SwipeDirection.LongTap or SwipeDirection.LongTapRelease))
-            StrikeFromGuard();
+        bool isBlow = code is SwipeDirection.Tap or SwipeDirection.Left or SwipeDirection.Right;
+        if (isBlow && !m_swipeInputBuffer.ShouldLockBuffer && !LeavesGuard())
+            return;
+
         _hasLetGo = code == SwipeDirection.LongTapRelease;
         m_swipeInputBuffer.AddInputToBuffer(code);
     }
