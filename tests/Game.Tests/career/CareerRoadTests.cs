@@ -31,6 +31,7 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
         Assert.All(Career.m_objCurrentPlayerRobotCardInfoList, robot => Assert.Equal(9, robot.m_Energy.Level));
 
+        Key(Engine.Key.Escape);                                  // Wren's word about buffs
         Key(Engine.Key.Escape);
         Run(2);
         Assert.Equal("Loading", App.Scene);
