@@ -30,7 +30,7 @@ static partial class Commands
         ["hold"] = Hold,                                    // hold block 1.5; hold Space 1
         ["window"] = Resize,                                // window 800x600: draws it to this size
         ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random; wander 3000 keys: by keys alone, also mouse
-        ["veteran"] = (_, _) => Veteran.Become(),           // from now on the player owns much and has got far
+        ["veteran"] = (_, line) => Veteran.Become(line.Take("last")),       // from now on the player owns much and has got far; veteran last: to the last works
         ["fight"] = Fights.Run,                             // fight start; fight win within 300; fight lose; fight play 5
         ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
         ["clock"] = MoveClock,                              // clock +1d: also h, m and s

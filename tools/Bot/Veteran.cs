@@ -3,15 +3,16 @@ namespace Clankdown.Bot;
 /// <summary>A player who owns much and has got far, and therefore sees much.</summary>
 public static class Veteran
 {
-    const int Copies = 3, Riches = 1_234_567, Tier = 4;
+    const int Copies = 3, Riches = 1_234_567, FifthWorks = 4, LastWorks = 8;
 
-    public static void Become()
+    public static void Become(bool isAtTheEnd = false)
     {
+        int tier = isAtTheEnd ? LastWorks : FifthWorks;
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         PlayerGameData game = PlayerGameData.Instance;
-        (game.m_UnlockedTier, game.m_MaxTierCompleted) = (Tier, Tier - 1);
+        (game.m_UnlockedTier, game.m_PlayingTier, game.m_MaxTierCompleted) = (tier, tier, tier - 1);
         foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
-            if ((int)reward.m_eTierNumber < Tier)
+            if ((int)reward.m_eTierNumber < tier)
                 game.m_FightRewards[(int)reward.m_eFightRewardID] = true;
         for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
             if (GameProgressionController.Instance.GetRobotCardBasicInfo(robot) != null)

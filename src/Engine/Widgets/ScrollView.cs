@@ -126,20 +126,25 @@ public sealed class ScrollView : Component
             : new(moved.X - Math.Clamp(moved.X, -after.X, before.X), 0);
     }
 
-    /// <summary>How much of the content lies outside the window where it stood first: left and above, right and below.</summary>
+    /// <summary>
+    /// How much of the content lies outside the window where it stood first: left and above, right and below.
+    /// The last item may come as far in as the first one stands.
+    /// </summary>
     (Vector2 Before, Vector2 After) Hidden()
     {
         if (Node.Get<Panel>() is not { Window: { } window })
             return default;
-        (Vector2 low, Vector2 high) = Content(window);
+        (Vector2 low, Vector2 high) = Content();
         (Vector2 below, Vector2 above) = (window.Center - window.Size / 2 - low, high - window.Center - window.Size / 2);
-        return (new(below.X, above.Y), new(above.X, below.Y));
+        return (Vector2.Max(new(below.X, above.Y), default), new(After(below.X, above.X), After(above.Y, below.Y)));
+
+        static float After(float before, float after) => after <= 0 ? 0 : after + MathF.Max(0, -before);
     }
 
     /// <summary>What all below takes up, in the node's own measure.</summary>
-    (Vector2 Low, Vector2 High) Content((Vector2 Center, Vector2 Size) window)
+    (Vector2 Low, Vector2 High) Content()
     {
-        (Vector2 Low, Vector2 High) all = (window.Center - window.Size / 2, window.Center + window.Size / 2);
+        (Vector2 Low, Vector2 High) all = (new(float.PositiveInfinity), new(float.NegativeInfinity));
         foreach (Node child in Node.Children)
             if (child.On)
                 Add(child, new(child.Position.X, child.Position.Y), ref all);
