@@ -135,15 +135,11 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (!skill.Tags || Favourite != null || health > HurtBelow || teams.IsSwapLocked(RobotType.PLAYER))
             return null;
 
-        int place = 0;
-        foreach (RobotData robot in teams.m_objPlayerRobots)
-            if (robot.robotIndex != teams.currentPlayerIndex)
-            {
-                if (robot.m_acRobot.m_objHealthSystem!.GetHealthProgress() > health + MuchBetter)
-                    return Press(Bench[place], skill.Pause);
-                place++;
-            }
-        return null;
+        RobotData[] bench = [.. teams.m_objPlayerRobots.Where(robot => robot.robotIndex != teams.currentPlayerIndex)];
+        RobotData? fresh = Array.Find(bench, robot => robot.m_acRobot.m_objHealthSystem!.GetHealthProgress() > health + MuchBetter);
+        return fresh == null ? null : Press(Bench[bench.Count(robot => HeightOf(robot) > HeightOf(fresh))], skill.Pause);
+
+        float HeightOf(RobotData robot) => teams.m_objHud!.Node.Search($"player_{robot.robotIndex + 1}_btn")!.Position.Y;
     }
 
     Hands Attack(AnimationController own, Sight now)

@@ -19,11 +19,10 @@ public sealed partial class HUDScreen
             if (input.Pressed(SpecialKeys[i]) && _specials[i].Node.Active)
                 PlayerSpBtnPressed(_specials[i].Node);
 
-        int waiting = 0;
-        for (int i = 0; i < _playerButtons.Count; i++)
-            if (i != Teams?.currentPlayerIndex && _playerButtons[i].Node.On && waiting < BenchKeys.Length && input.Pressed(BenchKeys[waiting++]))
+        for (int i = 0; i < BenchKeys.Length; i++)
+            if (input.Pressed(BenchKeys[i]) && Bench.ElementAtOrDefault(i) is { } button)
             {
-                PlayerRobotSwapBtnPressed(_playerButtons[i].Node);
+                PlayerRobotSwapBtnPressed(button.Node);
                 return;
             }
     }

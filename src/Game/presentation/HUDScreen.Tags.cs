@@ -171,6 +171,10 @@ public sealed partial class HUDScreen
             _playerButtons[index].Flash();
     }
 
+    /// <summary>The player's robots that wait, from above: with each tag two buttons change places.</summary>
+    IEnumerable<TagButton> Bench =>
+        _playerButtons.Where(button => button.Node.On && button.Index != Teams?.currentPlayerIndex).OrderByDescending(button => button.Node.Position.Y);
+
     bool CanFight(RobotType side, int index) =>
         Teams?.GetRobotData(side, index) is { IsAlive: true };
 }

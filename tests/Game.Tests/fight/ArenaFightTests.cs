@@ -36,6 +36,20 @@ public class ArenaFightTests : ArenaTest
     }
 
     [Fact]
+    public void The_keys_of_the_bench_go_by_what_stands_on_the_screen()
+    {
+        Fight(Pair with { Players = ["bubbles", "kawaii", "ronin"] });
+        foreach ((Key key, int robot) in ((Key, int)[])[(Engine.Key.E, 2), (Engine.Key.Q, 1), (Engine.Key.E, 0), (Engine.Key.E, 1)])
+        {
+            Teams.SetSwapTime(RobotType.PLAYER, 0);
+            Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance && Player.bIsReadyToAct);
+            Run(60);
+            Key(key);
+            Until(() => Teams.currentPlayerIndex == robot, atMost: 6);
+        }
+    }
+
+    [Fact]
     public void A_special_pressed_during_a_blow_follows_it()
     {
         Fight(Pair);
