@@ -11,7 +11,7 @@ public sealed partial class floatingText : Component
     const float TallScreen = 800;
     const float FastFollow = 0.4f, SlowFollow = 0.3f;
     const float Rise = 160;
-    const float RestOfLast = 0.4f;
+    const float RestOfLast = 0.25f;
     const float TeamsWidth = 150;
 
     static readonly Vector2 MoreRise = new(10, 50);
