@@ -9,8 +9,12 @@ public sealed partial class QuestTarget
     public int[] ProgressData => [actionCountLimit, actionCount, fightCountLimit, fightCount];
 
     /// <summary>Done and needed: "4/10"; null when that would say nothing.</summary>
-    public string? ProgressFormat => !bIsFormatValid ? null
-        : fcLimit > 1 ? $"{Math.Min(fightCount, fcLimit)}/{fcLimit}" : $"{Math.Min(actionCount, acLimit)}/{acLimit}";
+    public string? ProgressFormat => bIsFormatValid ? $"{Math.Min(Count.Done, Count.Needed)}/{Count.Needed}" : null;
+
+    /// <summary>Fights if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
+    (int Done, int Needed) Count => fcLimit > 1 ? (fightCount, fcLimit)
+        : actionsCnt is { } kinds ? (kinds.Count(IsEnough), kinds.Length)
+        : (actionCount, acLimit);
 
     public static void FireOnQuestTargetProgress(int section, float set, float quest, float progress) => OnQuestTargetProgressEvent?.Invoke(section, set, quest, progress);
     public static void FireOnQuestTargetCompleted(int section, float set, float quest) => OnQuestTargetCompletedEvent?.Invoke(section, set, quest);
@@ -66,23 +70,12 @@ public sealed partial class QuestTarget
 
     void WriteProgress(Quest quest) => (quest.ProgressFormat, quest.ProgressData, quest.Progress) = (ProgressFormat, ProgressStr, progress);
 
-    float Share()
-    {
-        if (type == QuestType.Menu)
-            return acLimit < 1 ? 0 : (float)actionCount / acLimit;
-        if (fcLimit > 1)
-            return (float)fightCount / fcLimit;
-        if (acLimit < 1)
-            return progress;
-        return actionsCnt is { Length: > 0 } counts
-            ? (float)counts.Count(count => Meets(count, actionSign, actionCountLimit)) / counts.Length
-            : (float)actionCount / acLimit;
-    }
+    float Share() => acLimit > 0 || fcLimit > 1 ? (float)Count.Done / Count.Needed
+        : type == QuestType.Menu ? 0 : progress;
 
-    /// <summary>Of several blows each must come often enough.</summary>
-    bool ValidateActionCount() => actionsCnt is { } counts
-        ? counts.Length > 0 && Array.TrueForAll(counts, count => Meets(count, actionSign, actionCountLimit))
-        : Meets(actionCount, actionSign, actionCountLimit);
+    bool ValidateActionCount() => actionsCnt is { } kinds ? Array.TrueForAll(kinds, IsEnough) : IsEnough(actionCount);
+
+    bool IsEnough(int count) => Meets(count, actionSign, actionCountLimit);
 
     bool ValidateFightCount() => Meets(fightCount, fightSign, fightCountLimit);
 

@@ -135,16 +135,27 @@ public sealed partial class QuestTarget
     /// <summary>An objective that was changed keeps what is counted while deed and blow are the same.</summary>
     void FollowChange(Quest quest)
     {
-        if (quest.majorState == Quest.QuestMajorState.Updated && !quest.IsNotStarted && quest.extra.GetValueOrDefault(nameof(Quest.targetStr)) is { Length: > 0 } before)
+        (acLimit, fcLimit) = (LimitOf(actionCountLimit, actionSign), LimitOf(fightCountLimit, fightSign));
+        if (AsksForAll || toDo == ToDo.Replay || !IsDaily && result is Result.Win or Result.Lose)
+            bIsFormatValid = fcLimit > 1;
+
+        if (quest.majorState == Quest.QuestMajorState.Updated && !quest.IsNotStarted && quest.extra.Remove(nameof(Quest.targetStr), out string? before))
         {
             if (!before.Contains($"{toDo}") || !before.Contains($"{action}"))
                 (actionCount, fightCount, progress, bCompleted) = (0, 0, 0, false);
             else if ((actionCountLimit >= 1 || fightCountLimit >= 1) && (actionCount >= 1 || fightCount >= 1))
                 bCompleted = ValidateActionCount() && (!bWaitForFightEnd || ValidateFightCount());
         }
-        (acLimit, fcLimit) = (LimitOf(actionCountLimit, actionSign), LimitOf(fightCountLimit, fightSign));
-        if (AsksForAll || toDo == ToDo.Replay || !IsDaily && result is Result.Win or Result.Lose)
-            bIsFormatValid = fcLimit > 1;
+        else if (quest.IsWaitingForClaim)
+            KeepMet();
+    }
+
+    /// <summary>Not all counts are saved, and there may have been fewer rivals than the text asks for.</summary>
+    void KeepMet()
+    {
+        (actionCount, progress) = (acLimit, 1);
+        if (actionsCnt != null)
+            Array.Fill(actionsCnt, acLimit);
     }
 
     /// <summary>The first count that meets a limit.</summary>

@@ -17,6 +17,33 @@ public sealed class QuestFightTests : FightTest
     [InlineData("Get_Knock_Down;Any;>=;1;=;0;;;Any", true)]
     public void A_lost_fight_counts_for_some_tasks(string objective, bool isDue)
     {
+        (Quest quest, QuestSet set) = Open(objective);
+        Fight("bubbles", "bubbles kawaii");
+        AnimationController first = Rival;
+        Beat(first, by: Player);
+        Until(() => Rival != first && GameStateMachine.State == GameState.Fight_With_AI);
+        Beat(Player, by: Rival);
+        Until(() => GameStateMachine.State == GameState.GameLose);
+
+        LookAtList(set);
+        Assert.Equal(isDue, quest.IsWaitingForClaim);
+    }
+
+    /// <summary>Also against fewer rivals than a whole team.</summary>
+    [Fact]
+    public void Who_has_beaten_all_rivals_may_collect_later()
+    {
+        (Quest quest, QuestSet set) = Open("Knock_Down_All;Any;>=;3;>=;1;;;Win");
+        Fight();
+        Beat(Rival, by: Player);
+        Until(() => GameStateMachine.State == GameState.GameWon);
+
+        LookAtList(set);
+        Assert.True(quest.IsWaitingForClaim);
+    }
+
+    static (Quest Quest, QuestSet Set) Open(string objective)
+    {
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         Quest quest = new(QuestSystem.OwnTag, 0, 1, objective, "", "", false, Set, 1);
         QuestSet set = new(QuestSystem.OwnTag, 0, Set, 1, "", false);
@@ -25,18 +52,20 @@ public sealed class QuestFightTests : FightTest
         QuestSystem.Instance.GetQuestSection(0)!.AddQuestSet(set);
         set.Accept();
         QuestTarget.Init(set);
+        return (quest, set);
+    }
 
-        Fight("bubbles", "bubbles kawaii");
-        AnimationController first = Rival;
-        first.m_objHealthSystem!.CurrentHealth = 5;
-        Player.SetState(eCharacterState.HP3, 0);
-        Until(() => Rival != first && GameStateMachine.State == GameState.Fight_With_AI);
-        Player.m_objHealthSystem!.CurrentHealth = 5;
-        Rival.SetState(eCharacterState.HP3, 0);
-        Until(() => GameStateMachine.State == GameState.GameLose);
+    static void Beat(AnimationController robot, AnimationController by)
+    {
+        robot.m_objHealthSystem!.CurrentHealth = 5;
+        by.SetState(eCharacterState.HP3, 0);
+    }
 
+    /// <summary>Which begins to watch its tasks anew.</summary>
+    static void LookAtList(QuestSet set)
+    {
         set.InActivate();
         set.Accept();
-        Assert.Equal(isDue, quest.IsWaitingForClaim);
+        QuestTarget.Init(set);
     }
 }
