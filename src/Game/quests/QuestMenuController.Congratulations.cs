@@ -10,6 +10,8 @@ public sealed partial class QuestMenuController
     public void LoadCongratulationsPanel()
     {
         bAutoOpenPaneActivated = false;
+        if (!IsListShown)
+            return;                 // the player did not wait for it
         bool isWorksDone = QuestSystem.Instance.GetQuestSection(m_SectionId)?.IsCompleted == true;
         if (!isWorksDone)
             Congratulate();

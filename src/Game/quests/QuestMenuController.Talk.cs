@@ -43,7 +43,7 @@ public sealed partial class QuestMenuController
     public void ShowQuestOutroText()
     {
         Say("");
-        if (!Prefs.Has($"{SetKey}_outro"))
+        if (IsListShown && !Prefs.Has($"{SetKey}_outro"))
             SayOnce("_outro", GuideSmiles);
         ShowSpeaker();
     }

@@ -181,6 +181,8 @@ public sealed partial class QuestMenuController : Component
     void CloseAll()
     {
         HideSpeaker();
+        Cancel(LoadNextQuestSet);
+        Cancel(LoadQuestSetCompletedCongratsPanel);
         _blocker.On = IsListShown || IsSectionShown;
         if (IsListShown)
             _questPanel.PlayReverse();

@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 /// <summary>The tasks of the first works, as they ship.</summary>
 public sealed class QuestRoadTests : CardTest
 {
-    const int Reward = 300, SkipPrice = 420, StepsToMove = 120;
+    const int Reward = 300, SkipPrice = 420, StepsToMove = 120, StepsToCollect = 50, StepsAway = 400;
 
     static QuestSet Set => QuestSystem.OnGoingSet!;
 
@@ -20,10 +20,7 @@ public sealed class QuestRoadTests : CardTest
         QuestSystem.Instance.ActivateSection(0, true);
         Assert.Equal((0, 1f, "Active Active Active"), (QuestSystem.OnGoingSection!.sectionId, Set.setId, States));
 
-        eRobotCardName silver = GameProgressionController.Instance.m_objSilverRobotList[0];
-        Team(silver, eRobotCardName.bubbles, eRobotCardName.razor);
-        QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{silver}", 1);
-        QuestTarget.FireOnRobotsEquippedEvent(silver, eRobotCardName.bubbles, eRobotCardName.razor);
+        EquipSilver();
         Assert.Equal("WaitingForClaim WaitingForClaim Active", States);
 
         Saved.m_Wallet.m_DigiPoints = SkipPrice - Reward;
@@ -59,6 +56,37 @@ public sealed class QuestRoadTests : CardTest
         list.ClosePanelOnBackKey();
         Run(StepsToMove);
         Assert.Equal((0, true, true), (QuestSystem.OnGoingSection!.Section, list.isPanelOpened(), PopUpController.Instance.bIsOnScreen));
+    }
+
+    [Fact]
+    public void Who_leaves_with_the_last_reward_finds_the_next_list_ready()
+    {
+        QuestSystem.Instance.ActivateSection(0, true);
+        Saved.m_Wallet.m_DigiPoints = SkipPrice * 2;
+        Assert.True(QuestSystem.Skip(1) && QuestSystem.Skip(3));
+        EquipSilver();
+        OpenList();
+        Press("ClaimButton");
+        Run(StepsToCollect);
+        Key(Clankdown.Engine.Key.Escape);
+        Run(StepsAway);
+
+        OpenList();
+        Assert.Equal((2f, false), (Set.setId, Node.Named("congratulation_panel") is { Active: true }));
+
+        void OpenList()
+        {
+            QuestMenuController.instance!.OpenQuestPanel();
+            Run(StepsToMove);
+        }
+    }
+
+    static void EquipSilver()
+    {
+        eRobotCardName silver = GameProgressionController.Instance.m_objSilverRobotList[0];
+        Team(silver, eRobotCardName.bubbles, eRobotCardName.razor);
+        QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{silver}", 1);
+        QuestTarget.FireOnRobotsEquippedEvent(silver, eRobotCardName.bubbles, eRobotCardName.razor);
     }
 
     /// <summary>As the next launch reads it.</summary>
