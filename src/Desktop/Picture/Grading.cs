@@ -28,8 +28,8 @@ public readonly record struct Grading()
     /// <summary>How many pixels wider than usual the place behind the ring is blurred.</summary>
     public float Distance { get; init; }
 
-    /// <summary>The sun may throw rays.</summary>
-    public bool Rays { get; init; } = true;
+    /// <summary>How strong the sun's rays are; null: as the place has them.</summary>
+    public float? Rays { get; init; }
 
     /// <summary>The brightness that the picture comes to rest at, and what it takes for white; null: it never gets used to anything.</summary>
     public Vector2? Sight { get; init; }
@@ -81,7 +81,7 @@ public readonly record struct Grading()
             Bend = switches.Contains("BARREL_DISTORTION") ? wanted.BarrelPower : 0,
             Dust = wanted.FlareMultiplier,
             Distance = switches.Contains("WITH_DOF") && wanted.UseDOF ? WidestBlur * wanted.DofApature * (1 - wanted.DofFocusDistance) : 0,
-            Rays = switches.Contains("WITH_GOD_RAYS"),
+            Rays = switches.Contains("WITH_GOD_RAYS") && wanted.UseGodRays ? wanted.GodRaysExposure : 0,
             Sight = wanted.UseEyeAdaptation ? new(wanted.EyeAdaptationMiddleGrey, wanted.White) : null,
             Frozen = wanted.m_bIsPaused ? wanted.PauseScreenTint.AsVector3() : null,
         };

@@ -132,7 +132,7 @@ public sealed class Renderer : IDisposable
     {
         DrawGlow(frame);
         _bloom?.Draw(_picture, Grading.Glow, whole: Grading.IsFrozen);
-        _rays?.Draw(_picture, frame.InArena(), Grading is { Rays: true, IsFrozen: false });
+        _rays?.Draw(_picture, frame.InArena(), Grading.IsFrozen ? 0 : Grading.Rays ?? frame.Light.Rays);
     }
 
     void StartSolid()

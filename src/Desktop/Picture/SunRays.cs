@@ -17,10 +17,10 @@ sealed class SunRays(Gpu gpu, GpuProgram program, int width, int height, PixelFo
     float _strength;
 
     /// <param name="frame">In the space of the arena.</param>
-    public void Draw(Target picture, in Frame frame, bool isWanted)
+    public void Draw(Target picture, in Frame frame, float exposure)
     {
         float facing = Vector3.Dot(frame.View.Forward, frame.Light.SunDirection);
-        _strength = isWanted ? frame.Light.Rays * Math.Clamp(facing * 2, 0, 1) : 0;      // none from behind the back
+        _strength = exposure * Math.Clamp(facing * 2, 0, 1);      // none from behind the back
         if (_strength == 0)
             return;
         program.Use();
