@@ -134,7 +134,7 @@ public sealed class PauseTests : ArenaTest
         Do("Escape");
         Do("2_Quest");
         Node list = Menu.Node.Search("QuestGrid")!;
-        Assert.Equal([true, false], list.Children.Select(item => item.Find("completed")!.On));
+        Assert.Equal([(true, false), (false, true)], list.Children.Select(item => (item.Find("completed")!.On, item.Find("quest_progress_bar")!.On)));
         Assert.Equal("2/5", list.Children[1].Find<Label>("progress_text").Text);
 
         Do("Escape");
