@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public sealed partial class QuestTarget
 {
     /// <summary>Limits and counts, as the quest keeps them.</summary>
-    public string ProgressStr => string.Join(':', ProgressData);
+    public string ProgressStr => string.Join(':', ProgressData.Concat(actionsCnt ?? []));
 
     public int[] ProgressData => [actionCountLimit, actionCount, fightCountLimit, fightCount];
 

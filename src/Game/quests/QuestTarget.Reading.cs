@@ -23,7 +23,7 @@ public sealed partial class QuestTarget
         if (fields.Length < MenuFields)
             return;
 
-        ReadCounts(quest.progressStr);
+        (actionCount, fightCount) = (Kept(1), Kept(3));
         if (fields.Length < RingFields)
             ReadMenu(fields);
         else
@@ -65,12 +65,9 @@ public sealed partial class QuestTarget
         }
     }
 
-    void ReadCounts(string text)
-    {
-        string[] parts = text.Split(':');
-        if (parts.Length >= ProgressParts)
-            (actionCount, fightCount) = (Math.Max(0, Whole(parts[1])), Math.Max(0, Whole(parts[3])));
-    }
+    /// <summary>A count that the quest remembers: of blows, of fights, and behind the last limit one for each kind of blow.</summary>
+    int Kept(int place) =>
+        _quest!.progressStr.Split(':') is { Length: >= ProgressParts } parts && place < parts.Length ? Math.Max(0, Whole(parts[place])) : 0;
 
     void ReadRing(string[] fields, bool isDue)
     {
@@ -89,7 +86,7 @@ public sealed partial class QuestTarget
         result = Member<Result>(fields[8]);
 
         if (!isDue && fightCountLimit > 0)
-            actionCount = 0;
+            ForgetBlows();
         FitToDo(isDue, Globals.MAX_PLAYERS_IN_EACH_TEAM);
         bWaitForFightEnd = AsksForAll || toDo == ToDo.Replay || fightCountLimit > 0 || result is Result.Win or Result.Lose;
     }
@@ -102,7 +99,7 @@ public sealed partial class QuestTarget
             actions = [.. names.Select(Member<eCharacterState>)];
         else if (action == Actions.SP_All)
             actions = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
-        actionsCnt = actions == null ? null : new int[actions.Length];
+        actionsCnt = actions == null ? null : [.. actions.Select((_, kind) => Kept(ProgressParts + kind))];
     }
 
     static void ReadSide(string text, QuestSide side)
@@ -142,7 +139,10 @@ public sealed partial class QuestTarget
         if (quest.majorState == Quest.QuestMajorState.Updated && !quest.IsNotStarted && quest.extra.Remove(nameof(Quest.targetStr), out string? before))
         {
             if (!before.Contains($"{toDo}") || !before.Contains($"{action}"))
-                (actionCount, fightCount, progress, bCompleted) = (0, 0, 0, false);
+            {
+                ForgetBlows();
+                (fightCount, progress, bCompleted) = (0, 0, false);
+            }
             else if ((actionCountLimit >= 1 || fightCountLimit >= 1) && (actionCount >= 1 || fightCount >= 1))
                 bCompleted = ValidateActionCount() && (!bWaitForFightEnd || ValidateFightCount());
         }
@@ -150,12 +150,19 @@ public sealed partial class QuestTarget
             KeepMet();
     }
 
-    /// <summary>Not all counts are saved, and there may have been fewer rivals than the text asks for.</summary>
+    /// <summary>There may have been fewer rivals than the text asks for.</summary>
     void KeepMet()
     {
         (actionCount, progress) = (acLimit, 1);
         if (actionsCnt != null)
             Array.Fill(actionsCnt, acLimit);
+    }
+
+    void ForgetBlows()
+    {
+        actionCount = 0;
+        if (actionsCnt != null)
+            Array.Clear(actionsCnt);
     }
 
     /// <summary>The first count that meets a limit.</summary>

@@ -148,7 +148,7 @@ public sealed partial class QuestTarget
     void StartAnew()
     {
         if (toDo is ToDo.Win_Boss_Fight or ToDo.Replay || fightCountLimit > 0)
-            actionCount = 0;
+            ForgetBlows();
         if (fightCountLimit == 1 && fightSign == Signs.EqualsTo)
             fightCount = 0;
         CheckProgress();

@@ -42,6 +42,21 @@ public sealed class QuestFightTests : FightTest
         Assert.True(quest.IsWaitingForClaim);
     }
 
+    [Fact]
+    public void Blows_of_several_kinds_add_up_from_fight_to_fight()
+    {
+        (Quest quest, QuestSet set) = Open("Hit;LP1:HP1;>=;1;=;0;;;Any");
+        Fight();
+        foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.HP1])
+        {
+            LookAtList(set);
+            QuestTarget.Verify(Teams.m_objPlayerRobots, Teams.m_objOpponentRobots);
+            Player.SetState(blow, 0);
+            Until(() => Player.state == eCharacterState.Stance);
+        }
+        Assert.Equal(("2/2", true), (quest.ProgressFormat, quest.IsWaitingForClaim));
+    }
+
     static (Quest Quest, QuestSet Set) Open(string objective)
     {
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
