@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>Counts how long the player has played in all.</summary>
-public sealed class CustomRealTimer : CustomEngineBehaviour
+public sealed class CustomRealTimer : FrameTimeBase
 {
     const string Key = "Stats_TotalTimePlayedinSecsReal";
     const float SecondsBetweenSaves = 60;

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>A component whose time goes on while the game is paused.</summary>
-public abstract class CustomEngineBehaviour : Component
+public abstract class FrameTimeBase : Component
 {
     /// <summary>Seconds of this step: game time, or real time while game time stands still.</summary>
     protected float deltaTime { get; private set; }
