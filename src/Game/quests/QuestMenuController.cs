@@ -60,17 +60,18 @@ public sealed partial class QuestMenuController : Component
             menu.HideLadderScreenQuestInfo();
 
         int shown = tier != -1 ? tier : Career.m_TempSelectedTier != -1 ? Career.m_TempSelectedTier : Career.CurrentTierNumber;
-        QuestSystem.Instance.ActivateSection(shown, true);
         ChooseTier(shown);
         if (QuestSystem.Instance.GetQuestSection(shown) is not { } section)
             return;
 
-        if (section.IsCompleted || QuestSystem.OnGoingSection == null)
-            ShowSection(section, DoneText(section));
-        else if (tier != -1 && PlayerGameData.Instance.m_UnlockedTier < tier)
+        // what is closed or done puts nobody else's tasks to sleep
+        if (tier > PlayerGameData.Instance.m_UnlockedTier)
             ShowSection(section, $"{Texts.Of("tier_locked_text")}\n{Texts.Of($"locked_Tier{section.Section + 1}")}", isLocked: true);
+        else if (section.IsCompleted)
+            ShowSection(section, DoneText(section));
         else
         {
+            QuestSystem.Instance.ActivateSection(shown, true);
             ShowList();
             if (!Globals.IsFTUEActive)
                 QNPluginsManager.SendAnalyticsEvent("Quests_Clicked", MainMenuContoller.Instance?.CurrentScreenName ?? "");
@@ -165,7 +166,7 @@ public sealed partial class QuestMenuController : Component
     {
         PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
         int due = PlayerGameData.Instance.m_PlayingTier;
-        if (QuestSystem.OnGoingSection?.Section != due)
+        if (!IsListShown || QuestSystem.OnGoingSection?.Section != due)
             TurnTo(due);
     }
 

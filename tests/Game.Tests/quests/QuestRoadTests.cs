@@ -38,20 +38,23 @@ public sealed class QuestRoadTests : CardTest
         Assert.Equal("Quest_0_1_1 is due, Quest_0_1_2 is due, Quest_0_1_1 is done, Quest_0_1_3 is done, Quest_0_1_2 is done, set 1 is done, set 2 begins", string.Join(", ", told));
     }
 
-    /// <summary>Also from one that is still closed.</summary>
+    /// <summary>Tasks that cannot be done do not take the place of those that are.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    public void Who_has_to_collect_first_is_led_back_from_the_tasks_of_another_works(int opened)
+    [InlineData(0, false, 0)]
+    [InlineData(1, false, 1)]
+    [InlineData(1, true, 0)]
+    public void Who_has_to_collect_first_is_led_back_from_the_tasks_of_another_works(int opened, bool isDone, int active)
     {
         Saved.m_UnlockedTier = opened;
         QuestMenuController list = QuestMenuController.instance!;
         QuestSystem.Instance.ActivateSection(0, true);
+        if (isDone)
+            QuestSystem.Instance.GetQuestSection(1)!.State = QuestSection.QuestSectionState.SectionCompleted;
         list.AutoOpenQuestPanel();
         Run(StepsToMove);
         Press("tierbtn_1");
         Run(StepsToMove);
-        Assert.Equal(1, QuestSystem.OnGoingSection!.Section);
+        Assert.Equal((active, active == 1), (QuestSystem.OnGoingSection!.Section, list.isPanelOpened()));
 
         list.ClosePanelOnBackKey();
         Run(StepsToMove);
