@@ -12,7 +12,7 @@ public sealed partial class HUDScreen
 
     void TakeKeys(Input input)
     {
-        if (input.Pressed(BuffKey) && Teams?.m_objconsumable is { Active: true })
+        if (input.Pressed(BuffKey) && Teams?.m_ptrConsumableButtons?.ElementAtOrDefault(currentPlayerIndex) is { Active: true })
             BuffSystem.instance.ProcessBuff();
 
         for (int i = 0; i < _specials.Length; i++)

@@ -54,6 +54,15 @@ public sealed class BuffDisplayTests : ArenaTest
     }
 
     [Fact]
+    public void The_key_for_buffs_uses_none_that_an_earlier_fight_has_left()
+    {
+        FightWith(eBuffs.DOUBLE_THREAT);
+        Teams.m_ptrConsumableButtons = null;        // as in an exhibition
+        Key(Engine.Key.Digit4);
+        Assert.Equal(Buff.BuffState.Ideal, Own.state);
+    }
+
+    [Fact]
     public void Strings_keep_the_rivals_bench_out_and_mark_it()
     {
         FightWith(eBuffs.ELECTRIC_STRINGS);
