@@ -15,7 +15,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
     const string Yes = "Left_Btn";
 
     /// <summary>Of a pop-up, then of pages.</summary>
-    static readonly string[] WaysOut = ["Close_Btn", "button_back", "button_close"];
+    static readonly string[] WaysOut = ["Close_Btn", "button_back", "BackButton", "button_close"];
 
     static readonly (int Width, int Height)[] Windows = [(1280, 720), (640, 360), (1024, 768), (2560, 1080), (900, 1200)];
 

@@ -35,6 +35,14 @@ public sealed class PlayTween : Component
                 tween.PlayReverse();
     }
 
+    /// <summary>Leaves all as it stands, and tells nobody.</summary>
+    public void Stop()
+    {
+        IsPlaying = false;
+        foreach (Tween tween in Tweens)
+            tween.Enabled = false;
+    }
+
     protected internal override void OnLateStep()
     {
         if (!IsPlaying || Tweens.Any(tween => tween.Active))

@@ -15,14 +15,18 @@ public sealed partial class ShowCaseScreen
         LoginPanel.For(this, _login.Name, "fb_login_txt", Leave).TellsOnce = true;
     }
 
-    /// <summary>The slides stand in, whatever the last robot left.</summary>
+    /// <summary>The slides stand in, whatever the last robot left. Nothing moves on: nobody leaves while something does.</summary>
     void ResetPanels()
     {
         isInFullSceen = false;
         m_cameraScript.rotateCamera = true;
-        foreach (Node panel in (ReadOnlySpan<Node>)[_left.Node, _right.Node])
-            foreach (Tween tween in panel.Tweens())
+        m_cameraScript.Node.Get<TweenPosition>()!.Enabled = false;
+        foreach (PlayTween slide in (ReadOnlySpan<PlayTween>)[_left, _right])
+        {
+            slide.Stop();
+            foreach (Tween tween in slide.Node.Tweens())
                 tween.Reset();
+        }
         ScreenToggleBtn.Children[0].Get<Sprite>()!.Name = IconOfWhole;
     }
 

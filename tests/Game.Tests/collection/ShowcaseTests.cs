@@ -71,6 +71,19 @@ public sealed class ShowcaseTests : CardTest
         Assert.InRange(Stage.Find("showcase_camera")!.World.Y, 0.15f, 0.45f);
     }
 
+    [Fact]
+    public void A_page_that_closes_while_its_panels_slide_lets_the_player_leave_the_next_time()
+    {
+        Show(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN);
+        Press("ScreenToggleBtn");
+        InAppPurchase.purchaseSuccessfull!("anything", ePurchaseType.DIGI_POINTS);
+        Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
+
+        Show(eRobotCardName.zerog, UPGRADE_CARD_SCREEN);
+        Press("BackButton");
+        Assert.Equal(LANDING_SCREEN, Menu.CurrentScreenName);
+    }
+
     /// <summary>Without a window there is no picture: the player hears so, and nothing counts.</summary>
     [Fact]
     public void A_picture_that_cannot_be_kept_does_not_count()
