@@ -205,5 +205,5 @@ public sealed partial class TagTeamController
         temp_tag_sec = 0;
     }
 
-    bool MayPlayerTag() => !QTEventManager.Instance.IsActive && _players.InRing.IsAlive && _players.HasRelief;
+    bool MayPlayerTag() => !QTEventManager.Instance.IsActive && _players.InRing.IsAlive && _players.HasRelief && !_opponents.IsBeaten;
 }
