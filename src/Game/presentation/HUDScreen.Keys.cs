@@ -20,7 +20,7 @@ public sealed partial class HUDScreen
                 PlayerSpBtnPressed(_specials[i].Node);
 
         for (int i = 0; i < BenchKeys.Length; i++)
-            if (input.Pressed(BenchKeys[i]) && Bench.ElementAtOrDefault(i) is { } button)
+            if (input.Pressed(BenchKeys[i]) && Waiting(i) is { } button)
             {
                 PlayerRobotSwapBtnPressed(button.Node);
                 return;

@@ -171,9 +171,15 @@ public sealed partial class HUDScreen
             _playerButtons[index].Flash();
     }
 
-    /// <summary>The player's robots that wait, from above: with each tag two buttons change places.</summary>
-    IEnumerable<TagButton> Bench =>
-        _playerButtons.Where(button => button.Node.On && button.Index != Teams?.currentPlayerIndex).OrderByDescending(button => button.Node.Position.Y);
+    /// <summary>The upper or the lower of the player's robots that wait, as they stand now: with each tag two buttons change places.</summary>
+    TagButton? Waiting(int place)
+    {
+        TagButton? upper = null, lower = null;
+        foreach (TagButton button in _playerButtons)
+            if (button.Node.On && button.Index != Teams?.currentPlayerIndex)
+                (upper, lower) = upper == null || button.Node.Position.Y > upper.Node.Position.Y ? (button, upper) : (upper, button);
+        return place == 0 ? upper : lower;
+    }
 
     bool CanFight(RobotType side, int index) =>
         Teams?.GetRobotData(side, index) is { IsAlive: true };
