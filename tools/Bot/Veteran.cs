@@ -24,4 +24,13 @@ public static class Veteran
         game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
     }
+    /// <summary>Whose career has come as far as this fight, all counted from 1.</summary>
+    public static void GoTo(int tier, int ladder, int fight)
+    {
+        PlayerGameData game = PlayerGameData.Instance;
+        (game.m_UnlockedTier, game.m_PlayingTier, game.m_MaxTierCompleted) = (tier - 1, tier - 1, tier - 2);
+        (game.m_UnlockedLadder, game.m_PlayingLadder) = (ladder - 1, ladder - 1);
+        (game.m_LastFightOfLastUnlockedLaddder, game.m_CurrentFight) = (fight - 1, fight - 1);
+        game.SaveToPrefs();
+    }
 }

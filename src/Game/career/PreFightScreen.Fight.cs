@@ -87,6 +87,7 @@ public sealed partial class PreFightScreen
             foreach (string part in (string[])["VSbg", "pointer", "meter", "flipButton"])
                 Node.Find("Center/" + part)!.On = false;
             _ladderDone.On = true;
+            Globals.PlayMenuSound(eSoundName.X5_sfx_ladder_unlocked);
             After(LadderDoneSeconds, CloseScreen);
         }
         else

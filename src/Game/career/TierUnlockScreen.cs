@@ -8,7 +8,11 @@ public sealed class TierUnlockScreen : BaseScreen, IScreen
         int tier = PlayerGameData.Instance.m_MaxTierCompleted;
         Node.Find<Sprite>("Center/sentient_ai").Name = $"ai_portrait_{tier}";
         ShowTauntMsg(Texts.Of("tier_unlocked_text"), Texts.Of($"tier_complete_{(eTiers)tier}"));
+        foreach ((Node place, eRobotCardName robot) in Node.Find("Bottom/Team")!.Children.Zip(PlayerGameData.Instance.m_PlayerRobotTeam))
+            place.Get<Sprite>()!.Name = $"large-{robot}";
         Node.On = true;
+        Globals.PlayMenuSound(eSoundName.X5_sfx_tier_unlocked);
+        LightUp(tier);
     }
 
     public override void BackButtonPressed() => m_MainMenuController.PopScreen();
@@ -19,6 +23,20 @@ public sealed class TierUnlockScreen : BaseScreen, IScreen
     {
         Node.Find<Label>("Center/tauntBg/taunt_title").Text = title;
         Node.Find<Label>("Center/tauntBg/taunt_msg").Text = message;
+    }
+
+    /// <summary>The lights of the works come on from the left; the newest, as the last, flares up.</summary>
+    void LightUp(int tier)
+    {
+        Node light = Node.All<CityLights>().First().Node.Children[tier], flare = Node.Search("NewLight")!;
+        (flare.On, flare.Position) = (false, light.Position);
+        After(light.Get<TweenAlpha>()!.Delay, Flare);
+
+        void Flare()
+        {
+            flare.On = true;
+            Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
+        }
     }
 
     /// <summary>On to the rewards of the works; when they are paid already, back to all works.</summary>

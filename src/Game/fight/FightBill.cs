@@ -26,7 +26,7 @@ static class FightBill
             robot.On = place < robots.Count;
             if (!robot.On)
                 continue;
-            robot.Find<Sprite>("Portrait").Name = areKnown ? $"{robots[place].m_eRobotName}" : Unknown;
+            robot.Find<Sprite>("Portrait").Name = areKnown ? $"large-{robots[place].m_eRobotName}" : Unknown;
             robot.Find<Label>("Name").Term = areKnown ? $"{robots[place].m_eRobotName}_name" : "";
         }
         team.Reposition();

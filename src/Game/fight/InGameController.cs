@@ -204,6 +204,7 @@ public sealed partial class InGameController : Component
         if (IsDecided)
             return;
 
+        Globals.PlayMenuSound(eSoundName.X5_sfx_game_end_slam);
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
             DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
         Settle(isWon);
