@@ -14,6 +14,9 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
     /// <summary>A place can be drawn now without a pause.</summary>
     public bool IsReady { get; private set; }
 
+    /// <summary>A graphics card that has never drawn the game gets its longest work while the title stands, not in the menu.</summary>
+    static string? FirstPlace => Material.Global.Keywords.Contains(WarmUp.Wanted) ? CareerPlace.Now : null;
+
     /// <param name="place">What is to be seen first, if it is known.</param>
     public void Step(Func<Renderer> renderer, string? place)
     {
@@ -31,12 +34,11 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
             yield return texture.Id;
         }
         foreach (object program in Renderer.Compile(gpu, quality))
-            if (!Material.Global.Keywords.Contains(WarmUp.Wanted))      // then all in one go
-                yield return program;
+            yield return program;
         yield return _renderer!();
 
         Arena? arena;
-        while ((_place ?? NextFight.Place(content)) is not { } place || (arena = places.Take(place)) == null)
+        while ((_place ?? NextFight.Place(content) ?? FirstPlace) is not { } place || (arena = places.Take(place)) == null)
             yield return null;
         foreach (Mesh mesh in arena.Meshes)
             yield return gpu.Upload(mesh);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Once on each computer, all that the graphics card is to run is made ready in one go; its driver remembers it from then on.</summary>
+/// <summary>Once on each computer, the graphics card runs everything that fights will ask of it before anybody waits; its driver remembers it from then on.</summary>
 public sealed class WarmUp : Component
 {
     const string Done = "ShaderWarmup";
