@@ -49,7 +49,7 @@ public sealed class MoreGameScreen : Component
 
     static void Fill(Node page, Node dot, StructGameInfo game)
     {
-        page.Search<NewsPicture>("banner").Show(() => game.m_Image);
+        page.Search<NewsPicture>("banner").Show(() => Games.GetBannerImage(game));
         Node download = page.Search("download")!;
         download.Get<Sprite>()!.Color = game.m_DownloadBtnColor;
         Label caption = download.Search<Label>("Label");

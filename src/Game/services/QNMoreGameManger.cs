@@ -56,6 +56,8 @@ public sealed class QNMoreGameManger : Component
 
     public void ShowMoreGames()
     {
+        if (GameInfoList.Count == 0)
+            return;
         if (!bIsMoreGamePopupOn && Content.Make(Page) is { } page)
             m_ObjMoreGames = page.Add<MoreGameScreen>();
         m_ObjMoreGames?.ShowMoreGames(CurrentSelMoreGameIndex);
@@ -113,17 +115,23 @@ public sealed class QNMoreGameManger : Component
         return game;
     }
 
+    /// <summary>Null as long as it has not come.</summary>
+    public Texture? GetBannerImage(StructGameInfo game) => game.m_Image ??=
+        game.m_bOverrideBannerImage ? CardOf(game).GetBannerImage(highQuality: false, shouldCompress: true) : Shipped("MoreGames/banner_images/", game.m_BannerImageName);
+
+    public Texture? GetIconImage(StructGameInfo game) => game.m_Icon ??=
+        game.m_bOverrideIconImage ? CardOf(game).GetPreviewImage(highQuality: false, shouldCompress: true) : Shipped("MoreGames/icon_images/", game.m_IconImageName);
+
     bool HasPictures(StructGameInfo game)
     {
-        NewsFeedManager.NewsFeed card = m_newsFeedList[GameInfoList.IndexOf(game)];
-        game.m_Image ??= game.m_bOverrideBannerImage ? card.GetBannerImage(highQuality: false, shouldCompress: true) : Shipped("MoreGames/banner_images/", game.m_BannerImageName);
-        game.m_Icon ??= game.m_bOverrideIconImage ? card.GetPreviewImage(highQuality: false, shouldCompress: true) : Shipped("MoreGames/icon_images/", game.m_IconImageName);
-        if (game is { m_Image: not null, m_Icon: not null })
+        if (GetBannerImage(game) != null && GetIconImage(game) != null)
             return true;
-        Debug.Log($"{ObjectName}: Error - Does not found Banner or Icon Image for {card.feedName}");
-        card.DownloadImages();
+        Debug.Log($"{ObjectName}: Error - Does not found Banner or Icon Image for {CardOf(game).feedName}");
+        CardOf(game).DownloadImages();
         return false;
     }
+
+    NewsFeedManager.NewsFeed CardOf(StructGameInfo game) => m_newsFeedList[GameInfoList.IndexOf(game)];
 
     static Texture? Shipped(string folder, string name) => name == "" ? null : Util.GetTexture(Util.ReadFileFromResourceFolder_Bytes(folder + name));
 

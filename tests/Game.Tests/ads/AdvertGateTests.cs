@@ -8,6 +8,7 @@ public sealed class AdvertGateTests : ShopTest
     /// <summary>Asks for a reel that pays ("r") and for one between two scenes ("i"), and tells which of them would come.</summary>
     [Theory]
     [InlineData("", "ri")]
+    [InlineData("""  "placements":null,"disabledCountryList":null,"enableAdSdkForCountry":null  """, "ri")]
     [InlineData("""  "shouldDisableAdSdksForAllCountries":true  """, "")]
     [InlineData("""  "disabledCountryList":["CH"]  """, "")]
     [InlineData("""  "disabledCountryList":["CH"],"enabledCountryList":["CH"]  """, "ri")]

@@ -25,6 +25,10 @@ public sealed class MoreGamesTests : MenuTest
         Key(Engine.Key.Escape);
         Assert.False(Games.bIsMoreGamePopupOn || PopUpController.Instance.bIsOnScreen);
         Assert.Equal(2, Games.CurrentSelMoreGameIndex);
+
+        Press(Button);
+        Run(30);
+        Assert.All(App.Top.Search("pages")!.All<NewsPicture>(off: true), banner => Assert.True(banner.Node.Find("sketch")!.On));
     }
 
     static void Offer(params string[] names)

@@ -1,6 +1,7 @@
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Clankdown.Game;
 
@@ -25,11 +26,24 @@ static class JsonSettings
             IncludeFields = true,
             NumberHandling = JsonNumberHandling.AllowReadingFromString,
             PropertyNameCaseInsensitive = true,
+            TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepDefaults } },
         };
         options.Converters.Add(new PlainValueConverter());
         options.Converters.Add(new AnyTextConverter());
         foreach (JsonConverter converter in converters)
             options.Converters.Add(converter);
         return options;
+    }
+
+    /// <summary>Null for a member that cannot be null counts as missing.</summary>
+    static void KeepDefaults(JsonTypeInfo type)
+    {
+        foreach (JsonPropertyInfo member in type.Properties)
+            if (member is { IsSetNullable: false, PropertyType.IsValueType: false, Set: { } set })
+                member.Set = (record, value) =>
+                {
+                    if (value != null)
+                        set(record, value);
+                };
     }
 }
