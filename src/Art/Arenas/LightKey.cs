@@ -5,6 +5,9 @@ namespace Clankdown.Art;
 /// <summary>The colours of an arena from one hour of the day on: light on the fighters, light on the place, sky and haze.</summary>
 public sealed record LightKey(float Hour)
 {
+    /// <summary>How bright red, green and blue look.</summary>
+    static readonly Vector3 Luminance = new(0.22f, 0.707f, 0.071f);
+
     // On the fighters: the main light, two lights from behind, and the tint of what their metal mirrors.
     public Vector3 KeyDirection { get; private set; } = Vector3.Normalize(new(-0.34f, 0.80f, 0.78f));
     public Vector3 KeyColor { get; private set; } = new Vector3(1, 0.91f, 0.78f) * 2.6f;
@@ -87,8 +90,8 @@ public sealed record LightKey(float Hour)
         float Number(string name, float usual) => values.TryGetValue(name, out Vector4 told) ? told.X : usual;
         return this with
         {
-            KeyColor = Color("_DirectLightColorization", KeyColor) * Number("_DirectLightInfluence", 1),
-            MirroredAbove = Color("_IndirectLightColorization", MirroredAbove) * Number("_IndirectLightInfluence", 1),
+            KeyColor = Saturated(Color("_DirectLightColorization", KeyColor), Number("_DirectLightSaturation", 1)) * Number("_DirectLightInfluence", 1),
+            MirroredAbove = Saturated(Color("_IndirectLightColorization", MirroredAbove), Number("_IndirectLightSaturation", 1)) * Number("_IndirectLightInfluence", 1),
             SceneAbove = Color("_AmbientColor", SceneAbove),
             Horizon = Color("_HorizonColor", Horizon),
             Zenith = Color("_ZenithColor", Zenith),
@@ -99,6 +102,9 @@ public sealed record LightKey(float Hour)
             HazeRange = new Vector2(Number("FogStart", HazeRange.X), Number("FogEnd", HazeRange.Y)),
         };
     }
+
+    /// <param name="share">0: grey; 1: as it is.</param>
+    static Vector3 Saturated(Vector3 light, float share) => Vector3.Lerp(new(Vector3.Dot(light, Luminance)), light, share);
 
     static Vector3 Direction(Line line) => Vector3.Normalize(new(line.Number(0), line.Number(1), line.Number(2)));
 
