@@ -5,7 +5,7 @@ public sealed class TierUnlockScreen : BaseScreen, IScreen
 {
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
-        int tier = PlayerGameData.Instance.m_MaxTierCompleted;
+        int tier = Math.Max(0, PlayerGameData.Instance.m_MaxTierCompleted);
         Node.Find<Sprite>("Center/sentient_ai").Name = $"ai_portrait_{tier}";
         ShowTauntMsg(Texts.Of("tier_unlocked_text"), Texts.Of($"tier_complete_{(eTiers)tier}"));
         foreach ((Node place, eRobotCardName robot) in Node.Find("Bottom/Team")!.Children.Zip(PlayerGameData.Instance.m_PlayerRobotTeam))
