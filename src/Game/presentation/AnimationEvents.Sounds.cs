@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace Clankdown.Game;
 
 /// <content>Sounds of moves and blows, in the voice of the robot's family.</content>
@@ -7,8 +5,8 @@ public sealed partial class AnimationEvents
 {
     const string Prefix = "X5_sfx_";
 
-    /// <summary>Put together once: moves ask for them all the time.</summary>
-    static readonly ConcurrentDictionary<(eRobotSoundType Family, string Part), string> MoveSounds = new();
+    /// <summary>Of this robot, by the part that tables name.</summary>
+    readonly Dictionary<string, string> _moveSounds = [];
 
     RobotCardInfo Card => Robot!.robotConfiguration!.m_objRobotInfo;
     eRobotSoundType Family => Card.m_eRoboSoundtype;
@@ -16,7 +14,7 @@ public sealed partial class AnimationEvents
     [ClipEvent]
     public void PlaySoundByName(string part)
     {
-        string sound = MoveSounds.GetOrAdd((Family, part), static of => $"{Prefix}{of.Family.ToString().ToLowerInvariant()}_{of.Part}");
+        string sound = MoveSound(part);
         if (part == "ground_attack")
             Globals.PlaySoundsByNameGroundImpactSound(sound);
         else
@@ -47,6 +45,21 @@ public sealed partial class AnimationEvents
             PlayFamily(eGroopName.Attack_Connect, strike + "_attack", attacker.m_objRobotInfo.m_eRoboSoundtype);
         if (answer != null)
             PlayFamily(eGroopName.Reaction_Sounds, "reaction_" + answer, Family);
+    }
+
+    /// <summary>Puts the names together before the robot moves: it will ask for them all the time.</summary>
+    void NameMoveSounds()
+    {
+        foreach (AnimationEventDetail found in animEvents.SelectMany(state => state.list))
+            if (found.eventName == nameof(PlaySoundByName))
+                MoveSound(found.param);
+    }
+
+    string MoveSound(string part)
+    {
+        if (!_moveSounds.TryGetValue(part, out string? sound))
+            sound = _moveSounds[part] = $"{Prefix}{Family.ToString().ToLowerInvariant()}_{part}";
+        return sound;
     }
 
     /// <summary>Two families have no such sounds of their own and stay silent.</summary>

@@ -39,6 +39,7 @@ public sealed partial class AnimationEvents : Component
     {
         (animController, opponentAnimController) = (own, rival);
         UniqueReactionAnimationEventLoader();
+        NameMoveSounds();
     }
 
     [ClipEvent]
