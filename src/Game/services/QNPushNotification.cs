@@ -55,19 +55,30 @@ public sealed class QNPushNotification : Component
     /// <summary>Shows what is due to who was away, and hands it over, once the menu is there to show it.</summary>
     public static void GetPendingPushData()
     {
-        if (onNotificationOpened == null || MainMenuContoller.Instance == null)
+        if (onNotificationOpened == null || MainMenuContoller.Instance == null || GetDeveloperDataOfNotifications() is not { Length: > 0 } due)
             return;
+        foreach (PushNotificationData one in due.Where(one => !Soon.Contains(one.pnid)).Reverse().DistinctBy(WhatItTells).Reverse())
+            DropDownNotificationConroller.Instance.Play(one.message, SlideSeconds, StaySeconds, bHigherPriority: false);
+        onNotificationOpened.Invoke(due);
+    }
+
+    /// <summary>What is due. Each message is handed over once.</summary>
+    public static PushNotificationData[] GetDeveloperDataOfNotifications()
+    {
         List<Scheduled> all = Load();
         Scheduled[] due = [.. all.Where(one => one.Due <= Now).OrderBy(one => one.Due)];
-        if (due.Length == 0)
-            return;
-        Save([.. all.Except(due)]);
+        if (due.Length > 0)
+            Save([.. all.Except(due)]);
         foreach (Scheduled one in due)
             one.Data.isLocalNotification = true;
-        foreach (Scheduled one in due.Where(one => !Soon.Contains(one.Data.pnid)).Reverse().DistinctBy(WhatItTells).Reverse())
-            DropDownNotificationConroller.Instance.Play(one.Data.message, SlideSeconds, StaySeconds, bHigherPriority: false);
-        onNotificationOpened.Invoke([.. due.Select(one => one.Data)]);
+        return Array.ConvertAll(due, one => one.Data);
     }
+
+    /// <summary>The game shows its messages itself: nobody has to allow them.</summary>
+    public static bool IsPermissionGranted => true;
+    public static void RequestPermission(Action<bool>? callback) => callback?.Invoke(IsPermissionGranted);
+
+    public static void ReadImageFromStreamingAssets(string imagePath, Action<byte[]?>? callback) => callback?.Invoke(Util.ReadFileFromStreamingAssets(imagePath));
 
     public static void SetPushNotificationState(bool enabled) => QNPlayerPref.SetBool(StateKey, enabled);
 
@@ -82,6 +93,8 @@ public sealed class QNPushNotification : Component
 
     public static void SetIsGameInBackground(bool isInBackground) { }
 
+    public static void UpdateNotificationConfigData() { }
+
     /// <summary>There is no push service on a computer: the answer is an empty name.</summary>
     public static void RegisterForPushNotification(string? gameId, string? serviceAddress) =>
         QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => onPushNotificationRegistration?.Invoke(""));
@@ -95,7 +108,7 @@ public sealed class QNPushNotification : Component
     }
 
     /// <summary>Who was away for weeks hears only the latest of those that say the same: kind and amount.</summary>
-    static (string, string) WhatItTells(Scheduled one) => one.Data.pushData.Split(',') is [var kind, var amount, ..] ? (kind, amount) : (one.Data.pushData, "");
+    static (string, string) WhatItTells(PushNotificationData one) => one.pushData.Split(',') is [var kind, var amount, ..] ? (kind, amount) : (one.pushData, "");
 
     static List<Scheduled> Load() => QNJsonHelper.Deserialize<List<Scheduled>>(Prefs.GetText(Key)) ?? [];
 
