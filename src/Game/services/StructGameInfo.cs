@@ -5,6 +5,8 @@ namespace Clankdown.Game;
 /// <summary>Another game of the makers: its pictures, where to get it, and the colours of its page.</summary>
 public sealed class StructGameInfo
 {
+    static readonly Colour AsDrawn = new(1, 1, 1, 1);
+
     public string m_GameName = "";
 
     /// <summary>Whether the picture comes with the news card, or ships with the game under the name beside it.</summary>
@@ -19,7 +21,10 @@ public sealed class StructGameInfo
 
     public int m_GameId;
     public string m_DownloadBtnTxt = "";
-    public Colour m_DownloadBtnColor, m_DownloadBtnTxtColor, m_ArrowColor, m_DotSelectedColor, m_DotUnSelectedColor, m_CloseBtnColor;
+
+    /// <summary>Without a colour a part looks as it was drawn.</summary>
+    public Colour m_DownloadBtnColor = AsDrawn, m_DownloadBtnTxtColor = AsDrawn, m_ArrowColor = AsDrawn, m_DotSelectedColor = AsDrawn, m_CloseBtnColor = AsDrawn;
+    public Colour m_DotUnSelectedColor = AsDrawn with { a = 0.4f };
 
     [JsonIgnore] public Texture? m_Image, m_Icon;
 
