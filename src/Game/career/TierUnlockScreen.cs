@@ -8,8 +8,6 @@ public sealed class TierUnlockScreen : BaseScreen, IScreen
         int tier = Math.Max(0, PlayerGameData.Instance.m_MaxTierCompleted);
         Node.Find<Sprite>("Center/sentient_ai").Name = $"ai_portrait_{tier}";
         ShowTauntMsg(Texts.Of("tier_unlocked_text"), Texts.Of($"tier_complete_{(eTiers)tier}"));
-        foreach ((Node place, eRobotCardName robot) in Node.Find("Bottom/Team")!.Children.Zip(PlayerGameData.Instance.m_PlayerRobotTeam))
-            place.Get<Sprite>()!.Name = $"large-{robot}";
         Node.On = true;
         Globals.PlayMenuSound(eSoundName.X5_sfx_tier_unlocked);
         LightUp(tier);

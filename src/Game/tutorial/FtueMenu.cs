@@ -25,8 +25,9 @@ public sealed class FtueMenu : Component
     /// <summary>Shows a part of a step in the light. What was not cleared stays beside it.</summary>
     public void NewMakeStateActive(FTUE_CHECKPOINT chapter, FTUE_CHECKPOINT_ANIM_STATES part, bool clear)
     {
-        HideMenuFtue();
-        if (m_CheckPoint[(int)chapter] is not { } root)
+        Node? root = m_CheckPoint[(int)chapter];
+        HideAllBut(root);
+        if (root == null)
             return;
 
         root.On = true;
@@ -57,10 +58,14 @@ public sealed class FtueMenu : Component
         ShowOnly(m_CheckPointCTA[(int)chapter], lesson);
     }
 
-    public void HideMenuFtue()
+    public void HideMenuFtue() => HideAllBut(null);
+
+    /// <summary>What stays does not come in a second time.</summary>
+    void HideAllBut(Node? kept)
     {
         foreach (Node? root in m_CheckPoint)
-            root?.On = false;
+            if (root != kept)
+                root?.On = false;
         HideBG();
         HideMenuFtueCTA();
     }
