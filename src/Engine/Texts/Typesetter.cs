@@ -61,12 +61,12 @@ public sealed class Typesetter
         for (float part = 1; ; part = MathF.Max(least, part * Step))
         {
             float pixels = size * part * raster;
-            TextBlock block = Set(label.Text, label.Style, pixels, 0, label.Align);
+            TextBlock block = Set(label.Whole, label.Style, pixels, 0, label.Align);
             bool fits = Fits(block);
             if (!fits && label.Wraps)
-                fits = Fits(block = Set(label.Text, label.Style, pixels, room.X * raster, label.Align));
+                fits = Fits(block = Set(label.Whole, label.Style, pixels, room.X * raster, label.Align));
             if (fits || part <= least)
-                return new(block, pixels, fits);
+                return new(block, pixels, label.Text.Length < label.Whole.Length ? Set(label.Text, label.Style, pixels).Signs.Count : block.Signs.Count, fits);
         }
 
         bool Fits(TextBlock block) =>

@@ -9,15 +9,18 @@ public sealed class Label : Widget
 
     TextStyle? _style;
     float? _size;
-    string? _term;
+    string? _term, _whole;
     string _text = "";
 
     /// <summary>As it is shown, with its tags. Setting it ends what a term said.</summary>
     public string Text
     {
         get => _text;
-        set => (_term, _text) = (null, value);
+        set => (_term, _text, _whole) = (null, value, null);
     }
+
+    /// <summary>What it says when all of it is typed: it has the lines of that from the first letter on.</summary>
+    public string Whole => _whole ?? _text;
 
     /// <summary>A term, or a pattern with terms as <see cref="Texts.Say"/> reads it.</summary>
     public string? Term
@@ -73,12 +76,15 @@ public sealed class Label : Widget
     /// <summary>How high it is in lines of this length.</summary>
     public float HeightIn(float room) => Typesetter.Current.Set(Text, Style, FontSize, room, Align).Height;
 
+    /// <summary>Shows the beginning of a text.</summary>
+    public void Type(string whole, int letters) => (_term, _text, _whole) = (null, whole[..letters], whole);
+
     /// <summary>The length of the tag that begins at this place, else 0.</summary>
     public int TagAt(int index) => TextTag.At(Text, index);
 
     internal void Translate()
     {
         if (_term != null)
-            _text = Texts.Say(_term);
+            (_text, _whole) = (Texts.Say(_term), null);
     }
 }

@@ -56,6 +56,21 @@ public sealed class TypesetterTests : EngineTest
     }
 
     [Fact]
+    public void Letters_stay_where_they_were_typed()
+    {
+        const string Whole = "Kettle is on. Before it [ffcc00]boils[-], let us see what your three can do.";
+        Label label = new Node().Add<Label>();
+        (label.Text, label.Wraps) = (Whole, true);
+        FittedText all = Fit();
+
+        label.Type(Whole, Whole.IndexOf(" it"));
+        Assert.Equal("Kettleison.Before".Length, Fit().Signs);
+        Assert.Equal(all.Block.Signs, Fit().Block.Signs);
+
+        FittedText Fit() => Typesetter.Current.Fit(label, new(300, 90), 1, 1);
+    }
+
+    [Fact]
     public void Every_Korean_sign_can_be_put_together_and_stays_in_its_square()
     {
         const float Size = 100;

@@ -38,7 +38,7 @@ public sealed class PlayTypeEffect : Component
             return;
 
         bool isDone = _typewriter.Type(charsPerSecond);
-        mLabel.Text = _typewriter.Typed;
+        _typewriter.Show(mLabel);
         if (!isDone)
             return;
         (mPlay, Enabled) = (false, false);

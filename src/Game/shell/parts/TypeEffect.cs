@@ -22,7 +22,7 @@ public sealed class TypeEffect : Component
             return;
 
         bool isDone = _typewriter.Type(charsPerSecond);
-        mLabel!.Text = _typewriter.Typed;
+        _typewriter.Show(mLabel!);
         if (isDone)
             TextFinished?.Invoke();
     }
@@ -30,7 +30,7 @@ public sealed class TypeEffect : Component
     void Restart()
     {
         (mReset, mLabel) = (false, Node.Get<Label>());
-        _typewriter.Begin(mLabel?.Text ?? "");
+        _typewriter.Begin(mLabel?.Whole ?? "");
     }
 
     sealed class Events

@@ -11,7 +11,7 @@ sealed class Typewriter
     double _last;
     float _pause;
 
-    public string Typed => _text[.._typed];
+    public void Show(Label label) => label.Type(_text, _typed);
 
     public bool IsDone => _typed >= _text.Length;
 
