@@ -21,7 +21,7 @@ public sealed class Loading : BaseScreen
         _wheel?.On = false;
         _anyKey = Node.Search("laodingtext")!.Add<AnyKey>();
         Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip()}";
-        Node.Search("Title")!.On = !FightBill.Show(Node.Search("FightBill")!, Globals.NextLeveltoLoad);
+        Node.Search("Title")!.On = Node.Search("Home")!.On = !FightBill.Show(Node.Search("FightBill")!, Globals.NextLeveltoLoad);
     }
 
     /// <summary>The odd ones are advice, the even ones gossip. Who has just lost gets advice.</summary>
