@@ -14,18 +14,19 @@ public sealed class CameraClip : Clip
 
     const string Node = "";             // the one that plays
     const string Tour = "tour";         // shows a robot off
+    const float Middle = 0.95f, Face = 1.55f, FacePart = 0.9f;      // where the tour takes a robot's middle and face to be, in metres; where the face is, of its height
     const float ScenesStandAt = 0.95f;  // of the special's distance: there the fight puts the rival
     const float AloneWith = 2;          // metres, in scenes without a rival
 
     readonly Course _course;
-    readonly float _apart, _side;
+    readonly float _apart, _side, _lift;
     readonly Viewpoint _home;
     readonly Func<Vector3, Vector3> _place;     // kept: a flight asks for it in every step
 
-    CameraClip(string name, Movement movement, float apart, bool mirrored) : base(name, movement.Length / Movement.FramesPerSecond)
+    CameraClip(string name, Movement movement, float apart, float lift, bool mirrored) : base(name, movement.Length / Movement.FramesPerSecond)
     {
         _course = movement.Flight ?? throw new FormatException($"{movement.Source(0)}: the clip has no camera");
-        (_apart, _side) = (apart, mirrored ? 1 : -1);
+        (_apart, _side, _lift) = (apart, mirrored ? 1 : -1, lift);
         _place = Place;
         Viewpoint fight = Viewpoint.Fight;
         _home = new Viewpoint(Place(new(fight.Eye.Z, fight.Eye.Y, 0.5f)), Place(new(0, fight.Target.Y, 0.5f)), fight.Fov);
@@ -39,7 +40,8 @@ public sealed class CameraClip : Clip
         string move = name[(robot.Id.Length + 1)..];
         Movement movement = Moves.Of(folder, robot.Id)[move == "showcase" ? Tour : move];
         float apart = movement.Data is { HitDistance: > 0 } data ? (data.HitDistance + robot.Reach) * ScenesStandAt : AloneWith;
-        return new CameraClip(name, movement, apart, mirrored: asset.StartsWith("spcam_opp@", StringComparison.Ordinal));
+        float lift = move == "showcase" ? robot.Height * FacePart - Face : 0;
+        return new CameraClip(name, movement, apart, lift, mirrored: asset.StartsWith("spcam_opp@", StringComparison.Ordinal));
     }
 
     protected override void Write(Pose pose, float time)
@@ -52,7 +54,7 @@ public sealed class CameraClip : Clip
             new Vector3(1, 1, HalfWidth(Lens) / HalfWidth(seen.Fov)));
     }
 
-    Vector3 Place(Vector3 at) => new(at.X * _side, at.Y, at.Z * _apart);
+    Vector3 Place(Vector3 at) => new(at.X * _side, at.Y + _lift * Math.Clamp((at.Y - Middle) / (Face - Middle), 0, 1), at.Z * _apart);
 
     static float HalfWidth(float degrees) => MathF.Tan(float.DegreesToRadians(degrees) / 2);
 }
