@@ -51,6 +51,14 @@ public static class NodeTweens
         (tween.From, tween.To, tween.Duration, tween.Repeat) = (new(from, from, 1), new(to, to, 1), seconds, Repeat.PingPong);
     }
 
+    /// <summary>Lets it spring up from nothing.</summary>
+    public static void ComeOut(this Node node, float seconds)
+    {
+        TweenScale growth = node.Get<TweenScale>() ?? node.Add<TweenScale>();
+        (growth.From, growth.To, growth.Duration, growth.Curve) = (Vector3.Zero, Vector3.One, seconds, Ease.Back);
+        growth.Replay();
+    }
+
     /// <summary>Grows or shrinks it from its present size.</summary>
     public static void ScaleTo(this Node node, float size, float seconds, float delay = 0)
     {

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>Shows the extra rewards of a fight, a ladder or a works one after the other. Each is paid at the press of Collect, before it flies to its counter.</summary>
 public sealed partial class FightRewardScreen : BaseScreen, IScreen
 {
-    const float ClosedSeconds = 1, OpenSeconds = 0.25f, BeforeCard = 1, BeforeNext = 0.5f;
+    const float ClosedSeconds = 1, OpenSeconds = 0.25f, BeforeCard = 1, BeforeNext = 0.5f, CardSeconds = 0.3f;
 
     Node _card = null!, _collect = null!, _collectLight = null!, _light = null!, _closedChest = null!, _openChest = null!;
     Label _text = null!, _advice = null!;
@@ -116,6 +116,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _advice.Text = Advice(_reward);
         _card.Position = _cardPlace;
         _card.Get<TweenScale>()!.Reset();
+        _card.Children.LastOrDefault()?.ComeOut(CardSeconds);
         _light.On = _collectLight.On = true;
         _collect.Settle();
         _collect.Get<HitBox>()!.Enabled = true;

@@ -79,17 +79,10 @@ public sealed class CrateOpening : Component
             bool isRobot = card.Get<RobotCardHandler>() != null;
             Globals.PlayMenuSound(isRobot ? eSoundName.X5_sfx_level_up : eSoundName.X5_sfx_card_assign);
             card.On = true;
-            ComeOut(card);
+            card.ComeOut(CardSeconds);
             yield return Wait.RealSeconds(isRobot ? RobotSeconds : CardSeconds);
         }
         End();
-    }
-
-    static void ComeOut(Node card)
-    {
-        TweenScale growth = card.Get<TweenScale>() ?? card.Add<TweenScale>();
-        (growth.From, growth.To, growth.Duration, growth.Curve) = (Vector3.Zero, Vector3.One, CardSeconds, Ease.Back);
-        growth.Replay();
     }
 
     void Show(bool isShown)
