@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public sealed class Loading : BaseScreen
 {
     const int Tips = 30, AdultAge = 16;
-    const float SecondsToStart = 0.05f, SecondsToRead = 9, AlmostFull = 0.95f, FillPerSecond = 1.5f;
+    const float SecondsToStart = 0.05f, SecondsToRead = 9, AlmostFull = 0.95f, FillPerSecond = 1.5f, BillLands = 0.6f;
 
     Slider m_ProgressBar = null!;
     Node? _wheel;
@@ -21,8 +21,13 @@ public sealed class Loading : BaseScreen
         _wheel?.On = false;
         _anyKey = Node.Search("laodingtext")!.Add<AnyKey>();
         Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip()}";
-        Node.Search("Title")!.On = Node.Search("Home")!.On = !FightBill.Show(Node.Search("FightBill")!, Globals.NextLeveltoLoad);
+        bool isForFight = FightBill.Show(Node.Search("FightBill")!, Globals.NextLeveltoLoad);
+        Node.Search("Title")!.On = Node.Search("Home")!.On = !isForFight;
+        if (isForFight)
+            After(BillLands, SlamBill);
     }
+
+    static void SlamBill() => Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
 
     /// <summary>The odd ones are advice, the even ones gossip. Who has just lost gets advice.</summary>
     static int ChooseTip()
