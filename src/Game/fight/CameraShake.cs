@@ -30,7 +30,7 @@ struct CameraShake
         if (!startsheak)
             return originPosition;
 
-        Vector3 place = originPosition + App.Current.Random.InSphere() * shake_intensity;
+        Vector3 place = originPosition + FightChance.Random.InSphere() * shake_intensity;
         shake_intensity -= shake_decay;
         return place;
     }

@@ -31,10 +31,11 @@ public sealed class BuffSystem : Component
     /// <summary>That of the player's robot in the ring.</summary>
     public Buff? GetActiveBuff() => m_ActiveBuffList?.ElementAtOrDefault(TagTeamController.Instance_TagteamController?.currentPlayerIndex ?? -1);
 
-    /// <summary>The player uses it, which costs one card.</summary>
+    /// <summary>The player uses it, which costs one card: not when the last rival is falling.</summary>
     public void ProcessBuff()
     {
-        if (GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff || buff.m_eBuffType == eBuffs.NONE)
+        if (GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff || buff.m_eBuffType == eBuffs.NONE
+            || TagTeamController.Instance_TagteamController?.AreAllDead(RobotType.OPPONENT) == true)
             return;
 
         buff.State = Buff.BuffState.Active;

@@ -182,7 +182,7 @@ public sealed class QTEventManager : Component
         OnQTEStopped -= stopped;
     }
 
-    QTEStructure? Draw(string kind) => m_QTEAnalyser.RequestQTE(kind + Directions[App.Current.Random.Next(Chances) * Directions.Length / Chances]);
+    QTEStructure? Draw(string kind) => m_QTEAnalyser.RequestQTE(kind + Directions[FightChance.Random.Next(Chances) * Directions.Length / Chances]);
 
     // how much an input fills, by how full the bar is: the last part is the hardest
     static float Linear(float progress) => 1;

@@ -29,14 +29,21 @@ public sealed class SameFightTests
             Assert.Equal(unseen, Play(Seed, onlooker, picturesPerSecond));
     }
 
+    /// <summary>They draw, too.</summary>
+    [Fact]
+    public void Whenever_the_services_answer() =>
+        Assert.Single(((int[])[0, 10, 500]).Select(step => Play(Seed, answered: step)).Distinct());
+
     /// <summary>All that the fight was, step by step.</summary>
-    static string Play(int seed, Onlooker? onlooker = null, int picturesPerSecond = 0)
+    static string Play(int seed, Onlooker? onlooker = null, int picturesPerSecond = 0, int answered = 0)
     {
         HashCode film = new();
         int steps = 0, pictures = 0;
         Duel duel = Duel.Fight(new TrialFight { Players = Team, Opponents = Team, Tier = 6 }, new FightBot(Skill.Practised, seed), seed, () =>
         {
             film.Add(State());
+            if (steps == answered)
+                App.Current.Random.Next();
             for (steps++; pictures < steps * picturesPerSecond / 60; pictures++)
                 onlooker!.Look();
         });

@@ -63,6 +63,15 @@ public sealed class BuffDisplayTests : ArenaTest
     }
 
     [Fact]
+    public void No_buff_is_spent_on_a_last_rival_who_falls()
+    {
+        Fight(new TrialFight { Opponents = ["razor"], Buffs = [eBuffs.DOUBLE_THREAT] });
+        Rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        Key(Engine.Key.Digit4);
+        Assert.Equal(Buff.BuffState.Ideal, Own.state);
+    }
+
+    [Fact]
     public void Strings_keep_the_rivals_bench_out_and_mark_it()
     {
         FightWith(eBuffs.ELECTRIC_STRINGS);

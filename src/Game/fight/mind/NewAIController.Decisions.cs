@@ -152,5 +152,5 @@ public sealed partial class NewAIController
 
     void Enter(eCharacterState state) => myAnimController!.SetState(state, Blend);
 
-    static float Between((float Min, float Max) span) => span.Min + App.Current.Random.Unit() * (span.Max - span.Min);
+    static float Between((float Min, float Max) span) => span.Min + FightChance.Random.Unit() * (span.Max - span.Min);
 }

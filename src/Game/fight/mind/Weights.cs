@@ -6,7 +6,7 @@ static class Weights
     const int Percent = 100;
 
     /// <summary>0 to 100, both ends possible.</summary>
-    public static int Draw() => (int)(App.Current.Random.Unit() * Percent);
+    public static int Draw() => (int)(FightChance.Random.Unit() * Percent);
 
     /// <summary>The first column at which the weights have used up the draw; -1 if they never do.</summary>
     public static int Column(float[] row, int draw)
