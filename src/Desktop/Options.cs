@@ -92,7 +92,7 @@ public sealed record Options
                 case "--tier" when Whole(Next(words), out int tier) && tier is >= 1 and <= Globals.MAX_TIERS:
                     options.Fight = (options.Fight ?? new()) with { Tier = tier };
                     break;
-                case "--arena" when Next(words) is var arena && Enum.TryParse(arena, out eArena place) && place is >= eArena.temple_ruined and <= eArena.dojo:
+                case "--arena" when Next(words) is var arena && Rings.TryParse(arena, out _):
                     options.Fight = (options.Fight ?? new()) with { Arena = arena };
                     break;
                 case "--picture" when Next(words) is not "" and var file && Seconds(Next(words), out float seconds):

@@ -24,6 +24,7 @@ public static class Veteran
         game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
     }
+
     /// <summary>Whose career has come as far as this fight, all counted from 1.</summary>
     public static void GoTo(int tier, int ladder, int fight)
     {

@@ -13,6 +13,12 @@ public sealed class TierUnlockScreen : BaseScreen, IScreen
         LightUp(tier);
     }
 
+    public override void HideScreen()
+    {
+        Cancel(Flare);
+        base.HideScreen();
+    }
+
     public override void BackButtonPressed() => m_MainMenuController.PopScreen();
 
     public override void DeviceBackKeyPressed() { }
@@ -29,12 +35,12 @@ public sealed class TierUnlockScreen : BaseScreen, IScreen
         Node light = Node.All<CityLights>().First().Node.Children[tier], flare = Node.Search("NewLight")!;
         (flare.On, flare.Position) = (false, light.Position);
         After(light.Get<TweenAlpha>()!.Delay, Flare);
+    }
 
-        void Flare()
-        {
-            flare.On = true;
-            Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
-        }
+    void Flare()
+    {
+        Node.Search("NewLight")!.On = true;
+        Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
     }
 
     /// <summary>On to the rewards of the works; when they are paid already, back to all works.</summary>

@@ -6,13 +6,11 @@ public sealed partial class Exhibition
     const string Key = "Exhibition_", Separator = "!!!";
     const int Fields = 9, DamageLevel = 1;
 
-    internal static readonly eArena[] Arenas = [.. Enum.GetValues<eArena>().Where(arena => arena is >= eArena.temple_ruined and <= eArena.dojo)];
-
     readonly long _timerId;
     ExhibitionState _state;
 
     public Exhibition(long timerId, eRobotCardName player, eRobotCardName opponent, float levelPerc, eTiers difficulty, int reward, int prepone, ExhibitionState state)
-        : this(timerId, state, player, opponent, levelPerc, difficulty, reward, prepone, Arenas[App.Current.Random.Next(Arenas.Length)]) => SaveToPrefs();
+        : this(timerId, state, player, opponent, levelPerc, difficulty, reward, prepone, Rings.All[App.Current.Random.Next(Rings.All.Length)]) => SaveToPrefs();
 
     Exhibition(long timerId, ExhibitionState state, eRobotCardName player, eRobotCardName opponent, float levelPerc, eTiers difficulty, int reward, int prepone, eArena arena)
     {

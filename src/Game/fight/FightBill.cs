@@ -8,12 +8,12 @@ static class FightBill
     /// <summary>Nothing if the way does not lead into a fight.</summary>
     public static bool Show(Node bill, string scene)
     {
-        if (!Enum.TryParse(scene, out eArena arena) || !Exhibition.Arenas.Contains(arena))
+        if (!Rings.TryParse(scene, out eArena ring))
             return false;
 
         (List<RobotCardInfo> players, List<RobotCardInfo> opponents) = InitGame.Fighters();
         bool areKnown = !GameProgressionController.Instance.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN);
-        bill.Find<Label>("Place").Term = $"{arena}";
+        bill.Find<Label>("Place").Term = $"{ring}";
         Fill(bill.Find<Grid>("Players/Team"), players, areKnown: true);
         Fill(bill.Find<Grid>("Opponents/Team"), opponents, areKnown);
         return bill.On = players.Count > 0 && opponents.Count > 0;

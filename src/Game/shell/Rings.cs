@@ -1,0 +1,9 @@
+namespace Clankdown.Game;
+
+/// <summary>The scenes in which robots fight.</summary>
+public static class Rings
+{
+    internal static readonly eArena[] All = [.. Enum.GetValues<eArena>().Where(arena => arena is >= eArena.temple_ruined and <= eArena.dojo)];
+
+    public static bool TryParse(string scene, out eArena ring) => Enum.TryParse(scene, out ring) && All.Contains(ring);
+}
