@@ -33,6 +33,7 @@ public sealed partial class ShowCaseScreen
     void ShowPanels()
     {
         buy_table.Parent!.On = ScreenToggleBtn.On = digi_points.Node.On = gold_points.Node.On = showPanels;
+        m_BottomRight.Find("camra_btn")!.On = !Globals.IsFTUEActive;          // the first picture brings a robot, and the lesson is about buying one
         _panels.On = showPanels;
         Part("robot_name").On = Part("robot_type").On = !IsSecret;
         bool isGift = m_RobotName == eRobotCardName.duhh && !Saved.m_SettingData.m_bDoneFB_Login, isSold = RobotVisiblityHandler.Instance.IsSold(m_RobotName);
