@@ -26,11 +26,11 @@ public static partial class GameVariableAPI
             if (!Util.IsNetworkAvailable)
                 break;
             if (!feed.IsBannerImageDownloaded())
-                yield return Fetch(feed, feed.urlBanner, "banner");
+                yield return Fetch(feed, feed.UrlBanner, "banner");
             if (!feed.IsThumbnailImageDownloaded())
-                yield return Fetch(feed, feed.urlThumbnail, "thumbnail");
+                yield return Fetch(feed, feed.UrlThumbnail, "thumbnail");
             if (!feed.IsPreviewImageDownloaded())
-                yield return Fetch(feed, feed.urlPreview, "preview");
+                yield return Fetch(feed, feed.UrlPreview, "preview");
         }
         GameBalancingPlugin.Log($"PrepareNewsFeedList->>Returning News Feed Count: {feeds.Count}");
         callback(feeds, feeds.Count > 0);

@@ -16,8 +16,8 @@ public sealed partial class JsonSchema
             return null;
         }
 
-        List<NewsFeed> feeds = [.. Read(cards).OrderBy(feed => feed.position)];
-        if (feeds.Count == cards.Count && feeds.DistinctBy(feed => feed.position).Count() == feeds.Count)
+        List<NewsFeed> feeds = [.. Read(cards).OrderBy(feed => feed.Position)];
+        if (feeds.Count == cards.Count && feeds.DistinctBy(feed => feed.Position).Count() == feeds.Count)
             return feeds;
         GameBalancingPlugin.Log("ParseNewsFeedsFromJSON->>Exception: two cards with one position, or a card that is none");
         return null;
@@ -34,9 +34,9 @@ public sealed partial class JsonSchema
 
         List<NewsFeed> known = GetLocalUpdatedNewsFeedList() ?? [];
         foreach (NewsFeed feed in newsFeedList)
-            if (known.Find(k => k.id == feed.id) is { } before && (before.version != feed.version || before.language != feed.language))
+            if (known.Find(k => k.Id == feed.Id) is { } before && (before.Version != feed.Version || before.language != feed.language))
             {
-                GameBalancingPlugin.Log($"UpdateLocalNewsFeedData->>Updating new Images for News Feed:{feed.name}, Language:{feed.language}");
+                GameBalancingPlugin.Log($"UpdateLocalNewsFeedData->>Updating new Images for News Feed:{feed.Name}, Language:{feed.language}");
                 feed.DeleteImages();
                 feed.DeleteStoredIsNewFlagValue();
                 feed.Reset_CanShowFlag();

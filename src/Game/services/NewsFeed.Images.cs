@@ -5,25 +5,25 @@ public sealed partial class NewsFeed
 {
     static readonly string[] KnownEndings = ["jpg", "jpeg", "png"];
 
-    public Texture? textureBanner { get; private set; }
-    public Texture? textureThumbnail { get; private set; }
-    public Texture? texturePreview { get; private set; }
+    public Texture? TextureBanner { get; private set; }
+    public Texture? TextureThumbnail { get; private set; }
+    public Texture? TexturePreview { get; private set; }
 
-    string Folder => Util.CombinePersistancePath($"{ImagesFolder}/{id}");
+    string Folder => Util.CombinePersistancePath($"{ImagesFolder}/{Id}");
 
-    public bool IsBannerImageDownloaded() => File.Exists(PathOf(urlBanner, "banner"));
-    public bool IsThumbnailImageDownloaded() => File.Exists(PathOf(urlThumbnail, "thumbnail"));
-    public bool IsPreviewImageDownloaded() => File.Exists(PathOf(urlPreview, "preview"));
+    public bool IsBannerImageDownloaded() => File.Exists(PathOf(UrlBanner, "banner"));
+    public bool IsThumbnailImageDownloaded() => File.Exists(PathOf(UrlThumbnail, "thumbnail"));
+    public bool IsPreviewImageDownloaded() => File.Exists(PathOf(UrlPreview, "preview"));
 
-    public Texture? GetBannerImage() => Util.LoadTextureFromFile(PathOf(urlBanner, "banner"));
-    public Texture? GetThumbnailImage() => Util.LoadTextureFromFile(PathOf(urlThumbnail, "thumbnail"));
-    public Texture? GetPreviewImage() => Util.LoadTextureFromFile(PathOf(urlPreview, "preview"));
+    public Texture? GetBannerImage() => Util.LoadTextureFromFile(PathOf(UrlBanner, "banner"));
+    public Texture? GetThumbnailImage() => Util.LoadTextureFromFile(PathOf(UrlThumbnail, "thumbnail"));
+    public Texture? GetPreviewImage() => Util.LoadTextureFromFile(PathOf(UrlPreview, "preview"));
 
     public void DownloadImages(bool loadInMemory)
     {
-        QNEngineManager.StartRoutine(DownloadImage(urlBanner, "banner", loadInMemory));
-        QNEngineManager.StartRoutine(DownloadImage(urlThumbnail, "thumbnail", loadInMemory));
-        QNEngineManager.StartRoutine(DownloadImage(urlPreview, "preview", loadInMemory));
+        QNEngineManager.StartRoutine(DownloadImage(UrlBanner, "banner", loadInMemory));
+        QNEngineManager.StartRoutine(DownloadImage(UrlThumbnail, "thumbnail", loadInMemory));
+        QNEngineManager.StartRoutine(DownloadImage(UrlPreview, "preview", loadInMemory));
     }
 
     /// <summary>Fetches a picture unless it is there, and ends with it or without.</summary>
@@ -42,15 +42,15 @@ public sealed partial class NewsFeed
 
         if (!loadInMemory || texture == null)
             yield break;
-        if (url == urlThumbnail)
-            textureThumbnail = texture;
-        else if (url == urlBanner)
-            textureBanner = texture;
+        if (url == UrlThumbnail)
+            TextureThumbnail = texture;
+        else if (url == UrlBanner)
+            TextureBanner = texture;
         else
-            texturePreview = texture;
+            TexturePreview = texture;
     }
 
-    public void DestroyImages() => textureBanner = textureThumbnail = texturePreview = null;
+    public void DestroyImages() => TextureBanner = TextureThumbnail = TexturePreview = null;
 
     internal void DeleteImages()
     {

@@ -10,38 +10,38 @@ public sealed partial class NewsFeed
     public NewsFeed(IReadOnlyDictionary<string, object?> card)
     {
         serverNewsFeedData = card;
-        id = Util.ConvertStringToInt(Text("feedId", "-1"), 0);
-        position = Util.ConvertStringToInt(Text("position", "-1"), 0);
-        version = (float)Util.ConvertStringToDouble(Text("feedVersion", "-1"), 0);
-        name = Text("feedName");
-        urlThumbnail = Text("urlThumbnail");
-        urlBanner = Text("urlBanner");
-        urlPreview = Text("urlPreview");
-        callOfAction = Text("callOfAction");
+        Id = Util.ConvertStringToInt(Text("feedId", "-1"), 0);
+        Position = Util.ConvertStringToInt(Text("position", "-1"), 0);
+        Version = (float)Util.ConvertStringToDouble(Text("feedVersion", "-1"), 0);
+        Name = Text("feedName");
+        UrlThumbnail = Text("urlThumbnail");
+        UrlBanner = Text("urlBanner");
+        UrlPreview = Text("urlPreview");
+        CallOfAction = Text("callOfAction");
         language = Text("language", UsualLanguage);
-        isExternalUrl = IsYes("isExternalURL");
-        isNewsFeedNew = IsYes("isNew");
-        canShow = !QNPlayerPref.HasKey(CanShowKey);
+        IsExternalUrl = IsYes("isExternalURL");
+        IsNewsFeedNew = IsYes("isNew");
+        CanShow = !QNPlayerPref.HasKey(CanShowKey);
     }
 
     public IReadOnlyDictionary<string, object?> serverNewsFeedData { get; }
-    public int id { get; }
-    public int position { get; }
-    public float version { get; }
-    public string name { get; }
-    public string urlThumbnail { get; }
-    public string urlBanner { get; }
-    public string urlPreview { get; }
+    public int Id { get; }
+    public int Position { get; }
+    public float Version { get; }
+    public string Name { get; }
+    public string UrlThumbnail { get; }
+    public string UrlBanner { get; }
+    public string UrlPreview { get; }
 
     /// <summary>JSON for whoever opens the card.</summary>
-    public string callOfAction { get; }
+    public string CallOfAction { get; }
     public string language { get; }
-    public bool isExternalUrl { get; }
-    public bool isNewsFeedNew { get; private set; }
-    public bool canShow { get; private set; }
+    public bool IsExternalUrl { get; }
+    public bool IsNewsFeedNew { get; private set; }
+    public bool CanShow { get; private set; }
 
-    string IsNewKey => name + "_isNew";
-    string CanShowKey => name + "_canShow";
+    string IsNewKey => Name + "_isNew";
+    string CanShowKey => Name + "_canShow";
 
     public void DeleteStoredIsNewFlagValue() => QNPlayerPref.DeleteKey(IsNewKey);
 
@@ -49,7 +49,7 @@ public sealed partial class NewsFeed
     public void Reset_CanShowFlag()
     {
         QNPlayerPref.DeleteKey(CanShowKey);
-        canShow = true;
+        CanShow = true;
     }
 
     /// <summary>It shows exactly while nothing is stored under its name.</summary>
@@ -61,38 +61,38 @@ public sealed partial class NewsFeed
             return;
         }
         QNPlayerPref.SetString(CanShowKey, No);
-        canShow = false;
+        CanShow = false;
         DestroyImages();
     }
 
     public void SetIsNewFlag(bool value)
     {
         QNPlayerPref.SetString(IsNewKey, value ? Yes : No);
-        isNewsFeedNew = value;
+        IsNewsFeedNew = value;
     }
 
     /// <summary>What is stored counts, once there is something.</summary>
     public void ManageIsNewFlag()
     {
-        if (isNewsFeedNew && !QNPlayerPref.HasKey(IsNewKey))
+        if (IsNewsFeedNew && !QNPlayerPref.HasKey(IsNewKey))
             SetIsNewFlag(true);
         else
-            isNewsFeedNew = QNPlayerPref.GetString(IsNewKey, No) == Yes;
+            IsNewsFeedNew = QNPlayerPref.GetString(IsNewKey, No) == Yes;
     }
 
     public override string ToString() => $"""
         News Feed: 
-        Id: {id}
-        Version: {version}
-        Name: {name}
-        Position: {position}
-        UrlThumbnail: {urlThumbnail}
-        UrlBanner: {urlBanner}
-        UrlPreview: {urlPreview}
-        isExternalUrl: {isExternalUrl}
-        CallOfAction: {callOfAction}
-        isNew: {isNewsFeedNew}
-        CanShow: {canShow}
+        Id: {Id}
+        Version: {Version}
+        Name: {Name}
+        Position: {Position}
+        UrlThumbnail: {UrlThumbnail}
+        UrlBanner: {UrlBanner}
+        UrlPreview: {UrlPreview}
+        isExternalUrl: {IsExternalUrl}
+        CallOfAction: {CallOfAction}
+        isNew: {IsNewsFeedNew}
+        CanShow: {CanShow}
         Language: {language}
         """;
 

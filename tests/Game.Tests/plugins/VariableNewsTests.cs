@@ -9,7 +9,7 @@ public sealed class VariableNewsTests : EngineTest
     public void Cards_stand_by_position_and_one_mistake_drops_them_all(string cards, string? ids)
     {
         List<NewsFeed>? feeds = Read(cards).newsFeedList;
-        Assert.Equal(ids, feeds == null ? null : string.Join(' ', feeds.Select(feed => feed.id)));
+        Assert.Equal(ids, feeds == null ? null : string.Join(' ', feeds.Select(feed => feed.Id)));
     }
 
     [Theory]
@@ -22,7 +22,7 @@ public sealed class VariableNewsTests : EngineTest
         QNPlayerPref.SetString("lake_canShow", "no");
         JsonSchema next = Read($"[{card}]");
         next.UpdateLocalNewsFeedData(false);
-        Assert.Equal(showsAgain, next.newsFeedList![0].canShow);
+        Assert.Equal(showsAgain, next.newsFeedList![0].CanShow);
     }
 
     static JsonSchema Read(string cards) => new(QNJsonHelper.Deserialize<Dictionary<string, object?>>($$"""{"newsFeeds":{{cards}}}""")!);
