@@ -31,7 +31,7 @@ static partial class Commands
         ["window"] = Resize,                                // window 800x600: draws it to this size
         ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random; wander 3000 keys: by keys alone, also mouse
         ["veteran"] = (_, line) => Veteran.Become(line.Take("last")),       // from now on the player owns much and has got far; veteran last: to the last works
-        ["career"] = (_, line) => Veteran.GoTo((int)line.Number("the works"), (int)line.Number("the ladder"), (int)line.Number("the fight")),       // career 1 3 4: the foreman of the first works is next
+        ["career"] = GoTo,                                  // career 1 3 4: the foreman of the first works is next
         ["fight"] = Fights.Run,                             // fight start; fight win within 300; fight lose; fight play 5
         ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
         ["clock"] = MoveClock,                              // clock +1d: also h, m and s
@@ -70,6 +70,12 @@ static partial class Commands
         {
             throw new Failure("it is not so");
         }
+    }
+
+    static void GoTo(Play play, Line line)
+    {
+        int works = (int)line.Number("the works"), ladder = (int)line.Number("the ladder"), fight = (int)line.Number("the fight");
+        Veteran.GoTo(works, ladder, fight);
     }
 
     static void Press(Play play, Line line)

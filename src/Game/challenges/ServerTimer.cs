@@ -25,7 +25,6 @@ public sealed partial class ServerTimer : Component
     public bool bError;
 
     bool _isBusy, _isOver;
-    readonly Random _chance = new(DeviceInfoManager.GetDeviceUniqueIdentifier().Sum(letter => letter));    // its own: when the services answer must not change a fight
     double _answeredAt, _steppedAt, _writtenAt;
 
     public static ServerTimer Instance => One<ServerTimer>(nameof(ServerTimer), survives: true);
@@ -70,7 +69,7 @@ public sealed partial class ServerTimer : Component
         TimeRemaining = Math.Max(0, TimeRemaining - (now - _steppedAt) * 1000);
         _steppedAt = now;
         if (TimeRemaining == 0)
-            AskAgain(FirstRetry + _chance.Unit() * (LastRetry - FirstRetry));
+            AskAgain(FirstRetry + App.Current.Random.Unit() * (LastRetry - FirstRetry));
         if (TimeRemaining == 0 || now - _writtenAt > Refresh)
         {
             _writtenAt = now;

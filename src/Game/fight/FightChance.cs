@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The fights' own chance. Elsewhere the services' answers draw, too, and nobody knows in which step they come.</summary>
+/// <summary>The fights' own chance, also for the team of a new player. Elsewhere loading and the services draw, too, and nobody knows in which step.</summary>
 static class FightChance
 {
     public static Random Random => App.State<Data>().Random;

@@ -81,7 +81,7 @@ public sealed partial class PlayerGameData
     /// <summary>The team of a new player.</summary>
     public void AllotRobot()
     {
-        int away = App.Current.Random.Next(Globals.MAX_PLAYERS_IN_EACH_TEAM);
+        int away = FightChance.Random.Next(Globals.MAX_PLAYERS_IN_EACH_TEAM);
         m_PlayerRobotTeam = [.. robotAvaliableAtStart.Where((_, index) => index != away)];
         foreach (eRobotCardName robot in m_PlayerRobotTeam)
             m_robotCards[(int)robot] = 1;
