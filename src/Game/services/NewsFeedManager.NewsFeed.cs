@@ -91,16 +91,11 @@ public static partial class NewsFeedManager
             Keep(card => card.isNew = value);
         }
 
-        /// <summary>Two cards of one number are the same card.</summary>
-        public override bool Equals(object? other) => other is NewsFeed card && card.feedId == feedId;
-
-        public override int GetHashCode() => feedId;
-
         public override string ToString() => QNJsonHelper.Serialize(this)!;
 
         void Keep(Action<NewsFeed> change)
         {
-            if (FinalList?.Find(Equals) is { } kept)
+            if (FinalList?.Find(card => card.feedId == feedId) is { } kept)
                 change(kept);
             SaveNewsFeedDataToLocalStorage();
         }

@@ -55,7 +55,7 @@ public static partial class NewsFeedManager
 
     /// <summary>What the services sent comes first and replaces its elder.</summary>
     public static List<NewsFeed> MergeNewsFeedData(List<NewsFeed>? serverCards, List<NewsFeed>? localCards) =>
-        [.. (serverCards ?? []).Concat(localCards ?? []).DistinctBy(card => card.feedId)];
+        [.. (serverCards ?? []).Union(localCards ?? [], new NewsFeedComparer())];
 
     public static List<NewsFeed>? SortNewsFeedList(List<NewsFeed>? cards) => cards?.OrderBy(card => card.position).ToList();
 
@@ -110,7 +110,7 @@ public static partial class NewsFeedManager
         // read now, not when the question was sent: a gift may have been collected meanwhile
         List<NewsFeed> here = GetLocalSavedNewsFeeds() ?? [];
         foreach (NewsFeed card in reply.newsFeeds ?? [])
-            if (!askedWith.ContainsKey($"{card.feedId}") && here.Find(card.Equals) is { } same && same.feedVersion == card.feedVersion)
+            if (!askedWith.ContainsKey($"{card.feedId}") && here.Find(other => other.feedId == card.feedId) is { } same && same.feedVersion == card.feedVersion)
                 card.canShow = same.canShow;
         FinalList = SortNewsFeedList(MergeNewsFeedData(reply.newsFeeds, RemoveDeletedNewsFeeds(here, reply.deletedNewsFeed)));
         SaveNewsFeedDataToLocalStorage();

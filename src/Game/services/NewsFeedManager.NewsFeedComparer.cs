@@ -1,0 +1,12 @@
+namespace Clankdown.Game;
+
+public static partial class NewsFeedManager
+{
+    /// <summary>Two cards of one number are the same card.</summary>
+    public sealed class NewsFeedComparer : EqualityComparer<NewsFeed>
+    {
+        public override bool Equals(NewsFeed? card, NewsFeed? other) => card?.feedId == other?.feedId;
+
+        public override int GetHashCode(NewsFeed card) => card.feedId;
+    }
+}
