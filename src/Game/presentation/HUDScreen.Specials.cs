@@ -95,9 +95,8 @@ public sealed partial class HUDScreen
 
     void FindSpecialButtons()
     {
-        Node bottom = Node.Search("BottomLeft")!;
-        _specials = [.. Enumerable.Range(0, 3).Select(index => new SpecialButton(bottom.Search($"sp{index + 1}_filled")!, index, PlayerSpBtnPressed))];
-        (_secondLock, _thirdLock) = (bottom.Search("locksp2"), bottom.Search("locksp3"));
+        _specials = [.. Enumerable.Range(0, 3).Select(index => new SpecialButton(m_BottomLeft.Search($"sp{index + 1}_filled")!, index, PlayerSpBtnPressed))];
+        (_secondLock, _thirdLock) = (m_BottomLeft.Search("locksp2"), m_BottomLeft.Search("locksp3"));
         if (_pause?.Get<Button>() is { } pause)
             pause.Pressed = PauseButtonClicked;
     }

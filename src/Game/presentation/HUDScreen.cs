@@ -32,8 +32,10 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
             if (Node.Search($"player_{number}_btn_anim") is { } unused)
                 unused.On = false;
 
-        _left = new SideDisplay(Node.Search("TopLeft")!, Node.Search("BottomLeft")!);
-        _right = new SideDisplay(Node.Search("TopRight")!, Node.Search("BottomRight")!);
+        (m_Topleft, m_TopRight) = (Node.Search("TopLeft")!, Node.Search("TopRight")!);         // below HidePart
+        (m_BottomLeft, m_BottomRight) = (Node.Search("BottomLeft")!, Node.Search("BottomRight")!);
+        _left = new SideDisplay(m_Topleft, m_BottomLeft);
+        _right = new SideDisplay(m_TopRight, m_BottomRight);
         FindSpecialButtons();
         FindBuffEffects();
         FindTimer();

@@ -10,8 +10,8 @@ public sealed class QuestNotification : NotificationQueue
 
     protected override void OnCreate()
     {
-        m_NotificationText = Node.Find<Label>("notification_panel/notificationtxt");
-        m_NotificationPanel = Node.Find<TweenPosition>("notification_panel");
+        m_NotificationPanel = Node.Find<TweenPosition>("Top/notification_panel");
+        m_NotificationText = m_NotificationPanel.Node.Find<Label>("notificationtxt");
         m_NotificationPanel.Delay = StartDelay;
         m_NotificationPanel.Finished = ShowNext;
     }

@@ -13,15 +13,15 @@ public abstract partial class BaseScreen : Component
     float _shift;
 
     // the sides of the layout; small ones have not all of them
-    protected Node m_Topleft { get; private set; } = null!;
+    protected Node m_Topleft { get; set; } = null!;
     protected Node m_Top { get; private set; } = null!;
-    protected Node m_TopRight { get; private set; } = null!;
+    protected Node m_TopRight { get; set; } = null!;
     protected Node m_Left { get; private set; } = null!;
     protected Node m_Center { get; private set; } = null!;
     protected Node m_Right { get; private set; } = null!;
-    protected Node m_BottomLeft { get; private set; } = null!;
+    protected Node m_BottomLeft { get; set; } = null!;
     protected Node m_Bottom { get; private set; } = null!;
-    protected Node m_BottomRight { get; private set; } = null!;
+    protected Node m_BottomRight { get; set; } = null!;
 
     /// <summary>The menu's navigator. In a fight there is none, and no screen that would need it.</summary>
     protected MainMenuContoller m_MainMenuController { get; private set; } = null!;
