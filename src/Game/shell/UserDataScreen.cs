@@ -83,8 +83,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
 
     protected override void OnEnable()
     {
-        Wallet.DigiPointsChanged += OnPoints;
-        Wallet.GoldPointsChanged += OnPoints;
+        Wallet.DigiPointsChanged += OnDigiPoints;
+        Wallet.GoldPointsChanged += OnGold;
     }
 
     /// <summary>Counts the offer down.</summary>
@@ -99,8 +99,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
 
     protected override void OnDisable()
     {
-        Wallet.DigiPointsChanged -= OnPoints;
-        Wallet.GoldPointsChanged -= OnPoints;
+        Wallet.DigiPointsChanged -= OnDigiPoints;
+        Wallet.GoldPointsChanged -= OnGold;
     }
 
     static void ShowBadge(Label number, int count)
@@ -109,7 +109,14 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         number.Node.Parent!.On = count > 0;
     }
 
-    void OnPoints(int amount, eProcessType process) => ShowBalances();
+    void OnDigiPoints(int amount, eProcessType process) => ShowChange(m_DigiPointDisplay);
+    void OnGold(int amount, eProcessType process) => ShowChange(m_GoldPointDisplay);
+
+    void ShowChange(Label balance)
+    {
+        ShowBalances();
+        balance.Node.Get<TweenScale>()!.Replay();
+    }
 
     void ShowBalances()
     {
