@@ -59,10 +59,10 @@ public class ThousandFightsTests
     [InlineData(Key.Digit3, 12, 1)]
     [InlineData(Key.J, 36, 1)]      // one jab after another
     [InlineData(Key.K, 58, 1)]
-    [InlineData(Key.J, 12, 4)]      // whole strings: the first works teach that pressing on wins
+    [InlineData(Key.J, 12, 1)]      // whole strings
     [InlineData(Key.J, 12, 7, null, true)]      // and with every finisher
-    [InlineData(Key.K, 12, 4)]
-    [InlineData(Key.K, 12, 4, "siegelord drakon tyrant")]       // the hardest to interrupt
+    [InlineData(Key.K, 12, 1)]
+    [InlineData(Key.K, 12, 1, "siegelord drakon tyrant")]       // the hardest to interrupt
     public void Nobody_wins_by_one_thing_alone(Key? key, int gap, int fromTier, string? robots = null, bool followsArrows = false)
     {
         const int Tiers = 9, EnoughForOneTier = 30;

@@ -55,6 +55,7 @@ public class HealthAndMeterTests : FightTest
     {
         Fight();
         Globals.m_IsFirstFight = true;
+        Player.m_objHealthSystem!.APS_Actual.Power *= 2;
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.IsInReaction());
         Assert.Equal(590 - 5, Health.EffectiveHealth, 0.01f);

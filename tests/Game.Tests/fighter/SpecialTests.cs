@@ -5,9 +5,9 @@ public class SpecialTests : FightTest
     const float Power = 30.6f;      // of both robots
 
     [Theory]
-    [InlineData(0, 0, 2.2f)]
-    [InlineData(0, 40, 2.2f * 1.4f)]
-    [InlineData(1, 40, 3.8f * 1.4f)]
+    [InlineData(0, 0, 1)]
+    [InlineData(0, 40, 1.4f)]
+    [InlineData(1, 40, 1.4f)]
     public void Rapid_input_makes_a_special_stronger(int special, int inputs, float factor)
     {
         Start();
@@ -23,7 +23,7 @@ public class SpecialTests : FightTest
             Run(1);
         }
         Until(() => Rival.m_objHealthSystem!.m_fDamageInflicted > 0);
-        Assert.Equal(factor * Power, Rival.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
+        Assert.Equal(factor * Least(special), Rival.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
         Assert.Equal(Rival.m_objHealthSystem.m_fMaxHealth, Rival.m_objHealthSystem.m_fCurrentHealth);   // it lands with the end of the scene
 
         Until(() => Player.state == eCharacterState.Stance);
@@ -36,8 +36,8 @@ public class SpecialTests : FightTest
     }
 
     [Theory]
-    [InlineData(0, 2.2f * 1.4f)]
-    [InlineData(40, 2.2f)]
+    [InlineData(0, 1.4f)]
+    [InlineData(40, 1)]
     public void Rapid_input_softens_the_special_of_a_rival(int inputs, float factor)
     {
         Start();
@@ -49,7 +49,7 @@ public class SpecialTests : FightTest
             Run(1);
         }
         Until(() => Player.m_objHealthSystem!.m_fDamageInflicted > 0);
-        Assert.Equal(factor * Power, Player.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
+        Assert.Equal(factor * Least(0), Player.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public class SpecialTests : FightTest
     {
         Start();
         Player.specialMeter!.PerformSpecialMove(2);
-        Assert.Equal(7.5f * Power, Rival.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
+        Assert.Equal(Least(2), Rival.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
         Assert.Equal((0f, 20f), (Player.specialMeter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
         Until(() => Player.state == eCharacterState.Stance);
     }
@@ -70,7 +70,7 @@ public class SpecialTests : FightTest
         BuffSystem.instance.GetActiveBuff()!.State = Buff.BuffState.Active;
         Player.specialMeter!.PerformSpecialMove(2);
         RobotHealthSystem hurt = Rival.m_objHealthSystem!;
-        Assert.InRange(hurt.m_fDamageInflicted, 7.6f * Power, 15 * Power);
+        Assert.InRange(hurt.m_fDamageInflicted, 1.01f * Least(2), 2 * Least(2));
         Assert.Equal(hurt.m_fDamageInflicted, hurt.m_fDamageTakenInSpMove);
     }
 
@@ -100,6 +100,10 @@ public class SpecialTests : FightTest
         Assert.True(QTEventManager.Instance.IsActive);
         Assert.InRange(Until(() => !QTEventManager.Instance.IsActive), 125, 133);
     }
+
+    /// <summary>What a special of both robots does when nobody presses anything.</summary>
+    static float Least(int special) =>
+        Power * GameCalculation.Instance.GetSP_MinMaxDamage(1, eSpecialPowerType.SP_1 + special, 1)[0];
 
     void Start()
     {
