@@ -14,7 +14,8 @@ public sealed class CameraClip : Clip
 
     const string Node = "";             // the one that plays
     const string Tour = "tour";         // shows a robot off
-    const float Middle = 0.95f, Face = 1.55f, FacePart = 0.9f;      // where the tour takes a robot's middle and face to be, in metres; where the face is, of its height
+    const float Middle = 0.95f, Face = 1.55f;       // metres: where the tour takes a robot's middle and face to be
+    const float FacePart = 0.9f;        // of its height: where the face is
     const float ScenesStandAt = 0.95f;  // of the special's distance: there the fight puts the rival
     const float AloneWith = 2;          // metres, in scenes without a rival
 
@@ -38,9 +39,10 @@ public sealed class CameraClip : Clip
         string name = asset[(asset.IndexOf('@') + 1)..];
         Roster.Entry robot = Roster.Of(folder)[RobotClip.Owner(name)];
         string move = name[(robot.Id.Length + 1)..];
-        Movement movement = Moves.Of(folder, robot.Id)[move == "showcase" ? Tour : move];
+        bool isTour = move == "showcase";
+        Movement movement = Moves.Of(folder, robot.Id)[isTour ? Tour : move];
         float apart = movement.Data is { HitDistance: > 0 } data ? (data.HitDistance + robot.Reach) * ScenesStandAt : AloneWith;
-        float lift = move == "showcase" ? robot.Height * FacePart - Face : 0;
+        float lift = isTour ? robot.Height * FacePart - Face : 0;
         return new CameraClip(name, movement, apart, lift, mirrored: asset.StartsWith("spcam_opp@", StringComparison.Ordinal));
     }
 

@@ -66,8 +66,11 @@ public sealed class Typesetter
             if (!fits && label.Wraps)
                 fits = Fits(block = Set(label.Whole, label.Style, pixels, room.X * raster, label.Align));
             if (fits || part <= least)
-                return new(block, pixels, label.Text.Length < label.Whole.Length ? Set(label.Text, label.Style, pixels).Signs.Count : block.Signs.Count, fits);
+                return new(block, pixels, Typed(block, pixels), fits);
         }
+
+        int Typed(TextBlock block, float pixels) =>
+            label.Text.Length < label.Whole.Length ? Set(label.Text, label.Style, pixels).Signs.Count : block.Signs.Count;
 
         bool Fits(TextBlock block) =>
             block.Width <= room.X * raster + 1 && (!label.Wraps || block.Height <= room.Y * LineRoom * raster + 1);

@@ -12,6 +12,7 @@ public sealed class DisplayTests : EngineTest
     Node Card { get; }
 
     [Theory]
+    [InlineData("Hi.", 0, "")]
     [InlineData("Hi.", 1, "H")]
     [InlineData("Hi.", 2, "Hi")]
     [InlineData("Hi.", 8, "Hi.")]

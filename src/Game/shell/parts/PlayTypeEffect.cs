@@ -13,19 +13,15 @@ public sealed class PlayTypeEffect : Component
 
     public int charsPerSecond { get; set; } = 40;
 
-    public void PlayEffect() => (mPlay, bProcess, Enabled) = (true, true, true);
+    public void PlayEffect()
+    {
+        TakeText();
+        (mPlay, bProcess, Enabled) = (true, true, true);
+    }
 
     public void SkipTextAnimation() => _typewriter.Skip();
 
-    protected override void OnStart()
-    {
-        mLabel = Node.Get<Label>();
-        if (mLabel == null)
-            return;
-        mText = mLabel.Text;
-        mLabel.Text = "";
-        bProcess = true;
-    }
+    protected override void OnStart() => TakeText();
 
     protected override void OnStep()
     {
@@ -43,6 +39,15 @@ public sealed class PlayTypeEffect : Component
             return;
         (mPlay, Enabled) = (false, false);
         TextFinished?.Invoke();
+    }
+
+    /// <summary>Nobody sees it whole before it is typed.</summary>
+    void TakeText()
+    {
+        if (mLabel != null || Node.Get<Label>() is not { } label)
+            return;
+        (mLabel, mText, bProcess) = (label, label.Text, true);
+        label.Text = "";
     }
 
     sealed class Events
