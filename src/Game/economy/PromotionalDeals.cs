@@ -7,7 +7,7 @@ namespace Clankdown.Game;
 public sealed partial class PromotionalDeals
 {
     const string Key = "PromotionalDealsData", ProductsVariable = "promotion_product_list";
-    const int Fields = 6, MostHours = 24 * 366;
+    const int Fields = 6, HoursOfDay = 24, MostHours = HoursOfDay * 366;
 
     public DateTime m_showDateTime, m_waitDateTime;
 
@@ -38,9 +38,9 @@ public sealed partial class PromotionalDeals
     {
         if (!LoadFromPrefs())
             Begin();
-        else if (eCurrentMode == ePROMO_MODE.SHOW_MODE && isOfferExpired())
+        else if (eCurrentMode == ePROMO_MODE.SHOW_MODE && (isOfferExpired() || IsFarAhead(m_showDateTime, SHOW_TIME, "promotion_on_hrs")))
             EndOffer();
-        else if (eCurrentMode == ePROMO_MODE.WAIT_MODE && isWaitExpired())
+        else if (eCurrentMode == ePROMO_MODE.WAIT_MODE && (isWaitExpired() || IsFarAhead(m_waitDateTime, WAIT_TIME, "promotion_off_hrs")))
             createNewOffer();
         else if (eCurrentMode == ePROMO_MODE.WAIT_MODE && isStarterPackOn)
             SetStarterPackValue(false);
@@ -130,6 +130,9 @@ public sealed partial class PromotionalDeals
     }
 
     void Change<T>(T changed) => SaveToPrefs();
+
+    /// <summary>The clock was a day or more ahead when this end was set, and has been put right: nobody waits a year for an offer.</summary>
+    static bool IsFarAhead(DateTime end, int usualHours, string variable) => end > Now.AddHours(HoursOfDay + Math.Max(usualHours, Hours(variable)));
 
     static int Hours(string variable) => Math.Clamp(Globals.ConvertToInt(PluginsManager.GetVariableValue(variable)), 0, MostHours);
 
