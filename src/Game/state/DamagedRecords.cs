@@ -21,8 +21,11 @@ public static class DamagedRecords
         string aside = key + Suffix;
         for (int i = 2; Prefs.Has(aside) && Prefs.GetText(aside) != text; i++)
             aside = key + Suffix + i;
-        Prefs.Set(aside, text);
-        Note("ui_damaged_save");
+        if (!Prefs.Has(aside))          // some records are written seldom: the next start finds the same one again
+        {
+            Prefs.Set(aside, text);
+            Note("ui_damaged_save");
+        }
         Log.Error($"{key}: {mistake}; the saved text is kept as {aside}");
     }
 

@@ -100,6 +100,18 @@ public sealed class SavedGameTests : GameTest
     }
 
     [Fact]
+    public void A_damaged_record_that_is_seldom_written_is_told_once()
+    {
+        ExpectedErrors.Add("RobotImageShared: field 1");
+        Prefs.Set("RobotImageShared", "???");
+        _ = StatsData.Instance;
+        Assert.NotNull(DamagedRecords.TakeMessage());
+        Restart();
+        _ = StatsData.Instance;
+        Assert.Null(DamagedRecords.TakeMessage());
+    }
+
+    [Fact]
     public void Card_counts_end_at_0_and_255()
     {
         PlayerGameData game = Start();
