@@ -8,6 +8,9 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
 {
     const string Name = "Clankdown";
 
+    /// <summary>The file that a running game keeps open.</summary>
+    public string Held => Path.Combine(Saves, "running");
+
     public static Folders Below(string folder)
     {
         folder = Path.GetFullPath(folder);
@@ -58,14 +61,20 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
     /// </summary>
     public IDisposable? Hold()
     {
-        try
-        {
-            return new FileStream(Path.Combine(Saves, "running"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
-        }
-        catch (IOException)
-        {
-            return null;
-        }
+        foreach (FileAccess access in (FileAccess[])[FileAccess.Write, FileAccess.Read])
+            try
+            {
+                return new FileStream(Held, FileMode.OpenOrCreate, access, FileShare.None, 1, FileOptions.DeleteOnClose);
+            }
+            catch (IOException)
+            {
+                return null;
+            }
+            catch (UnauthorizedAccessException)
+            {
+                // left by another user's game, such as root's: it can still be read
+            }
+        return null;
     }
 
     /// <summary>A relative folder counts as not given.</summary>

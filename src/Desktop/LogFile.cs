@@ -23,7 +23,7 @@ public sealed class LogFile : IDisposable
     {
         Folder = Directory.CreateDirectory(folder).FullName;
         foreach (string old in Directory.GetFiles(folder, "*.txt").OrderDescending(StringComparer.Ordinal).Skip(FilesKept - 1))
-            File.Delete(old);
+            Forget(old);
         _file = new(Path.Combine(folder, $"{Stamp}-{Environment.ProcessId}.txt")) { AutoFlush = true };
         Write(LogLevel.Info, $"Clankdown {Options.Version}, {Environment.OSVersion}");
     }
@@ -78,6 +78,18 @@ public sealed class LogFile : IDisposable
         catch (IOException)
         {
             // a full disk has not taken the last lines, and will not now
+        }
+    }
+
+    static void Forget(string old)
+    {
+        try
+        {
+            File.Delete(old);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // open in another program, or another user's: no reason not to begin
         }
     }
 

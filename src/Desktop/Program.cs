@@ -24,7 +24,7 @@ if ((DesktopHost.Missing ?? options.Folders.Make()) is { } missing)
 using IDisposable? hold = options.Folders.Hold();
 if (hold == null)
 {
-    Console.Error.WriteLine($"Clankdown is running already, with the progress in {options.Folders.Saves}. --data-dir FOLDER begins another one.");
+    Console.Error.WriteLine($"Clankdown is running already, with the progress in {options.Folders.Saves}. --data-dir FOLDER begins another one. If no game runs, delete {options.Folders.Held}.");
     return 1;
 }
 

@@ -7,11 +7,12 @@ public static class SafeFile
     const string Before = ".old";
     const string Damaged = ".damaged";
 
-    /// <summary>Replaces a file and keeps the one before. Throws an <see cref="IOException"/> and changes nothing if it cannot.</summary>
+    /// <summary>Replaces a file and keeps the one before. Throws an <see cref="IOException"/> or <see cref="UnauthorizedAccessException"/> and changes nothing if it cannot.</summary>
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         string next = path + Next;
+        File.Delete(next);          // left by a game that was killed: if another user played it, the file can be deleted but not opened
         using (FileStream file = File.Create(next))
         {
             file.Write(bytes);

@@ -110,6 +110,12 @@ public sealed class StorageTests : EngineTest
         Directory.Delete(obstacle);
         Assert.True(Prefs.CatchUp());
         Assert.Contains("\ta\t1", File.ReadAllText(Settings));
+
+        Directory.CreateDirectory(obstacle);
+        Prefs.Set("a", 2);
+        Directory.Delete(obstacle);
+        App.Dispose();          // the player leaves before the next try
+        Assert.Contains("\ta\t2", File.ReadAllText(Settings));
     }
 
     [Fact]
