@@ -18,7 +18,8 @@ public static class Web
     public static bool IsBusy => App.State<Open>().Count > 0;
 
     /// <summary>
-    /// Answers once, in any case, and never throws. From status 400 on it counts as failed. Below 1 s means 20 s.
+    /// Answers once, in any case, and never throws. From status 300 on it counts as failed: a page that only leads elsewhere is not what was
+    /// asked for. Below 1 s means 20 s.
     /// Plain http reaches this machine only. A routine waits for it by <see cref="Wait.For(Task)"/>.
     /// </summary>
     public static Task<WebReply> Send(HttpRequestMessage request, int seconds = UsualSeconds)
@@ -49,7 +50,7 @@ public static class Web
             foreach (var (name, values) in reply.Headers.Concat(reply.Content.Headers))
                 headers[name] = string.Join(",", values);
             int status = (int)reply.StatusCode;
-            return status < 400 ? new(status, headers, body, null) : new(status, headers, null, $"{status} {reply.ReasonPhrase}");
+            return status < 300 ? new(status, headers, body, null) : new(status, headers, null, $"{status} {reply.ReasonPhrase}");
         }
         catch (OperationCanceledException)
         {

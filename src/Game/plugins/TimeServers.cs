@@ -46,7 +46,7 @@ public static class TimeServers
         HttpRequestMessage request = new(HttpMethod.Head, NetworkUtil.Address(server));
         request.Headers.CacheControl = new CacheControlHeaderValue { NoCache = true, NoStore = true };
         WebReply reply = await Web.Send(request, (timeoutInMillis + 999) / 1000).ConfigureAwait(false);
-        return reply.Error != null ? (0, NotFound) : (Util.GetMillisFromServerTime(new ResponseHeader(reply).Date), reply.Status);
+        return reply.Status is 0 or >= 400 ? (0, NotFound) : (Util.GetMillisFromServerTime(new ResponseHeader(reply).Date), reply.Status);
     }
 
     /// <summary>Only the server that was asked is heard.</summary>
@@ -55,7 +55,7 @@ public static class TimeServers
         try
         {
             using CancellationTokenSource timeOut = new(TimeSpan.FromSeconds(NtpSeconds));
-            IPAddress[] addresses = await Dns.GetHostAddressesAsync(server, timeOut.Token).ConfigureAwait(false);
+            IPAddress[] addresses = await Dns.GetHostAddressesAsync(server, AddressFamily.InterNetwork, timeOut.Token).ConfigureAwait(false);
             using UdpClient socket = new(AddressFamily.InterNetwork);
             socket.Connect(addresses[0], port);
 

@@ -62,7 +62,8 @@ public sealed class WebTests : EngineTest
         Assert.Equal((200, "hello", "CH", null), (good.Status, Encoding.UTF8.GetString(good.Body!), good.Headers["x-country"], good.Error));
         Assert.Equal((404, null, "404 Not Found"), (missing.Status, missing.Body, missing.Error));
         Assert.Equal((0, null, "no answer within 1 s"), (late.Status, late.Body, late.Error));
-        Assert.Equal(302, Ask(server.Address + "away").Status);     // not followed: it leads off this machine
+        WebReply away = Ask(server.Address + "away");       // not followed: it leads off this machine
+        Assert.Equal((302, null), (away.Status, away.Body));
         Assert.NotNull(Ask("http://127.0.0.1:9/").Error);
     }
 
