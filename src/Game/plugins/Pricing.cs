@@ -12,7 +12,7 @@ public sealed class Pricing
 
     sealed record ServerRequest(
         [property: JsonPropertyName("gameId")] string? GameId,
-        [property: JsonPropertyName("serverItemVersion")] double LocalPricingDataVersion,
+        [property: JsonPropertyName("serverItemVersion"), JsonConverter(typeof(PointedNumberConverter))] double LocalPricingDataVersion,
         [property: JsonPropertyName("deviceId")] string? DeviceId);
 
     PricingItemCollection? pricingItemCollection;

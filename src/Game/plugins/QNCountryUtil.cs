@@ -66,16 +66,16 @@ public sealed class QNCountryUtil
 
     public string? GetCountryNameFromLocalCache() => QNPlayerPref.GetString(PREF_KEY_COUNTRY_NAME, null);
     public string? GetCountryCodeFromLocalCache() => QNPlayerPref.GetString(PREF_KEY_COUNTRY_CODE, null);
+    public void SaveCountryNameInLocalCache(string? name) => Save(PREF_KEY_COUNTRY_NAME, name);
+    public void SaveCountryCodeInLocalCache(string? code) => Save(PREF_KEY_COUNTRY_CODE, code);
 
     void Take(IReadOnlyDictionary<string, string>? headers)
     {
         string? name = Header("country_name"), code = Header("country_code");
         QNPlayerPref.Together(() =>
         {
-            if (name != null)
-                QNPlayerPref.SetString(PREF_KEY_COUNTRY_NAME, name);
-            if (code != null)
-                QNPlayerPref.SetString(PREF_KEY_COUNTRY_CODE, code);
+            SaveCountryNameInLocalCache(name);
+            SaveCountryCodeInLocalCache(code);
             if (name != null && code != null)
                 QNPlayerPref.SetLong(PREF_KEY_LAST_SERVER_HIT, Util.GetLocalMilliSeconds());
         });
@@ -85,6 +85,13 @@ public sealed class QNCountryUtil
         waiting?.Invoke(name, code);
 
         string? Header(string key) => headers?.GetValueOrDefault(key) is { Length: > 0 } value ? value.ToUpper(CultureInfo.InvariantCulture) : null;
+    }
+
+    /// <summary>What did not come leaves what is known.</summary>
+    static void Save(string key, string? value)
+    {
+        if (!string.IsNullOrEmpty(value))
+            QNPlayerPref.SetString(key, value);
     }
 
     string? Known(string? value)

@@ -64,6 +64,7 @@ public sealed class UtilTests : EngineTest
     [InlineData("..", false)]
     [InlineData("/b.txt", false)]
     [InlineData("", false)]
+    [InlineData("a\0.txt", false)]
     public void A_name_from_outside_stays_in_its_folder(string name, bool stays) =>
         Assert.Equal(stays, Util.PathBelow(Path.Combine(Host.Folder, "folder"), name) != null);
 

@@ -52,7 +52,7 @@ static class ImageCache
         DateTime now = Clock.Wall.GetUtcNow().UtcDateTime;
         foreach (string file in Directory.GetFiles(FolderPath))
             if ((now - File.GetLastAccessTimeUtc(file)).Days > DaysWithoutUse && Util.DeleteFile(file))
-                foreach (string tag in list.GetDictionary.Where(image => PathOf((string)image.Value!) == file).Select(image => image.Key).ToArray())
+                foreach (string tag in list.GetDictionary.Where(image => image.Value is string url && PathOf(url) == file).Select(image => image.Key).ToArray())
                     list.DeleteKeyWithoutSave(tag);
         list.Save();
     }

@@ -38,6 +38,8 @@ public static partial class Util
     /// <summary>Where a name from outside lies in a folder; null when it would lead out of it.</summary>
     public static string? PathBelow(string folder, string name)
     {
+        if (name.Contains('\0'))
+            return null;        // no path at all
         string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
         string path = Path.GetFullPath(Path.Combine(root, name));
         return path.StartsWith(root, StringComparison.Ordinal) && path.Length > root.Length ? path : null;
