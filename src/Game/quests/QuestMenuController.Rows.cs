@@ -70,8 +70,6 @@ public sealed partial class QuestMenuController
         m_OpenQuestNo = IsThereAnyQuestRemaining();
         for (int i = 0; i < Globals.CurrentQuestListInfo.Count; i++)
             QuestList.Add(MakeRow(i, Globals.CurrentQuestListInfo[i], set));
-        _panelBg.Reset();
-        _panelBg.Duration = QuestList.Count * SecondsARow;
         WriteInfo(_questInfo, section, ListsText);
         ChooseTier(section.Section);
     }
@@ -100,14 +98,13 @@ public sealed partial class QuestMenuController
         return row;
     }
 
-    /// <summary>The list has moved in: it grows, and the rows come one after the other.</summary>
+    /// <summary>The list has moved in: its rows come one after the other.</summary>
     void ShowRows()
     {
         (m_PanelOpen, m_LoadNextQuestSet, m_LoadQuestSetCompletedPanel) = (true, false, false);
         EnableTouchControl();
         _questInfo.Get<TweenScale>()!.PlayForward();
         After(SpeakerDelay, ShowNPCPanel);
-        _panelBg.PlayForward();
         foreach (QuestItem row in QuestList)
         {
             if (row.Number > 0)

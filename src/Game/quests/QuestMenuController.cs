@@ -9,7 +9,6 @@ public sealed partial class QuestMenuController : Component
     Node _questButton = null!, _badge = null!, _backdrop = null!, _blocker = null!, _hand = null!;
     Label _badgeText = null!;
     TweenPosition _questPanel = null!, _sectionCompletedPanel = null!;
-    TweenHeight _panelBg = null!;
     Node _questInfo = null!, _completedInfo = null!;
 
     bool m_PanelOpen, m_CongratsPanelOpen, m_TierLocked;
@@ -108,7 +107,6 @@ public sealed partial class QuestMenuController : Component
         _questPanel.Finished = QuestPanelOpened;
         _sectionCompletedPanel = Node.Search<TweenPosition>("SectionCompletedPanel");
         _sectionCompletedPanel.Finished = QuestCompletedCongralutionsPanelOpened;
-        _panelBg = Node.Search<TweenHeight>("panel_bg");
         (_questInfo, _completedInfo) = (Child("quest_info"), Child("section_completed_quest_info"));
         (btnset1, btnset2) = (TierButtons("QuestPanel"), TierButtons("SectionCompletedPanel"));
         FindSpeakers();
