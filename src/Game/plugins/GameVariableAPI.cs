@@ -57,11 +57,17 @@ public static partial class GameVariableAPI
 
     public static string GetDataToSendToServer(string? gameId, bool isNewsFeedsEnabled)
     {
-        return $"?gameId={Escape(gameId)}&uniqueId={Escape(DeviceInfoManager.GetDeviceUniqueIdentifier())}"
-            + $"&gameVariableVersion={GetLocalGameVariablesVersion()}&cohortId={GetLocalCohortId()}&buildVersion={Escape(DeviceInfoManager.GetBuildVersion())}"
-            + $"&isNewsFeedRequired={(isNewsFeedsEnabled ? "true" : "false")}&language={Escape(DeviceInfoManager.GetLanguage())}";
-
-        static string Escape(string? value) => Uri.EscapeDataString(value ?? "");
+        (string Name, object? Value)[] values =
+        [
+            ("gameId", gameId),
+            ("uniqueId", DeviceInfoManager.GetDeviceUniqueIdentifier()),
+            ("gameVariableVersion", GetLocalGameVariablesVersion()),
+            ("cohortId", GetLocalCohortId()),
+            ("buildVersion", DeviceInfoManager.GetBuildVersion()),
+            ("isNewsFeedRequired", isNewsFeedsEnabled ? "true" : "false"),
+            ("language", DeviceInfoManager.GetLanguage()),
+        ];
+        return "?" + string.Join('&', values.Select(value => $"{value.Name}={Uri.EscapeDataString($"{value.Value}")}"));
     }
 
     public static float GetLocalGameVariablesVersion() => QNPlayerPref.GetFloat(VersionKey);

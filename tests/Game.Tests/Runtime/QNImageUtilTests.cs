@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Clankdown.Tests;
 
 public sealed class QNImageUtilTests : ServicesTest
@@ -37,6 +39,13 @@ public sealed class QNImageUtilTests : ServicesTest
         Assert.Equal([_server.Address + "missing", "end"], told);
         Assert.True(QNImageUtil.IsExist(_server.Address + "two"));
     }
+
+    [Theory]
+    [InlineData("picture ")]
+    [InlineData("picture 4\nart spanner")]
+    [InlineData("picture 0 3")]
+    [InlineData("<html>")]
+    public void What_is_no_picture_gives_none(string sent) => Assert.Null(Util.GetTexture(Encoding.ASCII.GetBytes(sent)));
 
     [Theory]
     [InlineData(15, true)]
