@@ -55,6 +55,7 @@ public sealed class QNPushNotification : Component
     /// <summary>Shows what is due to who was away, and hands it over, once the menu is there to show it.</summary>
     public static void GetPendingPushData()
     {
+        using IDisposable save = Prefs.Together();          // a message goes in one step with the reward that it brings
         if (onNotificationOpened == null || MainMenuContoller.Instance == null || GetDeveloperDataOfNotifications() is not { Length: > 0 } due)
             return;
         foreach (PushNotificationData one in due.Where(one => !Soon.Contains(one.pnid)).Reverse().DistinctBy(WhatItTells).Reverse())
