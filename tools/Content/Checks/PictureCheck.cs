@@ -7,7 +7,10 @@ static class PictureCheck
     {
         using App game = new(new HeadlessHost());
         foreach (Row robot in tables["roster"])
+        {
             Check(robot, "id", robot["id"]);
+            Check(robot, "id", "large-" + robot["id"]);
+        }
         foreach (Row buff in tables["buffs"])
             Check(buff, "buff", buff["buff"].ToLowerInvariant());
         foreach (Row row in tables["prices"])
