@@ -39,7 +39,6 @@ public sealed partial class PreFightScreen
         QuestMenuController.instance?.HideQuestMenuButtion();
         bEnableSwipeInSecFtue = false;
         StartFightButtonAnimation(Ladder.m_iEnergyCost);
-        Globals.CurrentGameMode = eGameModes.LADDER;
         m_MainMenuController.NavigateToEditBuffScreen();
         if (Saved.IsPlayingLatestUnlockFight())
             Globals.NoOfAttemptsForSameFight++;
@@ -61,8 +60,7 @@ public sealed partial class PreFightScreen
         _description.Text = Texts.Of($"circuit_intro_text_{Globals.m_LastTierCompleted + 1}_{Globals.m_LastLadderCompleted + 1}");
     }
 
-    bool ShowsBeatenTeam() =>
-        Globals.CurrentGameMode != eGameModes.EXHIBITION && !IsDefeatAnimOver && Globals.m_eFightEndStatus.IsWon();
+    bool ShowsBeatenTeam() => !IsDefeatAnimOver && Globals.m_eFightEndStatus.IsWon();
 
     void BlockWhileBeatenAreShown()
     {
@@ -138,7 +136,7 @@ public sealed partial class PreFightScreen
     /// <summary>It counts each fight once, however often it is told.</summary>
     static void CheckSmartSystem()
     {
-        if (Globals.CurrentGameMode != eGameModes.EXHIBITION && Globals.m_eFightEndStatus is >= eFightEndStatus.FIGHT_LOSE and <= eFightEndStatus.TIER_COMPLETED)
+        if (Globals.m_eFightEndStatus is >= eFightEndStatus.FIGHT_LOSE and <= eFightEndStatus.TIER_COMPLETED)
             SmartSystem.Instance.IncrementFight(Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE);
     }
 

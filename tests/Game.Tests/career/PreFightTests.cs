@@ -92,6 +92,17 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal((weak.Armor, weak.Power), (Team[0].CurrentAPS.Armor, Team[0].CurrentAPS.Power));
     }
 
+    /// <summary>The third ladder of the second works tells nobody who waits there.</summary>
+    [Fact]
+    public void Rivals_stay_secret_for_who_comes_from_the_exhibition()
+    {
+        Open(tier: 1);
+        Career.UpdateCurrentLadderData(2);
+        Globals.CurrentGameMode = eGameModes.EXHIBITION;
+        Visit();
+        Assert.Contains(Node.Named("OpponentGrid_1")!.All<Label>(), label => label.Text.Contains("?????", StringComparison.Ordinal));
+    }
+
     void Open(int tier)
     {
         (Game.m_PlayingTier, Game.m_UnlockedTier) = (tier, tier);
