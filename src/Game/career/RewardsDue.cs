@@ -12,12 +12,23 @@ public static class RewardsDue
             return;
 
         (int tier, int ladder, int fight) = ((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber);
+        if (!LeadsToPlayer(tier))
+        {
+            FightRewardSystem.Instance.PopulateRewardList(tier, ladder, fight, reward.m_eRewardCatagery);
+            FightRewardSystem.Instance.m_eCurrentRewardType = reward.m_eRewardCatagery;
+            Globals.MenuScreenToShow = MenuScreenNames.FIGHT_REWARD_SCREEN;
+            return;
+        }
         GameProgressionController.Instance.LoadTierData(tier);
         GameProgressionController.Instance.m_TempSelectedTier = tier;
         CareerAdvance.RememberWin(tier, ladder, fight);
         Globals.CurrentGameMode = eGameModes.LADDER;
         Globals.MenuScreenToShow = MenuScreenNames.PREFIGHT_SCREEN;
     }
+
+    /// <summary>The player still is in these works, or at the door of the next. From anywhere else the road after the fight would lead astray: he gets the reward alone.</summary>
+    static bool LeadsToPlayer(int tier) =>
+        tier == Saved.m_PlayingTier || (tier + 1, 0, 0) == (Saved.m_PlayingTier, Saved.m_PlayingLadder, Saved.m_CurrentFight);
 
     static bool IsDue(StructFightReward reward) =>
         IsWon((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber) && !Saved.CheckIsRewardCollected((int)reward.m_eFightRewardID);

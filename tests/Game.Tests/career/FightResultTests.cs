@@ -113,6 +113,16 @@ public sealed class FightResultTests : GameTest
         Assert.Equal((eFightEndStatus.NONE, ""), (Globals.m_eFightEndStatus, Globals.MenuScreenToShow));
     }
 
+    /// <summary>A later version pays for more fights: a player far ahead gets it, and is not led to those ladders.</summary>
+    [Fact]
+    public void A_reward_from_works_long_left_comes_alone()
+    {
+        StandAt("2 1 0", "2 1 0 1");
+        RewardsDue.Resume();
+        Assert.Equal((eFightEndStatus.NONE, MenuScreenNames.FIGHT_REWARD_SCREEN), (Globals.m_eFightEndStatus, Globals.MenuScreenToShow));
+        Assert.Equal(eTiers.Tier1, FightRewardSystem.Instance.GetCurrentRewardData()?.m_eTierNumber);
+    }
+
     static string Place => $"{Game.m_PlayingTier} {Game.m_PlayingLadder} {Game.m_CurrentFight}";
     static string Reached => $"{Game.m_UnlockedTier} {Game.m_UnlockedLadder} {Game.m_LastFightOfLastUnlockedLaddder} {Game.m_MaxTierCompleted}";
 
