@@ -47,7 +47,7 @@ public sealed partial class QuestMenuController : Component
         set is { IsCompleted: false } && set.sectionId == tier
         && set.questList.TrueForAll(quest => quest.State is Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted or Quest.QuestState.QuestWaitingForClaim);
 
-    /// <summary>Opens the tasks of a works; without a number those of the works that was chosen last, or is played.</summary>
+    /// <summary>Opens the tasks of a works; without a number those of the works that was chosen last, or is played if that one is still closed.</summary>
     public void OpenQuestPanel(int tier = -1)
     {
         m_TierLocked = false;
@@ -58,7 +58,7 @@ public sealed partial class QuestMenuController : Component
         if (MainMenuContoller.Instance is { CurrentScreenName: MenuScreenNames.LADDER_SELECTION_SCREEN } menu)
             menu.HideLadderScreenQuestInfo();
 
-        int shown = tier != -1 ? tier : Career.m_TempSelectedTier != -1 ? Career.m_TempSelectedTier : Career.CurrentTierNumber;
+        int chosen = Career.m_TempSelectedTier, shown = tier != -1 ? tier : chosen != -1 && chosen <= PlayerGameData.Instance.m_UnlockedTier ? chosen : Career.CurrentTierNumber;
         ChooseTier(shown);
         if (QuestSystem.Instance.GetQuestSection(shown) is not { } section)
             return;

@@ -30,7 +30,7 @@ public partial class NewsFeedScreen
                 break;
             case RECHARGE_ROBOT_SCREEN or ENERGY_BUY_SCREEN or LADDER_SELECTION_SCREEN or PREFIGHT_SCREEN or EDIT_TEAM_SCREEN:
                 GameProgressionController career = GameProgressionController.Instance;
-                career.LoadTierData(career.CurrentTierNumber);
+                career.LoadTierData(career.m_TempSelectedTier = career.CurrentTierNumber);
                 career.UpdateCurrentLadderData(career.CurrentLadderNumber);
                 break;
             case FREE_COINS_SCREEN or TIER_SELECTION_SCREEN or SYNERGY_SCREEN or COINS_BUY_SCREEN or ACHIEVEMENT_SCREEN or SETTING_SCREEN
