@@ -74,6 +74,7 @@ public sealed class ResultCard : Component
         {
             _card?.PlayLevelUpAnimation();
             _levelLight.Replay();
+            _sparks.On = true;
         }
         _card?.UpdateStatsOnLevelUp(_shown.m_FinalLevel, _shown.FinalArmor, _shown.FinalPower);
         _bar.Settle();
@@ -97,7 +98,7 @@ public sealed class ResultCard : Component
 
         _bar.Replay();
         float left = _shown.m_XpGained + _shown.m_BoostedXP;
-        while (left > 0)
+        while (left > 0 || _shown.m_CurrentLevel < _shown.m_FinalLevel)     // many small drops may miss a level by a hair
         {
             float drop = Math.Min(left, _shown.m_XPAnimSpeed * Clock.Real.Step);
             left -= drop;
@@ -105,10 +106,12 @@ public sealed class ResultCard : Component
             ShowExperience(Math.Min(_shown.m_CurrentXP, Needed(_shown.m_CurrentLevel)), _shown.m_CurrentLevel);
             yield return Wait.Step;
 
-            if (_shown.m_CurrentLevel == _shown.m_FinalLevel || _shown.m_CurrentXP < Needed(_shown.m_CurrentLevel))
+            if (_shown.m_CurrentLevel == _shown.m_FinalLevel || left > 0 && _shown.m_CurrentXP < Needed(_shown.m_CurrentLevel))
                 continue;
 
             _shown.m_CurrentXP -= Needed(_shown.m_CurrentLevel++);
+            if (Needed(_shown.m_CurrentLevel) < left)
+                _shown.m_XPAnimSpeed = Needed(_shown.m_CurrentLevel);       // a level a second, however long the bar has become
             foreach (Wait wait in LevelUp())
                 yield return wait;
         }

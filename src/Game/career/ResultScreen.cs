@@ -44,8 +44,18 @@ public abstract class ResultScreen : BaseScreen, IScreen
             GotoRewardScreen();
     }
 
-    /// <summary>On to what the fight has brought.</summary>
-    public abstract void GotoRewardScreen();
+    /// <summary>On to what the fight has brought, once: whoever presses again while an advert still plays changes nothing.</summary>
+    public void GotoRewardScreen()
+    {
+        if (_isLeaving)
+            return;
+
+        _isLeaving = true;
+        Leave();
+    }
+
+    /// <summary>Says where the menu goes on.</summary>
+    protected abstract void Leave();
 
     /// <summary>Shows at once how it all ends.</summary>
     protected abstract void ShowEnd();
@@ -98,13 +108,9 @@ public abstract class ResultScreen : BaseScreen, IScreen
         return Wait.For(Run(UntilQuiet(node)));
     }
 
-    /// <summary>At most once: the menu is loaded by an advert's answer, if there is one.</summary>
-    protected void GoToMenu(string screen, bool withAdvert)
+    /// <summary>The menu is loaded by an advert's answer, if there is one.</summary>
+    protected static void GoToMenu(string screen, bool withAdvert)
     {
-        if (_isLeaving)
-            return;
-
-        _isLeaving = true;
         GameStateMachine.SetState(GameState.Init);
         Globals.LastScreenInfo.CurrentScreen = "rewardscreen_update";
         Globals.NextLeveltoLoad = "GameMenu";

@@ -125,7 +125,7 @@ public sealed partial class WinScreen
     void WriteEarnedSoFar(int earned)
     {
         WriteEarned(earned);
-        WriteBalance(_result!.previousDigiPoints + earned);
+        WriteBalance(Wallet.Sum(_result!.previousDigiPoints, earned));
     }
 
     void WriteEarned(int earned) => Write(_earned, $"{Texts.Of("match_points_text")}: {Currency.DigiPoints(earned)}");

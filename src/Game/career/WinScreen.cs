@@ -62,7 +62,7 @@ public sealed partial class WinScreen : ResultScreen
         GotoRewardScreen();
     }
 
-    public override void GotoRewardScreen()
+    protected override void Leave()
     {
         if (IsChallenge)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);

@@ -36,7 +36,9 @@ public sealed class WinScreenFtue : ResultScreen
     }
 
     [Press("forwardbtn")]
-    public override void GotoRewardScreen()
+    void GoToPrefightScreen() => GotoRewardScreen();
+
+    protected override void Leave()
     {
         if (FtueController.Instance.IsIn(FTUE_CHECKPOINT.CHECKPOINT_0))
             QNPluginsManager.SendAnalyticsEvent("FTUE", "Fight_Next_1");

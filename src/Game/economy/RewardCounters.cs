@@ -34,7 +34,7 @@ sealed class RewardCounters(Node corner)
     public void CountUp(eRewardTypes kind, int amount, Action? finished = null)
     {
         TweenCounter digits = Digits(this[kind]);
-        (digits.from, digits.to, digits.Finished) = (digits.to, digits.to + amount, finished);
+        (digits.from, digits.to, digits.Finished) = (digits.to, Wallet.Sum(digits.to, amount), finished);
         this[kind].Replay();
         digits.Replay();
     }

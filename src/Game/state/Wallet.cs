@@ -131,7 +131,8 @@ public sealed class Wallet
         SaveToPrefs();
     }
 
-    static int Sum(int balance, int amount) => (int)Math.Clamp((long)balance + amount, 0, int.MaxValue);
+    /// <summary>A full purse stays full.</summary>
+    internal static int Sum(int balance, int amount) => (int)Math.Clamp((long)balance + amount, 0, int.MaxValue);
 
     sealed class Events
     {

@@ -1,0 +1,31 @@
+namespace Clankdown.Tests;
+
+public sealed class ResultScreenTests : ArenaTest
+{
+    static PlayerRobotCardInfo First => GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList[0];
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(0, true)]
+    [InlineData(int.MaxValue - 1, false)]       // no purse holds more
+    public void It_ends_with_what_the_player_has(int points, bool isSkipped)
+    {
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        Fight(new() { Players = [.. PlayerGameData.Instance.m_PlayerRobotTeam.Select(robot => $"{robot}")], Opponents = ["razor"] });
+        First.xp = GameCalculation.Instance.GetXpRequiredForLevelUp(2) - GameCalculation.Instance.GetXpGainedForFight(1, true);     // a level to the point
+        PlayerGameData.Instance.m_Wallet.m_DigiPoints = points;
+        Rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
+        Until(() => Node.Named("nguiWinScreen") != null);
+        Node screen = Node.Named("nguiWinScreen")!;
+        if (isSkipped)
+        {
+            Run(120);
+            Touch(0);
+            Lift(0);
+        }
+        Until(() => screen.Search("forwardbtn")!.Active);
+        string experience = $"0/{GameCalculation.Instance.GetXpRequiredForLevelUp(3)}";
+        Assert.Equal(("2", experience), (screen.Search("CardBg1")!.All<BigRobotCardHandler>().Single().level!.Text, screen.Search<Label>("xp_info").Text));
+        Assert.Equal($"< [ffffff]{PlayerGameData.Instance.m_Wallet.m_DigiPoints}[-]", screen.Search<Label>("total_digi_coins").Text);
+    }
+}
