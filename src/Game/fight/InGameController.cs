@@ -97,6 +97,7 @@ public sealed partial class InGameController : Component
         GameStateMachine.SetState(GameState.GameOver);
         FightAnalysisData.Instance.m_GameModifierFailed |= Globals.CurrentGameMode == eGameModes.CHALLENGES;
         Settle(isWon: false);
+        QTEventManager.Instance.ExitQTE();
         (m_bTimeOut, m_fTimeOutAt) = (true, Clock.Real.Now);
         if (TagTeamController.Instance_TagteamController?.m_PostProcessing is { Enabled: true } picture)
             picture.m_bIsPaused = true;

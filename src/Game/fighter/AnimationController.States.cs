@@ -18,7 +18,7 @@ public sealed partial class AnimationController
         [SP1Reaction, SP2Reaction, SP3Reaction] = new(Ends: robot => robot.ComeRound()),
         [GetUpBack, GetUpChest] = new(Begins: robot => robot.SettleHealth()),
         [GetOutBack, GetOutChest, GetOut] = new(Ends: robot => robot.ClearRing(), Next: _ => None),
-        [GetIn] = new(Ends: robot => robot.TakePlace()),
+        [GetIn] = new(Ends: robot => robot.TakePlace(), Breaks: robot => robot.ClearRing()),
         [Win] = new(Ends: robot => robot.EndFight()),
     };
 
@@ -133,7 +133,6 @@ public sealed partial class AnimationController
     void TakePlace()
     {
         rootMotionComputer?.Enabled = true;
-        ClearRing();
         Marks.StepUp();
     }
 

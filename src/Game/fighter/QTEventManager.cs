@@ -46,8 +46,12 @@ public sealed class QTEventManager : Component
     public static void Init() => _ = Instance;
     public void Init(AnimationController robot) => m_animController = robot;
 
+    /// <summary>Nobody is asked any more once time is up, though the robots end their moves behind the result.</summary>
     public QTEStructure? RequestQTE(string key)
     {
+        if (GameStateMachine.State == GameState.GameOver)
+            return null;
+
         m_QTEAnalyser.Init();
         return m_QTEAnalyser.RequestQTE(key) is { } known ? m_QTEStructure = known : null;
     }

@@ -30,6 +30,9 @@ public sealed partial class HUDScreen
 
     public float GetMatchTimer => m_objMatchTimer;
 
+    /// <summary>One side has nobody left who could fight: the seconds that the last one takes to fall are not counted.</summary>
+    bool HasLastFallen => Teams is { } teams && (teams.AreAllDead(RobotType.PLAYER) || teams.AreAllDead(RobotType.OPPONENT));
+
     /// <summary>Time in a pause never counts.</summary>
     public void PauseTimer(bool paused) => (pauseTimer, prevTime) = (paused, Clock.Real.Now);
 
@@ -66,16 +69,16 @@ public sealed partial class HUDScreen
             return;
 
         StatsData.Instance.IncrementPlayerFirghtTime(Math.Max(0, Teams?.currentPlayerIndex ?? 0), Clock.Game.Step);
-        if (!bCountDownTimer)
-        {
+        if (HasLastFallen)
+            (prevTime, showTime) = (Clock.Real.Now, true);
+        else if (!bCountDownTimer)
             m_objMatchTimer += Clock.Game.Step;
-            return;
-        }
-        if (m_objMatchTimer > 0)
+        else if (m_objMatchTimer > 0)
             CountDown();
         else
             EndTime();
-        ShowTimer(showTime, m_objMatchTimer is > 0 and <= LastSeconds ? LastColor : timerColor);
+        if (bCountDownTimer)
+            ShowTimer(showTime, m_objMatchTimer is > 0 and <= LastSeconds ? LastColor : timerColor);
     }
 
     void ShowTimer(bool isShown, Vector4 color)

@@ -150,6 +150,32 @@ public class ArenaFightTests : ArenaTest
     }
 
     [Fact]
+    public void The_last_rival_may_still_fall_when_time_would_be_up()
+    {
+        Fight(Pair with { Opponents = ["hazmat"], Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
+        Until(() => Hud.m_objMatchTimer < 1);
+        Rival.m_objHealthSystem!.CurrentHealth = 5;
+        Key(Engine.Key.J);
+        Until(() => GameStateMachine.State is GameState.GameWon or GameState.GameOver);
+        Assert.Equal((GameState.GameWon, true), (GameStateMachine.State, Hud.m_objMatchTimer > 0));
+    }
+
+    [Fact]
+    public void A_special_that_outlasts_the_match_clock_asks_for_no_taps_behind_the_result()
+    {
+        Fight(Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
+        Player.specialMeter!.FillToMax();
+        Until(() => Hud.m_objMatchTimer < 0.2f);
+        Player.PerformSpecialMove(eCharacterState.SP1);
+        Until(() => GameStateMachine.State == GameState.GameOver);
+        for (int i = 0; i < 200; i++)
+        {
+            Run(1);
+            Assert.False(QTEventManager.Instance.IsActive);
+        }
+    }
+
+    [Fact]
     public void Whoever_looks_away_after_the_last_fall_has_not_fought_longer()
     {
         Fight(Pair with { Opponents = ["hazmat"] });

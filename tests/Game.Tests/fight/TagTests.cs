@@ -93,6 +93,19 @@ public class TagTests : FightTest
         Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 30);
     }
 
+    [Fact]
+    public void A_special_that_meets_the_one_who_comes_in_does_without_the_one_who_leaves()
+    {
+        Fight("bubbles", "bubbles kawaii");
+        Node beaten = Rival.Node;
+        Player.specialMeter!.FillToMax();
+        Teams.SwapRobot(RobotType.OPPONENT, 1, eCharacterState.GetOutBack);
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Assert.Equal((eCharacterState.GetIn, true), (Rival.state, beaten.Active));
+        Player.specialMeter.PerformSpecialMove(0);
+        Assert.Equal((eCharacterState.SP1Reaction, false), (Rival.state, beaten.Active));
+    }
+
     [Theory]
     [InlineData(null, 0, 100f, 1f)]
     [InlineData(eGameModifiers.PLAYER_TEAM_TIMELY_LOSE_HEALTH, 7, 93f, 1f)]
