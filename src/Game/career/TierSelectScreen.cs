@@ -56,6 +56,9 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
     public override void BackButtonPressed()
     {
+        if (_isLeaving)
+            return;
+
         PlayTap();
         if (!m_MainMenuController.PopScreen())
             m_MainMenuController.PushScreen(MenuScreenNames.LANDING_SCREEN, updateList: false);
@@ -65,7 +68,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     {
         if (m_MainMenuController.IsTierTauntActive)
             m_MainMenuController.CloseTierTaunt();
-        else
+        else if (!_isLeaving)
             MainMenuContoller.AskToQuit();
     }
 

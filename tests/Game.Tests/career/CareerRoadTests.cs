@@ -19,6 +19,7 @@ public sealed class CareerRoadTests : MenuTest
         Assert.True(Menu.IsTierTauntActive);
         Key(Engine.Key.Escape);
         Press("Tier1");
+        Key(Engine.Key.Escape);                                  // too late: the page is on its way
         Run(60);
         Assert.Equal(LADDER_SELECTION_SCREEN, Menu.CurrentScreenName);
 
