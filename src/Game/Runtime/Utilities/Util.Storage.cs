@@ -9,11 +9,11 @@ public static partial class Util
     public static bool WriteObjectToStorage<T>(T obj, string fileName) where T : class =>
         Try(() => SafeFile.Write(fileName, JsonSerializer.SerializeToUtf8Bytes(obj, TypedValueConverter.Settings)));
 
-    /// <summary>Null when there is none. A damaged file is put aside, never written over.</summary>
+    /// <summary>Null when there is none, or none that the disk gives back. A damaged file is put aside, never written over.</summary>
     public static T? ReadObjectFromStorage<T>(string fileName) where T : class
     {
         T? found = null;
-        SafeFile.Read(fileName, bytes => (found = ReadObject<T>(bytes)) != null);
+        Try(() => SafeFile.Read(fileName, bytes => (found = ReadObject<T>(bytes)) != null));
         return found;
     }
 
