@@ -45,7 +45,8 @@ public sealed class DataAssetLoader
 
     static void Keep(byte[] package, int version)
     {
-        SafeFile.Write(PackageOf(version), package);
+        if (!Util.WriteFile(PackageOf(version), package))
+            return;
         CustomPlayerPref.SetInt(VersionKey, version);
         Log.Info("Data DownLoad complete");
     }

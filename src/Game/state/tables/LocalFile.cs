@@ -1,21 +1,14 @@
-using System.Text;
-
 namespace Clankdown.Game;
 
 /// <summary>Files in the player's data folder. A name that leads out of its folder is refused.</summary>
 static class LocalFile
 {
+    /// <summary>Null if there is none that can be read.</summary>
     public static string? Read(string folder, string name) =>
-        PathOf(folder, name) is { } path && File.Exists(path) ? File.ReadAllText(path) : null;
+        PathOf(folder, name) is { } path && CacheFile.Read(path) is { } bytes ? ContentFolder.TextOf(bytes) : null;
 
-    public static bool Write(string folder, string name, string text)
-    {
-        if (PathOf(folder, name) is not { } path)
-            return false;
-
-        SafeFile.Write(path, Encoding.UTF8.GetBytes(text));
-        return true;
-    }
+    /// <summary>False if the disk takes nothing more.</summary>
+    public static bool Write(string folder, string name, string text) => PathOf(folder, name) is { } path && Util.WriteFile(path, text);
 
     static string? PathOf(string folder, string name)
     {
