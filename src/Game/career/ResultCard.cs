@@ -15,7 +15,7 @@ public sealed class ResultCard : Component
     Routine? _moving;
 
     /// <summary>It knew everything before the fight, and has no bar.</summary>
-    bool IsFull => _shown.isMaxLevelReached;
+    public bool IsFull => _shown.isMaxLevelReached;
 
     /// <summary>Before the result is known: as the robot went into the fight.</summary>
     public void Prepare(PlayerRobotCardInfo robot)

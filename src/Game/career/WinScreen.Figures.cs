@@ -87,7 +87,8 @@ public sealed partial class WinScreen
 
     IEnumerable<Wait> FillBars()
     {
-        Globals.PlayButtionClickSounds(eGroopName.Xp_Bar_Fill, eSoundName.X5_sfx_xp_bar_fill);
+        if (!Array.TrueForAll(_cards, card => card.IsFull))
+            Globals.PlayButtionClickSounds(eGroopName.Xp_Bar_Fill, eSoundName.X5_sfx_xp_bar_fill);
         foreach (Routine bar in _cards.Select(card => card.FillBar()).ToArray())
             yield return Wait.For(bar);
         ShowWayOn();
