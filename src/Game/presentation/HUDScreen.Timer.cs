@@ -68,17 +68,24 @@ public sealed partial class HUDScreen
         if (pauseTimer)
             return;
 
-        StatsData.Instance.IncrementPlayerFirghtTime(Math.Max(0, Teams?.currentPlayerIndex ?? 0), Clock.Game.Step);
         if (HasLastFallen)
             (prevTime, showTime) = (Clock.Real.Now, true);
-        else if (!bCountDownTimer)
+        else
+            CountTime();
+        if (bCountDownTimer)
+            ShowTimer(showTime, m_objMatchTimer is > 0 and <= LastSeconds ? LastColor : timerColor);
+    }
+
+    /// <summary>For the fight, and for the player's robot in the ring.</summary>
+    void CountTime()
+    {
+        StatsData.Instance.IncrementPlayerFirghtTime(Math.Max(0, Teams?.currentPlayerIndex ?? 0), Clock.Game.Step);
+        if (!bCountDownTimer)
             m_objMatchTimer += Clock.Game.Step;
         else if (m_objMatchTimer > 0)
             CountDown();
         else
             EndTime();
-        if (bCountDownTimer)
-            ShowTimer(showTime, m_objMatchTimer is > 0 and <= LastSeconds ? LastColor : timerColor);
     }
 
     void ShowTimer(bool isShown, Vector4 color)

@@ -24,6 +24,7 @@ public sealed class ResultScreenTests : ArenaTest
             Lift(0);
         }
         Until(() => screen.Search("forwardbtn")!.Active);
+        Assert.Equal(StatsData.Instance.m_FightTime, StatsData.Instance.GetPlayerFightTime(0), 0.1f);        // nobody has tagged
         string experience = $"0/{GameCalculation.Instance.GetXpRequiredForLevelUp(3)}";
         Assert.Equal(("2", experience), (screen.Search("CardBg1")!.All<BigRobotCardHandler>().Single().level!.Text, screen.Search<Label>("xp_info").Text));
         Assert.Equal($"< [ffffff]{PlayerGameData.Instance.m_Wallet.m_DigiPoints}[-]", screen.Search<Label>("total_digi_coins").Text);
