@@ -58,13 +58,14 @@ public sealed partial class QuestMenuController : Component
         if (MainMenuContoller.Instance is { CurrentScreenName: MenuScreenNames.LADDER_SELECTION_SCREEN } menu)
             menu.HideLadderScreenQuestInfo();
 
-        int chosen = Career.m_TempSelectedTier, shown = tier != -1 ? tier : chosen != -1 && chosen <= PlayerGameData.Instance.m_UnlockedTier ? chosen : Career.CurrentTierNumber;
+        int chosen = Career.m_TempSelectedTier, unlocked = PlayerGameData.Instance.m_UnlockedTier;
+        int shown = tier != -1 ? tier : chosen != -1 && chosen <= unlocked ? chosen : Career.CurrentTierNumber;
         ChooseTier(shown);
         if (QuestSystem.Instance.GetQuestSection(shown) is not { } section)
             return;
 
         // what is closed or done puts nobody else's tasks to sleep
-        if (tier > PlayerGameData.Instance.m_UnlockedTier)
+        if (tier > unlocked)
             ShowSection(section, $"{Texts.Of("tier_locked_text")}\n{Texts.Of($"locked_Tier{section.Section + 1}")}", isLocked: true);
         else if (section.IsCompleted)
             ShowSection(section, DoneText(section));
