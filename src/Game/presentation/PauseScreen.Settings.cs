@@ -5,7 +5,7 @@ public sealed partial class PauseScreen
 {
     public void OnValueChangeForMusicSlider(float value) => Music.Volume = Globals.TheamSound = value;
 
-    public void OnValueChangeForSfxSlider(float value) => Sounds.Bus(EffectsBus).Volume = Globals.EventSound = value;
+    public void OnValueChangeForSfxSlider(float value) => SettingData.SetEffectsVolume(value);
 
     public void DamageBtnPressed(Toggle toggle)
     {
@@ -21,7 +21,6 @@ public sealed partial class PauseScreen
         _music?.Value = saved.m_TheamSound;
         _effects?.Value = saved.m_EventSound;
         _damage?.IsOn = Globals.bIsDamageButtonTick;
-        Sounds.Bus(EffectsBus).Volume = saved.m_EventSound;
 
         _music?.Changed = OnValueChangeForMusicSlider;
         _effects?.Changed = OnValueChangeForSfxSlider;

@@ -64,8 +64,8 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         Picture?.m_bIsPaused = false;
         ShowQuickTimeEvent(true);
         Music.Paused = false;
-        curPauseSubMenuType = ePauseSubMenuTypes.NONE;
         _fight?.ShowScreen(InGameScreenNames.HUDSCREEN);
+        curPauseSubMenuType = ePauseSubMenuTypes.NONE;
         if (Globals.IsTutorial)
             FtueController.Instance.m_FtueIngame?.Show();
         GameStateMachine.SetState(GameState.Fight_With_AI);
@@ -107,14 +107,19 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
 
     protected override void OnEnable() => App.Current.Input.MovesFocus = true;
 
-    protected override void OnDisable() => App.Current.Input.MovesFocus = false;
+    /// <summary>Also when the player closes the game from here.</summary>
+    protected override void OnDisable()
+    {
+        App.Current.Input.MovesFocus = false;
+        if (curPauseSubMenuType != ePauseSubMenuTypes.NONE)
+            SaveSettings();
+    }
 
     [Press("1_Resume")]
     void Resume()
     {
         Sounds.Bus(EffectsBus).Paused = false;
         PlayTap();
-        SaveSettings();
         ResumeLevel();
     }
 
@@ -153,7 +158,6 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         if (TagTeamController.Instance_TagteamController is { } teams)
             QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, QuestTarget.Result.None);
         PlayTap();
-        SaveSettings();
         GotoMainMenu(Node);
         Music.Paused = false;
     }

@@ -71,7 +71,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
 
     public void OnValueChangeForMusicSlider(float value) => Sounds.Music.Volume = Globals.TheamSound = value;
 
-    public void OnValueChangeForSfxSlider(float value) => Sounds.Bus("GameSFX").Volume = Sounds.Bus("InGameSFX").Volume = Globals.EventSound = value;
+    public void OnValueChangeForSfxSlider(float value) => SettingData.SetEffectsVolume(value);
 
     protected override void OnEnable() => HearLogin();
 

@@ -31,12 +31,13 @@ public sealed class SettingData
     /// <summary>Volumes and switches hold from now on.</summary>
     public void Apply()
     {
-        (Globals.TheamSound, Globals.EventSound) = (m_TheamSound, m_EventSound);
         Globals.bIsDamageButtonTick = m_bIsDamageButtonTick;
-        Sounds.Music.Volume = m_TheamSound;
-        foreach (string bus in (ReadOnlySpan<string>)["GameSFX", "InGameSFX"])
-            Sounds.Bus(bus).Volume = m_EventSound;
+        Sounds.Music.Volume = Globals.TheamSound = m_TheamSound;
+        SetEffectsVolume(m_EventSound);
     }
+
+    /// <summary>Of all that is heard beside the music, in the menu and in the ring.</summary>
+    public static void SetEffectsVolume(float volume) => Sounds.Bus("GameSFX").Volume = Sounds.Bus("InGameSFX").Volume = Globals.EventSound = volume;
 
     public void SetSettingValue(float themeVolume, float eventVolume, bool damageTick, bool videoTick)
     {

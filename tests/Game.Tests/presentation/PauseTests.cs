@@ -75,6 +75,7 @@ public sealed class PauseTests : ArenaTest
     [InlineData("Close")]
     [InlineData("BackButton1 1_Resume")]
     [InlineData("BackButton1 5_Quit")]
+    [InlineData("the window")]
     public void Volumes_are_kept_whichever_way_the_menu_is_left(string way)
     {
         Fight();
@@ -83,12 +84,16 @@ public sealed class PauseTests : ArenaTest
         Menu.Node.Search("SliderMusic")!.Get<Slider>()!.Value = 0.25f;
         Menu.Node.Search("SliderSfx")!.Get<Slider>()!.Value = 0.5f;
         Menu.Node.Search("Damage")!.Get<Toggle>()!.IsOn = false;
-        foreach (string step in way.Split(' '))
-            Do(step);
+        if (way == "the window")
+            Menu.Node.Destroy();
+        else
+            foreach (string step in way.Split(' '))
+                Do(step);
+        Run(2);
 
         SettingData saved = new();
         Assert.Equal((0.25f, 0.5f, false), (saved.m_TheamSound, saved.m_EventSound, saved.m_bIsDamageButtonTick));
-        Assert.Equal(0.25f, Sounds.Music.Volume);
+        Assert.Equal((0.25f, 0.5f, 0.5f), (Sounds.Music.Volume, Sounds.Bus("GameSFX").Volume, Effects.Volume));
     }
 
     [Theory]
