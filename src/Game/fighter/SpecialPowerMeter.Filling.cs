@@ -15,9 +15,12 @@ public sealed partial class SpecialPowerMeter
     /// <summary>Stolen points that are still on their way.</summary>
     public float SPP_Steal_Value;
 
+    int _stepsToFill;
+
     public void IncrementSPPToMax()
     {
         spp_incremnt_value = (max_spp - specialPowerPoints) / FillingSteps;
+        _stepsToFill = FillingSteps + 1;        // the sum may be a rounding short
         play_electric_strings_Effect = true;
     }
 
@@ -35,7 +38,7 @@ public sealed partial class SpecialPowerMeter
             return;
 
         SpecialPowerPoints += spp_incremnt_value;
-        play_electric_strings_Effect = specialPowerPoints < max_spp;
+        play_electric_strings_Effect = specialPowerPoints < max_spp && --_stepsToFill > 0;      // a special used meanwhile is not paid back
     }
 
     void StepStealing()

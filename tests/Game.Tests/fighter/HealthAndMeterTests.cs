@@ -114,6 +114,21 @@ public class HealthAndMeterTests : FightTest
         Assert.Equal(stolen, Meter.specialPowerPoints, 0.01f);
     }
 
+    [Theory]
+    [InlineData(40, 0, 200)]
+    [InlineData(190, 100, 100)]
+    public void A_filled_meter_does_not_pay_for_the_special_that_is_used_meanwhile(float before, float used, float after)
+    {
+        Fight();
+        Meter.max_spp = 200;
+        Meter.SpecialPowerPoints = before;
+        Meter.IncrementSPPToMax();
+        Run(10);
+        Meter.DecreamentSPP(used);
+        Until(() => !Meter.play_electric_strings_Effect, atMost: 50);
+        Assert.Equal(after, Meter.specialPowerPoints, 0.5f);
+    }
+
     [Fact]
     public void A_buff_helps_its_own_robot_until_its_time_is_up()
     {
