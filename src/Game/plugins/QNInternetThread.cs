@@ -15,7 +15,7 @@ sealed class QNInternetThread(QNInternetConfigData configData)
     public void StartInternetMonitorThread(QNInternet host)
     {
         if (!IsThreadRunning)
-            _loop = host.StartRoutine(Watch(host));
+            _loop = host.StartRoutine(Watch());
     }
 
     public void StopInternetMonitorThread()
@@ -24,12 +24,13 @@ sealed class QNInternetThread(QNInternetConfigData configData)
         CurrentMillis = -1;
     }
 
-    IEnumerable<Wait> Watch(QNInternet host)
+    IEnumerable<Wait> Watch()
     {
         int interval = configData.updateIntervalInMillisIfNotReachable;
         while (true)
         {
-            yield return Wait.For(host.StartRoutine(TimeServers.GetCurrentMillis(configData, Take)));
+            foreach (Wait wait in TimeServers.GetCurrentMillis(configData, Take))
+                yield return wait;
             yield return Wait.RealSeconds(interval / 1000f);
         }
 
