@@ -18,10 +18,13 @@ public sealed partial class GameProgressionController
     /// <summary>Makes a ladder of the loaded tier the current one. Callers save the game.</summary>
     public void UpdateCurrentLadderData(int ladder)
     {
+        PlayerGameData game = PlayerGameData.Instance;
         m_bCurrentLadderCompleted = false;
-        PlayerGameData.Instance.m_PlayingLadder = ladder;
+        game.m_PlayingLadder = ladder;
         m_objCurrentLaderData = GetLaddetData(ladder);
         m_iNoOfFightsInCurrentLadder = m_objCurrentLaderData.m_iNoOfFights;
+        if (m_iNoOfFightsInCurrentLadder > 0)
+            game.m_CurrentFight = Math.Min(game.m_CurrentFight, m_iNoOfFightsInCurrentLadder - 1);      // it may have been longer when the player was here last
         m_objCurrentLadderOpponentTeamList = [.. m_objCurrentLaderData.m_ListFightInfo.Take(m_iNoOfFightsInCurrentLadder).Select(TeamOf)];
         SetModifiers(m_objCurrentLaderData.Modifiers);
     }

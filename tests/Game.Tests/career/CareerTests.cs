@@ -39,6 +39,18 @@ public sealed class CareerTests : GameTest
         Assert.True(Career.IsThisBossFight());
     }
 
+    [Fact]
+    public void Who_stood_at_the_end_of_a_longer_ladder_finds_its_last_fight()
+    {
+        PlayerGameData game = Start();
+        game.m_CurrentFight = 4;
+        Career.LoadTierData(0);
+        Career.UpdateCurrentLadderData(0);
+        Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
+        Assert.Equal(1, game.m_CurrentFight);
+        Assert.NotEmpty(Career.m_objCurrentOpponentRobotCardInfiList);
+    }
+
     [Theory]
     [InlineData("#Ladder_Start\nLadder_1\n2\n1\nronin\n5\ndojo\nNONE\nNONE,0\nNONE,0\n#Fight\nFight1,2,5,5\n#Opponent\n{R}\n#Fight\nFight2,1,5,5\n#Opponent\n{R}\n#Ladder_End", "Fight2", "Tier1_Ladders.txt:12: number of opponents is 2, but only 1 follow")]
     [InlineData("#Ladder_Start\nLadder_1\n1\n1\nronin\n5\ndojo\nNONE,0\nNONE,0\nNONE,0\n#Fight\n#a remark\nFight1,1,5,5\nFight9,1,1,1\n#Opponent\n{R}\n{R}\n#Ladder_End\n#Ladder_Start", "Fight1")]
