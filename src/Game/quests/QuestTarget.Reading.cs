@@ -67,7 +67,8 @@ public sealed partial class QuestTarget
 
     /// <summary>A count that the quest remembers: of blows, of fights, and behind the last limit one for each kind of blow.</summary>
     int Kept(int place) =>
-        _quest!.progressStr.Split(':') is { Length: >= ProgressParts } parts && place < parts.Length ? Math.Max(0, Whole(parts[place])) : 0;
+        _quest!.progressStr.Split(':') is { Length: >= ProgressParts } parts && place < parts.Length && int.TryParse(parts[place], CultureInfo.InvariantCulture, out int count)
+            ? Math.Max(0, count) : 0;
 
     void ReadRing(string[] fields, bool isDue)
     {

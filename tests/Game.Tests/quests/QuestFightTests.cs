@@ -57,6 +57,16 @@ public sealed class QuestFightTests : FightTest
         Assert.Equal(("2/2", true), (quest.ProgressFormat, quest.IsWaitingForClaim));
     }
 
+    [Fact]
+    public void A_damaged_count_begins_anew_and_its_task_can_still_be_done()
+    {
+        (Quest quest, QuestSet set) = Open("Earn;DIGI_POINTS;5");
+        quest.ProgressData = "5:?:0:0";
+        QuestTarget.Init(set);
+        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(5, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
+        Assert.True(quest.IsWaitingForClaim);
+    }
+
     static (Quest Quest, QuestSet Set) Open(string objective)
     {
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
