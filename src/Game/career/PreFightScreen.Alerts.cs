@@ -168,6 +168,7 @@ public sealed partial class PreFightScreen
         Alert = eSecondaryFtue.NONE;
         _dark.On = false;
         UpdatePanelforSecondaryFtue(reset: true);
+        QuestMenuController.instance?.ShowQuestMenuButton();
     }
 
     void UpdatePanelforSecondaryFtue(bool reset)

@@ -55,8 +55,10 @@ public sealed class PreFightTests : MenuTest
         Press("Center_Btn");
         Press("flipButton");
         Run(200);
+        Assert.Null(Node.Named("QuestButton"));
         Press("Close_Btn");
         Assert.Equal(eSecondaryFtue.NONE, Globals.m_eSecondaryFtue);
+        Assert.NotNull(Node.Named("QuestButton"));
 
         Visit();
         Assert.Equal(eSecondaryFtue.OPP_BOOST_ALERT, Globals.m_eSecondaryFtue);
