@@ -150,7 +150,7 @@ public sealed partial class AnimationController : Component
     {
         hIGM = InGameController.InScene;
         m_ePlayerType = Node.Name.Contains("Opponent_", StringComparison.Ordinal) ? ePlayerType.OPPONENT_ROBOT : ePlayerType.USER_ROBOT;
-        Lamps.IsLit = false;
+        Lamps.PutOut();
     }
 
     /// <summary>Only the pelvis moves the body, but for the scenes of specials and victories.</summary>

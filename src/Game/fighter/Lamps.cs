@@ -32,9 +32,13 @@ sealed class Lamps(AnimationController robot)
 
     public void Step()
     {
-        if (!IsLit || (Seconds -= Clock.Game.Step) > 0)
-            return;
+        if (IsLit && (Seconds -= Clock.Game.Step) <= 0)
+            PutOut();
+    }
 
+    /// <summary>At the end of its time, or when the robot comes into the ring: it may have left in the middle.</summary>
+    public void PutOut()
+    {
         IsLit = false;
         BlowLight?.Enabled = false;
     }

@@ -94,6 +94,21 @@ public class TagTests : FightTest
     }
 
     [Fact]
+    public void Who_leaves_in_the_flash_of_a_blow_comes_back_without_it()
+    {
+        Fight("bubbles kawaii", "bubbles");
+        AnimationController struck = Player;
+        struck.ShowPointEffect(1, System.Numerics.Vector4.One);
+        foreach (int next in (int[])[1, 0])
+        {
+            Assert.True(struck.robotConfiguration!.Player_effect_light!.Enabled);
+            Teams.SwapRobot(RobotType.PLAYER, next, eCharacterState.GetOut);
+            Until(() => Player.state == eCharacterState.Stance);
+        }
+        Assert.False(struck.robotConfiguration!.Player_effect_light!.Enabled);
+    }
+
+    [Fact]
     public void A_special_that_meets_the_one_who_comes_in_does_without_the_one_who_leaves()
     {
         Fight("bubbles", "bubbles kawaii");
