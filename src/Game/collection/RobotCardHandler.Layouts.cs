@@ -113,7 +113,7 @@ public sealed partial class RobotCardHandler
     /// <summary>What all cards have in common; the rest stays hidden until a layout shows it.</summary>
     void Begin(Node card, eCardType type, eRobotCardName robot, eRobotCardTypes grade)
     {
-        (this.type, m_RobotName, m_PlayerRobotCardInfo) = (type, robot, null);
+        (this.type, m_RobotName, m_PlayerRobotCardInfo, _isSecret) = (type, robot, null, false);
         GetAllHandler(card);
         HidePrice();
         Hide(level, promotion_icon, m_EnergyBar);
@@ -131,6 +131,7 @@ public sealed partial class RobotCardHandler
 
     void Hide()
     {
+        _isSecret = true;
         cardImg?.Name = NoPicture;
         card_frame?.Name = NoFrame;
         promotion_icon?.Name = Badge + NoPicture;

@@ -22,6 +22,9 @@ public sealed partial class RobotCardHandler : PricedCard
     public Label? card_title, damage_value, health_value, promotion_value, level;
     public Node? anim_arrow;
 
+    /// <summary>A rival that is not to be known yet: no skill may give its numbers away.</summary>
+    bool _isSecret;
+
     /// <summary>A card was pressed: its robot, and what the card is for.</summary>
     public static ref Action<eRobotCardName, eCardType>? OnRobotCardPressed => ref App.State<Events>().Pressed;
 
@@ -29,12 +32,16 @@ public sealed partial class RobotCardHandler : PricedCard
 
     public void SetDamage(float damage)
     {
+        if (_isSecret)
+            return;
         m_DamageTxt = (int)MathF.Floor(damage);
         damage_value?.Text = DamageText(m_DamageTxt);
     }
 
     public void SetHealth(float health)
     {
+        if (_isSecret)
+            return;
         m_HealthTxt = (int)MathF.Floor(health);
         health_value?.Text = HealthText(m_HealthTxt);
     }

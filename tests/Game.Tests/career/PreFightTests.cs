@@ -94,15 +94,20 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal((weak.Armor, weak.Power), (Team[0].CurrentAPS.Armor, Team[0].CurrentAPS.Power));
     }
 
-    /// <summary>The third ladder of the second works tells nobody who waits there.</summary>
+    /// <summary>The third ladder of the second works tells nobody who waits there: neither who comes from the exhibition, nor a team whose skill weakens its rivals.</summary>
     [Fact]
-    public void Rivals_stay_secret_for_who_comes_from_the_exhibition()
+    public void Secret_rivals_stay_secret()
     {
+        eRobotCardName[] weakeners = [eRobotCardName.redsun, eRobotCardName.psipunk, eRobotCardName.tyrant];
         Open(tier: 1);
+        Array.ForEach(weakeners, robot => Game.IncreaseRobotCardByValue(robot, 1));
+        Career.m_objCurrentPlayerRobotCardInfoList = [.. weakeners.Select(robot => Career.GetOwnedRobotCardInfo(robot)!)];
         Career.UpdateCurrentLadderData(2);
         Globals.CurrentGameMode = eGameModes.EXHIBITION;
         Visit();
-        Assert.Contains(Node.Named("OpponentGrid_1")!.All<Label>(), label => label.Text.Contains("?????", StringComparison.Ordinal));
+        string[] strength = [.. Node.Named("OpponentGrid_1")!.All<Label>().Where(label => label.Node.Name is "damage_value" or "health_value").Select(label => label.Text)];
+        Assert.Equal(6, strength.Length);
+        Assert.All(strength, text => Assert.Contains("?????", text));
     }
 
     void Open(int tier)
