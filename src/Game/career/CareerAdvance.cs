@@ -26,6 +26,8 @@ public static class CareerAdvance
     /// <summary>Counts the fights won for the first time, which only the newest ladder can bring.</summary>
     public static void CheckForNewDifferentFights()
     {
+        if (Saved.m_MaxTierCompleted == Saved.m_PlayingTier)         // the end of the career: its last ladder stays the newest
+            return;
         if (Saved.m_UnlockedTier != Saved.m_PlayingTier || Saved.m_UnlockedLadder != Saved.m_PlayingLadder || Saved.m_LastFightOfLastUnlockedLaddder != Saved.m_CurrentFight)
             return;
 

@@ -28,6 +28,16 @@ public sealed class FightResultTests : GameTest
     }
 
     [Theory]
+    [InlineData("8 1 0 7", 1)]
+    [InlineData("8 1 0 8", 0)]
+    public void The_last_foreman_counts_as_a_new_win_once(string reached, int wins)
+    {
+        StandAt("8 1 0", reached);
+        End(GameState.GameWon);
+        Assert.Equal(wins, StatsData.Instance.m_WonDifferentFight);
+    }
+
+    [Theory]
     [InlineData(GameState.GameLose)]
     [InlineData(GameState.GameOver)]
     public void A_lost_fight_pays_and_teaches_less_and_leads_nowhere(GameState end)
