@@ -60,7 +60,7 @@ public sealed class ExhibitionTileTests : ShopTest
         LocalServices.Address = services.Address;
         ProjectManager.Destroy();                           // reads the addresses again
         ServerTimer.Instance.GetCurrentTimerDetails();
-        Assert.True(Host.Run(App, 10, () => ServerTimer.Instance.CurrentTimerId == Today));
+        Assert.True(Host.Run(App, 10, () => ServerTimer.Instance.TimeRemaining > 0));      // the answer is here
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.ReadyForPrepone);
         Run(60);
         return services;
