@@ -91,7 +91,10 @@ public sealed class SceneView : IDisposable
         _scene.Read(_app.Top);
         _troupe.Follow(_scene, seconds);
         if (_scene.Camera is { } camera)
-            _framing.Follow(ViewpointOf(camera), _app.Host.Window.X / _app.Host.Window.Y, _troupe.Fighters, camera.Node.Get<GameCamera>() != null, seconds);
+        {
+            List<Fighter> inPicture = camera.Node.Get<LastFall>() == null ? _troupe.Fighters : _troupe.Fighters.FindAll(IsDown);
+            _framing.Follow(ViewpointOf(camera), _app.Host.Window.X / _app.Host.Window.Y, inPicture, camera.Node.Get<GameCamera>() != null, seconds);
+        }
         _nodeEffects.Follow(_scene);
         _effects.Step(seconds);
         return seconds;
@@ -145,6 +148,10 @@ public sealed class SceneView : IDisposable
         bool isGreat = _troupe.Fighters.Exists(fighter => fighter.Movement.Name is "sp3" or "win" || fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal));
         return Math.Clamp(now + (isGreat ? Rises : Calms) * seconds, 0, 1);
     }
+
+    /// <summary>It falls, or lies still.</summary>
+    static bool IsDown(Fighter fighter) =>
+        fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal) || fighter.Movement.Name.StartsWith("corpse", StringComparison.Ordinal);
 
     static Viewpoint ViewpointOf(Camera camera) => new(camera.Node.World, camera.Node.World + camera.Node.Forward, camera.Angle);
 }

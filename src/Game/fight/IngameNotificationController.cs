@@ -13,15 +13,18 @@ public sealed class IngameNotificationController : Component
     /// <summary>How many times longer than others it stays: whoever looks up should still see whose special it is.</summary>
     const float SpecialPatience = 3;
 
+    /// <summary>The fight's last knock-out is called across the ring, until the winner celebrates.</summary>
+    const float LastSize = 1.4f, LastImpact = 2.4f, LastHeight = 194, LastSeconds = 10, LastLook = 0.6f;
+
     static readonly Vector4 Special = new(0.001f, 0.24f, 0.87f, 1);
     static readonly Vector4 Other = new(0.67f, 0.11f, 0, 1);
 
     Banner? m_leftNotification, m_rightNotification;
 
     /// <summary>A second text is that of a special.</summary>
-    public void TriggerLeftSideNotification(string text, string? special) => m_leftNotification?.Show(text, special);
+    public void TriggerLeftSideNotification(string text, string? special, bool isLast = false) => m_leftNotification?.Show(text, special, isLast);
 
-    public void TriggerRightSideNotification(string text, string? special) => m_rightNotification?.Show(text, special);
+    public void TriggerRightSideNotification(string text, string? special, bool isLast = false) => m_rightNotification?.Show(text, special, isLast);
 
     public void FadeLeftSideNotification() => m_leftNotification?.Fade();
 
@@ -32,6 +35,13 @@ public sealed class IngameNotificationController : Component
     {
         m_leftNotification?.EndSpecial();
         m_rightNotification?.EndSpecial();
+    }
+
+    /// <summary>The winner celebrates: soon he has the picture to himself.</summary>
+    public void EndFight()
+    {
+        After(LastLook, FadeLeftSideNotification);
+        After(LastLook, FadeRightSideNotification);
     }
 
     protected override void OnStart()
@@ -63,7 +73,7 @@ public sealed class IngameNotificationController : Component
 
         Vector3 AsideOfBars => new(-MathF.Sign(_rest.X) * SpecialAside, SpecialRise, 0);
 
-        public void Show(string text, string? special)
+        public void Show(string text, string? special, bool isLast)
         {
             node.On = true;
             foreach (TweenAlpha fade in _fades)
@@ -77,6 +87,12 @@ public sealed class IngameNotificationController : Component
             else
                 (_ground.Color, _slide.To, _slide.Duration, _slide.Curve) = (Special, _rest + AsideOfBars, _seconds * SpecialPatience, Linger);
             _slide.From = _slide.From with { Y = _slide.To.Y };
+            if (isLast)
+            {
+                _slide.From = _slide.To = new Vector3(-node.Parent!.World.X, LastHeight, 0);
+                _slide.Duration = LastSeconds;
+                (_growth.From, _growth.To) = (new(LastImpact, LastImpact, 1), new(LastSize, LastSize, 1));
+            }
             _slide.Finished = Fade;
             _slide.Replay();
             _growth.Replay();

@@ -96,14 +96,14 @@ public sealed partial class AnimationController : Component
         QTEventManager.Instance.m_animController = this;
     }
 
-    /// <summary>A banner on this robot's side.</summary>
-    internal void Announce(string text, string? special)
+    /// <summary>A banner on this robot's side; the fight's last one is in the middle, and large.</summary>
+    internal void Announce(string text, string? special, bool isLast = false)
     {
         IngameNotificationController? banners = TagTeamController.Instance_TagteamController?.m_notificationController;
         if (IsPlayers)
-            banners?.TriggerLeftSideNotification(text, special);
+            banners?.TriggerLeftSideNotification(text, special, isLast);
         else
-            banners?.TriggerRightSideNotification(text, special);
+            banners?.TriggerRightSideNotification(text, special, isLast);
     }
 
     protected override void OnEnable() => LookAround();

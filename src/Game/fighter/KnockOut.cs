@@ -38,7 +38,10 @@ sealed class KnockOut(AnimationController robot)
             return 0;
 
         (_cause, IsFalling) = (Cause, true);
-        robot.Announce(Texts.Of(Banner), null);
+        bool isLast = TagTeamController.Instance_TagteamController?.CanSwap(robot.m_ePlayerType.Side()) == false;
+        robot.Announce(Texts.Of(Banner), null, isLast);
+        if (isLast)
+            LastFall.Begin(robot);
         if (robot.state is FallBackReaction or FallChestReaction)
             return 0;
 
@@ -104,6 +107,8 @@ sealed class KnockOut(AnimationController robot)
 
         if (!robot.IsPlayers)
             Log.Info($" 2222 OPPONENET DEAD  PLAYER STATE{(int)Cause}");
+        if (!IsFalling)
+            robot.Announce(Texts.Of(Banner), null, isLast: true);       // a special has no slow fall
         CountOut(teams, isLast: true);
         if (robot.IsPlayers)
             robot.hIGM?.ShowLastPlayerKO();

@@ -1,0 +1,53 @@
+using static Clankdown.Game.eCharacterState;
+
+namespace Clankdown.Game;
+
+/// <summary>The fall that ends a fight: the music holds its breath until the robot lies still, and the camera comes down to it.</summary>
+public sealed class LastFall : Component
+{
+    const float Seconds = 2.4f;     // until the camera is there
+    const float Towards = 0.36f;    // of the way between the two, from their middle
+    const float Nearness = 0.72f;
+    const float Height = 0.75f;
+
+    AnimationController _robot = null!;
+    GameCamera _camera = null!;
+    double _begin;
+    float _side, _point, _height, _least, _most;
+
+    internal static void Begin(AnimationController robot)
+    {
+        if (GameCamera.InScene is not { } camera || camera.Node.Get<LastFall>() != null)
+            return;
+
+        LastFall fall = camera.Node.Add<LastFall>();
+        (fall._robot, fall._camera, fall._begin, fall._side) = (robot, camera, Clock.Game.Now, robot.IsPlayers ? -1 : 1);
+        (fall._point, fall._height, fall._least, fall._most) = (camera.distFactor, camera.yOffset, camera.rMin, camera.rMax);
+        Sounds.Music.Paused = true;
+        Globals.PlaySpecialsSounds("X5_sfx_sp_grungy_slow_motion");
+    }
+
+    protected override void OnStep()
+    {
+        if (InGameController.InScene is { IsDecided: true })
+            Sounds.Music.Paused = false;
+        if (_robot.state is FallDown or FallBackReaction or FallChestReaction || _robot.state.IsCorpse())
+            Film(Ease.InOut(Math.Min(Clock.Game.Since(_begin) / Seconds, 1)));
+        else
+            Remove();       // mended while it fell: the fight goes on
+    }
+
+    protected override void OnDestroy()
+    {
+        Film(0);
+        Sounds.Music.Paused = false;
+    }
+
+    void Film(float way)
+    {
+        float near = float.Lerp(1, Nearness, way);
+        _camera.distFactor = _point + _side * Towards * way;
+        _camera.yOffset = float.Lerp(_height, Height, way);
+        (_camera.rMin, _camera.rMax) = (_least * near, _most * near);
+    }
+}
