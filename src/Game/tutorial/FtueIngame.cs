@@ -7,6 +7,10 @@ namespace Clankdown.Game;
 public sealed class FtueIngame : Component
 {
     const float Notch = 88, CloseDelay = 0.1f;
+
+    /// <summary>In metres. The task lies over the ring: its camera looks higher and stands back, so that heads stay free of it, also of robots that jump.</summary>
+    const float CameraUp = 0.2f, CameraBack = 0.7f;
+
     const string Pointer = "FtueCTA", Highlight = "foreground", KeysOfArrow = "=@ui_mouse_drag@ / @ui_arrow_keys@";
 
     // how far a string of blows has come: its last and its present blow, from 0
@@ -134,6 +138,14 @@ public sealed class FtueIngame : Component
         HideAllAnimTransform();
         HideSkipButton();
         UpdateIphoneX();
+    }
+
+    protected override void OnStart()
+    {
+        if (GameCamera.InScene is not { } camera)
+            return;
+        camera.yOffset += CameraUp;
+        camera.rMin += CameraBack;
     }
 
     /// <summary>No arrows choose a button in the ring, so Enter has one of its own.</summary>
