@@ -49,6 +49,8 @@ public sealed partial class InAppPurchase
         };
         Show(item, title, message ?? WorthOfCopy(robot, item), buttons,
             Globals.InstantiateBasicRobotCard(robot, null, isOpen ? eCardType.Basic : eCardType.POPUP)?.Node);
+        if (message == null && Saved.GetRobotCardQuantity(robot) == 0)
+            PopUpController.Instance.ShowSkills(robot);
     }
 
     static string WorthOfCopy(eRobotCardName robot, ShopItemData item)

@@ -49,6 +49,21 @@ public sealed partial class PopUpController
         message.Text = "";
     }
 
+    /// <summary>Adds to the shown offer of a robot what it can do.</summary>
+    public void ShowSkills(eRobotCardName robot)
+    {
+        Node body = _center.Find("PurchasePopUp")!, skills = body.Find("skills")!;
+        skills.On = true;
+        for (int i = 1; i <= 3; i++)
+            Write(skills, $"sp{i}", Texts.Of($"{robot}_sp{i}_title"));
+        Write(skills, "msg", Texts.Of($"{robot}_ability_text"));
+
+        Label message = body.Find<Label>("popMsg1");
+        if (!body.Find("popMsg2")!.On)
+            Write(body, "popMsg2", message.Text);
+        message.Text = "";
+    }
+
     /// <summary>Marks the shown offer as one that does not come again.</summary>
     public void ShowOneTimeDealTag() => _center.Search("one_time_tag")!.On = true;
 

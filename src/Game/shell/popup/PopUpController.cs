@@ -145,7 +145,7 @@ public sealed partial class PopUpController : Component
     {
         foreach (string part in (ReadOnlySpan<string>)[SmallBackground, BigBackground, .. Bodies])
             _center.Find(part)!.On = false;
-        foreach (string part in (ReadOnlySpan<string>)["rankup", "one_time_tag"])
+        foreach (string part in (ReadOnlySpan<string>)["rankup", "skills", "one_time_tag"])
             _center.Search(part)!.On = false;
         foreach (Node button in _center.Find("Buttons")!.Children)
             button.On = false;
