@@ -90,7 +90,9 @@ public sealed partial class DailyExhibitionQuestItem
     {
         if (Globals.WatchCounter >= ReelsBeforeFree)
             ForgetReels();
-        Exhibitions.ClaimReward();
+        int reward = Current?.Reward ?? 0;
+        if (Exhibitions.ClaimReward())
+            MainMenuContoller.Instance!.obj_UserDataScreen.Collect(Node.Search("DigiCoins")!, reward);
     }
 
     [Press("RetryButton")]

@@ -13,6 +13,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     Node store_sale_tag = null!, coin_sale_tag = null!, m_StoreBtnCTA = null!, timer_bg = null!, _corner = null!;
     Label m_AchievementBadgeText = null!, m_NewsFeedBadgeText = null!, m_inboxBadgeText = null!;
     Label m_DigiPointDisplay = null!, m_GoldPointDisplay = null!, timer_countdown = null!;
+    RewardCounters _counters = null!;
 
     /// <summary>The inbox has answered: parcels can be collected.</summary>
     public static ref bool m_inboxSystemInitialized => ref App.State<Data>().IsInboxReady;
@@ -34,6 +35,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         m_DigiPointDisplay = right.Find<Label>("currency/DigiPoint");
         m_GoldPointDisplay = right.Find<Label>("currency/GoldPoint");
         timer_countdown = timer_bg.Find<Label>("timer_countdown");
+        _counters = new(right);
         m_CoinsStoreBtn.Find("offer_tag")!.On = false;
         UpdateStoreBtnCTA(false);
     }
@@ -71,6 +73,16 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
 
     /// <summary>Until the next page the place of the shop's button stays free: the tutorial has one of its own.</summary>
     public void FreeCorner() => _corner.On = true;
+
+    /// <summary>Digi points that the player has just been paid fly from their picture to the purse, and are counted there.</summary>
+    public void Collect(Node picture, int digiPoints)
+    {
+        Wallet wallet = PlayerGameData.Instance.m_Wallet;
+        _counters.SetPoints(wallet.m_DigiPoints - digiPoints, wallet.m_GoldPoints);
+        Node present = m_Top.Find("reward")!;
+        picture.Copy(present).Position = Vector3.Zero;
+        _counters.Collect(present, picture.World, eRewardTypes.DigiPoint, digiPoints);
+    }
 
     public void UpdateStoreBtnCTA(bool val) => m_StoreBtnCTA.On = val;
 
