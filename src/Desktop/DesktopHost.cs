@@ -41,7 +41,7 @@ public sealed class DesktopHost : IHost, IDisposable
         Folders = folders;
         folders.Make();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);     // else a minimised game hears nobody
         Raylib.InitWindow(size.Width, size.Height, "Clankdown");
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window opened: the graphics driver has no OpenGL 3.3.");
@@ -119,7 +119,10 @@ public sealed class DesktopHost : IHost, IDisposable
             if (picture is { } wanted && Clock.Real.Now >= wanted.Seconds)
                 return SavePicture(app, wanted.File);
             _loudspeaker?.Follow();
-            Show(app);
+            if (Raylib.IsWindowMinimized())
+                Raylib.PollInputEvents();       // as each picture does
+            else
+                Show(app);
         }
         return true;
 
@@ -151,7 +154,7 @@ public sealed class DesktopHost : IHost, IDisposable
         while (!Show(app, () => _view!.IsComplete)) { }
         try
         {
-            File.WriteAllBytes(file, Show(app, ScreenPicture.Take));
+            File.WriteAllBytes(file, Show(app, () => ScreenPicture.Take((int)Window.X, (int)Window.Y)));
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -119,7 +119,7 @@ sealed class PageViewer : IDisposable
         _view.Draw(width, height);
         bool isTaken = takesShot && _view.IsComplete;
         if (isTaken)
-            File.WriteAllBytes(_options.Shot, ScreenPicture.Take());
+            File.WriteAllBytes(_options.Shot, ScreenPicture.Take(width, height));
         Raylib.EndDrawing();
         return isTaken;
     }

@@ -13,6 +13,6 @@ sealed class WantedPicture(Camera[] cameras)
     {
         bool all = cameras.Length == 0;
         view.Draw(width, height, all || cameras.Any(camera => camera.FlatHeight == 0), all || cameras.Any(camera => camera.FlatHeight > 0));
-        _taken.SetResult(ScreenPicture.Take());
+        _taken.SetResult(ScreenPicture.Take(width, height));
     }
 }
