@@ -8,12 +8,14 @@ sealed class MousePointer
 {
     const double IdleSeconds = 3;
 
+    Vector2 _place;
     double _moved;
 
     public void Follow()
     {
-        if (Raylib.GetMouseDelta() != Vector2.Zero || Raylib.IsMouseButtonDown(MouseButton.Left) || Raylib.IsMouseButtonDown(MouseButton.Right))
-            _moved = Raylib.GetTime();
+        Vector2 place = Raylib.GetMousePosition();
+        if (place != _place || Raylib.IsMouseButtonDown(MouseButton.Left) || Raylib.IsMouseButtonDown(MouseButton.Right))
+            (_place, _moved) = (place, Raylib.GetTime());
         bool isIdle = Raylib.GetTime() - _moved > IdleSeconds;
         if (isIdle && !Raylib.IsCursorHidden())
             Raylib.HideCursor();
