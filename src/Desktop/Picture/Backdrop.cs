@@ -32,8 +32,7 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
         Blur(sharp, _picture);
         for (int i = 0; i < Blurs; i++)
             (_picture, _help) = (Blur(_picture, _help), _picture);
-        Rlgl.Viewport(0, 0, width, height);
-        Renderer.LeaveToRaylib();
+        Renderer.BackToScreen(width, height);
         (_shows, _time) = (arena, 0);
 
         Target Small() => new(width / Part, height / Part, PixelFormat.UncompressedR8G8B8A8, depth: false);

@@ -91,9 +91,7 @@ public sealed class Renderer : IDisposable
         DrawPlace(frame);
         DrawLight(frame);
         DrawFinal(frame, onto);
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, _width, _height);
-        LeaveToRaylib();
+        BackToScreen(_width, _height);
     }
 
     /// <summary>
@@ -112,10 +110,7 @@ public sealed class Renderer : IDisposable
             StartSolid();
             _picture.Begin();
             draw();
-            Rlgl.DisableFramebuffer();
-            Rlgl.Viewport(0, 0, _width, _height);
-            Rlgl.DisableDepthTest();
-            LeaveToRaylib();
+            BackToScreen(_width, _height);
             yield return null;
         }
     }
@@ -224,6 +219,15 @@ public sealed class Renderer : IDisposable
         }
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, _width, _height);
+    }
+
+    /// <summary>From wherever the drawing has come, also when it broke off.</summary>
+    internal static void BackToScreen(int width, int height)
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.DisableDepthTest();
+        LeaveToRaylib();
     }
 
     // Its own 2D drawing expects this state.

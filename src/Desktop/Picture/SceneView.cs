@@ -127,10 +127,10 @@ public sealed class SceneView : IDisposable
     Renderer Fit(int width, int height)
     {
         var size = (width, height, ResolutionManager.Scale);
-        if (_renderer != null && _size == size)
-            return _renderer;
+        if (_size == size)
+            return _renderer ?? throw new InvalidOperationException($"the graphics card has refused {width} x {height} before");
         _renderer?.Dispose();
-        (_renderer, _size) = (null, size);      // the card may refuse the new one
+        (_renderer, _size) = (null, size);      // the card may refuse the new one: asked in each picture, it would soon be full
         return _renderer = new Renderer(_gpu, _quality, width, height, ResolutionManager.Scale);
     }
 

@@ -12,7 +12,7 @@ sealed unsafe class Target : IDisposable
 
     public Target(int width, int height, PixelFormat? color, bool depth)
     {
-        (Width, Height) = (width, height);
+        (Width, Height) = (width, height) = (Math.Max(width, 1), Math.Max(height, 1));      // parts of a tiny window
         _fbo = Rlgl.LoadFramebuffer();
         Rlgl.EnableFramebuffer(_fbo);
         if (color is { } format)

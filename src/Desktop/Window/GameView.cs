@@ -31,25 +31,26 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
             Try(() => _interface.Draw(width, height));
         if (_interface.IsCalm)
             Try(() => _scene?.Prepare(width, height));
+
+        // a game that cannot be drawn in full is still better than none
+        void Try(Action draw)
+        {
+            try
+            {
+                draw();
+            }
+            catch (Exception e)
+            {
+                Renderer.BackToScreen(width, height);       // what comes next would be drawn where this one stopped
+                if (_mistakes.Add(e.Message))
+                    Log.Error($"The picture is not whole: {e}");
+            }
+        }
     }
 
     public void Dispose()
     {
         _interface.Dispose();
         _scene?.Dispose();
-    }
-
-    /// <summary>A game that cannot be drawn in full is still better than none.</summary>
-    void Try(Action draw)
-    {
-        try
-        {
-            draw();
-        }
-        catch (Exception e)
-        {
-            if (_mistakes.Add(e.Message))
-                Log.Error($"The picture is not whole: {e}");
-        }
     }
 }
