@@ -37,8 +37,8 @@ public sealed class IngameNotificationController : Component
         m_rightNotification?.EndSpecial();
     }
 
-    /// <summary>The winner celebrates: soon he has the picture to himself.</summary>
-    public void EndFight()
+    /// <summary>The winner celebrates, and soon has the picture to himself.</summary>
+    public void EndLastCall()
     {
         After(LastLook, FadeLeftSideNotification);
         After(LastLook, FadeRightSideNotification);

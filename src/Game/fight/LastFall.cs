@@ -32,9 +32,12 @@ public sealed class LastFall : Component
         if (InGameController.InScene is { IsDecided: true })
             Sounds.Music.Paused = false;
         if (_robot.state is FallDown or FallBackReaction or FallChestReaction || _robot.state.IsCorpse())
+        {
             Film(Ease.InOut(Math.Min(Clock.Game.Since(_begin) / Seconds, 1)));
-        else
-            Remove();       // mended while it fell: the fight goes on
+            return;
+        }
+        TagTeamController.Instance_TagteamController?.m_notificationController?.EndLastCall();
+        Remove();       // mended while it fell: the fight goes on
     }
 
     protected override void OnDestroy()

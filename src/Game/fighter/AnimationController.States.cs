@@ -57,7 +57,7 @@ public sealed partial class AnimationController
         TagTeamController teams = TagTeamController.Instance_TagteamController!;
         QTEventManager.Instance.ExitQTE();
         teams.m_objHud?.HideHUDForWinanimation();
-        teams.m_notificationController?.EndFight();
+        teams.m_notificationController?.EndLastCall();
         Node.World = Marks.Home;
         SetState(Win, Blend);
         m_objSpecialCamera?.SPCamState = eSpCameraState.Win;
