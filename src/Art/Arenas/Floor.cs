@@ -8,6 +8,8 @@ public sealed class Floor
     public const int MaxMarks = 4;                      // as in floor.fs
     public const float Edge = 5.5f;                     // half the side of the ring, in metres
 
+    const float Side = 14, Front = 24;                  // metres from the middle: for a picture that is higher than wide the camera stands far off
+
     Surface _material = new(86, 88, 94, 0.2f, 0.2f, 0.2f);
 
     public float Wet { get; private set; }              // puddles
@@ -37,7 +39,7 @@ public sealed class Floor
     public void Build()
     {
         var mesh = new MeshBuilder { Surface = _material };
-        mesh.Fan([new(-14, 0, 7), new(14, 0, 7), new(14, 0, -Edge), new(-14, 0, -Edge)], Vector3.UnitY);
+        mesh.Fan([new(-Side, 0, Front), new(Side, 0, Front), new(Side, 0, -Edge), new(-Side, 0, -Edge)], Vector3.UnitY);
         Mesh = mesh.ToMesh();
     }
 }

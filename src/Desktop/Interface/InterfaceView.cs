@@ -38,7 +38,7 @@ public sealed class InterfaceView : IDisposable
     /// <summary>Quads in the last picture.</summary>
     public int Quads => _quads.Count;
 
-    /// <summary>Textures of up to 8 MB that letters and looks take up.</summary>
+    /// <summary>Textures that letters and looks take up: of 8 MB, for a large look also more.</summary>
     public int Pages => _atlas.Pages;
 
     /// <summary>The last picture lacked nothing.</summary>
