@@ -119,10 +119,7 @@ public sealed class DesktopHost : IHost, IDisposable
             if (picture is { } wanted && Clock.Real.Now >= wanted.Seconds)
                 return SavePicture(app, wanted.File);
             _loudspeaker?.Follow();
-            if (Raylib.IsWindowMinimized())
-                Raylib.PollInputEvents();       // as each picture does
-            else
-                Show(app);
+            Show(app);
         }
         return true;
 
@@ -203,11 +200,13 @@ public sealed class DesktopHost : IHost, IDisposable
         return steps;
     }
 
-    /// <summary>A new scene is shown once its screens have hidden themselves; until then the old picture stays.</summary>
+    /// <summary>A new scene is shown once its screens have hidden themselves; until then the old picture stays. A minimised window shows nothing.</summary>
     void Show(App app)
     {
-        if (app.IsSettled)
+        if (app.IsSettled && !Raylib.IsWindowMinimized())
             Show(app, () => true);
+        else
+            Raylib.PollInputEvents();       // as each picture does
     }
 
     T Show<T>(App app, Func<T> look)

@@ -10,19 +10,21 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
     const int Part = 4;                 // of the picture's size: it is blurred anyway
     const int Blurs = 2;
     const float FadesIn = 0.8f, Drifts = 40, Shown = 0.94f;     // seconds; seconds of a round; share of it that is seen at once
+    const float Stretched = 0.1f;       // so far a window may change its shape before it needs another picture
 
     static readonly Vector3 Tint = new(0.50f, 0.54f, 0.62f);
 
     readonly GpuProgram _blur = gpu.Program("screen.vs", "blur.fs", "#define TIER 0"), _menu = gpu.Program("screen.vs", "menu.fs");
     Target? _picture, _help;
     Arena? _shows;
-    float _time;
+    float _shape, _time;                // width for a height of 1; seconds
 
-    public bool Shows(Arena arena) => _shows == arena;
+    public bool Shows(Arena arena, float shape) => _shows == arena && MathF.Abs(shape / _shape - 1) < Stretched;
 
     /// <summary>Takes the picture of a place.</summary>
     public void Take(Renderer renderer, Arena arena, int width, int height, float hour)
     {
+        bool isNew = _shows != arena;
         Dispose();
         using Target sharp = new(width, height, PixelFormat.UncompressedR8G8B8A8, depth: false);
         renderer.Draw(Viewpoint.Fight.View(width / (float)height), arena, arena.Light(hour), [], none, sharp);
@@ -33,7 +35,7 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
         for (int i = 0; i < Blurs; i++)
             (_picture, _help) = (Blur(_picture, _help), _picture);
         Renderer.BackToScreen(width, height);
-        (_shows, _time) = (arena, 0);
+        (_shows, _shape, _time) = (arena, width / (float)height, isNew ? 0 : _time);
 
         Target Small() => new(width / Part, height / Part, PixelFormat.UncompressedR8G8B8A8, depth: false);
     }

@@ -117,7 +117,7 @@ public sealed class SceneView : IDisposable
         if (place == null || !_preparation.IsReady || _places.Take(place) is not { } arena)
             return false;
         _backdrop ??= new Backdrop(_gpu, new FightEffects(EffectBook.Of(Content.Folder)));
-        if (!_backdrop.Shows(arena))
+        if (!_backdrop.Shows(arena, width / (float)height))
             _backdrop.Take(Fit(width, height), arena, width, height, Clock.Wall.GetLocalNow().Hour);
         _backdrop.Draw(seconds);
         return true;
