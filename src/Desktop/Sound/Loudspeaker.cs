@@ -12,6 +12,9 @@ sealed unsafe class Loudspeaker : IDisposable
     [UnmanagedFunctionPointer(CallingConvention.Cdecl)]
     delegate void Ask(void* buffer, uint frames);
 
+    /// <summary>A card that has still not answered does not keep the game from ending.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(1);
+
     readonly Mixer _mixer;
     readonly Ask _ask;         // kept here, or it would be collected while the sound card calls it
     readonly Task _opening;
@@ -43,8 +46,7 @@ sealed unsafe class Loudspeaker : IDisposable
 
     public void Dispose()
     {
-        _opening.Wait();
-        if (!Raylib.IsAudioDeviceReady())
+        if (Task.WaitAny([_opening], Patience) < 0 || !Raylib.IsAudioDeviceReady())
             return;
         Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();
