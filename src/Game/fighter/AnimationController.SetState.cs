@@ -7,6 +7,7 @@ public sealed partial class AnimationController
 {
     const float GuardBlend = 0.2f;
     const float ResumedGuard = 0.8f;
+    const float FinisherAhead = 0.08f;      // the blow before it has wound it up: so it lands before the rival can guard again
 
     public float dist_between_on_state_change;
 
@@ -83,6 +84,7 @@ public sealed partial class AnimationController
         {
             (UpperBlock, Stance) => (GuardBlend, 0),
             (UpperBlockReaction, UpperBlock) => (GuardBlend, ResumedGuard),
+            (LP3, LP4) => (fade, FinisherAhead),
             _ => (fade, 0),
         };
         animState = Player.Play(row.animName, blend, from * (Player[row.animName]?.Length ?? 0));

@@ -97,8 +97,9 @@ public abstract class FightTest : EngineTest
     /// <summary>Those of the light string and the first two specials, unless the clips have them already.</summary>
     static void AddQuickTimeEvents(RobotData robot)
     {
+        int hit = (int)MathF.Round(robot.m_acRobot.animInfoList[(int)eCharacterState.LP3]!.hitFrameTime * 30);
         foreach ((string move, int frame, string handler, string text) in (ReadOnlySpan<(string, int, string, string)>)
-            [("lp3", 8, "StartQTE", "8_13_0.7_QTESwipeRand"), ("sp1", 30, "StartSpecialQTE", "30_66_2.2_QTESpecialTap"), ("sp2", 45, "StartSpecialQTE", "45_90_2.2_QTESpecialRand")])
+            [("lp3", hit, "StartQTE", $"{hit}_{hit + 1}_0.65_QTESwipeRand"), ("sp1", 30, "StartSpecialQTE", "30_66_2.2_QTESpecialTap"), ("sp2", 45, "StartSpecialQTE", "45_90_2.2_QTESpecialRand")])
             if (robot.m_goRobot.Get<ClipPlayer>()![$"{robot.m_strRobotFBX}_{move}"] is { Events.Count: 0 } clip)
                 clip.Events.Add(new ClipEvent(handler, frame / 30f, text));
     }

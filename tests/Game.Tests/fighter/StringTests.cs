@@ -63,16 +63,19 @@ public class StringTests : FightTest
         Assert.InRange(Distance, 1.9f, 2.5f);       // the ring gives the push back to the attacker
     }
 
-    [Fact]
-    public void The_third_tap_opens_the_way_to_one_swipe_more()
+    [Theory, MemberData(nameof(Styles))]
+    public void The_third_tap_opens_the_way_to_one_swipe_more_that_nobody_guards(string robot)
     {
-        Fight();
+        const int TimeToFindTheKey = 33;
+        Fight(robot, "mrsmashy");
         Swing();
         Until(() => QTEventManager.Instance.CurrentKey.Length > 0 && SwipeInputBuffer.Instance.ShouldLockBuffer);
         Assert.InRange(Rival.CurrentAnimSpeed, 0.1f, 0.5f);
+        Run(TimeToFindTheKey);
         SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
         Until(() => Player.state == eCharacterState.LP4, atMost: 2);
-        Until(() => Rival.state == eCharacterState.FallChestReaction, atMost: 30);
+        Until(() => Rival.bIsReadyToAct || Rival.state == eCharacterState.FallChestReaction, atMost: 30);
+        Assert.Equal(eCharacterState.FallChestReaction, Rival.state);
         Assert.Equal(1, Rival.CurrentAnimSpeed);
         Assert.False(SwipeInputBuffer.Instance.ShouldLockBuffer);
     }

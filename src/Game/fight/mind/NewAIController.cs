@@ -8,6 +8,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 {
     const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
+    const float BreathSeconds = 0.4f;       // nobody strikes in the very moment of the bell, or at who has just come in
 
     /// <summary>That of the tier, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
@@ -54,6 +55,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     protected override void OnStep()
     {
+        if (GameStateMachine.State != GameState.Fight_With_AI && m_CachedMoveList.Count == 0)
+            (timeSinceLastUpdate, holdTime) = (0, Math.Max(holdTime, BreathSeconds));
         if (!TagTeamController.b_LoadingCompleted || GameStateMachine.State != GameState.Fight_With_AI || QTEventManager.Instance.IsActive
             || myAnimController is not { bIsReadyToAct: true } own || oppAnimController is not { } rival || own.m_objHealthSystem?.WillDie() == true
             || rival.m_objHealthSystem?.WillDie() == true)       // who is beaten is left alone
