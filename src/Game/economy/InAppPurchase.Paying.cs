@@ -82,7 +82,7 @@ public sealed partial class InAppPurchase
     /// <summary>A pack is filled before it is paid: nobody pays for an empty one.</summary>
     bool Pay(ShopItemData item, int price, ePurchaseType way)
     {
-        StructPackInfo? contents = Fill(item, way);
+        StructPackInfo? contents = Till.Fill(item, way);
         if (price < 0 || contents is { m_objPackContentsList.Count: 0 })
         {
             Refuse(item.m_ProductID, price < 0 ? $"it has no price in {way}" : "there is nothing in it");

@@ -16,7 +16,7 @@ public sealed partial class InAppPurchase
     public int m_spUpgrade = NoPrice;
 
     /// <summary>The robots of the synergy pack being bought, and what they cost together.</summary>
-    public List<eRobotCardName> synergyRobots = [];
+    public ref List<eRobotCardName> synergyRobots => ref Till.SynergyRobots;
     public int synergyGoldTotalValue = NoPrice, synergyDigiTotalValue = NoPrice;
 
     /// <summary>Prices that the catalogue does not know: an offer's, a special's, a buff's.</summary>
@@ -26,13 +26,13 @@ public sealed partial class InAppPurchase
     public string? m_payload;
 
     /// <summary>Product id, and what it was paid with.</summary>
-    public static ref Action<string, ePurchaseType>? purchaseSuccessfull => ref App.State<Events>().Purchased;
+    public static ref Action<string, ePurchaseType>? purchaseSuccessfull => ref Till.Bought;
 
     /// <summary>Product id; also when the player has thought better of it.</summary>
     public static ref Action<string>? purchaseFailed => ref App.State<Events>().Failed;
 
     /// <summary>Product id.</summary>
-    public static ref Action<string>? sellSuccessfull => ref App.State<Events>().Sold;
+    public static ref Action<string>? sellSuccessfull => ref Till.Sold;
 
     /// <summary>What lies on the counter.</summary>
     public static ref string productPurchaseId => ref App.State<Events>().ProductId;
@@ -45,6 +45,10 @@ public sealed partial class InAppPurchase
     bool IsOneTimeOffer => m_payload == Exhibition;
 
     public static void Init() => _ = Instance;
+
+    public bool UnlockProduct(string? productId, ePurchaseType purchaseType) => Till.UnlockProduct(productId, purchaseType);
+
+    public static bool Grant(List<StructPackItem> things, eProcessType process = eProcessType.PURCHASED) => Till.Grant(things, process);
 
     public static void ClearInstance() => Single<InAppPurchase>.It = null;
 
@@ -116,8 +120,7 @@ public sealed partial class InAppPurchase
 
     sealed class Events
     {
-        public Action<string, ePurchaseType>? Purchased;
-        public Action<string>? Failed, Sold;
+        public Action<string>? Failed;
         public string ProductId = "";
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class InitGame
         (Globals.playerRobot, Globals.opponentRobot) = (players[0], opponents[0]);
         Log.Info($"players {players.Count} opponents {opponents.Count}");
 
-        TagTeamController teams = m_objTagTeamController = new TagTeamController(Slots(players, RobotType.PLAYER), Slots(opponents, RobotType.OPPONENT), this);
+        TagTeamController teams = m_objTagTeamController = new TagTeamController(Slots(players, RobotType.PLAYER), Slots(opponents, RobotType.OPPONENT), new RingView(this));
         if (teams.m_objPlayerRobots.Count == 0)
         {
             App.Current.Load("GameMenu");

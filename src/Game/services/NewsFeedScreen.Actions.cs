@@ -4,9 +4,9 @@ namespace Clankdown.Game;
 public sealed partial class NewsFeedScreen
 {
     // what was done last
-    static ref string? action => ref App.State<Done>().Action;
-    static ref string? value => ref App.State<Done>().Value;
-    static ref string? item => ref App.State<Done>().Item;
+    static ref string? action => ref Orders.action;
+    static ref string? value => ref Orders.value;
+    static ref string? item => ref Orders.item;
 
     /// <summary>Does the first thing that is asked for; false when nothing was done.</summary>
     public static bool ProcessData(IReadOnlyDictionary<string, object?>? data)
@@ -20,10 +20,8 @@ public sealed partial class NewsFeedScreen
             return data.PartOf("NAV") is { } place && Navigate(place);
         if (data.ContainsKey("BUY"))
             return data.PartOf("BUY") is { } offer && Offer(offer.TextOf("purchase_id"));
-        if (data.ContainsKey("UNLOCK"))
-            return data.PartOf("UNLOCK") is { } gift && Unlock(gift);
-        if (data.ContainsKey("REWARD"))
-            return data.PartOf("REWARD") is { } reward && Grant(reward);
+        if (IsRewardBased(data))
+            return Orders.Fulfil(data);
         return data.ContainsKey("CLOSE") && Tell("CLOSE");
     }
 
@@ -56,22 +54,5 @@ public sealed partial class NewsFeedScreen
         return Tell("BUY", product);
     }
 
-    static bool Unlock(IReadOnlyDictionary<string, object?> gift)
-    {
-        (string product, string way) = (gift.TextOf("purchase_id"), gift.TextOf("pur_type"));
-        ePurchaseType purchaseType = way.Length > 1 ? Utility.ParseEnum<ePurchaseType>(way) ?? ePurchaseType.FREE : ePurchaseType.FREE;
-        return InAppPurchase.Instance.UnlockProduct(product, purchaseType) && Tell("UNLOCK", product, gift.ContainsKey("pur_type") ? way : null);
-    }
-
-    /// <summary>Always true, so that it can end a chain of conditions.</summary>
-    static bool Tell(string what, string? about = null, string? thing = null)
-    {
-        (action, value, item) = (what, about, thing);
-        return true;
-    }
-
-    sealed class Done
-    {
-        public string? Action, Value, Item;
-    }
+    static bool Tell(string what, string? about = null, string? thing = null) => Orders.Tell(what, about, thing);
 }

@@ -10,6 +10,7 @@ public static class Boot
 
     public static void Start(App app)
     {
+        Herald.Listen();
         DamagedRecords.LookAtFile();
         ArtContent.Register();
         QualityLevel.Rate();

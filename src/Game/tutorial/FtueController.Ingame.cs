@@ -34,9 +34,6 @@ public sealed partial class FtueController
     /// <summary>Nothing waits so long.</summary>
     public float MessageWaitTime = 1.75f;
 
-    /// <summary>The player may try.</summary>
-    public bool IsReadyToAct = true;
-
     /// <summary>The task stands there and waits for the player.</summary>
     public bool bInGameStateReady;
 

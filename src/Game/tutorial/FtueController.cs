@@ -6,35 +6,21 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class FtueController : Component
 {
-    const string CheckPointKey = "FTUECheckPoint", RecordKey = "FtueData", Separator = "|||";
+    const string RecordKey = "FtueData", Separator = "|||";
 
-    FTUE_CHECKPOINT ftueCheckPoint;
-
-    /// <summary>The lesson of the chapter. It is not kept: whoever comes back begins the chapter anew.</summary>
-    public FTUE_CHECKPOINT_STATES m_FtueCheckPointStates;
+    public ref FTUE_CHECKPOINT_STATES m_FtueCheckPointStates => ref Course.Now.State;
+    public ref bool IsReadyToAct => ref Course.Now.IsReadyToAct;
 
     public static FtueController Instance => One<FtueController>("FtueController", survives: true);
 
-    public FTUE_CHECKPOINT m_FtueCheckPoint
-    {
-        get => ftueCheckPoint;
-        set => Prefs.Set(CheckPointKey, (int)(ftueCheckPoint = value));
-    }
+    public FTUE_CHECKPOINT m_FtueCheckPoint { get => Course.Now.Chapter; set => Course.Now.Chapter = value; }
 
     /// <summary>The chapter together with its lesson.</summary>
-    public MenuLesson Lesson
-    {
-        get => new(m_FtueCheckPoint, m_FtueCheckPointStates);
-        set => (m_FtueCheckPoint, m_FtueCheckPointStates) = (value.Chapter, value.State);
-    }
+    public MenuLesson Lesson { get => Course.Now.Lesson; set => Course.Now.Lesson = value; }
 
     public static FtueController Init() => Instance;
 
-    public void LoadOnLaunch()
-    {
-        FTUE_CHECKPOINT stored = (FTUE_CHECKPOINT)Prefs.GetInt(CheckPointKey);
-        (ftueCheckPoint, m_FtueCheckPointStates) = (Enum.IsDefined(stored) ? stored : FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
-    }
+    public void LoadOnLaunch() => Course.Now.LoadOnLaunch();
 
     /// <summary>The tutorial runs, and is in this chapter.</summary>
     public bool IsIn(FTUE_CHECKPOINT chapter) => Globals.IsFTUEActive && m_FtueCheckPoint == chapter;
@@ -117,9 +103,38 @@ public sealed partial class FtueController : Component
 
     public void Print() { }
 
-    protected override void OnEnable() => PlayTypeEffect.TextFinished += TypingFinished;
-    protected override void OnDisable() => PlayTypeEffect.TextFinished -= TypingFinished;
+    protected override void OnEnable()
+    {
+        PlayTypeEffect.TextFinished += TypingFinished;
+        Course.Now.LessonDone += OnLessonDone;
+        Course.Now.BlowDone += OnBlowDone;
+    }
+
+    protected override void OnDisable()
+    {
+        PlayTypeEffect.TextFinished -= TypingFinished;
+        Course.Now.LessonDone -= OnLessonDone;
+        Course.Now.BlowDone -= OnBlowDone;
+    }
     protected override void OnStart() => LoadFromPrefs();
+
+    /// <summary>The fight has seen the player do what the lesson asked for.</summary>
+    void OnLessonDone(float? pause)
+    {
+        if (pause is { } seconds)
+            ProcessIngameNextState(seconds);
+        else
+            ProcessCheckPoint();
+    }
+
+    void OnBlowDone(int? place)
+    {
+        if (place == null)
+            m_FtueIngame?.ForgetBlows();
+        else
+            m_FtueIngame?.currentIndex = place.Value;
+        m_FtueIngame?.UpdateLightCombo();
+    }
 
     static bool TryRead<T>(string number, out T value) where T : struct, Enum
     {

@@ -1,4 +1,4 @@
-using static Clankdown.Game.SmartSystem.eSmartSystemConditions;
+using static Clankdown.Game.eSmartSystemConditions;
 using static Clankdown.Game.SmartSystem.eSmartSystemSubConditions;
 
 namespace Clankdown.Game;

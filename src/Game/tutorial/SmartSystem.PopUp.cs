@@ -1,6 +1,6 @@
 using System.Collections.Frozen;
 using static Clankdown.Game.PopUpController;
-using static Clankdown.Game.SmartSystem.eSmartSystemConditions;
+using static Clankdown.Game.eSmartSystemConditions;
 using static Clankdown.Game.SmartSystem.eSmartSystemSubConditions;
 
 namespace Clankdown.Game;

@@ -1,4 +1,4 @@
-using static Clankdown.Game.SmartSystem.eSmartSystemConditions;
+using static Clankdown.Game.eSmartSystemConditions;
 
 namespace Clankdown.Game;
 

@@ -17,7 +17,7 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
             return;
 
         SmartSystem help = SmartSystem.Instance;
-        help.currentCondition = Strings.ParseEnum(SmartSystem.eSmartSystemConditions.NONE, line[0]);
+        help.currentCondition = Strings.ParseEnum(eSmartSystemConditions.NONE, line[0]);
         help.subCondition = Strings.ParseEnum(SmartSystem.eSmartSystemSubConditions.NONE, line[1]);
         help.robotName = Strings.ParseEnum(eRobotCardName.none, line.ElementAtOrDefault(2) ?? "");
         help.cardName = line.ElementAtOrDefault(3) ?? "";

@@ -48,7 +48,7 @@ public abstract class FightTest : EngineTest
 
         foreach (string robot in players.Split(' '))
             GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Add(new PlayerRobotCardInfo(robot));
-        Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT));
+        Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), new RingView());
         foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
             AddQuickTimeEvents(robot);
         Teams.InitTeam(0, 0);

@@ -65,7 +65,7 @@ public sealed class PictureTests : ArenaTest
         Key(Engine.Key.Escape);
         Assert.Equal((isVeiled, !isVeiled), (Teams.m_PostProcessing!.m_bIsPaused, IsShown("BackRect")));
         Key(Engine.Key.Escape);
-        Assert.False(Teams.m_PostProcessing.m_bIsPaused);
+        Assert.False(Teams.m_PostProcessing!.m_bIsPaused);
     }
 
     [Fact]
@@ -78,10 +78,10 @@ public sealed class PictureTests : ArenaTest
         for (int i = 0; i < 61; i++)
         {
             Run(1);
-            most = Math.Max(most, Teams.m_PostProcessing.m_vAbbAmt.Length());
+            most = Math.Max(most, Teams.m_PostProcessing!.m_vAbbAmt.Length());
         }
         Assert.InRange(most, 0.01f, 0.0708f);
-        Assert.Equal(Vector2.Zero, Teams.m_PostProcessing.m_vAbbAmt);
+        Assert.Equal(Vector2.Zero, Teams.m_PostProcessing!.m_vAbbAmt);
     }
 
     [Fact]

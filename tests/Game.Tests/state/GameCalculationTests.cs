@@ -82,7 +82,7 @@ public sealed class GameCalculationTests : GameTest
     {
         Assert.Equal((600, 0.25f, 1f), (Rules.GetBatteryRegenTime, Rules.HEALTH_PER_SEC, Rules.SPP_PER_SEC));
         Assert.Equal((3, 5), (Rules.GetFightLostInRow, Rules.GetCooldownPeriod));
-        Assert.Equal([SmartSystem.eSmartSystemConditions.GOLD_CONDITION, SmartSystem.eSmartSystemConditions.PROMOTE_CONDITION], Rules.GetSmartSystemPriorities);
+        Assert.Equal([eSmartSystemConditions.GOLD_CONDITION, eSmartSystemConditions.PROMOTE_CONDITION], Rules.GetSmartSystemPriorities);
         Assert.Equal(10, Rules.GetUnlockLevel(eSpecialPowerType.SP_3, eRobotCardTypes.gold));
         Assert.Equal(0, Rules.GetPromotionMulFac(eRobotRanks.Elite1, eRobotCardTypes.any));
         Assert.Equal(200, Rules.GetPushData(1));

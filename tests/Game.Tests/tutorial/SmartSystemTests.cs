@@ -1,6 +1,6 @@
 using static Clankdown.Game.eRobotCardName;
 using static Clankdown.Game.MenuScreenNames;
-using static Clankdown.Game.SmartSystem.eSmartSystemConditions;
+using static Clankdown.Game.eSmartSystemConditions;
 
 namespace Clankdown.Tests;
 
@@ -62,7 +62,7 @@ public sealed class SmartSystemTests : ShopTest
     [InlineData(SUPPORT_CONDITION, "BUY_CARD,hazmat,hazmat_DamageCard", null)]
     [InlineData(SP_UPGRADE_CONDITION, "BUY_CARD,bubbles,SP_1", null)]
     [InlineData(SYNERGY_CONDITION, "BUY_SYNERGY_PACK,none,", null)]
-    public void What_the_garage_has_is_named_once_then_the_shop_helps(SmartSystem.eSmartSystemConditions weakness, string first, string? second)
+    public void What_the_garage_has_is_named_once_then_the_shop_helps(eSmartSystemConditions weakness, string first, string? second)
     {
         foreach (ShopData.ShopItemData item in ShopData.Instance.m_RobotsDataList.Concat(ShopData.Instance.m_SupportCardDataList))
             (item.m_bIsOnDiscount, item.m_DiscountInGrindCoins) = (false, 0);

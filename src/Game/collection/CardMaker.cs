@@ -1,0 +1,144 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>Makes cards of every kind. Grids sort them by their names.</content>
+public static class CardMaker
+{
+    extension(Globals)
+    {
+        public static RobotCardHandler? InstantiateOwnRobotCard(eRobotCardName robot, Node? parent, eCardType cardType)
+        {
+            Log.Info($"InstantiateOwnRobotCard>>{robot}");
+            if (GameProgressionController.Instance.GetOwnedRobotCardInfo(robot) is { } info)
+                return MakeCard<RobotCardHandler>(RobotTemplate(robot), robot.ToString(), parent,
+                    cardType is eCardType.Collection or eCardType.DECK or eCardType.PREFIGHT_PLAYER, (handler, card) => handler.SetCard(card, info, cardType));
+
+            Log.Info("playerRobotInfo is null");
+            return null;
+        }
+
+        public static RobotCardHandler? InstantiateBasicRobotCard(eRobotCardName robot, Node? parent, eCardType cardType, bool onlyRobotImage = false)
+        {
+            if (GameProgressionController.Instance.GetRobotCardBasicInfo(robot) is not { } info)
+                return null;
+
+            return MakeCard<RobotCardHandler>(RobotTemplate(robot), robot.ToString(), parent,
+                cardType is eCardType.Basic or eCardType.Sell or eCardType.POPUP or eCardType.SYNERGY, (handler, card) =>
+                {
+                    if (cardType == eCardType.POPUP)
+                        handler.SetPopupCard(card, info, onlyRobotImage);
+                    else if (cardType == eCardType.SYNERGY)
+                        handler.SetSynergyCard(card, info, cardType);
+                    else
+                        handler.SetCard(card, info, cardType);
+                });
+        }
+
+        /// <summary>A rival's card; it cannot be touched.</summary>
+        public static RobotCardHandler? InstantiateOpponentRobotCard(RobotCardInfo info, Node? parent, eCardType cardType, bool isHidden) =>
+            MakeCard<RobotCardHandler>(RobotTemplate(info.m_eRobotName), info.m_eRobotName.ToString(), parent,
+                cardType is eCardType.Opponent or eCardType.PREFIGHT_OPP, (handler, card) =>
+                {
+                    handler.SetCard(card, info, cardType, isHidden);
+                    if (card.Get<HitBox>() is { } box)
+                        box.Size = Vector2.Zero;
+                });
+
+        public static SupportCardHandler? InstantiateSuportCard(eSupportCardID id, Node? parent, eCardType cardType) =>
+            SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } info ? null
+                : MakeCard<SupportCardHandler>(SupportTemplate(id), id.ToString(), parent, ShowsSupportCard(cardType), (handler, card) => handler.SetCard(card, info, cardType));
+
+        public static SupportCardHandler? InstantiateSuportCardIcon(eSupportCardID id, Node? parent, eCardType cardType) =>
+            SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } info ? null
+                : MakeCard<SupportCardHandler>("Prefabs/SupportCardIcon", id.ToString(), parent, ShowsSupportCard(cardType), (handler, card) => handler.SetCardIcon(card, info, cardType));
+
+        public static SynergyPackHandler? InstantiateSynergyPack(ePassiveSkills skill, Node? parent, eCardType cardType, eRobotCardName referenceRobot = eRobotCardName.none) =>
+            PassiveSkills.Instance.GetSkillInfo(skill) is not { } info ? null
+                : MakeCard<SynergyPackHandler>("Prefabs/synergy_pack", skill.ToString(), parent,
+                    cardType is eCardType.Basic or eCardType.SYNERGY or eCardType.DECK, (handler, card) => handler.SetCard(card, info, cardType, referenceRobot));
+
+        public static BuffCardHandler? InstantiateBuffCard(eBuffs buff, Node? parent, eCardType cardType) =>
+            BuffSystem.instance.BuffInfoList.GetValueOrDefault(buff) is not { } info ? null
+                : MakeCard<BuffCardHandler>("Prefabs/BuffCard", buff.ToString(), parent,
+                    cardType is eCardType.Basic or eCardType.POPUP or eCardType.DECK or eCardType.PREFIGHT_PLAYER, (handler, card) => handler.SetCard(card, info, cardType));
+
+        public static PackCardHandler? InstantiatePackCard(ePackCardID pack, Node? parent, eCardType cardType, bool isPromotional = false) =>
+            MakeCard<PackCardHandler>("Prefabs/PackCard", pack.ToString(), parent,
+                cardType is eCardType.Basic or eCardType.POPUP, (handler, card) => handler.SetCard(card, pack, cardType, isPromotional));
+
+        public static BigRobotCardHandler? InstantiateBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
+            GameProgressionController.Instance.GetOwnedRobotCardInfo(robot) is not { } info ? null
+                : MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, true, (handler, card) => handler.SetCard(card, info, cardType));
+
+        /// <summary>A big card that finds its robot by its own name.</summary>
+        public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
+            MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, true, (handler, card) => handler.SetCard(card));
+
+        public static PrefightSupportCardHandler? InstantiatePrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>
+            MakeCard<PrefightSupportCardHandler>("Prefabs/PrefightSupportCard", $"S_{info.cardType}", parent, true, (handler, card) => handler.SetCard(card, info, cardType));
+
+        /// <summary>Closes the end of a grid.</summary>
+        public static Node? InstantiateEmptyCard(Node? parent) => Place("Prefabs/EmptyCard", "zzemptycard", parent);
+
+        public static Node? InstantiateGetMoreCard(string title, Node? parent)
+        {
+            Node? card = Place("Prefabs/GetMoreCard", "zygetmorecard", parent);
+            if (card?.Find("Center/card_title")?.Get<Label>() is { } label)
+                label.Text = title;
+            return card;
+        }
+
+        public static void SetCardLevelVisable(Node? card, bool isVisible) => Show(card, "level", isVisible);
+        public static void SetCardPriceVisable(Node? card, bool isVisible) => Show(card, "price_value", isVisible);
+
+        /// <summary>Battery and price share a place.</summary>
+        public static void SetCardEnergyBarVisable(Node? card, bool isVisible)
+        {
+            Show(card, "energy", isVisible);
+            SetCardPriceVisable(card, !isVisible);
+        }
+
+        /// <summary>Star and battery share a place too.</summary>
+        public static void SetCardPromotionVisable(Node? card, bool isVisible)
+        {
+            Show(card, "star", isVisible);
+            SetCardEnergyBarVisable(card, !isVisible);
+        }
+    }
+
+    static bool ShowsSupportCard(eCardType type) =>
+        type is eCardType.Basic or eCardType.Sell or eCardType.UPGRADE or eCardType.FIGHT_REWARD or eCardType.DECK;
+
+    static string RobotTemplate(eRobotCardName robot) => IsOnOtherSheet(robot.ToString()) ? "Prefabs/RobotCard_OtherAtlas" : "Prefabs/Robotcard";
+    static string SupportTemplate(eSupportCardID id) => IsOnOtherSheet(id.ToString()) ? "Prefabs/SupportCard_OtherAtlas" : "Prefabs/SupportCard";
+    static bool IsOnOtherSheet(string name) => name.Contains("vantrix", StringComparison.Ordinal);
+
+    /// <summary>A card that is not to be filled has a handler only if its template brings one.</summary>
+    static T? MakeCard<T>(string template, string name, Node? parent, bool isFilled, Action<T, Node> fill) where T : Component, new()
+    {
+        if (Place(template, name, parent) is not { } card)
+            return null;
+
+        T? handler = card.Get<T>();
+        if (isFilled)
+            fill(handler ??= card.Add<T>(), card);
+        return handler;
+    }
+
+    static Node? Place(string template, string name, Node? parent)
+    {
+        if (Content.Make(template, parent) is not { } card)
+            return null;
+
+        card.Name = name;
+        (card.Position, card.Scale, card.Rotation) = (Vector3.Zero, Vector3.One, Quaternion.Identity);
+        return card;
+    }
+
+    static void Show(Node? card, string part, bool isVisible)
+    {
+        if (card?.Search(part) is { } found)
+            found.On = isVisible;
+    }
+}

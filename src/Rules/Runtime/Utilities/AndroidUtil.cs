@@ -1,0 +1,42 @@
+namespace Clankdown.Game;
+
+/// <summary>What the platform does for the game beside the engine: its files as they ship, dialogs and short messages, its version.</summary>
+public static class AndroidUtil
+{
+    /// <summary>What a computer answers when asked for things that only telephones have.</summary>
+    const string NoVersion = "-1", NoName = "Unknown";
+    const int NoNumber = -1;
+
+    public static DialogButton ParseStringToDialogButton(string name) => name switch
+    {
+        "positive" => DialogButton.POSITIVE,
+        "negative" => DialogButton.NEGATIVE,
+        "neutral" => DialogButton.NEUTRAL,
+        _ => DialogButton.NONE,
+    };
+
+    public static void InvokeNativeDialogCallback(DialogButton button) => Answered?.Invoke(button);
+
+    /// <summary>Only the last one who asked hears the answer.</summary>
+    public static ref Action<DialogButton>? Answered => ref App.State<Data>().Callback;
+
+    public static bool IsFileExistInAssetFolder(string path) => Path.GetFileName(path) != "" && Content.Has<byte[]>(path);
+
+    /// <summary>An empty file is none.</summary>
+    public static byte[]? ReadFileBytesFromAndroidAssetFolder(string path) =>
+        IsFileExistInAssetFolder(path) && Content.Load<byte[]>(path) is { Length: > 0 } bytes ? bytes : null;
+
+    public static string? ReadFileDataFromAndroidAssetFolder(string path) => IsFileExistInAssetFolder(path) ? Content.Load<string>(path) : null;
+
+    public static string? GetMetaDataValue(string key) => null;
+    public static string GetAndoridOSVersion() => NoVersion;
+    public static int GetAPILevel() => NoNumber;
+    public static string GetBrandName() => NoName;
+    public static string GetDeviceManufacturer() => NoName;
+    public static long GetApplicationVersionCode() => NoNumber;
+
+    sealed class Data
+    {
+        public Action<DialogButton>? Callback;
+    }
+}

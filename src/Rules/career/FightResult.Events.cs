@@ -1,0 +1,71 @@
+namespace Clankdown.Game;
+
+/// <content>What the analytics hear of a career fight. A sub-event is a text of fields, each but the first led by ";".</content>
+public sealed partial class FightResult
+{
+    const int Slots = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+
+    int Earned => digiCoinsEarned + boostCoins;
+
+    void RegisterQNA()
+    {
+        if (Globals.IsFTUEActive)
+            RegisterLessonQNA();
+        else
+            RegisterFight();
+
+        foreach (PlayerRobotCardInfo robot in Career.m_objCurrentPlayerRobotCardInfoList.Take(Slots).Where(robot => robot.isMaxLevelReach()))
+            Send("Max_Level_Reached", robot.m_eRobotName.ToString());
+    }
+
+    /// <summary>The tutorial tells its three fights apart by where it stands.</summary>
+    void RegisterLessonQNA()
+    {
+        int lesson = 1 + Array.IndexOf([MenuLesson.FirstReward, MenuLesson.SecondFight, MenuLesson.ThirdFight], Course.Now.Lesson);
+        if (lesson == 0 || !Globals.IsFTUEActive)
+            return;
+
+        if (bGameWon)
+            Send("FTUE", $"Fight_Won_{lesson}");
+        QNPluginsManager.SendCoinsEvent("FTUE", MoneyLine.Earned($"Fight_Result_{lesson}"), ePurchaseType.DIGI_POINTS, Earned);
+    }
+
+    void RegisterFight()
+    {
+        StatsData stats = StatsData.Instance;
+        List<PlayerRobotCardInfo> team = Career.m_objCurrentPlayerRobotCardInfoList;
+        List<RobotHealthSystem> fighters = [.. TagTeamController.Instance_TagteamController?.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem!) ?? []];
+
+        string place = Career.Place;
+        string names = PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName.ToString());
+        string specials = PerSlot(slot => SpecialsOf(team.ElementAtOrDefault(slot)));
+        string boosts = PerSlot(slot => slot < Career.BoostSupportCardNameList.Count ? Career.BoostSupportCardNameList[slot].ToString() : "");
+        string synergy = PlayerGameData.Instance.m_ePlayerActiveSynergy == ePassiveSkills.None ? ";No" : ";Yes";
+        string result = bGameWon ? ";Won" : ";Lost";
+        string end = $"{result}{Seconds(stats.m_FightTime)}", dead = $";{fighters.Count(fighter => fighter.IsZeroHealth())}";
+        string power = Floors(fighters.Select(fighter => fighter.m_initialAPS.Power));
+
+        QNPluginsManager.SendCoinsEvent("Fight_Result", $"{place}{names}{boosts}{synergy}{end};Source", ePurchaseType.DIGI_POINTS, Earned);
+        Send("Fight_Result_Robot_Level", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.m_iCurrentLevel.ToString(Globals.ci)) + dead + end);
+        Send("Fight_Result_Promote", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.m_iNoOfPromotionsDone.ToString(Globals.ci)) + dead + end);
+        Send("Fight_Result_Special", place + specials + result);
+        Send("Fight_Result_Time", place + names + string.Concat(Enumerable.Range(0, Slots).Select(slot => Seconds(stats.GetPlayerFightTime(slot)))) + dead + end);
+        Send("Fight_Result_Robots", $"{place};{Career.OwnedRobotCardNameList.Count};{PlayerGameData.Instance.m_noOfRobotCards};");
+        Send("Fight_Result_DHBefore", place + names + power + Floors(fighters.Select(fighter => fighter.m_initialAPS.Armor)) + result);
+        Send("Fight_Result_DHAfter", place + names + power + Floors(fighters.Select(fighter => fighter.m_fCurrentHealth)) + result);
+        if (BuffSystem.instance.m_ActiveBuffList is { } buffs)
+        {
+            string used = PerSlot(slot => $"{buffs.ElementAtOrDefault(slot)?.m_eBuffType ?? eBuffs.NONE}");
+            Send("Fight_Consumables", $"{place}{names}{used};{buffs.Count(buff => buff.m_eBuffType != eBuffs.NONE)}{result}");
+        }
+    }
+
+    /// <summary>The level of each special that the robot may use.</summary>
+    static string SpecialsOf(PlayerRobotCardInfo? robot) => string.Join(';', Enumerable.Range(0, (int)eSpecialPowerType.Max_COUNT).Select(special =>
+        robot?.m_objSpecialPower is { } powers && special <= (int)powers.m_eMaxSPUnlockLevel ? $"{powers.m_objSpecialPowerInfoList.ElementAtOrDefault(special)?.DamageLevel}" : ""));
+
+    static string PerSlot(Func<int, string?> field) => string.Concat(Enumerable.Range(0, Slots).Select(slot => ";" + field(slot)));
+    static string Floors(IEnumerable<float> values) => string.Concat(values.Select(value => $";{(int)MathF.Floor(value)}"));
+    static string Seconds(float value) => string.Format(Globals.ci, ";{0:0.00}", value);
+    static void Send(string name, string subEvent) => QNPluginsManager.SendAnalyticsEvent(name, subEvent);
+}

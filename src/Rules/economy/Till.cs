@@ -1,0 +1,91 @@
+using static Clankdown.Game.ShopData;
+
+namespace Clankdown.Game;
+
+/// <summary>Hands over what was bought or won, and tells whoever waits for it.</summary>
+public static class Till
+{
+    /// <summary>Product id, and what it was paid with.</summary>
+    public static ref Action<string, ePurchaseType>? Bought => ref App.State<Events>().Bought;
+
+    /// <summary>Product id.</summary>
+    public static ref Action<string>? Sold => ref App.State<Events>().Sold;
+
+    /// <summary>The robots of the synergy pack being bought.</summary>
+    public static ref List<eRobotCardName> SynergyRobots => ref App.State<Events>().Robots;
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
+    static Wallet Purse => Saved.m_Wallet;
+
+    /// <summary>Grants a product that nobody pays for. Nobody hears of it: who asked tells the player.</summary>
+    public static bool UnlockProduct(string? productId, ePurchaseType purchaseType)
+    {
+        if (productId == null || ShopData.Instance.GetItemData(productId) is not { } item)
+            return false;
+
+        IEnumerable<StructPackItem> things = item.m_ProductCategory switch
+        {
+            eProductCategory.PACK_DATA => Fill(item, purchaseType)!.m_objPackContentsList,
+            eProductCategory.SYNERGY_PACK => PassiveSkills.Instance.GetSkillInfo(Strings.ParseEnum(ePassiveSkills.None, item.m_ItemName))?.robotList?
+                .Select(robot => new StructPackItem { categoryName = eProductCategory.ROBOT_CARD, itemName = $"{robot}" }) ?? [],
+            eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY =>
+                [new() { categoryName = item.m_ProductCategory, itemName = item.m_ItemName, quantity = item.m_iQuantity }],
+            eProductCategory.ROBOT_CARD or eProductCategory.SUPPORT_CARD or eProductCategory.BUFF =>
+                [new() { categoryName = item.m_ProductCategory, itemName = item.m_ItemName }],
+            _ => [],
+        };
+        return Grant([.. things]);
+    }
+
+    /// <summary>Draws a crate, or looks up what a pack holds; null for everything that is no pack.</summary>
+    public static StructPackInfo? Fill(ShopItemData item, ePurchaseType way)
+    {
+        if (item.m_ProductCategory != eProductCategory.PACK_DATA)
+            return null;
+        ePackCardID pack = Strings.ParseEnum(ePackCardID.None, item.m_ItemName);
+        return GachaSystem.IsCrate(pack) ? GachaSystem.Instance.GetGachaItems((int)pack, (int)way)
+            : GameProgressionController.Instance.GetPackCardBasicInfo(pack) ?? new StructPackInfo { packId = pack };
+    }
+
+    /// <summary>False when there was nothing to grant.</summary>
+    public static bool Grant(List<StructPackItem> things, eProcessType process = eProcessType.PURCHASED)
+    {
+        using IDisposable one = Prefs.Together();
+        foreach (StructPackItem thing in things)
+            Grant(thing, process);
+        return things.Count > 0;
+    }
+
+    /// <summary>Robots and support cards come one by one, whatever the quantity says.</summary>
+    static void Grant(StructPackItem thing, eProcessType process)
+    {
+        switch (thing.categoryName)
+        {
+            case eProductCategory.GOLD_POINTS:
+                Purse.IncreaseCoinsByValue(thing.quantity, ePurchaseType.GOLD_POINTS, process);
+                break;
+            case eProductCategory.DIGI_POINTS:
+                Purse.IncreaseCoinsByValue(thing.quantity, ePurchaseType.DIGI_POINTS, process);
+                break;
+            case eProductCategory.ENERGY:
+                Purse.IncreaseEnergyUnitsByValue(thing.quantity, process);
+                break;
+            case eProductCategory.ROBOT_CARD when Strings.TryParseMember(thing.itemName, out eRobotCardName robot):
+                Saved.IncreaseRobotCardByValue(robot, 1);
+                break;
+            case eProductCategory.SUPPORT_CARD when Strings.TryParseMember(thing.itemName, out eSupportCardID card):
+                Saved.IncreaseSupportCardByValue(card, 1);
+                break;
+            case eProductCategory.BUFF when Strings.TryParseMember(thing.itemName, out eBuffs buff):
+                Saved.IncreaseBuffCardByValue(buff, thing.quantity);
+                break;
+        }
+    }
+
+    sealed class Events
+    {
+        public Action<string, ePurchaseType>? Bought;
+        public Action<string>? Sold;
+        public List<eRobotCardName> Robots = [];
+    }
+}

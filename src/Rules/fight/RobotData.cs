@@ -1,0 +1,116 @@
+namespace Clankdown.Game;
+
+/// <summary>One member of a team, in the ring or on the bench: its card, its model, and all that lets it fight.</summary>
+public sealed class RobotData
+{
+    const string RobotLayer = "CharacterCapsule";
+
+    public RobotType type;
+
+    /// <summary>Its place in the team.</summary>
+    public int robotIndex;
+
+    public RobotCardInfo m_objRobotInfo;
+    public string m_strRobotFBX;
+    public NormalRobotConfig m_objRobotConfig;
+    public Node m_transRobot;
+    public Node m_goRobot;
+    public Capsule m_objCapsuleCollider;
+
+    // made by AddComponents
+    public AnimationController m_acRobot = null!;
+    public CollisionController m_objCc = null!;
+
+    /// <summary>Hides and shows the robot with its camera.</summary>
+    public Node m_goParent = null!;
+
+    public List<PassiveSkill>? passiveSkills;
+
+    /// <summary>Its job in the tag team, if it is the opponent's and has one.</summary>
+    public TagData? tagData;
+
+    // what a second on the bench gives
+    public float unit_spp;
+    public float unit_health;
+
+    /// <summary>Its skills have ended with it.</summary>
+    public bool bIsDead;
+
+    public RobotData(TagRobotInfo slot)
+    {
+        (type, robotIndex, m_objRobotInfo) = (slot.type, slot.index, slot.robotInfo);
+        ResetSPPRegenUnit();
+        ResetHealthRegenUnit();
+        m_strRobotFBX = m_objRobotInfo.m_strRobotName;
+        m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, Globals.NextLeveltoLoad, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, type.InRing());
+        m_goRobot = m_transRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{m_strRobotFBX} has no model");
+        m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;
+        m_goRobot.Layer = RobotLayer;
+        m_objCapsuleCollider = m_goRobot.Add<Capsule>();
+        m_objCapsuleCollider.Height = m_objRobotInfo.m_fRobotHeight;
+        m_objCapsuleCollider.Radius = m_objRobotInfo.m_fInnerRadious;
+    }
+
+    public float SPPRegenUnit { get => unit_spp; set => unit_spp = value; }
+    public float HealthRegenUnit { get => unit_health; set => unit_health = value; }
+
+    /// <summary>It has health left when all that it has taken so far is counted.</summary>
+    internal bool IsAlive => !m_acRobot.m_objHealthSystem!.WillDie();
+
+    bool IsOpponent => type == RobotType.OPPONENT;
+
+    public void ResetSPPRegenUnit() => unit_spp = GameCalculation.Instance.unit_spp_per_sec;
+
+    public void ResetHealthRegenUnit()
+    {
+        GameModifier? rule = IsOpponent ? GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_INCREASE_HEALTH_REGEN) : null;
+        unit_health = GameCalculation.Instance.unit_health_per_sec * (rule?.param ?? 1);
+    }
+
+    public void AddComponents()
+    {
+        m_acRobot = m_goRobot.Add<AnimationController>();
+        m_acRobot.robotConfiguration = m_objRobotConfig;
+        FightView.Now.Add(this);
+        AddHealth();
+        m_acRobot.specialMeter = m_goRobot.Add<SpecialPowerMeter>();
+        m_objCc = m_goRobot.Add<CollisionController>();
+        if (IsOpponent)
+            AddMind();
+        m_goRobot.Add<RootMotionComputer>();
+    }
+
+    public void AddPassiveSkill(PassiveSkill? skill)
+    {
+        if (skill != null)
+            (passiveSkills ??= []).Add(skill);
+    }
+
+    public float GetHealthPercentage() => m_acRobot.m_objHealthSystem!.m_fCurrentHealth * 100 / m_objRobotInfo.CurrentAPS.Armor;
+
+    void AddHealth()
+    {
+        RobotHealthSystem health = m_acRobot.m_objHealthSystem = m_goRobot.Add<RobotHealthSystem>();
+        health.Tag_Setup(m_acRobot);
+    }
+
+    void AddMind()
+    {
+        NewAIController mind = m_acRobot.m_objAIComponent = m_goRobot.Add<NewAIController>();
+        mind.settingsArray.Add(NewAISettings.Load($"AIConfig/{Difficulty()}Fight.txt"));
+        mind.settingsArray.Add(NewAISettings.Load("AIConfig/Practice.txt"));
+        mind.m_eRobotBehavior = m_objRobotInfo.m_eRobotBehavior;
+        mind.SetDiffculty(Globals.m_IsFirstFight ? 1 : 0);
+    }
+
+    /// <summary>Whose way of fighting it has: that of the career's tier, unless the fight says otherwise.</summary>
+    static eTiers Difficulty()
+    {
+        GameProgressionController career = GameProgressionController.Instance;
+        if (Globals.CurrentGameMode == eGameModes.EXHIBITION && DailyExhibitionSystem.instance.currentExhibition is { } exhibition)
+            return exhibition.difficulty;
+
+        int other = (int)MathF.Floor(GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_DIFFICULTY)?.param ?? -1);
+        return (eTiers)((uint)other < Globals.MAX_TIERS ? other : career.CurrentTierNumber);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Clankdown.Game;
+
+/// <content>The buffs that the player has brought along: one for each robot, to be used while it fights.</content>
+public sealed partial class TagTeamController
+{
+    /// <summary>Another robot of the player fights: its own buff can be used.</summary>
+    public void SwapeBuffButtons(int index)
+    {
+        if (!HasBuffs)
+            return;
+
+        if (BuffSystem.Instance.GetActiveBuff() is not { } buff)
+            Log.Error("active buff is null");
+        else if (buff.m_eBuffType != eBuffs.NONE)
+            buff.UpdateBuffWhileSwapping();
+        View.OfferBuff(index);
+    }
+}

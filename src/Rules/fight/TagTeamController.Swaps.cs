@@ -1,0 +1,207 @@
+namespace Clankdown.Game;
+
+/// <content>Tags: who may leave and come in, when, and how it is done.</content>
+public sealed partial class TagTeamController
+{
+    public const float PLAYER_SWAP_LOCK_SEC = 8.5f;
+    public const float OPPONENT_SWAP_LOCK_SEC = 5;
+
+    const float TagBlock = 0.5f;
+
+    /// <summary>The player's robot that comes in as soon as it can; -1: none.</summary>
+    public int pendingSwapIndex = -1;
+
+    /// <summary>The player cannot tag: the team does it by itself.</summary>
+    public bool bAutoTagInTagOut;
+
+    // game seconds
+    public float auto_tag_time_sec;
+    public float temp_tag_sec;
+
+    /// <summary>A step of the fight.</summary>
+    public void Update()
+    {
+        if (GameStateMachine.State != GameState.Fight_With_AI)
+            return;
+
+        UpdateSwapLockTime();
+        RefillElements();
+        if (bAutoTagInTagOut)
+            AutoTagInTagOut();
+        else if (pendingSwapIndex >= 0)
+            SwapPendingRobot();
+    }
+
+    /// <summary>The one behind the robot in the ring, else the first that can fight, else the one in the ring.</summary>
+    public int GetNextPlayerIndex()
+    {
+        int next = currentPlayerIndex < m_objPlayerRobots.Count - 1 ? currentPlayerIndex + 1 : 0;
+        if (m_objPlayerRobots[next].IsAlive)
+            return next;
+
+        int any = m_objPlayerRobots.FindIndex(robot => robot.robotIndex != currentPlayerIndex && robot.IsAlive);
+        return any >= 0 ? any : currentPlayerIndex;
+    }
+
+    /// <summary>Only the first wish counts.</summary>
+    public void SetPendingSwapIndex(int index)
+    {
+        if (pendingSwapIndex >= 0)
+            return;
+
+        pendingSwapIndex = index;
+        Globals.bShowPendingAnimation = true;
+    }
+
+    /// <summary>Hides the robot that left the ring last.</summary>
+    public void DisableRobot(RobotType side)
+    {
+        if (Team(side) is { Previous: >= 0 } team)
+            team.Robots[team.Previous].m_goParent.On = false;
+    }
+
+    /// <summary>The player may ask for this robot now.</summary>
+    internal bool MayTagIn(int index) =>
+        MayPlayerTag() && !_players.IsLocked && index != _players.Current && _players.Robots[index].IsAlive;
+
+    /// <summary>The side's robot does nothing that a tag would break off, and its rival nothing that it would spoil.</summary>
+    public bool IsIdle(RobotType side)
+    {
+        (AnimationController player, AnimationController opponent) = (GetCurrentPlayer().m_acRobot, GetCurrentOpponent().m_acRobot);
+        (AnimationController own, AnimationController rival) = side == RobotType.PLAYER ? (player, opponent) : (opponent, player);
+        return own.bIsReadyToAct && !IsThisReaction(own.state) && !IsThisAction(own.state) && !IsThisSpecial(rival.state) && !IsThisHp(rival.state);
+    }
+
+    /// <summary>One robot leaves in this state, another one of its team comes in.</summary>
+    public void SwapRobot(RobotType side, int index, eCharacterState leaving)
+    {
+        (TagTeam team, TagTeam rivals) = side == RobotType.PLAYER ? (_players, _opponents) : (_opponents, _players);
+        if (index == team.Current)
+            return;
+
+        if (side == RobotType.PLAYER)
+            pendingSwapIndex = -1;
+        SwipeInputBuffer input = SwipeInputBuffer.Instance;
+        if (Globals.bIsSwipeInput)
+        {
+            input.ShouldRecordTap = true;
+            input.ClearAndBlockAllInputs(TagBlock);
+        }
+        if (rivals.IsBeaten)
+            return;
+
+        RobotData fresh = team.Robots[index];
+        SendOut(team.InRing, leaving);
+        fresh.m_goParent.On = true;
+        team.Enter(index);
+        if (side == RobotType.PLAYER)
+            TakePlayersPlace(index, fresh.m_acRobot);
+        else
+            TakeOpponentsPlace();
+        Link();
+        SendIn(fresh);
+
+        (RobotData player, RobotData opponent) = (GetCurrentPlayer(), GetCurrentOpponent());
+        BindSkills(player, opponent);
+        BindSkills(opponent, player);
+        View.Enter(player, opponent);
+        View.Tag(side, index);
+        GameStateMachine.SetState(GameState.GetIn_GetOut);
+        foreach (RobotData robot in (RobotData[])[player, opponent])
+        {
+            robot.m_objRobotConfig.HideAllWeapons();
+            ShowUsualWeapons(robot);
+        }
+        input.UnBlockInput();
+    }
+
+    internal static void PlayTagSound() => Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
+
+    static void SendOut(RobotData old, eCharacterState leaving)
+    {
+        if (!old.IsAlive)
+            old.m_acRobot.m_objHealthSystem!.ResetHealthToZero();
+        old.m_objCapsuleCollider.Enabled = false;
+        old.m_acRobot.rootMotionComputer!.Enabled = false;
+        old.m_acRobot.SetState(leaving, 0);
+    }
+
+    void TakePlayersPlace(int index, AnimationController fresh)
+    {
+        float longer = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
+        _players.Lock(PLAYER_SWAP_LOCK_SEC + longer);
+        View.Leave(RobotType.PLAYER, _players.LockSeconds);
+        if (Globals.bIsSwipeInput)
+            fresh.ChangeInputActiveIndex(index);
+        if (Globals.CurrentGameMode != eGameModes.EXHIBITION)
+            SwapeBuffButtons(index);
+    }
+
+    void TakeOpponentsPlace()
+    {
+        _opponents.Lock(MathF.Max(OPPONENT_SWAP_LOCK_SEC, _opponents.LockSeconds));       // a buff may hold it longer
+        View.Leave(RobotType.OPPONENT, _opponents.LockSeconds);
+    }
+
+    void SendIn(RobotData fresh)
+    {
+        AnimationController robot = fresh.m_acRobot;
+        robot.RePositionForRingCollision();
+        robot.rootMotionComputer!.Enabled = false;
+        fresh.m_objCapsuleCollider.Enabled = true;
+        robot.SetState(eCharacterState.GetIn, 0);
+        robot.InvokeTimeScale();
+        robot.ResetSpecialBlock();
+        robot.bUnBlockableSpecial = false;
+        robot.m_objHealthSystem!.ResetAffectedHealth();     // what it has lost, it lost earlier
+        View.Follow(GetCurrentPlayer(), GetCurrentOpponent());
+        robot.InitRobotVerticalPosition(fresh.m_objRobotInfo.m_eRobotName);
+    }
+
+    void ForgetTags()
+    {
+        (bAutoTagInTagOut, pendingSwapIndex) = (false, -1);
+        _players.Unlock();
+        _opponents.Unlock();
+    }
+
+    void UpdateSwapLockTime()
+    {
+        if (GameModifier.InForce(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) == null && _players.CountLock())
+            View.Unlock();
+        _opponents.CountLock();
+    }
+
+    void SwapPendingRobot()
+    {
+        if (MayTagIn(pendingSwapIndex) && IsIdle(RobotType.PLAYER))
+            SwapRobot(RobotType.PLAYER, pendingSwapIndex, eCharacterState.GetOut);
+    }
+
+    /// <summary>The rule that takes the tag buttons away begins with the fight.</summary>
+    void StartAutomaticTags()
+    {
+        if (GameModifier.InForce(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT) is not { } rule)
+            return;
+
+        (bAutoTagInTagOut, auto_tag_time_sec, temp_tag_sec) = (true, rule.param, 0);
+        _players.Lock(PLAYER_SWAP_LOCK_SEC);
+    }
+
+    void AutoTagInTagOut()
+    {
+        temp_tag_sec += Clock.Game.Step;
+        if (temp_tag_sec < auto_tag_time_sec || !MayPlayerTag())
+            return;
+
+        int next = GetNextPlayerIndex();
+        if (next == currentPlayerIndex || !IsIdle(RobotType.PLAYER))
+            return;
+
+        SwapRobot(RobotType.PLAYER, next, eCharacterState.GetOut);
+        PlayTagSound();
+        temp_tag_sec = 0;
+    }
+
+    bool MayPlayerTag() => !QTEventManager.Instance.IsActive && _players.InRing.IsAlive && _players.HasRelief && !_opponents.IsBeaten;
+}

@@ -1,0 +1,206 @@
+using System.Numerics;
+using static Clankdown.Game.AITaggingController;
+
+namespace Clankdown.Game;
+
+/// <content>Building both teams and binding each robot to its rivals.</content>
+public sealed partial class TagTeamController
+{
+    const string SpecialSounds = "Specials_Sounds";
+    const float AlignSeconds = 2;
+    const float AlignDelay = 4;
+    const int Specials = 3;
+
+    /// <summary>Puts the first two robots into the ring.</summary>
+    public void InitTeam(int player, int opponent)
+    {
+        FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.None;
+        ForgetTags();
+        (currentPlayerIndex, currentOpponenetIndex) = (player, opponent);
+        (RobotData own, RobotData rival) = (GetCurrentPlayer(), GetCurrentOpponent());
+        own.m_goParent.On = rival.m_goParent.On = true;
+        Link();
+        MakeReady(own, rival);
+        View.Enter(own, rival);
+
+        PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
+        BoostPower();
+        StartAutomaticTags();
+        View.Follow(own, rival);
+        PlaceInRing(own, rival, m_autoAlignManager!.m_minDistanceFactor);
+        View.Cut();
+        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
+            return;
+
+        QuestTarget.Verify(m_objPlayerRobots, m_objOpponentRobots);
+        SwapeBuffButtons(player);
+    }
+
+    /// <summary>Health, meters, skills, and the job of the rival.</summary>
+    void MakeReady(RobotData own, RobotData rival)
+    {
+        own.m_acRobot.m_objHealthSystem!.InitHealthSystemSpecs(own.m_objRobotInfo, ePlayerType.USER_ROBOT);
+        m_objOpponentRobots.ForEach(robot => robot.m_acRobot.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, ePlayerType.OPPONENT_ROBOT));
+        own.m_acRobot.specialMeter!.InitParam(own);
+        rival.m_acRobot.specialMeter!.InitParam(rival);
+        m_objPlayerRobots.ForEach(robot => BindSkills(robot, rival));
+        m_objOpponentRobots.ForEach(robot => BindSkills(robot, own));
+        if (rival.tagData is { } job)
+        {
+            job.Init(rival, own);
+            AITaggingController.Instance.PerformTagInTagOut(job, eCharacterState.GetOut);
+        }
+    }
+
+    /// <summary>Both on their feet, and so far apart that they can reach each other.</summary>
+    static void PlaceInRing(RobotData own, RobotData rival, float distance)
+    {
+        Vector3 place = own.m_goRobot.World + own.m_goRobot.Forward * distance;
+        rival.m_goRobot.World = place with { Y = rival.m_acRobot.myPos.Y };
+        foreach (RobotData robot in (RobotData[])[own, rival])
+        {
+            ShowUsualWeapons(robot);
+            robot.m_acRobot.InitRobotVerticalPosition(robot.m_objRobotInfo.m_eRobotName);
+        }
+    }
+
+    static void Build(List<TagRobotInfo> slots, List<RobotData> team, Node parent)
+    {
+        foreach (TagRobotInfo slot in slots)
+        {
+            RobotData robot = new(slot);
+            robot.AddComponents();
+            robot.m_goParent = new Node(slot.index.ToString(Globals.ci), parent);
+            robot.m_goRobot.MoveTo(robot.m_goParent);
+            team.Add(robot);
+            AddSkills(PassiveSkills.AppliedOn.Player, [slot.robotInfo.m_eRobotName], [robot]);
+        }
+        if (team.Count > 0)
+            AddSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Select(robot => robot.m_objRobotInfo.m_eRobotName)], team);
+    }
+
+    /// <summary>A team's synergy runs once for each of its robots.</summary>
+    static void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)
+    {
+        if (Globals.m_IsFirstFight)
+            return;
+
+        ePassiveSkills[] found = [.. PassiveSkills.Instance.GetMatchingSkills(kind, names)];
+        foreach (RobotData owner in owners)
+            foreach (ePassiveSkills id in found)
+                if (PassiveSkills.Instance.GetSkillInfo(id) is { } info)
+                    owner.AddPassiveSkill(new PassiveSkill(info, owner));
+    }
+
+    /// <summary>Only who has a job now and later is tagged in by choice.</summary>
+    static void AddTagData(RobotData robot)
+    {
+        (AI_Type first, AI_Type later) = (robot.m_objRobotInfo.m_tagTypeInitial, robot.m_objRobotInfo.m_tagTypeAfter);
+        if (first != AI_Type.NONE && later != AI_Type.NONE)
+            robot.tagData = new TagData(first, later);
+    }
+
+    /// <summary>Binds a robot to the first one of the other team; it learns how it takes the specials of all of them.</summary>
+    void AddControllersAndEvents(RobotData robot, List<RobotData> rivals)
+    {
+        (AnimationController controller, AnimationController rival) = (robot.m_acRobot, rivals[0].m_acRobot);
+        foreach (RobotData other in rivals)
+        {
+            robot.m_objRobotConfig.LoadUniqueReactionInfo(other.m_objRobotConfig);
+            robot.m_objRobotConfig.LoadUniqueReactions();
+        }
+        (controller.opponent, controller.opponentAnimController) = (rival.Node, rival);
+        robot.tagData?.Init(robot, rivals[0]);
+        controller.m_objHealthSystem!.InitHealthSystemSpecs(robot.m_objRobotInfo, robot.type.InRing());
+        controller.specialMeter!.Tag_Setup(controller, rival);
+        controller.specialMeter.InitParam(robot);
+        BindSkills(robot, rivals[0]);
+        controller.m_hitReachType = robot.m_objRobotInfo.m_eRobotHitReach;
+        controller.AnimationInfoLoader();
+        View.Prepare(robot, rival);
+        controller.Tag_Setup();
+        robot.m_objCc.Tag_Setup(controller, rival);
+        if (controller.m_objAIComponent is { } mind)
+        {
+            mind.Tag_Setup(controller, rival);
+            controller.observer = rival.observer = mind;
+        }
+        SetUpMovement(robot);
+
+        Node home = robot.type == RobotType.PLAYER ? m_transPlayerSpawnObject : m_transOpponentSpawnObject;
+        (robot.m_goRobot.World, robot.m_goRobot.WorldRotation) = (controller.myPos, controller.myRot) = (home.World, home.WorldRotation);
+        robot.m_objRobotConfig.GetMaterialPointersForArmorMode();
+        if (robot.type == RobotType.PLAYER ? StatsData.Instance.m_IsPlayerTeamSynergised : StatsData.Instance.m_IsOppTeamSynergised)
+            robot.m_objRobotConfig.EnableSynergyVFX();
+        if (!QualityLevel.m_DisableSoundAndVFX)
+            AddSounds(robot.m_strRobotFBX);
+    }
+
+    static void SetUpMovement(RobotData robot)
+    {
+        RootMotionComputer motion = robot.m_goRobot.Get<RootMotionComputer>()!;
+        (motion.rootNode, motion.anim, motion.pelvis) = (robot.m_goRobot, robot.m_goRobot.Get<ClipPlayer>(), robot.m_goRobot.Children[0]);
+        (motion.applyMotion, motion.isDebugMode, motion.computationMode) = (false, false, RootMotionComputationMode.XZTranslation);
+        robot.m_acRobot.InitOtherCompObject(false);
+        motion.Tag_Setup();
+    }
+
+    static void AddSounds(string robot)
+    {
+        for (int special = 1; special <= Specials; special++)
+            Sounds.Add(SpecialSounds, $"X5_sfx_{robot}_sp{special}", $"sounds/specialmove/X5_sfx_{robot}_sp{special}");
+        Sounds.Add(SpecialSounds, $"X5_sfx_{robot}_win", $"sounds/win/X5_sfx_{robot}_win");
+    }
+
+    /// <summary>Makes the two robots in the ring each other's rivals, in all that they know.</summary>
+    void Link()
+    {
+        (RobotData player, RobotData opponent) = (GetCurrentPlayer(), GetCurrentOpponent());
+        Face(player, opponent);
+        Face(opponent, player);
+        View.Link(player);
+        View.Link(opponent);
+        opponent.m_acRobot.m_objAIComponent?.Tag_Assign(opponent.m_acRobot, player.m_acRobot);
+        player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
+        player.m_acRobot.InitOtherCompObject(true);
+        opponent.m_acRobot.InitOtherCompObject(false);
+        (FightAnalysisData.Instance.m_iSelectedPlayerRobotIdx, FightAnalysisData.Instance.m_iSelectedOppRobotIdx) = (currentPlayerIndex, currentOpponenetIndex);
+        (Globals.playerRobot, Globals.opponentRobot) = (player.m_objRobotInfo, opponent.m_objRobotInfo);
+        InitAutoAlign(player, opponent);
+
+        void Face(RobotData own, RobotData rival)
+        {
+            (own.m_acRobot.opponent, own.m_acRobot.opponentAnimController) = (rival.m_goRobot, rival.m_acRobot);
+            own.m_objRobotConfig.LoadUniqueReactionInfo(rival.m_objRobotConfig);
+            own.m_acRobot.UniqueReactionInfoLoader(rival.m_objRobotConfig);
+            View.Face(own, rival);
+            own.m_objCc.Tag_Assign(own.m_acRobot, rival.m_acRobot);
+            own.m_acRobot.specialMeter!.Tag_Assign(own.m_acRobot, rival.m_acRobot);
+        }
+    }
+
+    void InitAutoAlign(RobotData player, RobotData opponent)
+    {
+        m_autoAlignManager ??= Component.One<AutoAlignManager>("AutoAlignManager");
+        m_autoAlignManager.Init(player.m_acRobot, AlignDelay, player.m_objRobotInfo.m_fOuterRadious + opponent.m_objRobotInfo.m_fOuterRadious);
+        m_autoAlignManager.m_alignTimer = AlignSeconds;
+    }
+
+    static void BindSkills(RobotData owner, RobotData rival) => owner.passiveSkills?.ForEach(skill => skill.Init(owner, rival));
+
+    static void ShowUsualWeapons(RobotData robot) =>
+        robot.m_objRobotConfig.ShowHideMoveSpecificWeaponForRobot(robot.m_objRobotInfo.m_eRobotName, MoveType.LP_HP_MOVE);
+
+    /// <summary>What an advert has promised holds for one fight.</summary>
+    void BoostPower()
+    {
+        GameProgressionController career = GameProgressionController.Instance;
+        if (career.m_AdMonetisationDamageMultiplier <= 0)
+            return;
+
+        foreach (RobotData robot in m_objPlayerRobots)
+            if (robot.m_acRobot.m_objHealthSystem is { } health)
+                health.SetInitialPower(health.m_objAPS.Power * career.m_AdMonetisationDamageMultiplier);
+        career.m_AdMonetisationDamageMultiplier = 0;
+    }
+}

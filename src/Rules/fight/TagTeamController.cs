@@ -1,0 +1,107 @@
+namespace Clankdown.Game;
+
+/// <summary>Runs one fight: two teams, who of them is in the ring, and when they may change.</summary>
+public sealed partial class TagTeamController
+{
+    readonly TagTeam _players = new(), _opponents = new();
+
+    public AutoAlignManager? m_autoAlignManager;
+    public Node m_transPlayerSpawnObject = null!, m_transOpponentSpawnObject = null!;
+
+    /// <summary>Builds both teams. Nobody is to be seen before <see cref="InitTeam"/>.</summary>
+    public TagTeamController(List<TagRobotInfo> players, List<TagRobotInfo> opponents, FightView? view = null)
+    {
+        ForgetLastFight();
+        Instance_TagteamController = this;
+        View = view ?? new();
+        View.Take();
+        if (Node.Named("Player") is not { } player || Node.Named("Opponent") is not { } opponent)
+        {
+            Log.Error("Current Scene does not has player/opponent game object.");
+            return;
+        }
+
+        Node teams = new("TagTeam"), left = new("Players", teams), right = new("Opponents", teams);
+        (m_transPlayerSpawnObject, m_transOpponentSpawnObject) = (player, opponent);
+        Material.Global.Values["fPlaneLocY"] = new(player.World.Y);
+        View.Begin(this);
+        LoadAnimationSpeedData(players, opponents);
+        Build(players, m_objPlayerRobots, left);
+        Build(opponents, m_objOpponentRobots, right);
+        m_objOpponentRobots.ForEach(AddTagData);
+        m_objPlayerRobots.ForEach(robot => AddControllersAndEvents(robot, m_objOpponentRobots));
+        m_objOpponentRobots.ForEach(robot => AddControllersAndEvents(robot, m_objPlayerRobots));
+        foreach (RobotData robot in m_objPlayerRobots.Concat(m_objOpponentRobots))
+            robot.m_goParent.On = false;
+
+        SwipeInputBuffer input = SwipeInputBuffer.Instance;
+        input.m_shouldLockBuffer = input.m_shouldBlockInput = true;
+        if (Globals.CurrentGameMode != eGameModes.EXHIBITION && !Globals.IsFTUEActive && !Globals.m_IsFirstFight)
+            HasBuffs = true;
+    }
+
+    public FightView View { get; }
+
+    /// <summary>The player's buffs can be used.</summary>
+    public bool HasBuffs { get; }
+
+    /// <summary>Both teams stand ready.</summary>
+    public static ref bool b_LoadingCompleted => ref App.State<Data>().LoadingCompleted;
+
+    /// <summary>The running fight.</summary>
+    public static ref TagTeamController? Instance_TagteamController => ref App.State<Data>().Instance;
+
+    public static TagTeamController? GetInstance() => Instance_TagteamController;
+
+    /// <summary>The fight is over or was left.</summary>
+    public void Clear()
+    {
+        if (Instance_TagteamController != this)
+            return;
+
+        PassiveSkills.Instance.Clear();
+        View.Clear();
+        PassiveSkills.OnPassiveSkillTrigger -= OnPassiveSkillTriggered;
+        PassiveSkills.OnRobotKnockDown -= OnRobotKnockDown;
+        Instance_TagteamController = null;
+    }
+
+    public void OnPassiveSkillTriggered(PassiveSkill skill, ePassiveSkills id)
+    {
+        if (skill.Type != RobotType.PLAYER)
+            return;
+
+        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Rejuvenate, 1, id.ToString(), -1);
+        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Way_of_the_Robot_X, 1, id.ToString(), -1);
+    }
+
+    public void OnRobotKnockDown(RobotData? player, RobotData? opponent, ePassiveSkills id)
+    {
+        if (opponent?.type == RobotType.OPPONENT)
+            StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Skillfull, 1, id.ToString(), -1);
+    }
+
+    internal TagTeam Team(RobotType side) => side == RobotType.PLAYER ? _players : _opponents;
+
+    void ForgetLastFight()
+    {
+        Instance_TagteamController?.Clear();
+        PassiveSkills.Init();
+        PassiveSkills.Instance.Clear();
+        PassiveSkills.OnPassiveSkillTrigger += OnPassiveSkillTriggered;
+        PassiveSkills.OnRobotKnockDown += OnRobotKnockDown;
+        AITaggingController.Instance.Clear();
+        StatsData.Instance.ClearPlayerFightTime();
+        StatsData.Instance.ClearPlayerDamageDone();
+        FightAnalysisData.Instance.ResetAnalysisData();
+        CRewardConditions.Instance.ResetReward();
+        b_LoadingCompleted = false;
+        QTEventManager.Init();
+    }
+
+    sealed class Data
+    {
+        public bool LoadingCompleted;
+        public TagTeamController? Instance;
+    }
+}

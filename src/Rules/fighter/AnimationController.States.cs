@@ -1,0 +1,145 @@
+using static Clankdown.Game.eCharacterState;
+
+namespace Clankdown.Game;
+
+/// <content>What becomes of each state. The frame data name its clip, its times and what follows as a rule.</content>
+public sealed partial class AnimationController
+{
+    const float TagSeconds = 0.6f;
+
+    static readonly StateTable States = new()
+    {
+        [Stance] = new(Begins: robot => robot.Stand()),
+        [HP3] = new(Begins: robot => robot.ShowSuccess()),
+        [UpperBlock] = new(Breaks: robot => robot.CountGuard()),
+        [UpperBlockReaction] = new(Next: robot => robot.HoldsGuard() ? robot.Row.nextState : Stance),
+        [SP1, SP2, SP3] = new(Ends: robot => robot.SpecialScene.End()),
+        [SP1Reaction, SP2Reaction, SP3Reaction] = new(Ends: robot => robot.ComeRound()),
+        [GetUpBack, GetUpChest] = new(Begins: robot => robot.SettleHealth()),
+        [GetOutBack, GetOutChest, GetOut] = new(Ends: robot => robot.ClearRing(), Next: _ => None),
+        [GetIn] = new(Ends: robot => robot.TakePlace(), Breaks: robot => robot.ClearRing()),
+        [Win] = new(Ends: robot => robot.EndFight()),
+    };
+
+    /// <summary>The fight's end has been shown.</summary>
+    public bool ShowWinScreen;
+
+    public bool m_bInUpperBlockReactionWhileResumeGame;
+
+    /// <summary>The fight goes on after a pause: whoever held the guard has let go meanwhile.</summary>
+    public void UnblockUpperblock()
+    {
+        m_bInUpperBlockReactionWhileResumeGame = state == UpperBlockReaction;
+        if (state is not (UpperBlock or UpperBlockReaction))
+            return;
+
+        if (state == UpperBlock)
+            SetState(Stance, Blend);
+        if (IsPlayers)
+            SwipeInputBuffer.Instance.PrimaryBuffer.ClearQueue();
+    }
+
+    /// <summary>A tag is over a little later.</summary>
+    public void InvokeTimeScale() => After(TagSeconds, ResetTimeScale);
+
+    public void ResetTimeScale()
+    {
+        if (GameStateMachine.State == GameState.GetIn_GetOut)       // the match clock may have run out meanwhile
+            GameStateMachine.SetState(GameState.Fight_With_AI);
+        if (IsPlayers)
+            SwipeInputBuffer.Instance.ShouldBlockInput = false;
+    }
+
+    /// <summary>Called when the last fall of the other side has been shown.</summary>
+    public void PlayWinAnimation()
+    {
+        TagTeamController teams = TagTeamController.Instance_TagteamController!;
+        QTEventManager.Instance.ExitQTE();
+        Node.World = Marks.Home;
+        SetState(Win, Blend);
+        teams.View.Celebrate(this);
+        (IsPlayers ? teams.GetCurrentOpponent() : teams.GetCurrentPlayer()).m_goParent.On = false;
+    }
+
+    /// <summary>Neither robot does anything that a step towards the other would spoil.</summary>
+    public bool CanAutoAlign() =>
+        (state == Stance || bIsReadyToAct && state != DashForward)
+        && state is not (Win or UpperBlock)
+        && opponentAnimController is { } rival && !rival.state.IsBlow() && !rival.state.IsTagging() && rival.state != DashForward;
+
+    /// <summary>Once a clip is over, the next state begins.</summary>
+    void FollowClip()
+    {
+        if (animState is { IsPlaying: true } || GameStateMachine.State is GameState.GamePaused or GameState.GameLose)
+            return;
+        if (GameStateMachine.State is GameState.GameOver or GameState.GameWon)
+        {
+            Player.Enabled = false;
+            return;
+        }
+        if (Row.nextState == None && state != Win || Lessons.End(state))
+            return;
+
+        StateRule? rule = States.Of(state);
+        rule?.Ends?.Invoke(this);
+        SetState(rule?.Next?.Invoke(this) ?? Row.nextState, Blend);
+    }
+
+    void Stand()
+    {
+        SettleHealth();
+        Lessons.Repeat();
+        Footwork.Stand();
+    }
+
+    void SettleHealth() => m_objHealthSystem?.ResetAffectedHealth();
+
+    /// <summary>Not for kicking a rival who is down for good.</summary>
+    void ShowSuccess()
+    {
+        if (IsPlayers && !Globals.m_IsFirstFight && opponentAnimController is not { KnockOut.IsDue: true })
+            FightView.Now.Praise(state);
+    }
+
+    void CountGuard()
+    {
+        if (!IsPlayers)
+            return;
+
+        Log.Info("I am Blocking ......");
+        FightAnalysisData.Instance.SetBlocked();
+    }
+
+    /// <summary>After a blow on it: the player's while the input asks for it, the rival's until its mind lowers it.</summary>
+    bool HoldsGuard()
+    {
+        bool holds = !m_bInUpperBlockReactionWhileResumeGame && (!IsPlayers || SwipeInputBuffer.Instance.PrimaryBuffer.HasContents);
+        m_bInUpperBlockReactionWhileResumeGame = false;
+        return holds;
+    }
+
+    void ComeRound()
+    {
+        SwipeInputBuffer.Instance.UnBlockInput();
+        robotConfiguration?.DisableShield();
+    }
+
+    /// <summary>Whoever has left is no longer seen.</summary>
+    void ClearRing() => TagTeamController.Instance_TagteamController?.DisableRobot(m_ePlayerType.Side());
+
+    void TakePlace()
+    {
+        rootMotionComputer?.Enabled = true;
+        Marks.StepUp();
+    }
+
+    void EndFight()
+    {
+        if (ShowWinScreen)
+            return;
+
+        GameStateMachine.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);
+        ShowWinScreen = true;
+        FightView.Now.End();
+    }
+}

@@ -1,0 +1,152 @@
+using static Clankdown.Game.eCharacterState;
+
+namespace Clankdown.Game;
+
+/// <summary>
+/// One robot in the ring: what it does now and what may follow. Every state is entered by <see cref="SetState"/>;
+/// what has a memory of its own stands in a class beside this one and is asked here, in a fixed order.
+/// </summary>
+public sealed partial class AnimationController : Component
+{
+    /// <summary>How many seconds one clip takes to pass into the next.</summary>
+    internal const float Blend = 0.05f;
+
+    public ePlayerType m_ePlayerType;
+
+    // who it works with; set by the fight
+    public Node? opponent;
+    public AnimationController? opponentAnimController;
+    public RobotConfig? robotConfiguration;
+    public RobotHealthSystem? m_objHealthSystem;
+    public SpecialPowerMeter? specialMeter;
+    public NewAIController? m_objAIComponent;
+    public AnimationControllerObserver? observer;
+
+    // found by the robot itself
+    public RootMotionComputer? rootMotionComputer;
+    public CollisionController? opponentCollisionController;
+    public Node? myPivot;
+
+    public eCharacterState state = Stance;
+    public eCharacterState prevState;
+
+    /// <summary>The last attack or reaction before the present state.</summary>
+    public eCharacterState prevActionReactionState;
+
+    /// <summary>The playing of the state's clip.</summary>
+    public ClipRun? animState;
+
+    public bool bIsReadyToAct = true;
+
+    public AnimationController()
+    {
+        BlowGiven = new(this);
+        BlowTaken = new(this);
+        KnockOut = new(this);
+        SpecialScene = new(this);
+        StringEvent = new(this);
+        Footwork = new(this);
+        Marks = new(this);
+        Lessons = new(this);
+        Lamps = new(this);
+    }
+
+    internal BlowGiven BlowGiven { get; }
+    internal BlowTaken BlowTaken { get; }
+    internal KnockOut KnockOut { get; }
+    internal SpecialScene SpecialScene { get; }
+    internal StringEvent StringEvent { get; }
+    internal Footwork Footwork { get; }
+    internal Marks Marks { get; }
+    internal FightLessons Lessons { get; }
+    internal Lamps Lamps { get; }
+
+    internal bool IsPlayers => m_ePlayerType == ePlayerType.USER_ROBOT;
+
+    /// <summary>The last thing it did or suffered.</summary>
+    internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
+
+    bool IsLooping => animState is { Clip.Loops: true };
+    ClipPlayer Player => field ??= Node.Get<ClipPlayer>() ?? Node.Add<ClipPlayer>();
+
+    /// <summary>Once its frame data and its camera are there.</summary>
+    public void Tag_Setup()
+    {
+        LookAround();
+        HoldBones();
+        myPivot = Node.Children.FirstOrDefault();
+        Footwork.Measure();
+        SetLightState(Light_State.Light_On);
+    }
+
+    /// <summary>At the fight's start and after each tag.</summary>
+    public void InitOtherCompObject(bool isPlayer)
+    {
+        rootMotionComputer = Node.Get<RootMotionComputer>();
+        opponentCollisionController = opponent?.Get<CollisionController>();
+        if (!IsPlayers)
+            return;
+
+        InitSwipeSystem();
+        QTEventManager.Instance.m_animController = this;
+    }
+
+    /// <summary>A banner on this robot's side; the fight's last one is in the middle, and large.</summary>
+    internal void Announce(string text, string? special, bool isLast = false) => FightView.Now.Announce(this, text, special, isLast);
+
+    protected override void OnEnable() => LookAround();
+
+    protected override void OnStep()
+    {
+        if (!TagTeamController.b_LoadingCompleted)
+            return;
+
+        animState ??= Player.Current;       // the stance that it opened with
+        if (GameStateMachine.State == GameState.Fight_With_AI)
+        {
+            Lamps.Step();
+            if (FallsWhereItStands())
+                return;
+        }
+        BlowGiven.Step();
+        bIsReadyToAct |= animState?.Time >= Row.animOverFrameTime;
+        FollowClip();
+        if (IsPlayers && Globals.bIsSwipeInput)
+            PrecessSwipeInputBuffer();
+    }
+
+    protected override void OnLateStep()
+    {
+        if (rootMotionComputer != null)
+            Footwork.Step(rootMotionComputer);
+    }
+
+    protected override void OnDestroy() => StringEvent.Leave();
+
+    /// <summary>A robot that has lost all its health otherwise than by a blow.</summary>
+    bool FallsWhereItStands()
+    {
+        if (!KnockOut.IsDue || !(bIsReadyToAct ? IsLooping : state.IsBlow()))
+            return false;
+
+        Log.Info($"ROBOT KO {Node.Name} {state} {m_ePlayerType}");
+        SetState(FallBackReaction, Blend);
+        return true;
+    }
+
+    void LookAround()
+    {
+        m_ePlayerType = Node.Name.Contains("Opponent_", StringComparison.Ordinal) ? ePlayerType.OPPONENT_ROBOT : ePlayerType.USER_ROBOT;
+        Lamps.PutOut();
+    }
+
+    /// <summary>Only the pelvis moves the body, but for the scenes of specials and victories.</summary>
+    void HoldBones()
+    {
+        string robot = robotConfiguration?.m_objRobotInfo.m_strRobotName ?? "";
+        string[] scenes = [robot + "_sp1", robot + "_sp2", robot + "_sp3", robot + "_win"];
+        foreach (Clip clip in Player.Clips)
+            if (!scenes.Contains(clip.Name))
+                Utility.ClearPositionCurveRecursively(Node, "", clip);
+    }
+}

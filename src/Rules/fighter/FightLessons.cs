@@ -1,0 +1,128 @@
+using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
+using static Clankdown.Game.eCharacterState;
+
+namespace Clankdown.Game;
+
+/// <summary>The first fight teaches: only what the running lesson asks for reaches the robot.</summary>
+sealed class FightLessons(AnimationController robot)
+{
+    const eCharacterState AnyBlow = None;
+    const float Pause = 2;
+
+    /// <param name="Input">What it lets through; null: all.</param>
+    /// <param name="Goal">The blow that ends it, or the scene at whose end it ends; null: it ends elsewhere.</param>
+    /// <param name="Next">The lesson behind it; null: the fight's display leads on.</param>
+    /// <param name="Name">For the statistics.</param>
+    sealed record Lesson(SwipeDirection? Input = null, eCharacterState? Goal = null, FTUE_CHECKPOINT_STATES? Next = null, string Name = "")
+    {
+        public bool IsString => Goal is LP4 or HP3;
+    }
+
+    static readonly Dictionary<FTUE_CHECKPOINT_STATES, Lesson> Lessons = new()
+    {
+        [CHECKPOINT_STATES_2] = new(SwipeDirection.Tap, AnyBlow, CHECKPOINT_STATES_3, "Tap_Light"),
+        [CHECKPOINT_STATES_3] = new(SwipeDirection.Horizontal, AnyBlow, CHECKPOINT_STATES_2A, "Swipe_Heavy"),
+        [CHECKPOINT_STATES_2A] = new(SwipeDirection.Tap, LP4, CHECKPOINT_STATES_3A, "Tap3"),
+        [CHECKPOINT_STATES_3A] = new(SwipeDirection.Horizontal, HP3, CHECKPOINT_STATES_4, "Swipe3"),
+        [CHECKPOINT_STATES_5] = new(SwipeDirection.LongTap, UpperBlockReaction, CHECKPOINT_STATES_6, "Block"),
+        [CHECKPOINT_STATES_6A] = new(),
+        [CHECKPOINT_STATES_8] = new(Goal: SP1, Name: "Tap_SP1"),
+        [CHECKPOINT_STATES_10] = new(Goal: SP2, Name: "Tap_SP2"),
+        [CHECKPOINT_MAX] = new(),       // behind the last lesson: the third special may have missed
+    };
+
+    static Lesson? Running => Globals.m_IsFirstFight && Course.Now.Chapter == FTUE_CHECKPOINT.CHECKPOINT_0
+        ? Lessons.GetValueOrDefault(Course.Now.State) : null;
+
+    /// <summary>One queued move, if the lesson waits for the player.</summary>
+    public void TakeInput(SwipeInputBuffer input)
+    {
+        bool waitsForEnd = robot.state == UpperBlockReaction;       // the end of a guarded blow ends the lesson about guards
+        if (!Course.Now.IsReadyToAct || !robot.bIsReadyToAct || waitsForEnd || GameStateMachine.State == GameState.GamePaused)
+            return;
+
+        if (input.PrimaryBuffer.HasContents)
+        {
+            TakeGuard(input.PrimaryBuffer.Dequeue(), input);
+            input.SecondaryBuffer.ClearQueue();
+        }
+        else if (input.SecondaryBuffer.HasContents)
+        {
+            CustomTreeStructure move = input.SecondaryBuffer.Dequeue();
+            if (Accepts(move))
+                robot.Play(move);
+            if (Running is not { IsString: true })
+                input.SecondaryBuffer.ClearQueue();
+        }
+    }
+
+    /// <summary>A blow begins that no queue has brought.</summary>
+    public static void Begin(eCharacterState blow)
+    {
+        if (Running is { } lesson && lesson.Goal == blow)
+            TickOff(blow, lesson);
+    }
+
+    /// <summary>A clip is over, and with it perhaps the lesson. True when the robot then simply stands.</summary>
+    public bool End(eCharacterState scene)
+    {
+        if (!robot.IsPlayers || Running is not { } lesson || lesson.Goal != scene)
+            return false;
+
+        Finish(lesson);
+        if (scene != UpperBlockReaction)
+            return false;
+
+        SwipeInputBuffer.Instance.ClearBufferQueues();
+        robot.SetState(Stance, AnimationController.Blend);
+        return true;
+    }
+
+    /// <summary>A string that broke off begins anew when the robot stands again.</summary>
+    public void Repeat()
+    {
+        if (!robot.IsPlayers || Running is not { IsString: true } lesson || robot.prevState == lesson.Goal)
+            return;
+
+        SwipeInputBuffer.Instance.ClearInputBuffer();
+        SwipeInputBuffer.Instance.ClearBufferQueues();
+        Course.Now.BlowDone?.Invoke(null);
+    }
+
+    void TakeGuard(CustomTreeStructure guard, SwipeInputBuffer input)
+    {
+        if (Running?.Input != SwipeDirection.LongTap)
+            return;
+
+        if (guard.SwipeDirection == SwipeDirection.LongTap)
+            robot.SetState(guard.ActionType, AnimationController.Blend);
+        input.PrimaryBuffer.ClearQueue();
+    }
+
+    static bool Accepts(CustomTreeStructure move)
+    {
+        if (Running is not { } lesson || lesson.Input is { } only && only != move.SwipeDirection)
+            return false;
+
+        TickOff(move.ActionType, lesson);
+        return true;
+    }
+
+    static void TickOff(eCharacterState blow, Lesson lesson)
+    {
+        if (lesson.IsString)
+            Course.Now.BlowDone?.Invoke(blow - (blow.IsHeavy() ? HP1 : LP1));
+        if (lesson.Goal == blow || lesson.Goal == AnyBlow)
+            Finish(lesson);
+    }
+
+    static void Finish(Lesson lesson)
+    {
+        if (Globals.IsFTUEActive)
+            QNPluginsManager.SendAnalyticsEvent("FTUE", lesson.Name);
+        Course.Now.IsReadyToAct = false;
+        if (lesson.Next is { } next)
+            Course.Now.State = next;
+        Course.Now.LessonDone?.Invoke(lesson.Next == null ? null : Pause);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Clankdown.Game;
+
+/// <content>Floating numbers over the robot.</content>
+public sealed partial class RobotHealthSystem
+{
+    const float CollectSeconds = 0.3f;
+
+    /// <summary>Below 0 while no blows are being added up for one number.</summary>
+    float _healthBeforeHits = -1;
+
+    float HealthLeft => Math.Max(0, EffectiveHealth);
+
+    public void AnimateDamageValueOnRobot(Damage damage)
+    {
+        if (Globals.bIsDamageButtonTick && damage.value > 0 && damage.type is not (eDamageType.passive_spp_increase or eDamageType.passive_spp_decrease))
+            FightView.Now.ShowNumber(this, damage);
+    }
+
+    /// <summary>Blows in quick succession become one number.</summary>
+    void CollectHits()
+    {
+        if (_healthBeforeHits < 0)
+            _healthBeforeHits = HealthLeft;
+        After(CollectSeconds, ShowHits);
+    }
+
+    void ShowHits()
+    {
+        if (_healthBeforeHits > HealthLeft)
+            AnimateDamageValueOnRobot(new Damage(_healthBeforeHits - HealthLeft, eDamageType.lp_hp));
+        _healthBeforeHits = -1;
+    }
+}

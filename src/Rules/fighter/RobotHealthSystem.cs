@@ -1,0 +1,161 @@
+namespace Clankdown.Game;
+
+/// <summary>A robot's health. Damage waits a moment and drains away; whoever asks whether a robot is done for counts it at once.</summary>
+public sealed partial class RobotHealthSystem : Component
+{
+    /// <summary>What is left below it counts as nothing.</summary>
+    internal const float DeadBelow = 0.5f;
+
+    const float VisiblePixels = 12;
+    const float FirstFightFloor = 0.4f;
+
+    /// <summary>As the fight began.</summary>
+    public APS m_initialAPS = new();
+
+    /// <summary>As it is now.</summary>
+    public APS m_objAPS = new();
+
+    public float m_fMaxHealth;
+    public float m_fStartHealth;
+    public float m_fCurrentHealth;
+
+    /// <summary>What still has to be taken off; below 0 it swallows damage to come.</summary>
+    public float m_fDamageInflicted;
+
+    public float m_fHealthBarReductionDuration = 0.35f;
+    public float m_fHealthReductionRate;
+    public AnimationController? m_objAnimController;
+
+    /// <summary>Of the special that hits it now.</summary>
+    public float m_fDamageTakenInSpMove;
+
+    /// <summary>In pixels.</summary>
+    public float barWidth;
+
+    public float healthPerPixcell;
+    public float minVisibleValue;
+
+    public float CurrentHealth
+    {
+        get => m_fCurrentHealth;
+        set => m_fCurrentHealth = Math.Min(IsSpared ? m_fMaxHealth : value, m_fMaxHealth);
+    }
+
+    public float MaxHealth => m_fMaxHealth;
+    public float StartHealth => m_fStartHealth;
+    public float EffectiveHealth => m_fCurrentHealth - m_fDamageInflicted;
+    public APS APS_Actual => m_objAPS;
+    public APS ASP_Initial => m_initialAPS;
+    public float BarWidth { get => barWidth; set => barWidth = value; }
+
+    public float HealthPerPixcell
+    {
+        get => healthPerPixcell;
+        set => (healthPerPixcell, minVisibleValue) = (value, m_fMaxHealth > 0 ? value * VisiblePixels / m_fMaxHealth : 0);
+    }
+
+    public float DamageCoefficient { get; private set; }
+    public float DEFENSE_Buff_reductionfactor { get; set; }
+    public bool IS_DEFENSE_BUFF_BeingUsed { get; set; }
+
+    /// <summary>The tutorial lets no harm come to the player's robots.</summary>
+    bool IsSpared => Globals.IsTutorial && IsPlayers;
+
+    bool IsPlayers => m_objAnimController?.m_ePlayerType == ePlayerType.USER_ROBOT;
+
+    public void Tag_Setup(AnimationController robot) => m_objAnimController = robot;
+
+    public void InitHealthSystemSpecs(RobotCardInfo card, ePlayerType side)
+    {
+        if (side is ePlayerType.USER_ROBOT or ePlayerType.OPPONENT_ROBOT)
+        {
+            APS strength = side == ePlayerType.USER_ROBOT ? card.CurrentAPS : card.m_objBaseAPS;
+            m_initialAPS = new APS(strength.Armor, strength.Power);
+            m_objAPS = new APS(strength.Armor, strength.Power);
+        }
+        m_fDamageTakenInSpMove = DamageCoefficient = 0;
+        FillUp();
+    }
+
+    public void SetInitialHealth(float health)
+    {
+        m_initialAPS.Armor = m_objAPS.Armor = health;
+        FillUp();
+    }
+
+    public void SetInitialPower(float power) => m_initialAPS.Power = m_objAPS.Power = power;
+
+    public bool WillDie() => !IsSpared && EffectiveHealth < DeadBelow;
+
+    /// <summary>What has not drained yet is left out.</summary>
+    public bool WillDieWith(float damage) => !IsSpared && m_fCurrentHealth - damage < DeadBelow;
+
+    public bool IsZeroHealth() => !IsSpared && m_fCurrentHealth < DeadBelow;
+    public bool isDead() => m_fDamageInflicted == 0 && m_fCurrentHealth == 0 && m_fDamageTakenInSpMove == 0;
+
+    public float GetHealthProgress() => m_fMaxHealth > 0 ? m_fCurrentHealth / m_fMaxHealth : 0;
+
+    public void ResetAffectedHealth() => FightView.Now.ShowAffected(this);
+    public void ResetDamageInflected() => m_fDamageInflicted = m_fHealthReductionRate = m_fDamageTakenInSpMove = 0;
+
+    public void ResetHealthToZero()
+    {
+        ResetDamageInflected();
+        m_fCurrentHealth = 0;
+    }
+
+    public void AddHealthPoints(float points) => m_fDamageInflicted -= points;
+    public void ResetHealthFrameByFrame(float seconds) => m_fCurrentHealth = Math.Min(m_fStartHealth, m_fCurrentHealth + seconds * m_fHealthReductionRate);
+
+    public void ReduceHealthFrameByFrame(float seconds)
+    {
+        if (m_fCurrentHealth > 0 && m_fDamageInflicted > 0)
+        {
+            float part = Math.Min(m_fDamageInflicted, seconds * m_fHealthReductionRate);
+            m_fDamageInflicted -= part;
+            m_fCurrentHealth -= part;
+            if (m_fCurrentHealth >= 0)
+                return;
+        }
+        if (m_fCurrentHealth <= 0)
+            m_fCurrentHealth = m_fDamageInflicted = 0;
+    }
+
+    protected override void OnStep()
+    {
+        if (Globals.b_TagTeamMode && !TagTeamController.b_LoadingCompleted)
+            return;
+
+        // a special's damage waits for the end of its scene
+        if (m_objAnimController?.IsInSpecialMoveReaction() != true)
+        {
+            m_fDamageTakenInSpMove = 0;
+            ReduceHealthFrameByFrame(Clock.Game.Step);
+        }
+        if (m_objAnimController?.state.IsGetOut() == true)
+            return;         // the bar belongs to the one who comes in
+
+        FightView.Now.Show(this);
+        if (Globals.m_IsFirstFight && !IsPlayers && KeepsFighting())
+            m_fCurrentHealth = Math.Max(m_fCurrentHealth, FirstFightFloor * m_fMaxHealth);
+    }
+
+    protected override void OnDisable()
+    {
+        m_fCurrentHealth = Math.Clamp(EffectiveHealth, 0, m_fMaxHealth);
+        m_fDamageInflicted = 0;
+    }
+
+    /// <summary>The first rival stays on its feet until the last lesson.</summary>
+    static bool KeepsFighting() =>
+        Course.Now is { Chapter: FTUE_CHECKPOINT.CHECKPOINT_0, State: <= FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_11 };
+
+    void FillUp()
+    {
+        m_fMaxHealth = m_fStartHealth = m_fCurrentHealth = m_objAPS.Armor;
+        healthPerPixcell = barWidth > 0 ? m_objAPS.Armor / barWidth : 0;
+        minVisibleValue = barWidth > 0 ? VisiblePixels / barWidth : 0;
+        FightView.Now.Show(this);
+        ResetAffectedHealth();
+    }
+}

@@ -1,0 +1,144 @@
+namespace Clankdown.Game;
+
+/// <content>A special's quick-time event, and the damage that comes of it. The attacker's meter runs both.</content>
+public sealed partial class SpecialPowerMeter
+{
+    const string NoEvent = "None";
+    const string SoundGroup = "Specials_Sounds";
+    const float FirstFightDamage = 0.05f;
+    const float FirstFightFloor = 0.4f;
+    const float FirstFightFinish = 2;
+
+    public bool bCallbackAdded;
+
+    /// <summary>Of the special whose event runs: the least and the most that it can do.</summary>
+    public float[] minMaxDamage = [0, 0];
+
+    public float qteAnimSpeed;
+
+    /// <summary>The special's clip asks for its event.</summary>
+    public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed)
+    {
+        QTEventManager events = QTEventManager.Instance;
+        if (key == NoEvent || m_objAnimController is not { } attacker || events.RequestQTE(key) == null)
+            return;
+
+        qteAnimSpeed = animSpeed;
+        events.m_animController = attacker;
+        events.Init(attacker.animState?.Clip.Length ?? 0, qteTime, -1);
+        SwipeInputBuffer.Instance.ClearBufferQueues();
+        SwipeInputBuffer.Instance.ShouldBlockInput = false;
+        AddCallBacks();
+    }
+
+    public void OnQTEStarted(string key)
+    {
+        if (m_objAnimController is not { } attacker || m_objOppnAnimController is not { } defender)
+            return;
+
+        attacker.CurrentAnimSpeed = defender.CurrentAnimSpeed = qteAnimSpeed;
+        FightView.Now.SetPace(attacker, qteAnimSpeed);
+        minMaxDamage = DamageOf(attacker.state == eCharacterState.SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
+        if (SlowMotionSound(attacker.robotConfiguration!.m_objRobotInfo.m_eRoboSoundtype) is { } sound)
+            Globals.PlaySpecialsSounds(sound);
+
+        eQTEType type = IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE;
+        OnSpecialQTEStarted?.Invoke(type);
+        FightView.Now.AskFor(QTEventManager.Instance.CurrentKey, type);
+        if (IsPlayers && defender.specialBlockMulFac < 1)
+            defender.robotConfiguration?.EnableShield();
+    }
+
+    public void OnQTEStopped(string key)
+    {
+        if (m_objAnimController is not { } attacker || m_objOppnAnimController is not { } defender)
+            return;
+
+        OnSpecialQTEStopped?.Invoke(key);
+        Sounds.Stop(SoundGroup);
+        if (!QualityLevel.m_DisableSoundAndVFX)
+            Globals.PlaySpecialsSounds($"X5_sfx_{attacker.robotConfiguration!.m_objRobotInfo.m_strRobotName}_{RobotConfig.Word(attacker.state)}");
+        FightView.Now.StopAsking();
+        attacker.CurrentAnimSpeed = attacker.DefaultAnimSpeed;
+        defender.CurrentAnimSpeed = defender.DefaultAnimSpeed;
+        FightView.Now.SetPace(attacker, 1);
+        SwipeInputBuffer.Instance.ClearAndBlockAllInputs(-1);
+
+        DealAfterEvent(defender, QTEventManager.Instance.InputPercentage);
+        RemoveCallBacks();
+    }
+
+    public void AddCallBacks()
+    {
+        QTEventManager.Follow(OnQTEStarted, OnQTEStopped);
+        bCallbackAdded = true;
+    }
+    public void RemoveCallBacks()
+    {
+        QTEventManager.Leave(OnQTEStarted, OnQTEStopped);
+        bCallbackAdded = false;
+    }
+
+    void DealAfterEvent(AnimationController defender, float share)
+    {
+        float damage = IsPlayers ? Earned(share) : minMaxDamage[1] - (minMaxDamage[1] - minMaxDamage[0]) * share;
+        if (damage <= 0)
+            return;
+
+        damage *= defender.specialBlockMulFac;
+        if (Globals.m_IsFirstFight && defender.m_objHealthSystem is { } health && health.CurrentHealth - damage < FirstFightFloor * health.MaxHealth)
+            damage = 0;
+        defender.ResetSpecialBlock();
+        defender.bUnBlockableSpecial = false;
+        Deal(damage, defender, share);
+    }
+
+    /// <summary>What the player has made of the event.</summary>
+    float Earned(float share)
+    {
+        float factor = Globals.m_IsFirstFight ? FirstFightDamage : 1;
+        if (share >= 1)
+            StatsData.Instance.m_MaxDamageQTCount++;
+        return factor * (minMaxDamage[0] + (minMaxDamage[1] - minMaxDamage[0]) * share);
+    }
+
+    void DealThirdSpecial()
+    {
+        float damage = DamageOf(eSpecialPowerType.SP_3)[0];
+        if (damage <= 0 || m_objOppnAnimController is not { } defender)
+            return;
+
+        if (Globals.IsTutorial)
+            damage = FirstFightFinish * defender.m_objHealthSystem!.CurrentHealth;
+        Deal(damage, defender);
+    }
+
+    /// <summary>A share tells what the player has made of the special's event, if it had one.</summary>
+    void Deal(float damage, AnimationController defender, float? share = null)
+    {
+        AnimationController attacker = m_objAnimController!;
+        TagTeamController? teams = TagTeamController.Instance_TagteamController;
+        defender.m_objHealthSystem!.SetDamageInflicted(damage, eDamageType.special, true);
+        if (IsPlayers)
+            StatsData.Instance.IncrementPlayerDamageDone(teams?.currentPlayerIndex ?? 0, damage);
+        if (share != null)
+            PassiveSkills.Instance.OnHitSetState(attacker, attacker.state, true);
+        PassiveSkills.Instance.ProcessSPDamage(attacker, damage);
+        if (share is { } made && teams != null)
+            QuestTarget.FireOnQTEStoppedEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, made);
+        if (IsPlayers)
+            defender.m_objHealthSystem.AddExtras(damage, eDamageType.special);
+    }
+
+    float[] DamageOf(eSpecialPowerType special) =>
+        GameCalculation.Instance.GetSP_MinMaxDamage(m_objAnimController!.m_objHealthSystem!.APS_Actual.Power, special,
+            m_objAnimController.robotConfiguration!.m_objRobotInfo.m_objSpecialPower.GetDamageLevel((int)special));
+
+    static string? SlowMotionSound(eRobotSoundType family) => family switch
+    {
+        eRobotSoundType.Sleek => "X5_sfx_sp_sleek_slow_motion",
+        eRobotSoundType.Sci_Fi => "X5_sfx_sp_scifi_slow_motion",
+        eRobotSoundType.Grungy => "X5_sfx_sp_grungy_slow_motion",
+        _ => null,
+    };
+}

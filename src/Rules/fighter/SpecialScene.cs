@@ -1,0 +1,100 @@
+using System.Globalization;
+using static Clankdown.Game.eCharacterState;
+
+namespace Clankdown.Game;
+
+/// <summary>Specials are staged: both robots stand on fixed marks, each in a clip that was made for the other's.</summary>
+sealed class SpecialScene(AnimationController robot)
+{
+    /// <summary>The share of a special's distance at which the rival is put.</summary>
+    public const float Nearness = 0.95f;
+
+    /// <summary>The rival's special meets a guard, which leaves this share of its damage.</summary>
+    public bool IsGuarded;
+    public float Share = 1;
+
+    /// <summary>No guard holds against it.</summary>
+    public bool IsUnguardable;
+
+    /// <summary>The robot tries a special; its meter has called. Who is about to fall, on either side, takes part in none.</summary>
+    public void Try(eCharacterState special)
+    {
+        if (robot.specialMeter?.IsInSpecial != true || robot.opponentAnimController is not { } rival || robot.KnockOut.IsDue || rival.KnockOut.IsDue)
+            return;
+        if (!rival.IsInGetUp() || rival.bIsReadyToAct)
+            Begin(special);
+    }
+
+    /// <summary>Nothing stands in its way.</summary>
+    public void Begin(eCharacterState special)
+    {
+        Stage(special);
+        Introduce(special);
+    }
+
+    /// <summary>The third special, at once and for free.</summary>
+    public void RipOff()
+    {
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Stage(SP3);
+        FightView.Now.RipOff();
+    }
+
+    /// <summary>The special came too late or met a guard; there is none against the third one.</summary>
+    public void Fail(eCharacterState special, bool isGuarded)
+    {
+        if (isGuarded && special.IsSpecial())
+            robot.opponentAnimController?.SetState(special == SP3 ? SP3Reaction : UpperBlockReaction, AnimationController.Blend);
+        robot.SetState(special switch
+        {
+            SP1 => SP1Fail,
+            SP2 => SP2Fail,
+            SP3 when isGuarded => SP3,
+            _ => None,
+        }, AnimationController.Blend);
+    }
+
+    public void End()
+    {
+        FightView.Now.EndSpecial(robot);
+        SwipeInputBuffer.Instance.UnBlockInput();
+        (robot.robotConfiguration as NormalRobotConfig)?.HideAllWeapons();
+        ShowWeaponsFor(MoveType.LP_HP_MOVE);
+        robot.Marks.ReturnHome();
+        robot.Marks.ResetRival();
+        FightView.Now.Cut();
+    }
+
+    /// <summary>Puts both robots on their marks and lets the scene begin.</summary>
+    void Stage(eCharacterState special)
+    {
+        robot.Marks.ReturnHome();
+        robot.Marks.PutRivalAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
+        robot.SetState(special, AnimationController.Blend);
+        robot.opponentAnimController!.SetState(special.SpecialReaction(), AnimationController.Blend);
+        FightView.Now.BeginSpecial(robot, special);
+    }
+
+    void Introduce(eCharacterState special)
+    {
+        int number = special.SpecialNumber();
+        string title = $"{robot.robotConfiguration!.m_objRobotInfo.m_strRobotName}_{RobotConfig.Word(special)}_title";
+        ShowWeaponsFor(MoveType.SPECIAL_MOVE);
+        robot.Announce(Texts.Of(title), Texts.Of("sp_no_active_text").Replace("*", number.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
+
+        TagTeamController? teams = TagTeamController.Instance_TagteamController;
+        if (robot.IsPlayers && teams != null)
+        {
+            StatsData.Instance.m_SPButtonPressed = true;
+            StatsData.Instance.m_UseSpecialPower++;
+            FightAnalysisData.Instance.SetSpecialPerformed(robot.m_ePlayerType, teams.GetCurrentPlayer(), teams.GetCurrentOpponent(), number);
+        }
+        FightView.Now.Introduce(robot);
+    }
+
+    void ShowWeaponsFor(MoveType move)
+    {
+        if (robot.robotConfiguration is NormalRobotConfig model)
+            model.ShowHideMoveSpecificWeaponForRobot(model.m_objRobotInfo.m_eRobotName, move);
+    }
+}

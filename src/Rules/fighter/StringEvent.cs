@@ -1,0 +1,102 @@
+namespace Clankdown.Game;
+
+/// <summary>A quick-time event inside a string of blows: slow motion, one swipe, one more blow.</summary>
+sealed class StringEvent(AnimationController robot)
+{
+    const string NoEvent = "None";
+    const string FirstFightEvent = "QTERight";
+    const float FirstFightPatience = 3;         // whoever sees the arrow for the first time looks for the key
+
+    /// <summary>How fast both robots move while it waits.</summary>
+    public float Speed;
+
+    /// <summary>The robot hears when the event begins and ends.</summary>
+    public bool IsFollowed;
+
+    /// <summary>Begins the event that a queued input brings along.</summary>
+    public void Begin(string key)
+    {
+        if (key != NoEvent)
+            Prepare(key, -1, -1);
+    }
+
+    /// <summary>Begins the event that a clip asks for: a single swipe within these seconds.</summary>
+    public void Begin(string key, float seconds, float speed)
+    {
+        float patience = Globals.m_IsFirstFight ? FirstFightPatience : 1;
+        if (key == NoEvent || !Prepare(Globals.m_IsFirstFight ? FirstFightEvent : key, seconds * patience, 1))
+            return;
+
+        Speed = speed / patience;
+        SwipeInputBuffer.Instance.ShouldBlockInput = false;
+        Follow();
+    }
+
+    public void Show(string key)
+    {
+        if (robot.opponentAnimController is { KnockOut.IsDue: true })
+        {
+            Leave();        // the falling rival keeps its pace
+            QTEventManager.Instance.ExitQTE();
+            return;
+        }
+        FightView.Now.AskFor(QTEventManager.Instance.CurrentKey, eQTEType.DAMAGE_QTE);
+        robot.CurrentAnimSpeed = Speed;
+        robot.opponentAnimController?.CurrentAnimSpeed = Speed;
+    }
+
+    public void Hide(string key)
+    {
+        FightView.Now.StopAsking();
+        robot.CurrentAnimSpeed = robot.DefaultAnimSpeed;
+        if (robot.opponentAnimController is { } rival)
+            rival.CurrentAnimSpeed = rival.DefaultAnimSpeed;
+        Leave();
+    }
+
+    /// <summary>A wrong swipe.</summary>
+    public static void Miss()
+    {
+        Log.Info("************miss animation********");
+        if (!Globals.m_IsFirstFight)
+            FightView.Now.Miss();
+    }
+
+    /// <summary>The right one: the blow that it earns.</summary>
+    public void Strike(eCharacterState blow)
+    {
+        if (Globals.m_IsFirstFight)
+            FightLessons.Begin(blow);
+        else
+            FightView.Now.Praise(blow);
+        robot.SetState(blow, AnimationController.Blend);
+        SwipeInputBuffer.Instance.ClearAndBlockAllInputs(robot.animState?.Clip.Length ?? 0);
+    }
+
+    public void Follow()
+    {
+        QTEventManager.Follow(Show, Hide);
+        IsFollowed = true;
+    }
+
+    public void Leave()
+    {
+        QTEventManager.Leave(Show, Hide);
+        IsFollowed = false;
+    }
+
+    /// <summary>False when nobody knows the event.</summary>
+    bool Prepare(string key, float lifeTime, int inputs)
+    {
+        QTEventManager events = QTEventManager.Instance;
+        if (events.RequestQTE(key) is not { } definition)
+            return false;
+
+        events.m_animController = robot;
+        events.Init(robot.animState?.Clip.Length ?? 0, lifeTime, inputs);
+        SwipeInputBuffer.Instance.ClearBufferQueues();
+        if (definition.IsDepleting)
+            events.InitProgressDepletion(true, definition.m_depletionRate);
+        return true;
+    }
+}

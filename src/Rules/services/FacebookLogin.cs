@@ -1,0 +1,99 @@
+namespace Clankdown.Game;
+
+/// <summary>The visitors' book: a social login that never leaves this machine. Who has signed it may show others his robots.</summary>
+public sealed partial class FacebookLogin
+{
+    const string IdKey = "FB_LOGIN_ID", AuthorisedKey = "FB_USER_AUTHORISED", PublishKey = "IsAutherizeForPublish", LoggedInKey = "FB_USER_LOGGEDIN";
+
+    public static ref Action? fbUserLoginFailed => ref App.State<Events>().Failed;
+    public static ref Action? fbUserLogout => ref App.State<Events>().LoggedOut;
+
+    /// <summary>The player is in the book, and may publish.</summary>
+    public static ref Action? fbUserLoginWithReAuth => ref App.State<Events>().LoggedIn;
+    public static ref Action? fbUserLoginWithoutReAuth => ref App.State<Events>().LoggedInOnly;
+    public static ref Action? fbNetworkError => ref App.State<Events>().NoNetwork;
+
+    public static FacebookLogin instance => Single<FacebookLogin>.It ??= new();
+
+    /// <summary>Whoever signed once is known at the next start.</summary>
+    public static void Init()
+    {
+        if (instance.IsSessionValid)
+            instance.ReautherizeSuccess();
+    }
+
+    /// <summary>Whether the player lets the game tell stories.</summary>
+    public static bool IsAutherizeForPublish
+    {
+        get => Prefs.GetText(PublishKey) == bool.TrueString;
+        set => Prefs.Set(PublishKey, $"{value}");
+    }
+
+    public static string facebookId => instance.MySelf.id;
+    public static string facebookPicURL => instance.MySelf.picURL;
+
+    public FriendInfo MySelf { get; private set; } = new();
+
+    public bool IsFacebookInitialised => true;
+
+    /// <summary>Somebody has logged in since the start.</summary>
+    public bool IsSessionReady { get; set; }
+
+    /// <summary>A book on the player's own machine has no key.</summary>
+    public string? accessToken => null;
+
+    /// <summary>Somebody is logged in.</summary>
+    public bool IsSessionValid => Prefs.Has(IdKey);
+
+    /// <summary>The outcome comes through the events.</summary>
+    public void Login(Action<bool>? callback)
+    {
+        Prefs.Set(IdKey, DeviceInfoManager.GetDeviceUniqueIdentifier());
+        Prefs.Set(AuthorisedKey, 1);
+        IsSessionReady = true;
+        ReautherizeSuccess();
+    }
+
+    /// <summary>Who signs for the first time is followed home by a robot; false when it has come before.</summary>
+    public static bool GiveRobot()
+    {
+        SettingData settings = PlayerGameData.Instance.m_SettingData;
+        if (settings.DoneFB_Login || !IsAutherizeForPublish)
+            return false;
+        using IDisposable one = Prefs.Together();
+        settings.DoneFB_Login = true;
+        PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.duhh, 1);
+        return true;
+    }
+
+    /// <summary>What to say to somebody who has just signed.</summary>
+    public static string Welcome(bool withRobot) =>
+        withRobot ? $"{Texts.Of("fb_login_success")}\n{Texts.Of("fb_duhh_unlocked")}" : Texts.Of("fb_login_success");
+
+    public static void fbLoginFailed() => Notices.Window?.Invoke("error_text", Texts.Of("fb_login_failed"));
+
+    public void Reautherize() => ReautherizeSuccess();
+
+    public void Logout()
+    {
+        MySelf = new();
+        IsAutherizeForPublish = IsSessionReady = false;
+        foreach (string key in (string[])[LoggedInKey, AuthorisedKey, IdKey])
+            Prefs.Delete(key);
+    }
+
+    public static void GetFBProfile() => instance.MySelf = new() { id = Prefs.GetText(IdKey) };
+
+    void ReautherizeSuccess()
+    {
+        IsAutherizeForPublish = true;
+        GetFBProfile();
+        fbUserLoginWithReAuth?.Invoke();
+    }
+
+    sealed class Events
+    {
+        public Action? Failed, LoggedOut, LoggedIn, LoggedInOnly, NoNetwork;
+        public Action<string?, bool, string?>? Fan;
+    }
+}

@@ -1,0 +1,127 @@
+namespace Clankdown.Game;
+
+/// <summary>
+/// Messages for a time when the player may be away. The game keeps them itself: what is due appears as a toast in the menu,
+/// in a running game or at its next start, and counts as opened, once.
+/// </summary>
+public sealed class QNPushNotification : Component
+{
+    const string Key = "LocalNotifications", StateKey = "qn_notification_stat", UsualChannel = "Velmora";
+    const long MillisecondsAway = 600_000;
+    const float SecondsBetweenLooks = 1, StaySeconds = 4;
+
+    double _looked;
+
+    /// <summary>Hears the device's name at the push service; empty when there is none.</summary>
+    public static ref Action<string>? onPushNotificationRegistration => ref App.State<Events>().Registered;
+
+    public static ref Action<PushNotificationData[]>? onNotificationOpened => ref App.State<Events>().Opened;
+
+    /// <summary>Messages of this run that are due within minutes: whoever still plays then sees for himself what they say.</summary>
+    static HashSet<int> Soon => App.State<Events>().Soon;
+
+    static long Now => Util.GetUnixMilliSeconds();
+
+    public static void AddScriptWithPluginManager()
+    {
+        if (QNPluginsManager.GetQNPluginManager() is { } manager && manager.Node.Get<QNPushNotification>() == null)
+            manager.Node.Add<QNPushNotification>();
+    }
+
+    /// <summary>Another message of the same number goes. A delay of 0 or less schedules nothing.</summary>
+    public static void ScheduleLocalNotification(PushNotificationData data, long timeInMillis, string? imagePathInStreamingAsset = null)
+    {
+        if (timeInMillis < 1)
+        {
+            Debug.Log($"Not scheduling Local Notification, timeInMillis <= 0, timeInMillis:{timeInMillis}");
+            return;
+        }
+        if (data.channelName == "")
+            data.channelName = UsualChannel;
+        if (timeInMillis < MillisecondsAway)
+            Soon.Add(data.pnid);
+        else
+            Soon.Remove(data.pnid);
+        Save([.. Load().Where(one => one.Data.pnid != data.pnid), new(Now + timeInMillis, data)]);
+    }
+
+    public static void CancelLocalNotification(int id)
+    {
+        List<Scheduled> all = Load();
+        if (all.RemoveAll(one => one.Data.pnid == id) > 0)
+            Save(all);
+    }
+
+    /// <summary>Shows what is due to who was away, and hands it over, once the menu is there to show it.</summary>
+    public static void GetPendingPushData()
+    {
+        using IDisposable save = Prefs.Together();          // a message goes in one step with the reward that it brings
+        if (onNotificationOpened == null || Notices.Screen?.Invoke() == null || GetDeveloperDataOfNotifications() is not { Length: > 0 } due)
+            return;
+        foreach (PushNotificationData one in due.Where(one => !Soon.Contains(one.pnid)).Reverse().DistinctBy(WhatItTells).Reverse())
+            Notices.Toast?.Invoke(one.message, StaySeconds);
+        onNotificationOpened.Invoke(due);
+    }
+
+    /// <summary>What is due. Each message is handed over once.</summary>
+    public static PushNotificationData[] GetDeveloperDataOfNotifications()
+    {
+        List<Scheduled> all = Load();
+        Scheduled[] due = [.. all.Where(one => one.Due <= Now).OrderBy(one => one.Due)];
+        if (due.Length > 0)
+            Save([.. all.Except(due)]);
+        foreach (Scheduled one in due)
+            one.Data.isLocalNotification = true;
+        return Array.ConvertAll(due, one => one.Data);
+    }
+
+    /// <summary>The game shows its messages itself: nobody has to allow them.</summary>
+    public static bool IsPermissionGranted => true;
+    public static void RequestPermission(Action<bool>? callback) => callback?.Invoke(IsPermissionGranted);
+
+    public static void ReadImageFromStreamingAssets(string imagePath, Action<byte[]?>? callback) => callback?.Invoke(Util.ReadFileFromStreamingAssets(imagePath));
+
+    public static void SetPushNotificationState(bool enabled) => QNPlayerPref.SetBool(StateKey, enabled);
+
+    public static bool IsPushNotificationEnabled() => QNPlayerPref.GetBool(StateKey);
+
+    /// <summary>Those of a push service: there is none.</summary>
+    public static bool IsNotificationEnabled() => false;
+    public static string GetPushNotificationToken() => "";
+
+    /// <summary>These are for devices that show messages themselves.</summary>
+    public static void ClearAllNotifications() { }
+
+    public static void SetIsGameInBackground(bool isInBackground) { }
+
+    public static void UpdateNotificationConfigData() { }
+
+    /// <summary>There is no push service on a computer: the answer is an empty name.</summary>
+    public static void RegisterForPushNotification(string? gameId, string? serviceAddress) =>
+        QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => onPushNotificationRegistration?.Invoke(""));
+
+    protected override void OnStep()
+    {
+        if (Clock.Real.Since(_looked) < SecondsBetweenLooks)
+            return;
+        _looked = Clock.Real.Now;
+        GetPendingPushData();
+    }
+
+    /// <summary>Who was away for weeks hears only the latest of those that say the same: kind and amount.</summary>
+    static (string, string) WhatItTells(PushNotificationData one) => one.pushData.Split(',') is [var kind, var amount, ..] ? (kind, amount) : (one.pushData, "");
+
+    static List<Scheduled> Load() => QNJsonHelper.Deserialize<List<Scheduled>>(Prefs.GetText(Key)) ?? [];
+
+    static void Save(List<Scheduled> all) => Prefs.Set(Key, QNJsonHelper.Serialize(all)!);
+
+    /// <param name="Due">Milliseconds since 1970.</param>
+    sealed record Scheduled(long Due, PushNotificationData Data);
+
+    sealed class Events
+    {
+        public Action<string>? Registered;
+        public Action<PushNotificationData[]>? Opened;
+        public readonly HashSet<int> Soon = [];
+    }
+}

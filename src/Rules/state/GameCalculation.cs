@@ -1,0 +1,182 @@
+namespace Clankdown.Game;
+
+/// <summary>The balance of the game: tables from one file, and the formulas built on them.</summary>
+public sealed partial class GameCalculation
+{
+    public const int MaxPromotionsAvailable = 5;
+
+    /// <summary>More than any robot reaches: a damaged figure must not keep the game busy.</summary>
+    public const int MostLevels = 1000;
+
+    const int Ranks = (int)eRobotRanks.MaxRank;
+    const int Grades = 3;
+    const int Specials = (int)eSpecialPowerType.Max_COUNT;
+    const int ChallengeConsolation = 100;
+
+    /// <summary>By special, then by grade.</summary>
+    public readonly int[][] SPUnlockLevels = [new int[Grades], new int[Grades], new int[Grades]];
+
+    public List<float> minDamageSP_1 = [];
+    public List<float> minDamageSP_2 = [];
+    public List<float> minDamageSP_3 = [];
+    public float maxDamageMulFac;
+    public readonly float[] levelUpBronze = new float[Ranks];
+    public readonly float[] levelUpSilver = new float[Ranks];
+    public readonly float[] levelUpGold = new float[Ranks];
+    public readonly float[] promotionBronze = new float[Ranks];
+    public readonly float[] promotionSilver = new float[Ranks];
+    public readonly float[] promotionGold = new float[Ranks];
+    public readonly Dictionary<eCharacterState, float> damageValues = [];
+    public float blockMulFac;
+    public readonly List<LevelUpWrtXp> levelUpWrtXpValues = [];
+    public float gameLoseXpMulFac;
+    public float gameLoseCoinsMulFac;
+    public float SPP_ActionIncrValue;
+    public float SPP_ReactionIncrValue;
+    public float SPP_SpecialReactionIncrValue;
+    public float distanceBetweenRobots;
+    public float unit_spp_per_sec;
+    public float unit_health_per_sec;
+    public int fightLostInRow;
+    public int cooldownPeriod;
+    public readonly List<eSmartSystemConditions> smartSystemPriotities = [];
+    public float maxXpLimit;
+    public int reduceDamageAtLevel;
+    public float damageMulFac = 1;
+    public int batteryRegenerationSec;
+    public readonly List<int> pushCoinsvalue = [];
+
+    GameCalculation() => ReadFile();
+
+    public static GameCalculation Instance => Single<GameCalculation>.It ??= new();
+
+    public static void Init() => _ = Instance;
+    public static void ClearInstance() => Single<GameCalculation>.It = null;
+
+    public int GetBatteryRegenTime => batteryRegenerationSec;
+    public int GetFightLostInRow => fightLostInRow;
+    public int GetCooldownPeriod => cooldownPeriod;
+    public List<eSmartSystemConditions> GetSmartSystemPriorities => smartSystemPriotities;
+    public float SPP_ActionPoints => SPP_ActionIncrValue;
+    public float SPP_ReactionPoints => SPP_ReactionIncrValue;
+    public float SPP_SpecialReactionPoints => SPP_SpecialReactionIncrValue;
+    public float DistanceBetweenRobots => distanceBetweenRobots;
+    public float SPP_PER_SEC => unit_spp_per_sec;
+    public float HEALTH_PER_SEC => unit_health_per_sec;
+
+    /// <summary>Least and most damage of a special; its level counts from 1.</summary>
+    public float[] GetSP_MinMaxDamage(float currentDamage, eSpecialPowerType specialPower, int sp_level)
+    {
+        (List<float> factors, float spread) = specialPower switch
+        {
+            eSpecialPowerType.SP_1 => (minDamageSP_1, maxDamageMulFac),
+            eSpecialPowerType.SP_2 => (minDamageSP_2, maxDamageMulFac),
+            eSpecialPowerType.SP_3 => (minDamageSP_3, 1),
+            _ => ([], 0f),
+        };
+        if (sp_level < 1 || sp_level > factors.Count)
+            return [0, 0];
+
+        float least = factors[sp_level - 1] * currentDamage;
+        return [least, least * spread];
+    }
+
+    /// <summary>Damage of a light or heavy attack.</summary>
+    public float GetDamageValue(float currentDamage, eCharacterState state, bool bIsOpponentInBlock) =>
+        damageValues.GetValueOrDefault(state) * currentDamage * (bIsOpponentInBlock ? blockMulFac : 1);
+
+    public float GetXpGainedForFight(int currentLevel, bool bGameWon) =>
+        XpGained(GameProgressionController.Instance.GetCurrentTierData().m_ListLevelBasedXpInfo, GameProgressionController.Instance.GetCurrentFightData(), currentLevel, bGameWon);
+
+    public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) =>
+        XpGained(Categories.Instance.GetActiveChallengeData()?.m_ListLevelBasedXpInfo, Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo, currentLevel, bGameWon);
+
+    public int GetCoinsEarnedForFight(bool bFightWon) =>
+        (int)((bFightWon ? 1 : gameLoseCoinsMulFac) * GameProgressionController.Instance.GetCurrentFightData().m_iCoinsGain);
+
+    public int GetCoinsEarnedForChallengeFight(bool bFightWon) =>
+        bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
+
+    /// <summary>The bonus of a ladder, which is paid once: asking for it marks it as paid.</summary>
+    public int GetBonousCoinsEarnedForLadder(bool bFightWon)
+    {
+        PlayerGameData game = PlayerGameData.Instance;
+        StructLadderInfo ladder = GameProgressionController.Instance.GetCurrentLaddetData();
+        if (ladder.m_iNoOfFights == 0 || game.m_CurrentFight < ladder.m_iNoOfFights - 1)
+            return 0;
+
+        string paid = $"completedTier{game.m_PlayingTier}_Ladder_{game.m_PlayingLadder}";
+        if (!bFightWon || Prefs.Has(paid))
+            return 0;
+
+        Prefs.Set(paid, 1);
+        return ladder.m_iBonousCoins;
+    }
+
+    /// <summary>All the experience that a robot needs to reach a level.</summary>
+    public float GetXpRequiredForLevelUp(int currentLevel)
+    {
+        float sum = 0;
+        int level = Math.Min(currentLevel, MostLevels);
+        int bracket = Math.Max(0, levelUpWrtXpValues.FindLastIndex(row => row.levelUpTo <= level));
+        for (; bracket >= 0 && bracket < levelUpWrtXpValues.Count; bracket--)
+            for (; level >= 1 && level >= levelUpWrtXpValues[bracket].levelUpTo && sum < maxXpLimit; level--)
+                sum += levelUpWrtXpValues[bracket].totalXpRequired;
+        return Math.Min(sum, maxXpLimit);
+    }
+
+    public float GetLevelUpMulFac(eRobotRanks rank, eRobotCardTypes cardType) => ByRank(rank, cardType, levelUpBronze, levelUpSilver, levelUpGold);
+    public float GetPromotionMulFac(eRobotRanks rank, eRobotCardTypes cardType) => ByRank(rank, cardType, promotionBronze, promotionSilver, promotionGold);
+    public float GetLevelUpDamageMulFac(int level) => level > reduceDamageAtLevel ? damageMulFac : 1;
+
+    /// <summary>Armour and power of a robot at a level and a rank.</summary>
+    public APS GetAPS(eRobotCardName robot, int level, eRobotRanks rank) =>
+        GameProgressionController.Instance.GetRobotCardBasicInfo(robot) is { } info ? Grown(info.health, info.damage, info.cardType, level, rank) : new APS();
+
+    /// <summary>Armour and power at the highest level and rank.</summary>
+    public APS GetMaxAPS(RobotCardInfo info) =>
+        Grown(info.m_objBaseAPS.Armor, info.m_objBaseAPS.Power, info.m_eRobotCardType, info.m_iMaxLevel, (eRobotRanks)MaxPromotionsAvailable);
+
+    /// <summary>The robot level at which a special opens.</summary>
+    public int GetUnlockLevel(eSpecialPowerType sp, eRobotCardTypes type) =>
+        SPUnlockLevels.ElementAtOrDefault((int)sp) is { } grades && (uint)type < Grades ? grades[(int)type] : int.MaxValue;
+
+    public int GetPushData(int id) => pushCoinsvalue.ElementAtOrDefault(id);
+
+    internal APS Grown(float health, float damage, eRobotCardTypes type, int level, eRobotRanks rank)
+    {
+        float armor = health, power = damage;
+        float gain = GetLevelUpMulFac(eRobotRanks.Normal, type);
+        for (int i = 2; i <= Math.Min(level, MostLevels); i++)
+        {
+            armor += gain * health;
+            power += gain * damage * GetLevelUpDamageMulFac(i);
+        }
+
+        for (eRobotRanks i = eRobotRanks.Elite1; i <= rank; i++)
+        {
+            float promotion = GetPromotionMulFac(i, type);
+            armor *= promotion;
+            power *= promotion;
+        }
+        return new APS(armor, power);
+    }
+
+    float XpGained(List<LevelBasedXp>? levels, StructFightInfo? fight, int level, bool won)
+    {
+        float factor = levels?.FindLast(row => row.levelUpTo <= level)?.xpMulFac ?? 0;
+        return Math.Min((won ? 1 : gameLoseXpMulFac) * (factor * (fight?.m_iMaxXPGainInFight ?? 0)), maxXpLimit);
+    }
+
+    static float ByRank(eRobotRanks rank, eRobotCardTypes type, float[] bronze, float[] silver, float[] gold)
+    {
+        float[] factors = type switch
+        {
+            eRobotCardTypes.bronze => bronze,
+            eRobotCardTypes.silver => silver,
+            eRobotCardTypes.gold => gold,
+            _ => [],
+        };
+        return factors.ElementAtOrDefault((int)rank);
+    }
+}

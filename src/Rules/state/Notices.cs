@@ -1,0 +1,25 @@
+namespace Clankdown.Game;
+
+/// <summary>What the rules want to say to the player. Whoever has a screen shows it.</summary>
+public static class Notices
+{
+    /// <summary>In a window that is closed by hand: the key of its title, and a text.</summary>
+    public static ref Action<string, string>? Window => ref App.State<Data>().Window;
+
+    /// <summary>For some seconds.</summary>
+    public static ref Action<string, float>? Toast => ref App.State<Data>().Toast;
+
+    /// <summary>An achievement of this title has been earned.</summary>
+    public static ref Action<string>? Earned => ref App.State<Data>().Earned;
+
+    /// <summary>Answers which screen of the menu is open; none while there is no menu.</summary>
+    public static ref Func<string?>? Screen => ref App.State<Data>().Screen;
+
+    sealed class Data
+    {
+        public Action<string, string>? Window;
+        public Action<string, float>? Toast;
+        public Action<string>? Earned;
+        public Func<string?>? Screen;
+    }
+}

@@ -1,0 +1,166 @@
+namespace Clankdown.Game;
+
+/// <content>Cards that come and go. A new one is saved together with all that it changes.</content>
+public sealed partial class PlayerGameData
+{
+    public byte GetRobotCardQuantity(eRobotCardName robot) => Quantity(m_robotCards, (int)robot);
+    public byte GetSupportCardQuantity(eSupportCardID card) => Quantity(m_supportCards, (int)card);
+    public byte GetBuffCardQuantity(eBuffs buff) => Quantity(m_buffCards, (int)buff);
+    public byte temp_GetBuffCardQuantity(eBuffs buff) => Quantity(temp_buffCards, (int)buff);
+
+    public void IncreaseRobotCardByValue(eRobotCardName robot, int value)
+    {
+        using IDisposable one = Prefs.Together();
+        Add(m_robotCards, (int)robot, value);
+        m_noOfRobotCards++;
+        SaveToPrefs();
+
+        if (m_eOwnRobotCardNameList.Contains(robot))
+        {
+            Log.Info($"you allready have {robot}in your list");
+        }
+        else
+        {
+            m_eOwnRobotCardNameList.Add(robot);
+            UpdateRobotStatsOnByuingFromStore(robot);
+            StatsData.Instance.AchievementRobotPurchased();
+            Globals.bRecreateSupportCards = true;
+        }
+
+        UpdateOwnedSynergyList(robot);
+        ShareFirstCard(robot);
+    }
+
+    public void IncreaseSupportCardByValue(eSupportCardID card, int value)
+    {
+        using IDisposable one = Prefs.Together();
+        Add(m_supportCards, (int)card, value);
+        SaveToPrefs();
+
+        if (m_eOwnSupportCardNameList.Contains(card))
+        {
+            Log.Info($"you allready have {card}in your list");
+            return;
+        }
+
+        m_eOwnSupportCardNameList.Add(card);
+        StatsData.Instance.m_SupportCardCount = m_eOwnSupportCardNameList.Count;
+        StatsData.Instance.AchievementPowerCardPurchased();
+        UpdateRobotStatsOnBuyingSupportCard(card);
+    }
+
+    public void IncreaseBuffCardByValue(eBuffs buff, int value)
+    {
+        Log.Info($"len>>{m_buffCards.Length} >>{buff} >>{(int)buff}");
+        Add(m_buffCards, (int)buff, value);
+        SaveToPrefs();
+    }
+
+    public void DecreaseRobotCardByValue(eRobotCardName robot, int value)
+    {
+        Add(m_robotCards, (int)robot, -value);
+        SaveToPrefs();
+    }
+
+    public void DecreaseSupportCardByValue(eSupportCardID card, int value)
+    {
+        Add(m_supportCards, (int)card, -value);
+        SaveToPrefs();
+    }
+
+    public void DecreaseBuffCardByValue(eBuffs buff, int value)
+    {
+        Add(m_buffCards, (int)buff, -value);
+        SaveToPrefs();
+    }
+
+    // the buff selection works on a copy and leaves the saved counts alone until the fight starts
+
+    public void CopyBuffArray() => temp_buffCards = [.. m_buffCards];
+    public void temp_DecreaseBuffCardByValue(eBuffs buff, int value) => Add(temp_buffCards, (int)buff, -value);
+
+    public void temp_IncreaseBuffCardByValue(eBuffs buff, int value)
+    {
+        Log.Info($"len>>{temp_buffCards.Length} >>{buff} >>{(int)buff}");
+        Add(temp_buffCards, (int)buff, value);
+    }
+
+    /// <summary>A robot that is new gets its card, with the help of all support cards that the player has for it.</summary>
+    public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot)
+    {
+        if (GameProgressionController.Instance.GetOwnedRobotCardInfo(robot) != null)
+            return;
+
+        PlayerRobotCardInfo card = new(robot.ToString());
+        foreach (eSupportCardID id in m_eOwnSupportCardNameList)
+            if (SupportCardInfo.Instance.GetSupportCardDetail(id) is { } help && help.AppliesTo(robot))
+                card.UpdateRobotStats(help);
+        card.SaveToPrefs();
+        GameProgressionController.Instance.m_objPlayerRobotCardInfoList[robot] = card;
+    }
+
+    /// <summary>A support card helps for good from the day the player gets it.</summary>
+    public void UpdateRobotStatsOnBuyingSupportCard(eSupportCardID id)
+    {
+        if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } help)
+            return;
+
+        foreach ((eRobotCardName robot, PlayerRobotCardInfo card) in GameProgressionController.Instance.m_objPlayerRobotCardInfoList)
+            if (help.AppliesTo(robot))
+            {
+                card.UpdateRobotStats(help);
+                card.SaveToPrefs();
+            }
+    }
+
+    /// <summary>What was paid for is handed over.</summary>
+    public void purchaseSuccessfull(string purchaseId, ePurchaseType purchaseType)
+    {
+        Log.Info($"PlayerGameData purchaseSuccessfull ==> {purchaseId}  :   purchaseType ==> {purchaseType}");
+        if (ShopData.Instance.GetItemData(purchaseId) is not { } item)
+            return;
+
+        switch (item.m_ProductCategory)
+        {
+            case eProductCategory.GOLD_POINTS:
+                m_Wallet.IncreaseCoinsByValue(item.m_iQuantity, ePurchaseType.GOLD_POINTS, eProcessType.PURCHASED);
+                break;
+            case eProductCategory.ENERGY:
+                m_Wallet.IncreaseEnergyUnitsByValue(item.m_iQuantity, eProcessType.PURCHASED);
+                break;
+            case eProductCategory.ROBOT_CARD when Strings.TryParseMember(item.m_ItemName, out eRobotCardName robot):
+                IncreaseRobotCardByValue(robot, 1);
+                break;
+            case eProductCategory.SUPPORT_CARD when Strings.TryParseMember(item.m_ItemName, out eSupportCardID card):
+                IncreaseSupportCardByValue(card, 1);
+                break;
+            case eProductCategory.BUFF when Strings.TryParseMember(item.m_ItemName, out eBuffs buff):
+                IncreaseBuffCardByValue(buff, 1);
+                break;
+            case eProductCategory.SYNERGY_PACK:
+                foreach (eRobotCardName robot in Till.SynergyRobots)
+                    IncreaseRobotCardByValue(robot, 1);
+                break;
+        }
+
+        QuestTarget.FireOnItemPurchasedEvent(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
+    }
+
+    /// <summary>The purchase front end takes sold cards away itself.</summary>
+    public void sellSuccessfull(string purchaseId) { }
+
+    void ShareFirstCard(eRobotCardName robot)
+    {
+        Log.Info($"FB PlayerGameData : Story Sharing : FacebookLogin.IsAutherizeForPublish : {FacebookLogin.IsAutherizeForPublish}");
+        if (FacebookLogin.IsAutherizeForPublish && GetRobotCardQuantity(robot) == 1)
+            FacebookLogin.instance.FacebookStorySharing("unleash", "robot", $"{FacebookLogin.RobotPage}?name={robot}");
+    }
+
+    static byte Quantity(byte[] counts, int index) => (uint)index < counts.Length ? counts[index] : (byte)0;
+
+    static void Add(byte[] counts, int index, int value)
+    {
+        if ((uint)index < counts.Length)
+            counts[index] = (byte)Math.Clamp(counts[index] + value, byte.MinValue, byte.MaxValue);
+    }
+}

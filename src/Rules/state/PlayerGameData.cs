@@ -1,0 +1,137 @@
+using System.Collections;
+
+namespace Clankdown.Game;
+
+/// <summary>The saved game: how far the player has come, what the player owns and who stands in the team.</summary>
+public sealed partial class PlayerGameData
+{
+    const string Key = "PlayerGameData";
+    const int Robots = (int)eRobotCardName.max;
+    const int SupportCards = (int)eSupportCardID.MaxCards;
+    const int Buffs = (int)eBuffs.MAX_BUFFS;
+    const int FightRewards = 751;
+    const int FieldsBeforeGrants = 14;
+    const int FieldsBeforeBuffs = 15;
+
+    /// <summary>One of the first three stays away at the start.</summary>
+    public static readonly eRobotCardName[] robotAvaliableAtStart =
+        [eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface];
+
+    public Wallet m_Wallet;
+    public int m_UnlockedTier;
+    public int m_UnlockedLadder;
+    public int m_PlayingTier;
+    public int m_PlayingLadder;
+    public int m_CurrentFight;
+    public int m_MaxTierCompleted = -1;
+    public int m_LastFightOfLastUnlockedLaddder;
+    public eRobotCardName[] m_PlayerRobotTeam = new eRobotCardName[Globals.MAX_PLAYERS_IN_EACH_TEAM];
+    public byte[] m_robotCards = new byte[Robots];
+    public byte[] m_supportCards = new byte[SupportCards];
+    public byte[] m_buffCards = new byte[Buffs];
+    public byte[] temp_buffCards = new byte[Buffs];
+    public int m_noOfRobotCards;
+    public TauntData m_TauntData;
+    public SettingData m_SettingData;
+    public ePassiveSkills m_ePlayerActiveSynergy = ePassiveSkills.None;
+    public List<eRobotCardName> m_eOwnRobotCardNameList = [];
+    public List<eSupportCardID> m_eOwnSupportCardNameList = [];
+    public List<ePassiveSkills> m_eOwnSynergyList = [];
+    public BitArray m_freeCoin = new((int)eFreeCoins.max);
+    public BitArray m_freeEnergy = new((int)eFreeEnergy.max);
+    public BitArray m_FightRewards = new(FightRewards);
+
+    PlayerGameData()
+    {
+        using IDisposable one = Prefs.Together();
+        Globals.InitFtueVariable();
+        Till.Bought += purchaseSuccessfull;
+        Till.Sold += sellSuccessfull;
+        m_Wallet = new Wallet();
+        m_TauntData = new TauntData();
+        m_SettingData = new SettingData();
+
+        if (!LoadFromPrefs())
+        {
+            AllotRobot();
+            UpdatePlayerActiveSynergy();
+            SaveToPrefs();
+        }
+
+        PopulateOwnRobotCardList();
+        PopulateSupportCardList();
+        PopulateOwnSynergyList();
+    }
+
+    public static PlayerGameData Instance => Single<PlayerGameData>.It ??= new();
+
+    public static void Init() => _ = Instance;
+
+    /// <summary>The next use loads the saved game anew.</summary>
+    public static void ClearInstance()
+    {
+        if (Single<PlayerGameData>.It is not { } game)
+            return;
+
+        Till.Bought -= game.purchaseSuccessfull;
+        Till.Sold -= game.sellSuccessfull;
+        Single<PlayerGameData>.It = null;
+    }
+
+    /// <summary>The team of a new player.</summary>
+    public void AllotRobot()
+    {
+        int away = FightChance.Random.Next(Globals.MAX_PLAYERS_IN_EACH_TEAM);
+        m_PlayerRobotTeam = [.. robotAvaliableAtStart.Where((_, index) => index != away)];
+        foreach (eRobotCardName robot in m_PlayerRobotTeam)
+            m_robotCards[(int)robot] = 1;
+    }
+
+    public bool LoadFromPrefs()
+    {
+        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+            return false;
+
+        int unlockedTier = record.Int(0, 0, Globals.MAX_TIERS), unlockedLadder = record.Int(1, 0, Globals.MAX_LADDERS_PER_TIER);
+        int playingTier = record.Int(2, 0, Globals.MAX_TIERS), playingLadder = record.Int(3, 0, Globals.MAX_LADDERS_PER_TIER);
+        byte[] robots = record.Bytes(4, Robots), supportCards = record.Bytes(5, SupportCards);
+        BitArray freeCoin = record.Bits(6, m_freeCoin.Length), freeEnergy = record.Bits(7, m_freeEnergy.Length);
+        int fight = record.Int(8, 0);
+        BitArray rewards = record.Bits(9, FightRewards);
+        int lastFight = record.Int(10, 0);
+        eRobotCardName[] team = Team(record, 11);
+        ePassiveSkills synergy = record.Enum<ePassiveSkills>(12);
+        int tierCompleted = record.Int(13, -1, Globals.MAX_TIERS);
+        int grants = record.Count > FieldsBeforeGrants ? record.Int(14) : 0;
+        byte[] buffs = record.Count > FieldsBeforeBuffs ? record.Bytes(15, Buffs) : new byte[Buffs];
+        if (!record.IsGood())
+            return false;
+
+        (m_UnlockedTier, m_UnlockedLadder, m_PlayingTier, m_PlayingLadder) = (unlockedTier, unlockedLadder, playingTier, playingLadder);
+        (m_CurrentFight, m_LastFightOfLastUnlockedLaddder, m_MaxTierCompleted) = (fight, lastFight, tierCompleted);
+        (m_robotCards, m_supportCards, m_buffCards, temp_buffCards) = (robots, supportCards, buffs, [.. buffs]);
+        (m_freeCoin, m_freeEnergy, m_FightRewards) = (freeCoin, freeEnergy, rewards);
+        (m_PlayerRobotTeam, m_ePlayerActiveSynergy, m_noOfRobotCards) = (team, synergy, grants);
+        return true;
+    }
+
+    public void SaveToPrefs() => Prefs.Set(Key, ToString());
+
+    public override string ToString() => string.Join(SavedRecord.Separator,
+        m_UnlockedTier, m_UnlockedLadder, m_PlayingTier, m_PlayingLadder,
+        Utility.Obscured_ByteArrayToString(m_robotCards), Utility.Obscured_ByteArrayToString(m_supportCards),
+        Utility.BitArrayToString(m_freeCoin), Utility.BitArrayToString(m_freeEnergy),
+        m_CurrentFight, Utility.BitArrayToString(m_FightRewards), m_LastFightOfLastUnlockedLaddder,
+        Utility.Obscured_IntArrayToStringCommaSeparated(m_PlayerRobotTeam.Select(robot => (int)robot)),
+        m_ePlayerActiveSynergy, m_MaxTierCompleted, m_noOfRobotCards, Utility.Obscured_ByteArrayToString(m_buffCards));
+
+    static eRobotCardName[] Team(SavedRecord record, int field)
+    {
+        string[] robots = record[field].Split(',');
+        eRobotCardName[] team = new eRobotCardName[Globals.MAX_PLAYERS_IN_EACH_TEAM];
+        for (int i = 0; i < team.Length; i++)
+            if (i >= robots.Length || !Strings.TryParseMember(robots[i].Trim(), out team[i]))
+                record.Fail(field, "is no team of three");
+        return team;
+    }
+}

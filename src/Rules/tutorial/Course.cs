@@ -1,0 +1,42 @@
+namespace Clankdown.Game;
+
+/// <summary>Where a new player stands in the tutorial. The fight looks it up and tells what he has done; the display leads him on.</summary>
+public sealed class Course
+{
+    const string CheckPointKey = "FTUECheckPoint";
+
+    FTUE_CHECKPOINT _chapter;
+
+    /// <summary>The lesson of the chapter. It is not kept: whoever comes back begins the chapter anew.</summary>
+    public FTUE_CHECKPOINT_STATES State;
+
+    /// <summary>The lesson waits for the player.</summary>
+    public bool IsReadyToAct = true;
+
+    /// <summary>A lesson of the first fight is done; the next one follows after these seconds, or what the place asks for.</summary>
+    public Action<float?>? LessonDone;
+
+    /// <summary>A blow of a string has landed, by its place in it; null: the string broke off.</summary>
+    public Action<int?>? BlowDone;
+
+    public static Course Now => App.State<Course>();
+
+    public FTUE_CHECKPOINT Chapter
+    {
+        get => _chapter;
+        set => Prefs.Set(CheckPointKey, (int)(_chapter = value));
+    }
+
+    /// <summary>The chapter together with its lesson.</summary>
+    public MenuLesson Lesson
+    {
+        get => new(Chapter, State);
+        set => (Chapter, State) = (value.Chapter, value.State);
+    }
+
+    public void LoadOnLaunch()
+    {
+        FTUE_CHECKPOINT stored = (FTUE_CHECKPOINT)Prefs.GetInt(CheckPointKey);
+        (_chapter, State) = (Enum.IsDefined(stored) ? stored : FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
+    }
+}
