@@ -27,6 +27,7 @@ public sealed class RingView(InitGame? arena = null) : FightView
 
     public override void Begin(TagTeamController fight)
     {
+        Herald.Listen();
         Node? root = Content.Make("Prefabs/UI Root");
         BuffPlace = root?.Search("consumable");
         Banners = root?.Search("IngameNotification")?.Get<IngameNotificationController>();

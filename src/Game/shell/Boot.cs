@@ -10,7 +10,6 @@ public static class Boot
 
     public static void Start(App app)
     {
-        Herald.Listen();
         DamagedRecords.LookAtFile();
         ArtContent.Register();
         QualityLevel.Rate();

@@ -12,6 +12,7 @@ public sealed partial class MainMenuContoller
     {
         Globals.m_ActiveController = eController.MENU_CONTROLLER;
         Instance = this;
+        Herald.Listen();
         App.Current.Input.MovesFocus = true;
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         UserInAppInfo.Instance.Init();

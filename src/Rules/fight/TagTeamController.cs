@@ -36,8 +36,7 @@ public sealed partial class TagTeamController
 
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
         input.m_shouldLockBuffer = input.m_shouldBlockInput = true;
-        if (Globals.CurrentGameMode != eGameModes.EXHIBITION && !Globals.IsFTUEActive && !Globals.m_IsFirstFight)
-            HasBuffs = true;
+        HasBuffs = Globals.CurrentGameMode != eGameModes.EXHIBITION && !Globals.IsFTUEActive && !Globals.m_IsFirstFight && BuffSystem.Instance.m_ActiveBuffList != null;
     }
 
     public FightView View { get; }
