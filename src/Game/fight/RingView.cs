@@ -23,7 +23,8 @@ public sealed class RingView(InitGame? arena = null) : FightView
     /// <summary>Empty where a robot has no buff; none in fights without buffs.</summary>
     public Node?[]? BuffButtons;
 
-    Node? _leftBars, _rightBars;
+    /// <summary>Health as it is, and as it was before the last blows.</summary>
+    (Slider? Now, Slider? Before) _left, _right;
 
     public override void Begin(TagTeamController fight)
     {
@@ -36,7 +37,7 @@ public sealed class RingView(InitGame? arena = null) : FightView
         Screens = InGameController.InScene;
         FtueController.Instance.SetInGameController(Screens);
         Hud = Node.Named("nguiHUD")?.Get<HUDScreen>();
-        (_leftBars, _rightBars) = (Hud?.Node.Search("Left_Hud"), Hud?.Node.Search("Right_Hud"));
+        (_left, _right) = (Bars("Left_Hud"), Bars("Right_Hud"));
         Camera = GameCamera.InScene;
         Picture = Camera?.Node.Get<PostProcessing>();
         SmartSystem.Instance.bRecentlyChecked = false;
@@ -108,6 +109,40 @@ public sealed class RingView(InitGame? arena = null) : FightView
             Hud?.ShowElectric_stringsEffect();
     }
 
+    public override void Use(Buff buff, AnimationController robot)
+    {
+        switch (buff.m_eBuffType)
+        {
+            case eBuffs.SP_OVERKILL:
+                robot.ShowSP_OverKillEffect(buff.m_fActiveTime);
+                break;
+            case eBuffs.DOUBLE_THREAT:
+                robot.ShowDoyble_ThreatEffect(buff.m_fActiveTime);
+                break;
+            case eBuffs.DIMINISHER:
+                Hud?.ShowDiminisherEffect();
+                robot.ShowDiminisherEffect();
+                break;
+            case eBuffs.LETHAL_STRIKE:
+                robot.Showlethal_strikeEffect();
+                break;
+            case eBuffs.ELECTRIC_STRINGS:
+                Hud?.ShowElectric_stringsEffect();
+                break;
+            case eBuffs.THUG_WAYS:
+                robot.ShowThung_WaysEffect();
+                break;
+        }
+    }
+
+    public override void Carry(Action arrived)
+    {
+        if (Hud == null)
+            arrived();
+        else
+            Hud.PlayThung_WaysAnimation(arrived);
+    }
+
     public override void BeginSpecial(AnimationController robot, eCharacterState special) =>
         robot.MySpecialCamera?.SPCamState = Scenes[special.SpecialNumber() - 1];
 
@@ -136,8 +171,8 @@ public sealed class RingView(InitGame? arena = null) : FightView
             robot.m_animEvent?.ChangeVFXClipSpeed(pace);
     }
 
-    public override void Show(RobotHealthSystem health) => Set(health, "HealthBar");
-    public override void ShowAffected(RobotHealthSystem health) => Set(health, "TmpHealthBar");
+    public override void Show(RobotHealthSystem health) => Set(health, Bars(health).Now);
+    public override void ShowAffected(RobotHealthSystem health) => Set(health, Bars(health).Before);
 
     public override void ShowNumber(RobotHealthSystem health, Damage damage)
     {
@@ -185,10 +220,17 @@ public sealed class RingView(InitGame? arena = null) : FightView
     public override void End() => Screens?.ShowWinScreen();
     public override void Clear() => floatingText.ClearAll();
 
-    void Set(RobotHealthSystem health, string name)
+    (Slider? Now, Slider? Before) Bars(RobotHealthSystem health) => health.m_objAnimController?.IsPlayers == false ? _right : _left;
+
+    (Slider?, Slider?) Bars(string side)
     {
-        bool isPlayers = health.m_objAnimController?.IsPlayers != false;
-        if ((isPlayers ? _leftBars : _rightBars)?.Search(name)?.Get<Slider>() is not { } bar)
+        Node? bars = Hud?.Node.Search(side);
+        return (bars?.Search("HealthBar")?.Get<Slider>(), bars?.Search("TmpHealthBar")?.Get<Slider>());
+    }
+
+    static void Set(RobotHealthSystem health, Slider? bar)
+    {
+        if (bar == null)
             return;
         if (health.BarWidth == 0)
             health.BarWidth = bar.Bar?.Size.X ?? 0;

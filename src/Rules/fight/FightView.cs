@@ -23,6 +23,10 @@ public class FightView
     public virtual void Unlock() { }
     public virtual void Rest(RobotData robot) { }
     public virtual void OfferBuff(int index) { }
+    public virtual void Use(Buff buff, AnimationController robot) { }
+
+    /// <summary>Stolen special points fly over; whoever shows it says when they have arrived.</summary>
+    public virtual void Carry(Action arrived) => arrived();
 
     /// <summary>Both stand somewhere else at once: the camera does not travel.</summary>
     public virtual void Cut() { }

@@ -62,6 +62,7 @@ public sealed partial class TagTeamController
         View.Clear();
         PassiveSkills.OnPassiveSkillTrigger -= OnPassiveSkillTriggered;
         PassiveSkills.OnRobotKnockDown -= OnRobotKnockDown;
+        Buff.OnBuffStateChangedEvent -= Use;
         Instance_TagteamController = null;
     }
 
@@ -89,6 +90,7 @@ public sealed partial class TagTeamController
         PassiveSkills.Instance.Clear();
         PassiveSkills.OnPassiveSkillTrigger += OnPassiveSkillTriggered;
         PassiveSkills.OnRobotKnockDown += OnRobotKnockDown;
+        Buff.OnBuffStateChangedEvent += Use;
         AITaggingController.Instance.Clear();
         StatsData.Instance.ClearPlayerFightTime();
         StatsData.Instance.ClearPlayerDamageDone();

@@ -40,7 +40,8 @@ public abstract class FightTest : EngineTest
 
     protected void Fight(string players = "bubbles", string opponents = "bubbles")
     {
-        _ = new Node("ingame_menu").Add<InGameController>();
+        if (Environment.GetEnvironmentVariable("BLIND") != "1")
+            _ = new Node("ingame_menu").Add<InGameController>();
         _ = new Node("Player") { Position = new Vector3(-0.81f, 0, 0), Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2) };
         _ = new Node("Opponent") { Position = new Vector3(0.81f, 0, 0), Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2) };
         Node ring = new("Ring") { Layer = "Ring" };
@@ -48,7 +49,7 @@ public abstract class FightTest : EngineTest
 
         foreach (string robot in players.Split(' '))
             GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Add(new PlayerRobotCardInfo(robot));
-        Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), new RingView());
+        Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), Environment.GetEnvironmentVariable("BLIND") == "1" ? null : new RingView());
         foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
             AddQuickTimeEvents(robot);
         Teams.InitTeam(0, 0);
