@@ -29,10 +29,12 @@ public sealed partial class InGameController : Component
     bool _wantsPause;
 
     /// <summary>One side lies still: the fight is settled, and its result is on the way.</summary>
-    public bool IsDecided { get; private set; }
+    public bool IsDecided => Fight is { IsDecided: true };
 
     /// <summary>Of a decided fight of the career or of a challenge.</summary>
-    public FightResult? Result { get; private set; }
+    public FightResult? Result => Fight?.Result;
+
+    static TagTeamController? Fight => TagTeamController.Instance_TagteamController;
 
     /// <summary>That of the node "ingame_menu"; none outside a fight.</summary>
     public static InGameController? InScene => Node.Named("ingame_menu")?.Get<InGameController>();
@@ -96,7 +98,7 @@ public sealed partial class InGameController : Component
 
         GameStateMachine.SetState(GameState.GameOver);
         FightAnalysisData.Instance.m_GameModifierFailed |= Globals.CurrentGameMode == eGameModes.CHALLENGES;
-        Settle(isWon: false);
+        Fight?.Settle(isWon: false);
         QTEventManager.Instance.ExitQTE();
         (m_bTimeOut, m_fTimeOutAt) = (true, Clock.Real.Now);
         if (TagTeamController.Instance_TagteamController?.m_PostProcessing is { Enabled: true } picture)
@@ -202,13 +204,7 @@ public sealed partial class InGameController : Component
     /// <summary>The last robot of a side is down; when both sides go down at once, the first to lie still has lost. All is settled before the winner celebrates.</summary>
     void EndWithFall(bool isWon)
     {
-        if (IsDecided)
-            return;
-
         Globals.PlayMenuSound(eSoundName.X5_sfx_game_end_slam);
-        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
-            DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
-        Settle(isWon);
         if (m_objHUDScreen is not { Node.Active: true } hud)
             After(MarkSeconds, () => (isWon ? m_acPlayer : m_acOpponent)?.PlayWinAnimation());
         else if (isWon)
@@ -217,30 +213,13 @@ public sealed partial class InGameController : Component
             hud.ShowLastPlayerKO();
     }
 
-    void Settle(bool isWon)
-    {
-        using IDisposable one = Prefs.Together();
-        if (TagTeamController.Instance_TagteamController is { } teams)
-            QuestTarget.FireOnFightEndEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
-        IsDecided = true;
-        StopClock();
-        GameProgressionController.Instance.IsEqualizeActive = false;
-        Result = Globals.CurrentGameMode switch
-        {
-            eGameModes.LADDER when !(Globals.IsFTUEActive && Globals.m_IsFirstFight) => FightResult.OfCareer(isWon),      // the first lesson's screen does it itself
-            eGameModes.CHALLENGES => FightResult.OfChallenge(isWon),
-            _ => null,
-        };
-        StatsData.Instance.SaveToPrefs();
-    }
-
     void CloseFight()
     {
         QTEManager.Instance?.HideQTE();
         StopClock();
     }
 
-    void StopClock()
+    internal void StopClock()
     {
         PauseHUDTimer();
         if (m_objHUDScreen is { } hud)

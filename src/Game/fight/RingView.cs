@@ -201,6 +201,8 @@ public sealed class RingView(InitGame? arena = null) : FightView
 
     public override void LastFall(AnimationController robot) => Game.LastFall.Begin(robot);
 
+    public override void StopClock() => Screens?.StopClock();
+
     public override void Decide(bool isWon)
     {
         if (isWon)

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Clankdown.Game;
 
 /// <content>What clips want of the robot's body and of the rules: lamps, weapons, quick-time events, numbers.</content>
@@ -26,39 +24,12 @@ public sealed partial class AnimationEvents
             Body?.HideWeapons(weapon);
     }
 
-    /// <summary>One swipe in the middle of a string. Only the player gets the chance.</summary>
-    [ClipEvent]
-    public void StartQTE(string moment)
-    {
-        if (!QTEventManager.Instance.IsActive && Robot is { m_ePlayerType: ePlayerType.USER_ROBOT } robot && Read(moment) is var (key, seconds, speed))
-            robot.ProcessQTE(key, seconds, speed);
-    }
-
-    [ClipEvent]
-    public void StartSpecialQTE(string moment)
-    {
-        if (Read(moment) is var (key, seconds, speed))
-            Robot?.specialMeter?.ProcessSpecialPowerQTE(key, seconds, speed);
-    }
-
     /// <summary>Shows a share of what the rival has lost in this special. The loss itself is the rules' business.</summary>
     [ClipEvent]
     public void SetDamageText(float share)
     {
         if (opponentAnimController?.m_objHealthSystem is { } hurt)
             hurt.AnimateDamageValueOnRobot(new Damage(hurt.m_fDamageTakenInSpMove * share, eDamageType.special));
-    }
-
-    /// <summary>"first_last_seconds_key": these frames are to fill the seconds.</summary>
-    static (string Key, float Seconds, float Speed)? Read(string moment)
-    {
-        if (moment.Split('_', StringSplitOptions.TrimEntries) is [var first, var last, var time, var key]
-            && short.TryParse(first, CultureInfo.InvariantCulture, out short from) && short.TryParse(last, CultureInfo.InvariantCulture, out short to)
-            && float.TryParse(time, CultureInfo.InvariantCulture, out float seconds) && seconds > 0)
-            return (key, seconds, (to - from + 1) / seconds / FrameData.FramesPerSecond);
-
-        Log.Error($"\"{moment}\" is no quick-time event (write 30_66_2.2_QTESpecialTap)");
-        return null;
     }
 
     static eWeaponBodyPart? Weapon(string part)

@@ -78,10 +78,4 @@ public sealed partial class AnimationEvents : Component
     [ClipEvent] public void RestetAnimSpeed() { }
 
     protected override void OnStart() => gc = GameCamera.InScene;
-
-    protected override void OnStep()
-    {
-        if (TagTeamController.b_LoadingCompleted)
-            StepSlowMotion();
-    }
 }

@@ -54,7 +54,15 @@ public class FightView
     // words, and the end
     public virtual void Announce(AnimationController robot, string text, string? special, bool isLast) { }
     public virtual void LastFall(AnimationController robot) { }
-    public virtual void Decide(bool isWon) { }
+    public virtual void StopClock() { }
+
+    /// <summary>The end has come: once the last fall has been seen, the winner celebrates.</summary>
+    public virtual void Decide(bool isWon)
+    {
+        if (TagTeamController.Instance_TagteamController is { } fight)
+            (isWon ? fight.GetCurrentPlayer() : fight.GetCurrentOpponent()).m_acRobot.CelebrateSoon();
+    }
+
     public virtual void Celebrate(AnimationController winner) { }
     public virtual void End() { }
     public virtual void Clear() { }

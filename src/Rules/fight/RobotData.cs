@@ -71,6 +71,7 @@ public sealed class RobotData
     {
         m_acRobot = m_goRobot.Add<AnimationController>();
         m_acRobot.robotConfiguration = m_objRobotConfig;
+        m_goRobot.Add<ClipOrders>();
         FightView.Now.Add(this);
         AddHealth();
         m_acRobot.specialMeter = m_goRobot.Add<SpecialPowerMeter>();

@@ -6,6 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class AnimationController
 {
     const float TagSeconds = 0.6f;
+    const float LookSeconds = 2;
 
     static readonly StateTable States = new()
     {
@@ -49,6 +50,8 @@ public sealed partial class AnimationController
         if (IsPlayers)
             SwipeInputBuffer.Instance.ShouldBlockInput = false;
     }
+
+    internal void CelebrateSoon() => After(LookSeconds, PlayWinAnimation);
 
     /// <summary>Called when the last fall of the other side has been shown.</summary>
     public void PlayWinAnimation()

@@ -110,7 +110,7 @@ sealed class KnockOut(AnimationController robot)
         if (!IsFalling)
             robot.Announce(Texts.Of(Banner), null, isLast: true);       // a special has no slow fall
         CountOut(teams, isLast: true);
-        FightView.Now.Decide(isWon: !robot.IsPlayers);
+        teams.Decide(isWon: !robot.IsPlayers);
         return IsAnnounced = true;
     }
 

@@ -4,11 +4,11 @@ namespace Clankdown.Tests;
 
 public sealed class SlowMotionTests : EngineTest
 {
-    readonly AnimationEvents _robot, _other;
+    readonly ClipOrders _robot, _other;
 
     public SlowMotionTests()
     {
-        (_robot, _other) = (new Node("robot").Add<AnimationEvents>(), new Node("other").Add<AnimationEvents>());
+        (_robot, _other) = (new Node("robot").Add<ClipOrders>(), new Node("other").Add<ClipOrders>());
         TagTeamController.b_LoadingCompleted = true;
         Run(1);
     }

@@ -23,7 +23,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
     };
 
     readonly EffectBook _effects = EffectBook.Of(content);
-    readonly Dictionary<string, Type?> _handlers = Handlers.OfClips(typeof(AnimationEvents));
+    readonly Dictionary<string, Type?> _handlers = Handlers.OfClips(typeof(AnimationEvents)).Concat(Handlers.OfClips(typeof(ClipOrders))).ToDictionary();
     readonly ILookup<string, Move> _moves = tables["styles"].Select(r => new Move(r)).ToLookup(m => m.Style);
 
     public void Find()

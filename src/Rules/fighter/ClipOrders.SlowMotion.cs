@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <content>Slow motion of the whole game. Fades count steps, not seconds: each changes the time's pace by the same amount.</content>
-public sealed partial class AnimationEvents
+public sealed partial class ClipOrders
 {
     const float SLOW_MO_VAL = 0.1f;
     const float fadeFactor = 0.033f;

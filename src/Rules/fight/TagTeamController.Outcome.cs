@@ -1,0 +1,39 @@
+namespace Clankdown.Game;
+
+/// <content>Who has won, and what it brings.</content>
+public sealed partial class TagTeamController
+{
+    /// <summary>One side lies still: the fight is settled, and its result is on the way.</summary>
+    public bool IsDecided { get; private set; }
+
+    /// <summary>Of a decided fight of the career or of a challenge.</summary>
+    public FightResult? Result { get; private set; }
+
+    /// <summary>The last robot of a side is down; when both sides go down at once, the first to lie still has lost. All is settled before the winner celebrates.</summary>
+    public void Decide(bool isWon)
+    {
+        if (IsDecided)
+            return;
+
+        if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
+            DailyExhibitionSystem.instance.currentExhibition?.SetExhibitionUnderClaim();
+        Settle(isWon);
+        View.Decide(isWon);
+    }
+
+    public void Settle(bool isWon)
+    {
+        using IDisposable one = Prefs.Together();
+        QuestTarget.FireOnFightEndEvent(currentPlayerIndex, currentOpponenetIndex, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
+        IsDecided = true;
+        View.StopClock();
+        GameProgressionController.Instance.IsEqualizeActive = false;
+        Result = Globals.CurrentGameMode switch
+        {
+            eGameModes.LADDER when !(Globals.IsFTUEActive && Globals.m_IsFirstFight) => FightResult.OfCareer(isWon),      // the first lesson's screen does it itself
+            eGameModes.CHALLENGES => FightResult.OfChallenge(isWon),
+            _ => null,
+        };
+        StatsData.Instance.SaveToPrefs();
+    }
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+
+namespace Clankdown.Game;
+
+/// <summary>What a robot's clips ask of the rules: quick-time events, and the pace of time.</summary>
+public sealed partial class ClipOrders : Component
+{
+    AnimationController Robot => field ??= Node.Get<AnimationController>()!;
+
+    /// <summary>One swipe in the middle of a string. Only the player gets the chance.</summary>
+    [ClipEvent]
+    public void StartQTE(string moment)
+    {
+        if (!QTEventManager.Instance.IsActive && Robot is { IsPlayers: true } robot && Read(moment) is var (key, seconds, speed))
+            robot.ProcessQTE(key, seconds, speed);
+    }
+
+    [ClipEvent]
+    public void StartSpecialQTE(string moment)
+    {
+        if (Read(moment) is var (key, seconds, speed))
+            Robot.specialMeter?.ProcessSpecialPowerQTE(key, seconds, speed);
+    }
+
+    protected override void OnStep()
+    {
+        if (TagTeamController.b_LoadingCompleted)
+            StepSlowMotion();
+    }
+
+    /// <summary>"first_last_seconds_key": these frames are to fill the seconds.</summary>
+    static (string Key, float Seconds, float Speed)? Read(string moment)
+    {
+        if (moment.Split('_', StringSplitOptions.TrimEntries) is [var first, var last, var time, var key]
+            && short.TryParse(first, CultureInfo.InvariantCulture, out short from) && short.TryParse(last, CultureInfo.InvariantCulture, out short to)
+            && float.TryParse(time, CultureInfo.InvariantCulture, out float seconds) && seconds > 0)
+            return (key, seconds, (to - from + 1) / seconds / FrameData.FramesPerSecond);
+
+        Log.Error($"\"{moment}\" is no quick-time event (write 30_66_2.2_QTESpecialTap)");
+        return null;
+    }
+}
