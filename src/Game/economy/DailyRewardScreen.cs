@@ -122,7 +122,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         _isTaken = true;
         _running = Run(FlyToCounter(quantity));
         using IDisposable one = Prefs.Together();
-        (reward.Gift with { Amount = quantity }).Give(process);
+        (reward.Gift with { Amount = quantity }).Single.Give(process);
         DailyCalendar.Remember(serverDate);
         DailyCalendar.iTotalRewardsCollected++;
         StatsData.Instance.DailyRewardBonusClaimed();

@@ -25,7 +25,7 @@ public sealed class StructFightReward
     public eRobotCardTypes m_eRobotCardTypes = eRobotCardTypes.bronze;
     public eSupportCardType m_eSupportCardType = eSupportCardType.None;
 
-    internal Gift Gift => new(m_eRewardType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, m_iQuantity);
+    internal Gift Gift => new Gift(m_eRewardType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, m_iQuantity).Single;
 
     public void PrintData() => Log.Info(ToString());
 

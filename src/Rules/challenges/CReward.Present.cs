@@ -10,20 +10,7 @@ public sealed partial class CReward
     internal eSupportCardID SupportCard => Strings.ParseEnum(eSupportCardID.None, m_sRewardValue);
     internal eBuffs Buff => Strings.ParseEnum(eBuffs.NONE, m_sRewardValue);
 
-    public StructPackItem ToItem() => new()
-    {
-        itemName = m_sRewardValue,
-        quantity = Amount,
-        categoryName = m_eRewardType switch
-        {
-            eRewardTypes.RobotCard => eProductCategory.ROBOT_CARD,
-            eRewardTypes.SupportCard => eProductCategory.SUPPORT_CARD,
-            eRewardTypes.Buff => eProductCategory.BUFF,
-            eRewardTypes.EnergyCard => eProductCategory.ENERGY,
-            eRewardTypes.DigiPoint => eProductCategory.DIGI_POINTS,
-            _ => eProductCategory.GOLD_POINTS,
-        },
-    };
+    internal Gift Gift => new(m_eRewardType, Robot, SupportCard, Buff, Amount);
 
     public string GetRewardName() => m_eRewardType switch
     {

@@ -29,7 +29,9 @@ public sealed partial class CRewardConditions
         if (RewardRecievedCount() == 0 || catalogue.GetChallengeCurrentFightData() is not { } fight)
             return;
 
-        Till.Grant([.. fight.m_rewards.Where((_, i) => m_RewardCompleted[i]).Select(reward => reward.ToItem())], eProcessType.GRINDED);
+        foreach ((int i, CReward reward) in fight.m_rewards.Index())
+            if (m_RewardCompleted[i])
+                reward.Gift.Give(eProcessType.GRINDED);
         if (catalogue.GetActiveCategory() is { } category && catalogue.GetActiveChallengeData() is { } challenge
             && ChallengePrefs.IsPlayerEligibleForMegaReward(catalogue.m_iCurrentSelectedCategory, catalogue.m_iCurrentSelectedGroup)
             && category.GetRewardForGroup(challenge.m_iGroup) is var robot and not eRobotCardName.none && !ChallengePrefs.IsMegaRewardRecieved(category.m_sKey, challenge.m_iGroup))

@@ -1,22 +1,27 @@
 namespace Clankdown.Game;
 
-/// <summary>What a reward comes to, whoever pays it: a card, points or energy.</summary>
-readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot, eSupportCardID SupportCard, eBuffs Buff, int Amount)
+/// <summary>What a reward comes to, whoever pays it: cards, points or energy. All that the player ever receives passes through here.</summary>
+public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRobotCardName.none, eSupportCardID SupportCard = eSupportCardID.None, eBuffs Buff = eBuffs.NONE, int Amount = 1)
 {
-    /// <summary>Hands it over; cards come one by one. False when it is nothing.</summary>
+    /// <summary>For tables whose quantity counts points alone: their cards come one by one.</summary>
+    public Gift Single => IsCard ? this with { Amount = 1 } : this;
+
+    bool IsCard => Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;
+
+    /// <summary>Hands it over. False when it is nothing.</summary>
     public bool Give(eProcessType process)
     {
         PlayerGameData game = PlayerGameData.Instance;
         switch (Kind)
         {
             case eRewardTypes.RobotCard when Robot != eRobotCardName.none:
-                game.IncreaseRobotCardByValue(Robot, 1);
+                game.IncreaseRobotCardByValue(Robot, Amount);
                 return true;
             case eRewardTypes.SupportCard when SupportCard != eSupportCardID.None:
-                game.IncreaseSupportCardByValue(SupportCard, 1);
+                game.IncreaseSupportCardByValue(SupportCard, Amount);
                 return true;
             case eRewardTypes.Buff when Buff != eBuffs.NONE:
-                game.IncreaseBuffCardByValue(Buff, 1);
+                game.IncreaseBuffCardByValue(Buff, Amount);
                 return true;
             case eRewardTypes.EnergyCard:
                 game.m_Wallet.IncreaseEnergyUnitsByValue(Amount, process);

@@ -19,52 +19,27 @@ public static partial class Orders
         using IDisposable one = Prefs.Together();
         return reward.rewardType switch
         {
-            eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => Credit(reward.rewardType, reward.quantity),
+            eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => Tell("REWARD", $"{reward.rewardType}", reward.quantity.ToString(Globals.ci))
+                && reward.quantity > 0 && new Gift(reward.rewardType, Amount: reward.quantity).Give(eProcessType.FREE),
             _ when reward.quantity < 1 => false,
-            eRewardTypes.RobotCard => GiveRobot(reward.robotCard != eRobotCardName.none ? reward.robotCard : DrawRobot(reward.cardType, status, stats), reward.quantity),
-            eRewardTypes.SupportCard => GiveSupportCard(reward.supportCard != eSupportCardID.None ? reward.supportCard
-                : DrawSupportCard(DrawRobot(reward.cardType, status, stats), reward.sptCardType), reward.quantity),
-            eRewardTypes.Buff => GiveBuff(reward.buff != eBuffs.NONE ? reward.buff : DrawBuff(status, stats), reward.quantity),
+            eRewardTypes.RobotCard when (reward.robotCard != eRobotCardName.none ? reward.robotCard : DrawRobot(reward.cardType, status, stats)) is var robot =>
+                Give(new(reward.rewardType, Robot: robot, Amount: reward.quantity), robot),
+            eRewardTypes.SupportCard when (reward.supportCard != eSupportCardID.None ? reward.supportCard
+                : DrawSupportCard(DrawRobot(reward.cardType, status, stats), reward.sptCardType)) is var card =>
+                Give(new(reward.rewardType, SupportCard: card, Amount: reward.quantity), card),
+            eRewardTypes.Buff when (reward.buff != eBuffs.NONE ? reward.buff : DrawBuff(status, stats)) is var buff =>
+                Give(new(reward.rewardType, Buff: buff, Amount: reward.quantity), buff),
             eRewardTypes.SynergyPack => GiveSynergy(reward.synergyPack, reward.quantity),
             eRewardTypes.Pack => GivePack(reward),
             _ => false,
         };
     }
 
-    static bool Credit(eRewardTypes kind, int quantity)
+    static bool Give(Gift gift, object what)
     {
-        Tell("REWARD", $"{kind}", quantity.ToString(Globals.ci));
-        if (quantity < 1)
+        if (!gift.Give(eProcessType.FREE))
             return false;
-        if (kind == eRewardTypes.EnergyCard)
-            Saved.m_Wallet.IncreaseEnergyUnitsByValue(quantity, eProcessType.FREE);
-        else
-            Saved.m_Wallet.IncreaseCoinsByValue(quantity, kind == eRewardTypes.GoldPoint ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS, eProcessType.FREE);
-        return true;
-    }
-
-    static bool GiveRobot(eRobotCardName robot, int quantity)
-    {
-        if (robot == eRobotCardName.none)
-            return false;
-        Saved.IncreaseRobotCardByValue(robot, quantity);
-        return Tell("REWARD", nameof(eRewardTypes.RobotCard), $"{robot}");
-    }
-
-    static bool GiveSupportCard(eSupportCardID card, int quantity)
-    {
-        if (card == eSupportCardID.None)
-            return false;
-        Saved.IncreaseSupportCardByValue(card, quantity);
-        return Tell("REWARD", nameof(eRewardTypes.SupportCard), $"{card}");
-    }
-
-    static bool GiveBuff(eBuffs buff, int quantity)
-    {
-        if (buff == eBuffs.NONE)
-            return false;
-        Saved.IncreaseBuffCardByValue(buff, quantity);
-        return Tell("REWARD", nameof(eRewardTypes.Buff), $"{buff}");
+        return Tell("REWARD", $"{gift.Kind}", $"{what}");
     }
 
     static bool GiveSynergy(ePassiveSkills synergy, int quantity)

@@ -15,7 +15,7 @@ public sealed class Reward
     public eSupportCardID m_eSupportCardName = eSupportCardID.None;
     public eBuffs m_eBuffType = eBuffs.NONE;
 
-    internal Gift Gift => new(m_eType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, m_iQuantity);
+    internal Gift Gift => new Gift(m_eType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, m_iQuantity).Single;
 
     public override string ToString() => string.Join(SavedRecord.Separator,
         m_iDay, (int)m_eType, m_ePurchaseStatus, m_eRobotCardType, m_eSupportCardType, m_eRobotCardName, m_eSupportCardName,

@@ -14,9 +14,6 @@ public static class Till
     /// <summary>The robots of the synergy pack being bought.</summary>
     public static ref List<eRobotCardName> SynergyRobots => ref App.State<Events>().Robots;
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-    static Wallet Purse => Saved.m_Wallet;
-
     /// <summary>Grants a product that nobody pays for. Nobody hears of it: who asked tells the player.</summary>
     public static bool UnlockProduct(string? productId, ePurchaseType purchaseType)
     {
@@ -52,34 +49,8 @@ public static class Till
     {
         using IDisposable one = Prefs.Together();
         foreach (StructPackItem thing in things)
-            Grant(thing, process);
+            thing.Gift.Give(process);
         return things.Count > 0;
-    }
-
-    /// <summary>Robots and support cards come one by one, whatever the quantity says.</summary>
-    static void Grant(StructPackItem thing, eProcessType process)
-    {
-        switch (thing.categoryName)
-        {
-            case eProductCategory.GOLD_POINTS:
-                Purse.IncreaseCoinsByValue(thing.quantity, ePurchaseType.GOLD_POINTS, process);
-                break;
-            case eProductCategory.DIGI_POINTS:
-                Purse.IncreaseCoinsByValue(thing.quantity, ePurchaseType.DIGI_POINTS, process);
-                break;
-            case eProductCategory.ENERGY:
-                Purse.IncreaseEnergyUnitsByValue(thing.quantity, process);
-                break;
-            case eProductCategory.ROBOT_CARD when Strings.TryParseMember(thing.itemName, out eRobotCardName robot):
-                Saved.IncreaseRobotCardByValue(robot, 1);
-                break;
-            case eProductCategory.SUPPORT_CARD when Strings.TryParseMember(thing.itemName, out eSupportCardID card):
-                Saved.IncreaseSupportCardByValue(card, 1);
-                break;
-            case eProductCategory.BUFF when Strings.TryParseMember(thing.itemName, out eBuffs buff):
-                Saved.IncreaseBuffCardByValue(buff, thing.quantity);
-                break;
-        }
     }
 
     sealed class Events

@@ -29,7 +29,7 @@ public sealed class QuestRewardData
     public eBuffs BuffID { get => buff; set => buff = value; }
     public ePurchaseType Gacha_Pack_Pch_Type { get => gacha_pack_pch_type; set => gacha_pack_pch_type = value; }
 
-    internal Gift Gift => new(rewardType, robotCard, supportCard, buff, quantity);
+    internal Gift Gift => new Gift(rewardType, robotCard, supportCard, buff, quantity).Single;
 
     public void PrintData() { }
 

@@ -120,28 +120,10 @@ public sealed partial class PlayerGameData
         if (ShopData.Instance.GetItemData(purchaseId) is not { } item)
             return;
 
-        switch (item.m_ProductCategory)
-        {
-            case eProductCategory.GOLD_POINTS:
-                m_Wallet.IncreaseCoinsByValue(item.m_iQuantity, ePurchaseType.GOLD_POINTS, eProcessType.PURCHASED);
-                break;
-            case eProductCategory.ENERGY:
-                m_Wallet.IncreaseEnergyUnitsByValue(item.m_iQuantity, eProcessType.PURCHASED);
-                break;
-            case eProductCategory.ROBOT_CARD when Strings.TryParseMember(item.m_ItemName, out eRobotCardName robot):
-                IncreaseRobotCardByValue(robot, 1);
-                break;
-            case eProductCategory.SUPPORT_CARD when Strings.TryParseMember(item.m_ItemName, out eSupportCardID card):
-                IncreaseSupportCardByValue(card, 1);
-                break;
-            case eProductCategory.BUFF when Strings.TryParseMember(item.m_ItemName, out eBuffs buff):
-                IncreaseBuffCardByValue(buff, 1);
-                break;
-            case eProductCategory.SYNERGY_PACK:
-                foreach (eRobotCardName robot in Till.SynergyRobots)
-                    IncreaseRobotCardByValue(robot, 1);
-                break;
-        }
+        if (item.m_ProductCategory == eProductCategory.SYNERGY_PACK)
+            Till.SynergyRobots.ForEach(robot => IncreaseRobotCardByValue(robot, 1));
+        else
+            new StructPackItem { categoryName = item.m_ProductCategory, itemName = item.m_ItemName, quantity = item.m_ProductCategory == eProductCategory.BUFF ? 1 : item.m_iQuantity }.Gift.Give(eProcessType.PURCHASED);
 
         QuestTarget.FireOnItemPurchasedEvent(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
     }
