@@ -85,7 +85,7 @@ static partial class Questions
     {
         string[] path = line.Next("the value's path").Split('.');
         string value = line.Next("the value");
-        Type type = typeof(Boot).Assembly.GetTypes().Concat(typeof(TagTeamController).Assembly.GetTypes()).FirstOrDefault(t => t.Name == path[0]) ?? throw new Failure($"the game has no {path[0]}");
+        Type type = typeof(Boot).Assembly.GetTypes().Concat(typeof(TagTeamController).Assembly.GetTypes()).Concat(typeof(Util).Assembly.GetTypes()).FirstOrDefault(t => t.Name == path[0]) ?? throw new Failure($"the game has no {path[0]}");
         return () => Convert.ToString(path.Skip(1).Aggregate((Type: type, Object: (object?)null), Member).Object, CultureInfo.InvariantCulture) == value;
     }
 

@@ -10,7 +10,7 @@ public sealed class StaticFieldTests : EngineTest
     /// <summary>The engine's own way to the running game, and the numbers by which games find their state.</summary>
     static readonly string[] Allowed = ["App._current", "StatePlaces._given"];
 
-    static readonly Assembly[] Assemblies = [typeof(App).Assembly, typeof(Boot).Assembly, typeof(TagTeamController).Assembly, Assembly.Load("Clankdown.Art")];
+    static readonly Assembly[] Assemblies = [typeof(App).Assembly, typeof(Boot).Assembly, typeof(TagTeamController).Assembly, typeof(Util).Assembly, Assembly.Load("Clankdown.Art")];
 
     static IEnumerable<FieldInfo> Fields =>
         from type in Assemblies.SelectMany(a => a.GetTypes())

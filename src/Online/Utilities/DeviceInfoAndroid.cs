@@ -21,7 +21,7 @@ public class DeviceInfoAndroid : DeviceInformation
     }
 
     public override string GetVendorId() => GetDeviceUniqueIdentifier();
-    public override string GetBuildVersion() => Utility.GetAPKVersion();
+    public override string GetBuildVersion() => typeof(DeviceInfoAndroid).Assembly.GetName().Version!.ToString(3);
     public override string GetBundleIdentifier() => typeof(DeviceInfoAndroid).Namespace!;
     public override string GetApplicationName() => ProjectManager.GetInstance()?.gameName ?? Unknown;
     public override string GetCPU_ABI1() => RuntimeInformation.ProcessArchitecture.ToString();

@@ -41,28 +41,6 @@ public sealed class QNPluginsManager : PluginsManager
 
     public static void SendAnalyticsEvent(string eventName, string subEvent) => SendAnalyticsEvent(eventName, subEvent, "", "", "");
 
-    /// <summary>For coins that came or went: the event tells the new balance, too.</summary>
-    /// <param name="currency">Gold points, or else digi points.</param>
-    public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, string amount)
-    {
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        (string name, int balance) = currency == ePurchaseType.GOLD_POINTS ? (Gold, wallet.m_GoldPoints) : (DigiPoints, wallet.m_DigiPoints);
-        SendAnalyticsEvent(eventName, subEvent, name, amount, $"{balance}");
-    }
-
-    public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, int amount) => SendCoinsEvent(eventName, subEvent, currency, $"{amount}");
-
-    /// <summary>For a present: points are counted as coins, anything else plainly.</summary>
-    public static void SendRewardEvent(string eventName, string subEvent, eRewardTypes kind, string amount)
-    {
-        if (kind == eRewardTypes.GoldPoint)
-            SendCoinsEvent(eventName, subEvent, ePurchaseType.GOLD_POINTS, amount);
-        else if (kind == eRewardTypes.DigiPoint)
-            SendCoinsEvent(eventName, subEvent, ePurchaseType.DIGI_POINTS, amount);
-        else
-            SendAnalyticsEvent(eventName, subEvent);
-    }
-
     public static void RegisterQNPushNotification() =>
         QNPushNotification.RegisterForPushNotification(gameId, ProjectManager.GetInstance()?.pushNotificationUrl);
 

@@ -1,0 +1,34 @@
+namespace Clankdown.Game;
+
+public static class CountedMoney
+{
+    extension(QNPluginsManager)
+    {
+        /// <summary>For coins that came or went: the event tells the new balance, too.</summary>
+        /// <param name="currency">Gold points, or else digi points.</param>
+        public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, string amount)
+        {
+            Wallet wallet = PlayerGameData.Instance.m_Wallet;
+            (string name, int balance) = currency == ePurchaseType.GOLD_POINTS ? (QNPluginsManager.Gold, wallet.m_GoldPoints) : (QNPluginsManager.DigiPoints, wallet.m_DigiPoints);
+            QNPluginsManager.SendAnalyticsEvent(eventName, subEvent, name, amount, $"{balance}");
+        }
+
+        public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, int amount) => QNPluginsManager.SendCoinsEvent(eventName, subEvent, currency, $"{amount}");
+
+        /// <summary>For a present: points are counted as coins, anything else plainly.</summary>
+        public static void SendRewardEvent(string eventName, string subEvent, eRewardTypes kind, string amount)
+        {
+            if (kind == eRewardTypes.GoldPoint)
+                QNPluginsManager.SendCoinsEvent(eventName, subEvent, ePurchaseType.GOLD_POINTS, amount);
+            else if (kind == eRewardTypes.DigiPoint)
+                QNPluginsManager.SendCoinsEvent(eventName, subEvent, ePurchaseType.DIGI_POINTS, amount);
+            else
+                QNPluginsManager.SendAnalyticsEvent(eventName, subEvent);
+        }
+    }
+
+    extension(PluginsManager)
+    {
+        public static void DestroyRewardListImages() => Inbox.DestroyRewardListImages();
+    }
+}
