@@ -32,24 +32,6 @@ public static partial class Utility
             clip.KeepPosition(path);
     }
 
-    public static void ResetTweenToBeginning(Node? parent, bool enable)
-    {
-        foreach (Tween tween in EntranceTweens(parent))
-        {
-            tween.Reset();
-            tween.Enabled = enable;
-        }
-    }
-
-    public static void TweenSetEnable(Node? parent, bool enable)
-    {
-        foreach (Tween tween in EntranceTweens(parent))
-            tween.Enabled = enable;
-    }
-
-    static IEnumerable<Tween> EntranceTweens(Node? parent) =>
-        parent == null ? [] : [.. parent.All<TweenAlpha>(), .. parent.All<TweenScale>(), .. parent.All<TweenPosition>()];
-
     /// <summary>Turns a point about another on the ground.</summary>
     public static Vector3 RotateZ(Vector3 point, Vector3 centre, float angle)
     {

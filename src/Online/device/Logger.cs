@@ -62,5 +62,5 @@ public static class Logger
     static string GetClassName(string file) => Path.GetFileName(file).Split('.')[0];
 
     static string GetNamespaceName(string className) =>
-        typeof(Logger).Assembly.GetType($"{typeof(Logger).Namespace}.{className}")?.Namespace ?? "Unknown";
+        AppDomain.CurrentDomain.GetAssemblies().Any(part => part.GetType($"{typeof(Logger).Namespace}.{className}") != null) ? typeof(Logger).Namespace! : "Unknown";
 }

@@ -1,0 +1,25 @@
+namespace Clankdown.Game;
+
+public static class Entrances
+{
+    extension(Utility)
+    {
+        public static void ResetTweenToBeginning(Node? parent, bool enable)
+        {
+            foreach (Tween tween in EntranceTweens(parent))
+            {
+                tween.Reset();
+                tween.Enabled = enable;
+            }
+        }
+
+        public static void TweenSetEnable(Node? parent, bool enable)
+        {
+            foreach (Tween tween in EntranceTweens(parent))
+                tween.Enabled = enable;
+        }
+    }
+
+    static IEnumerable<Tween> EntranceTweens(Node? parent) =>
+        parent == null ? [] : [.. parent.All<TweenAlpha>(), .. parent.All<TweenScale>(), .. parent.All<TweenPosition>()];
+}
