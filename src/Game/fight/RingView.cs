@@ -42,7 +42,6 @@ public sealed class RingView(InitGame? arena = null) : FightView
         Picture = Camera?.Node.Get<PostProcessing>();
         SmartSystem.Instance.bRecentlyChecked = false;
         floatingText.ClearAll();
-        AnimationEvents.Tag_eventAdddedAnimList = null;
     }
 
     public override void Add(RobotData robot)
@@ -63,12 +62,6 @@ public sealed class RingView(InitGame? arena = null) : FightView
     }
 
     public override void Face(RobotData robot, RobotData rival) => robot.m_animevent.Tag_Assign(robot.m_acRobot, rival.m_acRobot);
-
-    public override void Link(RobotData robot)
-    {
-        robot.m_animevent.CreateAnimationEventCommonMoves();
-        robot.m_animevent.CreateAnimationEventsUniqueMoves();
-    }
 
     public override void Enter(RobotData player, RobotData opponent)
     {

@@ -13,7 +13,6 @@ public class FightView
     public virtual void Add(RobotData robot) { }
     public virtual void Prepare(RobotData robot, AnimationController rival) { }
     public virtual void Face(RobotData robot, RobotData rival) { }
-    public virtual void Link(RobotData robot) { }
 
     // who is in the ring
     public virtual void Enter(RobotData player, RobotData opponent) { }

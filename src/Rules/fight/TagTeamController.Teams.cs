@@ -117,6 +117,7 @@ public sealed partial class TagTeamController
         BindSkills(robot, rivals[0]);
         controller.m_hitReachType = robot.m_objRobotInfo.m_eRobotHitReach;
         controller.AnimationInfoLoader();
+        robot.m_clipOrders.AnimationEventLoader();
         View.Prepare(robot, rival);
         controller.Tag_Setup();
         robot.m_objCc.Tag_Setup(controller, rival);
@@ -158,8 +159,11 @@ public sealed partial class TagTeamController
         (RobotData player, RobotData opponent) = (GetCurrentPlayer(), GetCurrentOpponent());
         Face(player, opponent);
         Face(opponent, player);
-        View.Link(player);
-        View.Link(opponent);
+        foreach (RobotData robot in (RobotData[])[player, opponent])
+        {
+            robot.m_clipOrders.CreateAnimationEventCommonMoves();
+            robot.m_clipOrders.CreateAnimationEventsUniqueMoves();
+        }
         opponent.m_acRobot.m_objAIComponent?.Tag_Assign(opponent.m_acRobot, player.m_acRobot);
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
         player.m_acRobot.InitOtherCompObject(true);
@@ -173,6 +177,7 @@ public sealed partial class TagTeamController
             (own.m_acRobot.opponent, own.m_acRobot.opponentAnimController) = (rival.m_goRobot, rival.m_acRobot);
             own.m_objRobotConfig.LoadUniqueReactionInfo(rival.m_objRobotConfig);
             own.m_acRobot.UniqueReactionInfoLoader(rival.m_objRobotConfig);
+            own.m_clipOrders.UniqueReactionAnimationEventLoader();
             View.Face(own, rival);
             own.m_objCc.Tag_Assign(own.m_acRobot, rival.m_acRobot);
             own.m_acRobot.specialMeter!.Tag_Assign(own.m_acRobot, rival.m_acRobot);

@@ -97,6 +97,7 @@ public sealed partial class TagTeamController
         FightAnalysisData.Instance.ResetAnalysisData();
         CRewardConditions.Instance.ResetReward();
         b_LoadingCompleted = false;
+        ClipOrders.Tag_eventAdddedAnimList = null;
         QTEventManager.Init();
     }
 

@@ -19,12 +19,16 @@ public class BrawlTests
         string first = Filmed(3);
         Assert.Equal(first, Filmed(3));
         Assert.NotEqual(first, Filmed(4));
+    }
 
-        static string Filmed(int seed)
-        {
-            using Brawl brawl = new(seed);
-            return brawl.Play(LongestFight);
-        }
+    [Fact]
+    public void A_fight_takes_the_same_way_when_nobody_shows_it() => Parallel.For(0, 6, new() { MaxDegreeOfParallelism = 2 }, seed =>
+        Assert.Equal(Filmed(seed), Filmed(seed, isWatched: false)));
+
+    static string Filmed(int seed, bool isWatched = true)
+    {
+        using Brawl brawl = new(seed, isWatched);
+        return brawl.Play(LongestFight);
     }
 
     [Fact]
@@ -35,8 +39,10 @@ public class BrawlTests
     }
 
     /// <summary>Two random teams that do whatever comes to their minds.</summary>
-    sealed class Brawl(int seed) : FightTest(seed)
+    sealed class Brawl : FightTest
     {
+        public Brawl(int seed, bool isWatched = true) : base(seed) => IsWatched = isWatched;
+
         static readonly eCharacterState[] Moves =
         [
             eCharacterState.LP1, eCharacterState.LP2, eCharacterState.LP3, eCharacterState.HP1, eCharacterState.HP2, eCharacterState.HP3,

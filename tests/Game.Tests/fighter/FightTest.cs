@@ -32,6 +32,9 @@ public abstract class FightTest : EngineTest
     /// <summary>The robots have their own skills, and the rivals a mind. Tests of single blows want neither.</summary>
     protected bool IsWhole { get; init; }
 
+    /// <summary>Somebody shows the fight.</summary>
+    protected bool IsWatched { get; init; } = true;
+
     /// <summary>Those of the rivals in their tag team.</summary>
     protected AITaggingController.AI_Type[] Jobs { get; set; } = [];
 
@@ -40,7 +43,7 @@ public abstract class FightTest : EngineTest
 
     protected void Fight(string players = "bubbles", string opponents = "bubbles")
     {
-        if (Environment.GetEnvironmentVariable("BLIND") != "1")
+        if (IsWatched)
             _ = new Node("ingame_menu").Add<InGameController>();
         _ = new Node("Player") { Position = new Vector3(-0.81f, 0, 0), Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2) };
         _ = new Node("Opponent") { Position = new Vector3(0.81f, 0, 0), Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.PI / 2) };
@@ -49,7 +52,7 @@ public abstract class FightTest : EngineTest
 
         foreach (string robot in players.Split(' '))
             GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Add(new PlayerRobotCardInfo(robot));
-        Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), Environment.GetEnvironmentVariable("BLIND") == "1" ? null : new RingView());
+        Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), IsWatched ? new RingView() : null);
         foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
             AddQuickTimeEvents(robot);
         Teams.InitTeam(0, 0);

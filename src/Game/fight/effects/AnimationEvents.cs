@@ -22,7 +22,6 @@ public sealed partial class AnimationEvents : Component
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
         animController = own;
-        AnimationEventLoader();
         opponentAnimController = rival;
         InitSparkingEffectPartsOfReactant();
         if (own.robotConfiguration is not { } body)
@@ -38,7 +37,6 @@ public sealed partial class AnimationEvents : Component
     public void Tag_Assign(AnimationController own, AnimationController rival)
     {
         (animController, opponentAnimController) = (own, rival);
-        UniqueReactionAnimationEventLoader();
         NameMoveSounds();
     }
 

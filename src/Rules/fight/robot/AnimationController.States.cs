@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class AnimationController
 {
     const float TagSeconds = 0.6f;
-    const float LookSeconds = 2;
+    const float LookSeconds = 1;
 
     static readonly StateTable States = new()
     {

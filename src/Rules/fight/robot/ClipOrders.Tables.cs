@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 /// Tables say which clip calls what, and when. A line is a key, then handler, argument and frame, as often as needed:
 /// "hazmat_LP1,PlaySoundByName,hand_attack_1,3,TriggerSmallAttack1,Head,5".
 /// </content>
-public sealed partial class AnimationEvents
+public sealed partial class ClipOrders
 {
     const string CommonFile = "AnimEvents/CommonAnimEvents.txt";
     const string UniqueFile = "AnimEvents/UniqueAnimEvents_";
@@ -31,7 +31,7 @@ public sealed partial class AnimationEvents
     /// <summary>The robot's own moves.</summary>
     public void UniqueAnimationEventLoader()
     {
-        RobotConfig own = Robot!.robotConfiguration!;
+        RobotConfig own = Robot.robotConfiguration!;
         string robot = own.m_objRobotInfo.m_strRobotName;
         Load(robot, own.UniqueAnimNames.Keys.ToDictionary(state => $"{robot}_{state}"));
     }
@@ -39,8 +39,8 @@ public sealed partial class AnimationEvents
     /// <summary>What the rival's specials do to this robot stands in the rival's table.</summary>
     public void UniqueReactionAnimationEventLoader()
     {
-        string rival = opponentAnimController!.robotConfiguration!.m_objRobotInfo.m_strRobotName;
-        Load(rival, Robot!.robotConfiguration!.UniqueReactionNames.ToDictionary(known => known.Value, known => known.Key, StringComparer.OrdinalIgnoreCase));
+        string rival = Robot.opponentAnimController!.robotConfiguration!.m_objRobotInfo.m_strRobotName;
+        Load(rival, Robot.robotConfiguration!.UniqueReactionNames.ToDictionary(known => known.Value, known => known.Key, StringComparer.OrdinalIgnoreCase));
     }
 
     public void CreateAnimationEventCommonMoves() => Dress(eCharacterState.GetUpBack, eCharacterState.FallChestReaction);
@@ -73,7 +73,7 @@ public sealed partial class AnimationEvents
     {
         HashSet<string> dressed = Tag_eventAdddedAnimList ??= [];
         for (eCharacterState state = first; state <= last; state++)
-            if (animEvents[(int)state].list is { Count: > 0 } events && Robot!.animInfoList[(int)state] is { } row
+            if (animEvents[(int)state].list is { Count: > 0 } events && Robot.animInfoList[(int)state] is { } row
                 && Node.Get<ClipPlayer>()?[row.animName] is { } clip && dressed.Add(row.animName))
                 clip.Events.AddRange(events.Select(found => new ClipEvent(found.eventName, found.eventTime, found.param)));
     }
