@@ -1,5 +1,3 @@
-using static Clankdown.Game.AITaggingController;
-
 namespace Clankdown.Game;
 
 /// <summary>

@@ -12,8 +12,8 @@ public sealed class StructOpponenetRobotInfo
     public int m_iSP1_level;
     public int m_iSP2_level;
     public int m_iSP3_level;
-    public AITaggingController.AI_Type m_tagTypeInitial;
-    public AITaggingController.AI_Type m_tagTypeAfter;
+    public AI_Type m_tagTypeInitial;
+    public AI_Type m_tagTypeAfter;
     public eOpponentSupportCard m_eSupportCard_1 = eOpponentSupportCard.None;
     public eOpponentSupportCard m_eSupportCard_2 = eOpponentSupportCard.None;
 

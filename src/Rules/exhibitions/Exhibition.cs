@@ -120,8 +120,8 @@ public sealed partial class Exhibition
         {
             m_iNoOfPromotionsDone = 0,
             m_eRobotRank = eRobotRanks.Normal,
-            m_tagTypeInitial = AITaggingController.AI_Type.NORMAL,
-            m_tagTypeAfter = AITaggingController.AI_Type.NORMAL,
+            m_tagTypeInitial = AI_Type.NORMAL,
+            m_tagTypeAfter = AI_Type.NORMAL,
         };
         card.m_iCurrentLevel = (int)(float)(levelPerc * card.m_iMaxLevel);
         card.m_objSpecialPower.m_eMaxSPUnlockLevel = eSpecialPowerType.SP_3;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Clankdown.Game.AITaggingController;
 
 namespace Clankdown.Game;
 

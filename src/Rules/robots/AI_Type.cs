@@ -1,14 +1,11 @@
 namespace Clankdown.Game;
 
-public sealed partial class AITaggingController
+/// <summary>A rival robot's job in the tag team.</summary>
+public enum AI_Type
 {
-    /// <summary>A rival robot's job in the tag team.</summary>
-    public enum AI_Type
-    {
-        NONE,
-        TANK = 2,
-        DPS = 4,
-        NIGHT_WATCHMAN = 8,
-        NORMAL = 16,
-    }
+    NONE,
+    TANK = 2,
+    DPS = 4,
+    NIGHT_WATCHMAN = 8,
+    NORMAL = 16,
 }

@@ -22,8 +22,8 @@ public partial class RobotCardInfo
     public SpecialPower m_objSpecialPower;
     public eRobotCardName m_eRobotName = eRobotCardName.none;
     public RobotType m_eRobotType = RobotType.NONE;
-    public AITaggingController.AI_Type m_tagTypeInitial;
-    public AITaggingController.AI_Type m_tagTypeAfter;
+    public AI_Type m_tagTypeInitial;
+    public AI_Type m_tagTypeAfter;
     public float m_fInnerRadious;
     public float m_fOuterRadious;
     public float m_fRobotHeight;

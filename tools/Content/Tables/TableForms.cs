@@ -33,7 +33,7 @@ static class TableForms
         ["fights"] =
         [
             (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"), (Robot, "robot"), (Grade, "grade"), (Word<eRobotRanks>, "rank"),
-            (Whole, "opponents max_xp coins slot level health damage sp1 sp2 sp3"), (Word<AITaggingController.AI_Type>, "ai_first ai_later"), (Word<eOpponentSupportCard>, "card_1 card_2"),
+            (Whole, "opponents max_xp coins slot level health damage sp1 sp2 sp3"), (Word<AI_Type>, "ai_first ai_later"), (Word<eOpponentSupportCard>, "card_1 card_2"),
         ],
         ["foreman_lines"] = [(Some, "term text")],
         ["input_tree"] = [(Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"), (Number, "time_lower time_upper time_push block_input"), (Answer, "high_priority")],
@@ -56,7 +56,7 @@ static class TableForms
         ["roster"] =
         [
             (Robot, "id"), (Grade, "grade"), (Word<eRobotSoundType>, "sound_enum"), (Word<RobotHitReachType>, "reach"), (Word<eRobotBehavior>, "behaviour"),
-            (Word<AITaggingController.AI_Type>, "ai_first ai_later"), (Whole, "number max_level bulk"), (Colour, "colour_1 colour_2 colour_3"),
+            (Word<AI_Type>, "ai_first ai_later"), (Whole, "number max_level bulk"), (Colour, "colour_1 colour_2 colour_3"),
             (Number, "base_armour base_power height_m leg_offset fall_offset capsule_inner capsule_height capsule_outer"), (Some, "display style sp1_name sp2_name sp3_name source biography"),
         ],
         ["skills"] = [(Word<ePassiveSkills>, "id"), (Some, "kind name description row")],

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>Decides which robot of the opponent's team fights, by each one's job.</summary>
-public sealed partial class AITaggingController : Component
+public sealed class AITaggingController : Component
 {
     const string ParamsPath = "AITagging/tagging_params.txt";
     const int Percent = 100;

@@ -1,4 +1,3 @@
-using static Clankdown.Game.AITaggingController;
 using static Clankdown.Game.SpecialPowerMeter;
 
 namespace Clankdown.Game;

@@ -36,7 +36,7 @@ public abstract class FightTest : EngineTest
     protected bool IsWatched { get; init; } = true;
 
     /// <summary>Those of the rivals in their tag team.</summary>
-    protected AITaggingController.AI_Type[] Jobs { get; set; } = [];
+    protected AI_Type[] Jobs { get; set; } = [];
 
     /// <summary>What happened, a line for each step in which a state or somebody's health changed.</summary>
     protected override string Film => _film.ToString();
@@ -111,5 +111,5 @@ public abstract class FightTest : EngineTest
     List<TagRobotInfo> Team(string robots, RobotType side) =>
         [.. robots.Split(' ').Select((robot, i) => new TagRobotInfo(i, side, new RobotCardInfo(robot, true) { m_tagTypeInitial = Job(i), m_tagTypeAfter = Job(i) }))];
 
-    AITaggingController.AI_Type Job(int place) => Jobs.ElementAtOrDefault(place);
+    AI_Type Job(int place) => Jobs.ElementAtOrDefault(place);
 }
