@@ -32,10 +32,13 @@ static partial class Commands
         ["wander"] = Wander,                                // wander 10000: so many presses, keys and drags at random; wander 3000 keys: by keys alone, also mouse
         ["veteran"] = (_, line) => Veteran.Become(line.Take("last")),       // from now on the player owns much and has got far; veteran last: to the last works
         ["career"] = GoTo,                                  // career 1 3 4: the foreman of the first works is next
-        ["fight"] = Fights.Run,                             // fight start; fight win within 300; fight lose; fight play 5
+        ["fight"] = Fights.Run,                             // fight start; fight win within 300; fight lose; fight play 5; fight still; fight order HP3
         ["set"] = Set,                                      // set pref KEY VALUE; set variable NAME VALUE: heard at the next start
         ["clock"] = MoveClock,                              // clock +1d: also h, m and s
-        ["picture"] = Picture,                              // picture menu.png: with a window only
+        ["speed"] = (play, line) => play.SetSpeed(line.Number("times real time")),      // speed 50: on the way to what is to be seen; speed 1
+        ["quality"] = Choose,                               // quality low: also medium, high
+        ["picture"] = (play, line) => Save(play, line.Next("the file")),    // picture menu.png: with a window only
+        ["film"] = Film,                                    // film fall 12 every 6: fall00.png …, so many steps apart; film guard 12 every 4 block: holds the guard meanwhile, or a key
     };
 
     public static void Run(Play play, Line line)
@@ -127,7 +130,7 @@ static partial class Commands
 
     static void Hold(Play play, Line line)
     {
-        Hands hands = line.Take("block") ? new(Right: true) : new(Keys: [KeyOf(line)]);
+        Hands hands = HandsOf(line);
         play.Wait(line.Number("the seconds"), hands);
         play.Step();
     }
@@ -179,13 +182,38 @@ static partial class Commands
         };
     }
 
-    static void Picture(Play play, Line line)
+    static void Choose(Play play, Line line)
     {
-        if (!play.Picture(line.Next("the file")))
+        string word = line.Next("the quality");
+        if (!Enum.TryParse(word, ignoreCase: true, out Desktop.Quality quality))
+            throw new Failure($"there is no quality {word}, only {string.Join(", ", Enum.GetNames<Desktop.Quality>())}");
+        QualityLevel.Choose((EQualityLevel)quality);
+        play.Step();
+    }
+
+    static void Film(Play play, Line line)
+    {
+        string name = line.Next("the name");
+        int count = (int)line.Number("the pictures"), every = line.Take("every") ? (int)line.Number("the steps") : 1;
+        Hands hands = line.IsEmpty ? default : HandsOf(line);
+        for (int i = 0; i < count; i++)
+        {
+            Save(play, $"{name}{i:00}.png");
+            for (int step = 0; step < every; step++)
+                play.Step(hands);
+        }
+    }
+
+    static void Save(Play play, string file)
+    {
+        if (!play.Picture(file))
             Console.WriteLine("        (no window: no picture)");
     }
 
     static Vector2 Place(Line line) => new(line.Number("X"), line.Number("Y"));
+
+    /// <summary>What is held down: the guard, or a key.</summary>
+    static Hands HandsOf(Line line) => line.Take("block") ? new(Right: true) : new(Keys: [KeyOf(line)]);
 
     static Key KeyOf(Line line) => line.Next("the key") is var name && Enum.TryParse(name, out Key key) ? key : throw new Failure($"there is no key {name}");
 

@@ -11,6 +11,8 @@ namespace Clankdown.Playtest;
 /// fight win within 300        fails if it is lost
 /// fight lose within 300       stands there and takes it
 /// fight play 5                goes on for some seconds
+/// fight still                 the rivals only do what they are told
+/// fight order HP3             one of the two does this, if the fight allows it: also SP1, weak (the next blow ends it); "!HP3": the rival
 /// </code>
 /// </summary>
 static class Fights
@@ -19,7 +21,7 @@ static class Fights
 
     public static void Run(Play play, Line line)
     {
-        switch (line.Next("start, win, lose or play"))
+        switch (line.Next("start, win, lose, play, still or order"))
         {
             case "start":
                 Start(line);
@@ -34,6 +36,12 @@ static class Fights
                 FightBot bot = new(Skill.Practised);
                 for (double end = Clock.Real.Now + line.Number("the seconds"); Clock.Real.Now < end;)
                     play.Step(bot.Play());
+                break;
+            case "still":
+                Order.StandStill();
+                break;
+            case "order":
+                Give(play, Order.Read(line.Next("the move")));
                 break;
             case var other:
                 throw new Failure($"a fight cannot {other}");
@@ -52,6 +60,14 @@ static class Fights
         if (line.Take("arena"))
             fight = fight with { Arena = line.Next("the arena") };
         fight.Start();
+    }
+
+    static void Give(Play play, Order order)
+    {
+        if (!play.Until(() => order.IsAllowed, UsualPatience))
+            throw new Failure("the fight does not allow it");
+        order.Give();
+        play.Step();
     }
 
     static void End(Play play, Line line, FightBot? bot, GameState wanted)

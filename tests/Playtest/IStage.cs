@@ -10,6 +10,9 @@ interface IStage : IDisposable
     /// <summary>All errors of the log since it opened.</summary>
     IReadOnlyList<string> Errors { get; }
 
+    /// <summary>Times real time; null: as fast as possible, or in a window as a player sees it.</summary>
+    double? Speed { set; }
+
     /// <summary>Moves the game by a step, at the stage's pace.</summary>
     void Step(App app, Hands hands);
 

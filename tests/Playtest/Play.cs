@@ -90,6 +90,9 @@ sealed class Play(Options options) : IDisposable
         Step(finger with { Left = false });
     }
 
+    /// <summary>From now on, until the game starts again.</summary>
+    public void SetSpeed(double speed) => _stage!.Speed = speed;
+
     public void Resize(int width, int height) => _stage!.Resize(width, height);
 
     public bool Picture(string file)

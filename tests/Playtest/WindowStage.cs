@@ -8,7 +8,6 @@ namespace Clankdown.Playtest;
 sealed class WindowStage : IStage
 {
     readonly DesktopHost _host;
-    readonly double _speed;
     TimeSpan _pause;
 
     public WindowStage((int Width, int Height) size, string folder, double? speed)
@@ -16,8 +15,10 @@ sealed class WindowStage : IStage
         if (DesktopHost.Missing is { } missing)
             throw new Failure(missing);
         _host = new(size.Width, size.Height, folder);
-        _speed = speed ?? 1;
+        Speed = speed;
     }
+
+    public double? Speed { private get; set; }
 
     public IHost Host => _host;
 
@@ -26,7 +27,7 @@ sealed class WindowStage : IStage
     public void Step(App app, Hands hands)
     {
         long began = Stopwatch.GetTimestamp();
-        _host.Step(app, hands, _speed);
+        _host.Step(app, hands, Speed ?? 1);
         if (Stopwatch.GetElapsedTime(began) is var pause && pause > _pause)
             _pause = pause;
     }

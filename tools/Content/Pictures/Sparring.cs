@@ -44,19 +44,7 @@ sealed class Sparring : IDisposable
         if (!_host.Run(_app, SecondsToBell, () => hasCountdown ? TagTeamController.Instance_TagteamController?.m_objGameCamera?.Robot2 != null : GameStateMachine.State == GameState.Fight_With_AI))
             throw new InvalidOperationException($"The fight does not begin. {string.Join('\n', _host.Errors)}");
         if (_bot == null)
-            StandStill();
-    }
-
-    /// <summary>Takes the rivals' minds away: one that only sleeps still answers blows with its guard.</summary>
-    static void StandStill()
-    {
-        foreach (RobotData robot in Teams.m_objOpponentRobots)
-        {
-            robot.m_acRobot.m_objAIComponent!.Enabled = false;
-            robot.m_acRobot.m_objAIComponent = null;
-        }
-        Teams.GetCurrentPlayer().m_acRobot.observer = Teams.GetCurrentOpponent().m_acRobot.observer = null;
-        new Order(IsRivals: true, eCharacterState.Stance).Give();       // it may have raised its guard at the bell
+            Order.StandStill();
     }
 
     static TagTeamController Teams => TagTeamController.Instance_TagteamController!;
@@ -126,7 +114,7 @@ sealed class Sparring : IDisposable
     {
         do
         {
-            if (move.IsSpecial && GameStateMachine.State == GameState.Fight_With_AI && move.Robot.bIsReadyToAct && !QTEventManager.Instance.IsActive)
+            if (move.IsSpecial && move.IsAllowed)
                 move.Give();
             if (!move.IsFollowed)       // it may be refused, too
                 Step();

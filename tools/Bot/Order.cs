@@ -1,0 +1,56 @@
+namespace Clankdown.Bot;
+
+/// <summary>What one of the two in the ring is told to do: "HP2", or the rival "!SP1"; "weak": the next blow ends it.</summary>
+public readonly record struct Order(bool IsRivals, eCharacterState? Move)
+{
+    const string Weak = "weak";
+
+    public bool IsSpecial => Move is eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3;
+
+    public bool IsFollowed => Robot.state == Move;
+
+    /// <summary>A special waits until nobody is busy.</summary>
+    public bool IsAllowed => !IsSpecial || GameStateMachine.State == GameState.Fight_With_AI && Robot.bIsReadyToAct && !QTEventManager.Instance.IsActive;
+
+    public AnimationController Robot => (IsRivals ? Teams.GetCurrentOpponent() : Teams.GetCurrentPlayer()).m_acRobot;
+
+    static TagTeamController Teams => TagTeamController.Instance_TagteamController ?? throw new InvalidOperationException("Nobody is in the ring.");
+
+    public static Order Read(string text)
+    {
+        string word = text.TrimStart('!');
+        eCharacterState? move = word.Equals(Weak, StringComparison.OrdinalIgnoreCase) ? null
+            : Enum.TryParse(word, ignoreCase: true, out eCharacterState found) ? found
+            : throw new FormatException($"there is no '{word}', only {string.Join(", ", Enum.GetNames<eCharacterState>())}, {Weak}");
+        return new(text.StartsWith('!'), move);
+    }
+
+    /// <summary>Takes the rivals' minds away: one that only sleeps still answers blows with its guard.</summary>
+    public static void StandStill()
+    {
+        foreach (RobotData robot in Teams.m_objOpponentRobots)
+        {
+            robot.m_acRobot.m_objAIComponent?.Enabled = false;
+            robot.m_acRobot.m_objAIComponent = null;
+        }
+        Teams.GetCurrentPlayer().m_acRobot.observer = Teams.GetCurrentOpponent().m_acRobot.observer = null;
+        new Order(IsRivals: true, eCharacterState.Stance).Give();       // it may have raised its guard at the bell
+    }
+
+    public void Give()
+    {
+        if (Move is not { } move)
+        {
+            Robot.m_objHealthSystem!.CurrentHealth = 1;
+        }
+        else if (IsSpecial)
+        {
+            Robot.specialMeter!.FillToMax();
+            Robot.PerformSpecialMove(move);
+        }
+        else
+        {
+            Robot.SetState(move, 0.05f);
+        }
+    }
+}
