@@ -19,8 +19,8 @@ public static class CareerAdvance
     /// <summary>How much health each robot has kept, for those who like it close.</summary>
     public static void EvaluateAchievement()
     {
-        IEnumerable<float> health = TagTeamController.Instance_TagteamController?.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem!.GetHealthProgress()) ?? [];
-        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1, string.Join('$', health.Select(share => share.ToString(Globals.ci))), -1);
+        string health = string.Join('$', FightAnalysisData.Instance.Players.Select(robot => robot.HealthShare.ToString(Globals.ci)));
+        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Cutting_it_Close, 1, health, -1);
     }
 
     /// <summary>Counts the fights won for the first time, which only the newest ladder can bring.</summary>

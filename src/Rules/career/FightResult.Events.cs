@@ -34,7 +34,8 @@ public sealed partial class FightResult
     {
         StatsData stats = StatsData.Instance;
         List<PlayerRobotCardInfo> team = Career.m_objCurrentPlayerRobotCardInfoList;
-        List<RobotHealthSystem> fighters = [.. TagTeamController.Instance_TagteamController?.m_objPlayerRobots.Select(robot => robot.m_acRobot.m_objHealthSystem!) ?? []];
+        FightAnalysisData fight = FightAnalysisData.Instance;
+        List<RobotFightAnalysis> fighters = fight.Players;
 
         string place = Career.Place;
         string names = PerSlot(slot => team.ElementAtOrDefault(slot)?.m_eRobotName.ToString());
@@ -42,8 +43,8 @@ public sealed partial class FightResult
         string boosts = PerSlot(slot => slot < Career.BoostSupportCardNameList.Count ? Career.BoostSupportCardNameList[slot].ToString() : "");
         string synergy = PlayerGameData.Instance.m_ePlayerActiveSynergy == ePassiveSkills.None ? ";No" : ";Yes";
         string result = bGameWon ? ";Won" : ";Lost";
-        string end = $"{result}{Seconds(stats.m_FightTime)}", dead = $";{fighters.Count(fighter => fighter.IsZeroHealth())}";
-        string power = Floors(fighters.Select(fighter => fighter.m_initialAPS.Power));
+        string end = $"{result}{Seconds(stats.m_FightTime)}", dead = $";{fighters.Count(fighter => fighter.IsOut)}";
+        string power = Floors(fighters.Select(fighter => fighter.Strength.Power));
 
         QNPluginsManager.SendCoinsEvent("Fight_Result", $"{place}{names}{boosts}{synergy}{end};Source", ePurchaseType.DIGI_POINTS, Earned);
         Send("Fight_Result_Robot_Level", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.m_iCurrentLevel.ToString(Globals.ci)) + dead + end);
@@ -51,12 +52,12 @@ public sealed partial class FightResult
         Send("Fight_Result_Special", place + specials + result);
         Send("Fight_Result_Time", place + names + string.Concat(Enumerable.Range(0, Slots).Select(slot => Seconds(stats.GetPlayerFightTime(slot)))) + dead + end);
         Send("Fight_Result_Robots", $"{place};{Career.OwnedRobotCardNameList.Count};{PlayerGameData.Instance.m_noOfRobotCards};");
-        Send("Fight_Result_DHBefore", place + names + power + Floors(fighters.Select(fighter => fighter.m_initialAPS.Armor)) + result);
-        Send("Fight_Result_DHAfter", place + names + power + Floors(fighters.Select(fighter => fighter.m_fCurrentHealth)) + result);
-        if (BuffSystem.instance.m_ActiveBuffList is { } buffs)
+        Send("Fight_Result_DHBefore", place + names + power + Floors(fighters.Select(fighter => fighter.Strength.Armor)) + result);
+        Send("Fight_Result_DHAfter", place + names + power + Floors(fighters.Select(fighter => fighter.Health)) + result);
+        if (fight.Buffs is { } buffs)
         {
-            string used = PerSlot(slot => $"{buffs.ElementAtOrDefault(slot)?.m_eBuffType ?? eBuffs.NONE}");
-            Send("Fight_Consumables", $"{place}{names}{used};{buffs.Count(buff => buff.m_eBuffType != eBuffs.NONE)}{result}");
+            string used = PerSlot(slot => $"{(slot < buffs.Length ? buffs[slot] : eBuffs.NONE)}");
+            Send("Fight_Consumables", $"{place}{names}{used};{buffs.Count(buff => buff != eBuffs.NONE)}{result}");
         }
     }
 

@@ -31,7 +31,7 @@ public sealed partial class TagTeamController
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
             return;
 
-        QuestTarget.Verify(m_objPlayerRobots, m_objOpponentRobots);
+        QuestTarget.Verify(Report());
         SwapeBuffButtons(player);
     }
 

@@ -15,13 +15,13 @@ sealed class QuestSide
     static GameProgressionController Career => GameProgressionController.Instance;
 
     /// <summary>Whether the team as a whole can meet it in this fight.</summary>
-    public bool Check(List<RobotData> team, bool isPlayer, eLadders ladder)
+    public bool Check(List<RobotFightAnalysis> team, bool isPlayer, eLadders ladder)
     {
         (_hasSynergy, _hasSupport, _hasBoost) = (false, false, false);
         if (team.Count == 0 || !Have(team, IsNamed) || !Have(team, HasGrade))
             return false;
 
-        _hasSynergy = Asks(synergy) && PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Select(robot => robot.m_objRobotInfo.m_eRobotName)]).Count > 0;
+        _hasSynergy = Asks(synergy) && PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Select(robot => robot.Card.m_eRobotName)]).Count > 0;
         _hasSupport = Asks(support_card) && team.Exists(robot => IsNamed(robot) && CountCards(robot, isPlayer) > 0);
         _hasBoost = Asks(boost) && team.Exists(robot => IsNamed(robot) && IsBoosted(robot, isPlayer, all: false));
         return (!Asks(rank_up) || Have(team, IsPromoted))
@@ -32,37 +32,37 @@ sealed class QuestSide
     }
 
     /// <summary>Whether the robot that is in the ring counts.</summary>
-    public bool Fits(RobotData robot) =>
+    public bool Fits(RobotFightAnalysis robot) =>
         IsNamed(robot) && HasGrade(robot)
         && (!Asks(rank_up) || IsPromoted(robot))
         && (!Asks(synergy) || _hasSynergy)
         && (!Asks(support_card) || _hasSupport)
         && (!Asks(boost) || _hasBoost)
-        && (!Asks(first) || robot.robotIndex == 0)
-        && (!Asks(second) || robot.robotIndex == 1)
-        && (!Asks(third) || robot.robotIndex == 2);
+        && (!Asks(first) || robot.Place == 0)
+        && (!Asks(second) || robot.Place == 1)
+        && (!Asks(third) || robot.Place == 2);
 
     bool Asks(QuestTarget.Properties what) => QuestTarget.IsBitOn(Asked, what);
 
     /// <summary>All of them, or one if that is enough.</summary>
-    bool Have(List<RobotData> team, Predicate<RobotData> what) => Asks(all) ? team.TrueForAll(what) : team.Exists(what);
+    bool Have(List<RobotFightAnalysis> team, Predicate<RobotFightAnalysis> what) => Asks(all) ? team.TrueForAll(what) : team.Exists(what);
 
-    bool IsNamed(RobotData robot) => Robot == eRobotCardName.none || robot.m_objRobotInfo.m_eRobotName == Robot;
-    bool HasGrade(RobotData robot) => Grade == eRobotCardTypes.any || robot.m_objRobotInfo.m_eRobotCardType == Grade;
-    static bool IsPromoted(RobotData robot) => robot.m_objRobotInfo.m_eRobotRank > eRobotRanks.Normal;
+    bool IsNamed(RobotFightAnalysis robot) => Robot == eRobotCardName.none || robot.Card.m_eRobotName == Robot;
+    bool HasGrade(RobotFightAnalysis robot) => Grade == eRobotCardTypes.any || robot.Card.m_eRobotCardType == Grade;
+    static bool IsPromoted(RobotFightAnalysis robot) => robot.Card.m_eRobotRank > eRobotRanks.Normal;
 
     /// <summary>Robots without support cards are passed over, unless the first one has none.</summary>
-    bool HaveBoosts(List<RobotData> team, bool isPlayer) => Asks(all)
+    bool HaveBoosts(List<RobotFightAnalysis> team, bool isPlayer) => Asks(all)
         ? CountCards(team[0], isPlayer) > 0 && team.TrueForAll(robot => CountCards(robot, isPlayer) == 0 || IsBoosted(robot, isPlayer, all: true))
         : team.Exists(robot => IsBoosted(robot, isPlayer, all: false));
 
-    static int CountCards(RobotData robot, bool isPlayer) =>
-        (isPlayer ? Career.GetPlayerSupportCardList(robot.m_objRobotInfo.m_eRobotName)?.Count
-            : Career.GetOpponentSupportCardList(robot.m_objRobotInfo.m_eRobotName)?.Count) ?? 0;
+    static int CountCards(RobotFightAnalysis robot, bool isPlayer) =>
+        (isPlayer ? Career.GetPlayerSupportCardList(robot.Card.m_eRobotName)?.Count
+            : Career.GetOpponentSupportCardList(robot.Card.m_eRobotName)?.Count) ?? 0;
 
-    static bool IsBoosted(RobotData robot, bool isPlayer, bool all)
+    static bool IsBoosted(RobotFightAnalysis robot, bool isPlayer, bool all)
     {
-        eRobotCardName name = robot.m_objRobotInfo.m_eRobotName;
+        eRobotCardName name = robot.Card.m_eRobotName;
         List<bool> cards = isPlayer
             ? [.. Career.GetPlayerSupportCardList(name)?.Select(card => Career.IsThisCardBoosted(card.m_eSupportCardId)) ?? []]
             : [.. Career.GetOpponentSupportCardList(name)?.Select(row => row.SupportCards.Any(IsBoost)) ?? []];

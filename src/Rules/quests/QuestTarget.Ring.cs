@@ -3,20 +3,22 @@ namespace Clankdown.Game;
 /// <content>Counting in the ring.</content>
 public sealed partial class QuestTarget
 {
+    static FightAnalysisData Fight => FightAnalysisData.Instance;
+
     /// <summary>Deeds of the rival; all others are the player's.</summary>
     bool IsRivalsDeed => toDo is ToDo.Get_Hit or ToDo.Block or ToDo.Get_Knock_Down;
 
     /// <summary>A fight begins: finds out which objectives can count in it.</summary>
-    public static void Verify(List<RobotData>? players, List<RobotData>? opponents)
+    public static void Verify(FightAnalysisData fight)
     {
-        if (players is not { Count: > 0 } || opponents is not { Count: > 0 } || activeQuestList is not { } targets)
+        if ((fight.Players, fight.Opponents) is not ({ Count: > 0 } players, { Count: > 0 } opponents) || activeQuestList is not { } targets)
             return;
         targets.RemoveAll(target => target is { type: QuestType.Ingame, bCompleted: true });
         foreach (QuestTarget target in targets.Where(target => target.type == QuestType.Ingame))
             target.Prepare(players, opponents);
     }
 
-    void Prepare(List<RobotData> players, List<RobotData> opponents)
+    void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)
     {
         bPartiallyValidated = false;
         bIsValid = _player.Check(players, isPlayer: true, ladderNo) & _opponent.Check(opponents, isPlayer: false, ladderNo)
@@ -36,22 +38,18 @@ public sealed partial class QuestTarget
             fightSign = Signs.GreaterThanEqualsTo;
     }
 
-    void OnHappening(int player, int opponent, eCharacterState playerState, eCharacterState opponentState)
-    {
-        if (TagTeamController.Instance_TagteamController is { } teams)
-            UpdateProgress(teams.GetPlayer(player), teams.GetOpponent(opponent), playerState, opponentState, bQTEEnd: false);
-    }
+    void OnHappening(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) =>
+        UpdateProgress(Fight.m_objUserRobotAnalysisData[player], Fight.m_objOpponentRobotAnalysisData[opponent], playerState, opponentState, bQTEEnd: false);
 
     void OnQTEStopped(int player, int opponent, float share)
     {
-        if (TagTeamController.Instance_TagteamController is not { } teams)
-            return;
-        (RobotData own, RobotData rival) = (teams.GetPlayer(player), teams.GetOpponent(opponent));
-        UpdateProgress(own, rival, own.m_acRobot.state, rival.m_acRobot.state, bQTEEnd: true);
+        (RobotFightAnalysis own, RobotFightAnalysis rival) = (Fight.m_objUserRobotAnalysisData[player], Fight.m_objOpponentRobotAnalysisData[opponent]);
+        if (share >= qtePercentage)
+            UpdateProgress(own, rival, own.State, rival.State, bQTEEnd: true);
     }
 
     /// <summary>Something has happened between the two in the ring.</summary>
-    public void UpdateProgress(RobotData player, RobotData opponent, eCharacterState playerState, eCharacterState opponentState, bool bQTEEnd)
+    public void UpdateProgress(RobotFightAnalysis player, RobotFightAnalysis opponent, eCharacterState playerState, eCharacterState opponentState, bool bQTEEnd)
     {
         if (type != QuestType.Ingame || !bIsValid || bCompleted)
             return;
@@ -69,10 +67,10 @@ public sealed partial class QuestTarget
             SetCompleted();
     }
 
-    bool IsDone(RobotData player, RobotData opponent, eCharacterState playerState, eCharacterState opponentState, bool isQuickTime)
+    bool IsDone(RobotFightAnalysis player, RobotFightAnalysis opponent, eCharacterState playerState, eCharacterState opponentState, bool isQuickTime)
     {
         if (AsksForQuickTimes)
-            return isQuickTime && QTEventManager.Instance.InputPercentage >= qtePercentage && toDo switch
+            return isQuickTime && toDo switch
             {
                 ToDo.QTE_SP_Defence => playerState.IsSpecialReaction(),
                 ToDo.QTE_SP_Damage => opponentState.IsSpecialReaction(),
@@ -87,8 +85,8 @@ public sealed partial class QuestTarget
             ToDo.Hit => opponentState == eCharacterState.FallDown || opponentState.IsReaction(),
             ToDo.Get_Hit => playerState == eCharacterState.FallDown || playerState.IsReaction(),
             ToDo.Block => playerState == eCharacterState.UpperBlockReaction && opponentState.IsAction(),
-            ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight or ToDo.Replay => opponent.m_acRobot.m_objHealthSystem!.WillDie(),
-            ToDo.Get_Knock_Down => player.m_acRobot.m_objHealthSystem!.WillDie(),
+            ToDo.Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight or ToDo.Replay => opponent.IsBeaten,
+            ToDo.Get_Knock_Down => player.IsBeaten,
             ToDo.Tag => playerState.IsGetOut(),
             _ => false,
         };

@@ -91,7 +91,7 @@ public sealed class FightResultTests : GameTest
     {
         StandAt("0 0 0", "0 0 0 -1");
         (StatsData.Instance.m_FightTime, Game.m_ePlayerActiveSynergy) = (61.238f, ePassiveSkills.None);
-        BuffSystem.instance.InitActiveBuffList(3, [eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE]);
+        FightAnalysisData.Instance.Buffs = [eBuffs.LETHAL_STRIKE, eBuffs.NONE, eBuffs.NONE];
         End(GameState.GameWon);
         string team = string.Join(';', Game.m_PlayerRobotTeam);
         string[] told = [.. Events.Where(told => told.StartsWith("Fight_", StringComparison.Ordinal))];

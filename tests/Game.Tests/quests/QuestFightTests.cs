@@ -50,7 +50,7 @@ public sealed class QuestFightTests : FightTest
         foreach (eCharacterState blow in (eCharacterState[])[eCharacterState.LP1, eCharacterState.HP1])
         {
             LookAtList(set);
-            QuestTarget.Verify(Teams.m_objPlayerRobots, Teams.m_objOpponentRobots);
+            QuestTarget.Verify(FightAnalysisData.Instance);
             Player.SetState(blow, 0);
             Until(() => Player.state == eCharacterState.Stance);
         }

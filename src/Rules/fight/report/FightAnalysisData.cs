@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>What the player did in this fight, for those who judge it.</summary>
+/// <summary>The report of the fight: all that tasks, challenges and achievements judge it by.</summary>
 public sealed class FightAnalysisData
 {
     const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
@@ -24,20 +24,28 @@ public sealed class FightAnalysisData
     /// <summary>The player broke the rule of a challenge's fight.</summary>
     public bool m_GameModifierFailed;
 
+    /// <summary>What the player took along, by places of the team; null if nothing was chosen since the game began.</summary>
+    public eBuffs[]? Buffs;
+
     public FightAnalysisData() => ResetAnalysisData();
 
     public static FightAnalysisData Instance => Single<FightAnalysisData>.It ??= new();
+
+    /// <summary>Those who take part, in their places.</summary>
+    public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
+    public List<RobotFightAnalysis> Opponents => TakingPart(m_objOpponentRobotAnalysisData);
 
     RobotFightAnalysis User => m_objUserRobotAnalysisData[m_iSelectedPlayerRobotIdx];
 
     public void ResetAnalysisData()
     {
-        m_objUserRobotAnalysisData = [.. Enumerable.Range(0, TeamSize).Select(_ => new RobotFightAnalysis())];
-        m_objOpponentRobotAnalysisData = [.. Enumerable.Range(0, TeamSize).Select(_ => new RobotFightAnalysis())];
+        m_objUserRobotAnalysisData = EmptyTeam();
+        m_objOpponentRobotAnalysisData = EmptyTeam();
         m_ePlayerWon = (ePlayerType)(-1);
         m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = 0;
         m_bSpecialUsedFinishOPP = m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = false;
         m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
+        Buffs = null;
     }
 
     public void SetBlocked() => User.m_iTotalBlocked++;
@@ -50,24 +58,23 @@ public sealed class FightAnalysisData
     public void SetMissOppUsingHeavyAttack() => User.m_iMissedHPCount++;
     public void SetFightTime(float seconds) => m_fFightTime = seconds;
 
-    /// <summary>Specials count from 1.</summary>
-    public void SetSpecialPerformed(ePlayerType side, RobotData player, RobotData opponent, int special)
+    /// <summary>The player has performed a special, counted from 1, on a rival with so much health left.</summary>
+    public void SetSpecialPerformed(int special, float healthPercentage)
     {
         User.SPDataList[special - 1].m_iSPPerformed++;
         RobotFightAnalysis.SPData suffered = m_objOpponentRobotAnalysisData[m_iSelectedOppRobotIdx].SPDataList[special - 1];
-        suffered.m_iHPWhenSPPerformedInPercentage = Math.Min(suffered.m_iHPWhenSPPerformedInPercentage, opponent.GetHealthPercentage());
+        suffered.m_iHPWhenSPPerformedInPercentage = Math.Min(suffered.m_iHPWhenSPPerformedInPercentage, healthPercentage);
     }
 
-    /// <summary>The player has finished a rival.</summary>
-    public void KnockDown(ePlayerType side, RobotData player, RobotData opponent, bool isLast)
+    /// <summary>The player has finished a rival, with so much health left.</summary>
+    public void KnockDown(eCharacterState deed, float healthPercentage)
     {
-        eCharacterState deed = opponent.m_acRobot.KnockOut.Cause;
         m_bLPUsedFinishOPP |= deed.IsLight();
         m_bHPUsedFinishOPP |= deed.IsHeavy();
         m_bSpecialOneUsedFinishOPP |= deed == eCharacterState.SP1;
         m_bSpecialTwoUsedFinishOPP |= deed == eCharacterState.SP2;
         m_bSpecialThreeUsedFinishOPP |= deed == eCharacterState.SP3;
-        User.m_fHPRemainingInPercentage = Math.Max(User.m_fHPRemainingInPercentage, player.GetHealthPercentage());
+        User.m_fHPRemainingInPercentage = Math.Max(User.m_fHPRemainingInPercentage, healthPercentage);
     }
 
     public bool IsPlayerWon() => m_ePlayerWon == ePlayerType.USER_ROBOT;
@@ -99,6 +106,10 @@ public sealed class FightAnalysisData
     public void DebugRobotData() { }
 
     int GetTotalHitsTaken() => Sum(robot => robot.m_iTotalHitsTaken);
+
+    static RobotFightAnalysis[] EmptyTeam() => [.. Enumerable.Range(0, TeamSize).Select(place => new RobotFightAnalysis(place))];
+
+    static List<RobotFightAnalysis> TakingPart(RobotFightAnalysis[] team) => [.. team.Where(robot => robot.Card != null)];
 
     int Sum(Func<RobotFightAnalysis, int> count) => m_objUserRobotAnalysisData.Sum(count);
 }

@@ -1,9 +1,26 @@
 namespace Clankdown.Game;
 
-/// <summary>What one robot did in the fight.</summary>
-public sealed partial class RobotFightAnalysis
+/// <summary>A robot's page in the report of the fight: who it is, how it stands, and what it did.</summary>
+/// <param name="place">In its team.</param>
+public sealed partial class RobotFightAnalysis(int place)
 {
     const int Specials = 3;
+
+    public readonly int Place = place;
+
+    /// <summary>An empty place has none.</summary>
+    public RobotCardInfo Card = null!;
+
+    // how it stood when something worth judging happened last
+    public eCharacterState State;
+    public float Health;
+    public float HealthShare;
+
+    /// <summary>Nothing is left when all that it has taken so far is counted; and nothing is left already.</summary>
+    public bool IsBeaten, IsOut;
+
+    /// <summary>As the fight began.</summary>
+    public APS Strength = new();
 
     public int m_iTotalBlocked;
     public int m_iTotalBlockedSuccessfully;

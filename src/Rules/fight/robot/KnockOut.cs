@@ -81,7 +81,7 @@ sealed class KnockOut(AnimationController robot)
 
         if (!robot.IsPlayers && next == GetOut)
             Log.Info($" 3333 OPPONENET DEAD  PLAYER STATE{(int)Cause}");
-        CountOut(teams, isLast: false);
+        CountOut(teams);
         if (robot.IsPlayers)
             teams.SwapRobot(RobotType.PLAYER, teams.GetNextPlayerIndex(), next);
         else
@@ -109,7 +109,7 @@ sealed class KnockOut(AnimationController robot)
             Log.Info($" 2222 OPPONENET DEAD  PLAYER STATE{(int)Cause}");
         if (!IsFalling)
             robot.Announce(Texts.Of(Banner), null, isLast: true);       // a special has no slow fall
-        CountOut(teams, isLast: true);
+        CountOut(teams);
         teams.Decide(isWon: !robot.IsPlayers);
         return IsAnnounced = true;
     }
@@ -124,10 +124,11 @@ sealed class KnockOut(AnimationController robot)
         robot.m_objHealthSystem.ResetAffectedHealth();
     }
 
-    void CountOut(TagTeamController teams, bool isLast)
+    void CountOut(TagTeamController teams)
     {
+        FightAnalysisData report = teams.Report();
         if (!robot.IsPlayers)
-            FightAnalysisData.Instance.KnockDown(robot.m_ePlayerType, teams.GetCurrentPlayer(), teams.GetCurrentOpponent(), isLast);
+            report.KnockDown(Cause, teams.GetCurrentPlayer().GetHealthPercentage());
         (eCharacterState players, eCharacterState opponents) = robot.IsPlayers ? (robot.Deed, Cause) : (Cause, robot.Deed);
         QuestTarget.FireOnKnockDownEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, players, opponents);
     }

@@ -125,7 +125,10 @@ public sealed partial class SpecialPowerMeter
             PassiveSkills.Instance.OnHitSetState(attacker, attacker.state, true);
         PassiveSkills.Instance.ProcessSPDamage(attacker, damage);
         if (share is { } made && teams != null)
+        {
+            teams.Report();
             QuestTarget.FireOnQTEStoppedEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, made);
+        }
         if (IsPlayers)
             defender.m_objHealthSystem.AddExtras(damage, eDamageType.special);
     }

@@ -87,7 +87,7 @@ sealed class SpecialScene(AnimationController robot)
         {
             StatsData.Instance.m_SPButtonPressed = true;
             StatsData.Instance.m_UseSpecialPower++;
-            FightAnalysisData.Instance.SetSpecialPerformed(robot.m_ePlayerType, teams.GetCurrentPlayer(), teams.GetCurrentOpponent(), number);
+            FightAnalysisData.Instance.SetSpecialPerformed(number, teams.GetCurrentOpponent().GetHealthPercentage());
         }
         FightView.Now.Introduce(robot);
     }
