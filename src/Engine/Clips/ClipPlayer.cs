@@ -59,9 +59,9 @@ public sealed class ClipPlayer : Component
             run.IsPlaying = run.Moves = false;
     }
 
-    protected internal override void OnCreate() => App.Current.Playback.Add(this);
+    protected internal override void OnCreate() => Stage.State<Playback>().Add(this);
 
-    protected internal override void OnDestroy() => App.Current.Playback.Drop(this);
+    protected internal override void OnDestroy() => Stage.State<Playback>().Drop(this);
 
     protected internal override void OnDisable() => _opens = true;
 

@@ -1,15 +1,16 @@
 namespace Clankdown.Engine;
 
 /// <summary>Moves all clips of the game, then raises the events that they passed.</summary>
-sealed class Playback(App app)
+sealed class Playback
 {
     const int Many = 32;        // events in one step
 
+    readonly Stage _stage = Stage.Current;
     readonly List<ClipPlayer> _players = [];
     readonly List<(ClipPlayer Player, ClipEvent Event)> _passed = new(Many);
 
     /// <summary>What passes for all clips in this step.</summary>
-    public double Seconds => app.Game.Exact;
+    public double Seconds => _stage.Game.Exact;
 
     public void Add(ClipPlayer player) => _players.Add(player);
 
@@ -18,10 +19,10 @@ sealed class Playback(App app)
     public void Step()
     {
         for (int i = 0; i < _players.Count; i++)
-            app.Try(_players[i].Node, _players[i], this, static (player, playback) => player.Step(playback));
+            _stage.Try(_players[i].Node, _players[i], this, static (player, playback) => player.Step(playback));
         for (int i = 0; i < _passed.Count; i++)
             if (_passed[i] is var (player, passed) && player.Active)
-                Handlers.Raise(app, player.Node, passed);
+                Handlers.Raise(_stage, player.Node, passed.Name, passed.Text);
         _passed.Clear();
     }
 

@@ -27,7 +27,7 @@ public static class Content
 
     const string AnyEnding = "*";
 
-    static Shelf All => App.State<Shelf>();
+    static Shelf All => Stage.State<Shelf>();
 
     /// <summary>The folder that this game reads: the shipped one, unless a test gives it another.</summary>
     public static ContentFolder Folder
@@ -76,7 +76,7 @@ public static class Content
         Node made = new(path[(path.LastIndexOf('/') + 1)..], parent);
         try
         {
-            App.Current.Births.Build(() => build(made));
+            Stage.Current.Births.Build(() => build(made));
             return made;
         }
         catch (Exception e)

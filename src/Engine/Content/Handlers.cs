@@ -17,17 +17,17 @@ public static class Handlers
         ClipEvents.Where(known => known.Key.Component == component).ToDictionary(known => known.Key.Name, known => known.Value.Argument);
 
     /// <summary>Calls the methods of the event's name on the components of a node.</summary>
-    internal static void Raise(App app, Node node, ClipEvent raised)
+    internal static void Raise(Stage stage, Node node, string name, string text)
     {
-        if (!Tell(app, node, ClipEvents, raised.Name, raised.Text))
-            app.Host.Log(LogLevel.Warning, $"{node}: no component here handles the clip event {raised.Name}");
+        if (!Tell(stage, node, ClipEvents, name, text))
+            stage.Host.Log(LogLevel.Warning, $"{node}: no component here handles the clip event {name}");
     }
 
     /// <summary>Calls the method that the nearest component above has for the button of this name; false if there is none.</summary>
-    internal static bool Press(App app, Node button)
+    internal static bool Press(Stage stage, Node button)
     {
         for (Node? node = button; node != null; node = node.Parent)
-            if (Tell(app, node, Presses, button.Name, ""))
+            if (Tell(stage, node, Presses, button.Name, ""))
                 return true;
         return false;
     }
@@ -41,19 +41,19 @@ public static class Handlers
         return false;
     }
 
-    static bool Tell(App app, Node node, FrozenDictionary<(Type, string), Handler> table, string name, string text)
+    static bool Tell(Stage stage, Node node, FrozenDictionary<(Type, string), Handler> table, string name, string text)
     {
         bool found = false;
-        List<Component> round = app.Schedule.Begin();
+        List<Component> round = stage.Schedule.Begin();
         round.AddRange(node.Components);        // a handler may add and remove some
         foreach (Component component in round)
         {
             if (!component.Active || !table.TryGetValue((component.GetType(), name), out Handler handler))
                 continue;
             found = true;
-            app.Try(node, component, text, handler.Call);
+            stage.Try(node, component, text, handler.Call);
         }
-        app.Schedule.End(round);
+        stage.Schedule.End(round);
         return found;
     }
 

@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Moves things without a pointer: Enter takes one up, arrows lead it from place to place, Enter puts it down there, Escape brings it back.</summary>
-sealed class Carrier(App app)
+sealed class Carrier(Stage stage)
 {
     const float Glide = 0.3f;                              // of the way, each step
 
     static readonly Vector2 Beside = new(12, 18);          // so that the place under it can be seen
 
-    readonly Focus _places = new(app) { SeeksPlaces = true };
+    readonly Focus _places = new(stage) { SeeksPlaces = true };
     DragItem? _item;
 
     public bool IsBusy => _item is { Alive: true };

@@ -7,7 +7,7 @@ namespace Clankdown.Engine;
 /// The first arrow starts at the page's next step, which Enter takes also without it. Who comes back to a page, or from under a pop-up,
 /// is where they left.
 /// </summary>
-sealed class Focus(App app)
+sealed class Focus(Stage stage)
 {
     const float SliderStep = 0.1f, PageHeight = 700, TopBar = 60, Near = 150, Same = 20;
     const int StepsToReturn = 20, StepsToLook = 4;
@@ -85,11 +85,11 @@ sealed class Focus(App app)
             return start;
         if (start != null)
             Go(start);
-        return start == null ? Touchables.At(app.Top, default) : null;     // a page without controls is one large button
+        return start == null ? Touchables.At(stage.Top, default) : null;     // a page without controls is one large button
     }
 
     /// <summary>Where the first arrow goes. A page that is one large button wants to be pressed first.</summary>
-    public Node? Start() => PageStart() ?? (Touchables.At(app.Top, default) is { } page && Touchables.IsControl(page) ? null : Reachable(null).FirstOrDefault());
+    public Node? Start() => PageStart() ?? (Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) ? null : Reachable(null).FirstOrDefault());
 
     /// <summary>The page's largest amber button, else its first control; none when only the top bar has any.</summary>
     Node? PageStart()
@@ -117,7 +117,7 @@ sealed class Focus(App app)
 
     /// <summary>Controls that a tap could reach: not covered, not scrolled out of sight in another list.</summary>
     public IEnumerable<Node> Reachable(ScrollView? own) =>
-        app.Top.All<HitBox>().Select(box => box.Node).Where(node => Takes(node) && IsSeen(node, own)).ToArray();
+        stage.Top.All<HitBox>().Select(box => box.Node).Where(node => Takes(node) && IsSeen(node, own)).ToArray();
 
     public void Go(Node node)
     {
@@ -126,7 +126,7 @@ sealed class Focus(App app)
     }
 
     bool IsSeen(Node node, ScrollView? own) =>
-        own != null && node.Above<ScrollView>() == own || Touchables.At(app.Top, Middle(node))?.IsIn(node) == true;
+        own != null && node.Above<ScrollView>() == own || Touchables.At(stage.Top, Middle(node))?.IsIn(node) == true;
 
     Node? Nearest(Vector2 place, float within) =>
         Reachable(null).MinBy(node => Vector2.Distance(Middle(node), place)) is { } found && Vector2.Distance(Middle(found), place) < within ? found : null;
@@ -151,7 +151,7 @@ sealed class Focus(App app)
         (Node home, Vector2 at) = (node, Middle(node));
         if (node.Above<ScrollView>()?.Node is { } list && list.Get<Panel>()?.Shown is { } window)
             (home, at) = (list, Vector2.Clamp(at, window.Low, window.High));
-        return Touchables.At(app.Top, at)?.IsIn(home) != true;
+        return Touchables.At(stage.Top, at)?.IsIn(home) != true;
     }
 
     bool Takes(Node node) => node.Active && node.Get<HitBox>() is { Active: true, Size: { X: > 0, Y: > 0 and < PageHeight } } && !IsFolded(node)

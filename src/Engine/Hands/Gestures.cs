@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>What the pointing finger means: a tap, a long press, a drag or a swipe.</summary>
-sealed class Gestures(App app, Grip grip)
+sealed class Gestures(Stage stage, Grip grip)
 {
     const float TapRoom = 20;
     const float PressRoom = 5;
@@ -28,11 +28,11 @@ sealed class Gestures(App app, Grip grip)
         return false;
     }
 
-    float Time => app.Real.Since(_began);
+    float Time => stage.Real.Since(_began);
 
     void Begin(Touch touch)
     {
-        (_state, _start, _began) = (State.Resting, touch.Position, app.Real.Now);
+        (_state, _start, _began) = (State.Resting, touch.Position, stage.Real.Now);
         _selection = grip.Take(touch.Position);
     }
 
@@ -91,9 +91,9 @@ sealed class Gestures(App app, Grip grip)
 
     void Tell<T>(T made, Action<IGestures, T> gesture)
     {
-        IReadOnlyList<Component> listeners = app.Schedule.Listeners;
+        IReadOnlyList<Component> listeners = stage.Schedule.Listeners;
         for (int i = 0, count = listeners.Count; i < count; i++)
             if (listeners[i] is { Active: true, IsReady: true })
-                app.Try(listeners[i].Node, (IGestures)listeners[i], made, gesture);
+                stage.Try(listeners[i].Node, (IGestures)listeners[i], made, gesture);
     }
 }

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>What the finger has hold of among the widgets. Input tells it, each step, what the finger does.</summary>
-sealed class Grip(App app, MenuKeys keys)
+sealed class Grip(Stage stage, Input input, MenuKeys keys)
 {
     const float WheelWay = 110;                            // units that a notch scrolls
 
@@ -22,22 +22,22 @@ sealed class Grip(App app, MenuKeys keys)
     {
         if (at is not { } point)
             return;
-        bool isUsed = point != _at || app.Input.Wheel != 0;
+        bool isUsed = point != _at || input.Wheel != 0;
         if (isUsed)
             keys.Hide();
         if (isUsed || Hot is { } hot && !(hot.Active && hot.Get<HitBox>()?.Holds(point) == true))        // the list may have moved it away
-            Hot = keys.HasFocus ? null : Touchables.At(app.Top, point);
+            Hot = keys.HasFocus ? null : Touchables.At(stage.Top, point);
         _at = point;
-        if (app.Input.Wheel != 0 && ListAt(Hot, point) is { } list)
-            list.Scroll(new Vector2(1, -1) * app.Input.Wheel * WheelWay);
+        if (input.Wheel != 0 && ListAt(Hot, point) is { } list)
+            list.Scroll(new Vector2(1, -1) * input.Wheel * WheelWay);
     }
 
     /// <summary>The finger comes down. Answers what it began on, or null.</summary>
     public Node? Take(Vector2 at)
     {
         keys.GiveUp();
-        _held = Hot = Touchables.At(app.Top, at);
-        (_at, _since, _pulls) = (at, app.Real.Now, false);
+        _held = Hot = Touchables.At(stage.Top, at);
+        (_at, _since, _pulls) = (at, stage.Real.Now, false);
         if (_held?.Get<Button>() is { } button)
             button.IsHeld = true;
         if (_held?.Get<Slider>() is { Active: true } slider)
@@ -51,7 +51,7 @@ sealed class Grip(App app, MenuKeys keys)
         if (!_pulls)
             Begin(start, at);
         else if (_carried is { Alive: true })
-            _carried.Carry(at, Touchables.At(app.Top, at, except: _carried.Node));
+            _carried.Carry(at, Touchables.At(stage.Top, at, except: _carried.Node));
         else if (_scrolled is { Alive: true } && !LiftOut(_scrolled, at))
             _scrolled.Drag(delta);
         if (_held is { Alive: true } && _held.Get<Slider>() is { Active: true } slider)
@@ -65,7 +65,7 @@ sealed class Grip(App app, MenuKeys keys)
         Node? held = _held;
         LetGo();
         if (_carried is { Alive: true } carried)
-            carried.Drop(Touchables.At(app.Top, _at, except: carried.Node));
+            carried.Drop(Touchables.At(stage.Top, _at, except: carried.Node));
         if (_scrolled is { Alive: true })
             _scrolled.LetGo();
         (_carried, _scrolled) = (null, null);
@@ -80,7 +80,7 @@ sealed class Grip(App app, MenuKeys keys)
         Node? held = _held;
         if (held?.Get<Slider>() is { Active: true })
             return;
-        bool rested = app.Real.Since(_since) >= DragItem.HoldSeconds;
+        bool rested = stage.Real.Since(_since) >= DragItem.HoldSeconds;
         DragItem? item = held?.Above<DragItem>();
         item?.Hold(start);
         if (item is { Active: true } && item.Takes(at - start, rested))
@@ -95,7 +95,7 @@ sealed class Grip(App app, MenuKeys keys)
     /// <summary>The list that is moved from here: by what it holds, or from between its items.</summary>
     ScrollView? ListAt(Node? touched, Vector2 point) => touched != null
         ? touched.Above<ScrollView>()
-        : app.Top.All<ScrollView>().Where(list => list.Node.Get<Panel>()?.Shown is { } window && Flat.Holds(window, point)).MaxBy(list => list.Node.Get<Panel>()!.Depth);
+        : stage.Top.All<ScrollView>().Where(list => list.Node.Get<Panel>()?.Shown is { } window && Flat.Holds(window, point)).MaxBy(list => list.Node.Get<Panel>()!.Depth);
 
     /// <summary>What is drawn aslant scrolls its list first; once the finger leaves the list, the thing comes along.</summary>
     bool LiftOut(ScrollView list, Vector2 at)
@@ -122,11 +122,11 @@ sealed class Grip(App app, MenuKeys keys)
         {
             if (!button.Active)
                 return;
-            app.Try(() => button.Pressed?.Invoke(node), node);
+            stage.Try(() => button.Pressed?.Invoke(node), node);
             if (node.Alive)
-                Handlers.Press(app, node);
+                Handlers.Press(stage, node);
         }
         if (node.Alive && node.Get<Toggle>() is { Active: true } toggle)
-            app.Try(toggle.Tap, node);
+            stage.Try(toggle.Tap, node);
     }
 }

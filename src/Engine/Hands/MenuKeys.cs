@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Menus by keys: arrows choose a control, Enter taps it, or takes it up if it can be carried; Space always taps.</summary>
-sealed class MenuKeys(App app)
+sealed class MenuKeys(Stage stage)
 {
-    readonly Focus _focus = new(app);
-    readonly Carrier _carrier = new(app);
+    readonly Focus _focus = new(stage);
+    readonly Carrier _carrier = new(stage);
 
     /// <summary>What the keys have chosen.</summary>
     public Node? Chosen => _carrier.At ?? _focus.At;

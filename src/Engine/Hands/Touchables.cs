@@ -8,7 +8,7 @@ static class Touchables
     /// <summary>The topmost at a point of the screen. What has slid out of the window is out of reach.</summary>
     public static Node? At(Node top, Vector2 point, Node? except = null)
     {
-        if (!Screen.Holds(point))
+        if (!Flat.Holds((-Screen.Size / 2 - Vector2.One, Screen.Size / 2 + Vector2.One), point))     // the last pixels at the edges belong to it
             return null;
         Search search = new(point, except);
         search.Look(top, 0, true);

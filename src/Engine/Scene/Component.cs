@@ -3,7 +3,7 @@ namespace Clankdown.Engine;
 /// <summary>Behaviour on a node. All hooks run on the thread that steps the game; an error in one is logged and stops no other.</summary>
 public abstract class Component
 {
-    App _app = null!;
+    Stage _stage = null!;
     bool _created, _told, _waited;
 
     /// <summary>Counts up with each component made; together with <see cref="Order"/> it fixes who steps first.</summary>
@@ -66,17 +66,17 @@ public abstract class Component
         if (Removed)
             return;
         _waited = true;
-        _app.Waits.Add(this, new Wait(_app.Game, seconds), call);
+        _stage.Waits.Add(this, new Wait(_stage.Game, seconds), call);
     }
 
     /// <summary>Takes back all waiting calls of this method.</summary>
-    protected void Cancel(Action call) => _app.Waits.Cancel(this, call);
+    protected void Cancel(Action call) => _stage.Waits.Cancel(this, call);
 
     /// <summary>Runs at once to the first wait, then on after each; ends with this component.</summary>
     protected Routine Run(IEnumerable<Wait> steps)
     {
         _waited = true;
-        return _app.Waits.Start(this, steps);
+        return _stage.Waits.Start(this, steps);
     }
 
     public void Remove()
@@ -86,20 +86,20 @@ public abstract class Component
         Removed = true;
         Refresh();
         if (_waited)
-            _app.Waits.Forget(this);
+            _stage.Waits.Forget(this);
         if (_created)
             Tell(static c => c.OnDestroy());
         Node.Forget(this);
-        _app.Schedule.Forget();
+        _stage.Schedule.Forget();
     }
 
     /// <summary>For a static Instance: the living one, else that of the active node of this name, else a new one, from the template if given.</summary>
     public static T One<T>(string name, string? template = null, bool survives = false) where T : Component, new()
     {
-        Kept<T> kept = App.State<Kept<T>>();
+        Kept<T> kept = Stage.State<Kept<T>>();
         if (kept.One is { Alive: true } living)
             return living;
-        Node node = Node.Named(name) ?? (template == null ? null : Content.Make(template)) ?? new Node();
+        Node node = Node.Named(name) ?? (template == null ? null : Stage.Current.Make(template)) ?? new Node();
         node.Name = name;
         node.Survives |= survives;
         return kept.One = node.Get<T>() ?? node.Add<T>();
@@ -110,10 +110,10 @@ public abstract class Component
         public T? One;
     }
 
-    internal void Join(App app, Node node, Hooks hooks)
+    internal void Join(Stage stage, Node node, Hooks hooks)
     {
-        (_app, Node, Hooks, Rank) = (app, node, hooks, Order);
-        Age = app.Schedule.Add(this);
+        (_stage, Node, Hooks, Rank) = (stage, node, hooks, Order);
+        Age = stage.Schedule.Add(this);
     }
 
     internal void Create()
@@ -131,12 +131,12 @@ public abstract class Component
             return;
         _told = !_told;
         if (_told && !Started && Hooks != Hooks.None)
-            _app.Schedule.Expect(this);
+            _stage.Schedule.Expect(this);
         if (_told)
             Tell(static c => c.OnEnable());
         else
             Tell(static c => c.OnDisable());
     }
 
-    internal void Tell(Action<Component> hook) => _app.Try(Node, this, hook, static (component, hook) => hook(component));
+    internal void Tell(Action<Component> hook) => _stage.Try(Node, this, hook, static (component, hook) => hook(component));
 }

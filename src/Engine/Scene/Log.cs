@@ -12,5 +12,5 @@ public static class Log
     /// <summary>Something is broken and wants mending. A test fails on one that it did not expect.</summary>
     public static void Error(string text) => Write(LogLevel.Error, text);
 
-    static void Write(LogLevel level, string text) => App.Near?.Host.Log(level, text);
+    static void Write(LogLevel level, string text) => Stage.Near?.Host.Log(level, text);
 }

@@ -13,7 +13,7 @@ sealed class Mailbox
     }
 
     /// <summary>Runs what was posted, in order. What is posted meanwhile waits a step.</summary>
-    public void Deliver(App app)
+    public void Deliver(Stage stage)
     {
         lock (_gate)
         {
@@ -22,7 +22,7 @@ sealed class Mailbox
             (_posted, _taken) = (_taken, _posted);
         }
         foreach (Action action in _taken)
-            app.Try(action);
+            stage.Try(action);
         _taken.Clear();
     }
 }

@@ -5,11 +5,6 @@ namespace Clankdown.Engine;
 /// <summary>The window in the measure of layouts and touches: from its middle, y up, as high as the interface's camera sees.</summary>
 public static class Screen
 {
-    sealed class Shape
-    {
-        public Vector2 Size;
-    }
-
     const string CameraName = "GUICamera";
     const float UsualHeight = 720, UsualShape = 16 / 9f, NarrowestShape = 4 / 3f;
 
@@ -18,7 +13,7 @@ public static class Screen
     {
         get
         {
-            Vector2 window = App.Current.Host.Window;
+            Vector2 window = Stage.Current.Host.Window;
             return SeenHeight * (window.X > 0 ? MathF.Max(1, NarrowestShape * window.Y / window.X) : 1);
         }
     }
@@ -27,35 +22,20 @@ public static class Screen
     {
         get
         {
-            Vector2 window = App.Current.Host.Window;
+            Vector2 window = Stage.Current.Host.Window;
             float height = Height;
             return new(height * (window.Y > 0 ? window.X / window.Y : UsualShape), height);
         }
     }
 
-    /// <summary>The last pixels at its edges belong to it.</summary>
-    internal static bool Holds(Vector2 point) => Flat.Holds((-Size / 2 - Vector2.One, Size / 2 + Vector2.One), point);
-
     static float SeenHeight
     {
         get
         {
-            foreach (Camera camera in App.State<List<Camera>>())
+            foreach (Camera camera in Stage.State<List<Camera>>())
                 if (camera.FlatHeight > 0 && camera.Node.Name == CameraName && camera.Active)
                     return camera.FlatHeight;
             return UsualHeight;
         }
-    }
-
-    /// <summary>After a change of the window's shape everything takes its place anew.</summary>
-    internal static void Follow(Node top)
-    {
-        Shape last = App.State<Shape>();
-        Vector2 size = Size;
-        if (last.Size == size)
-            return;
-        last.Size = size;
-        foreach (Node node in top.Children.ToArray())
-            Place.Arrange(node);
     }
 }

@@ -3,7 +3,7 @@ namespace Clankdown.Engine;
 /// <summary>Values kept from one launch to the next, each under one key. Read as another kind a value counts as absent.</summary>
 public static class Prefs
 {
-    static PrefsFile Kept => App.State<PrefsFile>();
+    static PrefsFile Kept => Stage.State<PrefsFile>();
 
     /// <summary>The player had values, but they are damaged beyond reading: to be said, not passed over. The damaged files are kept.</summary>
     public static bool IsLost => Kept.IsLost;

@@ -9,12 +9,13 @@ public static partial class Texts
     {
         public string Language = English;
         public readonly Dictionary<(string Language, string Term), string> Imported = [];
+        public int Edition;
         public Action? Changed;
     }
 
     const string English = "English";
 
-    static Store All => App.State<Store>();
+    static Store All => Stage.State<Store>();
 
     /// <summary>All languages, by the names that the files in content/texts have.</summary>
     public static IReadOnlyList<string> Languages { get; } =
@@ -32,7 +33,10 @@ public static partial class Texts
         }
     }
 
-    /// <summary>Raised after all labels with a term have taken their new texts.</summary>
+    /// <summary>Counts up whenever terms may say something else than before.</summary>
+    internal static int Edition => All.Edition;
+
+    /// <summary>Raised when all labels with a term have their new texts.</summary>
     public static ref Action? Changed => ref All.Changed;
 
     /// <summary>The term's text; in English where the language lacks it, else nothing.</summary>
@@ -83,8 +87,7 @@ public static partial class Texts
 
     static void Tell()
     {
-        foreach (Label label in App.Current.Top.All<Label>(off: true).ToArray())
-            label.Translate();
+        All.Edition++;
         All.Changed?.Invoke();
     }
 

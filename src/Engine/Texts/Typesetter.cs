@@ -15,14 +15,11 @@ public sealed class Typesetter
     const float LineHeight = 1.28f, Space = 0.20f, Square = 0.92f, SquareGap = 0.02f, IconGap = 0.14f;
     const int FewLines = 6;                              // so many are set about equally long
 
-    const float SmallestPart = 0.6f, Readable = 11;      // how far a text shrinks, and never under so many units
-    const float Step = 0.96f, LineRoom = 1.15f;
-
     Dictionary<Key, TextBlock> _recent = [], _older = [];
 
     public Typeface Typeface { get; } = Content.Load<Typeface>("interface") ?? throw new InvalidDataException("No text can be set without content/interface.typeface.");
 
-    public static Typesetter Current => App.State<Typesetter>();
+    public static Typesetter Current => Stage.State<Typesetter>();
 
     /// <summary>The writing of the game's language.</summary>
     public static Writing Writing => Texts.Language switch
@@ -50,30 +47,6 @@ public sealed class Typesetter
         if (_recent.Count >= Kept)
             (_older, _recent) = (_recent, []);
         return _recent[key] = block;
-    }
-
-    /// <summary>Sets a label's text into its room: in its own size if that fits, else smaller, as long as it can be read.</summary>
-    /// <param name="raster">Pixels to a unit of the label's measure.</param>
-    /// <param name="screen">Pixels to a unit of the screen's measure.</param>
-    public FittedText Fit(Label label, Vector2 room, float raster, float screen)
-    {
-        float size = label.FontSize, least = raster > 0 ? MathF.Min(1, MathF.Max(SmallestPart, Readable * screen / (size * raster))) : 1;
-        for (float part = 1; ; part = MathF.Max(least, part * Step))
-        {
-            float pixels = size * part * raster;
-            TextBlock block = Set(label.Whole, label.Style, pixels, 0, label.Align);
-            bool fits = Fits(block);
-            if (!fits && label.Wraps)
-                fits = Fits(block = Set(label.Whole, label.Style, pixels, room.X * raster, label.Align));
-            if (fits || part <= least)
-                return new(block, pixels, Typed(block, pixels), fits);
-        }
-
-        int Typed(TextBlock block, float pixels) =>
-            label.Text.Length < label.Whole.Length ? Set(label.Text, label.Style, pixels).Signs.Count : block.Signs.Count;
-
-        bool Fits(TextBlock block) =>
-            block.Width <= room.X * raster + 1 && (!label.Wraps || block.Height <= room.Y * LineRoom * raster + 1);
     }
 
     /// <summary>How wide a sign stands in a line.</summary>

@@ -15,7 +15,7 @@ public static class Web
     }
 
     /// <summary>A request of this game waits for its answer: time must run true.</summary>
-    public static bool IsBusy => App.State<Open>().Count > 0;
+    public static bool IsBusy => Stage.State<Open>().Count > 0;
 
     /// <summary>
     /// Answers once, in any case, and never throws. From status 300 on it counts as failed: a page that only leads elsewhere is not what was
@@ -32,10 +32,10 @@ public static class Web
         };
         if (client == null)
             return Task.FromResult(Failed("address refused"));
-        Open open = App.State<Open>();
+        Open open = Stage.State<Open>();
         open.Count++;
         Task<WebReply> reply = Task.Run(() => Ask(client, request, TimeSpan.FromSeconds(seconds < 1 ? UsualSeconds : seconds)));
-        reply.ContinueWith(_ => App.Post(() => open.Count--), TaskScheduler.Default);   // busy until the game has had its answer
+        reply.ContinueWith(_ => Stage.Post(() => open.Count--), TaskScheduler.Default);   // busy until the game has had its answer
         return reply;
     }
 

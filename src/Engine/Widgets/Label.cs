@@ -6,21 +6,29 @@ namespace Clankdown.Engine;
 public sealed class Label : Widget
 {
     const string Plain = "body";
+    const float SmallestPart = 0.6f, Readable = 11;      // how far a text shrinks, and never under so many units
+    const float Step = 0.96f, LineRoom = 1.15f;
 
     TextStyle? _style;
     float? _size;
     string? _term, _whole;
     string _text = "";
+    int _edition;                                        // of the texts that the term was looked up in
 
     /// <summary>As it is shown, with its tags. Setting it ends what a term said.</summary>
     public string Text
     {
-        get => _text;
+        get
+        {
+            if (_term != null && _edition != Texts.Edition)
+                Translate();
+            return _text;
+        }
         set => (_term, _text, _whole) = (null, value, null);
     }
 
     /// <summary>What it says when all of it is typed: it has the lines of that from the first letter on.</summary>
-    public string Whole => _whole ?? _text;
+    public string Whole => _whole ?? Text;
 
     /// <summary>A term, or a pattern with terms as <see cref="Texts.Say"/> reads it.</summary>
     public string? Term
@@ -76,15 +84,38 @@ public sealed class Label : Widget
     /// <summary>How high it is in lines of this length.</summary>
     public float HeightIn(float room) => Typesetter.Current.Set(Text, Style, FontSize, room, Align).Height;
 
+    /// <summary>Sets its text into a room: in its own size if that fits, else smaller, as long as it can be read.</summary>
+    /// <param name="raster">Pixels to a unit of its measure.</param>
+    /// <param name="screen">Pixels to a unit of the screen's measure.</param>
+    public FittedText Fit(Vector2 room, float raster, float screen)
+    {
+        Typesetter setter = Typesetter.Current;
+        float least = raster > 0 ? MathF.Min(1, MathF.Max(SmallestPart, Readable * screen / (FontSize * raster))) : 1;
+        for (float part = 1; ; part = MathF.Max(least, part * Step))
+        {
+            float pixels = FontSize * part * raster;
+            TextBlock block = setter.Set(Whole, Style, pixels, 0, Align);
+            bool fits = Fits(block);
+            if (!fits && Wraps)
+                fits = Fits(block = setter.Set(Whole, Style, pixels, room.X * raster, Align));
+            if (fits || part <= least)
+                return new(block, pixels, Typed(block, pixels), fits);
+        }
+
+        int Typed(TextBlock block, float pixels) => Text.Length < Whole.Length ? setter.Set(Text, Style, pixels).Signs.Count : block.Signs.Count;
+
+        bool Fits(TextBlock block) => block.Width <= room.X * raster + 1 && (!Wraps || block.Height <= room.Y * LineRoom * raster + 1);
+    }
+
     /// <summary>Shows the beginning of a text.</summary>
     public void Type(string whole, int letters) => (_term, _text, _whole) = (null, whole[..letters], whole);
 
     /// <summary>The length of the tag that begins at this place, else 0.</summary>
     public int TagAt(int index) => TextTag.At(Text, index);
 
-    internal void Translate()
+    void Translate()
     {
         if (_term != null)
-            (_text, _whole) = (Texts.Say(_term), null);
+            (_text, _whole, _edition) = (Texts.Say(_term), null, Texts.Edition);
     }
 }

@@ -3,12 +3,13 @@ using System.Reflection;
 namespace Clankdown.Engine;
 
 /// <summary>Makes another node like a given one, with all below it and the values of its components.</summary>
-static class NodeCopy
+public static class NodeCopy
 {
-    public static Node Of(Node node, Node parent)
+    /// <summary>Another like it, with all below it. What its components know of other nodes stays behind.</summary>
+    public static Node Copy(this Node node, Node parent)
     {
         Node? copy = null;
-        App.Current.Births.Build(() => copy = Make(node, parent));
+        Stage.Current.Births.Build(() => copy = Make(node, parent));
         return copy!;
     }
 

@@ -8,6 +8,12 @@ namespace Clankdown.Engine;
 /// </summary>
 public sealed class Place : Component
 {
+    /// <summary>The window, as all places know it.</summary>
+    sealed class Shape
+    {
+        public Vector2 Size;
+    }
+
     /// <summary>The parent's point that it is counted from: -1 left or below, 1 right or above.</summary>
     internal Vector2 From { get; set; }
 
@@ -39,6 +45,18 @@ public sealed class Place : Component
 
     /// <summary>Its size as its parent sees it.</summary>
     internal Vector2 Outside => Size * new Vector2(MathF.Abs(Node.Scale.X), MathF.Abs(Node.Scale.Y));
+
+    /// <summary>After a change of the window's shape everything takes its place anew.</summary>
+    internal static void FollowWindow(Node top)
+    {
+        Shape last = Stage.State<Shape>();
+        Vector2 size = Screen.Size;
+        if (last.Size == size)
+            return;
+        last.Size = size;
+        foreach (Node node in top.Children.ToArray())
+            Arrange(node);
+    }
 
     /// <summary>Puts a node and all below it where their layouts want them.</summary>
     internal static void Arrange(Node node) => Arrange(node, node.Parent?.Above<Place>()?.Size ?? Screen.Size);

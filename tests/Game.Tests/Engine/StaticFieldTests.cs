@@ -8,7 +8,7 @@ namespace Clankdown.Tests;
 public sealed class StaticFieldTests : EngineTest
 {
     /// <summary>The engine's own way to the running game, and the numbers by which games find their state.</summary>
-    static readonly string[] Allowed = ["App._current", "StatePlaces._given"];
+    static readonly string[] Allowed = ["Stage._current", "StatePlaces._given"];
 
     static readonly Assembly[] Assemblies = [typeof(App).Assembly, typeof(Boot).Assembly, typeof(TagTeamController).Assembly, typeof(Util).Assembly, Assembly.Load("Clankdown.Art")];
 

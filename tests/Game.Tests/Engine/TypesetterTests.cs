@@ -52,7 +52,7 @@ public sealed class TypesetterTests : EngineTest
         Assert.True(narrow.Fits && narrow.Size < roomy.Size);
         Assert.True(!hopeless.Fits && hopeless.Size >= 11);
 
-        FittedText Fit(float width) => Typesetter.Current.Fit(label, new(width, 30), 1, 1);
+        FittedText Fit(float width) => label.Fit(new(width, 30), 1, 1);
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class TypesetterTests : EngineTest
         Assert.Equal("Kettleison.Before".Length, Fit().Signs);
         Assert.Equal(all.Block.Signs, Fit().Block.Signs);
 
-        FittedText Fit() => Typesetter.Current.Fit(label, new(300, 90), 1, 1);
+        FittedText Fit() => label.Fit(new(300, 90), 1, 1);
     }
 
     [Fact]

@@ -13,8 +13,8 @@ public static class Layout
     /// <summary>Whether screens are filled with the sample values that stand in their files, in place of what the game would put there.</summary>
     public static bool ShowsSamples
     {
-        get => App.State<Options>().ShowsSamples;
-        set => App.State<Options>().ShowsSamples = value;
+        get => Stage.State<Options>().ShowsSamples;
+        set => Stage.State<Options>().ShowsSamples = value;
     }
 
     /// <summary>Names the readers of everything that screens are made of.</summary>

@@ -16,7 +16,7 @@ readonly record struct ShownText(Label Label, Box Box, bool Fits, bool Scrolls)
         Vector2 room = label.Size, shift = default;
         if (label.Icon != null)
             (room.X, shift.X) = (room.X - label.IconSize - Gap, (label.IconSize + Gap) / 2);
-        FittedText text = Typesetter.Current.Fit(label, room, scale, 1);
+        FittedText text = label.Fit(room, scale, 1);
         Vector2 size = new Vector2(text.Block.Width, text.Size * Typeface.Capital + text.Block.Height - text.Block.LineHeight) / scale;
         Vector2 middle = label.Icon != null ? shift : new(label.Align * (room.X - size.X) / 2, 0);
         (Vector2 low, Vector2 high) = Flat.Bounds(matrix, middle, size);

@@ -1,0 +1,104 @@
+using System.Runtime.CompilerServices;
+
+namespace Clankdown.Engine;
+
+/// <summary>
+/// What all parts of a running game share: nodes, clocks, chance, and whatever else is theirs alone.
+/// They ask the stage and know nothing of the <see cref="App"/> that moves it.
+/// </summary>
+public abstract class Stage
+{
+    static readonly AsyncLocal<Stage?> Mine = new();    // flows into threads and tasks: they may only post
+    [ThreadStatic] static Stage? _current;              // of the thread that steps: it may touch everything
+
+    object?[] _state = new object?[256];
+
+    private protected Stage(IHost host, int seed)
+    {
+        Host = host;
+        (Seed, Random) = (seed, new Random(seed));
+        Wall = new SteppedTime(Real);
+        Top = new Node(this);
+        Waits = new Waits(this);
+        MakeCurrent();
+    }
+
+    /// <summary>That of the game which this thread steps.</summary>
+    public static Stage Current =>
+        _current ?? throw new InvalidOperationException("Only the thread that steps the game may touch it: hand the result over with App.Post.");
+
+    public IHost Host { get; }
+
+    /// <summary>The top of all scenes.</summary>
+    public Node Top { get; }
+
+    /// <summary>What chance began with: the same one plays the same game again.</summary>
+    public int Seed { get; }
+
+    /// <summary>The rules draw from it. Drawing has its own.</summary>
+    public Random Random { get; }
+
+    internal Clock Game { get; } = new();
+    internal Clock Real { get; } = new();
+    internal TimeProvider Wall { get; set; }
+    internal long Steps { get; private protected set; }
+    internal Births Births { get; } = new();
+    internal Schedule Schedule { get; } = new();
+    internal Waits Waits { get; }
+    private protected Mailbox Mailbox { get; } = new();
+
+    /// <summary>That of the game whose thread or task this is, for what may be called from anywhere.</summary>
+    internal static Stage? Near => Mine.Value ?? _current;
+
+    /// <summary>The one T of the running game, made on first use.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public static T State<T>() where T : class, new()
+    {
+        object?[] state = Current._state;
+        int place = StatePlace<T>.Number;
+        return place < state.Length && state[place] is T found ? found : Current.Make<T>();
+    }
+
+    /// <summary>From any thread or task that the game started: the action runs at the start of the next step.</summary>
+    public static void Post(Action action) =>
+        (Near ?? throw new InvalidOperationException("This thread belongs to no game.")).Mailbox.Post(action);
+
+    /// <summary>A node made by the template at this path; null if there is none.</summary>
+    internal abstract Node? Make(string template);
+
+    /// <summary>Calls the game's own code. An error in it is logged, with its node's path, and stops nothing else.</summary>
+    internal void Try<T, TMore>(Node? where, T given, TMore more, Action<T, TMore> call)
+    {
+        try
+        {
+            call(given, more);
+        }
+        catch (Exception e)
+        {
+            Report(where, e);
+        }
+    }
+
+    internal void Try(Action call, Node? where = null) => Try(where, call, 0, static (call, _) => call());
+
+    internal void Report(Node? where, Exception e) => Host.Log(LogLevel.Error, where == null ? e.ToString() : $"{where}: {e}");
+
+    private protected void MakeCurrent()
+    {
+        _current = this;
+        if (Mine.Value != this)
+            Mine.Value = this;
+    }
+
+    /// <summary>The game is over: this thread belongs to none.</summary>
+    private protected static void Leave() => Mine.Value = _current = null;
+
+    T Make<T>() where T : class, new()
+    {
+        int place = StatePlace<T>.Number;
+        if (place >= _state.Length)
+            Array.Resize(ref _state, place * 2);
+        T made = new();
+        return (T)(_state[place] ??= made);
+    }
+}
