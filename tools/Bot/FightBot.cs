@@ -5,9 +5,9 @@ namespace Clankdown.Bot;
 /// <summary>Plays the player's side of a fight as a person does: it sees the ring a moment late, and answers by keys and clicks alone.</summary>
 public sealed partial class FightBot(Skill skill, int seed = 0)
 {
-    const float HurtBelow = 0.3f;
     const float MuchBetter = 0.25f;
-    const int GuardAfterBlow = 8, BlindGuard = 60;
+    const float SavesAbove = 0.3f;      // who has less health, or whose rival has, uses what there is
+    const int GuardAfterBlow = 8;
     const int Never = 10000;
     const float NearEnough = 2.6f;
 
@@ -21,21 +21,16 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     Sight _last;
     int _wait;
     int _guard;
-    int _turn;
+    int _step;
+    Key _key;
     bool _wasPressed;
     string _event = "";
 
     /// <summary>What the rival was seen doing.</summary>
     readonly record struct Sight(eCharacterState State, bool IsBlowComing);
 
-    /// <summary>Only these keys in turn, again and again, whatever the rival does; a guard is held. For tests of what must not win.</summary>
-    public Key[]? Only { get; init; }
-
-    /// <summary>With only these keys it answers quick-time events all the same.</summary>
-    public bool FollowsArrows { get; init; }
-
-    /// <summary>Guards as well as it can, and strikes with this alone: no specials, no tags.</summary>
-    public Key? Favourite { get; init; }
+    /// <summary>Does this and nothing else.</summary>
+    public Habit? Habit { get; init; }
 
     /// <summary>What it does in this step.</summary>
     public Hands Play()
@@ -46,29 +41,20 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
             return Release();
         }
         (AnimationController own, AnimationController rival) = (teams.GetCurrentPlayer().m_acRobot, teams.GetCurrentOpponent().m_acRobot);
+        if (Habit is { } habit && !(habit.FollowsArrows && QTEventManager.Instance.IsActive))
+            return habit.Play(_step++, _chance, ref _key);
+
         Sight now = Look(rival);
         if (_wasPressed)
             return Release();           // a key counts when it goes down
         if (QTEventManager.Instance is { IsActive: true } qte)
-            return Only != null && !FollowsArrows ? default : Answer(qte);
+            return Answer(qte);
         if (_event != "")
             (_event, _wait) = ("", 0);
         if (--_wait > 0 && _guard <= 0)
             return default;
-        if (Only != null)
-            return FollowHabit(Only);
 
         return Learn() ?? Defend(now) ?? FollowPlan() ?? UseSpecial(own, rival) ?? Tag(teams, own) ?? Attack(own, now);
-    }
-
-    Hands FollowHabit(Key[] moves)
-    {
-        Key next = moves[_turn % moves.Length];
-        if (next == Guard[0] && ++_guard < BlindGuard)
-            return new Hands(Keys: Guard);
-
-        (_guard, _turn) = (0, _turn + 1);
-        return Press([next], skill.Gap);
     }
 
     /// <summary>The ring as it was a reaction ago.</summary>
@@ -123,20 +109,23 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     Hands? UseSpecial(AnimationController own, AnimationController rival)
     {
         int level = (int)own.specialMeter!.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-        if (level == 0 || Favourite != null || !own.bIsReadyToAct || rival.IsInGetUp() || _chance.NextSingle() > 0.02f * level)
+        if (level == 0 || !own.bIsReadyToAct || rival.IsInGetUp() || (skill.Saves ? IsWorthSaving(own, rival) : _chance.NextSingle() > 0.02f * level))
             return null;
 
         return Press(Specials[level - 1], skill.Pause);
     }
 
+    static bool IsWorthSaving(AnimationController own, AnimationController rival) =>
+        own.specialMeter!.specialPowerPoints < own.specialMeter.MaxLevel && Math.Min(HealthOf(own), HealthOf(rival)) > SavesAbove;
+
     Hands? Tag(TagTeamController teams, AnimationController own)
     {
-        float health = own.m_objHealthSystem!.GetHealthProgress();
-        if (!skill.Tags || Favourite != null || health > HurtBelow || teams.IsSwapLocked(RobotType.PLAYER))
+        float health = HealthOf(own);
+        if (health > skill.TagsBelow || teams.IsSwapLocked(RobotType.PLAYER))
             return null;
 
         RobotData[] bench = [.. teams.m_objPlayerRobots.Where(robot => robot.robotIndex != teams.currentPlayerIndex)];
-        RobotData? fresh = Array.Find(bench, robot => robot.m_acRobot.m_objHealthSystem!.GetHealthProgress() > health + MuchBetter);
+        RobotData? fresh = Array.Find(bench, robot => HealthOf(robot.m_acRobot) > health + MuchBetter);
         return fresh == null ? null : Press(Bench[bench.Count(robot => HeightOf(robot) > HeightOf(fresh))], skill.Pause);
 
         float HeightOf(RobotData robot) => teams.m_objHud!.Node.Search($"player_{robot.robotIndex + 1}_btn")!.Position.Y;
@@ -147,11 +136,13 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent!.World) > NearEnough || IsDown(now.State))
             return default;
 
-        Key[] move = Favourite is { } only ? [only] : _chance.NextSingle() < 0.65f ? Light : Heavy;
+        Key[] move = _chance.NextSingle() < 0.65f ? Light : Heavy;
         for (int i = 0; i < 3; i++)
             _plan.Enqueue((move, i < 2 ? skill.Gap : skill.Gap + _chance.Next(skill.Pause, skill.Pause * 2 + 1)));
         return FollowPlan()!.Value;
     }
+
+    static float HealthOf(AnimationController robot) => robot.m_objHealthSystem!.GetHealthProgress();
 
     static bool IsDown(eCharacterState state) => state is eCharacterState.FallDown or eCharacterState.GetUpBack or eCharacterState.GetUpChest
         or eCharacterState.FallBackReaction or eCharacterState.FallChestReaction or >= eCharacterState.SP1Reaction;

@@ -3,13 +3,14 @@ namespace Clankdown.Bot;
 /// <summary>How well somebody plays. Times are steps of 1/60 s, chances go from 0 to 1.</summary>
 public sealed record Skill
 {
-    /// <summary>Presses often, sees little.</summary>
-    public static readonly Skill Beginner = new() { Delay = 27, Guards = 0.15f, Pause = 30, Gap = 16, TapGap = 14, SwipeDelay = 45, Finishes = 0.3f, Tags = false };
+    /// <summary>Presses on, guards now and then, brings another robot in when one is nearly beaten.</summary>
+    public static readonly Skill Beginner = new() { Delay = 27, Guards = 0.25f, Pause = 12, Gap = 14, TapGap = 14, SwipeDelay = 45, Finishes = 0.3f, TagsBelow = 0.15f };
 
-    /// <summary>Has played for an evening or two.</summary>
-    public static readonly Skill Practised = new() { Delay = 17, Guards = 0.5f, Pause = 14, Gap = 12, TapGap = 10, SwipeDelay = 25, Finishes = 0.7f, Tags = true };
+    /// <summary>Has played for an evening or two: guards what can be seen, answers it, uses what the meter gives.</summary>
+    public static readonly Skill Practised = new() { Delay = 17, Guards = 0.5f, Pause = 14, Gap = 12, TapGap = 10, SwipeDelay = 25, Finishes = 0.7f, TagsBelow = 0.15f };
 
-    public static readonly Skill Master = new() { Delay = 12, Guards = 0.8f, Pause = 6, Gap = 10, TapGap = 7, SwipeDelay = 16, Finishes = 0.95f, Tags = true };
+    /// <summary>Does all that can be done: tags in time, follows the arrows, saves for the great special when it pays.</summary>
+    public static readonly Skill Master = new() { Delay = 12, Guards = 0.8f, Pause = 6, Gap = 10, TapGap = 7, SwipeDelay = 16, Finishes = 0.95f, TagsBelow = 0.3f, Saves = true };
 
     /// <summary>From what happens to the answer.</summary>
     public required int Delay { get; init; }
@@ -32,6 +33,9 @@ public sealed record Skill
     /// <summary>How often it answers the arrow behind a light string.</summary>
     public required float Finishes { get; init; }
 
-    /// <summary>Brings a fresh robot in when the one in the ring is hurt.</summary>
-    public required bool Tags { get; init; }
+    /// <summary>Brings a fresh robot in when the one in the ring has less health than this share.</summary>
+    public required float TagsBelow { get; init; }
+
+    /// <summary>Waits for the greatest special, unless the fight is near its end.</summary>
+    public bool Saves { get; init; }
 }

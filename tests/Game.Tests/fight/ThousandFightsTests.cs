@@ -6,8 +6,6 @@ namespace Clankdown.Tests;
 /// <summary>Whole fights, bot against minds, without a window.</summary>
 public class ThousandFightsTests
 {
-    static readonly string[] Robots = [.. Enumerable.Range(0, (int)eRobotCardName.max).Select(robot => $"{(eRobotCardName)robot}")];
-
     /// <summary>With their parameters.</summary>
     static readonly GameModifier[] Rules =
     [
@@ -36,8 +34,8 @@ public class ThousandFightsTests
             Random random = new(number);
             TrialFight fight = new()
             {
-                Players = Team(random),
-                Opponents = Team(random),
+                Players = EqualFight.Team(random, random.Next(1, 4)),
+                Opponents = EqualFight.Team(random, random.Next(1, 4)),
                 Tier = random.Next(1, 10),
                 Arena = Enum.GetName((eArena)random.Next((int)eArena.temple_ruined, (int)eArena.GameMenu))!,
                 Modifiers = random.GetItems(Rules, random.Next(3)).DistinctBy(rule => rule.gameModifier).ToList(),
@@ -52,18 +50,17 @@ public class ThousandFightsTests
     }
 
     [Theory]
-    [InlineData(null, 0, 1)]
-    [InlineData(Key.L, 12, 1)]
-    [InlineData(Key.Digit1, 12, 1)]
-    [InlineData(Key.Digit2, 12, 1)]
-    [InlineData(Key.Digit3, 12, 1)]
-    [InlineData(Key.J, 36, 1)]      // one jab after another
-    [InlineData(Key.K, 58, 1)]
-    [InlineData(Key.J, 12, 1)]      // whole strings
-    [InlineData(Key.J, 12, 7, null, true)]      // and with every finisher
-    [InlineData(Key.K, 12, 1)]
-    [InlineData(Key.K, 12, 1, "siegelord drakon tyrant")]       // the hardest to interrupt
-    public void Nobody_wins_by_one_thing_alone(Key? key, int gap, int fromTier, string? robots = null, bool followsArrows = false)
+    [InlineData("stands")]
+    [InlineData("L")]
+    [InlineData("1")]
+    [InlineData("3")]
+    [InlineData("J")]
+    [InlineData("J...")]
+    [InlineData("J+arrow", 8)]
+    [InlineData("K")]
+    [InlineData("K...")]
+    [InlineData("K", 1, "siegelord drakon tyrant")]       // the hardest to interrupt
+    public void Nobody_wins_by_one_thing_alone(string habit, int fromTier = 1, string? robots = null)
     {
         const int Tiers = 9, EnoughForOneTier = 30;
         int each = Amount.Of(sample: 3, full: 60);
@@ -71,21 +68,15 @@ public class ThousandFightsTests
         Parallel.For(0, each * (Tiers + 1 - fromTier), new() { MaxDegreeOfParallelism = 3 }, number =>
         {
             (int round, int tier) = (number / (Tiers + 1 - fromTier), fromTier + number % (Tiers + 1 - fromTier));
-            string[] team = robots?.Split(' ') ?? Team(new Random(round), 3);
-            FightBot? bot = key is { } only ? new FightBot(Skill.Practised with { Gap = gap }, round) { Only = [only], FollowsArrows = followsArrows } : null;
-            if (Duel.Fight(new TrialFight { Players = team, Opponents = team, Tier = tier }, bot, round).IsWon)
+            TrialFight fight = EqualFight.Of(tier, round);
+            if (robots?.Split(' ') is { } team)
+                fight = fight with { Players = team, Opponents = team };
+            if (Duel.Fight(fight, Players.All[habit](round), round).IsWon)
                 Interlocked.Increment(ref won[tier]);
         });
         Assert.InRange(won.Sum(), 0, each * (Tiers + 1 - fromTier) / 2);
         if (each >= EnoughForOneTier)
             Assert.All(won, inTier => Assert.InRange(inTier, 0, each / 2));
-    }
-
-    static string[] Team(Random random, int size = 0)
-    {
-        string[] names = [.. Robots];
-        random.Shuffle(names);
-        return names[..(size > 0 ? size : random.Next(1, 4))];
     }
 
     static string? Check()

@@ -1,0 +1,22 @@
+namespace Clankdown.Bot;
+
+/// <summary>What somebody does with eyes closed: these keys, whatever the rival does. For measuring what must not win.</summary>
+/// <param name="Keys">In turn, again and again. A guard is held until the next key, a blow is not.</param>
+/// <param name="Gap">Steps from key to key.</param>
+public sealed record Habit(Key[] Keys, int Gap = 10)
+{
+    const int Stroke = 2;
+
+    /// <summary>Any of them in place of the next.</summary>
+    public bool IsRandom { get; init; }
+
+    /// <summary>Opens its eyes for the arrow behind a light string.</summary>
+    public bool FollowsArrows { get; init; }
+
+    public Hands Play(int step, Random chance, ref Key key)
+    {
+        if (step % Gap == 0)
+            key = IsRandom ? Keys[chance.Next(Keys.Length)] : Keys[step / Gap % Keys.Length];
+        return step % Gap < Stroke || key == Key.L ? new Hands(Keys: [key]) : default;
+    }
+}

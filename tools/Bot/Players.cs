@@ -1,0 +1,53 @@
+using static Clankdown.Engine.Key;
+
+namespace Clankdown.Bot;
+
+/// <summary>Who is sent into the ring to measure it.</summary>
+public static class Players
+{
+    /// <summary>From the worst to the best; in each works they have to win in this order.</summary>
+    public static readonly IReadOnlyDictionary<string, Skill> Skills = new Dictionary<string, Skill>
+    {
+        ["beginner"] = Skill.Beginner,
+        ["practised"] = Skill.Practised,
+        ["master"] = Skill.Master,
+    };
+
+    /// <summary>The best without one of the things that it can do: each has to be worth its trouble somewhere.</summary>
+    public static readonly IReadOnlyDictionary<string, Skill> Lacking = new Dictionary<string, Skill>
+    {
+        ["-guard"] = Skill.Master with { Guards = 0 },
+        ["-arrows"] = Skill.Master with { Finishes = 0 },
+        ["-tags"] = Skill.Master with { TagsBelow = 0 },
+        ["-saving"] = Skill.Master with { Saves = false },
+    };
+
+    /// <summary>With eyes closed: none of them may get far.</summary>
+    public static readonly IReadOnlyDictionary<string, Habit> Habits = new Dictionary<string, Habit>
+    {
+        ["stands"] = new([T]),      // means nothing here
+        ["L"] = new([L]),
+        ["J"] = new([J]),
+        ["J..."] = new([J], Gap: 36),
+        ["J+arrow"] = new([J]) { FollowsArrows = true },
+        ["K"] = new([K]),
+        ["K..."] = new([K], Gap: 58),
+        ["JJKK"] = new([J, J, K, K], Gap: 14),
+        ["JJJ1"] = new([J, J, J, Digit1]),
+        ["JJJ321"] = new([J, J, J, Digit3, Digit2, Digit1]),
+        ["KKK1"] = new([K, K, K, Digit1]),
+        ["1"] = new([Digit1]),
+        ["3"] = new([Digit3]),
+        ["JL"] = new([J, L, L]),
+        ["KL"] = new([K, K, L, L]),
+        ["LJJJ"] = new([L, L, L, L, L, L, J, J, J]),
+        ["LKKK"] = new([L, L, L, L, L, L, K, K, K]),
+        ["any"] = new([J, J, J, K, K, L, Digit1, Digit2, Digit3, Digit4, Q, E, Left, Right, Up, Down], Gap: 7) { IsRandom = true },
+    };
+
+    /// <summary>All of them by name.</summary>
+    public static IReadOnlyDictionary<string, Func<int, FightBot>> All { get; } =
+        Skills.Concat(Lacking).Select(skill => KeyValuePair.Create(skill.Key, (int seed) => new FightBot(skill.Value, seed)))
+        .Concat(Habits.Select(habit => KeyValuePair.Create(habit.Key, (int seed) => new FightBot(Skill.Practised, seed) { Habit = habit.Value })))
+        .ToDictionary();
+}
