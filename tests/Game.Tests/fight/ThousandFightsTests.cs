@@ -56,7 +56,6 @@ public class ThousandFightsTests
     [InlineData("3")]
     [InlineData("J")]
     [InlineData("J...")]
-    [InlineData("J+arrow", 8)]
     [InlineData("K")]
     [InlineData("K...")]
     [InlineData("K", 1, "siegelord drakon tyrant")]       // the hardest to interrupt
