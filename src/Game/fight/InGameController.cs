@@ -49,7 +49,7 @@ public sealed partial class InGameController : Component
         if (isResult || name == InGameScreenNames.PAUSESCREEN)
             floatingText.ClearAll();
         if (isResult)
-            CloseFight();
+            QTEManager.Instance?.HideQTE();
         if (name == InGameScreenNames.PAUSESCREEN && Globals.IsTutorial)
             FtueController.Instance.m_FtueIngame?.Hide();
         if (Node.Find(name) is not { } screen)
@@ -76,10 +76,6 @@ public sealed partial class InGameController : Component
 
     public void HideHud() => m_objHUDScreen?.Node.On = false;
 
-    public void PauseHUDTimer() => m_objHUDScreen?.PauseTimer(true);
-
-    public void ResumeHUDTimer() => m_objHUDScreen?.PauseTimer(false);
-
     /// <summary>Other robots are in the ring.</summary>
     public void Tag_Assign(RobotData player, RobotData opponent)
     {
@@ -90,16 +86,9 @@ public sealed partial class InGameController : Component
     public static bool IsValidForPause() =>
         InScene is not { IsDecided: true } && GameStateMachine.State is not (GameState.Init or GameState.GamePaused or GameState.GameOver or GameState.GameWon or GameState.GameLose);
 
-    /// <summary>The match clock has run out: the player has lost.</summary>
+    /// <summary>The match clock has run out: the ring stands still for a moment, then comes the result.</summary>
     public void MatchTimeUp()
     {
-        if (m_bTimeOut || IsDecided)
-            return;
-
-        GameStateMachine.SetState(GameState.GameOver);
-        FightAnalysisData.Instance.m_GameModifierFailed |= Globals.CurrentGameMode == eGameModes.CHALLENGES;
-        Fight?.Settle(isWon: false);
-        QTEventManager.Instance.ExitQTE();
         (m_bTimeOut, m_fTimeOutAt) = (true, Clock.Real.Now);
         if (TagTeamController.Instance_TagteamController?.m_PostProcessing is { Enabled: true } picture)
             picture.m_bIsPaused = true;
@@ -211,19 +200,6 @@ public sealed partial class InGameController : Component
             hud.ShowLastOppKO();
         else
             hud.ShowLastPlayerKO();
-    }
-
-    void CloseFight()
-    {
-        QTEManager.Instance?.HideQTE();
-        StopClock();
-    }
-
-    internal void StopClock()
-    {
-        PauseHUDTimer();
-        if (m_objHUDScreen is { } hud)
-            StatsData.Instance.m_FightTime = hud.bCountDownTimer ? StatsData.Instance.m_TimeLimit - hud.m_objMatchTimer : hud.m_objMatchTimer;
     }
 
     static void Hide(Node? screen)

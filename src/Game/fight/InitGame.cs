@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The root of an arena: builds both teams, counts down, and moves the fight on step by step.</summary>
+/// <summary>The root of an arena: builds both teams and counts down.</summary>
 public sealed partial class InitGame : Component
 {
     const float IntroDelay = 0.5f;
@@ -31,12 +31,6 @@ public sealed partial class InitGame : Component
 
     protected override void OnStart() => After(IntroDelay, BeginGame);
 
-    protected override void OnStep()
-    {
-        if (TagTeamController.b_LoadingCompleted)
-            m_objTagTeamController?.Update();
-    }
-
     protected override void OnDestroy()
     {
         m_objTagTeamController?.Clear();
@@ -55,7 +49,6 @@ public sealed partial class InitGame : Component
         Node count = Content.Make("countdown/countdown") ?? new Node("countdown");
         m_objCountdown = count.Get<Countdown>() ?? count.Add<Countdown>();
         m_objCountdown.delegateActionAfterFadeOut = CountDownFinish;
-        m_objIGMenu?.PauseHUDTimer();
         m_objCountdown.play();
     }
 
@@ -67,7 +60,6 @@ public sealed partial class InitGame : Component
         input.m_shouldBlockInput = input.m_shouldLockBuffer = false;
         input.ClearInputBuffer();
         m_objIGMenu?.ShowScreen(InGameScreenNames.HUDSCREEN);
-        m_objIGMenu?.ResumeHUDTimer();
         GameStateMachine.SetState(GameState.Fight_With_AI);
         if (Globals.m_IsFirstFight)
             FtueController.Instance.ProcessCheckPoint();

@@ -45,7 +45,6 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         if (Globals.IsFTUEActive)
             Hide("5_Quit");
         base.ShowScreen(obj, index, subIndex);
-        _fight?.PauseHUDTimer();
     }
 
     public override void HidePanel() => HideScreen();
@@ -74,7 +73,6 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
             teams.GetCurrentPlayer().m_acRobot.UnblockUpperblock();
             teams.GetCurrentOpponent().m_acRobot.UnblockUpperblock();
         }
-        _fight?.ResumeHUDTimer();
     }
 
     /// <summary>The fight is lost by leaving it; an exhibition can be fought again.</summary>

@@ -194,7 +194,7 @@ public sealed class RingView(InitGame? arena = null) : FightView
 
     public override void LastFall(AnimationController robot) => Game.LastFall.Begin(robot);
 
-    public override void StopClock() => Screens?.StopClock();
+    public override void TimeUp() => Screens?.MatchTimeUp();
 
     public override void Decide(bool isWon)
     {

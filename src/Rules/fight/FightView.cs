@@ -53,7 +53,9 @@ public class FightView
     // words, and the end
     public virtual void Announce(AnimationController robot, string text, string? special, bool isLast) { }
     public virtual void LastFall(AnimationController robot) { }
-    public virtual void StopClock() { }
+
+    /// <summary>A limit of time has run out, and the player has lost.</summary>
+    public virtual void TimeUp() { }
 
     /// <summary>The end has come: once the last fall has been seen, the winner celebrates.</summary>
     public virtual void Decide(bool isWon)

@@ -38,7 +38,7 @@ public sealed partial class TagTeamController
         Report().Buffs = BuffSystem.instance.m_ActiveBuffList?.Select(buff => buff.m_eBuffType).ToArray();
         QuestTarget.FireOnFightEndEvent(currentPlayerIndex, currentOpponenetIndex, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
         IsDecided = true;
-        View.StopClock();
+        StatsData.Instance.m_FightTime = Time.Played;
         GameProgressionController.Instance.IsEqualizeActive = false;
         Result = Globals.CurrentGameMode switch
         {

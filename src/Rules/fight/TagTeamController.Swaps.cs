@@ -18,20 +18,6 @@ public sealed partial class TagTeamController
     public float auto_tag_time_sec;
     public float temp_tag_sec;
 
-    /// <summary>A step of the fight.</summary>
-    public void Update()
-    {
-        if (GameStateMachine.State != GameState.Fight_With_AI)
-            return;
-
-        UpdateSwapLockTime();
-        RefillElements();
-        if (bAutoTagInTagOut)
-            AutoTagInTagOut();
-        else if (pendingSwapIndex >= 0)
-            SwapPendingRobot();
-    }
-
     /// <summary>The one behind the robot in the ring, else the first that can fight, else the one in the ring.</summary>
     public int GetNextPlayerIndex()
     {

@@ -149,7 +149,6 @@ public class MindTests : FightTest
         for (int i = 0; i < 600; i++)
         {
             Run(1);
-            Teams.Update();
             Assert.Equal(next, Teams.currentOpponenetIndex);
         }
     }

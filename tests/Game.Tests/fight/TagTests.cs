@@ -4,13 +4,6 @@ public class TagTests : FightTest
 {
     const float StepSeconds = (float)Clock.StepSeconds;
 
-    void Rule(eGameModifiers rule, float value)
-    {
-        GameProgressionController career = GameProgressionController.Instance;
-        career.m_objGameModifiersList ??= new GameModifier?[(int)eGameModifiers.MAX];
-        career.m_objGameModifiersList[(int)rule] = new() { gameModifier = rule, param = value };
-    }
-
     [Theory]
     [InlineData(0, 8.5f)]
     [InlineData(3, 11.5f)]
@@ -22,7 +15,7 @@ public class TagTests : FightTest
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         Clock.Game.Scale = 0.2f;
-        int steps = Until(() => { Teams.Update(); return !Teams.IsSwapLocked(RobotType.PLAYER); }, atMost: 900);
+        int steps = Until(() => !Teams.IsSwapLocked(RobotType.PLAYER), atMost: 900);
         Assert.InRange(steps * StepSeconds, seconds - 0.7f, seconds);      // the tag itself has taken 0.6 s of it
     }
 
@@ -34,10 +27,9 @@ public class TagTests : FightTest
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         GameStateMachine.SetState(GameState.GamePaused);
         Run(1200);
-        Teams.Update();
         Assert.True(Teams.IsSwapLocked(RobotType.PLAYER));
         GameStateMachine.SetState(GameState.Fight_With_AI);
-        Teams.Update();
+        Run(1);
         Assert.False(Teams.IsSwapLocked(RobotType.PLAYER));
     }
 
@@ -49,9 +41,8 @@ public class TagTests : FightTest
         Teams.SetPendingSwapIndex(2);
         Teams.SetPendingSwapIndex(1);       // the first call counts
         Run(5);
-        Teams.Update();
         Assert.Equal(0, Teams.currentPlayerIndex);
-        Until(() => { Teams.Update(); return Teams.currentPlayerIndex != 0; });
+        Until(() => Teams.currentPlayerIndex != 0);
         Assert.Equal((2, -1, eCharacterState.Stance), (Teams.currentPlayerIndex, Teams.pendingSwapIndex, Teams.GetPlayer(0).m_acRobot.prevState));
     }
 
@@ -72,9 +63,9 @@ public class TagTests : FightTest
     {
         Rule(eGameModifiers.PLAYER_TEAM_CANT_TAG_IN_TAG_OUT, 4);
         Fight("bubbles kawaii", "bubbles");
-        int steps = Until(() => { Teams.Update(); return Teams.currentPlayerIndex == 1; });
+        int steps = Until(() => Teams.currentPlayerIndex == 1);
         Assert.InRange(steps, 230, 245);
-        Until(() => { Teams.Update(); return Teams.currentPlayerIndex == 0; });
+        Until(() => Teams.currentPlayerIndex == 0);
         Assert.True(Teams.IsSwapLocked(RobotType.PLAYER));
     }
 
@@ -85,7 +76,7 @@ public class TagTests : FightTest
         Player.specialMeter!.FillToMax();
         Player.specialMeter.PerformSpecialMove(0);
         Teams.SetPendingSwapIndex(1);
-        Until(() => { Teams.Update(); return Teams.currentPlayerIndex == 1; });
+        Until(() => Teams.currentPlayerIndex == 1);
         Assert.Equal(eCharacterState.SP1Reaction, Rival.prevActionReactionState);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance);
         Assert.InRange(Distance, 1.4f, 2.2f);
@@ -134,6 +125,7 @@ public class TagTests : FightTest
         foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
             robot.m_acRobot.m_objHealthSystem!.CurrentHealth = 100;
         float perSecond = GameCalculation.Instance.unit_health_per_sec;
+        Teams.temp_sec = 0;
         for (int i = 0; i < 59; i++)
             Teams.RefillElements();
         Assert.Equal(100, Teams.GetPlayer(1).m_acRobot.m_objHealthSystem!.m_fCurrentHealth);

@@ -79,6 +79,14 @@ public abstract class FightTest : EngineTest
         }
     }
 
+    /// <summary>A special rule of the next fight.</summary>
+    protected static void Rule(eGameModifiers rule, float value)
+    {
+        GameProgressionController career = GameProgressionController.Instance;
+        career.m_objGameModifiersList ??= new GameModifier?[(int)eGameModifiers.MAX];
+        career.m_objGameModifiersList[(int)rule] = new() { gameModifier = rule, param = value };
+    }
+
     protected static void Tap() => SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Tap);
     protected static void Swipe() => SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
 

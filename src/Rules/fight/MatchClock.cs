@@ -1,0 +1,44 @@
+namespace Clankdown.Game;
+
+/// <summary>The time of a fight. Some fights have a limit, some challenges ask for speed; the others count in silence.</summary>
+public sealed class MatchClock
+{
+    const float LongestStep = 1;        // a stall of the machine costs no more
+
+    double _countedAt = Clock.Real.Now;
+
+    public MatchClock()
+    {
+        if (GameModifier.InForce(eGameModifiers.COUNT_DOWN_TIMER) is { } limit)
+            (HasLimit, Seconds, Limit) = (true, limit.param, StatsData.Instance.m_TimeLimit = limit.param);
+        IsForChallenge = !HasLimit && GameModifier.InForce(eGameModifiers.DEFEAT_ENEMY_IN_SEC) != null
+            || Globals.CurrentGameMode == eGameModes.CHALLENGES && Categories.Instance.GetChallengeCurrentFightData()?.m_rewards
+                .Exists(reward => reward.m_eCondition is eRewardConditions.SURVIVE_X_SECONDS or eRewardConditions.DEFEAT_OPP_IN_TIME_X) == true;
+    }
+
+    /// <summary>What is left of the limit, else what has been counted since the start.</summary>
+    public float Seconds { get; private set; }
+
+    public float Limit { get; }
+    public bool HasLimit { get; }
+
+    /// <summary>A challenge judges the time.</summary>
+    public bool IsForChallenge { get; }
+
+    /// <summary>Neither a pause nor the last fall holds it up now.</summary>
+    public bool IsRunning { get; private set; }
+
+    public bool IsOver => HasLimit && Seconds <= 0;
+
+    /// <summary>How long the fight has taken.</summary>
+    public float Played => HasLimit ? Limit - Seconds : Seconds;
+
+    /// <summary>A limit goes by real time, also in slow motion.</summary>
+    public void Step(bool isRunning)
+    {
+        IsRunning = isRunning;
+        if (isRunning)
+            Seconds = HasLimit ? Math.Max(0, Seconds - Math.Min(Clock.Real.Since(_countedAt), LongestStep)) : Seconds + Clock.Game.Step;
+        _countedAt = Clock.Real.Now;
+    }
+}

@@ -1,0 +1,61 @@
+namespace Clankdown.Game;
+
+/// <content>The fight goes on by itself, step by step.</content>
+public sealed partial class TagTeamController
+{
+    public MatchClock Time { get; } = new();
+
+    /// <summary>The seconds that the last one of a side takes to fall are not counted.</summary>
+    bool IsTimeRunning => !IsDecided && GameStateMachine.State is GameState.Fight_With_AI or GameState.GetIn_GetOut && !_players.IsBeaten && !_opponents.IsBeaten;
+
+    /// <summary>A step of the fight.</summary>
+    public void Update()
+    {
+        CountTime();
+        if (GameStateMachine.State != GameState.Fight_With_AI)
+            return;
+
+        PassiveSkills.Instance.Step();
+        UpdateSwapLockTime();
+        RefillElements();
+        if (bAutoTagInTagOut)
+            AutoTagInTagOut();
+        else if (pendingSwapIndex >= 0)
+            SwapPendingRobot();
+    }
+
+    /// <summary>For the fight, and for the player's robot in the ring.</summary>
+    void CountTime()
+    {
+        Time.Step(IsTimeRunning);
+        if (!Time.IsRunning)
+            return;
+
+        StatsData.Instance.IncrementPlayerFirghtTime(currentPlayerIndex, Clock.Game.Step);
+        if (Time.IsOver)
+            LoseByTime();
+    }
+
+    void LoseByTime()
+    {
+        GameStateMachine.SetState(GameState.GameOver);
+        FightAnalysisData.Instance.m_GameModifierFailed |= Globals.CurrentGameMode == eGameModes.CHALLENGES;
+        Settle(isWon: false);
+        QTEventManager.Instance.ExitQTE();
+        View.TimeUp();
+    }
+
+    /// <summary>Before the robots.</summary>
+    sealed class Pulse : Component
+    {
+        public TagTeamController Fight = null!;
+
+        protected override int Order => -1;
+
+        protected override void OnStep()
+        {
+            if (b_LoadingCompleted)
+                Fight.Update();
+        }
+    }
+}

@@ -1,0 +1,123 @@
+using Attribute = Clankdown.Game.PassiveSkills.Attribute;
+
+namespace Clankdown.Game;
+
+/// <summary>The skills of the running fight: the fighters tell what happens, and each skill looks whether it is meant.</summary>
+public static class SkillsInFight
+{
+    extension(PassiveSkills)
+    {
+        /// <summary>A robot, what it does, and whether a special's quick-time event has just ended.</summary>
+        public static ref Action<AnimationController, eCharacterState, bool>? OnHitAnimSetState => ref App.State<Data>().Hit;
+
+        /// <summary>A skill was set off.</summary>
+        public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillTrigger => ref App.State<Data>().Triggered;
+
+        /// <summary>It has acted.</summary>
+        public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillEvaluated => ref App.State<Data>().Evaluated;
+
+        /// <summary>Its owner, its owner's rival, or both go down, and the skill had a part in it.</summary>
+        public static ref Action<RobotData?, RobotData?, ePassiveSkills>? OnRobotKnockDown => ref App.State<Data>().KnockDown;
+    }
+
+    extension(PassiveSkills all)
+    {
+        /// <summary>In the order in which they act: the player's robots one by one, their synergies, then the opponent's.</summary>
+        public List<PassiveSkill> activeSkills => App.State<Data>().Active;
+
+        /// <summary>Ends the skills of a fight. The table stays.</summary>
+        public void Clear()
+        {
+            all.activeSkills.ForEach(skill => skill.Clear());
+            all.activeSkills.Clear();
+        }
+
+        public void AddPassiveSkill(PassiveSkill skill) => all.activeSkills.Add(skill);
+
+        /// <summary>Both teams stand ready.</summary>
+        public void ProcessAlwaysTriggeredSkills()
+        {
+            foreach (PassiveSkill skill in all.activeSkills)
+                skill.ProcessAlwaysTriggeredAttributes();
+        }
+
+        /// <summary>A robot was hit, guarded or left; or a special's quick-time event has ended.</summary>
+        public void OnHitSetState(AnimationController robot, eCharacterState state, bool afterEvent)
+        {
+            if (GameStateMachine.State == GameState.Fight_With_AI)
+                PassiveSkills.OnHitAnimSetState?.Invoke(robot, state, afterEvent);
+        }
+
+        /// <summary>A robot without health is about to get up.</summary>
+        public void OnPreAnimSetState(AnimationController robot, eCharacterState state)
+        {
+            if (all.activeSkills.Count == 0 || GameStateMachine.State != GameState.Fight_With_AI)
+                return;
+
+            foreach (PassiveSkill skill in all.activeSkills)
+            {
+                skill.OnPreAnimSetState(robot);
+                if (skill.IsTriggered || skill.WasTriggered)
+                    all.CheckForRobotKnockDown(skill);
+                skill.WasTriggered = false;
+            }
+            all.CheckIsDead();
+        }
+
+        /// <summary>A special has done its damage. At most one skill makes something of it.</summary>
+        public void ProcessSPDamage(AnimationController attacker, float damage)
+        {
+            foreach (PassiveSkill skill in all.activeSkills)
+                if (skill.skill?.attribute is Attribute.Player_Take_SP_Damage or Attribute.Opponent_Take_SP_Damage && skill.ProcessSPDamage(attacker, damage))
+                    return;
+        }
+
+        public void OnPassiveSkillTriggered(PassiveSkill skill, SkillInfo info)
+        {
+            skill.WasTriggered = true;
+            if (!skill.IsPerformedOnce)
+                PassiveSkills.OnPassiveSkillTrigger?.Invoke(skill, info.skill);
+        }
+
+        public void OnPassiveSkillPerformed(PassiveSkill skill, SkillInfo info) => PassiveSkills.OnPassiveSkillEvaluated?.Invoke(skill, info.skill);
+
+        public void CheckForRobotKnockDown(PassiveSkill skill)
+        {
+            if (skill.IsOff)
+                return;
+
+            (RobotData? owner, RobotData? rival) = (Dying(skill.Player), Dying(skill.Opponent));
+            if (owner != null || rival != null)
+                PassiveSkills.OnRobotKnockDown?.Invoke(owner, rival, skill.skill!.skill);
+        }
+
+        /// <summary>A knocked-out robot's skills are over.</summary>
+        public void CheckIsDead()
+        {
+            foreach (PassiveSkill skill in all.activeSkills)
+                if (!skill.IsOff && Dying(skill.Player) is { } owner)
+                {
+                    owner.bIsDead = true;
+                    skill.SetNotInUse();
+                }
+        }
+
+        /// <summary>In a step of the fight.</summary>
+        internal void Step()
+        {
+            List<PassiveSkill> skills = all.activeSkills;
+            for (int i = 0; i < skills.Count; i++)
+                skills[i].Upadte(Clock.Real.Step);
+        }
+    }
+
+    static RobotData? Dying(RobotData? robot) => robot?.m_acRobot.m_objHealthSystem?.WillDie() == true ? robot : null;
+
+    sealed class Data
+    {
+        public readonly List<PassiveSkill> Active = [];
+        public Action<AnimationController, eCharacterState, bool>? Hit;
+        public Action<PassiveSkill, ePassiveSkills>? Triggered, Evaluated;
+        public Action<RobotData?, RobotData?, ePassiveSkills>? KnockDown;
+    }
+}

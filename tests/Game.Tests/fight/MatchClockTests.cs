@@ -1,0 +1,37 @@
+namespace Clankdown.Tests;
+
+/// <summary>The time of a fight that nobody shows.</summary>
+public class MatchClockTests : FightTest
+{
+    public MatchClockTests() => IsWatched = false;
+
+    [Fact]
+    public void A_limit_goes_by_real_time_stands_still_in_a_pause_and_loses_the_fight()
+    {
+        Rule(eGameModifiers.COUNT_DOWN_TIMER, 5);
+        Fight();
+        Clock.Game.Scale = 0.2f;
+        Run(60);
+        Assert.Equal(4, Teams.Time.Seconds, 0.1f);
+        GameStateMachine.SetState(GameState.GamePaused);
+        Run(600);
+        GameStateMachine.SetState(GameState.Fight_With_AI);
+        Run(180);
+        Assert.Equal((1, false), ((int)MathF.Round(Teams.Time.Seconds), Teams.IsDecided));
+        Run(65);
+        Assert.Equal((GameState.GameOver, true, 5f), (GameStateMachine.State, Teams.IsDecided, StatsData.Instance.m_FightTime));
+    }
+
+    /// <summary>Nobody runs out of time while the last rival falls.</summary>
+    [Fact]
+    public void The_last_fall_is_not_counted()
+    {
+        Rule(eGameModifiers.COUNT_DOWN_TIMER, 1);
+        Fight();
+        Rival.m_objHealthSystem!.CurrentHealth = 1;
+        Tap();
+        Until(() => Teams.AreAllDead(RobotType.OPPONENT), atMost: 50);
+        Until(() => GameStateMachine.State == GameState.GameWon, atMost: 1200);
+        Assert.True(Teams.Time.Seconds > 0);
+    }
+}
