@@ -121,7 +121,7 @@ sealed class Aim(Fighter me, Skeleton body)
         Robot robot = me.Robot;
         int bone = rival.BoneHitBy(strike);
         Vector3 middle = me.Post.ToOwn(Vector3.Transform(rival.Robot.Box[bone].Middle, rival.World[bone])), way = Vector3.Normalize(middle - root);
-        if (robot.StrikesWith(strike) == StrikeWith.Weapon)
+        if (strike.Of(robot) == StrikeWith.Weapon)
             return middle - EdgeAt(strike);
         (float along, Vector3 aside) = strike.With == StrikeWith.Foot ? (robot.Sole, default) : Fist.Touch(way, hand ?? way * (me.Knuckles(strike.Side) * TurnAt(strike).M22), robot.Palm[strike.Side]);
         float far = (middle - root).Length() - Depth(rival, bone, way) - along;

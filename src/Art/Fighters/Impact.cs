@@ -23,7 +23,7 @@ sealed class Impact(Fighter me, Skeleton body)
             Miss = 0;
             return;
         }
-        if (me.Robot.StrikesWith(blow) == StrikeWith.Weapon)
+        if (blow.Of(me.Robot) == StrikeWith.Weapon)
         {
             Miss = EdgeMiss(me.Robot.Blade!, me.Rival!, me.Rival!.BoneHitBy(blow));
             return;
@@ -40,7 +40,7 @@ sealed class Impact(Fighter me, Skeleton body)
             (Point, _speed) = (me.Rival?.Joint(blow.TargetBone) ?? Point, default);
             return;
         }
-        Vector3 now = me.Robot.StrikesWith(blow) switch
+        Vector3 now = blow.Of(me.Robot) switch
         {
             StrikeWith.Fist => FistOf(blow),
             StrikeWith.Foot => Vector3.Transform(new Vector3(0, -me.Robot.Sole, 0), me.World[blow.End]),

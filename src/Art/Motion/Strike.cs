@@ -13,4 +13,7 @@ public sealed record Strike(float Frame, int Side, StrikeWith With, int TargetBo
 
     /// <summary>The last one: a foot or a hand.</summary>
     public int End => With == StrikeWith.Foot ? Rig.Foot(Side) : Rig.Hand(Side);
+
+    /// <summary>What it lands with when this robot deals it: without a blade in that hand a cut is a punch.</summary>
+    public StrikeWith Of(Robot robot) => With == StrikeWith.Weapon && robot.Blade?.Bone != End ? StrikeWith.Fist : With;
 }

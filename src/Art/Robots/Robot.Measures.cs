@@ -26,9 +26,6 @@ public sealed partial class Robot
     /// <param name="drawn">How much of a weapon from the back is in the hands.</param>
     public float Knuckles(int side, float drawn) => Fist[side] + (Armed[side] - Fist[side]) * drawn;
 
-    /// <summary>Without a blade in that hand a cut is a punch.</summary>
-    public StrikeWith StrikesWith(Strike strike) => strike.With == StrikeWith.Weapon && Blade?.Bone != strike.End ? StrikeWith.Fist : strike.With;
-
     void Measure(MeshBuilder bare)
     {
         FindHull(bare);
