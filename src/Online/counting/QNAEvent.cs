@@ -29,7 +29,7 @@ public sealed class QNAEvent
     public string AppendSemiColonsInSubEvent() =>
         string.Join(';', parameters.Prepend(subEvent).Concat(Enumerable.Repeat("", MostParameters - parameters.Count)));
 
-    public void Send() => QNPluginsManager.SendAnalyticsEvent(name, AppendSemiColonsInSubEvent(), currencyName, currencyValue, accountBalance);
+    public void Send() => QNPluginsCPPManager.SendQNAEvent(name, AppendSemiColonsInSubEvent(), currencyName, currencyValue, accountBalance);
 
     /// <summary>Somebody who goes on with a copied game is counted once, under all ids that it has had.</summary>
     public static void SendDeviceIdChangedQNAEvent() => QNEngineManager.StartRoutine(CheckDeviceId());

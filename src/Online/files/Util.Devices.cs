@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public static partial class Util
 {
     public static Plateform GetRuntimePlatform() => Plateform.Android;
-    public static bool IsEditor() => DeviceInfoManager.isEditor;
+    public static bool IsEditor() => false;
     public static string SetPlatform() => "Other-" + System.Runtime.InteropServices.RuntimeInformation.OSDescription;
 
     /// <summary>Only one maker's telephones are ever refused.</summary>

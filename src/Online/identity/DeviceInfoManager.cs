@@ -17,7 +17,7 @@ public static class DeviceInfoManager
 
     public static void Initialize(DeviceInformation provider) => App.State<Data>().Instance = provider;
 
-    public static bool isEditor => false;
+    public static bool isEditor => Util.IsEditor();
 
     /// <summary>In which the services are to answer: the English name of the player's language.</summary>
     public static ref string language => ref App.State<Data>().Language;

@@ -35,5 +35,5 @@ public sealed class PricingPlugin
 
     static bool IsOldOneWanted(ProjectManager? project) =>
         !string.IsNullOrEmpty(project?.pricingToolUrl)
-        && (string.IsNullOrEmpty(project.pricingToolUrl_v2) || !"true".Equals(PluginsManager.GetVariableValue(Variable), StringComparison.OrdinalIgnoreCase));
+        && (string.IsNullOrEmpty(project.pricingToolUrl_v2) || !"true".Equals(GameVariableAPI.GetVariableValue(Variable), StringComparison.OrdinalIgnoreCase));
 }

@@ -74,14 +74,20 @@ public abstract partial class PluginsManager
     protected override void OnPause(bool paused) => QNEngineMainThreadHelper.DuringPause<PluginsManager>(() =>
     {
         OnApplicationFocused?.Invoke(!paused);
-        OnApplicationPaused?.Invoke(paused);
+        TellPause(paused);
         QNEngineMainThreadHelper.OnApplicationPaused?.Invoke(paused);
     });
 
     /// <summary>It outlives all scenes, so this is the end of the game.</summary>
     protected override void OnDestroy()
     {
-        OnApplicationPaused?.Invoke(true);
+        TellPause(true);
         All.IsQuit = true;
+    }
+
+    static void TellPause(bool paused)
+    {
+        Single<QNTimer>.It?.OnApplicationPaused(paused);       // first: all others ask it for the time
+        OnApplicationPaused?.Invoke(paused);
     }
 }

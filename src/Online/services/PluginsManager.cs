@@ -53,7 +53,6 @@ public abstract partial class PluginsManager : Component
 
     public static void DestroyNewsFeedListImages() => GameVariableAPI.DestroyNewsFeedListImages();
 
-
     public static string GetQNPluginsDataFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath();
 
     public static string GetFolderPathForDatabase() => GetQNPluginsDataFolderPath() + "/QN_Database/";

@@ -13,8 +13,6 @@ public sealed class QNTimer : Timer
 
     Action<long>? callbackForRefreshCurrentTimeRequest;
 
-    public QNTimer() => PluginsManager.OnApplicationPaused += OnApplicationPaused;
-
     public static QNTimer Instance => Single<QNTimer>.It ??= new();
 
     /// <summary>Hears of each pause and its end, with the time before the clock stops.</summary>
@@ -46,7 +44,7 @@ public sealed class QNTimer : Timer
             QNEngineMainThreadHelper.ExecuteActionOnMainThread(() => callback(time));
     }
 
-    void OnApplicationPaused(bool paused) => QNEngineMainThreadHelper.DuringPause<QNTimer>(() =>
+    internal void OnApplicationPaused(bool paused) => QNEngineMainThreadHelper.DuringPause<QNTimer>(() =>
     {
         OnTimerPause?.Invoke(paused, CurrentMilliSeconds);
         if (paused)
