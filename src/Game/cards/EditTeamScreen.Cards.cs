@@ -1,8 +1,14 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <content>The cards, and what the tutorial makes of them.</content>
 public sealed partial class EditTeamScreen
 {
+    /// <summary>Where the new robot lies, and where it belongs.</summary>
+    public (Vector3 Card, Vector3 Place)? WayIntoTeam =>
+        _shelf.List.Node.Children.FirstOrDefault() is { } card ? (card.World, _shelf.Slots[1].Node.World) : null;
+
     /// <summary>Only the cards that the lesson is about can be touched.</summary>
     public void DeactiveColliders()
     {
@@ -54,8 +60,6 @@ public sealed partial class EditTeamScreen
     {
         _shelf.ScrollTo($"{scrollToRobot}");
         scrollToRobot = eRobotCardName.none;
-        if (Globals.IsFTUEActive && _shelf.List.Node.Children.FirstOrDefault() is { } card)
-            FtueController.Instance.m_FtueMenu?.SetHandCard(card.World, _shelf.Slots[1].Node.World);
     }
 
     /// <summary>The first lesson is about the cards alone.</summary>

@@ -21,6 +21,9 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     eRobotCardName m_RobotName = eRobotCardName.none;
     bool isRobotCreated, showPanels, isInFullSceen;
 
+    /// <summary>What it costs stands there, and does not move.</summary>
+    public bool ShowsPrice => !isInFullSceen && !_left.IsPlaying;
+
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     /// <summary>The king is shown to nobody who has not beaten him.</summary>
@@ -65,7 +68,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         }
         ShowPanels();
         if (Globals.IsFTUEActive)
-            FtueController.Instance.ProcessCheckPoint();
+            Course.Now.Show();
     }
 
     public override void HideScreen()
@@ -173,8 +176,6 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         if (_left.IsPlaying)
             return;
         isInFullSceen = !isInFullSceen;
-        if (isInFullSceen)
-            FtueController.Instance.m_FtueMenu?.HideRobotBuyButtonAnim();
         m_cameraScript.rotateCamera = false;
         _left.Finished = FullScreenReached;
         _left.Play(isInFullSceen);
@@ -193,8 +194,6 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         m_cameraScript.RaiseLookAt(isInFullSceen ? RaisedEye : -RaisedEye);
         m_cameraScript.ReDefineSwipeController(-1.5f, isInFullSceen ? -2 : -1, 1.5f, 2.5f);
         m_cameraScript.rotateCamera = true;
-        if (!isInFullSceen)
-            FtueController.Instance.m_FtueMenu?.ShowRobotBuyButtonAnim();
     }
 
     /// <summary>Whatever was bought: the player goes back to where it is of use.</summary>

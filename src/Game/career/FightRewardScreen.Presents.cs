@@ -29,14 +29,13 @@ public sealed partial class FightRewardScreen
 
     static void RegisterRGA(StructFightReward reward)
     {
-        FtueController lessons = FtueController.Instance;
         bool isRobot = reward.m_eRewardType == eRewardTypes.RobotCard;
         string amount = reward.m_iQuantity.ToString(Globals.ci), name = NameOf(reward);
-        if (isRobot && lessons.IsIn(FTUE_CHECKPOINT.CHECKPOINT_3))
+        if (isRobot && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_3))
             QNPluginsManager.SendAnalyticsEvent("FTUE", "Collect_Reward_2;" + name);
-        else if (isRobot && lessons.IsIn(FTUE_CHECKPOINT.CHECKPOINT_5))
+        else if (isRobot && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_5))
             QNPluginsManager.SendAnalyticsEvent("FTUE", MoneyLine.Earned("Collect_Reward_3", name));
-        else if (reward.m_eRewardType == eRewardTypes.GoldPoint && lessons.IsIn(FTUE_CHECKPOINT.CHECKPOINT_0))
+        else if (reward.m_eRewardType == eRewardTypes.GoldPoint && Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_0))
             QNPluginsManager.SendCoinsEvent("FTUE", MoneyLine.Earned("Collect_Reward_1"), ePurchaseType.GOLD_POINTS, amount);
         else if (reward.m_eRewardType is >= eRewardTypes.RobotCard and <= eRewardTypes.GoldPoint)
             QNPluginsManager.SendRewardEvent("Collect_Reward", MoneyLine.Earned(PlaceOf(reward), name, amount), reward.m_eRewardType, amount);

@@ -57,7 +57,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         else
             ShowReward();
         if (MenuLesson.FirstReward.IsNow)
-            FtueController.Instance.ProcessCheckPoint();
+            Course.Now.Show();
     }
 
     public override void BackButtonPressed() { }
@@ -83,7 +83,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         if (collected != null)
             RegisterRGA(collected);
         if (Globals.IsFTUEActive)
-            FtueController.Instance.EndChapter();
+            Course.Now.EndChapter();
         Run(Collect(collected));
     }
 
@@ -150,7 +150,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         if (m_MainMenuController.CheckAchievement())
             m_MainMenuController.PushScreen(MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN, updateList: false);
         else if (Globals.IsFTUEActive)
-            FtueController.Instance.ProcessCheckPoint();
+            Course.Now.Show();
         else
             GoOn(m_MainMenuController);
     }

@@ -33,7 +33,7 @@ public sealed partial class PreFightScreen
     public void GoToFight()
     {
         PlayTap();
-        FtueController.Instance.MarkFirstFight();
+        Course.Now.MarkFirstFight();
         QuestSystem.Instance.ActivateSection(Saved.m_PlayingTier, true);
         Globals.CurrentQuestListInfo = [];
         QuestMenuController.instance?.HideQuestMenuButtion();
@@ -158,9 +158,6 @@ public sealed partial class PreFightScreen
     void RunLesson()
     {
         HideForLessons();
-        if (MenuLesson.OpenQuests.IsNow)
-            FtueController.Instance.checkpoint_1_1();
-        else if (MenuLesson.ChooseForPromotion.IsNow)
-            FtueController.Instance.checkpoint_4_1();
+        Course.Now.PageReady?.Invoke();
     }
 }

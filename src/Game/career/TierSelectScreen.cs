@@ -94,7 +94,8 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     void AnimFinish()
     {
         _row.Get<TweenPosition>()!.Finished = null;
-        FtueController.Instance.checkpoint_0_1a();
+        if (MenuLesson.FirstFight.IsNow)
+            Course.Now.PageReady?.Invoke();
         int opened = Saved.m_UnlockedTier;
         if (Globals.IsFTUEActive || Saved.m_TauntData.GetTierIntro(opened) != 0)
         {

@@ -66,7 +66,7 @@ public sealed partial class WinScreen : ResultScreen
     {
         if (IsChallenge)
             ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_RESULT);
-        if (FtueController.Instance.IsIn(FTUE_CHECKPOINT.CHECKPOINT_3))
+        if (Course.IsIn(FTUE_CHECKPOINT.CHECKPOINT_3))
             QNPluginsManager.SendAnalyticsEvent("FTUE", "Fight_Next_2");
         GoToMenu(Globals.CurrentGameMode switch
         {

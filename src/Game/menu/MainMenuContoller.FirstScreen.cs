@@ -14,7 +14,7 @@ public sealed partial class MainMenuContoller
             RewardsDue.Resume();
         Clock.Game.Scale = 1;
         if (Globals.IsFTUEActive && PlayerGameData.Instance is { m_UnlockedTier: > 0 } or { m_UnlockedLadder: > 0 })
-            FtueController.Instance.End();          // who has come this far has nothing to learn from it
+            Course.Now.End();          // who has come this far has nothing to learn from it
         FtueController.Instance.SetMenuController(this);
         if (Globals.m_eFightEndStatus != eFightEndStatus.NONE)
             GameInitializer.Instance.GetNewsFeeds();
@@ -40,18 +40,18 @@ public sealed partial class MainMenuContoller
         {
             if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
             {
-                lessons.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX;
+                Course.Now.State = FTUE_CHECKPOINT_STATES.CHECKPOINT_MAX;
                 ShowAfterWin();
                 return true;
             }
-            lessons.EndChapter();
+            Course.Now.EndChapter();
         }
         if (!Globals.IsFTUEActive)
             return false;
 
         lessons.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
         if (CurrentScreenName == NONE)
-            lessons.End();
+            Course.Now.End();
         return Globals.IsFTUEActive;
     }
 

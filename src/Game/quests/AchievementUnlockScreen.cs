@@ -18,7 +18,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
         switch (Globals.m_eFightEndStatus)
         {
             case eFightEndStatus.FIGHT_COMPLETED when Globals.IsFTUEActive:
-                FtueController.Instance.ProcessCheckPoint();
+                Course.Now.Show();
                 break;
             case eFightEndStatus.FIGHT_COMPLETED:
                 menu.PushScreen(Globals.MenuScreenToShow = MenuScreenNames.PREFIGHT_SCREEN, updateList: false);

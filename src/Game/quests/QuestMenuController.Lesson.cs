@@ -1,22 +1,19 @@
 namespace Clankdown.Game;
 
-/// <content>The tutorial sends the player to the list once; what Wren says meanwhile waits until the list has gone.</content>
+/// <content>The tutorial sends the player to the list once.</content>
 public sealed partial class QuestMenuController
 {
+    /// <summary>Told when the list comes, and when the page below it can be seen again.</summary>
+    public Action<bool>? Covered;
+
     void ProcessFtueStates()
     {
-        ShowLesson(false);
+        Covered?.Invoke(true);
         if (!MenuLesson.OpenQuests.IsNow)
             return;
 
         MenuLesson.GoToShop.Begin();
         _hand.On = true;
         QNPluginsManager.SendAnalyticsEvent("FTUE", "Quest_Tap");
-    }
-
-    static void ShowLesson(bool isShown)
-    {
-        if (Globals.IsFTUEActive)
-            FtueController.Instance.m_FtueMenu?.Node.On = isShown;
     }
 }

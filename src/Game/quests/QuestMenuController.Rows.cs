@@ -123,7 +123,7 @@ public sealed partial class QuestMenuController
     {
         m_PanelOpen = _questPanel.Node.On = false;
         EnableTouchControl();
-        ShowLesson(!m_LoadNextQuestSet);
+        Covered?.Invoke(m_LoadNextQuestSet);
         _questInfo.Get<TweenScale>()!.PlayReverse();
         _backdrop.On = IsSectionShown;
         StopCongratulating();

@@ -82,7 +82,7 @@ public sealed partial class QuestMenuController : Component
     public void AutoOpenQuestPanel()
     {
         _hand.On = false;
-        ShowLesson(false);
+        Covered?.Invoke(true);
         bAutoOpenPaneActivated = true;
         ShowList();
     }

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class ShopScreen
 {
     const int RobotsOnList = 10, DimDepth = 200, LitDepth = 380;
-    const float Dim = 0.15f, PulseTo = 1.05f, PulseSeconds = 0.3f, HandDelay = 1;
+    const float Dim = 0.15f, PulseTo = 1.05f, PulseSeconds = 0.3f;
     const string Light = "store_robot_intro";
 
     static readonly eRobotCardName[] ftueRobotShop =
@@ -18,6 +18,13 @@ public sealed partial class ShopScreen
     static readonly eRobotCardName[] Recommended = [eRobotCardName.zerog, eRobotCardName.skarnveld, eRobotCardName.brutalbarista];
 
     static bool IsFirstPurchase => MenuLesson.ChooseRobot.IsNow;
+
+    /// <summary>Where the three stand.</summary>
+    public IEnumerable<Vector3> RecommendedPlaces()
+    {
+        NodeList robots = m_Center.Search<Grid>("ftue_grid_robot").Node.Children;
+        return Recommended.Select(robot => robots.First(holder => holder.Name.EndsWith($"_{robot}", StringComparison.Ordinal)).World);
+    }
 
     /// <summary>False when the player has learned it all: the shop is as ever.</summary>
     bool ShowLesson()
@@ -40,8 +47,6 @@ public sealed partial class ShopScreen
         else
             foreach (Node light in grid.Children.SelectMany(holder => holder.Children).Where(node => node.Name.StartsWith(Light, StringComparison.Ordinal)))
                 light.On = false;
-        Cancel(SetFtueHandAnimationPosition);
-        After(HandDelay, SetFtueHandAnimationPosition);
         return true;
     }
 
@@ -65,17 +70,6 @@ public sealed partial class ShopScreen
                 Recommend(holder, panel, card.Node, i);
         }
         grid.Get<Grid>()!.Reposition();
-    }
-
-    /// <summary>A hand taps at each of the three in turn.</summary>
-    void SetFtueHandAnimationPosition()
-    {
-        if (!IsFirstPurchase || FtueController.Instance.m_FtueMenu is not { } lesson)
-            return;
-        Node grid = m_Center.Search<Grid>("ftue_grid_robot").Node;
-        foreach ((int hand, eRobotCardName robot) in Recommended.Index())
-            lesson.SetHandAnimationPosition(hand, grid.Children.First(holder => holder.Name.EndsWith($"_{robot}", StringComparison.Ordinal)).World);
-        lesson.AnimateStoreHand();
     }
 
     static void Recommend(Node holder, Panel panel, Node card, int place)

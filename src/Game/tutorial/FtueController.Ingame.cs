@@ -41,14 +41,6 @@ public sealed partial class FtueController
     public InGameController? m_InGameController { get => field is { Alive: true } ? field : null; private set; }
     public FtueIngame? m_FtueIngame { get => field is { Alive: true } ? field : null; private set; }
 
-    /// <summary>The first fight of the career is chosen, or another. The first teaches, also whoever comes back to it later.</summary>
-    public void MarkFirstFight()
-    {
-        Globals.m_IsFirstFight = PlayerGameData.Instance is { m_PlayingTier: 0, m_PlayingLadder: 0, m_CurrentFight: 0 };
-        if (Globals.m_IsFirstFight && !Globals.IsFTUEActive)
-            (m_FtueCheckPoint, m_FtueCheckPointStates) = (FTUE_CHECKPOINT.CHECKPOINT_0, CHECKPOINT_STATES_2);
-    }
-
     /// <summary>A fight begins.</summary>
     public void SetInGameController(InGameController? fight)
     {

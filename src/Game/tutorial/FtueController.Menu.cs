@@ -6,6 +6,7 @@ namespace Clankdown.Game;
 public sealed partial class FtueController
 {
     const float PointerDelay = 1, SoonDelay = 0.1f, BlockDelay = 0.5f;
+    const float ShopHandsDelay = 1, TeamHandDelay = 0.5f;          // the cards that the hands point at lie still by then
 
     /// <summary>What follows a line: the part of the step that it is about, and after a while the pointer to a control that stands there anyway.</summary>
     readonly record struct AfterLine(FTUE_CHECKPOINT_ANIM_STATES? Shown = null, float? Pointer = null, bool StaysDark = false);
@@ -25,7 +26,7 @@ public sealed partial class FtueController
     };
 
     /// <summary>What was shown last.</summary>
-    public FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates;
+    public ref FTUE_CHECKPOINT_ANIM_STATES m_FtueCheckPointAnimStates => ref Course.Now.Shown;
 
     /// <summary>The loaded menu and what lies over it; none in an arena.</summary>
     public MainMenuContoller? m_MainMenuController { get => field is { Alive: true } ? field : null; private set; }
@@ -66,6 +67,8 @@ public sealed partial class FtueController
             Show(CHECKPOINT_ANIM_STATES_1_3_1);
             Open(MenuScreenNames.SHOP_SCREEN);
             m_FtueMenu?.HideBG();
+            Cancel(PointAtRobots);
+            After(ShopHandsDelay, PointAtRobots);
         },
         [MenuLesson.BuyRobot] = ShowPlain,
         [MenuLesson.ConfirmPurchase] = ShowPlain,
@@ -76,6 +79,7 @@ public sealed partial class FtueController
             Open(MenuScreenNames.EDIT_TEAM_SCREEN);
             Show(CHECKPOINT_ANIM_STATES_2_2_1);
             m_FtueMenu?.HideBG();
+            After(TeamHandDelay, PointIntoTeam);
         },
         [MenuLesson.LeaveTeam] = () =>
         {
@@ -119,6 +123,8 @@ public sealed partial class FtueController
         m_FtueMenu?.Node.Get<FtueAnchorReset>()?.ResetAnchors();
         if (!Globals.IsFTUEActive)
             m_FtueMenu?.Node.On = false;
+        if (QuestMenuController.instance is { } quests)
+            quests.Covered = HideBehindQuests;
     }
 
     /// <summary>The cards of the works have arrived.</summary>
@@ -131,6 +137,38 @@ public sealed partial class FtueController
     /// <summary>The screen before a fight stands still: before the second fight, and before the first promotion.</summary>
     public void checkpoint_1_1() => Show(CHECKPOINT_ANIM_STATES_1_1_1);
     public void checkpoint_4_1() => Show(CHECKPOINT_ANIM_STATES_4_1_1, clear: false);
+
+    void BeginLine()
+    {
+        if (MenuLesson.FirstFight.IsNow)
+            checkpoint_0_1a();
+        else if (MenuLesson.OpenQuests.IsNow)
+            checkpoint_1_1();
+        else if (MenuLesson.ChooseForPromotion.IsNow)
+            checkpoint_4_1();
+    }
+
+    void HideMenu() => m_FtueMenu?.HideMenuFtue();
+
+    /// <summary>What is said meanwhile waits until the list has gone.</summary>
+    void HideBehindQuests(bool isCovered)
+    {
+        if (Globals.IsFTUEActive)
+            m_FtueMenu?.Node.On = !isCovered;
+    }
+
+    void PointAtRobots()
+    {
+        if (MenuLesson.ChooseRobot.IsNow && m_MainMenuController is { } menu)
+            m_FtueMenu?.TapAt([.. menu.obj_ShopScreen.RecommendedPlaces()]);
+    }
+
+    /// <summary>From the first card of the shelf to the second place of the team.</summary>
+    void PointIntoTeam()
+    {
+        if (m_MainMenuController?.obj_EditTeamScreen.WayIntoTeam is var (card, place))
+            m_FtueMenu?.SetHandCard(card, place);
+    }
 
     /// <summary>The line stands there: now comes what the player can do.</summary>
     void TypingFinished()

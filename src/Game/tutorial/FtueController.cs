@@ -1,8 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Leads a new player through the first fights and the menu between them. It knows where he stands and shows what that asks for;
-/// the screens and the fight see what he does, set the next place and call <see cref="ProcessCheckPoint"/>.
+/// Leads a new player through the first fights and the menu between them. <see cref="Course"/> knows where he stands; this shows what that asks for.
+/// The screens see what he does and begin the next lesson: they do not know who teaches.
 /// </summary>
 public sealed partial class FtueController : Component
 {
@@ -21,9 +21,6 @@ public sealed partial class FtueController : Component
     public static FtueController Init() => Instance;
 
     public void LoadOnLaunch() => Course.Now.LoadOnLaunch();
-
-    /// <summary>The tutorial runs, and is in this chapter.</summary>
-    public bool IsIn(FTUE_CHECKPOINT chapter) => Globals.IsFTUEActive && m_FtueCheckPoint == chapter;
 
     /// <summary>To another lesson of the chapter.</summary>
     public void GoOn(FTUE_CHECKPOINT_STATES lesson)
@@ -47,37 +44,6 @@ public sealed partial class FtueController : Component
             Begin(drill);
         else if (m_MainMenuController != null && Steps.TryGetValue(Lesson, out Action? step))
             step();
-    }
-
-    /// <summary>The chapter's fight is won, and what it brought is collected. The second and the third fight end the tutorial.</summary>
-    public void EndChapter()
-    {
-        switch (m_FtueCheckPoint)
-        {
-            case FTUE_CHECKPOINT.CHECKPOINT_0:
-                m_FtueMenu?.HideMenuFtue();
-                Lesson = MenuLesson.OpenQuests;
-                break;
-            case FTUE_CHECKPOINT.CHECKPOINT_3:
-                End();
-                TauntData story = PlayerGameData.Instance.m_TauntData;
-                story.SetTierIntro(0, 1);
-                story.SetLadderElement(0, 0, 1);
-                story.SaveToPrefs();
-                PromotionalDeals.Instance.RefreshDeals();
-                break;
-            case FTUE_CHECKPOINT.CHECKPOINT_5:
-                End();
-                break;
-        }
-    }
-
-    public void End()
-    {
-        m_FtueMenu?.HideMenuFtue();
-        Globals.IsFTUEActive = false;
-        (m_FtueCheckPoint, m_FtueCheckPointStates) = (FTUE_CHECKPOINT.CHECKPOINT_END, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
-        StatsData.Instance.AchievementWithLevelID(ACHIEVEMENTS.Neural_Linking, 1, null, (int)LEVEL.LEVEL_1);
     }
 
     /// <summary>Reads a record that sends the player to another place.</summary>
@@ -108,6 +74,8 @@ public sealed partial class FtueController : Component
         PlayTypeEffect.TextFinished += TypingFinished;
         Course.Now.LessonDone += OnLessonDone;
         Course.Now.BlowDone += OnBlowDone;
+        Course.Now.PageReady += BeginLine;
+        Course.Now.ChapterDone += HideMenu;
     }
 
     protected override void OnDisable()
@@ -115,7 +83,10 @@ public sealed partial class FtueController : Component
         PlayTypeEffect.TextFinished -= TypingFinished;
         Course.Now.LessonDone -= OnLessonDone;
         Course.Now.BlowDone -= OnBlowDone;
+        Course.Now.PageReady -= BeginLine;
+        Course.Now.ChapterDone -= HideMenu;
     }
+
     protected override void OnStart() => LoadFromPrefs();
 
     /// <summary>The fight has seen the player do what the lesson asked for.</summary>

@@ -92,6 +92,14 @@ public sealed class FtueMenu : Component
 
     public void SetHandAnimationPosition(int hand, Vector3 place) => m_StoreHandTap[hand]?.World = place;
 
+    /// <summary>Hands tap at these places of the shop in turn.</summary>
+    public void TapAt(Vector3[] places)
+    {
+        for (int hand = 0; hand < places.Length; hand++)
+            SetHandAnimationPosition(hand, places[hand]);
+        AnimateStoreHand();
+    }
+
     /// <summary>The first of the hands in the shop taps; the others follow by themselves.</summary>
     public void AnimateStoreHand()
     {
@@ -144,7 +152,19 @@ public sealed class FtueMenu : Component
     protected override void OnStep()
     {
         Follow(_listPointer, QuestMenuController.instance?.Node, "QuestButtonImage");
-        Follow(m_RobotBuyButtonAnim, MainMenuContoller.Instance?.obj_ShowcaseScreen.Node, "2_gold_buy");
+        PointAtPrice();
+    }
+
+    /// <summary>Not while the prices have made room for the robot.</summary>
+    void PointAtPrice()
+    {
+        if (m_RobotBuyButtonAnim?.Parent is not { Active: true } || MainMenuContoller.Instance?.obj_ShowcaseScreen is not { } showcase)
+            return;
+        if (showcase.ShowsPrice)
+            ShowRobotBuyButtonAnim();
+        else
+            HideRobotBuyButtonAnim();
+        Follow(m_RobotBuyButtonAnim, showcase.Node, "2_gold_buy");
     }
 
     static void Follow(Node? pointer, Node? page, string button)
@@ -170,7 +190,7 @@ public sealed class FtueMenu : Component
         }
         if (fight == 0)
             Tutor.m_FtueCheckPointStates = FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2;          // the first lesson in the ring
-        Tutor.MarkFirstFight();
+        Course.Now.MarkFirstFight();
         Globals.NextLeveltoLoad = $"{career.GetCurrentLaddetData().m_eArena}";
         App.Current.Load("Loading");
     }

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>Where a new player stands in the tutorial. The fight looks it up and tells what he has done; the display leads him on.</summary>
-public sealed class Course
+public sealed partial class Course
 {
     const string CheckPointKey = "FTUECheckPoint";
 
@@ -19,6 +19,12 @@ public sealed class Course
     /// <summary>A blow of a string has landed, by its place in it; null: the string broke off.</summary>
     public Action<int?>? BlowDone;
 
+    /// <summary>The page that a lesson is about stands still: words may come.</summary>
+    public Action? PageReady;
+
+    /// <summary>The part of a lesson that the menu has shown last.</summary>
+    public FTUE_CHECKPOINT_ANIM_STATES Shown;
+
     public static Course Now => App.State<Course>();
 
     public FTUE_CHECKPOINT Chapter
@@ -33,6 +39,9 @@ public sealed class Course
         get => new(Chapter, State);
         set => (Chapter, State) = (value.Chapter, value.State);
     }
+
+    /// <summary>Lets the display show what the present place asks for.</summary>
+    public void Show() => LessonDone?.Invoke(null);
 
     public void LoadOnLaunch()
     {

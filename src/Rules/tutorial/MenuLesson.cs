@@ -31,4 +31,11 @@ public readonly record struct MenuLesson(FTUE_CHECKPOINT Chapter, FTUE_CHECKPOIN
 
     /// <summary>The tutorial runs, and has come here.</summary>
     public bool IsNow => Globals.IsFTUEActive && Course.Now.Lesson == this;
+
+    /// <summary>The player has come here: the display shows what is to be done.</summary>
+    public void Begin()
+    {
+        Course.Now.Lesson = this;
+        Course.Now.Show();
+    }
 }
