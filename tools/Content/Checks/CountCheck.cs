@@ -8,11 +8,7 @@ static class CountCheck
     public static void Find(DesignTables tables)
     {
         foreach (Row tier in tables["tiers"])
-        {
-            Row[] ladders = [.. tables["ladders"].Where(l => l["tier"] == tier["tier"])];
-            Compare(tier, "ladders", ladders.Length);
-            Compare(tier, "fights", ladders.Sum(l => Number(l, "fights")));
-        }
+            Compare(tier, "ladders", tables["ladders"].Count(l => l["tier"] == tier["tier"]));
         ILookup<string, Row> fights = tables["fights"].ToLookup(f => f["tier"] + f["ladder"]);
         foreach (Row ladder in tables["ladders"])
             Compare(ladder, "fights", fights[ladder["tier"] + ladder["ladder"]].Select(f => f["fight"]).Distinct().Count());
@@ -21,8 +17,6 @@ static class CountCheck
 
         foreach (Row set in tables["quest_sets"])
             Compare(set, "quests", tables["quests"].Count(q => q["section"] == set["section"] && q["set"] == set["set"]));
-        foreach (Row challenge in tables["challenges"])
-            Compare(challenge, "fights", tables["challenge_fights"].Count(f => f["challenge"] == challenge["key"]));
         foreach (Row category in tables["challenge_categories"])
         {
             Compare(category, "groups", tables["challenges"].Where(c => c["category"] == category["key"]).Select(c => c["group"]).Distinct().Count());
@@ -71,11 +65,11 @@ static class CountCheck
     static void CheckWeights(Row choice, string level)
     {
         string[] weights = choice[level].Split(' ');
-        int choices = choice["choices"].Split(' ').Length;
+        int choices = choice["#choices"].Split(' ').Length;
         double sum = weights.Sum(Numeral.Read);
         bool maySave = choice["when"] == MindFiles.Special;        // what is left of the hundred is the chance to wait for a better one
         if (weights.Length != choices)
-            choice.Wrong(level, choice[level], $"should be {choices} numbers, one for each of: {choice["choices"]}");
+            choice.Wrong(level, choice[level], $"should be {choices} numbers, one for each of: {choice["#choices"]}");
         else if (sum > Percent || sum < Percent && !maySave)
             choice.Wrong(level, choice[level], $"do not make {Percent}");
     }

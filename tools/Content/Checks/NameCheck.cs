@@ -52,8 +52,6 @@ static class NameCheck
 
         foreach (Row card in tables["support_cards"])
             CheckRobots(card, "robots");
-        foreach (Row tier in tables["tiers"])
-            CheckRobots(tier, "boss_team");
         CheckGrades(tables);
     }
 

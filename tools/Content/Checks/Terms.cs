@@ -14,14 +14,13 @@ static partial class Terms
         ("roster", "{id}_name {id}_biograhy_text {id}_ability_text {id}_sp1_title {id}_sp2_title {id}_sp3_title {id}_sp1_text {id}_sp2_text {id}_sp3_text {id}_SP_1_text {id}_SP_2_text {id}_SP_3_text"),
         ("skills", "{id}_text {id}_disc_text"),
         ("buffs", "{buff}_title {buff}_desc"),
-        ("arenas", "{scene}"),
         ("packs", "{pack}"),
         ("quest_sets", "Quest_{section}_{set}_intro Quest_{section}_{set}_outro"),
         ("quests", "Quest_{section}_{set}_{quest} Quest_{section}_{set}_{quest}_hint"),
         ("achievements", "title_{-name}_0 title_{-name}_1 title_{-name}_2 lock_achievement_{-name}_0 lock_achievement_{-name}_1 lock_achievement_{-name}_2 unlock_achievement_{-name}_0 unlock_achievement_{-name}_1 unlock_achievement_{-name}_2"),
         ("challenge_categories", "{key}_name {key}_desc {key}_unlock"),
         ("challenges", "{key}_name {key}_desc {condition}_text"),
-        ("ladders", "{tier}_intro_{ladder}"),
+        ("ladders", "{tier}_intro_{ladder} {arena}"),
         ("tiers", string.Join(' ', OfTier.Select(start => start + "{tier}"))),
     ];
 

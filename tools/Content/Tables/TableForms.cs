@@ -1,6 +1,6 @@
 namespace Clankdown.Tools;
 
-/// <summary>What the columns of the design tables hold. A column that stands nowhere here is free text.</summary>
+/// <summary>What the columns of the design tables hold. A column that stands nowhere here is free text; one that begins with # is a remark and changes nothing.</summary>
 static class TableForms
 {
     /// <summary>Reads a field, and reports it if it cannot be used.</summary>
@@ -8,11 +8,10 @@ static class TableForms
 
     public static readonly Dictionary<string, (Kind Kind, string Columns)[]> All = new()
     {
-        ["achievements"] = [(Whole, "number reward_1 reward_2 reward_3"), (Word<ACHIEVEMENTS>, "name"), (Word<eRewardTypes>, "currency"), (Some, "titles task")],
-        ["arenas"] = [(Word<eArena>, "scene"), (Some, "name")],
+        ["achievements"] = [(Whole, "reward_1 reward_2 reward_3"), (Word<ACHIEVEMENTS>, "name"), (Word<eRewardTypes>, "currency")],
         ["balance"] = [(Some, "section row")],
-        ["buffs"] = [(Word<eBuffs>, "buff"), (Number, "fraction seconds"), (Colour, "colour"), (Some, "title description")],
-        ["challenge_categories"] = [(Word<eCategoryUnlockCondition>, "unlock"), (Whole, "groups"), (Some, "key name description")],
+        ["buffs"] = [(Word<eBuffs>, "buff"), (Number, "fraction seconds"), (Colour, "colour")],
+        ["challenge_categories"] = [(Word<eCategoryUnlockCondition>, "unlock"), (Whole, "groups"), (Some, "key")],
         ["challenge_fights"] =
         [
             (Word<eGameModifiers>, "modifier"), (Number, "param"), (Word<eArena>, "arena"), (Whole, "fight battery max_xp coins"),
@@ -21,7 +20,7 @@ static class TableForms
         ["challenges"] =
         [
             (Word<ChEntryConditionRequired>, "condition"), (Word<eRobotCardName>, "robot"), (Word<eRobotRanks>, "rank"), (Word<eRobotCardTypes>, "card_type"),
-            (Whole, "group level fights"), (Some, "key category name"),
+            (Whole, "group level"), (Some, "key category"),
         ],
         ["clip_events"] = [(Some, "who event"), (Word<eCharacterState>, "state"), (Frame, "frame")],
         ["daily_rewards"] = [(Whole, "day"), (Word<eRewardTypes>, "type"), (Some, "value_1")],
@@ -33,16 +32,15 @@ static class TableForms
         ["fights"] =
         [
             (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"), (Robot, "robot"), (Grade, "grade"), (Word<eRobotRanks>, "rank"),
-            (Whole, "opponents max_xp coins slot level health damage sp1 sp2 sp3"), (Word<AI_Type>, "ai_first ai_later"), (Word<eOpponentSupportCard>, "card_1 card_2"),
+            (Whole, "opponents max_xp coins level health damage sp1 sp2 sp3"), (Word<AI_Type>, "ai_first ai_later"), (Word<eOpponentSupportCard>, "card_1 card_2"),
         ],
-        ["foreman_lines"] = [(Some, "term text")],
         ["input_tree"] = [(Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"), (Number, "time_lower time_upper time_push block_input"), (Answer, "high_priority")],
         ["ladders"] =
         [
             (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Whole, "fights energy_cost bonus_coins"), (Robot, "mini_boss"), (Word<eArena>, "arena"),
             (Word<eGameModifiers>, "modifier_1 modifier_2 modifier_3"), (Number, "param_1 param_2 param_3"),
         ],
-        ["mind_choices"] = [(Some, "mind when choices"), (Numbers, "smart_0 smart_1 smart_2 smart_3 smart_4")],
+        ["mind_choices"] = [(Some, "mind when #choices"), (Numbers, "smart_0 smart_1 smart_2 smart_3 smart_4")],
         ["minds"] = [(Some, "mind"), (Number, "decides_after"), (Numbers, "guards_for waits_for special_guard")],
         ["packs"] = [(Word<ePackCardID>, "pack"), (Word<GachaSystem.eGachaSet>, "set"), (Word<eProductCategory>, "category"), (Whole, "weight_gold weight_digi group count quantity weight")],
         ["prices"] =
@@ -51,25 +49,24 @@ static class TableForms
             (Some, "file item product term_or_sprite"),
         ],
         ["qte"] = [(Some, "key"), (Word<SwipeDirection>, "code"), (Number, "life step rate delay"), (Answer, "depletion"), (Word<eCharacterState>, "success")],
-        ["quest_sets"] = [(Whole, "section set quests"), (Some, "speaker intro outro")],
-        ["quests"] = [(Whole, "section set quest category"), (Some, "objective reward skip text hint")],
+        ["quest_sets"] = [(Whole, "section set quests"), (Some, "speaker")],
+        ["quests"] = [(Whole, "section set quest category"), (Some, "objective reward skip")],
         ["roster"] =
         [
             (Robot, "id"), (Grade, "grade"), (Word<eRobotSoundType>, "sound_enum"), (Word<RobotHitReachType>, "reach"), (Word<eRobotBehavior>, "behaviour"),
-            (Word<AI_Type>, "ai_first ai_later"), (Whole, "number max_level bulk"), (Colour, "colour_1 colour_2 colour_3"),
-            (Number, "base_armour base_power height_m leg_offset fall_offset capsule_inner capsule_height capsule_outer"), (Some, "display style sp1_name sp2_name sp3_name source biography"),
+            (Whole, "max_level"), (Number, "base_armour base_power height_m capsule_inner capsule_height capsule_outer"), (Some, "display style source"),
         ],
-        ["skills"] = [(Word<ePassiveSkills>, "id"), (Some, "kind name description row")],
+        ["skills"] = [(Word<ePassiveSkills>, "id"), (Some, "row")],
         ["styles"] =
         [
             (Some, "style"), (Word<eCharacterState>, "state next reaction block_reaction counter_reaction"), (Flag, "capsule"),
             (Whole, "clip_frames hit_frame ready_frame lock_frames reaction_adv block_adv counter_adv"), (Number, "hit_range hit_dist slide push_back block_push_back clip_step"),
         ],
-        ["support_cards"] = [(Whole, "number gold digi sell"), (Word<eSupportCardID>, "card"), (Word<eSupportCardType>, "type"), (Number, "fraction"), (Some, "robots")],
+        ["support_cards"] = [(Word<eSupportCardID>, "card"), (Word<eSupportCardType>, "type"), (Number, "fraction"), (Some, "robots")],
         ["tiers"] =
         [
-            (Word<eTiers>, "tier"), (Whole, "ladders fights coins_win xp_win equalize_1 equalize_2 equalize_3 total_gold total_digi total_cards total_mods ladder_chests tier_chests"),
-            (Some, "site boss xp_row_1 xp_row_2 xp_row_3 xp_row_4 digi_per_ladder"),
+            (Word<eTiers>, "tier"), (Whole, "ladders equalize_1 equalize_2 equalize_3 total_gold total_digi total_cards total_mods ladder_chests tier_chests"),
+            (Some, "xp_row_1 xp_row_2 xp_row_3 xp_row_4 digi_per_ladder"),
         ],
     };
 

@@ -5,7 +5,7 @@ static class SkillFiles
 {
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/passive_skills/passive_skills.txt", [MadeFile.Note("skills"), .. tables["skills"].Select(r => r["row"])]);
+        yield return new("data/passive_skills/passive_skills.txt", [MadeFile.Note("skills"), .. tables["skills"].Select(r => $"{r["id"]},{r["row"]}")]);
         yield return new("data/BuffData/BuffData.txt",
             [MadeFile.Note("buffs"), .. tables["buffs"].Select(r => string.Join(',', r["buff"], r["fraction"], r["seconds"], Shares(r["colour"])))]);
     }
