@@ -112,7 +112,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
     protected static void GoToMenu(string screen, bool withAdvert)
     {
         GameStateMachine.SetState(GameState.Init);
-        Globals.LastScreenInfo.CurrentScreen = "rewardscreen_update";
+        LastScreenInfo.CurrentScreen = "rewardscreen_update";
         Globals.NextLeveltoLoad = "GameMenu";
         Globals.MenuScreenToShow = screen;
         Sounds.Music.Stop();

@@ -103,7 +103,7 @@ public sealed partial class InGameController : Component
     public void OpenStoreFromIGMenu(int screen)
     {
         Globals.gInAppScreen = screen;
-        (Globals.LastScreenInfo.Contoller, Globals.LastScreenInfo.Index, Globals.LastScreenInfo.SubIndex) = (0, 0, 0);
+        (LastScreenInfo.Contoller, LastScreenInfo.Index, LastScreenInfo.SubIndex) = (0, 0, 0);
         Globals.NextLeveltoLoad = "InappScene";
         GameStateMachine.SetState(GameState.Init);
         App.Current.Load("Loading");

@@ -39,7 +39,7 @@ public static partial class QualityLevel
     public static ref bool m_bIsTegra => ref Now.IsTegra;
 
     /// <summary>One old graphics chip plays no specials' sounds and shows no hits.</summary>
-    public static ref bool m_DisableSoundAndVFX => ref Now.DisableSoundAndVFX;
+    public static ref bool m_DisableSoundAndVFX => ref SoundNames.AreSpecialsMute;
 
     /// <summary>What the fight's picture may have beyond its colours.</summary>
     public static ref bool m_bUseDof => ref Now.UseDof;
@@ -48,6 +48,12 @@ public static partial class QualityLevel
     public static ref bool m_bUseGodRays => ref Now.UseGodRays;
 
     public static ref Machine Machine => ref Now.Machine;
+
+    extension(Globals)
+    {
+        /// <summary>An <see cref="EQualityLevel"/>.</summary>
+        public static ref int m_iQualityLevel => ref Now.Quality;
+    }
 
     static Data Now => App.State<Data>();
 
@@ -151,8 +157,8 @@ public static partial class QualityLevel
 
     sealed class Data
     {
-        public bool ForceHighQuality, IsMali, IsTegra, DisableSoundAndVFX, UseDof, UseBloom, UseGodRays;
-        public int FillRate, ShaderLevel = m_iShaderLowLOD;
+        public bool ForceHighQuality, IsMali, IsTegra, UseDof, UseBloom, UseGodRays;
+        public int Quality, FillRate, ShaderLevel = m_iShaderLowLOD;
         public float Pixels;
         public Machine Machine = Machine.Here;
     }

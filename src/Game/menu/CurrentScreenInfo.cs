@@ -1,11 +1,8 @@
 namespace Clankdown.Game;
 
-public static partial class Globals
+/// <summary>From where a screen was opened.</summary>
+public sealed class CurrentScreenInfo
 {
-    /// <summary>From where a screen was opened.</summary>
-    public sealed class CurrentScreenInfo
-    {
-        public string m_PreviousScreen = "";
-        public int index;
-    }
+    public string m_PreviousScreen = "";
+    public int index;
 }

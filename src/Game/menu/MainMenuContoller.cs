@@ -37,7 +37,7 @@ public sealed partial class MainMenuContoller : Component
     /// <summary>Nothing sets it; the pop-up itself knows whether it shows.</summary>
     public bool IsPopUpActive => false;
 
-    static List<Globals.ScreenBackInfo> WayBack => Globals.m_ScreenBackInfo;
+    static List<ScreenBackInfo> WayBack => Globals.m_ScreenBackInfo;
 
     /// <summary>Changes to a screen and leaves the way back as it is.</summary>
     public void ShowScreen(string strScreenName, object? obj = null, bool hideCurrentScreen = true)
@@ -71,7 +71,7 @@ public sealed partial class MainMenuContoller : Component
         if (WayBack.Count == 0)
             return false;
         ScreenAppearedThrough = ScreenAppear.THROUGH_POP;
-        Globals.ScreenBackInfo left = WayBack[^1];
+        ScreenBackInfo left = WayBack[^1];
         WayBack.RemoveAt(WayBack.Count - 1);
         if (WayBack.Count > 0)
             ShowScreen(WayBack[^1].m_CurrentScreen, WayBack[^1].m_Object, WayBack[^1].m_HideCurrentScreen);
@@ -125,7 +125,7 @@ public sealed partial class MainMenuContoller : Component
         }
         CurrentScreenName = name;
         m_objCurrentScreen = screen;
-        int index = Globals.LastScreenInfo.Index, subIndex = Globals.LastScreenInfo.SubIndex;
+        int index = LastScreenInfo.Index, subIndex = LastScreenInfo.SubIndex;
         if (name == FIGHT_REWARD_SCREEN)
             (obj, index, subIndex) = (index, subIndex, 0);
         App.Current.Input.TurnPage(name, isBack: ScreenAppearedThrough == ScreenAppear.THROUGH_POP);

@@ -1,45 +1,69 @@
 namespace Clankdown.Game;
 
-/// <content>What the screens of the menu tell each other.</content>
-public static partial class Globals
+/// <summary>What the screens of the menu tell each other.</summary>
+public static class MenuMemory
 {
-    /// <summary>The way back through the menu, newest last.</summary>
-    public static ref List<ScreenBackInfo> m_ScreenBackInfo => ref App.State<Menu>().WayBack;
-    public static ref Dictionary<string, CurrentScreenInfo> currentScreenInfo => ref App.State<Menu>().OpenedFrom;
-    /// <summary>The tasks on the list at present.</summary>
-    public static ref List<Quest> CurrentQuestListInfo => ref App.State<Menu>().Quests;
-    /// <summary>The cards of the works have not yet moved in.</summary>
-    public static ref bool showTierSelectScreenAnimtion => ref App.State<Menu>().IsEntranceDue;
-    /// <summary>The shop makes its support cards anew.</summary>
-    public static ref bool bRecreateSupportCards => ref App.State<Menu>().HasNewSupportCards;
-    /// <summary>The player has asked for the daily reward; it has not come by itself.</summary>
-    public static ref bool bIsDailyRewardButtonClickMM => ref App.State<Menu>().IsRewardAskedFor;
-    /// <summary>A reel has paid for the next exhibition.</summary>
-    public static ref bool bIsFreeToPlay => ref App.State<Menu>().IsExhibitionFree;
-    public static ref bool m_DailyExhibitionFightAvailNotificationShown => ref App.State<Menu>().IsExhibitionAnnounced;
-    public static ref bool gIsEqualizeFromWarningPopup => ref App.State<Menu>().IsEqualizedFromWarning;
-    public static ref bool bIsCustomPopUpActive => ref App.State<Menu>().IsPopUpOpen;
-    public static ref bool bIsInAppProcessStart => ref App.State<Menu>().IsPaying;
-
-    /// <summary>Remembers from where a screen was opened.</summary>
-    public static void SetCurrentScreenInfo(string currentScreen, string previousScreen, int index)
+    extension(Globals)
     {
-        Log.Info("Current Screen " + currentScreen);
-        Log.Info("previous_screen  " + previousScreen);
-        if (!currentScreenInfo.TryGetValue(currentScreen, out CurrentScreenInfo? info))
-            currentScreenInfo[currentScreen] = info = new CurrentScreenInfo();
-        info.m_PreviousScreen = previousScreen;
+        /// <summary>The way back through the menu, newest last.</summary>
+        public static ref List<ScreenBackInfo> m_ScreenBackInfo => ref App.State<Data>().WayBack;
+        public static ref Dictionary<string, CurrentScreenInfo> currentScreenInfo => ref App.State<Data>().OpenedFrom;
+        /// <summary>The screen that the menu opens with after a fight.</summary>
+        public static ref string MenuScreenToShow => ref App.State<Data>().ScreenAfterFight;
+        public static ref string? m_strScreenBeforeIngame => ref App.State<Data>().ScreenBeforeFight;
+        /// <summary>The part of the shop that a fight has opened.</summary>
+        public static ref int gInAppScreen => ref App.State<Data>().ShopPart;
+        /// <summary>Who leads the player at present: the menu or a fight.</summary>
+        public static ref eController m_ActiveController => ref App.State<Data>().Controller;
+        /// <summary>What the screen before a fight explains at present.</summary>
+        public static ref eSecondaryFtue m_eSecondaryFtue => ref App.State<Data>().Alert;
+        /// <summary>The tasks on the list at present.</summary>
+        public static ref List<Quest> CurrentQuestListInfo => ref App.State<Data>().Quests;
+        /// <summary>Works from the coming-soon one on are locked.</summary>
+        public static ref bool bContentLock => ref App.State<Data>().HasLaterTiers;
+        public static ref eTiers m_ComingSoonTierId => ref App.State<Data>().FirstLaterTier;
+        /// <summary>The cards of the works have not yet moved in.</summary>
+        public static ref bool showTierSelectScreenAnimtion => ref App.State<Data>().IsEntranceDue;
+        /// <summary>The shop makes its support cards anew.</summary>
+        public static ref bool bRecreateSupportCards => ref PlayerGameData.Instance.HasNewRobot;
+        /// <summary>The player has asked for the daily reward; it has not come by itself.</summary>
+        public static ref bool bIsDailyRewardButtonClickMM => ref App.State<Data>().IsRewardAskedFor;
+        /// <summary>A reel has paid for the next exhibition.</summary>
+        public static ref bool bIsFreeToPlay => ref DailyExhibitionSystem.instance.IsNextFree;
+        public static ref bool m_DailyExhibitionFightAvailNotificationShown => ref App.State<Data>().IsExhibitionAnnounced;
+        public static ref bool gIsEqualizeFromWarningPopup => ref App.State<Data>().IsEqualizedFromWarning;
+        public static ref bool bIsCustomPopUpActive => ref App.State<Data>().IsPopUpOpen;
+        public static ref bool bIsInAppProcessStart => ref App.State<Data>().IsPaying;
+
+        /// <summary>An exhibition leads back to where it was found.</summary>
+        internal static string ScreenAfterExhibition =>
+            Globals.m_strScreenBeforeIngame == MenuScreenNames.PREFIGHT_SCREEN ? MenuScreenNames.PREFIGHT_SCREEN : MenuScreenNames.LANDING_SCREEN;
+
+        /// <summary>Remembers from where a screen was opened.</summary>
+        public static void SetCurrentScreenInfo(string currentScreen, string previousScreen, int index)
+        {
+            Log.Info("Current Screen " + currentScreen);
+            Log.Info("previous_screen  " + previousScreen);
+            if (!Globals.currentScreenInfo.TryGetValue(currentScreen, out CurrentScreenInfo? info))
+                Globals.currentScreenInfo[currentScreen] = info = new CurrentScreenInfo();
+            info.m_PreviousScreen = previousScreen;
+        }
     }
 
-    sealed class Menu
+    sealed class Data
     {
         public List<ScreenBackInfo> WayBack = [];
         public Dictionary<string, CurrentScreenInfo> OpenedFrom = [];
+        public string ScreenAfterFight = "";
+        public string? ScreenBeforeFight;
+        public int ShopPart;
+        public eController Controller;
+        public eSecondaryFtue Alert;
         public List<Quest> Quests = [];
+        public bool HasLaterTiers = true;
+        public eTiers FirstLaterTier = eTiers.Tier6;
         public bool IsEntranceDue = true;
-        public bool HasNewSupportCards;
         public bool IsRewardAskedFor;
-        public bool IsExhibitionFree;
         public bool IsExhibitionAnnounced;
         public bool IsEqualizedFromWarning;
         public bool IsPopUpOpen;

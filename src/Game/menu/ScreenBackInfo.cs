@@ -1,13 +1,10 @@
 namespace Clankdown.Game;
 
-public static partial class Globals
+/// <summary>One step on the way back through the menu.</summary>
+public sealed class ScreenBackInfo(string currentScreen, object? payload, string previousScreen, bool hideCurrentScreen)
 {
-    /// <summary>One step on the way back through the menu.</summary>
-    public sealed class ScreenBackInfo(string currentScreen, object? payload, string previousScreen, bool hideCurrentScreen)
-    {
-        public string m_CurrentScreen = currentScreen;
-        public string m_PreviousScreen = previousScreen;
-        public object? m_Object = payload;
-        public bool m_HideCurrentScreen = hideCurrentScreen;
-    }
+    public string m_CurrentScreen = currentScreen;
+    public string m_PreviousScreen = previousScreen;
+    public object? m_Object = payload;
+    public bool m_HideCurrentScreen = hideCurrentScreen;
 }

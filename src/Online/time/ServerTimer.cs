@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Clankdown.Game;
@@ -73,7 +74,7 @@ public sealed partial class ServerTimer : Component
         if (TimeRemaining == 0 || now - _writtenAt > Refresh)
         {
             _writtenAt = now;
-            TimeReminingStr = TimeSpan.FromMilliseconds(TimeRemaining).ToString(@"hh\:mm\:ss", Globals.ci);
+            TimeReminingStr = TimeSpan.FromMilliseconds(TimeRemaining).ToString(@"hh\:mm\:ss", CultureInfo.InvariantCulture);
         }
     }
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Clankdown.Game;
 
 /// <summary>Dates as texts, compared with the services' clock. They carry no zone: both are the same wall clock.</summary>
@@ -24,5 +26,5 @@ public static class TimeUtility
             : $"{left.Minutes:D2}M:{left.Seconds:D2}S";
     }
 
-    static DateTime Read(string date) => DateTime.TryParse(date, Globals.ci, out DateTime value) ? value : DateTime.MaxValue;
+    static DateTime Read(string date) => DateTime.TryParse(date, CultureInfo.InvariantCulture, out DateTime value) ? value : DateTime.MaxValue;
 }

@@ -31,7 +31,7 @@ public sealed class TimerData
 
         void Take(string key, ref long value)
         {
-            if (long.TryParse(values.TextOf(key), NumberStyles.AllowLeadingSign, Globals.ci, out long told))
+            if (long.TryParse(values.TextOf(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long told))
                 value = told;
         }
     }
@@ -40,5 +40,5 @@ public sealed class TimerData
         $"timerId {timerId} timeRemaining {timeRemaining} interval {interval} "
         + $"startDateTime {Date(startDateTime)} endDateTime {Date(endDateTime)} currentDateTime {Date(currentDateTime)} timezone {timezone}";
 
-    static string Date(long value) => value == Absent ? "" : FromUnixTime(value).ToString("d", Globals.ci) + " " + FromUnixTime(value).ToString("T", Globals.ci);
+    static string Date(long value) => value == Absent ? "" : FromUnixTime(value).ToString("d", CultureInfo.InvariantCulture) + " " + FromUnixTime(value).ToString("T", CultureInfo.InvariantCulture);
 }

@@ -4,9 +4,6 @@ namespace Clankdown.Game;
 public static partial class Globals
 {
     public static ref bool bIsForceGameUpdateEnable => ref App.State<LiveServices>().AsksForUpdates;
-    /// <summary>Works from the coming-soon one on are locked.</summary>
-    public static ref bool bContentLock => ref App.State<LiveServices>().HasLaterTiers;
-    public static ref eTiers m_ComingSoonTierId => ref App.State<LiveServices>().FirstLaterTier;
     /// <summary>How often an exhibition ends with an offer.</summary>
     public static ref int ExhibitionOfferProbability => ref App.State<LiveServices>().OfferPercent;
     public static ref int ExhibitionFightDelay => ref App.State<LiveServices>().FightsBetweenOffers;
@@ -22,8 +19,6 @@ public static partial class Globals
     sealed class LiveServices
     {
         public bool AsksForUpdates;
-        public bool HasLaterTiers = true;
-        public eTiers FirstLaterTier = eTiers.Tier6;
         public int OfferPercent = 50;
         public int FightsBetweenOffers = 2;
         public bool RemindsDaily = true;

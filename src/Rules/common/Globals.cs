@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Clankdown.Game;
 
-/// <summary>What the whole game knows, a file a subject. Nothing of it outlives the game but what <c>Globals.Saved.cs</c> and <c>Globals.Lessons.cs</c> store.</summary>
+/// <summary>Figures and habits that hold everywhere. What belongs to a subject stands there, as <c>extension(Globals)</c>: the journey in <see cref="Journey"/>, lessons in <see cref="Lessons"/>.</summary>
 public static partial class Globals
 {
     public const int MAX_TIERS = 9;

@@ -21,6 +21,9 @@ public sealed partial class DailyExhibitionSystem : Component
 
     public Exhibition? currentExhibition;
 
+    /// <summary>A reel has paid for the next one.</summary>
+    public bool IsNextFree;
+
     long _timerId = None;
     List<int> _rewards = [];
     float _level, _growth;
@@ -78,7 +81,7 @@ public sealed partial class DailyExhibitionSystem : Component
     /// <summary>Opens the day's next one early: for gold, or free after some reels.</summary>
     public bool PreponeExhibition()
     {
-        bool isFree = Globals.bIsFreeToPlay;
+        bool isFree = IsNextFree;
         if (currentExhibition is not { IsInPrepone: true } next || !isFree && (preponeCost <= 0 || Purse.GoldPoint < preponeCost))
             return false;
 

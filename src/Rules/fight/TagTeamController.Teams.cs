@@ -132,7 +132,7 @@ public sealed partial class TagTeamController
         robot.m_objRobotConfig.GetMaterialPointersForArmorMode();
         if (robot.type == RobotType.PLAYER ? StatsData.Instance.m_IsPlayerTeamSynergised : StatsData.Instance.m_IsOppTeamSynergised)
             robot.m_objRobotConfig.EnableSynergyVFX();
-        if (!QualityLevel.m_DisableSoundAndVFX)
+        if (!SoundNames.AreSpecialsMute)
             AddSounds(robot.m_strRobotFBX);
     }
 

@@ -1,12 +1,8 @@
-using System.Globalization;
-
 namespace Clankdown.Game;
 
-/// <content>What the player shows to others: stories, and pictures of robots.</content>
+/// <content>What the player lets others know.</content>
 public sealed partial class FacebookLogin
 {
-    const string TimeInName = "yyyy-MM-dd_HH-mm-ss";
-
     /// <summary>The page that shows a robot to others.</summary>
     public static string RobotPage => "/zax/facebook/robot.php";
 
@@ -15,28 +11,4 @@ public sealed partial class FacebookLogin
 
     /// <summary>A story is written down beside the counted events.</summary>
     public void FacebookStorySharing(string action, string objectType, string objectUrl) => AnalyticsFile.Add("Story", action, objectType, objectUrl);
-
-    /// <summary>Puts a picture of a robot where the player keeps his pictures. Each robot counts once for those who collect them.</summary>
-    public void FacebookImagePosting(eRobotCardName robotName, byte[] imageBytes)
-    {
-        string time = Clock.Wall.GetLocalNow().ToString(TimeInName, CultureInfo.InvariantCulture);
-        string file = Path.Combine(App.Current.Host.Pictures, $"{FileName(Texts.Of($"{robotName}_name"))}_{time}.png");
-        bool isPosted = Util.WriteFile(file, imageBytes);
-        if (isPosted)
-        {
-            StatsData statistics = StatsData.Instance;
-            statistics.IncreaseImageSharedValue((int)robotName, 1);
-            statistics.AcheivementFacebookImageSaved((int)ACHIEVEMENTS.Being_Social, statistics.GetImageSharedCount(), null, -1);
-        }
-        if (Notices.Screen?.Invoke() == MenuScreenNames.SHOWCASE_SCREEN)
-            Notices.Window?.Invoke(isPosted ? "fb_img_post_success_heading" : "fb_img_post_failed_heading",
-                isPosted ? $"{Texts.Of("fb_img_posted")}\n\n{Whereabouts(file)}" : Texts.Of("fb_img_post_failed"));
-    }
-
-    /// <summary>Its two nearest folders and its name: a whole path fits no message.</summary>
-    static string Whereabouts(string file) =>
-        $"{Path.GetFileName(Path.GetDirectoryName(Path.GetDirectoryName(file)))} / {Path.GetFileName(Path.GetDirectoryName(file))}\n{Path.GetFileName(file)}";
-
-    /// <summary>A robot's name may hold signs that a disk does not take.</summary>
-    static string FileName(string name) => string.Join(' ', name.ToUpperInvariant().Split(Path.GetInvalidFileNameChars(), StringSplitOptions.RemoveEmptyEntries));
 }

@@ -24,7 +24,7 @@ public sealed partial class PlayerGameData
             m_eOwnRobotCardNameList.Add(robot);
             UpdateRobotStatsOnByuingFromStore(robot);
             StatsData.Instance.AchievementRobotPurchased();
-            Globals.bRecreateSupportCards = true;
+            HasNewRobot = true;
         }
 
         UpdateOwnedSynergyList(robot);

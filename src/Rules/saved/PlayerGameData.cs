@@ -37,6 +37,10 @@ public sealed partial class PlayerGameData
     public List<eRobotCardName> m_eOwnRobotCardNameList = [];
     public List<eSupportCardID> m_eOwnSupportCardNameList = [];
     public List<ePassiveSkills> m_eOwnSynergyList = [];
+
+    /// <summary>One has come since the shop looked last: its support cards are for sale, too.</summary>
+    public bool HasNewRobot;
+
     public BitArray m_freeCoin = new((int)eFreeCoins.max);
     public BitArray m_freeEnergy = new((int)eFreeEnergy.max);
     public BitArray m_FightRewards = new(FightRewards);

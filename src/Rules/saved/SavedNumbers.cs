@@ -1,79 +1,69 @@
 namespace Clankdown.Game;
 
-/// <content>Numbers and texts that outlive the game. Each is read from its store and written to it at once.</content>
-public static partial class Globals
+/// <summary>Numbers and texts that outlive the game. Each is read from its store and written to it at once.</summary>
+public static class SavedNumbers
 {
     static readonly EncipheredNumbers Enciphered = new();
     static readonly StoredNumbers Stored = new();
 
-    public static int LegalInfoShown { get => Enciphered["LegalInfo"]; set => Enciphered["LegalInfo"] = value; }
-    public static int WatchCounter { get => Enciphered["Watch_Counter"]; set => Enciphered["Watch_Counter"] = value; }
-    public static int GooglePlayServiceInitialised { get => Enciphered["GooglePlayServicesInitilised"]; set => Enciphered["GooglePlayServicesInitilised"] = value; }
-    public static int ChallengePushNotifcationCount { get => Enciphered["ChallengePushNotiCount"]; set => Enciphered["ChallengePushNotiCount"] = value; }
-    public static int ChallengeModeUnlock { get => Stored["ChallengeModeUnlock"]; set => Stored["ChallengeModeUnlock"] = value; }
-    public static int FreeInboxRewardGiven { get => Stored["FreeInboxRewardGiven"]; set => Stored["FreeInboxRewardGiven"] = value; }
-    public static int ScheduleExhibitionPushNotification { get => Stored["ScheduleExhibitionPushNotification"]; set => Stored["ScheduleExhibitionPushNotification"] = value; }
-    public static int GPSInitialised { get => Stored["GPSInitialised"]; set => Stored["GPSInitialised"] = value; }
-    public static int NoOfAttemptsForSameFight { get => Stored["NoOfAttemptsForSameFight"]; set => Stored["NoOfAttemptsForSameFight"] = value; }
-    public static int RemotePushNotiRewardGiven { get => GetOrCreate("RemotePushNotiRewardGiven"); set => Stored["RemotePushNotiRewardGiven"] = value; }
-    public static int RemotePushNotiRewardPopupShown { get => GetOrCreate("RemotePushNotiRewardPopupShown"); set => Stored["RemotePushNotiRewardPopupShown"] = value; }
-
-    // in saved games, but asked for by nothing at present
-    public static bool gIsPremiumUser { get => Enciphered["premium_user"] != 0; set => Enciphered["premium_user"] = value ? 1 : 0; }
-    public static int FreeRobotTipBubbleShown { get => Enciphered["FreeRobotTipShown"]; set => Enciphered["FreeRobotTipShown"] = value; }
-    public static int FacebookRewardGiven { get => Enciphered["Facebook_Reward"]; set => Enciphered["Facebook_Reward"] = value; }
-    public static int FacebookLikeCoinGiven { get => Enciphered["FacebookLikeCoinCollected"]; set => Enciphered["FacebookLikeCoinCollected"] = value; }
-    public static int YoutubeLikeCoinGiven { get => Enciphered["YoutubeLikeCoinCollected"]; set => Enciphered["YoutubeLikeCoinCollected"] = value; }
-    public static int TweeterLikeCoinGiven { get => Enciphered["TweeterLikeCoinCollected"]; set => Enciphered["TweeterLikeCoinCollected"] = value; }
-    public static int DailyBattleRewardScreenShown { get => Enciphered["DailyBattleRewardScreenShown"]; set => Enciphered["DailyBattleRewardScreenShown"] = value; }
-    public static int FreeBatteryRechargeGiven { get => Enciphered["USER_FREE_BATTERY_RECHARGE"]; set => Enciphered["USER_FREE_BATTERY_RECHARGE"] = value; }
-    public static int ShowOfferInApp { get => Enciphered["Show_Offer_Inapp"]; set => Enciphered["Show_Offer_Inapp"] = value; }
-    public static int ShowFreeEnergyBubbleTip { get => Enciphered["Show_Free_Energy_Bubble"]; set => Enciphered["Show_Free_Energy_Bubble"] = value; }
-    public static int LoadingTipsCnt { get => Enciphered["Loading_tips"]; set => Enciphered["Loading_tips"] = value; }
-    public static int IsChristmasCalenderExpired { get => Enciphered["ChristmasCalenderExpired"]; set => Enciphered["ChristmasCalenderExpired"] = value; }
-    public static int IsGlobalMultiPlayerActive { get => Enciphered["Global Multiplayer_Active"]; set => Enciphered["Global Multiplayer_Active"] = value; }
-    public static int KeyTipBubbleShown { get => Enciphered["BubbleTipForKeyShown"]; set => Enciphered["BubbleTipForKeyShown"] = value; }
-
-    /// <summary>Real money spent; above 0 the player counts as paying.</summary>
-    public static float UserSpentValue { get => Prefs.GetFloat("UserSpentValue"); set => Prefs.Set("UserSpentValue", value); }
-
-    /// <summary>The furthest fight reached: tier, ladder and fight from 0, joined by "_".</summary>
-    public static string MaxProgressionAttain { get => Prefs.GetText("MaxProgressionAttain"); set => Prefs.Set("MaxProgressionAttain", value); }
-
-    /// <summary>Rewards for coming back after a while; a slot that has been paid holds -1.</summary>
-    public static int[] LocalPushRewardArray
+    extension(Globals)
     {
-        get => Prefs.Has("LocalPushRewardArray") ? Utility.Obscured_StringCommaSeparatedToIntArray(Prefs.GetText("LocalPushRewardArray")) : [0, 1, 2];
-        set => Prefs.Set("LocalPushRewardArray", Utility.Obscured_IntArrayToStringCommaSeparated(value));
-    }
+        public static int LegalInfoShown { get => Enciphered["LegalInfo"]; set => Enciphered["LegalInfo"] = value; }
+        public static int WatchCounter { get => Enciphered["Watch_Counter"]; set => Enciphered["Watch_Counter"] = value; }
+        public static int GooglePlayServiceInitialised { get => Enciphered["GooglePlayServicesInitilised"]; set => Enciphered["GooglePlayServicesInitilised"] = value; }
+        public static int ChallengePushNotifcationCount { get => Enciphered["ChallengePushNotiCount"]; set => Enciphered["ChallengePushNotiCount"] = value; }
+        public static int ChallengeModeUnlock { get => Stored["ChallengeModeUnlock"]; set => Stored["ChallengeModeUnlock"] = value; }
+        public static int FreeInboxRewardGiven { get => Stored["FreeInboxRewardGiven"]; set => Stored["FreeInboxRewardGiven"] = value; }
+        public static int ScheduleExhibitionPushNotification { get => Stored["ScheduleExhibitionPushNotification"]; set => Stored["ScheduleExhibitionPushNotification"] = value; }
+        public static int GPSInitialised { get => Stored["GPSInitialised"]; set => Stored["GPSInitialised"] = value; }
+        public static int NoOfAttemptsForSameFight { get => Stored["NoOfAttemptsForSameFight"]; set => Stored["NoOfAttemptsForSameFight"] = value; }
+        public static int RemotePushNotiRewardGiven { get => Stored.GetOrCreate("RemotePushNotiRewardGiven"); set => Stored["RemotePushNotiRewardGiven"] = value; }
+        public static int RemotePushNotiRewardPopupShown { get => Stored.GetOrCreate("RemotePushNotiRewardPopupShown"); set => Stored["RemotePushNotiRewardPopupShown"] = value; }
 
-    /// <summary>The version that ran last.</summary>
-    public static string PrefsGameVersion
-    {
-        get => Prefs.GetText("PrefsGameVersion");
-        set
+        // in saved games, but asked for by nothing at present
+        public static bool gIsPremiumUser { get => Enciphered["premium_user"] != 0; set => Enciphered["premium_user"] = value ? 1 : 0; }
+        public static int FreeRobotTipBubbleShown { get => Enciphered["FreeRobotTipShown"]; set => Enciphered["FreeRobotTipShown"] = value; }
+        public static int FacebookRewardGiven { get => Enciphered["Facebook_Reward"]; set => Enciphered["Facebook_Reward"] = value; }
+        public static int FacebookLikeCoinGiven { get => Enciphered["FacebookLikeCoinCollected"]; set => Enciphered["FacebookLikeCoinCollected"] = value; }
+        public static int YoutubeLikeCoinGiven { get => Enciphered["YoutubeLikeCoinCollected"]; set => Enciphered["YoutubeLikeCoinCollected"] = value; }
+        public static int TweeterLikeCoinGiven { get => Enciphered["TweeterLikeCoinCollected"]; set => Enciphered["TweeterLikeCoinCollected"] = value; }
+        public static int DailyBattleRewardScreenShown { get => Enciphered["DailyBattleRewardScreenShown"]; set => Enciphered["DailyBattleRewardScreenShown"] = value; }
+        public static int FreeBatteryRechargeGiven { get => Enciphered["USER_FREE_BATTERY_RECHARGE"]; set => Enciphered["USER_FREE_BATTERY_RECHARGE"] = value; }
+        public static int ShowOfferInApp { get => Enciphered["Show_Offer_Inapp"]; set => Enciphered["Show_Offer_Inapp"] = value; }
+        public static int ShowFreeEnergyBubbleTip { get => Enciphered["Show_Free_Energy_Bubble"]; set => Enciphered["Show_Free_Energy_Bubble"] = value; }
+        public static int LoadingTipsCnt { get => Enciphered["Loading_tips"]; set => Enciphered["Loading_tips"] = value; }
+        public static int IsChristmasCalenderExpired { get => Enciphered["ChristmasCalenderExpired"]; set => Enciphered["ChristmasCalenderExpired"] = value; }
+        public static int IsGlobalMultiPlayerActive { get => Enciphered["Global Multiplayer_Active"]; set => Enciphered["Global Multiplayer_Active"] = value; }
+        public static int KeyTipBubbleShown { get => Enciphered["BubbleTipForKeyShown"]; set => Enciphered["BubbleTipForKeyShown"] = value; }
+
+        /// <summary>Real money spent; above 0 the player counts as paying.</summary>
+        public static float UserSpentValue { get => Prefs.GetFloat("UserSpentValue"); set => Prefs.Set("UserSpentValue", value); }
+
+        /// <summary>The furthest fight reached: tier, ladder and fight from 0, joined by "_".</summary>
+        public static string MaxProgressionAttain { get => Prefs.GetText("MaxProgressionAttain"); set => Prefs.Set("MaxProgressionAttain", value); }
+
+        /// <summary>Rewards for coming back after a while; a slot that has been paid holds -1.</summary>
+        public static int[] LocalPushRewardArray
         {
-            PrevGameVersion ??= IsGameVersionKeyPresent ? PrefsGameVersion : value;
-            Prefs.Set("PrefsGameVersion", value);
+            get => Prefs.Has("LocalPushRewardArray") ? Utility.Obscured_StringCommaSeparatedToIntArray(Prefs.GetText("LocalPushRewardArray")) : [0, 1, 2];
+            set => Prefs.Set("LocalPushRewardArray", Utility.Obscured_IntArrayToStringCommaSeparated(value));
         }
-    }
 
-    /// <summary>The version that ran before this one; null until this one has been noted down.</summary>
-    public static string? PrevGameVersion { get => App.State<Versions>().Previous; private set => App.State<Versions>().Previous = value; }
+        /// <summary>The version that ran last.</summary>
+        public static string PrefsGameVersion
+        {
+            get => Prefs.GetText("PrefsGameVersion");
+            set
+            {
+                Globals.PrevGameVersion ??= Globals.IsGameVersionKeyPresent ? Globals.PrefsGameVersion : value;
+                Prefs.Set("PrefsGameVersion", value);
+            }
+        }
 
-    public static bool IsGameVersionKeyPresent => Prefs.Has("PrefsGameVersion");
+        /// <summary>The version that ran before this one; null until this one has been noted down.</summary>
+        public static string? PrevGameVersion { get => App.State<Versions>().Previous; private set => App.State<Versions>().Previous = value; }
 
-    /// <summary>From the first look on it is there.</summary>
-    static int GetOrCreate(string key)
-    {
-        if (!Prefs.Has(key))
-            Prefs.Set(key, 0);
-        return Prefs.GetInt(key);
-    }
-
-    sealed class StoredNumbers
-    {
-        public int this[string key] { get => Prefs.GetInt(key); set => Prefs.Set(key, value); }
+        public static bool IsGameVersionKeyPresent => Prefs.Has("PrefsGameVersion");
     }
 
     sealed class EncipheredNumbers

@@ -1,26 +1,32 @@
 namespace Clankdown.Game;
 
-/// <content>Sounds by group and name.</content>
-public static partial class Globals
+/// <summary>Sounds by group and name.</summary>
+public static class SoundNames
 {
-    /// <summary>Some groups play any sound, some only their own, and the result screen silences all music first.</summary>
-    public static void PlayButtionClickSounds(eGroopName group, eSoundName sound)
+    /// <summary>One old graphics chip plays no sounds of specials.</summary>
+    public static ref bool AreSpecialsMute => ref App.State<Data>().AreSpecialsMute;
+
+    extension(Globals)
     {
-        if (group == eGroopName.Result_Screen)
-            Sounds.Music.Stop();
-        if (Belongs(group, sound))
-            Sounds.Play(group.ToString(), sound.ToString());
+        /// <summary>Some groups play any sound, some only their own, and the result screen silences all music first.</summary>
+        public static void PlayButtionClickSounds(eGroopName group, eSoundName sound)
+        {
+            if (group == eGroopName.Result_Screen)
+                Sounds.Music.Stop();
+            if (Belongs(group, sound))
+                Sounds.Play(group.ToString(), sound.ToString());
+        }
+
+        public static void PlayMenuSound(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
+
+        public static void PlayRobotTranslationSounds(string name) => Sounds.Play("Robot_Translation", name);
+        public static void PlaySpecialsSounds(string name) => Sounds.Play("Specials_Sounds", name);
+        public static void PlaySoundsByNameMotionSound(string name) => Sounds.Play("Attack_Motion", name);
+        public static void PlaySoundsByNameGroundImpactSound(string name) => Sounds.Play("Ground_Impact", name);
+
+        /// <summary>The music never stopped for an advert.</summary>
+        public static void ResumeAudio() => Log.Info(">> Globals Ad Monetization ResumeAudio");
     }
-
-    public static void PlayMenuSound(eSoundName sound) => PlayButtionClickSounds(eGroopName.MenuSFX, sound);
-
-    public static void PlayRobotTranslationSounds(string name) => Sounds.Play("Robot_Translation", name);
-    public static void PlaySpecialsSounds(string name) => Sounds.Play("Specials_Sounds", name);
-    public static void PlaySoundsByNameMotionSound(string name) => Sounds.Play("Attack_Motion", name);
-    public static void PlaySoundsByNameGroundImpactSound(string name) => Sounds.Play("Ground_Impact", name);
-
-    /// <summary>The music never stopped for an advert.</summary>
-    public static void ResumeAudio() => Log.Info(">> Globals Ad Monetization ResumeAudio");
 
     static bool Belongs(eGroopName group, eSoundName sound) => group switch
     {
@@ -33,4 +39,9 @@ public static partial class Globals
         eGroopName.Result_Screen => sound is eSoundName.X5_music_result_win or eSoundName.X5_music_result_lose,
         _ => false,
     };
+
+    sealed class Data
+    {
+        public bool AreSpecialsMute;
+    }
 }

@@ -2,8 +2,8 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>Colours of floating damage numbers: their own, and a shade from top to bottom.</content>
-public static partial class Globals
+/// <summary>Colours of floating damage numbers: their own, and a shade from top to bottom.</summary>
+public static class DamageColours
 {
     public static readonly Vector4 NormalMoveDamage = Colour(255, 255, 255);
     public static readonly Vector4 SpecialMoveDamage = Colour(0, 150, 212);
@@ -23,9 +23,12 @@ public static partial class Globals
     public static readonly Vector4 gradient_time_health_increase_top = gradient_passive_spp_increase_top, gradient_time_health_increase_bottom = gradient_passive_spp_increase_bottom;
     public static readonly Vector4 gradient_time_health_decrease_top = gradient_passive_spp_decrease_top, gradient_time_health_decrease_bottom = gradient_passive_spp_decrease_bottom;
 
-    public static Vector4 GetDamageColor(eDamageType type) => ColoursOf(type).Colour;
-    public static Vector4 GetDamageGradientColorTop(eDamageType type) => ColoursOf(type).Top;
-    public static Vector4 GetDamageGradientColorBottom(eDamageType type) => ColoursOf(type).Bottom;
+    extension(Globals)
+    {
+        public static Vector4 GetDamageColor(eDamageType type) => ColoursOf(type).Colour;
+        public static Vector4 GetDamageGradientColorTop(eDamageType type) => ColoursOf(type).Top;
+        public static Vector4 GetDamageGradientColorBottom(eDamageType type) => ColoursOf(type).Bottom;
+    }
 
     static (Vector4 Colour, Vector4 Top, Vector4 Bottom) ColoursOf(eDamageType type) => type switch
     {

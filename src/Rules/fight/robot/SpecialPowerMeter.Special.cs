@@ -56,7 +56,7 @@ public sealed partial class SpecialPowerMeter
 
         OnSpecialQTEStopped?.Invoke(key);
         Sounds.Stop(SoundGroup);
-        if (!QualityLevel.m_DisableSoundAndVFX)
+        if (!SoundNames.AreSpecialsMute)
             Globals.PlaySpecialsSounds($"X5_sfx_{attacker.robotConfiguration!.m_objRobotInfo.m_strRobotName}_{RobotConfig.Word(attacker.state)}");
         FightView.Now.StopAsking();
         attacker.CurrentAnimSpeed = attacker.DefaultAnimSpeed;

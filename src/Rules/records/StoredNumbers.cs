@@ -1,0 +1,15 @@
+namespace Clankdown.Game;
+
+/// <summary>Whole numbers by their names in the plain preferences.</summary>
+sealed class StoredNumbers
+{
+    public int this[string key] { get => Prefs.GetInt(key); set => Prefs.Set(key, value); }
+
+    /// <summary>From the first look on it is there.</summary>
+    public int GetOrCreate(string key)
+    {
+        if (!Prefs.Has(key))
+            Prefs.Set(key, 0);
+        return Prefs.GetInt(key);
+    }
+}
