@@ -23,6 +23,8 @@ public sealed partial class InitGame : Component
     {
         _saving = Prefs.Behind();
         StatsData.Instance.ResetGameStatsOnStart();
+        if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
+            ChallengesQNA.SendQNA(ChallengesQNA.CH_FIGHT_START);
         GameProgressionController.Instance.m_InGameAchieventsAccomplished.Clear();
         GameStateMachine.SetState(GameState.Init);
         Tag_InstantiateGame();

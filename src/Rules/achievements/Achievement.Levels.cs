@@ -24,7 +24,8 @@ public sealed partial class Achievement
     }
 
     /// <param name="level">Which level the report is about, where it tells.</param>
-    public void UpdateAchievementInfoWRTProgress(int progress, string? extraTarget, int level)
+    /// <returns>Whether it has brought a new level.</returns>
+    public bool UpdateAchievementInfoWRTProgress(int progress, string? extraTarget, int level)
     {
         int before = curlevel;
         SetProgress(progress);
@@ -40,6 +41,7 @@ public sealed partial class Achievement
         levelCompletion = curlevel >= Last ? 100 : ShareOfNext;
         achievementUpdated?.Invoke(Mission);
         SaveToPrefs();
+        return curlevel != before;
     }
 
     /// <summary>Counts a new level, and tells of it where the player may.</summary>
@@ -79,7 +81,7 @@ public sealed partial class Achievement
             Rejuvenate or Way_of_the_Robot_X => extra != null && extra == extraTargets[next] && Gather(progress, target),
             In_a_Hurry => progress <= target,
             Cutting_it_Close => IsClose(wanted, given, target),
-            Ultimate_Assault => level == next && progress >= target && IsAtMost(given, wanted) && ForgetKnockOuts(),
+            Ultimate_Assault => level == next && progress >= target && IsAtMost(given, wanted),
             Skillfull => progress >= target && wanted is [var skill, ..] && skill == extra,
             Robots_of_a_Feather => wanted.Length > 0 && wanted.All(robot => given.Any(robot.Contains)),
             An_Ancient_Conflict => (wanted, given) is ([var own, var rival, ..], [var player, var opponent, ..]) && player.Contains(own) && opponent.Contains(rival),
@@ -101,13 +103,6 @@ public sealed partial class Achievement
     static bool IsAtMost(string[] health, string[] limit) => health.Length > 0 && limit.Length > 0 && Share(health) <= Share(limit);
 
     static float Share(string[] parts) => parts.Length > 0 ? Globals.ConvertToFloat(parts[0]) : 0;
-
-    /// <summary>The next level counts them anew.</summary>
-    static bool ForgetKnockOuts()
-    {
-        StatsData.Instance.m_killOpponentWithSuperMove = 0;
-        return true;
-    }
 
     static string[] Parts(string? text) => text?.Split('$', StringSplitOptions.RemoveEmptyEntries) ?? [];
 

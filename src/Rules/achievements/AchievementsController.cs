@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>All achievements. What the game reports comes in here, and rewards go out.</summary>
+/// <summary>All achievements. What the game reports comes in here; what they pay stands with the other rewards.</summary>
 public static partial class AchievementsController
 {
     const string Folder = "AchievementData/";
@@ -11,6 +11,9 @@ public static partial class AchievementsController
 
     /// <summary>One entry for each level that was reached since the game started.</summary>
     public static List<ACHIEVEMENTS> recentAchievementsAccomplished => Kept.Recent;
+
+    /// <summary>Those of the last fight, which are shown after it.</summary>
+    internal static List<ACHIEVEMENTS> EarnedInFight => Kept.InFight;
 
     /// <summary>How the game service names them: three levels of the first achievement, then those of the next.</summary>
     public static List<string> gameCenterAchievementIds => Kept.AchievementIds;
@@ -61,22 +64,9 @@ public static partial class AchievementsController
 
     public static Achievement? GetAchievementInfo(ACHIEVEMENTS achievement) => achievements.Find(entry => entry.missionId == (int)achievement);
 
-    /// <summary>The one way in for what happens in the game.</summary>
-    public static void SetAchievementProgress(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
-        GetAchievementInfo(achievement)?.UpdateAchievementInfoWRTProgress(progress, extraTarget, level);
-
-    /// <summary>Pays the lowest reward that waits.</summary>
-    public static void ClaimReward(ACHIEVEMENTS achievement)
-    {
-        if (GetAchievementInfo(achievement) is not { pendingReward: >= 0 } claimed)
-            return;
-
-        using IDisposable one = Prefs.Together();              // paid and marked as paid at once
-        if (claimed.coinType is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
-            Pay(claimed, claimed.coinType == eRewardTypes.GoldPoint ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS);
-        claimed.DropPendingReward();
-        claimed.SaveToPrefs();
-    }
+    /// <summary>The one way in for what happens in the game; true when it has brought a new level.</summary>
+    public static bool SetAchievementProgress(ACHIEVEMENTS achievement, int progress, string? extraTarget, int level) =>
+        GetAchievementInfo(achievement)?.UpdateAchievementInfoWRTProgress(progress, extraTarget, level) == true;
 
     public static int GetNoOfAchievementCompleted() => achievements.Count(achievement => achievement.IsCompleted);
 
@@ -93,25 +83,18 @@ public static partial class AchievementsController
         return place < 0 ? null : Texts.Of($"title_{(ACHIEVEMENTS)(place / Achievement.Levels)}_{place % Achievement.Levels}".ToLowerInvariant());
     }
 
-    /// <summary>A level was reached. Those of a fight are shown after it.</summary>
+    /// <summary>A level was reached.</summary>
     internal static void Remember(ACHIEVEMENTS achievement)
     {
         recentAchievementsAccomplished.Add(achievement);
         if (GameStateMachine.State is GameState.Fight_With_AI or GameState.GameWon or GameState.GameLose)
-            GameProgressionController.Instance.m_InGameAchieventsAccomplished.Add(achievement);
-    }
-
-    static void Pay(Achievement claimed, ePurchaseType currency)
-    {
-        int amount = claimed.GetPendingReward;
-        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(amount, currency, eProcessType.GRINDED);
-        QNPluginsManager.SendCoinsEvent("Claim_Reward", MoneyLine.Earned(claimed.name), currency, amount);
+            EarnedInFight.Add(achievement);
     }
 
     sealed class Data
     {
         public readonly List<Achievement> Achievements = [];
-        public readonly List<ACHIEVEMENTS> Recent = [];
+        public readonly List<ACHIEVEMENTS> Recent = [], InFight = [];
         public readonly List<string> AchievementIds = [], LeaderboardIds = [];
     }
 }

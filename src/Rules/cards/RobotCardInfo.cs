@@ -78,7 +78,7 @@ public partial class RobotCardInfo
     public void modifyBoostAps()
     {
         float armor = m_objAPS.Armor, power = m_objAPS.Power;
-        if (GameProgressionController.Instance.IsEqualizeActive)
+        if (Preparation.Instance.IsEqualized)
         {
             armor += equalizeAps.Armor;
             power += equalizeAps.Power;

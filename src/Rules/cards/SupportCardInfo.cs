@@ -20,8 +20,6 @@ public sealed class SupportCardInfo
 
     public StructSupportCard? GetSupportCardDetail(eSupportCardID id) => m_SupportCardList.GetValueOrDefault(id);
 
-    public bool IsPlayerHaveThisCard(eSupportCardID id) => Owned.Contains(id);
-
     public List<StructSupportCard>? GetSupportCardListForAllRobots() =>
         m_SupportCardList.Count == 0 ? null : [.. m_SupportCardList.Values.Where(IsCommon)];
 
@@ -29,12 +27,6 @@ public sealed class SupportCardInfo
     public List<StructSupportCard>? GetSupportCardListForRobot(eRobotCardName robot) =>
         m_SupportCardList.Count == 0 ? null
             : [.. m_SupportCardList.Values.Where(card => !IsCommon(card)).SelectMany(card => Enumerable.Repeat(card, card.TimesFor(robot)))];
-
-    public List<StructSupportCard>? GetOwnedSupportCardListForRobot(eRobotCardName robot) =>
-        GetSupportCardListForRobot(robot)?.FindAll(card => IsPlayerHaveThisCard(card.m_eSupportCardId));
-
-    public List<StructSupportCard>? GetCommonOwnedSupportCardListForRobot() =>
-        Owned.Count == 0 ? null : [.. Details(Owned).Where(IsCommon)];
 
     public bool IsPlayerHaveBoostedCard(eRobotCardName robot) => Details(Boosted).Any(card => !IsCommon(card) && card.AppliesTo(robot));
 
@@ -48,12 +40,11 @@ public sealed class SupportCardInfo
         return sum;
     }
 
-    static List<eSupportCardID> Owned => GameProgressionController.Instance.OwnSupportCardNameList;
-    static List<eSupportCardID> Boosted => GameProgressionController.Instance.BoostSupportCardNameList;
+    static List<eSupportCardID> Boosted => Preparation.Instance.Boosts;
 
-    static bool IsCommon(StructSupportCard card) => card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots;
+    internal static bool IsCommon(StructSupportCard card) => card.m_eSupportCardInfluenceType == eSupportCardInfluenceType.All_Robots;
 
-    IEnumerable<StructSupportCard> Details(List<eSupportCardID> ids) => ids.Select(GetSupportCardDetail).OfType<StructSupportCard>();
+    internal IEnumerable<StructSupportCard> Details(List<eSupportCardID> ids) => ids.Select(GetSupportCardDetail).OfType<StructSupportCard>();
 
     void ReadFile()
     {

@@ -12,9 +12,6 @@ public sealed partial class GameProgressionController
     /// <summary>Multiplies the power of the player's robots in the next fight, once; 0: none.</summary>
     public float m_AdMonetisationDamageMultiplier;
 
-    /// <summary>The player has paid for equal chances in the coming fight.</summary>
-    public bool IsEqualizeActive;
-
     /// <summary>Makes a ladder of the loaded tier the current one. Callers save the game.</summary>
     public void UpdateCurrentLadderData(int ladder)
     {
@@ -36,19 +33,6 @@ public sealed partial class GameProgressionController
         SetFight(GetCurrentFightData(), fight);
     }
 
-    /// <summary>Makes the selected challenge the current one.</summary>
-    public void UpdateCurrentChallengeData()
-    {
-        m_objCurrentLadderOpponentTeamList = [.. (Categories.Instance.GetActiveChallengeData()?.m_fights ?? []).Select(fight => TeamOf(fight.m_FightInfo))];
-        SetModifiers(Categories.Instance.GetChallengeCurrentFightData() is { } current ? [current.m_gameModifier] : []);
-    }
-
-    public void SetupChallengePlayerAndOppontRobotcardInfo()
-    {
-        if (Categories.Instance.GetChallengeCurrentFightData() is { } fight)
-            SetFight(fight.m_FightInfo, Categories.Instance.m_iCurrentSelectedFight);
-    }
-
     /// <summary>A special rule of the coming fight, if it holds. Exhibitions know none.</summary>
     public GameModifier? GetGameModifier(eGameModifiers modifier) =>
         Globals.CurrentGameMode == eGameModes.EXHIBITION ? null : m_objGameModifiersList?.ElementAtOrDefault((int)modifier);
@@ -58,16 +42,10 @@ public sealed partial class GameProgressionController
 
     public StructOpponentTeam GetOpponentList(int ladder, int fight) => TeamOf(TierDataLoader.Instance.GetFightInfo(ladder, fight));
 
-    public StructOpponentTeam GetChallengeOpponentList(int fight) =>
-        Categories.Instance.GetActiveChallengeData()?.m_fights.ElementAtOrDefault(fight) is { } found ? TeamOf(found.m_FightInfo) : new StructOpponentTeam();
-
     public StructOpponentTeam? GetOpponetRobotList(int number) => m_objCurrentLadderOpponentTeamList.ElementAtOrDefault(number);
 
     public RobotCardInfo? GetOpponentCardInfo(eRobotCardName robot) =>
         GetOpponetRobotList(CurrentFightNumber)?.m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);
-
-    public RobotCardInfo? GetChallengeOpponentCardInfo(eRobotCardName robot) =>
-        GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);
 
     /// <summary>A robot's entries in the current fight that bring two support cards.</summary>
     public List<StructOpponenetRobotInfo>? GetOpponentSupportCardList(eRobotCardName robot) =>
@@ -75,14 +53,14 @@ public sealed partial class GameProgressionController
             ? rows.FindAll(row => row.m_eRobotName == robot && !row.SupportCards.Contains(eOpponentSupportCard.None))
             : null;
 
-    void SetFight(StructFightInfo fight, int number)
+    internal void SetFight(StructFightInfo fight, int number)
     {
         m_objCurrentFightData = fight;
         m_iNoOfOpponentInCurrentFight = fight.m_iNoOfOpponents;
         m_objCurrentOpponentRobotCardInfiList = GetOpponetRobotList(number)?.m_objOpponentRobotTeamList ?? [];
     }
 
-    void SetModifiers(IEnumerable<GameModifier> modifiers)
+    internal void SetModifiers(IEnumerable<GameModifier> modifiers)
     {
         m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
         foreach (GameModifier modifier in modifiers)
@@ -90,7 +68,7 @@ public sealed partial class GameProgressionController
                 m_objGameModifiersList[(int)modifier.gameModifier] = modifier;
     }
 
-    static StructOpponentTeam TeamOf(StructFightInfo fight) => new() { m_objOpponentRobotTeamList = [.. fight.Opponents.Select(CardOf)] };
+    internal static StructOpponentTeam TeamOf(StructFightInfo fight) => new() { m_objOpponentRobotTeamList = [.. fight.Opponents.Select(CardOf)] };
 
     static RobotCardInfo CardOf(StructOpponenetRobotInfo row)
     {

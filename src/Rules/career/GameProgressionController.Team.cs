@@ -1,20 +1,11 @@
 namespace Clankdown.Game;
 
-/// <content>The player's robots, team, support cards and synergies.</content>
+/// <content>The player's team before a fight: its support cards, synergies and batteries.</content>
 public sealed partial class GameProgressionController
 {
     const int BatteryFullNotification = 54321;
     const string BatteryFullPayload = "battery,0,0,0,0";
 
-    public Dictionary<eRobotCardName, PlayerRobotCardInfo> OwnedRobotCardInfoList => m_objPlayerRobotCardInfoList;
-    public List<eRobotCardName> OwnedRobotCardNameList => PlayerGameData.Instance.OwnedRobotCardNameList;
-    public List<eSupportCardID> OwnSupportCardNameList => PlayerGameData.Instance.OwnSupportCardNameList;
-
-    /// <summary>Support cards chosen for the coming fight; they count twice.</summary>
-    public List<eSupportCardID> BoostSupportCardNameList { get => m_eBoostSupportCardNameList; set => m_eBoostSupportCardNameList = value; }
-
-    public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => m_objPlayerRobotCardInfoList.GetValueOrDefault(robot);
-    public eRobotCardName GetownedRobortCardList(int index) => OwnedRobotCardNameList[index];
     public bool DoesPlayerOwnedXTypeRobot(eRobotCardTypes type) => m_objPlayerRobotCardInfoList.Values.Any(card => card.m_eRobotCardType == type);
     public bool IsThisCardBoosted(eSupportCardID id) => m_eBoostSupportCardNameList.Contains(id);
 
@@ -54,11 +45,8 @@ public sealed partial class GameProgressionController
         };
     }
 
-    public void PopulateRobotCardNameList() { }
-
     public ePassiveSkills GetCurrentPlayerSynergy() => SynergyOf(m_objCurrentPlayerRobotCardInfoList);
     public ePassiveSkills GetCurrentOpponentSynergy() => SynergyOf(GetOpponetRobotList(CurrentFightNumber)?.m_objOpponentRobotTeamList ?? []);
-    public ePassiveSkills GetChallengeCurrentOpponentSynergy() => SynergyOf(GetChallengeOpponentList(Categories.Instance.m_iCurrentSelectedFight).m_objOpponentRobotTeamList);
 
     /// <summary>Takes a fight's cost from the battery of each robot of the team, and lets the player know when the emptiest is full again.</summary>
     public bool ConsumeEnergyForFight(int cost)
@@ -75,41 +63,7 @@ public sealed partial class GameProgressionController
         return true;
     }
 
-    void LoadOwnedCards()
-    {
-        foreach (eRobotCardName robot in OwnedRobotCardNameList)
-        {
-            PlayerRobotCardInfo card = m_objPlayerRobotCardInfoList[robot] = new PlayerRobotCardInfo(robot.ToString());
-            ShortenFillingTime(card);
-        }
-
-        m_objCurrentPlayerRobotCardInfoList.Clear();
-        eRobotCardName[] team = PlayerGameData.Instance.m_PlayerRobotTeam;
-        for (int place = 0; place < team.Length; place++)
-        {
-            if (GetOwnedRobotCardInfo(team[place]) == null)
-                FillPlace(team, place);
-            if (GetOwnedRobotCardInfo(team[place]) is { } robot)
-                m_objCurrentPlayerRobotCardInfoList.Add(robot);
-        }
-    }
-
-    /// <summary>Armour and power are saved with what support cards have added; a battery's time is not, so that it can be balanced anew.</summary>
-    void ShortenFillingTime(PlayerRobotCardInfo robot)
-    {
-        foreach (eSupportCardID id in OwnSupportCardNameList)
-            if (SupportCardInfo.Instance.GetSupportCardDetail(id) is { m_eSupportCardType: eSupportCardType.Battery_Regeneration } help && help.AppliesTo(robot.m_eRobotName))
-                robot.UpdateRobotStats(help);
-    }
-
-    void FillPlace(eRobotCardName[] team, int place)
-    {
-        eRobotCardName free = OwnedRobotCardNameList.Find(robot => !team.Contains(robot));
-        Log.Error($"PlayerGameData: {team[place]} is in the team but not owned; {free} takes its place");
-        team[place] = free;
-    }
-
-    static ePassiveSkills SynergyOf(IEnumerable<RobotCardInfo> team) =>
+    internal static ePassiveSkills SynergyOf(IEnumerable<RobotCardInfo> team) =>
         PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Select(card => card.m_eRobotName)]) is [var first, ..]
             ? first : ePassiveSkills.None;
 }

@@ -54,18 +54,6 @@ public sealed partial class FacebookLogin
         ReautherizeSuccess();
     }
 
-    /// <summary>Who signs for the first time is followed home by a robot; false when it has come before.</summary>
-    public static bool GiveRobot()
-    {
-        SettingData settings = PlayerGameData.Instance.m_SettingData;
-        if (settings.DoneFB_Login || !IsAutherizeForPublish)
-            return false;
-        using IDisposable one = Prefs.Together();
-        settings.DoneFB_Login = true;
-        PlayerGameData.Instance.IncreaseRobotCardByValue(eRobotCardName.duhh, 1);
-        return true;
-    }
-
     /// <summary>What to say to somebody who has just signed.</summary>
     public static string Welcome(bool withRobot) =>
         withRobot ? $"{Texts.Of("fb_login_success")}\n{Texts.Of("fb_duhh_unlocked")}" : Texts.Of("fb_login_success");

@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <content>What happens in the game, told to the quests.</content>
+/// <content>What happens in the game, told to the quests. Some of it is told by whoever does it: a purse, a robot, the till.</content>
 public sealed partial class QuestTarget
 {
-    public static ref Action<ePurchaseType, eProcessType, int>? OnEarnEvent => ref App.State<Events>().Earn;
-    public static ref Action<ePurchaseType, eProcessType, int>? OnSpendEvent => ref App.State<Events>().Spend;
-    public static ref Action<eProductCategory, string, int>? OnItemPurchasedEvent => ref App.State<Events>().ItemPurchased;
+    public static ref Action<ePurchaseType, eProcessType, int>? OnEarnEvent => ref Wallet.Earned;
+    public static ref Action<ePurchaseType, eProcessType, int>? OnSpendEvent => ref Wallet.Spent;
+    public static ref Action<eProductCategory, string, int>? OnItemPurchasedEvent => ref Till.HandedOver;
 
     public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) => OnEarnEvent?.Invoke(purchaseType, processType, quantity);
     public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) => OnSpendEvent?.Invoke(purchaseType, processType, quantity);
@@ -14,7 +14,7 @@ public sealed partial class QuestTarget
     public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Events>().RobotLevelUp;
     public static ref Action<eRobotCardName, eSpecialPowerType>? OnUnlockSPEvent => ref App.State<Events>().UnlockSP;
     public static ref Action<eRobotCardName, eSpecialPowerType, int>? OnUpgradeSPEvent => ref App.State<Events>().UpgradeSP;
-    public static ref Action<eRobotCardName, eRobotRanks>? OnRobotRankUpEvent => ref App.State<Events>().RobotRankUp;
+    public static ref Action<eRobotCardName, eRobotRanks>? OnRobotRankUpEvent => ref PlayerRobotCardInfo.Promoted;
     public static ref Action<eRobotCardName, eRobotCardName, eRobotCardName>? OnRobotsEquippedEvent => ref App.State<Events>().RobotsEquipped;
 
     public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => OnRobotLevelUpEvent?.Invoke(robot, level);
@@ -50,12 +50,9 @@ public sealed partial class QuestTarget
         public Action<int, int, float>? QTEStopped;
         public Action<int, float, float, float>? TargetProgress;
         public Action<int, float, float>? TargetCompleted;
-        public Action<ePurchaseType, eProcessType, int>? Earn, Spend;
-        public Action<eProductCategory, string, int>? ItemPurchased;
         public Action<eRobotCardName, int>? RobotLevelUp;
         public Action<eRobotCardName, eSpecialPowerType>? UnlockSP;
         public Action<eRobotCardName, eSpecialPowerType, int>? UpgradeSP;
-        public Action<eRobotCardName, eRobotRanks>? RobotRankUp;
         public Action<eRobotCardName, eRobotCardName, eRobotCardName>? RobotsEquipped;
     }
 }

@@ -5,23 +5,14 @@ static class CardChoice
 {
     static readonly eSupportCardType[] Kinds = [eSupportCardType.Damage, eSupportCardType.Health, eSupportCardType.Battery_Regeneration];
 
-    static GameProgressionController Career => GameProgressionController.Instance;
-
-    public static List<eRobotCardName> RobotsOf(eRobotCardTypes grade) => grade switch
-    {
-        eRobotCardTypes.bronze => Career.m_objBronzeRobotList,
-        eRobotCardTypes.silver => Career.m_objSilverRobotList,
-        eRobotCardTypes.gold => Career.m_objGoldRobotList,
-        eRobotCardTypes.any => Career.m_objAllRobotList,
-        _ => [],
-    };
+    public static List<eRobotCardName> RobotsOf(eRobotCardTypes grade) => RobotCatalogue.Instance.Of(grade);
 
     /// <summary>One of those that stand so with the player. If none does, any of the list will do, unless it must be one.</summary>
     public static eRobotCardName Robot(List<eRobotCardName> robots, eRobotStatus status, bool mustBe = false)
     {
         List<eRobotCardName> others = mustBe ? [] : robots;
-        List<eRobotCardName> owned = robots.FindAll(Career.OwnedRobotCardNameList.Contains);
-        List<eRobotCardName> promoted = owned.FindAll(robot => Career.GetOwnedRobotCardInfo(robot)?.RobotRank > 0);
+        List<eRobotCardName> owned = robots.FindAll(PlayerGameData.Instance.OwnedRobotCardNameList.Contains);
+        List<eRobotCardName> promoted = owned.FindAll(robot => Garage.Instance.Find(robot)?.RobotRank > 0);
         return status switch
         {
             eRobotStatus.owned => OneOf(owned, others),

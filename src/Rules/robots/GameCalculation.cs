@@ -11,7 +11,6 @@ public sealed partial class GameCalculation
     const int Ranks = (int)eRobotRanks.MaxRank;
     const int Grades = 3;
     const int Specials = (int)eSpecialPowerType.Max_COUNT;
-    const int ChallengeConsolation = 100;
 
     /// <summary>By special, then by grade.</summary>
     public readonly int[][] SPUnlockLevels = [new int[Grades], new int[Grades], new int[Grades]];
@@ -85,34 +84,6 @@ public sealed partial class GameCalculation
     public float GetDamageValue(float currentDamage, eCharacterState state, bool bIsOpponentInBlock) =>
         damageValues.GetValueOrDefault(state) * currentDamage * (bIsOpponentInBlock ? blockMulFac : 1);
 
-    public float GetXpGainedForFight(int currentLevel, bool bGameWon) =>
-        XpGained(GameProgressionController.Instance.GetCurrentTierData().m_ListLevelBasedXpInfo, GameProgressionController.Instance.GetCurrentFightData(), currentLevel, bGameWon);
-
-    public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) =>
-        XpGained(Categories.Instance.GetActiveChallengeData()?.m_ListLevelBasedXpInfo, Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo, currentLevel, bGameWon);
-
-    public int GetCoinsEarnedForFight(bool bFightWon) =>
-        (int)((bFightWon ? 1 : gameLoseCoinsMulFac) * GameProgressionController.Instance.GetCurrentFightData().m_iCoinsGain);
-
-    public int GetCoinsEarnedForChallengeFight(bool bFightWon) =>
-        bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
-
-    /// <summary>The bonus of a ladder, which is paid once: asking for it marks it as paid.</summary>
-    public int GetBonousCoinsEarnedForLadder(bool bFightWon)
-    {
-        PlayerGameData game = PlayerGameData.Instance;
-        StructLadderInfo ladder = GameProgressionController.Instance.GetCurrentLaddetData();
-        if (ladder.m_iNoOfFights == 0 || game.m_CurrentFight < ladder.m_iNoOfFights - 1)
-            return 0;
-
-        string paid = $"completedTier{game.m_PlayingTier}_Ladder_{game.m_PlayingLadder}";
-        if (!bFightWon || Prefs.Has(paid))
-            return 0;
-
-        Prefs.Set(paid, 1);
-        return ladder.m_iBonousCoins;
-    }
-
     /// <summary>All the experience that a robot needs to reach a level.</summary>
     public float GetXpRequiredForLevelUp(int currentLevel)
     {
@@ -131,11 +102,7 @@ public sealed partial class GameCalculation
 
     /// <summary>Armour and power of a robot at a level and a rank.</summary>
     public APS GetAPS(eRobotCardName robot, int level, eRobotRanks rank) =>
-        GameProgressionController.Instance.GetRobotCardBasicInfo(robot) is { } info ? Grown(info.health, info.damage, info.cardType, level, rank) : new APS();
-
-    /// <summary>Armour and power at the highest level and rank.</summary>
-    public APS GetMaxAPS(RobotCardInfo info) =>
-        Grown(info.m_objBaseAPS.Armor, info.m_objBaseAPS.Power, info.m_eRobotCardType, info.m_iMaxLevel, (eRobotRanks)MaxPromotionsAvailable);
+        RobotCatalogue.Instance.Find(robot) is { } info ? Grown(info.health, info.damage, info.cardType, level, rank) : new APS();
 
     /// <summary>The robot level at which a special opens.</summary>
     public int GetUnlockLevel(eSpecialPowerType sp, eRobotCardTypes type) =>
@@ -160,12 +127,6 @@ public sealed partial class GameCalculation
             power *= promotion;
         }
         return new APS(armor, power);
-    }
-
-    float XpGained(List<LevelBasedXp>? levels, StructFightInfo? fight, int level, bool won)
-    {
-        float factor = levels?.FindLast(row => row.levelUpTo <= level)?.xpMulFac ?? 0;
-        return Math.Min((won ? 1 : gameLoseXpMulFac) * (factor * (fight?.m_iMaxXPGainInFight ?? 0)), maxXpLimit);
     }
 
     static float ByRank(eRobotRanks rank, eRobotCardTypes type, float[] bronze, float[] silver, float[] gold)

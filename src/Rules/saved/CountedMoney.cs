@@ -26,9 +26,4 @@ public static class CountedMoney
                 QNPluginsManager.SendAnalyticsEvent(eventName, subEvent);
         }
     }
-
-    extension(PluginsManager)
-    {
-        public static void DestroyRewardListImages() => Inbox.DestroyRewardListImages();
-    }
 }

@@ -88,7 +88,7 @@ public sealed partial class PlayerGameData
     /// <summary>A robot that is new gets its card, with the help of all support cards that the player has for it.</summary>
     public void UpdateRobotStatsOnByuingFromStore(eRobotCardName robot)
     {
-        if (GameProgressionController.Instance.GetOwnedRobotCardInfo(robot) != null)
+        if (Garage.Instance.Find(robot) != null)
             return;
 
         PlayerRobotCardInfo card = new(robot.ToString());
@@ -96,7 +96,7 @@ public sealed partial class PlayerGameData
             if (SupportCardInfo.Instance.GetSupportCardDetail(id) is { } help && help.AppliesTo(robot))
                 card.UpdateRobotStats(help);
         card.SaveToPrefs();
-        GameProgressionController.Instance.m_objPlayerRobotCardInfoList[robot] = card;
+        Garage.Instance.Robots[robot] = card;
     }
 
     /// <summary>A support card helps for good from the day the player gets it.</summary>
@@ -105,31 +105,13 @@ public sealed partial class PlayerGameData
         if (SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } help)
             return;
 
-        foreach ((eRobotCardName robot, PlayerRobotCardInfo card) in GameProgressionController.Instance.m_objPlayerRobotCardInfoList)
+        foreach ((eRobotCardName robot, PlayerRobotCardInfo card) in Garage.Instance.Robots)
             if (help.AppliesTo(robot))
             {
                 card.UpdateRobotStats(help);
                 card.SaveToPrefs();
             }
     }
-
-    /// <summary>What was paid for is handed over.</summary>
-    public void purchaseSuccessfull(string purchaseId, ePurchaseType purchaseType)
-    {
-        Log.Info($"PlayerGameData purchaseSuccessfull ==> {purchaseId}  :   purchaseType ==> {purchaseType}");
-        if (ShopData.Instance.GetItemData(purchaseId) is not { } item)
-            return;
-
-        if (item.m_ProductCategory == eProductCategory.SYNERGY_PACK)
-            Till.SynergyRobots.ForEach(robot => IncreaseRobotCardByValue(robot, 1));
-        else
-            new StructPackItem { categoryName = item.m_ProductCategory, itemName = item.m_ItemName, quantity = item.m_ProductCategory == eProductCategory.BUFF ? 1 : item.m_iQuantity }.Gift.Give(eProcessType.PURCHASED);
-
-        QuestTarget.FireOnItemPurchasedEvent(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
-    }
-
-    /// <summary>The purchase front end takes sold cards away itself.</summary>
-    public void sellSuccessfull(string purchaseId) { }
 
     void ShareFirstCard(eRobotCardName robot)
     {

@@ -65,13 +65,6 @@ public sealed partial class PlayerGameData
 
     public bool OwnsAllRobotsOf(SkillInfo skill) => skill.robotList is { Count: > 0 } robots && robots.TrueForAll(robot => GetRobotCardQuantity(robot) > 0);
 
-    public bool IsCardOwned(eProductCategory category, string cardName) => category switch
-    {
-        eProductCategory.SUPPORT_CARD => Strings.TryParseMember(cardName, out eSupportCardID card) && m_eOwnSupportCardNameList.Contains(card),
-        eProductCategory.ROBOT_CARD => Strings.TryParseMember(cardName, out eRobotCardName robot) && m_eOwnRobotCardNameList.Contains(robot),
-        _ => false,
-    };
-
     /// <summary>Whether the coming fight is the furthest that the player has reached.</summary>
     public bool IsPlayingLatestUnlockFight() =>
         Globals.MaxProgressionAttain.Split('_') is [var tier, var ladder, var fight, ..]

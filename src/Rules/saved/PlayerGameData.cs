@@ -49,8 +49,6 @@ public sealed partial class PlayerGameData
     {
         using IDisposable one = Prefs.Together();
         Globals.InitFtueVariable();
-        Till.Bought += purchaseSuccessfull;
-        Till.Sold += sellSuccessfull;
         m_Wallet = new Wallet();
         m_TauntData = new TauntData();
         m_SettingData = new SettingData();
@@ -72,15 +70,7 @@ public sealed partial class PlayerGameData
     public static void Init() => _ = Instance;
 
     /// <summary>The next use loads the saved game anew.</summary>
-    public static void ClearInstance()
-    {
-        if (Single<PlayerGameData>.It is not { } game)
-            return;
-
-        Till.Bought -= game.purchaseSuccessfull;
-        Till.Sold -= game.sellSuccessfull;
-        Single<PlayerGameData>.It = null;
-    }
+    public static void ClearInstance() => Single<PlayerGameData>.It = null;
 
     /// <summary>The team of a new player.</summary>
     public void AllotRobot()

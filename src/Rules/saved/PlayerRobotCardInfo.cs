@@ -16,6 +16,9 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
         LoadRobotCardData();
     }
 
+    /// <summary>A robot has got a new rank.</summary>
+    public static ref Action<eRobotCardName, eRobotRanks>? Promoted => ref App.State<Events>().Promoted;
+
     public float CurrentXP { get => xp; set => xp = value; }
     public RobotBattery Energy => m_Energy;
 
@@ -34,7 +37,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
             SaveToPrefs();
         }
 
-        m_iMaxLevel = GameProgressionController.Instance.GetRobotCardBasicInfo(m_eRobotName)?.MaxLevel ?? m_iMaxLevel;
+        m_iMaxLevel = RobotCatalogue.Instance.Find(m_eRobotName)?.MaxLevel ?? m_iMaxLevel;
         m_objMaxAPS = GameCalculation.Instance.GetMaxAPS(this);
     }
 
@@ -47,7 +50,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
 
     /// <summary>The same among the cards chosen for the coming fight.</summary>
     public bool isThisCardBoosted(eSupportCardType type) =>
-        GameProgressionController.Instance.BoostSupportCardNameList.Exists(id => SupportCardInfo.Instance.IsPlayerHaveThisCard(id) && IsMadeForThis(id, type));
+        Preparation.Instance.Boosts.Exists(id => SupportCardInfo.Instance.IsPlayerHaveThisCard(id) && IsMadeForThis(id, type));
 
     /// <summary>Spends a spare copy on the next rank.</summary>
     public void Promote()
@@ -65,7 +68,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
             StatsData.Instance.m_PromotionCount++;
             StatsData.Instance.AchievementPromotion();
         }
-        QuestTarget.FireOnRobotRankUpEvent(m_eRobotName, m_eRobotRank);
+        Promoted?.Invoke(m_eRobotName, m_eRobotRank);
     }
 
     public void UpdateRobotStats(StructSupportCard card) => ApplyCard(card, card.m_fPercentage);
@@ -141,4 +144,9 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     bool IsMadeForThis(eSupportCardID id, eSupportCardType type) =>
         SupportCardInfo.Instance.GetSupportCardDetail(id) is { m_eSupportCardInfluenceType: eSupportCardInfluenceType.Catagery_Robots } card
         && card.m_eSupportCardType == type && card.AppliesTo(m_eRobotName);
+
+    sealed class Events
+    {
+        public Action<eRobotCardName, eRobotRanks>? Promoted;
+    }
 }

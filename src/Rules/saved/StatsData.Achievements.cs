@@ -33,7 +33,7 @@ public sealed partial class StatsData
         Report(ACHIEVEMENTS.Gold_Arsenal, m_goldRobots);
         Report(ACHIEVEMENTS.Silver_Arsenal, m_silverRobots);
         Report(ACHIEVEMENTS.Bronze_Arsenal, m_bronzeRobots);
-        Score(Leaderboard.RobotsOwned, GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Count);
+        Score(Leaderboard.RobotsOwned, Garage.Instance.Robots.Count);
         SaveToPrefs();
     }
 
@@ -112,8 +112,8 @@ public sealed partial class StatsData
 
     /// <summary>Three support cards are chosen, and each robot of the team has one made for it.</summary>
     public bool IsAllPlayerRobotOverClocked() =>
-        GameProgressionController.Instance.BoostSupportCardNameList.Count == OverclockedRobots
-        && GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));
+        Preparation.Instance.Boosts.Count == OverclockedRobots
+        && Garage.Instance.Team.TrueForAll(robot => SupportCardInfo.Instance.IsPlayerHaveBoostedCard(robot.m_eRobotName));
 
     public void CheckSynegyTeamList()
     {
@@ -131,7 +131,7 @@ public sealed partial class StatsData
         m_goldRobots = Owned(eRobotCardTypes.gold);
 
         static int Owned(eRobotCardTypes type) =>
-            GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Values.Count(robot => robot.m_eRobotCardType == type);
+            Garage.Instance.Robots.Values.Count(robot => robot.m_eRobotCardType == type);
     }
 
     void ReportWin(int seconds)
@@ -159,8 +159,11 @@ public sealed partial class StatsData
         SaveToPrefs();
     }
 
-    static void Report(ACHIEVEMENTS achievement, int progress, string? extraTarget = null, int level = -1) =>
-        AchievementsController.SetAchievementProgress(achievement, progress, extraTarget, level);
+    void Report(ACHIEVEMENTS achievement, int progress, string? extraTarget = null, int level = -1)
+    {
+        if (AchievementsController.SetAchievementProgress(achievement, progress, extraTarget, level) && achievement == ACHIEVEMENTS.Ultimate_Assault)
+            m_killOpponentWithSuperMove = 0;            // the next level counts them anew
+    }
 
     static void Score(Leaderboard board, long score)
     {

@@ -71,8 +71,6 @@ public sealed partial class StatsData : Component
     {
         m_SPButtonPressed = false;
         m_killOpponentWithSuperMove = 0;
-        if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
-            ChallengesQNA.SendQNA("Challenges_Fight_Start");
     }
 
     public void IncreaseImageSharedValue(int robot, byte amount)

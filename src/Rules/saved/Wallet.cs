@@ -28,6 +28,10 @@ public sealed class Wallet
     public static ref Action<int, eProcessType>? DigiPointsChanged => ref App.State<Events>().DigiChanged;
     public static ref Action<int, eProcessType>? EnergyChanged => ref App.State<Events>().EnergyChanged;
 
+    // currency, why, and amount; the last to be told
+    public static ref Action<ePurchaseType, eProcessType, int>? Earned => ref App.State<Events>().Earned;
+    public static ref Action<ePurchaseType, eProcessType, int>? Spent => ref App.State<Events>().Spent;
+
     public int DigiPoint => m_DigiPoints;
     public int GoldPoint => m_GoldPoints;
     public int EnergyUnits => m_EnergyUnits;
@@ -56,7 +60,7 @@ public sealed class Wallet
         }
 
         Globals.PlayMenuSound(eSoundName.X5_sfx_coins_added);
-        QuestTarget.FireOnEarnEvent(purchaseType, processType, coins);
+        Earned?.Invoke(purchaseType, processType, coins);
     }
 
     /// <summary>Takes what is there when the balance is smaller; callers look first.</summary>
@@ -79,7 +83,7 @@ public sealed class Wallet
         }
 
         Globals.PlayMenuSound(eSoundName.X5_sfx_coins_reduced);
-        QuestTarget.FireOnSpendEvent(purchaseType, processType, coins);
+        Spent?.Invoke(purchaseType, processType, coins);
     }
 
     public void IncreaseEnergyUnitsByValue(int energy, eProcessType processType)
@@ -138,5 +142,6 @@ public sealed class Wallet
     {
         public Action<int>? GoldCredited, GoldDebited, DigiCredited, DigiDebited, EnergyCredited, EnergyDebited;
         public Action<int, eProcessType>? GoldChanged, DigiChanged, EnergyChanged;
+        public Action<ePurchaseType, eProcessType, int>? Earned, Spent;
     }
 }

@@ -5,11 +5,14 @@ namespace Clankdown.Game;
 /// <summary>Hands over what was bought or won, and tells whoever waits for it.</summary>
 public static class Till
 {
-    /// <summary>Product id, and what it was paid with.</summary>
+    /// <summary>Product id, and what it was paid with. The saved game hears of it first: the others find there what was bought.</summary>
     public static ref Action<string, ePurchaseType>? Bought => ref App.State<Events>().Bought;
 
     /// <summary>Product id.</summary>
     public static ref Action<string>? Sold => ref App.State<Events>().Sold;
+
+    /// <summary>What it was, its name and how many, once the player has it.</summary>
+    public static ref Action<eProductCategory, string, int>? HandedOver => ref App.State<Events>().HandedOver;
 
     /// <summary>The robots of the synergy pack being bought.</summary>
     public static ref List<eRobotCardName> SynergyRobots => ref App.State<Events>().Robots;
@@ -44,6 +47,16 @@ public static class Till
             : GameProgressionController.Instance.GetPackCardBasicInfo(pack) ?? new StructPackInfo { packId = pack };
     }
 
+    /// <summary>Hands over what was paid for. Packs are unpacked before the eyes of the player.</summary>
+    public static void HandOver(ShopItemData item)
+    {
+        if (item.m_ProductCategory == eProductCategory.SYNERGY_PACK)
+            SynergyRobots.ForEach(robot => new Gift(eRewardTypes.RobotCard, Robot: robot).Give(eProcessType.PURCHASED));
+        else
+            new StructPackItem { categoryName = item.m_ProductCategory, itemName = item.m_ItemName, quantity = item.m_ProductCategory == eProductCategory.BUFF ? 1 : item.m_iQuantity }.Gift.Give(eProcessType.PURCHASED);
+        HandedOver?.Invoke(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
+    }
+
     /// <summary>False when there was nothing to grant.</summary>
     public static bool Grant(List<StructPackItem> things, eProcessType process = eProcessType.PURCHASED)
     {
@@ -55,7 +68,8 @@ public static class Till
 
     sealed class Events
     {
-        public Action<string, ePurchaseType>? Bought;
+        public Action<string, ePurchaseType>? Bought = (product, way) => PlayerGameData.Instance.purchaseSuccessfull(product, way);
+        public Action<eProductCategory, string, int>? HandedOver;
         public Action<string>? Sold;
         public List<eRobotCardName> Robots = [];
     }

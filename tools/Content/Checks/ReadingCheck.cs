@@ -29,6 +29,7 @@ static class ReadingCheck
         () => QTEventManager.Instance.QTEventAnalyser.Init(),
         () => InputTreeLoader.Load("default"),
         GameProgressionController.Init,
+        () => _ = PackTable.Instance,
         () => _ = Categories.Instance,
         GachaSystem.Init,
         AdmonetizationRewardSystem.Init,

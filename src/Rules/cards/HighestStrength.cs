@@ -1,0 +1,11 @@
+namespace Clankdown.Game;
+
+public static class HighestStrength
+{
+    extension(GameCalculation balance)
+    {
+        /// <summary>Armour and power at the highest level and rank.</summary>
+        public APS GetMaxAPS(RobotCardInfo info) =>
+            balance.Grown(info.m_objBaseAPS.Armor, info.m_objBaseAPS.Power, info.m_eRobotCardType, info.m_iMaxLevel, (eRobotRanks)GameCalculation.MaxPromotionsAvailable);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Clankdown.Game;
+
+/// <summary>Each works has tasks of its own.</summary>
+public static class CareerTasks
+{
+    extension(GameProgressionController career)
+    {
+        /// <summary>Turns to a tier, and to its tasks.</summary>
+        public void LoadTierData(int tier)
+        {
+            if (tier == (int)TierDataLoader.Instance.CurrentTierInfo.m_eTierNumber)
+                return;
+
+            TierDataLoader.Instance.LoadLadderData(tier);
+            career.m_iNoOfLadderInCurrentTier = career.GetCurrentTierData().m_iNoOfLadders;
+            QuestSystem.Instance.ActivateSection(tier, true);
+        }
+    }
+}

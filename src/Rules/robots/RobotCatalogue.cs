@@ -1,0 +1,39 @@
+namespace Clankdown.Game;
+
+/// <summary>All robots of the game, and what everybody may know of them.</summary>
+public sealed class RobotCatalogue
+{
+    const string Path = "robot_info/robot_basic_info.txt";
+
+    public readonly Dictionary<eRobotCardName, StructRobotBasicInfo> Robots = [];
+
+    RobotCatalogue()
+    {
+        foreach (TableRow row in GameTable.Open(Path).Rows())
+            if (row.Count > 1 && row.Enum(0, "robot", out eRobotCardName robot) & row.Enum(3, "card type", out eRobotCardTypes type)
+                & row.Float(4, "armour", out float health) & row.Float(5, "power", out float damage) & row.Int(6, "highest level", out int maxLevel))
+                Robots[robot] = new StructRobotBasicInfo
+                {
+                    robotName = robot,
+                    displayName = row[1],
+                    cardType = type,
+                    health = health,
+                    damage = damage,
+                    MaxLevel = maxLevel,
+                };
+    }
+
+    public static RobotCatalogue Instance => Single<RobotCatalogue>.It ??= new();
+
+    /// <summary>The next use reads the table anew.</summary>
+    public static void ClearInstance() => Single<RobotCatalogue>.It = null;
+
+    public StructRobotBasicInfo? Find(eRobotCardName robot) => Robots.GetValueOrDefault(robot);
+
+    /// <summary>All of a grade. The last foreman's own robot is left out of the golden ones: nobody is to hear of it before it is beaten.</summary>
+    public List<eRobotCardName> Of(eRobotCardTypes grade) => grade switch
+    {
+        eRobotCardTypes.any => [.. Robots.Keys],
+        _ => [.. Robots.Values.Where(robot => robot.cardType == grade && robot.robotName != eRobotCardName.tyrant).Select(robot => robot.robotName)],
+    };
+}

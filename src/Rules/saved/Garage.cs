@@ -1,0 +1,51 @@
+namespace Clankdown.Game;
+
+/// <summary>The player's robots, and those of them that stand in the team.</summary>
+public sealed class Garage
+{
+    public Dictionary<eRobotCardName, PlayerRobotCardInfo> Robots = [];
+    public List<PlayerRobotCardInfo> Team = [];
+
+    public static Garage Instance => Single<Garage>.It ??= new();
+
+    public static void ClearInstance() => Single<Garage>.It = null;
+
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    public PlayerRobotCardInfo? Find(eRobotCardName robot) => Robots.GetValueOrDefault(robot);
+
+    /// <summary>As the saved game has them.</summary>
+    public void Load()
+    {
+        foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList)
+        {
+            PlayerRobotCardInfo card = Robots[robot] = new PlayerRobotCardInfo(robot.ToString());
+            ShortenFillingTime(card);
+        }
+
+        Team.Clear();
+        eRobotCardName[] team = Saved.m_PlayerRobotTeam;
+        for (int place = 0; place < team.Length; place++)
+        {
+            if (Find(team[place]) == null)
+                FillPlace(team, place);
+            if (Find(team[place]) is { } robot)
+                Team.Add(robot);
+        }
+    }
+
+    /// <summary>Armour and power are saved with what support cards have added; a battery's time is not, so that it can be balanced anew.</summary>
+    static void ShortenFillingTime(PlayerRobotCardInfo robot)
+    {
+        foreach (eSupportCardID id in Saved.OwnSupportCardNameList)
+            if (SupportCardInfo.Instance.GetSupportCardDetail(id) is { m_eSupportCardType: eSupportCardType.Battery_Regeneration } help && help.AppliesTo(robot.m_eRobotName))
+                robot.UpdateRobotStats(help);
+    }
+
+    static void FillPlace(eRobotCardName[] team, int place)
+    {
+        eRobotCardName free = Saved.OwnedRobotCardNameList.Find(robot => !team.Contains(robot));
+        Log.Error($"PlayerGameData: {team[place]} is in the team but not owned; {free} takes its place");
+        team[place] = free;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Clankdown.Game;
+
+/// <summary>Which of all support cards the player has.</summary>
+public static class OwnedSupportCards
+{
+    static List<eSupportCardID> Owned => PlayerGameData.Instance.OwnSupportCardNameList;
+
+    extension(SupportCardInfo cards)
+    {
+        public bool IsPlayerHaveThisCard(eSupportCardID id) => Owned.Contains(id);
+
+        public List<StructSupportCard>? GetOwnedSupportCardListForRobot(eRobotCardName robot) =>
+            cards.GetSupportCardListForRobot(robot)?.FindAll(card => cards.IsPlayerHaveThisCard(card.m_eSupportCardId));
+
+        public List<StructSupportCard>? GetCommonOwnedSupportCardListForRobot() =>
+            Owned.Count == 0 ? null : [.. cards.Details(Owned).Where(SupportCardInfo.IsCommon)];
+    }
+}
