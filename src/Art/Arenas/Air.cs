@@ -57,14 +57,16 @@ public sealed class Air
         return 1 - flicker * (Noise.Hash((int)(time * 3), seed, 6) > 0.7f ? wave : 0.25f * wave);
     }
 
-    internal void Move(Matrix4x4[] bones, float time)
+    internal void Move(Matrix4x4[] bones, float time, float jolt)
     {
+        const float Dips = 0.5f, Pace = 26;             // share of the light; times a second
+        float left = 1 - Dips * jolt * Noise.Hash((int)(time * Pace), 0, 7);
         (_bones, _time) = (bones, time);
         for (int i = 0; i < _lamps.Count; i++)
         {
             Lamp l = _lamps[i];
             LampPlaces[i] = new Vector4(Vector3.Transform(l.At, bones[l.Bone]), l.Reach);
-            LampColors[i] = new Vector4(l.Color * Tired(l.Flicker, time, i), 0);
+            LampColors[i] = new Vector4(l.Color * (Tired(l.Flicker, time, i) * left), 0);
         }
     }
 

@@ -15,9 +15,10 @@ public sealed class EffectBook
 
     static readonly string[] Grades = ["bronze", "silver", "gold"];
 
+    /// <param name="ByWeight">How much stronger it is for a robot of twice the usual weight.</param>
     /// <param name="Lasts">Seconds that steady lines go on when the game does not say.</param>
     /// <param name="On">Bones on which the contact sheet shows it.</param>
-    public sealed record Entry(string Path, string Recipe, Dose Dose, float Lasts, string[] On, Line Line)
+    public sealed record Entry(string Path, string Recipe, Dose Dose, float ByWeight, float Lasts, string[] On, Line Line)
     {
         public string Name => Path[(Path.LastIndexOf('/') + 1)..];
 
@@ -60,13 +61,13 @@ public sealed class EffectBook
         _palettes.Add(line.Word(0), new Palette(line));
     }
 
-    // NAME RECIPE [strength n] [colours NAME] [size n] [with WORD] [lasts seconds] [on BONE,BONE]
+    // NAME RECIPE [strength n] [heavier n] [colours NAME] [size n] [with WORD] [lasts seconds] [on BONE,BONE]
     void ReadName(Line line, string folder)
     {
         string[] words = line.Rest.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
         if (words.Length % 2 == 0)
             throw new FormatException("needs a recipe, then options with one value each");
-        var (dose, lasts, on) = (new Dose(0.5f, ""), 2f, new[] { "Spine2" });
+        var (dose, heavier, lasts, on) = (new Dose(0.5f, ""), 0f, 2f, new[] { "Spine2" });
         for (int i = 1; i < words.Length; i += 2)
         {
             string value = words[i + 1];
@@ -75,6 +76,9 @@ public sealed class EffectBook
             {
                 case "strength":
                     dose = dose with { Strength = Number() };
+                    break;
+                case "heavier":
+                    heavier = Number();
                     break;
                 case "size":
                     dose = dose with { Size = Number() };
@@ -101,7 +105,7 @@ public sealed class EffectBook
         foreach (var (name, grade, rank) in Spell(line.Verb))
         {
             Dose own = dose with { Grade = grade ?? dose.Grade, Rank = rank, Colours = dose.Colours == "GRADE" ? grade! : dose.Colours };
-            var entry = new Entry(folder + name, words[0], own, lasts, on, line);
+            var entry = new Entry(folder + name, words[0], own, heavier, lasts, on, line);
             if (!_entries.TryAdd(entry.Name, entry))
                 throw new FormatException($"the name {entry.Name} stands here twice");
         }
@@ -127,9 +131,12 @@ public sealed class EffectBook
     public Palette Colours(string name) => _palettes[name];
 
     /// <param name="family">Colours and pieces for effects that have no colours of their own.</param>
-    public EffectRecipe RecipeOf(Entry entry, string family)
+    /// <param name="weight">Of the robot that it belongs to.</param>
+    public EffectRecipe RecipeOf(Entry entry, string family, float weight = 1)
     {
         Dose dose = entry.Dose.Colours == "" ? entry.Dose with { Colours = family } : entry.Dose;
+        if (entry.ByWeight != 0)
+            dose = dose with { Strength = MathF.Round(Math.Clamp(dose.Strength + entry.ByWeight * (weight - 1), 0, 1), 1) };
         if (_recipes.TryGetValue((entry.Recipe, dose), out EffectRecipe? known))
             return known;
         Layer[] layers = [.. Layers(entry.Recipe, dose, entry.Line)];

@@ -44,7 +44,7 @@ public sealed class FightEffects(EffectBook book)
         EffectBook.Entry entry = book.Find(name);
         Vector3 ahead = by.Post.Forward;
         Spot end = target ?? (by.Rival is { } rival ? Spot.On(rival, Rig.Chest) : Spot.In(spot.Now + ahead * 1.6f));
-        var effect = new Effect(book.RecipeOf(entry, by.Family), spot, direction is { } d && d.Length() > 0.1f ? Vector3.Normalize(d) : ahead, end, lasts ?? entry.Lasts, ++_started);
+        var effect = new Effect(book.RecipeOf(entry, by.Family, by.Robot.Weight), spot, direction is { } d && d.Length() > 0.1f ? Vector3.Normalize(d) : ahead, end, lasts ?? entry.Lasts, ++_started);
         _running.Add(effect);
         Step(effect, 0);
         return effect;

@@ -6,6 +6,7 @@ namespace Clankdown.Art;
 /// <summary>
 /// Reads movements from text and joins them with the frame data of their style. The words are explained in docs/moves.md.
 /// The first file that defines a pose or clip wins: a style's own file comes first, then the files it borrows from.
+/// What it has for robots of one build only takes the place of what it has for all.
 /// Borrowed clips therefore start and end in the style's own "guard", and they are stretched to its frame data.
 /// </summary>
 sealed class MovementReader
@@ -21,16 +22,19 @@ sealed class MovementReader
     readonly Dictionary<string, Dictionary<int, float[]>> _poses = [];
     readonly Dictionary<Movement, Dictionary<(int Channel, float Frame), Keyframe>> _keys = [];
 
+    Build? _build;
+
     // what the next lines belong to
     Dictionary<int, float[]>? _pose;
     Movement? _clip;
     float _frame;
     string _ease = "";
 
+    /// <param name="build">Of the robots; without one there are only clips that fit all.</param>
     /// <param name="robot">Its own clips take the place of its style's.</param>
-    public static Dictionary<string, Movement> Load(ContentFolder folder, string style, string robot = "")
+    public static Dictionary<string, Movement> Load(ContentFolder folder, string style, Build? build = null, string robot = "")
     {
-        MovementReader reader = new();
+        MovementReader reader = new() { _build = build };
         foreach (string file in new[] { style, Lender, StyleTable.Common }.Distinct())
             if (folder.Has($"clips/{file}.txt"))
                 reader.ReadFile(folder, $"clips/{file}.txt", own: false);
@@ -134,13 +138,16 @@ sealed class MovementReader
             _poses.TryAdd(words[1], _pose);
     }
 
-    // clip NAME [loop]
+    // clip NAME [loop] [light|heavy]
     void BeginClip(string[] words, string file, bool own)
     {
         _pose = null;
         _clip = new Movement { Name = words[1], File = file, Loop = words.Contains("loop") };
         _keys[_clip] = [];
-        if (own)
+        Build? only = words.Contains("light") ? Build.Light : words.Contains("heavy") ? Build.Heavy : null;
+        if (only != null && only != _build)
+            return;
+        if (own || only != null && _clips.TryGetValue(words[1], out Movement? forAll) && forAll.File == file)
             _clips[words[1]] = _clip;
         else
             _clips.TryAdd(words[1], _clip);

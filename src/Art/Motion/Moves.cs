@@ -16,11 +16,11 @@ public sealed class Moves
     Moves(Dictionary<string, Movement> all) => _all = all;
 
     public static Moves Of(ContentFolder folder, string robot) =>
-        folder.Once(robot, () => new Moves(MovementReader.Load(folder, Roster.Of(folder)[robot].Style, robot)));
+        folder.Once(robot, () => new Moves(MovementReader.Load(folder, Roster.Of(folder)[robot].Style, Roster.Of(folder)[robot].Build, robot)));
 
-    /// <summary>What all robots of a style share.</summary>
-    public static Moves OfStyle(ContentFolder folder, string style = UsualStyle) =>
-        folder.Once("style " + style, () => new Moves(MovementReader.Load(folder, style)));
+    /// <summary>What all robots of a style share, and of a build if one is given. The rules know no builds.</summary>
+    public static Moves OfStyle(ContentFolder folder, string style = UsualStyle, Build? build = null) =>
+        folder.Once($"style {style} {build}", () => new Moves(MovementReader.Load(folder, style, build)));
 
     public IReadOnlyCollection<string> Names => _all.Keys;
 

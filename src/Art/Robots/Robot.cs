@@ -12,6 +12,7 @@ public sealed partial class Robot
     public readonly List<Prop> Props = [];
     public readonly List<Lamp> Lamps = [];
     public Blade? Blade;
+    public float Weight = 1;                            // of a middling robot
     public float StanceWidth = 1, Tempo = 1;            // its own way with shared clips: distance of the feet, speed of the idle sway
     public int Bones = Rig.Count;                       // with loose parts, and two for each piston
     readonly Mesh[] _meshes = new Mesh[Enum.GetValues<Detail>().Length];

@@ -21,6 +21,7 @@ public sealed class RobotReader
     public static Robot Load(ContentFolder folder, string name, string bakedFolder)
     {
         RobotReader reader = Read(folder, name);
+        reader._robot.Weight = Roster.Of(folder)[name].Weight;
         reader._robot.Finish(reader._body, Path.Combine(bakedFolder, name + ".baked"));
         return reader._robot;
     }

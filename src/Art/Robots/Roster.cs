@@ -19,17 +19,30 @@ public sealed class Roster
     Roster(DataFile table)
     {
         foreach (Row row in table.Rows)
-            if (row.Text("id", out string id) & row.Text("style", out string style) & row.Text("grade", out string grade) & row.Text("sound_family", out string family) & row.Enum("reach", out Reach reach) & row.Float("height_m", out float height))
-                _entries[id] = new(id, style, grade, family, height, ReachOf(reach), row["weapon_parts"].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            if (row.Text("id", out string id) & row.Text("style", out string style) & row.Text("grade", out string grade) & row.Text("sound_family", out string family) & row.Enum("reach", out Reach reach) & row.Float("bulk", out float bulk) & row.Float("height_m", out float height))
+                _entries[id] = new(id, style, grade, family, height, WeightOf(bulk, height), ReachOf(reach), row["weapon_parts"].Split(' ', StringSplitOptions.RemoveEmptyEntries));
     }
 
     /// <param name="Style">How it fights.</param>
     /// <param name="Height">Metres.</param>
+    /// <param name="Weight">1 for a middling one.</param>
     /// <param name="Reach">Metres by which its blows go farther than its style's.</param>
     /// <param name="Weapons">Where the weapons are that a clip can show and hide.</param>
-    public sealed record Entry(string Id, string Style, string Grade, string Family, float Height, float Reach, IReadOnlyList<string> Weapons);
+    public sealed record Entry(string Id, string Style, string Grade, string Family, float Height, float Weight, float Reach, IReadOnlyList<string> Weapons)
+    {
+        const float Light = 0.95f, Heavy = 1.4f;
+
+        public Build Build => Weight < Light ? Build.Light : Weight < Heavy ? Build.Middle : Build.Heavy;
+    }
 
     public static Roster Of(ContentFolder folder) => folder.Once(File, () => new Roster(folder.Table(File)));
+
+    /// <param name="bulk">From 1, a beanpole, to 5, a wardrobe.</param>
+    static float WeightOf(float bulk, float height)
+    {
+        const float Middling = 3, Tall = 2.05f, Each = 0.28f;      // of 5; metres; each step of bulk
+        return MathF.Exp((bulk - Middling) * Each) * (height / Tall) * (height / Tall);
+    }
 
     static float ReachOf(Reach reach) => reach switch
     {

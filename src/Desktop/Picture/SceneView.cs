@@ -68,6 +68,7 @@ public sealed class SceneView : IDisposable
             return false;
         Renderer renderer = Fit(width, height);
         arena.Cheer = Cheer(arena.Cheer, seconds);
+        arena.Jolt = _effects.Shake * _effects.Shake;
         arena.Move((float)(Clock.Game.Now % 3600));
         View view = _framing.Move(ViewpointOf(_scene.Camera)).Shaken(width / (float)height, _effects.Shake, arena.Time);
         renderer.Grading = Grading.Of(_scene.Camera);

@@ -14,7 +14,7 @@ sealed partial class MoveCheck
 
     const int LongestStep = 24;                         // pictures
 
-    readonly Dictionary<(Movement, string), (float Value, float Frame, string Text)> _worst = [];
+    readonly Dictionary<(string Clip, string Kind), (float Value, Movement Clip, float Frame, string Text)> _worst = [];     // by the clip's first line
 
     /// <summary>A style, or a robot's own clips; without a name all of both.</summary>
     public static IEnumerable<string> Run(string[] words)
@@ -29,11 +29,14 @@ sealed partial class MoveCheck
     /// <summary>On the robots that fight in this style.</summary>
     IEnumerable<string> OfStyle(string style, string[] rivals)
     {
-        Moves moves = Cast.MovesOf(style);
-        string[] missing = [.. StyleTable.Of(Cast.Folder).Needed(style).Where(name => !moves.Has(name) && !IsOwnOfEachRobot(name))];
-        foreach (string robot in Roster.Of(Cast.Folder).All.Where(robot => robot.Style == style).Select(robot => robot.Id))
+        Moves plain = Cast.MovesOf(style);
+        string[] missing = [.. StyleTable.Of(Cast.Folder).Needed(style).Where(name => !plain.Has(name) && !IsOwnOfEachRobot(name))];
+        foreach (Roster.Entry robot in Roster.Of(Cast.Folder).All.Where(robot => robot.Style == style))
+        {
+            Moves moves = Moves.OfStyle(Cast.Folder, style, robot.Build);
             foreach (Movement clip in moves.Names.Select(name => moves[name]).Where(IsMoved))
-                Play(clip, moves, robot, rivals);
+                Play(clip, moves, robot.Id, rivals);
+        }
         return missing.Select(name => $"content/clips/{style}.txt: no clip '{name}', which styles.csv asks for").Concat(Answer());
     }
 
@@ -70,13 +73,14 @@ sealed partial class MoveCheck
 
     IEnumerable<string> Answer() =>
         from fault in _worst
-        orderby fault.Key.Item1.File, fault.Key.Item1.Lines[0].Line, fault.Value.Frame
-        select $"{fault.Key.Item1.Source(fault.Value.Frame)}: {fault.Key.Item1.Name} frame {fault.Value.Frame:0}: {fault.Value.Text}";
+        let clip = fault.Value.Clip
+        orderby clip.File, clip.Lines[0].Line, fault.Value.Frame
+        select $"{clip.Source(fault.Value.Frame)}: {clip.Name} frame {fault.Value.Frame:0}: {fault.Value.Text}";
 
     void Report(Movement clip, string kind, float value, float limit, float frame, string text)
     {
-        if (value > limit && (!_worst.TryGetValue((clip, kind), out var worst) || value > worst.Value))
-            _worst[(clip, kind)] = (value, Math.Clamp(frame, 0, clip.Length), string.Format(CultureInfo.InvariantCulture, text, value));
+        if (value > limit && (!_worst.TryGetValue((clip.Source(0), kind), out var worst) || value > worst.Value))
+            _worst[(clip.Source(0), kind)] = (value, clip, Math.Clamp(frame, 0, clip.Length), string.Format(CultureInfo.InvariantCulture, text, value));
     }
 
     /// <summary>What the text alone tells: lengths, hit frames, the seam of a loop.</summary>

@@ -119,6 +119,7 @@ sealed class Stage : IDisposable
     void Draw()
     {
         _arena.Cheer = _fight.Cheer;
+        _arena.Jolt = _fight.Effects.Shake * _fight.Effects.Shake;
         _arena.Move(_fight.Time);
         View view = _fight.Filmed(View).Shaken(PictureWindow.Aspect, _fight.Effects.Shake, _fight.Time);
         int robots = _empty ? 0 : Movement.Name == "win" ? 1 : 2;       // the loser lies somewhere else
