@@ -1,9 +1,11 @@
 using Clankdown.Engine;
+using Clankdown.Tools;
 
 namespace Clankdown.Playtest;
 
 /// <summary>No window: as fast as possible, or as fast as asked.</summary>
-sealed class HeadlessStage(string folder, double? speed) : IStage
+/// <param name="ears">Hears each step.</param>
+sealed class HeadlessStage(string folder, double? speed, Ears? ears) : IStage
 {
     readonly HeadlessHost _host = new() { Folder = folder };
 
@@ -13,7 +15,11 @@ sealed class HeadlessStage(string folder, double? speed) : IStage
 
     public IReadOnlyList<string> Errors => _host.Errors;
 
-    public void Step(App app, Hands hands) => _host.Step(app, hands, Speed);
+    public void Step(App app, Hands hands)
+    {
+        _host.Step(app, hands, Speed);
+        ears?.Hear();
+    }
 
     public void Resize(int width, int height) => _host.Window = new(width, height);
 

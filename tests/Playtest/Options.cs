@@ -3,13 +3,13 @@ using System.Globalization;
 namespace Clankdown.Playtest;
 
 /// <summary>What the command line asks for.</summary>
-sealed record Options(IReadOnlyList<string> Scripts, int Seed, double? Speed, (int Width, int Height)? Window, string Out)
+sealed record Options(IReadOnlyList<string> Scripts, int Seed, double? Speed, (int Width, int Height)? Window, string Out, string? Ears)
 {
     /// <summary>Null if it cannot be understood.</summary>
     public static Options? Read(string[] args)
     {
         List<string> scripts = [];
-        Dictionary<string, string> given = new() { ["--seed"] = "0", ["--speed"] = "", ["--window"] = "", ["--out"] = "." };
+        Dictionary<string, string> given = new() { ["--seed"] = "0", ["--speed"] = "", ["--window"] = "", ["--out"] = ".", ["--ears"] = "" };
         for (int i = 0; i < args.Length; i++)
         {
             if (!args[i].StartsWith('-'))
@@ -27,7 +27,8 @@ sealed record Options(IReadOnlyList<string> Scripts, int Seed, double? Speed, (i
                 int.Parse(given["--seed"], CultureInfo.InvariantCulture),
                 given["--speed"] == "" ? null : double.Parse(given["--speed"], CultureInfo.InvariantCulture),
                 window is [] ? null : window is [var width, var height] ? (width, height) : throw new FormatException(),
-                given["--out"]);
+                given["--out"],
+                given["--ears"] is "" ? null : given["--ears"]);
         }
         catch (FormatException)
         {

@@ -2,11 +2,13 @@ using System.Numerics;
 using Clankdown.Engine;
 using Clankdown.Game;
 using Clankdown.Services;
+using Clankdown.Tools;
 
 namespace Clankdown.Playtest;
 
 /// <summary>One player at one game: their hands, their saves, and what they can see.</summary>
-sealed class Play(Options options) : IDisposable
+/// <param name="ears">Hears all games that are played without a window.</param>
+sealed class Play(Options options, Ears? ears = null) : IDisposable
 {
     readonly List<string> _expected = [];
     readonly Dictionary<string, string> _variables = new() { ["daily_rewards"] = "N" };        // the menu begins with its first page, unless a script wants the day's reward
@@ -131,7 +133,7 @@ sealed class Play(Options options) : IDisposable
     {
         End();
         string saves = _saves!.Place;
-        _stage = options.Window is { } size ? new WindowStage(size, saves, options.Speed) : new HeadlessStage(saves, options.Speed);
+        _stage = options.Window is { } size ? new WindowStage(size, saves, options.Speed) : new HeadlessStage(saves, options.Speed, ears);
         _app = new App(_stage.Host, options.Seed);
         Clock.Wall = new Calendar(Clock.Wall, this);
         _services = new LiveServices(ContentFolder.Shipped, Clock.Wall, _stage.Host.Locale);

@@ -6,7 +6,8 @@ namespace Clankdown.Engine.Playing;
 /// Makes one stream of samples of all that sounds in a game. The game's thread calls <see cref="Follow"/> for each picture;
 /// <see cref="Fill"/> may run on a thread of its own and never waits.
 /// </summary>
-public sealed class Mixer(SampleShelf shelf)
+/// <param name="waits">Nothing comes late because it has to be made first: for recordings, which need not keep up with the clock.</param>
+public sealed class Mixer(SampleShelf shelf, bool waits = false)
 {
     const int Block = 256;       // frames within which a voice gets to its wanted volume
     const float Late = 0.1f;     // what comes later than this, because it had to be made first, begins in its middle
@@ -39,7 +40,7 @@ public sealed class Mixer(SampleShelf shelf)
             }
             channel.Set(voice.Volume, voice.Side, voice.Paused);
             if (channel is SongChannel song)
-                song.MakeAhead(heat, voice.Position);
+                song.MakeAhead(heat, voice.Position, waits);
         }
         _gone.Clear();
         foreach (var (voice, channel) in _channels)
@@ -79,6 +80,8 @@ public sealed class Mixer(SampleShelf shelf)
         if (voice.Source.Song is { } song)
             return new SongChannel(_synth, song, joins: _channels.Values.Any(channel => channel is SongChannel));
         Recipe recipe = voice.Source.Recipe!;
+        if (waits)
+            shelf.Prepare([recipe]).Wait();
         if (shelf.Find(recipe) is not { } samples)
             return null;
         short[] take = samples.Takes[NextTake(recipe, samples.Takes.Length)];

@@ -25,7 +25,8 @@ sealed class SongChannel(Synth synth, Song song, bool joins) : Channel(comesIn: 
     /// <summary>Has the next bars made, unless enough are waiting.</summary>
     /// <param name="heat">How much of the full mix is wanted, 0 to 1.</param>
     /// <param name="position">Seconds since it should have begun.</param>
-    public void MakeAhead(float heat, float position)
+    /// <param name="waits">Until they are there.</param>
+    public void MakeAhead(float heat, float position, bool waits = false)
     {
         (_heat, _position) = (heat, position);
         if (_making.IsFaulted && !_isBroken)
@@ -33,6 +34,8 @@ sealed class SongChannel(Synth synth, Song song, bool joins) : Channel(comesIn: 
         _isBroken = _making.IsFaulted;
         if (_making.IsCompletedSuccessfully && _ready.Count < BarsAhead && _band?.IsOver != true)
             _making = Task.Run(MakeBar);
+        if (waits)
+            _making.Wait();
     }
 
     protected override bool Read(Span<float> stereo)
