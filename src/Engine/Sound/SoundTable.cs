@@ -10,6 +10,7 @@ sealed class SoundTable
 
     readonly Dictionary<string, SoundGroup> _groups;
     readonly Dictionary<(string Group, string Name), SoundSource> _sounds = [];
+    readonly ConcurrentDictionary<(SoundSource Shared, string Owner), SoundSource> _versions = [];
     readonly ConcurrentDictionary<string, SoundSource?> _paths = [];
     readonly ConcurrentDictionary<string, SoundSource[]> _playlists = [];
 
@@ -28,7 +29,9 @@ sealed class SoundTable
 
     public SoundGroup Group(string name) => _groups.GetValueOrDefault(name) ?? SoundGroup.Unknown;
 
-    public SoundSource? Find(string group, string name) => _sounds.GetValueOrDefault((group, name));
+    /// <param name="owner">Whoever makes it: what sounds different with each of them is found in this one's version.</param>
+    public SoundSource? Find(string group, string name, string owner = "") =>
+        _sounds.GetValueOrDefault((group, name)) is { } shared ? _versions.GetOrAdd((shared, owner), static key => Version(key.Shared, key.Owner)) : null;
 
     /// <summary>A path's last part names the recipe.</summary>
     public SoundSource? Find(string path) =>
@@ -36,4 +39,7 @@ sealed class SoundTable
 
     public SoundSource[] Playlist(string name) =>
         _playlists.GetOrAdd(name, static name => [.. SongBook.Shipped.Playlist(name).Select(SoundSource.Of)]);
+
+    static SoundSource Version(SoundSource shared, string owner) =>
+        shared.Recipe is { } recipe && Cookbook.Shipped.Version(recipe, owner) is var own && own != recipe ? SoundSource.Of(own, shared.Path) : shared;
 }

@@ -38,13 +38,14 @@ public static class Sounds
     }
 
     /// <summary>Plays one variation of a group. An unknown pair is silent.</summary>
-    public static void Play(string group, string name)
+    /// <param name="speaker">Whoever makes it; null: it comes from the whole screen.</param>
+    public static void Play(string group, string name, Speaker? speaker = null)
     {
-        SoundSource? source = App.State<Data>().Added.TryGetValue((group, name), out SoundSource? added) ? added : SoundTable.Shipped.Find(group, name);
+        SoundSource? source = App.State<Data>().Added.TryGetValue((group, name), out SoundSource? added) ? added : SoundTable.Shipped.Find(group, name, speaker?.Owner ?? "");
         if (source?.Song != null)
             Music.PlayOnce(source, group);
-        else if (source != null && !HasJustBegun(source))
-            Start(source, group);
+        else if (source != null && !HasJustBegun(source, speaker))
+            Start(source, group, speaker);
     }
 
     /// <summary>Ends all sounds of a group.</summary>
@@ -82,15 +83,15 @@ public static class Sounds
     /// <summary>What was added to the groups: it will be wanted soon.</summary>
     internal static IReadOnlyCollection<SoundSource?> Added => App.State<Data>().Added.Values;
 
-    static bool HasJustBegun(SoundSource source)
+    static bool HasJustBegun(SoundSource source, Speaker? speaker)
     {
         foreach (Voice voice in Living)
-            if (voice.Source == source && voice.Position < Together)
+            if (voice.Source == source && voice.Speaker == speaker && voice.Position < Together)
                 return true;
         return false;
     }
 
-    static void Start(SoundSource source, string group)
+    static void Start(SoundSource source, string group, Speaker? speaker)
     {
         SoundGroup kind = SoundTable.Shipped.Group(group);
         Bus bus = Bus(kind.Bus);
@@ -99,7 +100,7 @@ public static class Sounds
             voices.RemoveAt(voices.FindIndex(voice => voice.Group == group));
         else if (voices.Count >= MostVoices && voices.FindIndex(static voice => voice.Group != "") is >= 0 and var oldest)
             voices.RemoveAt(oldest);
-        voices.Add(new(source, bus, bus.Now) { Group = group });
+        voices.Add(new(source, bus, bus.Now, speaker: speaker) { Group = group });
         if (kind.Heat > 0)
             Music.Warm(kind.Heat);
     }

@@ -10,6 +10,12 @@ public sealed class Speaker : Component
 
     public float Volume { get; set; } = 1;
 
+    /// <summary>Of all that begins from now on: 2 is an octave higher.</summary>
+    public float Pitch { get; set; } = 1;
+
+    /// <summary>With what the names of its own sounds begin. Sounds that it shares with others take on its numbers.</summary>
+    public string Owner { get; set; } = "";
+
     /// <summary>Metres within which it has its full volume.</summary>
     public float Near { get; set; } = 50;
 
@@ -32,8 +38,11 @@ public sealed class Speaker : Component
         if (SoundTable.Shipped.Find(Sound) is not { } source)
             return;
         Bus bus = Sounds.BusOf(source);
-        Sounds.Start(_voice = new(source, bus, bus.Now, Loops) { Speaker = this });
+        Sounds.Start(_voice = new(source, bus, bus.Now, Loops, speaker: this));
     }
+
+    /// <summary>Plays one variation of a group from here, beside all else.</summary>
+    public void Play(string group, string name) => Sounds.Play(group, name, this);
 
     public void Stop()
     {

@@ -13,10 +13,11 @@ public sealed class Voice
     (double From, float Seconds)? _leaving;
 
     /// <param name="comesIn">Seconds until it has its full volume.</param>
-    internal Voice(SoundSource source, Bus bus, double start, bool loops = false, float comesIn = 0)
+    /// <param name="speaker">Whoever makes it, if it comes from a place.</param>
+    internal Voice(SoundSource source, Bus bus, double start, bool loops = false, float comesIn = 0, Speaker? speaker = null)
     {
-        (Source, _bus, _start, _comesIn) = (source, bus, start, comesIn);
-        (_length, _level) = (loops || source.Loops ? float.PositiveInfinity : source.Length, source.Level);
+        (Source, _bus, _start, _comesIn, Speaker, Pitch) = (source, bus, start, comesIn, speaker, speaker?.Pitch ?? 1);
+        (_length, _level) = (loops || source.Loops ? float.PositiveInfinity : source.Length / Pitch, source.Level);
     }
 
     /// <summary>The name under which the game knows it, as "sounds/specialmove/X5_sfx_hazmat_sp1".</summary>
@@ -32,6 +33,9 @@ public sealed class Voice
 
     public bool Paused => _bus.Paused;
 
+    /// <summary>2 is an octave higher, and half as long.</summary>
+    public float Pitch { get; }
+
     /// <summary>Where it comes from; null: from the whole screen.</summary>
     public Vector3? Place => Speaker?.Node.World;
 
@@ -42,7 +46,7 @@ public sealed class Voice
 
     internal string Group { get; init; } = "";
 
-    internal Speaker? Speaker { get; init; }
+    internal Speaker? Speaker { get; }
 
     internal Bus Bus => _bus;
 

@@ -14,12 +14,12 @@ abstract class Channel(bool comesIn)
     /// <summary>Nothing more will come of it.</summary>
     public bool IsOver => _isOver;
 
-    /// <param name="side">-1 left to 1 right.</param>
+    /// <param name="side">-1 left to 1 right; equally loud everywhere.</param>
     /// <param name="stands">It goes on from here later.</param>
     public void Set(float volume, float side, bool stands)
     {
-        _left = stands ? 0 : volume * MathF.Sqrt(1 - Math.Max(side, 0));
-        _right = stands ? 0 : volume * MathF.Sqrt(1 + Math.Min(side, 0));
+        (float right, float left) = MathF.SinCos((1 + side) * MathF.PI / 4);
+        (_left, _right) = stands ? (0, 0) : (volume * MathF.Sqrt(2) * left, volume * MathF.Sqrt(2) * right);
         _stands = stands;
     }
 

@@ -15,7 +15,7 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
 
     readonly Synth _synth = new(Cookbook.Shipped);
     readonly Dictionary<Voice, Channel> _channels = [];
-    readonly Dictionary<Recipe, int> _lastTakes = [];
+    readonly Dictionary<Recipe, List<int>> _rested = [];   // the takes of each, the one heard last behind
     readonly List<Voice> _gone = [];
     readonly Random _random = new(0);
     readonly Limiter _limiter = new(2, CeilingDb);
@@ -85,15 +85,18 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
         if (shelf.Find(recipe) is not { } samples)
             return null;
         short[] take = samples.Takes[NextTake(recipe, samples.Takes.Length)];
-        int missed = voice.Position < Late ? 0 : (int)(voice.Position * Dsp.Rate);
-        return new SampleChannel(take, voice.Loops, Math.Min(missed, take.Length));
+        int missed = voice.Position < Late ? 0 : (int)(voice.Position * voice.Pitch * Dsp.Rate);
+        return new SampleChannel(take, voice.Loops, Math.Min(missed, take.Length), voice.Pitch);
     }
 
-    /// <summary>Any but the one heard last.</summary>
+    /// <summary>One of those that have rested longest.</summary>
     int NextTake(Recipe recipe, int takes)
     {
-        int take = _lastTakes.TryGetValue(recipe, out int last) && takes > 1 ? (last + 1 + _random.Next(takes - 1)) % takes : _random.Next(takes);
-        return _lastTakes[recipe] = take;
+        List<int> rested = _rested.TryGetValue(recipe, out List<int>? known) ? known : _rested[recipe] = [.. Enumerable.Range(0, takes)];
+        int i = _random.Next((takes + 1) / 2), take = rested[i];
+        rested.RemoveAt(i);
+        rested.Add(take);
+        return take;
     }
 
     static bool Contains(IReadOnlyList<Voice> voices, Voice voice)

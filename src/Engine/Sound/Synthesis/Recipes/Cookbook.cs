@@ -13,6 +13,7 @@ public sealed class Cookbook
     readonly Dictionary<string, Recipe> _kinds = [], _sounds = [];
     readonly Dictionary<string, Substance> _substances = [];
     readonly Dictionary<string, Tune> _tunes = [];
+    readonly Dictionary<string, TextLine> _owners = [];
 
     string[] _groups = [];
     TextLine? _owner;
@@ -43,6 +44,22 @@ public sealed class Cookbook
     /// <summary>The recipe behind the path under which the game knows a sound: the last part is its name.</summary>
     public Recipe? Find(string path) => _sounds.GetValueOrDefault(path[(path.LastIndexOf('/') + 1)..]);
 
+    /// <summary>A sound that many share, as one owner makes it: with the owner's numbers where its recipe names them.</summary>
+    public Recipe Version(Recipe shared, string owner)
+    {
+        if (shared.Owner != "" || !_owners.TryGetValue(owner, out TextLine? line))
+            return shared;
+        Recipe own = new() { Name = $"{shared.Name}.{owner}", Where = shared.Where, Groups = shared.Groups };
+        foreach (string number in line.Words.Skip(2))
+            Set(own, line.Where, number);
+        if (!own.Numbers.Keys.Any(shared.Numbers.ContainsKey))
+            return shared;
+        foreach (var (name, value) in shared.Numbers)
+            own.Numbers.TryAdd(name, value);
+        own.Lines.AddRange(shared.Lines);
+        return own;
+    }
+
     void Read(TextLine line)
     {
         switch (line[0])
@@ -52,6 +69,7 @@ public sealed class Cookbook
                 break;
             case "owner":
                 (_owner, _open) = (line, null);
+                _owners[line[1]] = line;
                 break;
             case "material":
                 _substances[line[1]] = Substance.Read(line);
