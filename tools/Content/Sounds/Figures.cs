@@ -23,6 +23,21 @@ static class Figures
         return i * 1000f / Dsp.Rate;
     }
 
+    /// <summary>Milliseconds until it is nearly as loud as it gets. There a blow is felt, whatever comes before; its bass alone may follow.</summary>
+    public static float Top(ReadOnlySpan<float> sound)
+    {
+        const int Width = Dsp.Rate / 100;
+        const float Bass = 150, Nearly = 0.6f;
+        float[] s = [.. sound];
+        Shaper.LowCut(s, Bass);
+        double[] energy = new double[s.Length];
+        double sum = 0;
+        for (int i = 0; i < s.Length; i++)
+            energy[i] = sum += s[i] * s[i] - (i >= Width ? s[i - Width] * s[i - Width] : 0);
+        double enough = energy.Max() * Nearly;
+        return Array.FindIndex(energy, x => x >= enough) * 1000f / Dsp.Rate;
+    }
+
     /// <summary>Jump from the last sample to the first, compared with the largest jump within 20 ms of either.</summary>
     public static float Seam(ReadOnlySpan<float> loop)
     {

@@ -18,7 +18,7 @@ public sealed class SoundMeter(Synth synth, Findings findings)
     const float MostStretch = 1.02f;      // of its length over what the recipe says
 
     public static string Head { get; } =
-        $"{"sound",-32} n seconds  peak  LUFS onset  2.5-4k  {string.Join(' ', Spectrum.Bands.Select(band => $"{band.Name,4}"))}";
+        $"{"sound",-32} n seconds  peak  LUFS onset   top  2.5-4k  {string.Join(' ', Spectrum.Bands.Select(band => $"{band.Name,4}"))} <100";
 
     /// <summary>Its figures as a line of a table.</summary>
     public string Measure(Recipe recipe)
@@ -29,7 +29,7 @@ public sealed class SoundMeter(Synth synth, Findings findings)
             JudgeLastBlow(recipe, takes[0], strike.Number(1));
         float[] first = takes[0];
         return $"{recipe.Name.Replace("X5_sfx_", ""),-32} {takes.Length} {first.Length / (float)Dsp.Rate,7:0.00} {Meter.Peak(first),5:0.0} {Meter.Momentary(first),5:0.0} "
-            + $"{Figures.Onset(first),5:0.0} {Spectrum.Band(first, 2500, 4000),7:0}  {string.Join(' ', Spectrum.Balance(first).Select(share => $"{share,4:0}"))}";
+            + $"{Figures.Onset(first),5:0.0} {Figures.Top(first),5:0.0} {Spectrum.Band(first, 2500, 4000),7:0}  {string.Join(' ', Spectrum.Balance(first).Select(share => $"{share,4:0}"))} {Spectrum.Share(first, 20, 100),4:0}";
     }
 
     void Judge(Recipe recipe, float[][] takes)

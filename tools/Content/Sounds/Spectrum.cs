@@ -18,6 +18,13 @@ static class Spectrum
         return [.. Bands.Select(band => (float)(10 * Math.Log10(Math.Max(Between(power, band.From, band.To) / all, 1e-9))))];
     }
 
+    /// <summary>Share of the energy between two pitches, in dB of the whole.</summary>
+    public static float Share(float[] mono, float from, float to)
+    {
+        double[] power = Power(mono);
+        return (float)(10 * Math.Log10(Math.Max(Between(power, from, to) / (power.Sum() + 1e-12), 1e-9)));
+    }
+
     /// <summary>The pitch round which the energy lies, counted in octaves as the ear does.</summary>
     public static float Centre(float[] mono)
     {
