@@ -188,7 +188,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
     static Key[] KeysHome(MainMenuContoller menu) => (menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen) switch
     {
         (MenuScreenNames.SYNERGY_EDIT_TEAM, true) or (MenuScreenNames.CHALLENGE_RESULT_SCREEN or MenuScreenNames.TIER_UNLOCK_SCREEN, false) => [Key.Enter],
-        (MenuScreenNames.TIER_SELECTION_SCREEN, false) when !menu.IsTierTauntActive => ToTheWayBack,
+        (MenuScreenNames.TIER_SELECTION_SCREEN, false) when !menu.Screen<TierTauntScreen>().bTauntActive => ToTheWayBack,
         _ => [Key.Escape],
     };
 

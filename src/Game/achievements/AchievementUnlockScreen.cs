@@ -24,7 +24,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
                 menu.PushScreen(Globals.MenuScreenToShow = MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
                 break;
             case eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED:
-                menu.ShowPrefightAnimation();
+                menu.Screen<PreFightScreen>().ShowScreenAnimation();
                 break;
             default:
                 menu.ShowLanding();

@@ -17,6 +17,9 @@ public abstract partial class BeforeFightScreen : BaseScreen
     /// <summary>The part of the layout where the teams stand.</summary>
     protected abstract Node Table { get; }
 
+    /// <summary>Turns all cards, if nothing speaks against it: robots on one side, their support cards on the other.</summary>
+    public abstract void OpponentSupportCardButtonPressed();
+
     protected static GameProgressionController Career => GameProgressionController.Instance;
 
     public override void GetAllHandler()

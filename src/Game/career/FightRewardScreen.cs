@@ -19,14 +19,6 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
     static FightRewardSystem Rewards => FightRewardSystem.Instance;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
-    /// <summary>Goes to the rewards of one kind, which are waiting.</summary>
-    public static void Open(eFightRewardCatagery kind)
-    {
-        Rewards.m_eCurrentRewardType = kind;
-        Globals.MenuScreenToShow = MenuScreenNames.FIGHT_REWARD_SCREEN;
-        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.FIGHT_REWARD_SCREEN, updateList: false);
-    }
-
     public override void GetAllHandler()
     {
         _card = Node.Find("Center/CardHolder")!;
@@ -173,7 +165,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
                 menu.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
                 break;
             case (eFightRewardCatagery.FightReward, eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED):
-                menu.ShowPrefightAnimation();
+                menu.Screen<PreFightScreen>().ShowScreenAnimation();
                 break;
             default:            // nothing leads on from here
                 menu.PushScreen(MenuScreenNames.LANDING_SCREEN);

@@ -73,6 +73,9 @@ public sealed class LadderScreen : BaseScreen, IScreen
             BackButtonPressed();
     }
 
+    /// <summary>The tasks were opened, as the hint wanted.</summary>
+    public override void HidePanel() => QuestInfoClicked();
+
     public void TauntClose()
     {
         Sounds.Stop(nameof(eGroopName.MenuSFX));

@@ -8,7 +8,7 @@ public sealed partial class PreFightScreen
 
     /// <summary>Turns all cards: robots on one side, their support cards on the other. A swipe over the screen does the same.</summary>
     [Press("flipButton")]
-    public void OpponentSupportCardButtonPressed()
+    public override void OpponentSupportCardButtonPressed()
     {
         if (!bEnableSwipeInSecFtue || Globals.IsFTUEActive || QuestMenuController.instance?.AnyPanelOpened() == true || Globals.m_eSecondaryFtue == eSecondaryFtue.OPP_SYNERGY_ALERT)
             return;

@@ -49,6 +49,7 @@ public sealed partial class PreFightScreen
     {
         Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
         m_MainMenuController.PushScreen(MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
+        m_MainMenuController.obj_UserDataScreen.SetUserDataBar(UserDataScreen.NavigationState.HIDE, enableOptions: false, enableAddCoin: false);
         TouchBlock.On = true;
         Buttons.On = m_BottomRight.On = false;
         QuestMenuController.instance?.HideQuestMenuButtion();
@@ -120,7 +121,7 @@ public sealed partial class PreFightScreen
     void CloseScreen()
     {
         if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.LadderReward))
-            FightRewardScreen.Open(eFightRewardCatagery.LadderReward);
+            m_MainMenuController.ShowRewards(eFightRewardCatagery.LadderReward);
         else if (Globals.m_eFightEndStatus == eFightEndStatus.LADDER_COMPLETED)
             m_MainMenuController.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
         else

@@ -104,22 +104,11 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         }
         else
         {
-            Charge(robot);
+            Globals.PlayMenuSound(eSoundName.X5_sfx_energy_recharge);
+            GameProgressionController.Recharge(robot);
             _cards[slot]?.SetEnergyLevel();
             UpdateScreen();
         }
-    }
-
-    static void Charge(PlayerRobotCardInfo robot)
-    {
-        Globals.PlayMenuSound(eSoundName.X5_sfx_energy_recharge);
-        int before = robot.m_Energy.Level;
-        using (Prefs.Together())
-        {
-            robot.m_Energy.FillFullBattery();
-            Purse.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
-        }
-        QNPluginsManager.SendAnalyticsEvent("Recharge_Robot", $"{robot.m_eRobotName};{Purse.m_EnergyUnits};{RobotBattery.m_maxBatteryLevel - before}");
     }
 
     [Press("Fightbutton")]

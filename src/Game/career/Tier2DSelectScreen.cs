@@ -8,7 +8,7 @@ public sealed class Tier2DSelectScreen : Component
     AnimateCards_1? _cards;
 
     /// <summary>The cards have arrived, and no foreman speaks.</summary>
-    bool IsQuiet => _cards?.IsArriving != true && MainMenuContoller.Instance?.obj_TierTauntScreen.Node.On != true;
+    bool IsQuiet => _cards?.IsArriving != true && MainMenuContoller.Instance?.Screen<TierTauntScreen>().Node.On != true;
 
     public void ShowScreen(object? obj, int index, int subIndex)
     {
@@ -35,8 +35,8 @@ public sealed class Tier2DSelectScreen : Component
         if (!hasCome)
             return;
         Globals.IsInboxFTUEActive = false;
-        m_qty.Text = $"{InboxRewardScreen.inboxCount}";
-        m_badge.On = InboxRewardScreen.inboxCount > 0;
+        m_qty.Text = $"{Inbox.Waiting}";
+        m_badge.On = Inbox.Waiting > 0;
     }
 
     [Press("button_inbox")]
@@ -44,6 +44,6 @@ public sealed class Tier2DSelectScreen : Component
     {
         Globals.InitInboxFtueVariable();
         Globals.isInboxFtueShowPanel = Globals.IsInboxFTUEActive = false;
-        InboxRewardScreen.Open();
+        MainMenuContoller.Instance?.ShowInboxRewardScreen();
     }
 }

@@ -15,6 +15,8 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     bool _isLeaving;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
+    TierTauntScreen Foreman => m_MainMenuController.Screen<TierTauntScreen>();
+
     static GameProgressionController Career => GameProgressionController.Instance;
 
     public override void GetAllHandler()
@@ -50,7 +52,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     public override void HideScreen()
     {
         base.HideScreen();
-        m_MainMenuController.HideTierTaunt();
+        Foreman.HideScreen();
         _overlay?.HideScreen();
     }
 
@@ -66,8 +68,8 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
 
     public override void DeviceBackKeyPressed()
     {
-        if (m_MainMenuController.IsTierTauntActive)
-            m_MainMenuController.CloseTierTaunt();
+        if (Foreman.bTauntActive)
+            Foreman.CloseTaunt();
         else if (!_isLeaving)
             MainMenuContoller.AskToQuit();
     }
@@ -99,15 +101,15 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         int opened = Saved.m_UnlockedTier;
         if (Globals.IsFTUEActive || Saved.m_TauntData.GetTierIntro(opened) != 0)
         {
-            m_MainMenuController.HideTierTaunt();
+            Foreman.HideScreen();
             return;
         }
         Saved.m_TauntData.SetTierIntro(opened, 1);
         Saved.m_TauntData.SaveToPrefs();
         if (IsComingSoon(opened))
-            m_MainMenuController.ShowBottomTierTaunt(Texts.Of("coming_soon_unlocked_intro"), Texts.Of($"coming_soon_intro_{(eTiers)opened}"));
+            Foreman.ShowBottomTauntMsg(Texts.Of("coming_soon_unlocked_intro"), Texts.Of($"coming_soon_intro_{(eTiers)opened}"));
         else
-            m_MainMenuController.ShowBottomTierTaunt("", Texts.Of($"tier_intro_{(eTiers)opened}"));
+            Foreman.ShowBottomTauntMsg("", Texts.Of($"tier_intro_{(eTiers)opened}"));
         _cards.PlayUnlockAnimation();
     }
 
@@ -128,11 +130,11 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         }
         else if (IsComingSoon(tier))
         {
-            m_MainMenuController.ShowTierTaunt(Texts.Of("locked_coming_soon_title"), Texts.Of($"locked_coming_soon_{foreman}"));
+            Foreman.ShowTauntMsg(Texts.Of("locked_coming_soon_title"), Texts.Of($"locked_coming_soon_{foreman}"));
         }
         else
         {
-            m_MainMenuController.ShowTierTaunt(Texts.Of("tier_locked_text"), Texts.Of($"locked_{foreman}"));
+            Foreman.ShowTauntMsg(Texts.Of("tier_locked_text"), Texts.Of($"locked_{foreman}"));
         }
     }
 

@@ -49,7 +49,7 @@ public sealed class TierUnlockScreen : BaseScreen, IScreen
     {
         PlayTap();
         if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
-            FightRewardScreen.Open(eFightRewardCatagery.TierReward);
+            m_MainMenuController.ShowRewards(eFightRewardCatagery.TierReward);
         else
             m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);
     }

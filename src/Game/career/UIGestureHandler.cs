@@ -6,13 +6,16 @@ public sealed class UIGestureHandler : Component, IGestures
     public void OnSwipe(Drag swipe)
     {
         if (swipe.Selection == null)
-            MainMenuContoller.Instance?.OnSwipe();
+            TurnCards();
     }
 
     protected override void OnStep()
     {
         bool isTurned = App.Current.Input.Pressed(Key.PageUp) || App.Current.Input.Pressed(Key.PageDown);
         if (isTurned && !PopUpController.Instance.bIsOnScreen)
-            MainMenuContoller.Instance?.OnSwipe();
+            TurnCards();
     }
+
+    /// <summary>To the support cards of both teams, and back.</summary>
+    static void TurnCards() => (MainMenuContoller.Instance?.Page as BeforeFightScreen)?.OpponentSupportCardButtonPressed();
 }

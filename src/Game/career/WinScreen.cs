@@ -32,7 +32,7 @@ public sealed partial class WinScreen : ResultScreen
     public override void UpdateScreen()
     {
         bool isWon = GameStateMachine.State == GameState.GameWon;
-        _result = InGameController.InScene?.Result ?? Globals.CurrentGameMode switch
+        _result = TagTeamController.Instance_TagteamController?.Result ?? Globals.CurrentGameMode switch
         {
             eGameModes.LADDER => FightResult.OfCareer(isWon),
             eGameModes.CHALLENGES => FightResult.OfChallenge(isWon),

@@ -62,7 +62,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
     }
 
     [Press("flipButton")]
-    public void OpponentSupportCardButtonPressed() => PlayerSupportCardButtonPressed();
+    public override void OpponentSupportCardButtonPressed() => PlayerSupportCardButtonPressed();
 
     public static bool IsEnergySufficientForFight() => Career.m_objCurrentPlayerRobotCardInfoList.TrueForAll(robot => robot.m_Energy.Level >= LeastBattery);
 

@@ -51,6 +51,6 @@ public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
     {
         PlayTap();
         if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
-            ShowCaseScreen.Offer(robot);
+            m_MainMenuController.ShowRobot(robot);
     }
 }

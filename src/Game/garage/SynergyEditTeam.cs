@@ -92,7 +92,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         SynergyVfx.On = m_TransparentPanel.On = false;
         foreach (Node guide in (ReadOnlySpan<Node>)[m_Sentient.Find("sentient")!, m_TransparentPanel.Find("Panel_Sec_Ftue/sentient_centre")!])
             guide.Get<Sprite>()!.Name = $"ai_portrait_{Saved.m_PlayingTier}";
-        m_MainMenuController.UpdateStoreBtnCTA(false);
+        m_MainMenuController.obj_UserDataScreen.UpdateStoreBtnCTA(false);
 
         bool hasFriends = false;
         _isFilling = true;
@@ -111,7 +111,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
 
         ShowSentientAiMessage(hasFriends ? "synergy_ftue_03" : "synergy_ftue_02");
         if (!hasFriends && IsFirstVisit)
-            m_MainMenuController.UpdateStoreBtnCTA(true);
+            m_MainMenuController.obj_UserDataScreen.UpdateStoreBtnCTA(true);
         After(DescriptionDelay, UpdateSynergyDescription);
     }
 

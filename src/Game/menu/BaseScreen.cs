@@ -8,7 +8,7 @@ namespace Clankdown.Game;
 /// </summary>
 public abstract partial class BaseScreen : Component
 {
-    const float NotchWidth = 88, NotchDelay = 0.1f;
+    const float NotchShape = 2, NotchWidth = 88, NotchDelay = 0.1f;
 
     float _shift;
 
@@ -22,6 +22,9 @@ public abstract partial class BaseScreen : Component
     protected Node m_BottomLeft { get; set; } = null!;
     protected Node m_Bottom { get; private set; } = null!;
     protected Node m_BottomRight { get; set; } = null!;
+
+    /// <summary>A window so wide that its sides may be covered.</summary>
+    public static bool HasNotch => App.Current.Host.Window is { Y: > 0 } window && window.X / window.Y > NotchShape;
 
     /// <summary>The menu's navigator. In a fight there is none, and no screen that would need it.</summary>
     protected MainMenuContoller m_MainMenuController { get; private set; } = null!;
@@ -83,12 +86,13 @@ public abstract partial class BaseScreen : Component
     /// <summary>On very wide windows the sides come inward, on others they stand where the layout puts them.</summary>
     internal void UpdateforIphoneX()
     {
-        float shift = GameInitializer.HasNotch ? NotchWidth : 0;
+        float shift = HasNotch ? NotchWidth : 0;
         float way = shift - _shift;
         _shift = shift;
         foreach (Node? side in (ReadOnlySpan<Node?>)[m_Left, m_Topleft, m_BottomLeft, m_Right, m_TopRight, m_BottomRight])
             side?.Position -= Vector3.UnitX * (way * (side.Get<Anchor>()?.Side.X ?? 0));
     }
+
     static Dictionary<Type, (int Index, int SubIndex)> Places => App.State<Memory>().Places;
 
     sealed class Memory

@@ -12,7 +12,7 @@ static class Herald
         Notices.Screen = () => MainMenuContoller.Instance?.CurrentScreenName;
         Notices.Earned = title =>
         {
-            if (InGameController.InScene is not { IsDecided: true })         // what a fight's result brings has a screen of its own
+            if (TagTeamController.Instance_TagteamController is not { IsDecided: true })         // what a fight's result brings has a screen of its own
                 DropDownNotificationConroller.Instance.Play(Texts.Say($"achievement_earned|[FFD05E]{title}[-]"), 0.4f, 2, bHigherPriority: false);
         };
     }

@@ -2,9 +2,10 @@ using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
-/// <content>The way out of the menu into a fight, and what a finished ladder leads to.</content>
+/// <content>The ways out of the menu: into a fight, and home to the desktop. And where a finished ladder leads.</content>
 public sealed partial class MainMenuContoller
 {
+    const string Silence = "DUMMY_MUSIC";
     const float SecondsToBuffs = 1.5f;
 
     bool _isLeaving;
@@ -17,10 +18,7 @@ public sealed partial class MainMenuContoller
         if (_isLeaving)
             return;
         _isLeaving = true;
-        if (Globals.CurrentGameMode == eGameModes.LADDER)
-            Career.ConsumeEnergyForFight(Career.GetCurrentLaddetData().m_iEnergyCost);
-        else if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
-            Career.ConsumeEnergyForFight(Categories.Instance.GetChallengeCurrentFightData()?.m_BatteryRequired ?? 0);
+        Career.PayForFight();
         After(SecondsToBuffs, AskForBuffs);
     }
 
@@ -32,7 +30,7 @@ public sealed partial class MainMenuContoller
             Career.SetupPlayerAndOppontRobotcardInfo(Career.CurrentFightNumber);
             CountFight();
         }
-        GameInitializer.Instance.ReleaseNewsFeedsImages();
+        News.Release();
         Instance = null;
         if (Globals.CurrentGameMode != eGameModes.NONE)
             LoadIngame();
@@ -50,24 +48,38 @@ public sealed partial class MainMenuContoller
             told.SaveToPrefs();
         }
         else if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
-        {
-            FightRewardSystem.Instance.m_eCurrentRewardType = eFightRewardCatagery.TierReward;
-            PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);
-        }
+            ShowRewards(eFightRewardCatagery.TierReward);
         else if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED)
             PushScreen(TIER_SELECTION_SCREEN, updateList: false);
+    }
+
+    /// <summary>To the rewards of one kind, which are waiting.</summary>
+    public void ShowRewards(eFightRewardCatagery kind)
+    {
+        FightRewardSystem.Instance.m_eCurrentRewardType = kind;
+        PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);
     }
 
     /// <summary>The last fight brought achievements.</summary>
     public bool CheckAchievement() => Career.m_InGameAchieventsAccomplished.Count > 0;
 
-    /// <summary>A swipe over the teams turns them to their support cards and back.</summary>
-    public void OnSwipe()
+    /// <summary>Asks whether the player wants to leave the game.</summary>
+    public static void AskToQuit()
     {
-        if (CurrentScreenName == PREFIGHT_SCREEN)
-            obj_PreFightScreen.OpponentSupportCardButtonPressed();
-        else if (CurrentScreenName == CHALLENGE_PREFIGHT_SCREEN)
-            obj_ChallengePrefightScreen.OpponentSupportCardButtonPressed();
+        QNAdSupportManager.ShowInterstitialAd(QNAdSupportManager.PLACEMENT_EXIT, null);
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
+        {
+            Buttons = [Texts.Of("yes_text"), Texts.Of("no_text")],
+            Answer = ExitConfirmation,
+        });
+    }
+
+    static void ExitConfirmation(PopUpController.ButtonType pressed, int type)
+    {
+        if (pressed != PopUpController.ButtonType.LEFT)
+            return;
+        Log.Info("QUIT Clicked");
+        App.Current.Quit();
     }
 
     void AskForBuffs() => PushScreen(EDIT_BUFF_SCREEN);

@@ -3,7 +3,7 @@ using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
-/// <content>Which screens the menu has, and what stands around each.</content>
+/// <content>Which pages the menu has, and what stands around each.</content>
 public sealed partial class MainMenuContoller
 {
     const string Screens2D = "2D UI/2Dmenuscreens", Screens3D = "tier_3D";
@@ -54,58 +54,33 @@ public sealed partial class MainMenuContoller
         [INBOX_REWARD_SCREEN] = Around.Nothing,
     }.ToFrozenDictionary();
 
-    /// <summary>The screens of this menu by their names.</summary>
+    /// <summary>The pages of this menu by their names.</summary>
     readonly Dictionary<string, Node> screens = [];
 
-    public TierSelectScreen obj_TierSelection => Screen<TierSelectScreen>();
-    public LadderScreen obj_LadderSelection => Screen<LadderScreen>();
-    public ShopScreen obj_ShopScreen => Screen<ShopScreen>();
-    public PreFightScreen obj_PreFightScreen => Screen<PreFightScreen>();
-    public EditTeamScreen obj_EditTeamScreen => Screen<EditTeamScreen>();
+    /// <summary>The top bar.</summary>
     public UserDataScreen obj_UserDataScreen => Screen<UserDataScreen>();
-    public RechargeRobotScreen obj_RechargeRobotScreen => Screen<RechargeRobotScreen>();
-    public SettingScreen obj_SettingScreen => Screen<SettingScreen>();
-    public AchievementScreen obj_Achievement => Screen<AchievementScreen>();
-    public EnergyBuyScreen obj_EnergyBuyScreen => Screen<EnergyBuyScreen>();
-    public CoinsBuyScreen obj_CoinsBuyScreen => Screen<CoinsBuyScreen>();
-    public ShowCaseScreen obj_ShowcaseScreen => Screen<ShowCaseScreen>();
-    public SynergyScreen obj_SynergyScreen => Screen<SynergyScreen>();
-    public BoostSupportCardScreen obj_BoostSupportCardScreen => Screen<BoostSupportCardScreen>();
-    public UpgradeCardScreen obj_UpgradeCardScreen => Screen<UpgradeCardScreen>();
-    public SmartSystemScreen obj_SmartSystemScreen => Screen<SmartSystemScreen>();
-    public FightRewardScreen obj_FightRewardScreen => Screen<FightRewardScreen>();
-    public OwnRobotSynergyScreen obj_OwnRobotSynergyScreen => Screen<OwnRobotSynergyScreen>();
-    public DeckScreen obj_DeckScreen => Screen<DeckScreen>();
-    public FreeCoinsScreen obj_FreeCoinsScreen => Screen<FreeCoinsScreen>();
-    public FreeEnergyScreen obj_FreeEnergyScreen => Screen<FreeEnergyScreen>();
-    public AchievementUnlockScreen obj_AchievementUnlockScreen => Screen<AchievementUnlockScreen>();
-    public TierUnlockScreen obj_TierUnlockScreen => Screen<TierUnlockScreen>();
-    public TierTauntScreen obj_TierTauntScreen => Screen<TierTauntScreen>();
-    public NewsFeedScreen obj_NewsFeedScreen => Screen<NewsFeedScreen>();
-    public SynergyEditTeam obj_SynergyEditTeam => Screen<SynergyEditTeam>();
-    public EditBuffScreen obj_EditBuffScreen => Screen<EditBuffScreen>();
-    public LandingScreen obj_LandingScreen => Screen<LandingScreen>();
-    public ChallengeCategoryScreen obj_ChallengeCategoryScreen => Screen<ChallengeCategoryScreen>();
-    public ChallengeSelectionScreen obj_ChallengeSelectionScreen => Screen<ChallengeSelectionScreen>();
-    public ChallengePrefightScreen obj_ChallengePrefightScreen => Screen<ChallengePrefightScreen>();
-    public ChallengeResultScreen obj_ChallengeResultScreen => Screen<ChallengeResultScreen>();
-    public DailyRewardScreen obj_DailyRewardScreen => Screen<DailyRewardScreen>();
-    public InboxRewardScreen obj_InboxRewardScreen => Screen<InboxRewardScreen>();
 
-    /// <summary>Finds all screens below the containers; each stands there once, by its name.</summary>
+    /// <summary>For whoever has to know more of a page than its name.</summary>
+    public T Screen<T>() where T : BaseScreen
+    {
+        foreach (Node screen in screens.Values)
+            if (screen.Get<T>() is { } found)
+                return found;
+        throw new KeyNotFoundException($"The menu has no {typeof(T).Name}: it belongs into content/scenes/GameMenu.xml.");
+    }
+
+    public void HideALLScreen()
+    {
+        foreach (Node screen in screens.Values)
+            screen.Get<IScreen>()!.HideScreen();
+    }
+
+    /// <summary>Finds all pages below the containers; each stands there once, by its name.</summary>
     void GetAllScreens()
     {
         foreach (string container in (string[])[Screens2D, Screens3D])
             foreach (Node screen in Node.Find(container)?.Children ?? new NodeList())
                 if (screen.Get<IScreen>() != null)
                     screens.Add(screen.Name, screen);
-    }
-
-    T Screen<T>() where T : BaseScreen
-    {
-        foreach (Node screen in screens.Values)
-            if (screen.Get<T>() is { } found)
-                return found;
-        throw new KeyNotFoundException($"The menu has no {typeof(T).Name}: it belongs into content/scenes/GameMenu.xml.");
     }
 }

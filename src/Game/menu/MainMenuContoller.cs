@@ -3,7 +3,7 @@ using static Clankdown.Game.MenuScreenNames;
 namespace Clankdown.Game;
 
 /// <summary>
-/// The menu's navigator: shows one screen at a time, the top bar with those that want it, and knows the way back.
+/// The way between the menu's pages: shows one at a time, the top bar with those that want it, and knows the way back. It knows pages by their names alone.
 /// <code>
 /// MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOP_SCREEN);     goes there; the way back leads here
 /// MainMenuContoller.Instance?.PopScreen();                                 goes back
@@ -31,11 +31,14 @@ public sealed partial class MainMenuContoller : Component
     /// <summary>Tells a screen whether it was opened or come back to.</summary>
     public ScreenAppear ScreenAppearedThrough { get; private set; }
 
+    /// <summary>Told before a page comes: whether tasks can be opened from it.</summary>
+    public Action<bool>? OffersQuests;
+
     /// <summary>The battery screen offers the fight button.</summary>
     public bool bShowFightBtnOnRechargeScreen { get; set; }
 
-    /// <summary>Nothing sets it; the pop-up itself knows whether it shows.</summary>
-    public bool IsPopUpActive => false;
+    /// <summary>The page shown now.</summary>
+    public IScreen? Page => m_objCurrentScreen;
 
     static List<ScreenBackInfo> WayBack => Globals.m_ScreenBackInfo;
 
@@ -50,7 +53,7 @@ public sealed partial class MainMenuContoller : Component
         GetPreviousScreen = CurrentScreenName;
         if (hideCurrentScreen)
             HideCurrentScreen();
-        UpdateStoreBtnCTA(false);
+        obj_UserDataScreen.UpdateStoreBtnCTA(false);
         if (Surroundings.TryGetValue(strScreenName, out Around around))
             Show(strScreenName, obj, around);
         QNPushNotification.GetPendingPushData();
@@ -112,9 +115,37 @@ public sealed partial class MainMenuContoller : Component
             PushScreen(LANDING_SCREEN);
     }
 
-    public void ShowInboxRewardScreen() => PushScreen(INBOX_REWARD_SCREEN);
     public void ShowDailyRewardScreen() => PushScreen(DAILY_REWARD_SCREEN);
     public void ShowOptionScreen() => PushScreen(SETTING_SCREEN);
+
+    /// <summary>To the parcels. Without a connection the player is told so instead.</summary>
+    public bool ShowInboxRewardScreen()
+    {
+        bool isOnline = Utility.CheckInternetConnection();
+        if (isOnline)
+            PushScreen(INBOX_REWARD_SCREEN);
+        else
+            PopUpController.Instance.TellWithGuide("no_network_msg", Texts.Of("offline_msg"));
+        return isOnline;
+    }
+
+    /// <summary>Puts a robot into the light, with what it costs.</summary>
+    public void ShowRobot(eRobotCardName robot, bool updateList = true) =>
+        PushScreen(SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robot, prevScreen = OWN_ROBOT_SYNERGY_SCREEN }, updateList);
+
+    protected override void OnStart()
+    {
+        Instance = this;
+        GetAllScreens();
+        WayBack.Clear();
+        After(0, HideALLScreen);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (Instance == this)
+            Instance = null;
+    }
 
     void Show(string name, object? obj, Around around)
     {
@@ -129,22 +160,14 @@ public sealed partial class MainMenuContoller : Component
         if (name == FIGHT_REWARD_SCREEN)
             (obj, index, subIndex) = (index, subIndex, 0);
         App.Current.Input.TurnPage(name, isBack: ScreenAppearedThrough == ScreenAppear.THROUGH_POP);
-        ShowQuestButton(around == Around.BarAndQuests);
+        OffersQuests?.Invoke(around == Around.BarAndQuests);
         screen.ShowScreen(obj, index, subIndex);
         if (CurrentScreenName != name)
             return;                 // it has sent the player on
         if (around == Around.Nothing || IsArrivalOfTheTierCards(name))
-            HideUserDataBar();
+            obj_UserDataScreen.HideScreen();
         else
             obj_UserDataScreen.ShowScreen(obj, index, subIndex);
-    }
-
-    static void ShowQuestButton(bool isShown)
-    {
-        if (isShown)
-            QuestMenuController.instance?.ShowQuestMenuButton();
-        else
-            QuestMenuController.instance?.HideQuestMenuButtion();
     }
 
     /// <summary>The tutorial begins with the works alone.</summary>

@@ -14,7 +14,7 @@ public sealed partial class UserDataScreen
     void OpenAchievements() => Open(MenuScreenNames.ACHIEVEMENT_SCREEN, "Achievement");
 
     [Press("button_store")]
-    void OpenShop() => Open(MenuScreenNames.SHOP_SCREEN, "Shop", SaleWord("store_badge"), ShopScreen.ShopType.shopPacks);
+    void OpenShop() => Open(MenuScreenNames.SHOP_SCREEN, "Shop", SaleWord("store_badge"));
 
     [Press("button_plus")]
     void BuyCoins() => Open(MenuScreenNames.COINS_BUY_SCREEN, "Store", SaleWord("coin_badge"));
@@ -39,7 +39,7 @@ public sealed partial class UserDataScreen
     {
         PlayTap();
         string from = m_MainMenuController.GetPreviousScreen;
-        if (InboxRewardScreen.Open())
+        if (m_MainMenuController.ShowInboxRewardScreen())
             QNPluginsManager.SendAnalyticsEvent("Inbox", from);
     }
 
@@ -47,10 +47,10 @@ public sealed partial class UserDataScreen
 
     static string SaleWord(string variable) => IsOnSale(variable) ? ";Sale_On" : ";Sale_Off";
 
-    void Open(string screen, string counted, string detail = "", object? payload = null)
+    void Open(string screen, string counted, string detail = "")
     {
         PlayTap();
         QNPluginsManager.SendAnalyticsEvent(counted, m_MainMenuController.CurrentScreenName + detail);
-        m_MainMenuController.PushScreen(screen, payload);
+        m_MainMenuController.PushScreen(screen);
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     RewardCounters _counters = null!;
 
     /// <summary>The inbox has answered: parcels can be collected.</summary>
-    public static ref bool m_inboxSystemInitialized => ref App.State<Data>().IsInboxReady;
+    public static ref bool m_inboxSystemInitialized => ref Inbox.IsReady;
 
     static bool HasOffer => PromotionalDeals.Instance.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE;
 
@@ -87,8 +87,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     public void UpdateStoreBtnCTA(bool val) => m_StoreBtnCTA.On = val;
 
     public void UpdateAchievementBadge() => ShowBadge(m_AchievementBadgeText, AchievementsController.GetNoOfUnclaimedReward());
-    public void UpdateNewsFeedBadge() => ShowBadge(m_NewsFeedBadgeText, NewsFeedScreen.NewNewsCount);
-    public void UpdateInboxFeedBadge() => ShowBadge(m_inboxBadgeText, InboxRewardScreen.inboxCount);
+    public void UpdateNewsFeedBadge() => ShowBadge(m_NewsFeedBadgeText, News.Unread);
+    public void UpdateInboxFeedBadge() => ShowBadge(m_inboxBadgeText, Inbox.Waiting);
 
     protected override void OnStart() =>
         Inbox.RefreshServerInboxData(OnInbox, false, Texts.Language, Util.GetUnixMilliSeconds());
@@ -97,6 +97,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     {
         Wallet.DigiPointsChanged += OnDigiPoints;
         Wallet.GoldPointsChanged += OnGold;
+        News.Came += UpdateNewsFeedBadge;
+        Achievement.missionAccomplished += OnAchievement;
     }
 
     /// <summary>Counts the offer down.</summary>
@@ -113,6 +115,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     {
         Wallet.DigiPointsChanged -= OnDigiPoints;
         Wallet.GoldPointsChanged -= OnGold;
+        News.Came -= UpdateNewsFeedBadge;
+        Achievement.missionAccomplished -= OnAchievement;
     }
 
     static void ShowBadge(Label number, int count)
@@ -120,6 +124,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         number.Text = $"{count}";
         number.Node.Parent!.On = count > 0;
     }
+
+    void OnAchievement(ACHIEVEMENTS achievement) => UpdateAchievementBadge();
 
     void OnDigiPoints(int amount, eProcessType process) => ShowChange(m_DigiPointDisplay);
     void OnGold(int amount, eProcessType process) => ShowChange(m_GoldPointDisplay);
@@ -142,13 +148,8 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         m_inboxSystemInitialized = status;
         if (!status)
             return;
-        InboxRewardScreen.inboxCount = rewards?.Count ?? 0;
+        Inbox.Waiting = rewards?.Count ?? 0;
         if (Alive)
             UpdateInboxFeedBadge();
-    }
-
-    sealed class Data
-    {
-        public bool IsInboxReady;
     }
 }

@@ -16,10 +16,7 @@ public sealed class DropDownNotificationConroller : Component
 
     public static DropDownNotificationConroller Init() => Instance;
 
-    /// <summary>The menu has started.</summary>
-    public void SetController(MainMenuContoller menu) => Bind();
-
-    /// <summary>A scene without the menu has started.</summary>
+    /// <summary>Another scene has started.</summary>
     public void ReloadController() => Bind();
 
     public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority)

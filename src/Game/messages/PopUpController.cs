@@ -119,7 +119,7 @@ public sealed partial class PopUpController : Component
         HideAll();
         OnButtonPressedDelegate?.Invoke((ButtonType)buttonIndex, type);
         PopUpButtonPressed?.Invoke((ButtonType)buttonIndex, type);
-        BaseScreen.PlayTap();
+        Globals.PlayMenuSound(eSoundName.X5_sfx_button_tap);
     }
 
     /// <summary>Closes without a press: nobody is called back.</summary>

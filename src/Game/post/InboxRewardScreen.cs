@@ -16,7 +16,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     bool _hasOpened;
 
     /// <summary>Parcels in the last list.</summary>
-    public static ref int inboxCount => ref App.State<Data>().Count;
+    public static ref int inboxCount => ref Inbox.Waiting;
 
     /// <summary>Until the counter has counted, the other buttons do nothing.</summary>
     public bool isAnimating { get; private set; }
@@ -27,19 +27,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     static List<Inbox.Reward> m_rewardList => App.State<Data>().Rewards;
 
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;
-
-    /// <summary>Goes to the parcels. Without a connection the player is told so instead.</summary>
-    public static bool Open()
-    {
-        if (MainMenuContoller.Instance is not { } menu || !Utility.CheckInternetConnection())
-        {
-            PopUpController.Instance.TellWithGuide("no_network_msg", Texts.Of("offline_msg"));
-            return false;
-        }
-        menu.obj_InboxRewardScreen.InitializeInboxSystem();
-        menu.ShowInboxRewardScreen();
-        return true;
-    }
 
     public override void GetAllHandler()
     {
@@ -61,6 +48,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         (_waiting.On, _nothing.On) = (true, false);
         _counters.Begin(Purse.m_DigiPoints, Purse.m_GoldPoints);
         isAnimating = false;
+        InitializeInboxSystem();
     }
 
     public void InitializeInboxSystem() =>
@@ -140,7 +128,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     void CollectAllReward()
     {
         PlayTap();
-        if (!UserDataScreen.m_inboxSystemInitialized)
+        if (!Inbox.IsReady)
             return;
         _hasOpened = true;
         foreach (var opened in _rows.Node.All<InboxPanel>().Where(row => row.Open()).GroupBy(row => CounterOf(row.Kind)))
@@ -166,7 +154,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
 
     sealed class Data
     {
-        public int Count;
         public List<Inbox.Reward> Rewards = [];
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
     /// <summary>The list that the strip was made from.</summary>
     List<NewsFeedManager.NewsFeed>? _shown;
 
-    public static NewsFeedScreen? Instance => MainMenuContoller.Instance?.obj_NewsFeedScreen;
+    public static NewsFeedScreen? Instance => MainMenuContoller.Instance?.Screen<NewsFeedScreen>();
 
     public override void GetAllHandler()
     {
@@ -123,7 +123,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         DropDownNotificationConroller.Instance.Play(Texts.Of("newsfeeds_reward_collected"), SlideSeconds, StaySeconds, bHigherPriority: true);
         card.SetCanShowFlag(false);
         ClearAll();
-        GameInitializer.Instance.GetNewsFeeds();
+        News.Ask();
     }
 
     void Leave()

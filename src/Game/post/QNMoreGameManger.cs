@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Knows the makers' other games. They are cards of the news whose names begin with "MR_"; without any, nothing of this is ever seen.</summary>
 public sealed class QNMoreGameManger : Component
 {
-    const string ObjectName = "QNMoreGamesManger", Mark = "MR_", ConfigFile = "MoreGames/MoreGameConfig.txt", Page = "Prefabs/more_games";
+    const string ObjectName = "QNMoreGamesManger", ConfigFile = "MoreGames/MoreGameConfig.txt", Page = "Prefabs/more_games";
     const float SecondsToFetchConfig = 1;
     const string NextKey = "QN_MG_INDEX", LaunchesKey = "QN_MG_LAUCH_CNT";
 
@@ -37,7 +37,7 @@ public sealed class QNMoreGameManger : Component
     /// <summary>A window always lies on its side.</summary>
     public static void Initialize(MOREGAMES_ORIENTATION orientation) => _ = Instance;
 
-    public static bool IsGame(NewsFeedManager.NewsFeed card) => card.feedName?.StartsWith(Mark, StringComparison.Ordinal) == true;
+    public static bool IsGame(NewsFeedManager.NewsFeed card) => News.IsOtherGame(card);
 
     /// <summary>Chooses a game for the button. Null when there is none.</summary>
     public Texture? GetMoreGamePreviewImage()

@@ -55,8 +55,7 @@ public sealed partial class QuestMenuController : Component
         _hand.On = false;
         if (Globals.IsFTUEActive)
             ProcessFtueStates();
-        if (MainMenuContoller.Instance is { CurrentScreenName: MenuScreenNames.LADDER_SELECTION_SCREEN } menu)
-            menu.HideLadderScreenQuestInfo();
+        MainMenuContoller.Instance?.Page?.HidePanel();
 
         int chosen = Career.m_TempSelectedTier, unlocked = PlayerGameData.Instance.m_UnlockedTier;
         int shown = tier != -1 ? tier : chosen != -1 && chosen <= unlocked ? chosen : Career.CurrentTierNumber;
@@ -111,6 +110,7 @@ public sealed partial class QuestMenuController : Component
         (_questInfo, _completedInfo) = (Child("quest_info"), Child("section_completed_quest_info"));
         (btnset1, btnset2) = (TierButtons("QuestPanel"), TierButtons("SectionCompletedPanel"));
         FindSpeakers();
+        Node.Above<MainMenuContoller>()?.OffersQuests = ShowButton;
         _badge.On = _questButton.On = _questPanel.Node.On = _sectionCompletedPanel.Node.On = false;
     }
 
@@ -136,6 +136,14 @@ public sealed partial class QuestMenuController : Component
     {
         if (MainMenuContoller.Instance?.obj_UserDataScreen.Node.Find("TopLeft")!.All<HitBox>().LastOrDefault() is { } last)
             _questButton.World = _questButton.World with { X = last.Shown.High.X + BesideBar };
+    }
+
+    void ShowButton(bool isShown)
+    {
+        if (isShown)
+            ShowQuestMenuButton();
+        else
+            HideQuestMenuButtion();
     }
 
     [Press("QuestButtonImage")]

@@ -23,7 +23,7 @@ public sealed partial class ShopScreen
         if (robot == eRobotCardName.tyrant && Saved.GetRobotCardQuantity(robot) == 0)
             PopUpController.Instance.Tell("locked_text", Texts.Of("tyrant_lock_msg"));
         else
-            ShowCaseScreen.Offer(robot);
+            m_MainMenuController.ShowRobot(robot);
     }
 
     static void BuyBuff(ShopItemData item)

@@ -85,6 +85,6 @@ public sealed partial class ShopScreen
             return;
         PlayTap();
         MenuLesson.BuyRobot.Begin();
-        ShowCaseScreen.Offer(robot, updateList: false);
+        m_MainMenuController.ShowRobot(robot, updateList: false);
     }
 }

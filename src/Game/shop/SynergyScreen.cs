@@ -27,7 +27,7 @@ public sealed class SynergyScreen : BaseScreen, IScreen
     {
         PlayTap();
         if (PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0)
-            ShowCaseScreen.Offer(robot);
+            m_MainMenuController.ShowRobot(robot);
         else
             m_MainMenuController.PushScreen(MenuScreenNames.UPGRADE_CARD_SCREEN, robot);
     }

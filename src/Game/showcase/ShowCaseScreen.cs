@@ -29,10 +29,6 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     /// <summary>The king is shown to nobody who has not beaten him.</summary>
     bool IsSecret => m_RobotName == eRobotCardName.tyrant && Saved.GetRobotCardQuantity(m_RobotName) == 0;
 
-    /// <summary>Shows a robot with what it costs.</summary>
-    public static void Offer(eRobotCardName robot, bool updateList = true) => MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,
-        new ShowCaseRobotStruct { robotName = robot, prevScreen = MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN }, updateList);
-
     public override void GetAllHandler()
     {
         _scene = App.Current.Top.Search("Showcase")!;

@@ -26,14 +26,9 @@ public sealed partial class GameInitializer
         return true;
     }
 
-    /// <summary>Asks for the news; they come later.</summary>
-    public void GetNewsFeeds() => NewsFeedManager.GetUpdatedNewsFeedList(OnNewsFeedDownload);
+    public void GetNewsFeeds() => News.Ask();
 
-    public void ReleaseNewsFeedsImages()
-    {
-        PluginsManager.DestroyNewsFeedListImages();
-        NewsFeedScreen.ReleaseImages();
-    }
+    public void ReleaseNewsFeedsImages() => News.Release();
 
     public static string? GetGameID() => PluginsManager.GetGameId();
 
@@ -59,18 +54,6 @@ public sealed partial class GameInitializer
         if (notification is { pushData: not "" })
             Open(notification.pushData);
         OnRewardNotificationOpened(notification);
-    }
-
-    static void OnNewsFeedDownload(List<NewsFeedManager.NewsFeed>? news)
-    {
-        if (news is not { Count: > 0 })
-            return;
-        NewsFeedScreen.SetNewsFeeds(news);
-        if (MainMenuContoller.Instance is not { } menu)
-            return;
-        menu.obj_UserDataScreen.UpdateNewsFeedBadge();
-        if (menu.CurrentScreenName == MenuScreenNames.LANDING_SCREEN)
-            menu.obj_LandingScreen.ShowLateNews();
     }
 
     static void OnRemoteRegistrationSucceed(string deviceToken)

@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// <summary>The object of the start: runs the stages, hears what must be heard in every scene, and stays as long as the game runs.</summary>
 public sealed partial class GameInitializer : Component
 {
-    const float NotchShape = 2;
-
     bool _hadNotch;
 
     public static GameInitializer Instance => One<GameInitializer>(nameof(GameInitializer), survives: true);
@@ -14,8 +12,7 @@ public sealed partial class GameInitializer : Component
     /// <summary>Width and height of the window in the measure of the interface.</summary>
     public static Vector4 RelativeSize => new(MathF.Round(Screen.Size.X), MathF.Round(Screen.Size.Y), 0, 0);
 
-    /// <summary>A window so wide that its sides may be covered.</summary>
-    public static bool HasNotch => App.Current.Host.Window is { Y: > 0 } window && window.X / window.Y > NotchShape;
+    public static bool HasNotch => BaseScreen.HasNotch;
 
     protected override void OnCreate() => Node.Survives = true;
 

@@ -34,12 +34,8 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         ShowNews();
     }
 
-    /// <summary>The news may come after the page. A card that it shows already stays.</summary>
-    public void ShowLateNews()
-    {
-        if (newsFeedBannerIndex < 0)
-            ShowNews();
-    }
+    protected override void OnEnable() => News.Came += ShowLateNews;
+    protected override void OnDisable() => News.Came -= ShowLateNews;
 
     public override void HideScreen()
     {
@@ -79,6 +75,13 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     }
 
     static void SayChallengesOpen() => DropDownNotificationConroller.Instance.Play(Texts.Of("ui_challenges_open"), 0.4f, 3, bHigherPriority: false);
+
+    /// <summary>The news may come after the page. A card that it shows already stays.</summary>
+    void ShowLateNews()
+    {
+        if (newsFeedBannerIndex < 0)
+            ShowNews();
+    }
 
     void ShowNews()
     {

@@ -38,7 +38,7 @@ public sealed partial class FtueController
         {
             Prepare(fight: 0);
             Open(MenuScreenNames.TIER_SELECTION_SCREEN);
-            m_MainMenuController!.PlayTierIntroAnim();
+            m_MainMenuController!.Screen<TierSelectScreen>().PlayUnlockAnimation();
         },
         [MenuLesson.FirstReward] = () =>
         {
@@ -160,13 +160,13 @@ public sealed partial class FtueController
     void PointAtRobots()
     {
         if (MenuLesson.ChooseRobot.IsNow && m_MainMenuController is { } menu)
-            m_FtueMenu?.TapAt([.. menu.obj_ShopScreen.RecommendedPlaces()]);
+            m_FtueMenu?.TapAt([.. menu.Screen<ShopScreen>().RecommendedPlaces()]);
     }
 
     /// <summary>From the first card of the shelf to the second place of the team.</summary>
     void PointIntoTeam()
     {
-        if (m_MainMenuController?.obj_EditTeamScreen.WayIntoTeam is var (card, place))
+        if (m_MainMenuController?.Screen<EditTeamScreen>().WayIntoTeam is var (card, place))
             m_FtueMenu?.SetHandCard(card, place);
     }
 
@@ -183,14 +183,14 @@ public sealed partial class FtueController
         if (!next.StaysDark)
             m_FtueMenu.HideBG();
         if (Lesson == MenuLesson.ChooseForPromotion)
-            menu.AnimateCardFtueRankUpinPrefight();
+            menu.Screen<PreFightScreen>().AnimateCardFtueRankUp();
         else if (Lesson == MenuLesson.Promote)
-            menu.AnimateFtueUpgradeBtnInUpgradeScreen();
+            menu.Screen<UpgradeCardScreen>().AnimateFtueUpgradeBtn();
     }
 
     void ProcessMenuCTAEvent() => m_FtueMenu?.MakeStateCTAActive(m_FtueCheckPoint, m_FtueCheckPointStates);
 
-    void BlockInputOnEditScreen() => m_MainMenuController?.BlockTouchInEditTeamInFtue();
+    void BlockInputOnEditScreen() => m_MainMenuController?.Screen<EditTeamScreen>().DeactiveColliders();
 
     void Begin(int fight, FTUE_CHECKPOINT_ANIM_STATES line)
     {

@@ -87,7 +87,7 @@ public sealed class FtueIngame : Component
     /// <summary>Its sides come inward together with those of the fight's display.</summary>
     public void UpdateIphoneX()
     {
-        float shift = GameInitializer.HasNotch ? Notch : 0;
+        float shift = BaseScreen.HasNotch ? Notch : 0;
         foreach ((string side, int inward) in (ReadOnlySpan<(string, int)>)[("TopLeft", 1), ("BottomLeft", 1), ("BottomRight", -1)])
             Node.Find(side)!.Position += Vector3.UnitX * (inward * (shift - _shift));
         _shift = shift;

@@ -120,7 +120,7 @@ public sealed class FtueMenu : Component
     /// <summary>Its sides come inward together with those of the screens below it.</summary>
     public void UpdateIphoneX()
     {
-        float shift = GameInitializer.HasNotch ? Notch : 0;
+        float shift = BaseScreen.HasNotch ? Notch : 0;
         foreach (Anchor anchor in Node.All<Anchor>(off: true).ToArray())
             anchor.Offset -= Vector2.UnitX * (anchor.Side.X * (shift - _shift));
         _shift = shift;
@@ -158,7 +158,7 @@ public sealed class FtueMenu : Component
     /// <summary>Not while the prices have made room for the robot.</summary>
     void PointAtPrice()
     {
-        if (m_RobotBuyButtonAnim?.Parent is not { Active: true } || MainMenuContoller.Instance?.obj_ShowcaseScreen is not { } showcase)
+        if (m_RobotBuyButtonAnim?.Parent is not { Active: true } || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)
             return;
         if (showcase.ShowsPrice)
             ShowRobotBuyButtonAnim();
@@ -208,7 +208,7 @@ public sealed class FtueMenu : Component
         if (MenuLesson.LeaveTeam.IsNow)
         {
             Count("Silver_Robot_Equipped");
-            MainMenuContoller.Instance?.GetEditTeamObj.BackButtonPressed();
+            MainMenuContoller.Instance?.BackButtonPressed();
             MenuLesson.SecondFight.Begin();
         }
         else if (MenuLesson.LeaveWorkbench.IsNow)

@@ -33,7 +33,7 @@ public sealed class DeckTests : CardTest
     {
         Open(DECK_SCREEN);
         Assert.Equal(Saved.OwnedRobotCardNameList.Count, Shown("grid_robot").Children.Count(card => card.Get<RobotCardHandler>() != null));
-        Assert.Empty(Menu.obj_DeckScreen.Node.Search("grid_buff")!.Children);
+        Assert.Empty(Menu.Screen<DeckScreen>().Node.Search("grid_buff")!.Children);
 
         Saved.IncreaseBuffCardByValue(eBuffs.FREE_BUFF, 1);
         Press("DeckBuffCardsButton");

@@ -11,7 +11,7 @@ public sealed class ShowcaseTests : CardTest
             (robot.m_eProductStatus, robot.m_PriceInCoins, robot.m_PriceInGrindCoins) = (true, 10, 100);
     }
 
-    static Node Screen => Menu.obj_ShowcaseScreen.Node;
+    static Node Screen => Menu.Screen<ShowCaseScreen>().Node;
 
     /// <summary>Which buttons can be pressed, by who is shown.</summary>
     [Theory]

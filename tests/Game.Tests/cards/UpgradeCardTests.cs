@@ -35,8 +35,8 @@ public sealed class UpgradeCardTests : CardTest
         Assert.Contains($"bubbles;Promote;Promote_Rank_{after};;1", Events);
 
         Run(4 * 60);
-        Assert.Equal((goesOn, goesOn, !goesOn), (Shown("upgrade_card_screen").Search("promote_button")!.On, Menu.obj_UpgradeCardScreen.Node.Search("grid_upgrade_value")!.On,
-            Menu.obj_UpgradeCardScreen.Node.Search("max_rankup_achieved")!.On));
+        Assert.Equal((goesOn, goesOn, !goesOn), (Shown("upgrade_card_screen").Search("promote_button")!.On, Menu.Screen<UpgradeCardScreen>().Node.Search("grid_upgrade_value")!.On,
+            Menu.Screen<UpgradeCardScreen>().Node.Search("max_rankup_achieved")!.On));
         Assert.Equal($"{(int)after}", Shown("card_holder").Search("promotion_value")!.Get<Label>()!.Text);
     }
 

@@ -89,7 +89,7 @@ public sealed class CareerRoadTests : MenuTest
                 quiet = 0;
             }
             if (Menu.CurrentScreenName == FIGHT_REWARD_SCREEN)
-                Menu.obj_FightRewardScreen.CollectBtnPress();
+                Menu.Screen<FightRewardScreen>().CollectBtnPress();
             else if (Menu.CurrentScreenName == ACHIEVEMENT_UNLOCK_SCREEN && quiet == 60)
                 Press("NextBtn");
             else if (Menu.CurrentScreenName == TIER_UNLOCK_SCREEN && quiet == 60)

@@ -37,9 +37,9 @@ public sealed class LandingTests : MenuTest
         PopUpController.Instance.ForceClose();
 
         (PlayerGameData.Instance.m_UnlockedTier, PlayerGameData.Instance.m_UnlockedLadder) = (1, 1);
-        Assert.True(Menu.obj_LandingScreen.IsChallengeModeUnlock());
+        Assert.True(Menu.Screen<LandingScreen>().IsChallengeModeUnlock());
         Categories.Instance.m_ModeUnlockTier = eTiers.Tier9;
-        Assert.True(Menu.obj_LandingScreen.IsChallengeModeUnlock());
+        Assert.True(Menu.Screen<LandingScreen>().IsChallengeModeUnlock());
     }
 
     [Fact]

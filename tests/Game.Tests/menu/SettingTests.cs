@@ -4,7 +4,7 @@ public sealed class SettingTests : MenuTest
 {
     static SettingData Saved => new();
 
-    Node Screen => Menu.obj_SettingScreen.Node;
+    Node Screen => Menu.Screen<SettingScreen>().Node;
 
     public SettingTests()
     {

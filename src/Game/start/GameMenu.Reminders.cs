@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <content>Messages for a player who stays away for days.</content>
-public sealed partial class MainMenuContoller
+public sealed partial class GameMenu
 {
     const int FirstReminder = 255, Messages = 7, NoReward = -1;
     const long MillisecondsOfDay = 86400000;

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <content>What the player must know of his saved game.</content>
-public sealed partial class MainMenuContoller
+public sealed partial class GameMenu
 {
     const float SecondsBetweenTries = 3;
 

@@ -3,7 +3,7 @@ using static Clankdown.Game.MenuScreenNames;
 namespace Clankdown.Game;
 
 /// <content>Where the menu begins: at home, or where the last fight leads.</content>
-public sealed partial class MainMenuContoller
+public sealed partial class GameMenu
 {
     const string WelcomeReward = """{"REWARD":{"rwd":"DigiPoint","qty":"100","card":"","type":"","status":"","stats":"","spt":""}}""";
 
@@ -15,9 +15,9 @@ public sealed partial class MainMenuContoller
         Clock.Game.Scale = 1;
         if (Globals.IsFTUEActive && PlayerGameData.Instance is { m_UnlockedTier: > 0 } or { m_UnlockedLadder: > 0 })
             Course.Now.End();          // who has come this far has nothing to learn from it
-        FtueController.Instance.SetMenuController(this);
+        FtueController.Instance.SetMenuController(_pages);
         if (Globals.m_eFightEndStatus != eFightEndStatus.NONE)
-            GameInitializer.Instance.GetNewsFeeds();
+            News.Ask();
         if (Globals.IsFTUEActive || Globals.IsFreshGameInstall)
             Globals.DailyExhibitionFtueShown = 1;
         if (Globals.IsFTUEActive && Globals.FreeInboxRewardGiven == 0)
@@ -50,7 +50,7 @@ public sealed partial class MainMenuContoller
             return false;
 
         lessons.GoOn(FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_1);
-        if (CurrentScreenName == NONE)
+        if (_pages.CurrentScreenName == NONE)
             Course.Now.End();
         return Globals.IsFTUEActive;
     }
@@ -63,13 +63,13 @@ public sealed partial class MainMenuContoller
         else if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
             ReturnFromExhibition(wanted);
         else if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
-            PushScreen(wanted, updateList: false);
+            _pages.PushScreen(wanted, updateList: false);
         else if (Globals.m_eFightEndStatus is eFightEndStatus.NONE or eFightEndStatus.FIGHT_LOSE or eFightEndStatus.FIGHT_QUIT)
-            PushScreen(wanted);
+            _pages.PushScreen(wanted);
         else
             ShowAfterWin();
-        if (CurrentScreenName == NONE)
-            PushScreen(LANDING_SCREEN);     // nobody is left before an empty menu
+        if (_pages.CurrentScreenName == NONE)
+            _pages.PushScreen(LANDING_SCREEN);     // nobody is left before an empty menu
     }
 
     /// <summary>The day's reward once a day, else the first page.</summary>
@@ -77,10 +77,10 @@ public sealed partial class MainMenuContoller
     {
         if (ServerTimer.Instance.bError || DailyExhibitionSystem.instance.currentExhibition == null)
             RefreshExhibition();
-        if (Utility.CheckInternetConnection() && PluginsManager.IsOn("daily_rewards") && CurrentScreenName == NONE)
-            PushScreen(DAILY_REWARD_SCREEN, updateList: false);
+        if (Utility.CheckInternetConnection() && PluginsManager.IsOn("daily_rewards") && _pages.CurrentScreenName == NONE)
+            _pages.PushScreen(DAILY_REWARD_SCREEN, updateList: false);
         else
-            PushScreen(LANDING_SCREEN);
+            _pages.PushScreen(LANDING_SCREEN);
     }
 
     /// <summary>First what was won, then the way on.</summary>
@@ -89,13 +89,13 @@ public sealed partial class MainMenuContoller
         if (!Globals.m_eFightEndStatus.IsWon())
             return;
         if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
-            PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);
-        else if (CheckAchievement())
-            PushScreen(ACHIEVEMENT_UNLOCK_SCREEN, updateList: false);
+            _pages.PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);
+        else if (_pages.CheckAchievement())
+            _pages.PushScreen(ACHIEVEMENT_UNLOCK_SCREEN, updateList: false);
         else if (Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED)
-            PushScreen(Globals.MenuScreenToShow);
+            _pages.PushScreen(Globals.MenuScreenToShow);
         else
-            obj_PreFightScreen.ShowScreenAnimation();
+            _pages.Screen<PreFightScreen>().ShowScreenAnimation();
     }
 
     /// <summary>A lost exhibition is sometimes followed by an offer of the robot that was borrowed for it.</summary>
@@ -108,7 +108,7 @@ public sealed partial class MainMenuContoller
         eRobotCardName? offered = exhibitions.IsSpecialDiscountAvailable() ? exhibitions.currentExhibition?.playerCardInfo?.m_eRobotName : null;
         exhibitions.CheckForInTransistExpiry();
         RefreshExhibition();
-        PushScreen(screen);
+        _pages.PushScreen(screen);
         if (offered is { } robot && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item)
             InAppPurchase.Instance.ShowProductPurchasePopup(item.m_ProductID, payload: "EXHIBITION");
     }

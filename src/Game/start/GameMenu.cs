@@ -1,30 +1,33 @@
 namespace Clankdown.Game;
 
-/// <content>The menu's start: all that it needs is made ready, then the first screen is chosen (see FirstScreen).</content>
-public sealed partial class MainMenuContoller
+/// <summary>
+/// The menu as a whole: all that it needs is made ready, the first page is chosen (see FirstScreen), and Escape goes to whatever is in front.
+/// From there on the navigator beside it leads from page to page.
+/// </summary>
+public sealed partial class GameMenu : Component
 {
-    const string Music = "MENU_MUSIC", Silence = "DUMMY_MUSIC";
+    const string Music = "MENU_MUSIC";
     const float RemindersAfter = 1.4f, ChallengesAfter = 1.5f;
+
+    MainMenuContoller _pages = null!;
+
+    protected override void OnCreate() => _pages = Node.Get<MainMenuContoller>()!;
 
     protected override void OnEnable() => Achievement.missionAccomplished += MissionAccomplished;
 
     protected override void OnStart()
     {
         Globals.m_ActiveController = eController.MENU_CONTROLLER;
-        Instance = this;
         Herald.Listen();
         App.Current.Input.MovesFocus = true;
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         UserInAppInfo.Instance.Init();
         if (!Globals.IsFTUEActive)
             PromotionalDeals.Instance.RefreshDeals();
-        GetAllScreens();
         PopUpController.Init();
         ReadSwitches();
-        DropDownNotificationConroller.Instance.SetController(this);
+        DropDownNotificationConroller.Instance.ReloadController();
         QuestNotificationConroller.Instance.SetController();
-        WayBack.Clear();
-        After(0, HideALLScreen);
         After(0, InitScreen);
         Sounds.Music.Play(Music);
         Globals.bIsDailyRewardButtonClickMM = false;
@@ -34,19 +37,29 @@ public sealed partial class MainMenuContoller
         NativeIndicator.Instance.Hide();
     }
 
-    protected override void OnDisable() => Achievement.missionAccomplished -= MissionAccomplished;
-
-    protected override void OnDestroy()
+    protected override void OnStep()
     {
-        App.Current.Input.MovesFocus = false;
-        if (Instance == this)
-            Instance = null;
+        GameProgressionController.Instance.ChargeBatteries();
+        if (App.Current.Input.Released(Key.Escape) && !ReelScreen.IsPlaying)
+            PressBackKey();
     }
 
-    public void HideALLScreen()
+    protected override void OnDisable() => Achievement.missionAccomplished -= MissionAccomplished;
+
+    protected override void OnDestroy() => App.Current.Input.MovesFocus = false;
+
+    void PressBackKey()
     {
-        foreach (Node screen in screens.Values)
-            screen.Get<IScreen>()!.HideScreen();
+        if (PopUpController.Instance.bIsOnScreen)
+            PopUpController.Instance.DeviceBackKeyPressed();
+        else if (QNMoreGameManger.Instance is { bIsMoreGamePopupOn: true } others)
+            others.Close();
+        else if (QuestMenuController.instance is { } quests && quests.AnyPanelOpened())
+            quests.ClosePanelOnBackKey();
+        else if (!Globals.IsFTUEActive)
+            _pages.Page?.DeviceBackKeyPressed();
+        else
+            MainMenuContoller.AskToQuit();
     }
 
     /// <summary>What the live services switch on and off.</summary>
@@ -70,11 +83,9 @@ public sealed partial class MainMenuContoller
     }
 
     /// <summary>An achievement reached a new level.</summary>
-    void MissionAccomplished(ACHIEVEMENTS achievement)
+    static void MissionAccomplished(ACHIEVEMENTS achievement)
     {
         if (!GameCenter.IsUserLoggedIn())
             DropDownNotificationConroller.Instance.Play(Texts.Of("achievement_unlocked_text"), 1, 1, bHigherPriority: false);
-        if (screens.Count > 0)               // before its start the menu knows no bar, and the bar will count for itself
-            obj_UserDataScreen.UpdateAchievementBadge();
     }
 }

@@ -1,0 +1,33 @@
+namespace Clankdown.Game;
+
+/// <content>The batteries of the player's robots: time and energy units fill them, fights empty them.</content>
+public sealed partial class GameProgressionController
+{
+    public void ChargeBatteries()
+    {
+        foreach (PlayerRobotCardInfo robot in m_objPlayerRobotCardInfoList.Values)
+            robot.m_Energy.UpdateBatteryLevel();
+    }
+
+    /// <summary>The team pays for the fight that was chosen.</summary>
+    public void PayForFight()
+    {
+        if (Globals.CurrentGameMode == eGameModes.LADDER)
+            ConsumeEnergyForFight(GetCurrentLaddetData().m_iEnergyCost);
+        else if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
+            ConsumeEnergyForFight(Categories.Instance.GetChallengeCurrentFightData()?.m_BatteryRequired ?? 0);
+    }
+
+    /// <summary>An energy unit fills a battery at once.</summary>
+    public static void Recharge(PlayerRobotCardInfo robot)
+    {
+        Wallet purse = PlayerGameData.Instance.m_Wallet;
+        int before = robot.m_Energy.Level;
+        using (Prefs.Together())
+        {
+            robot.m_Energy.FillFullBattery();
+            purse.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
+        }
+        QNPluginsManager.SendAnalyticsEvent("Recharge_Robot", $"{robot.m_eRobotName};{purse.m_EnergyUnits};{RobotBattery.m_maxBatteryLevel - before}");
+    }
+}

@@ -1,0 +1,42 @@
+namespace Clankdown.Game;
+
+/// <summary>The news that the menu may show: on a page of its own, and as a banner on the first one.</summary>
+public static class News
+{
+    const string OtherGame = "MR_";
+
+    /// <summary>None until the services have told them.</summary>
+    public static ref List<NewsFeedManager.NewsFeed>? Cards => ref App.State<Known>().Cards;
+
+    /// <summary>They have come, perhaps long after the page that shows them.</summary>
+    public static ref Action? Came => ref App.State<Known>().Came;
+
+    public static int Unread => Cards?.Count(card => card.isNew) ?? 0;
+
+    /// <summary>Cards that advertise the makers' other games stand elsewhere.</summary>
+    public static bool IsOtherGame(NewsFeedManager.NewsFeed card) => card.feedName?.StartsWith(OtherGame, StringComparison.Ordinal) == true;
+
+    public static void Take(IEnumerable<NewsFeedManager.NewsFeed> news) => Cards = [.. news.Where(card => card.canShow && !IsOtherGame(card))];
+
+    /// <summary>Asks for them; they come later.</summary>
+    public static void Ask() => NewsFeedManager.GetUpdatedNewsFeedList(news =>
+    {
+        if (news is not { Count: > 0 })
+            return;
+        Take(news);
+        Came?.Invoke();
+    });
+
+    /// <summary>A fight needs the room.</summary>
+    public static void Release()
+    {
+        PluginsManager.DestroyNewsFeedListImages();
+        Cards = null;
+    }
+
+    sealed class Known
+    {
+        public List<NewsFeedManager.NewsFeed>? Cards;
+        public Action? Came;
+    }
+}
