@@ -19,8 +19,8 @@ public sealed class Roster
     Roster(DataFile table)
     {
         foreach (Row row in table.Rows)
-            if (row.Text("id", out string id) & row.Text("style", out string style) & row.Text("grade", out string grade) & row.Text("sound_family", out string family) & row.Enum("reach", out Reach reach) & row.Float("bulk", out float bulk) & row.Float("height_m", out float height))
-                _entries[id] = new(id, style, grade, family, height, WeightOf(bulk, height), ReachOf(reach), row["weapon_parts"].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            if (row.Text("id", out string id) & row.Text("style", out string style) & row.Text("grade", out string grade) & row.Text("sound_family", out string family) & row.Enum("reach", out Reach reach) & row.Float("height_m", out float height) & row.Float("capsule_outer", out float width))
+                _entries[id] = new(id, style, grade, family, height, WeightOf(width, height), ReachOf(reach), row["weapon_parts"].Split(' ', StringSplitOptions.RemoveEmptyEntries));
     }
 
     /// <param name="Style">How it fights.</param>
@@ -37,11 +37,11 @@ public sealed class Roster
 
     public static Roster Of(ContentFolder folder) => folder.Once(File, () => new Roster(folder.Table(File)));
 
-    /// <param name="bulk">From 1, a beanpole, to 5, a wardrobe.</param>
-    static float WeightOf(float bulk, float height)
+    /// <param name="width">Half of the room that it takes in the ring: the broad ones are the solid ones, too.</param>
+    static float WeightOf(float width, float height)
     {
-        const float Middling = 3, Tall = 2.05f, Each = 0.28f;      // of 5; metres; each step of bulk
-        return MathF.Exp((bulk - Middling) * Each) * (height / Tall) * (height / Tall);
+        const float Wide = 0.5f, Tall = 2.05f;          // metres: a middling robot
+        return MathF.Pow(width / Wide, 5) * (height / Tall) * (height / Tall);
     }
 
     static float ReachOf(Reach reach) => reach switch
