@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>Where a new player stands in the tutorial. The fight looks it up and tells what he has done; the display leads him on.</summary>
-public sealed partial class Course
+public sealed class Course
 {
     const string CheckPointKey = "FTUECheckPoint";
 
@@ -18,6 +18,9 @@ public sealed partial class Course
 
     /// <summary>A blow of a string has landed, by its place in it; null: the string broke off.</summary>
     public Action<int?>? BlowDone;
+
+    /// <summary>Whatever the display still shows of a chapter is over.</summary>
+    public Action? ChapterDone;
 
     /// <summary>The page that a lesson is about stands still: words may come.</summary>
     public Action? PageReady;
@@ -39,6 +42,9 @@ public sealed partial class Course
         get => new(Chapter, State);
         set => (Chapter, State) = (value.Chapter, value.State);
     }
+
+    /// <summary>The tutorial runs, and is in this chapter.</summary>
+    public static bool IsIn(FTUE_CHECKPOINT chapter) => Globals.IsFTUEActive && Now.Chapter == chapter;
 
     /// <summary>Lets the display show what the present place asks for.</summary>
     public void Show() => LessonDone?.Invoke(null);

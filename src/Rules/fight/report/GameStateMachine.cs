@@ -20,9 +20,6 @@ public static class GameStateMachine
             case GameState.GamePaused:
                 Clock.Game.Scale = 0;
                 break;
-            case GameState.GameWon or GameState.GameLose:
-                SwipeInputBuffer.Instance.ClearAndBlockAllInputs(-1);
-                break;
         }
         State = state;
     }

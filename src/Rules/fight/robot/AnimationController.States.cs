@@ -141,6 +141,7 @@ public sealed partial class AnimationController
         if (ShowWinScreen)
             return;
 
+        SwipeInputBuffer.Instance.ClearAndBlockAllInputs(-1);
         GameStateMachine.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);
         ShowWinScreen = true;
         FightView.Now.End();
