@@ -3,6 +3,14 @@ namespace Clankdown.Game;
 /// <summary>What the rules want to say to the player. Whoever has a screen shows it.</summary>
 public static class Notices
 {
+    sealed class Data
+    {
+        public Action<string, string>? Window;
+        public Action<string, float>? Toast;
+        public Action<string>? Earned;
+        public Func<string?>? Screen;
+    }
+
     /// <summary>In a window that is closed by hand: the key of its title, and a text.</summary>
     public static ref Action<string, string>? Window => ref App.State<Data>().Window;
 
@@ -14,12 +22,4 @@ public static class Notices
 
     /// <summary>Answers which screen of the menu is open; none while there is no menu.</summary>
     public static ref Func<string?>? Screen => ref App.State<Data>().Screen;
-
-    sealed class Data
-    {
-        public Action<string, string>? Window;
-        public Action<string, float>? Toast;
-        public Action<string>? Earned;
-        public Func<string?>? Screen;
-    }
 }

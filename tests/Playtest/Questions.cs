@@ -21,6 +21,9 @@ static partial class Questions
         ["value"] = Value,
     };
 
+    /// <summary>What a path may begin with.</summary>
+    static readonly Type[] Types = [.. new[] { typeof(Boot), typeof(TagTeamController), typeof(Util) }.SelectMany(one => one.Assembly.GetTypes())];
+
     /// <summary>Reads a question; "not" before it turns it round.</summary>
     public static Func<bool> Read(Play play, Line line)
     {
@@ -85,7 +88,7 @@ static partial class Questions
     {
         string[] path = line.Next("the value's path").Split('.');
         string value = line.Next("the value");
-        Type type = typeof(Boot).Assembly.GetTypes().Concat(typeof(TagTeamController).Assembly.GetTypes()).Concat(typeof(Util).Assembly.GetTypes()).FirstOrDefault(t => t.Name == path[0]) ?? throw new Failure($"the game has no {path[0]}");
+        Type type = Types.FirstOrDefault(t => t.Name == path[0]) ?? throw new Failure($"the game has no {path[0]}");
         return () => Convert.ToString(path.Skip(1).Aggregate((Type: type, Object: (object?)null), Member).Object, CultureInfo.InvariantCulture) == value;
     }
 

@@ -7,6 +7,14 @@ public static class AndroidUtil
     const string NoVersion = "-1", NoName = "Unknown";
     const int NoNumber = -1;
 
+    sealed class Data
+    {
+        public Action<DialogButton>? Callback;
+    }
+
+    /// <summary>Hears what the player has pressed: only the last one who asked.</summary>
+    public static ref Action<DialogButton>? Answered => ref App.State<Data>().Callback;
+
     public static DialogButton ParseStringToDialogButton(string name) => name switch
     {
         "positive" => DialogButton.POSITIVE,
@@ -16,9 +24,6 @@ public static class AndroidUtil
     };
 
     public static void InvokeNativeDialogCallback(DialogButton button) => Answered?.Invoke(button);
-
-    /// <summary>Only the last one who asked hears the answer.</summary>
-    public static ref Action<DialogButton>? Answered => ref App.State<Data>().Callback;
 
     public static bool IsFileExistInAssetFolder(string path) => Path.GetFileName(path) != "" && Content.Has<byte[]>(path);
 
@@ -34,9 +39,4 @@ public static class AndroidUtil
     public static string GetBrandName() => NoName;
     public static string GetDeviceManufacturer() => NoName;
     public static long GetApplicationVersionCode() => NoNumber;
-
-    sealed class Data
-    {
-        public Action<DialogButton>? Callback;
-    }
 }

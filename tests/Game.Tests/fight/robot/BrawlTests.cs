@@ -25,12 +25,6 @@ public class BrawlTests
     public void A_fight_takes_the_same_way_when_nobody_shows_it() => Parallel.For(0, 6, new() { MaxDegreeOfParallelism = 2 }, seed =>
         Assert.Equal(Filmed(seed), Filmed(seed, isWatched: false)));
 
-    static string Filmed(int seed, bool isWatched = true)
-    {
-        using Brawl brawl = new(seed, isWatched);
-        return brawl.Play(LongestFight);
-    }
-
     [Fact]
     public void Steps_without_a_new_move_leave_no_garbage()
     {
@@ -38,16 +32,22 @@ public class BrawlTests
         Assert.Equal(0, brawl.Garbage());
     }
 
+    static string Filmed(int seed, bool isWatched = true)
+    {
+        using Brawl brawl = new(seed, isWatched);
+        return brawl.Play(LongestFight);
+    }
+
     /// <summary>Two random teams that do whatever comes to their minds.</summary>
     sealed class Brawl : FightTest
     {
-        public Brawl(int seed, bool isWatched = true) : base(seed) => IsWatched = isWatched;
-
         static readonly eCharacterState[] Moves =
         [
             eCharacterState.LP1, eCharacterState.LP2, eCharacterState.LP3, eCharacterState.HP1, eCharacterState.HP2, eCharacterState.HP3,
             eCharacterState.UpperBlock, eCharacterState.CounterBlock, eCharacterState.Stance, eCharacterState.DashForward,
         ];
+
+        public Brawl(int seed, bool isWatched = true) : base(seed) => IsWatched = isWatched;
 
         Random Random => App.Random;
 
