@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <summary>The names by which the display asks a fight and its robots for what belongs to the display.</summary>
@@ -24,6 +26,13 @@ public static class RingNames
         public SpecialCamera? m_objSpecialCamera => robot.MySpecialCamera;
         public Camera? MySPCam => robot.MySpecialCamera?.MySpCam;
         public Camera? m_camSpCam => robot.MySPCam;
+        public Light_State LState => robot.Lamps.State;
+        public bool m_isPointEffectOn => robot.Lamps.Seconds > 0;
+        public float m_fPointEffectTime => robot.Lamps.Seconds;
+        public void SetLightState(Light_State next) => robot.Lamps.Switch(next);
+        public void ShowPointEffect(float seconds, Vector4 color) => robot.Lamps.Light(seconds, color);
+
+        Lamps Lamps => robot.Node.Get<Lamps>()!;
     }
 
     extension(RobotData robot)

@@ -2,106 +2,110 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>What the robot's surfaces show.</content>
-public abstract partial class RobotConfig
+/// <summary>What a robot's surfaces show: a shield, its team's synergy, and the place that they mirror.</summary>
+public static class RobotPaint
 {
     /// <summary>The picture of a surface that shows nothing.</summary>
     public const string Blank = "Atlases/dummy";
 
-    const string Plain = "NORMAL_MODE";
-    const string Shield = "ARMOR_MODE";
-    const string Synergy = "ELECTRIC_MODE";
+    const string Plain = "NORMAL_MODE", Shield = "ARMOR_MODE", Synergy = "ELECTRIC_MODE";
     const string Probes = "LIGHT_PROBES";
     const string GlowMaterial = "_glow_mat";
+    const string SpecialTrail = "weapon_special_trail";
 
-    public List<Material> m_objMaterialList = [];
-    public List<Material> m_objWeaponMaterialList = [];
-
-    /// <summary>The armour shows a shield or a synergy.</summary>
-    public bool m_bIsshieldEnable;
-
-    protected IEnumerable<Material> Materials => Torso?.All<Model>(off: true).SelectMany(model => model.Materials) ?? [];
-
-    public void GetMaterialPointersForArmorMode()
+    extension(RobotConfig robot)
     {
-        m_objMaterialList.Clear();
-        m_objMaterialList.AddRange(Materials.Where(material => material.Name.Contains(Robot + "_mat", StringComparison.Ordinal)));
-    }
+        /// <summary>Those of the armour, once the robot is dressed.</summary>
+        public List<Material> m_objMaterialList => robot.Torso?.Get<Surfaces>()?.Armour ?? [];
 
-    /// <summary>A robot that is not to be known yet stands there as an outline.</summary>
-    public void HideSurface()
-    {
-        foreach (Material material in m_objMaterialList)
+        public List<Material> m_objWeaponMaterialList => robot.Torso?.Get<Surfaces>()?.Weapons ?? [];
+
+        /// <summary>Coloured lights that blows throw on it, one for each side of the ring.</summary>
+        public Light? Player_effect_light => robot.Torso?.Search("effect_light_player")?.Get<Light>();
+
+        public Light? Opponent_effect_light => robot.Torso?.Search("effect_light_opponent")?.Get<Light>();
+
+        /// <summary>Trails that its weapons leave in specials.</summary>
+        public List<Node> SpecialMove_Weapon_trail =>
+            [.. robot.Torso?.All<Trail>(off: true).Select(trail => trail.Node).Where(node => node.Name == SpecialTrail) ?? []];
+
+        /// <summary>The armour shows a shield or a synergy.</summary>
+        public bool m_bIsshieldEnable => robot.m_objMaterialList.Exists(material => material.Keywords.Contains(Shield) || material.Keywords.Contains(Synergy));
+
+        /// <summary>Before anybody sees it: its armour mirrors this place, and nothing shines that only blows and specials light.</summary>
+        public void Dress(string place)
         {
-            material.Pictures["_MainTex"] = Blank;
-            material.Values["_ReflectionMultiplier"] = default;
+            if (robot.Torso?.Add<Surfaces>() is { } surfaces)
+                (surfaces.Armour, surfaces.Weapons) = (Materials(robot, "_mat"), Materials(robot, "_weapon_mat"));
+            if (!Globals.gIsLDBuild)
+                robot.AttachCubMapto3DRobot("arena_cubemaps/" + place, $"arena_cubemaps/{place}_Blurred");
+            robot.SetRobotLightProbes(robot.Torso, !Globals.gIsLDBuild || !Globals.NextLeveltoLoad.EndsWith("_LD", StringComparison.Ordinal));
+            robot.Player_effect_light?.Enabled = false;
+            robot.Opponent_effect_light?.Enabled = false;
+            robot.SpecialMove_Weapon_trail.ForEach(trail => trail.On = false);
         }
-    }
 
-    public void EnableShield()
-    {
-        if (Show(Shield))
-            m_bIsshieldEnable = true;
-    }
-
-    public void EnableSynergyVFX()
-    {
-        if (Show(Synergy))
-            m_bIsshieldEnable = true;
-    }
-
-    /// <summary>Back to what the robot wears without a shield.</summary>
-    public void DisableShield()
-    {
-        if (!m_bIsshieldEnable)
-            return;
-
-        StatsData stats = StatsData.Instance;
-        bool hasSynergy = robotType == (int)ePlayerType.USER_ROBOT ? stats.m_IsPlayerTeamSynergised : stats.m_IsOppTeamSynergised;
-        if (Show(hasSynergy ? Synergy : Plain))
-            m_bIsshieldEnable = false;
-    }
-
-    /// <summary>How far the weapons have come into being, 0 to 1.</summary>
-    public void UpdateWeaponDesolvedValue(float amount)
-    {
-        foreach (Material material in m_objWeaponMaterialList)
-            material.Values["_DissolveAmount"] = new Vector4(amount);
-    }
-
-    /// <summary>Lets the armour mirror a place. The flag would share the pictures with other robots; each has its own here.</summary>
-    public void AttachCubMapto3DRobot(string cubeMap, string blurredCubeMap, bool shared = false)
-    {
-        foreach (Material material in Materials)
-            if (material.Name.Contains(Robot, StringComparison.OrdinalIgnoreCase) && !material.Name.Contains(GlowMaterial, StringComparison.Ordinal))
+        /// <summary>A robot that is not to be known yet stands there as an outline.</summary>
+        public void HideSurface()
+        {
+            foreach (Material material in robot.m_objMaterialList)
             {
-                material.Pictures["_Cube"] = blurredCubeMap;
-                material.Pictures["_CubePlain"] = cubeMap;
+                material.Pictures["_MainTex"] = Blank;
+                material.Values["_ReflectionMultiplier"] = default;
             }
-    }
-
-    public void SetRobotLightProbes(Node? model, bool enable)
-    {
-        foreach (Material material in model?.All<Model>(off: true).SelectMany(part => part.Materials) ?? [])
-            material.Switch(Probes, enable);
-    }
-
-    protected void LoadCubeMaps(string place)
-    {
-        if (!Globals.gIsLDBuild)
-            AttachCubMapto3DRobot("arena_cubemaps/" + place, $"arena_cubemaps/{place}_Blurred");
-        SetRobotLightProbes(Torso, !Globals.gIsLDBuild || !Globals.NextLeveltoLoad.EndsWith("_LD", StringComparison.Ordinal));
-    }
-
-    /// <summary>False when there is no armour to show it on.</summary>
-    bool Show(string mode)
-    {
-        foreach (Material material in m_objMaterialList)
-        {
-            material.Switch(Plain, mode == Plain);
-            material.Switch(Shield, mode == Shield);
-            material.Switch(Synergy, mode == Synergy);
         }
-        return m_objMaterialList.Count > 0;
+
+        public void EnableShield() => Show(robot, Shield);
+        public void EnableSynergyVFX() => Show(robot, Synergy);
+
+        /// <summary>Back to what the robot wears without a shield.</summary>
+        public void DisableShield()
+        {
+            if (!robot.m_bIsshieldEnable)
+                return;
+
+            StatsData stats = StatsData.Instance;
+            bool hasSynergy = robot.robotType == (int)ePlayerType.USER_ROBOT ? stats.m_IsPlayerTeamSynergised : stats.m_IsOppTeamSynergised;
+            Show(robot, hasSynergy ? Synergy : Plain);
+        }
+
+        /// <summary>How far the weapons have come into being, 0 to 1.</summary>
+        public void UpdateWeaponDesolvedValue(float amount) => robot.m_objWeaponMaterialList.ForEach(material => material.Values["_DissolveAmount"] = new Vector4(amount));
+
+        /// <summary>Lets the armour mirror a place. The flag would share the pictures with other robots; each has its own here.</summary>
+        public void AttachCubMapto3DRobot(string cubeMap, string blurredCubeMap, bool shared = false)
+        {
+            string name = robot.m_objRobotInfo.m_strRobotName;
+            foreach (Material material in Materials(robot.Torso))
+                if (material.Name.Contains(name, StringComparison.OrdinalIgnoreCase) && !material.Name.Contains(GlowMaterial, StringComparison.Ordinal))
+                {
+                    material.Pictures["_Cube"] = blurredCubeMap;
+                    material.Pictures["_CubePlain"] = cubeMap;
+                }
+        }
+
+        public void SetRobotLightProbes(Node? model, bool enable)
+        {
+            foreach (Material material in Materials(model))
+                material.Switch(Probes, enable);
+        }
+    }
+
+    static void Show(RobotConfig robot, string mode)
+    {
+        foreach (Material material in robot.m_objMaterialList)
+            foreach (string known in (ReadOnlySpan<string>)[Plain, Shield, Synergy])
+                material.Switch(known, known == mode);
+    }
+
+    static List<Material> Materials(RobotConfig robot, string kind) =>
+        [.. Materials(robot.Torso).Where(material => material.Name.Contains(robot.m_objRobotInfo.m_strRobotName + kind, StringComparison.Ordinal))];
+
+    static IEnumerable<Material> Materials(Node? model) => model?.All<Model>(off: true).SelectMany(part => part.Materials) ?? [];
+
+    /// <summary>Found once: shields come and go in the middle of a fight.</summary>
+    sealed class Surfaces : Component
+    {
+        public List<Material> Armour = [], Weapons = [];
     }
 }

@@ -43,7 +43,7 @@ public sealed class RobotData
         ResetSPPRegenUnit();
         ResetHealthRegenUnit();
         m_strRobotFBX = m_objRobotInfo.m_strRobotName;
-        m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, Globals.NextLeveltoLoad, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, type.InRing());
+        m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, type.InRing());
         m_goRobot = m_transRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{m_strRobotFBX} has no model");
         m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;
         m_goRobot.Layer = RobotLayer;

@@ -83,7 +83,7 @@ public sealed partial class TagTeamController
         if (side == RobotType.PLAYER)
             TakePlayersPlace(index, fresh.m_acRobot);
         else
-            TakeOpponentsPlace();
+            _opponents.Lock(MathF.Max(OPPONENT_SWAP_LOCK_SEC, _opponents.LockSeconds));       // a buff may hold it longer
         Link();
         SendIn(fresh);
 
@@ -91,17 +91,10 @@ public sealed partial class TagTeamController
         BindSkills(player, opponent);
         BindSkills(opponent, player);
         View.Enter(player, opponent);
-        View.Tag(side, index);
+        View.Tag(side, index, team.LockSeconds);
         GameStateMachine.SetState(GameState.GetIn_GetOut);
-        foreach (RobotData robot in (RobotData[])[player, opponent])
-        {
-            robot.m_objRobotConfig.HideAllWeapons();
-            ShowUsualWeapons(robot);
-        }
         input.UnBlockInput();
     }
-
-    internal static void PlayTagSound() => Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
 
     static void SendOut(RobotData old, eCharacterState leaving)
     {
@@ -116,17 +109,10 @@ public sealed partial class TagTeamController
     {
         float longer = GameModifier.InForce(eGameModifiers.PLAYER_TEAM_INCREASE_TAG_INACTIVITY_TIME)?.param ?? 0;
         _players.Lock(PLAYER_SWAP_LOCK_SEC + longer);
-        View.Leave(RobotType.PLAYER, _players.LockSeconds);
         if (Globals.bIsSwipeInput)
             fresh.ChangeInputActiveIndex(index);
         if (Globals.CurrentGameMode != eGameModes.EXHIBITION)
             SwapeBuffButtons(index);
-    }
-
-    void TakeOpponentsPlace()
-    {
-        _opponents.Lock(MathF.Max(OPPONENT_SWAP_LOCK_SEC, _opponents.LockSeconds));       // a buff may hold it longer
-        View.Leave(RobotType.OPPONENT, _opponents.LockSeconds);
     }
 
     void SendIn(RobotData fresh)
@@ -140,7 +126,6 @@ public sealed partial class TagTeamController
         robot.ResetSpecialBlock();
         robot.bUnBlockableSpecial = false;
         robot.m_objHealthSystem!.ResetAffectedHealth();     // what it has lost, it lost earlier
-        View.Follow(GetCurrentPlayer(), GetCurrentOpponent());
         robot.InitRobotVerticalPosition(fresh.m_objRobotInfo.m_eRobotName);
     }
 
@@ -185,7 +170,7 @@ public sealed partial class TagTeamController
             return;
 
         SwapRobot(RobotType.PLAYER, next, eCharacterState.GetOut);
-        PlayTagSound();
+        View.TagItself();
         temp_tag_sec = 0;
     }
 

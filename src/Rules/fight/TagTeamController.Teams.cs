@@ -5,10 +5,8 @@ namespace Clankdown.Game;
 /// <content>Building both teams and binding each robot to its rivals.</content>
 public sealed partial class TagTeamController
 {
-    const string SpecialSounds = "Specials_Sounds";
     const float AlignSeconds = 2;
     const float AlignDelay = 4;
-    const int Specials = 3;
 
     /// <summary>Puts the first two robots into the ring.</summary>
     public void InitTeam(int player, int opponent)
@@ -25,7 +23,6 @@ public sealed partial class TagTeamController
         PassiveSkills.Instance.ProcessAlwaysTriggeredSkills();
         BoostPower();
         StartAutomaticTags();
-        View.Follow(own, rival);
         PlaceInRing(own, rival, m_autoAlignManager!.m_minDistanceFactor);
         View.Cut();
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION)
@@ -57,10 +54,7 @@ public sealed partial class TagTeamController
         Vector3 place = own.m_goRobot.World + own.m_goRobot.Forward * distance;
         rival.m_goRobot.World = place with { Y = rival.m_acRobot.myPos.Y };
         foreach (RobotData robot in (RobotData[])[own, rival])
-        {
-            ShowUsualWeapons(robot);
             robot.m_acRobot.InitRobotVerticalPosition(robot.m_objRobotInfo.m_eRobotName);
-        }
     }
 
     static void Build(List<TagRobotInfo> slots, List<RobotData> team, Node parent)
@@ -129,11 +123,6 @@ public sealed partial class TagTeamController
 
         Node home = robot.type == RobotType.PLAYER ? m_transPlayerSpawnObject : m_transOpponentSpawnObject;
         (robot.m_goRobot.World, robot.m_goRobot.WorldRotation) = (controller.myPos, controller.myRot) = (home.World, home.WorldRotation);
-        robot.m_objRobotConfig.GetMaterialPointersForArmorMode();
-        if (robot.type == RobotType.PLAYER ? StatsData.Instance.m_IsPlayerTeamSynergised : StatsData.Instance.m_IsOppTeamSynergised)
-            robot.m_objRobotConfig.EnableSynergyVFX();
-        if (!SoundNames.AreSpecialsMute)
-            AddSounds(robot.m_strRobotFBX);
     }
 
     static void SetUpMovement(RobotData robot)
@@ -143,13 +132,6 @@ public sealed partial class TagTeamController
         (motion.applyMotion, motion.isDebugMode, motion.computationMode) = (false, false, RootMotionComputationMode.XZTranslation);
         robot.m_acRobot.InitOtherCompObject(false);
         motion.Tag_Setup();
-    }
-
-    static void AddSounds(string robot)
-    {
-        for (int special = 1; special <= Specials; special++)
-            Sounds.Add(SpecialSounds, $"X5_sfx_{robot}_sp{special}", $"sounds/specialmove/X5_sfx_{robot}_sp{special}");
-        Sounds.Add(SpecialSounds, $"X5_sfx_{robot}_win", $"sounds/win/X5_sfx_{robot}_win");
     }
 
     /// <summary>Makes the two robots in the ring each other's rivals, in all that they know.</summary>
@@ -191,9 +173,6 @@ public sealed partial class TagTeamController
     }
 
     static void BindSkills(RobotData owner, RobotData rival) => owner.passiveSkills?.ForEach(skill => skill.Init(owner, rival));
-
-    static void ShowUsualWeapons(RobotData robot) =>
-        robot.m_objRobotConfig.ShowHideMoveSpecificWeaponForRobot(robot.m_objRobotInfo.m_eRobotName, MoveType.LP_HP_MOVE);
 
     /// <summary>What an advert has promised holds for one fight.</summary>
     void BoostPower()

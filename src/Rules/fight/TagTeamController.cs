@@ -23,7 +23,6 @@ public sealed partial class TagTeamController
 
         Node teams = new("TagTeam"), left = new("Players", teams), right = new("Opponents", teams);
         (m_transPlayerSpawnObject, m_transOpponentSpawnObject) = (player, opponent);
-        Material.Global.Values["fPlaneLocY"] = new(player.World.Y);
         teams.Add<Pulse>().Fight = this;
         View.Begin(this);
         LoadAnimationSpeedData(players, opponents);

@@ -36,6 +36,6 @@ public sealed class QuickTimeDisplayTests : ArenaTest
         Until(() => QTEventManager.Instance.IsActive && IsShown("QTESpecialTapDefanece"), 120);
         Assert.False(Player.robotConfiguration!.m_bIsshieldEnable);
         QTEventManager.Instance.ReceiveInputs(SwipeDirection.Tap);
-        Assert.True(Player.robotConfiguration.m_bIsshieldEnable);
+        Assert.True(Player.robotConfiguration!.m_bIsshieldEnable);
     }
 }

@@ -18,13 +18,15 @@ public sealed partial class AnimationEvents
     /// <summary>Trails inside that effect.</summary>
     public List<Node>? Mesh_animation_trail;
 
+    List<Node> _specialTrails = [];
+
     [ClipEvent] public void StartJetpackVfx() => SwitchFlame(true);
     [ClipEvent] public void CloseJetpackVfx() => SwitchFlame(false);
 
     [ClipEvent] public void ShowMeshAnimTrailEffect() => Switch(Mesh_animation_trail, true);
     [ClipEvent] public void HideMeshAnimTrailEffect() => Switch(Mesh_animation_trail, false);
-    [ClipEvent] public void ShowSpecialWeaponTrailEffect() => Switch(Robot?.robotConfiguration?.SpecialMove_Weapon_trail, true);
-    [ClipEvent] public void HideSpecialWeaponTrailEffect() => Switch(Robot?.robotConfiguration?.SpecialMove_Weapon_trail, false);
+    [ClipEvent] public void ShowSpecialWeaponTrailEffect() => Switch(_specialTrails, true);
+    [ClipEvent] public void HideSpecialWeaponTrailEffect() => Switch(_specialTrails, false);
 
     [ClipEvent]
     public void TriggerAnimatedVFX(string effect)

@@ -31,6 +31,7 @@ public sealed partial class AnimationEvents : Component
         RightHand = body.R_Arm?.Search("Robot R Hand");
         LeftFoot = body.L_Leg?.Search("Robot L Toe0");
         RightFoot = body.R_Leg?.Search("Robot R Toe0");
+        _specialTrails = body.SpecialMove_Weapon_trail;
     }
 
     /// <summary>For the two robots in the ring, at the fight's start and after each tag.</summary>

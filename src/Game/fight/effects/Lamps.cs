@@ -3,15 +3,15 @@ using System.Numerics;
 namespace Clankdown.Game;
 
 /// <summary>A robot's own lamps, and a coloured light that blows throw on it.</summary>
-sealed class Lamps(AnimationController robot)
+public sealed class Lamps : Component
 {
-    public Light_State State = Light_State.Light_On;
+    public Light_State State { get; private set; } = Light_State.Light_On;
 
-    /// <summary>The coloured light, and how long it stays.</summary>
-    public bool IsLit;
-    public float Seconds;
+    /// <summary>How long the coloured light stays.</summary>
+    public float Seconds { get; private set; }
 
-    Light? BlowLight => robot.IsPlayers ? robot.robotConfiguration?.Player_effect_light : robot.robotConfiguration?.Opponent_effect_light;
+    AnimationController Robot => field ??= Node.Get<AnimationController>()!;
+    Light? BlowLight => Robot.IsPlayers ? Robot.robotConfiguration?.Player_effect_light : Robot.robotConfiguration?.Opponent_effect_light;
 
     public void Switch(Light_State next)
     {
@@ -19,27 +19,29 @@ sealed class Lamps(AnimationController robot)
             return;
 
         State = next;
-        if (robot.robotConfiguration?.LightAnimNames.GetValueOrDefault(next.ToString()) is { } clip)
-            robot.myPivot?.Get<ClipPlayer>()?.Play(clip);
+        string word = next.ToString().Replace("Light", "", StringComparison.Ordinal).ToLowerInvariant();
+        Robot.myPivot?.Get<ClipPlayer>()?.Play(Robot.robotConfiguration?.m_objRobotInfo.m_strRobotName + word);
     }
 
     public void Light(float seconds, Vector4 color)
     {
         if (BlowLight is { } light)
             (light.Color, light.Enabled) = (color, true);
-        (IsLit, Seconds) = (true, seconds);
+        Seconds = seconds;
     }
 
-    public void Step()
+    /// <summary>The robot comes into the ring; it may have left it in the middle of a flash.</summary>
+    protected override void OnEnable() => PutOut();
+
+    protected override void OnStep()
     {
-        if (IsLit && (Seconds -= Clock.Game.Step) <= 0)
+        if (Seconds > 0 && GameStateMachine.State == GameState.Fight_With_AI && (Seconds -= Clock.Game.Step) <= 0)
             PutOut();
     }
 
-    /// <summary>At the end of its time, or when the robot comes into the ring: it may have left in the middle.</summary>
-    public void PutOut()
+    void PutOut()
     {
-        IsLit = false;
+        Seconds = 0;
         BlowLight?.Enabled = false;
     }
 }

@@ -40,7 +40,6 @@ public sealed class BuffSystem : Component
 
         buff.State = Buff.BuffState.Active;
         PlayerGameData.Instance.DecreaseBuffCardByValue(buff.m_eBuffType, 1);
-        Globals.PlayMenuSound(eSoundName.X5_sfx_card_active);
     }
 
     public void SetBuffCompleted(Buff buff)

@@ -77,11 +77,4 @@ public sealed partial class AnimationController
     public bool WillCollideRing() => Marks.IsRingBehind;
 
     public bool InDistanceForAutoAlign(out Vector3 way, float distance) => (way = Marks.WayFromRival()).Length() < distance;
-
-    // lamps
-    public ref bool m_isPointEffectOn => ref Lamps.IsLit;
-    public ref float m_fPointEffectTime => ref Lamps.Seconds;
-    public ref Light_State LState => ref Lamps.State;
-    public void SetLightState(Light_State next) => Lamps.Switch(next);
-    public void ShowPointEffect(float seconds, Vector4 color) => Lamps.Light(seconds, color);
 }

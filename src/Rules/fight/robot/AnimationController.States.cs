@@ -124,7 +124,7 @@ public sealed partial class AnimationController
     void ComeRound()
     {
         SwipeInputBuffer.Instance.UnBlockInput();
-        robotConfiguration?.DisableShield();
+        FightView.Now.Shield(this, isUp: false);
     }
 
     /// <summary>Whoever has left is no longer seen.</summary>

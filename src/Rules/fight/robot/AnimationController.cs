@@ -48,7 +48,6 @@ public sealed partial class AnimationController : Component
         Footwork = new(this);
         Marks = new(this);
         Lessons = new(this);
-        Lamps = new(this);
     }
 
     internal BlowGiven BlowGiven { get; }
@@ -59,7 +58,6 @@ public sealed partial class AnimationController : Component
     internal Footwork Footwork { get; }
     internal Marks Marks { get; }
     internal FightLessons Lessons { get; }
-    internal Lamps Lamps { get; }
 
     internal bool IsPlayers => m_ePlayerType == ePlayerType.USER_ROBOT;
 
@@ -76,7 +74,6 @@ public sealed partial class AnimationController : Component
         HoldBones();
         myPivot = Node.Children.FirstOrDefault();
         Footwork.Measure();
-        SetLightState(Light_State.Light_On);
     }
 
     /// <summary>At the fight's start and after each tag.</summary>
@@ -102,12 +99,8 @@ public sealed partial class AnimationController : Component
             return;
 
         animState ??= Player.Current;       // the stance that it opened with
-        if (GameStateMachine.State == GameState.Fight_With_AI)
-        {
-            Lamps.Step();
-            if (FallsWhereItStands())
-                return;
-        }
+        if (GameStateMachine.State == GameState.Fight_With_AI && FallsWhereItStands())
+            return;
         BlowGiven.Step();
         bIsReadyToAct |= animState?.Time >= Row.animOverFrameTime;
         FollowClip();
@@ -134,11 +127,7 @@ public sealed partial class AnimationController : Component
         return true;
     }
 
-    void LookAround()
-    {
-        m_ePlayerType = Node.Name.Contains("Opponent_", StringComparison.Ordinal) ? ePlayerType.OPPONENT_ROBOT : ePlayerType.USER_ROBOT;
-        Lamps.PutOut();
-    }
+    void LookAround() => m_ePlayerType = Node.Name.Contains("Opponent_", StringComparison.Ordinal) ? ePlayerType.OPPONENT_ROBOT : ePlayerType.USER_ROBOT;
 
     /// <summary>Only the pelvis moves the body, but for the scenes of specials and victories.</summary>
     void HoldBones()

@@ -17,8 +17,6 @@ public abstract partial class RobotConfig
     /// <summary>How it takes the specials of the rival that it faces.</summary>
     public Dictionary<eCharacterState, string> UniqueReactionNames = [];
 
-    public Dictionary<string, string> LightAnimNames = [];
-
     /// <summary>None outside a fight.</summary>
     public StructAnimationSpeed? m_objRobotAnimationSpeedData;
 
@@ -57,8 +55,6 @@ public abstract partial class RobotConfig
     {
         for (eCharacterState state = Stance; state <= UpperBlockReaction; state++)
             UniqueAnimNames[state] = $"{Robot}_{Word(state)}";
-        foreach (string light in Enum.GetNames<Light_State>())
-            LightAnimNames[light] = Robot + light.Replace("Light", "", StringComparison.Ordinal).ToLowerInvariant();
 
         foreach (string name in NamesIn(BasicList))
             Add("robots/animation/basic/robot@" + name, name);

@@ -22,11 +22,6 @@ public abstract partial class RobotConfig
     public Node? L_Foot, R_Foot;
     public Node? R_Hand_Weapon, L_Hand_Weapon, R_Clavicle_Weapon, L_Clavicle_Weapon, UpperSpine_Weapon, L_Forearm_Weapon, Spine2_Weapon;
 
-    /// <summary>None when the model draws no trails at all.</summary>
-    public List<Node>? SpecialMove_Weapon_trail;
-
-    public Light? Player_effect_light, Opponent_effect_light;
-
     protected RobotConfig(RobotCardInfo card, ePlayerType side)
     {
         m_objRobotInfo = card;

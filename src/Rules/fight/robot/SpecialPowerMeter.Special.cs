@@ -4,7 +4,6 @@ namespace Clankdown.Game;
 public sealed partial class SpecialPowerMeter
 {
     const string NoEvent = "None";
-    const string SoundGroup = "Specials_Sounds";
     const float FirstFightDamage = 0.05f;
     const float FirstFightFloor = 0.4f;
     const float FirstFightFinish = 2;
@@ -37,16 +36,13 @@ public sealed partial class SpecialPowerMeter
             return;
 
         attacker.CurrentAnimSpeed = defender.CurrentAnimSpeed = qteAnimSpeed;
-        FightView.Now.SetPace(attacker, qteAnimSpeed);
+        FightView.Now.Slow(attacker, qteAnimSpeed);
         minMaxDamage = DamageOf(attacker.state == eCharacterState.SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
-        if (SlowMotionSound(attacker.robotConfiguration!.m_objRobotInfo.m_eRoboSoundtype) is { } sound)
-            Globals.PlaySpecialsSounds(sound);
-
         eQTEType type = IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE;
         OnSpecialQTEStarted?.Invoke(type);
         FightView.Now.AskFor(QTEventManager.Instance.CurrentKey, type);
         if (IsPlayers && defender.specialBlockMulFac < 1)
-            defender.robotConfiguration?.EnableShield();
+            FightView.Now.Shield(defender, isUp: true);
     }
 
     public void OnQTEStopped(string key)
@@ -55,13 +51,10 @@ public sealed partial class SpecialPowerMeter
             return;
 
         OnSpecialQTEStopped?.Invoke(key);
-        Sounds.Stop(SoundGroup);
-        if (!SoundNames.AreSpecialsMute)
-            Globals.PlaySpecialsSounds($"X5_sfx_{attacker.robotConfiguration!.m_objRobotInfo.m_strRobotName}_{RobotConfig.Word(attacker.state)}");
         FightView.Now.StopAsking();
         attacker.CurrentAnimSpeed = attacker.DefaultAnimSpeed;
         defender.CurrentAnimSpeed = defender.DefaultAnimSpeed;
-        FightView.Now.SetPace(attacker, 1);
+        FightView.Now.Resume(attacker);
         SwipeInputBuffer.Instance.ClearAndBlockAllInputs(-1);
 
         DealAfterEvent(defender, QTEventManager.Instance.InputPercentage);
@@ -73,6 +66,7 @@ public sealed partial class SpecialPowerMeter
         QTEventManager.Follow(OnQTEStarted, OnQTEStopped);
         bCallbackAdded = true;
     }
+
     public void RemoveCallBacks()
     {
         QTEventManager.Leave(OnQTEStarted, OnQTEStopped);
@@ -136,12 +130,4 @@ public sealed partial class SpecialPowerMeter
     float[] DamageOf(eSpecialPowerType special) =>
         GameCalculation.Instance.GetSP_MinMaxDamage(m_objAnimController!.m_objHealthSystem!.APS_Actual.Power, special,
             m_objAnimController.robotConfiguration!.m_objRobotInfo.m_objSpecialPower.GetDamageLevel((int)special));
-
-    static string? SlowMotionSound(eRobotSoundType family) => family switch
-    {
-        eRobotSoundType.Sleek => "X5_sfx_sp_sleek_slow_motion",
-        eRobotSoundType.Sci_Fi => "X5_sfx_sp_scifi_slow_motion",
-        eRobotSoundType.Grungy => "X5_sfx_sp_grungy_slow_motion",
-        _ => null,
-    };
 }

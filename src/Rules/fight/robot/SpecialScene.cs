@@ -58,8 +58,6 @@ sealed class SpecialScene(AnimationController robot)
     {
         FightView.Now.EndSpecial(robot);
         SwipeInputBuffer.Instance.UnBlockInput();
-        (robot.robotConfiguration as NormalRobotConfig)?.HideAllWeapons();
-        ShowWeaponsFor(MoveType.LP_HP_MOVE);
         robot.Marks.ReturnHome();
         robot.Marks.ResetRival();
         FightView.Now.Cut();
@@ -79,7 +77,6 @@ sealed class SpecialScene(AnimationController robot)
     {
         int number = special.SpecialNumber();
         string title = $"{robot.robotConfiguration!.m_objRobotInfo.m_strRobotName}_{RobotConfig.Word(special)}_title";
-        ShowWeaponsFor(MoveType.SPECIAL_MOVE);
         robot.Announce(Texts.Of(title), Texts.Of("sp_no_active_text").Replace("*", number.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
 
         TagTeamController? teams = TagTeamController.Instance_TagteamController;
@@ -89,12 +86,5 @@ sealed class SpecialScene(AnimationController robot)
             StatsData.Instance.m_UseSpecialPower++;
             FightAnalysisData.Instance.SetSpecialPerformed(number, teams.GetCurrentOpponent().GetHealthPercentage());
         }
-        FightView.Now.Introduce(robot);
-    }
-
-    void ShowWeaponsFor(MoveType move)
-    {
-        if (robot.robotConfiguration is NormalRobotConfig model)
-            model.ShowHideMoveSpecificWeaponForRobot(model.m_objRobotInfo.m_eRobotName, move);
     }
 }

@@ -23,8 +23,8 @@ public class FrameDataTests : GameTest
         Assert.Equal(distance, blow.hitDist, 0.001f);
         Assert.Equal((0, blow.hitDist), (far.hitRange, far.hitDist));
 
-        robot.robotConfiguration!.LoadUniqueReactionInfo(new NormalRobotConfig(new RobotCardInfo("kawaii", true), "", eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
-        robot.UniqueReactionInfoLoader(new NormalRobotConfig(new RobotCardInfo("kawaii", true), "", eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
+        robot.robotConfiguration!.LoadUniqueReactionInfo(new NormalRobotConfig(new RobotCardInfo("kawaii", true), eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
+        robot.UniqueReactionInfoLoader(new NormalRobotConfig(new RobotCardInfo("kawaii", true), eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
         AnimationInfo thrown = robot.animInfoList[(int)eCharacterState.SP1Reaction]!;
         Assert.Equal((1.4f, "kawaii_sp1reaction", 0f), (thrown.hitDist, thrown.animName, thrown.blockReactionPushBackDistance));
     }
@@ -51,7 +51,7 @@ public class FrameDataTests : GameTest
         Start();
         Node node = new("Player_bubbles");
         AnimationController controller = node.Add<AnimationController>();
-        controller.robotConfiguration = new NormalRobotConfig(new RobotCardInfo("bubbles", true), "", eGameAnimationCategoryMode.NONE, ePlayerType.USER_ROBOT);
+        controller.robotConfiguration = new NormalRobotConfig(new RobotCardInfo("bubbles", true), eGameAnimationCategoryMode.NONE, ePlayerType.USER_ROBOT);
         controller.robotConfiguration.UniqueAnimNames = new() { [eCharacterState.LP1] = "bubbles_lp1", [eCharacterState.LP2] = "bubbles_lp2" };
         controller.m_hitReachType = Enum.Parse<RobotHitReachType>(reach);
         controller.AnimationInfoLoader();

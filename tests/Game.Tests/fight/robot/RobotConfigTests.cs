@@ -6,6 +6,7 @@ public class RobotConfigTests : FightTest
     public void Armour_shows_a_shield_and_then_again_what_its_team_wears()
     {
         NormalRobotConfig robot = Make("bubbles");
+        robot.Dress("dojo");
         string Mode() => string.Join(' ', Assert.Single(robot.m_objMaterialList).Keywords.Where(keyword => keyword.EndsWith("_MODE", StringComparison.Ordinal)));
 
         robot.DisableShield();
@@ -53,5 +54,5 @@ public class RobotConfigTests : FightTest
     }
 
     static NormalRobotConfig Make(string robot) =>
-        new(new RobotCardInfo(robot, true), "dojo", eGameAnimationCategoryMode.NORMAL_GAMEPLAY, ePlayerType.USER_ROBOT);
+        new(new RobotCardInfo(robot, true), eGameAnimationCategoryMode.NORMAL_GAMEPLAY, ePlayerType.USER_ROBOT);
 }

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <content>Health as bars, and what it has lost or gained as numbers over the robots.</content>
+public sealed partial class RingView
+{
+    const int TallScreen = 800;
+    const float NumberSeconds = 0.7f, OtherSeconds = 1;
+    const float NearerInScenes = 0.7f;
+
+    /// <summary>Health as it is, and as it was before the last blows.</summary>
+    (Slider? Now, Slider? Before) _left, _right;
+
+    public override void Show(RobotHealthSystem health) => Set(health, Bars(health).Now);
+    public override void ShowAffected(RobotHealthSystem health) => Set(health, Bars(health).Before);
+
+    public override void ShowNumber(RobotHealthSystem health, Damage damage)
+    {
+        if (health.m_objAnimController is not { } robot || robot.m_animEvent?.GetTransformForSparkEffect(SparkingPartReactant.MiddleBody) is not { } body || floatingText.Instantiate() is not { } text)
+            return;
+
+        bool isScene = robot.IsInSpecialMoveReaction(), isTall = App.Current.Host.Window.Y >= TallScreen;
+        float nearness = isScene ? NearerInScenes : 1;
+        Vector3 forward = robot.Node.Forward * (isTall ? 0.7f * nearness : 0), up = robot.Node.Up * ((isTall ? 0.6f : 1.2f) * nearness);
+        (int size, float seconds) = Style(damage.type);
+        text.FollowTarget(body, up + forward, body.World + forward, isScene ? robot.opponentAnimController?.MySPCam : Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
+        text.Text = damage.value.ToString("0", Globals.ci);
+        text.Color = damage.textColor;
+        text.SetGradient(damage.gradientTop, damage.gradientBottom);
+        text.FontSize = size;
+        text.Animate();
+    }
+
+    (Slider? Now, Slider? Before) Bars(RobotHealthSystem health) => health.m_objAnimController?.IsPlayers == false ? _right : _left;
+
+    (Slider?, Slider?) Bars(string side)
+    {
+        Node? bars = Hud?.Node.Search(side);
+        return (bars?.Search("HealthBar")?.Get<Slider>(), bars?.Search("TmpHealthBar")?.Get<Slider>());
+    }
+
+    static void Set(RobotHealthSystem health, Slider? bar)
+    {
+        if (bar == null)
+            return;
+
+        if (health.BarWidth == 0)
+            health.BarWidth = bar.Bar?.Size.X ?? 0;
+        float value = health.GetHealthProgress();
+        bar.Value = value == 0 ? 0 : Math.Max(value, health.minVisibleValue);       // a robot that still lives shows a little of its bar
+    }
+
+    static (int Size, float Seconds) Style(eDamageType type) => type switch
+    {
+        eDamageType.lp_hp or eDamageType.passive_lp_hp => (50, NumberSeconds),
+        eDamageType.special or eDamageType.passive_special => (60, NumberSeconds),
+        eDamageType.passive_time_based_increase or eDamageType.passive_time_based_decrease
+            or eDamageType.game_modifier_time_based_increase or eDamageType.game_modifier_time_based_decrease => (40, NumberSeconds),
+        _ => (50, OtherSeconds),
+    };
+}

@@ -1,0 +1,41 @@
+namespace Clankdown.Game;
+
+/// <content>Sounds that no clip calls: tags, and specials in slow motion.</content>
+public sealed partial class RingView
+{
+    const string SpecialSounds = "Specials_Sounds";
+    const int Specials = 3;
+
+    internal static void PlayTagSound() => Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
+
+    /// <summary>The robot's own, which are made when they are first needed.</summary>
+    static void AddSounds(string robot)
+    {
+        if (QualityLevel.m_DisableSoundAndVFX)
+            return;
+
+        for (int special = 1; special <= Specials; special++)
+            Sounds.Add(SpecialSounds, $"X5_sfx_{robot}_sp{special}", $"sounds/specialmove/X5_sfx_{robot}_sp{special}");
+        Sounds.Add(SpecialSounds, $"X5_sfx_{robot}_win", $"sounds/win/X5_sfx_{robot}_win");
+    }
+
+    static void PlaySlowMotion(AnimationController attacker)
+    {
+        string? family = attacker.robotConfiguration!.m_objRobotInfo.m_eRoboSoundtype switch
+        {
+            eRobotSoundType.Sleek => "sleek",
+            eRobotSoundType.Sci_Fi => "scifi",
+            eRobotSoundType.Grungy => "grungy",
+            _ => null,
+        };
+        if (family != null)
+            Globals.PlaySpecialsSounds($"X5_sfx_sp_{family}_slow_motion");
+    }
+
+    static void PlaySpecial(AnimationController attacker)
+    {
+        Sounds.Stop(SpecialSounds);
+        if (!QualityLevel.m_DisableSoundAndVFX)
+            Globals.PlaySpecialsSounds($"X5_sfx_{attacker.robotConfiguration!.m_objRobotInfo.m_strRobotName}_{RobotConfig.Word(attacker.state)}");
+    }
+}
