@@ -39,7 +39,7 @@ public static partial class QualityLevel
     public static ref bool m_bIsTegra => ref Now.IsTegra;
 
     /// <summary>One old graphics chip plays no specials' sounds and shows no hits.</summary>
-    public static ref bool m_DisableSoundAndVFX => ref SoundNames.AreSpecialsMute;
+    public static ref bool m_DisableSoundAndVFX => ref Now.DisableSoundAndVFX;
 
     /// <summary>What the fight's picture may have beyond its colours.</summary>
     public static ref bool m_bUseDof => ref Now.UseDof;
@@ -157,7 +157,7 @@ public static partial class QualityLevel
 
     sealed class Data
     {
-        public bool ForceHighQuality, IsMali, IsTegra, UseDof, UseBloom, UseGodRays;
+        public bool ForceHighQuality, IsMali, IsTegra, DisableSoundAndVFX, UseDof, UseBloom, UseGodRays;
         public int Quality, FillRate, ShaderLevel = m_iShaderLowLOD;
         public float Pixels;
         public Machine Machine = Machine.Here;

@@ -3,9 +3,6 @@ namespace Clankdown.Game;
 /// <summary>Sounds by group and name.</summary>
 public static class SoundNames
 {
-    /// <summary>One old graphics chip plays no sounds of specials.</summary>
-    public static ref bool AreSpecialsMute => ref App.State<Data>().AreSpecialsMute;
-
     extension(Globals)
     {
         /// <summary>Some groups play any sound, some only their own, and the result screen silences all music first.</summary>
@@ -39,9 +36,4 @@ public static class SoundNames
         eGroopName.Result_Screen => sound is eSoundName.X5_music_result_win or eSoundName.X5_music_result_lose,
         _ => false,
     };
-
-    sealed class Data
-    {
-        public bool AreSpecialsMute;
-    }
 }
