@@ -36,7 +36,7 @@ public sealed class CrashReport : IDisposable
 
     void Write(object what)
     {
-        Console.Error.WriteLine($"Clankdown broke down: {(what as Exception)?.GetBaseException().Message}");
+        string why = $"Clankdown broke down: {(what as Exception)?.GetBaseException().Message}";
         string file = Path.Combine(_log.Folder, $"{LogFile.Stamp}-crash.txt");
         try
         {
@@ -50,11 +50,11 @@ public sealed class CrashReport : IDisposable
                 {string.Join('\n', _log.Last)}
 
                 """);
-            Console.Error.WriteLine($"The report is {file}");
+            Alert.Show($"{why}\nThe report is {file}");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine($"There is no report: {e.Message}\n{what}");
+            Alert.Show($"{why}\nThere is no report: {e.Message}\n{what}");
         }
     }
 }

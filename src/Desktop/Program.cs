@@ -18,13 +18,13 @@ if (answer != "")
 }
 if ((DesktopHost.Missing ?? options.Folders.Make()) is { } missing)
 {
-    Console.Error.WriteLine(missing);
+    Alert.Show(missing);
     return 1;
 }
 using IDisposable? hold = options.Folders.Hold();
 if (hold == null)
 {
-    Console.Error.WriteLine($"Clankdown is running already, with the progress in {options.Folders.Saves}. --data-dir FOLDER begins another one. If no game runs, delete {options.Folders.Held}.");
+    Alert.Show($"Clankdown is running already, with the progress in {options.Folders.Saves}. --data-dir FOLDER begins another one. If no game runs, delete {options.Folders.Held}.");
     return 1;
 }
 

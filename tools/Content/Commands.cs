@@ -34,6 +34,7 @@ public static class Commands
         new("effects", "FILE [NAME:ROBOT,…] [--moments S,…]", "effects by name, several moments of each", EffectSheet.Run),
         new("portraits", "FOLDER|FILE.png [--robots R,…] [--size 256]", "busts on a transparent ground for content/portraits, or all of them on cards", Portraits.Busts),
         new("figures", "FOLDER|FILE.png [--robots R,…] [--size 512]", "whole robots on a transparent ground for content/figures, or all of them on cards", Portraits.Figures),
+        new("icon", "FOLDER", "the game's icon for the programs of Windows, macOS and Linux", ProgramIcon.Save),
         new("speed", "[ARENA,…]", "measures what a picture costs at each quality", Speed.Run),
     ];
 

@@ -5,7 +5,7 @@ namespace Clankdown.Desktop;
 /// <summary>Whether a window can open at all. On Linux it is asked first: without a screen the window's library breaks down without a word.</summary>
 static unsafe class Display
 {
-    const string Library = "libX11.so.6", Help = "./play finds out what is missing, and starts a virtual screen where there is none.";
+    const string Library = "libX11.so.6";
 
     public static string? Missing { get; } = OperatingSystem.IsLinux() ? Ask() : null;
 
@@ -13,8 +13,8 @@ static unsafe class Display
     static string? Ask()
     {
         if (!NativeLibrary.TryLoad(Library, out nint x11))
-            return $"{Library} is missing. {Help}";
+            return $"{Library} is missing: the game needs a desktop with X11 or Xwayland (on Debian and Ubuntu the packages libx11-6 and libgl1).";
         nint screen = ((delegate* unmanaged<nint, nint>)NativeLibrary.GetExport(x11, "XOpenDisplay"))(0);
-        return screen == 0 ? $"There is no screen. {Help}" : null;
+        return screen == 0 ? "No screen answers: the game needs a desktop with X11 or Xwayland." : null;
     }
 }

@@ -1,0 +1,25 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Clankdown.Desktop;
+
+/// <summary>Says why the game does not run, also to a player who began it by a double click: nobody sees then what it prints.</summary>
+static partial class Alert
+{
+    const uint WithErrorSign = 0x10;
+
+    public static void Show(string text)
+    {
+        Console.Error.WriteLine(text);
+        if (OperatingSystem.IsWindows() && GetConsoleWindow() == 0)
+            _ = MessageBox(0, text, "Clankdown", WithErrorSign);
+        else if (OperatingSystem.IsMacOS() && Environment.GetEnvironmentVariable("TERM") == null)
+            Process.Start("/usr/bin/osascript", ["-e", "on run words", "-e", "display alert \"Clankdown\" message (item 1 of words)", "-e", "end run", text]).WaitForExit();
+    }
+
+    [LibraryImport("kernel32")]
+    private static partial nint GetConsoleWindow();
+
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBox(nint owner, string text, string title, uint look);
+}
