@@ -55,7 +55,7 @@ public sealed class IngameNotificationController : Component
         if (Node.Search(side) is not { } holder || holder.Search(name) is not { } banner)
             return null;
 
-        if (GameInitializer.HasNotch)
+        if (BaseScreen.HasNotch)
             holder.Position += Vector3.UnitX * inward;
         banner.On = false;
         return new Banner(banner);

@@ -41,22 +41,4 @@ public static class RingNames
         public SpecialCamera m_objSPCam => robot.m_acRobot.MySpecialCamera!;
         public Node m_goSPCam => robot.m_objSPCam.Node.Parent!;
     }
-
-    extension(GameCenter)
-    {
-        public static void ShowAchievementUI() => Open(GameServiceScreen.Page.Achievements);
-
-        public static void ShowLeaderboardUI() => Open(GameServiceScreen.Page.Scoreboards);
-    }
-
-    extension(FacebookLogin)
-    {
-        public static void fbNetworkNotAvailable() => PopUpController.NoteNoNetwork();
-    }
-
-    static void Open(GameServiceScreen.Page page)
-    {
-        GameCenter.AutoSync();
-        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.GAME_SERVICE_SCREEN, page);
-    }
 }

@@ -18,7 +18,7 @@ public sealed partial class MainMenuContoller
         if (_isLeaving)
             return;
         _isLeaving = true;
-        Career.PayForFight();
+        Entry.Pay();
         After(SecondsToBuffs, AskForBuffs);
     }
 

@@ -37,14 +37,17 @@ public sealed partial class FtueController
     /// <summary>The task stands there and waits for the player.</summary>
     public bool bInGameStateReady;
 
-    /// <summary>The running fight's screens and the task over them; none in the menu.</summary>
-    public InGameController? m_InGameController { get => field is { Alive: true } ? field : null; private set; }
+    Action? _introducePlayers, _introduceMeter;
+
+    /// <summary>The task over the running fight; none in the menu.</summary>
     public FtueIngame? m_FtueIngame { get => field is { Alive: true } ? field : null; private set; }
 
     /// <summary>A fight begins.</summary>
-    public void SetInGameController(InGameController? fight)
+    /// <param name="introducePlayers">Shows the bench, which has stayed away until then.</param>
+    /// <param name="introduceMeter">The same for the specials.</param>
+    public void EnterRing(Action introducePlayers, Action introduceMeter)
     {
-        m_InGameController = fight;
+        (_introducePlayers, _introduceMeter) = (introducePlayers, introduceMeter);
         m_FtueIngame = Node.Named(nameof(FtueIngame))?.Get<FtueIngame>();
         if (!Globals.IsFTUEActive && !Globals.m_IsFirstFight)
             m_FtueIngame?.Hide();
@@ -92,13 +95,13 @@ public sealed partial class FtueController
 
     void IntroduceExtraPlayers()
     {
-        m_InGameController?.m_objHUDScreen?.IntroducePlayers();
+        _introducePlayers?.Invoke();
         After(IntroductionTime, DelayChangeState);
     }
 
     void IntroduceSPBar()
     {
-        m_InGameController?.m_objHUDScreen?.IntroduceSpBar();
+        _introduceMeter?.Invoke();
         After(IntroductionTime, DelayChangeState);
     }
 

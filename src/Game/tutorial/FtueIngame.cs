@@ -8,14 +8,14 @@ public sealed class FtueIngame : Component
 {
     const float Notch = 88, CloseDelay = 0.1f;
 
-    /// <summary>In metres. The task lies over the ring: its camera looks higher and stands back, so that heads stay free of it, also of robots that jump.</summary>
-    const float CameraUp = 0.2f, CameraBack = 0.7f;
-
     const string Pointer = "FtueCTA", Highlight = "foreground", KeysOfArrow = "=@ui_mouse_drag@ / @ui_arrow_keys@";
 
     // how far a string of blows has come: its last and its present blow, from 0
     public int previousIndex = -1;
     public int currentIndex = -1;
+
+    /// <summary>The fight makes room for it.</summary>
+    public Action? Came;
 
     readonly Dictionary<FTUE_CHECKPOINT_STATES, Node> AnimTrans = [];
     TickItem[] tickItems = [];
@@ -140,13 +140,7 @@ public sealed class FtueIngame : Component
         UpdateIphoneX();
     }
 
-    protected override void OnStart()
-    {
-        if (GameCamera.InScene is not { } camera)
-            return;
-        camera.yOffset += CameraUp;
-        camera.rMin += CameraBack;
-    }
+    protected override void OnStart() => Came?.Invoke();
 
     /// <summary>No arrows choose a button in the ring, so Enter has one of its own.</summary>
     protected override void OnStep()

@@ -1,12 +1,23 @@
 namespace Clankdown.Game;
 
 /// <summary>Holds the place of an offered help in the chain of screens; its pop-up does the talking. When none has come up, the screen leaves by itself.</summary>
-public sealed class SmartSystemScreen : BaseScreen, IScreen
+public sealed partial class SmartSystemScreen : BaseScreen, IScreen
 {
     const float Patience = 1;
 
     double showScreenTime;
     bool bEnableWatchDog;
+
+    static SmartSystem Help => SmartSystem.Instance;
+
+    /// <summary>As long as there is a menu, it shows what help there is.</summary>
+    public override void GetAllHandler()
+    {
+        SmartSystem.Offered = help => m_MainMenuController.PushScreen(MenuScreenNames.SMART_SYSTEM_SCREEN, help);
+        InAppPurchase.purchaseSuccessfull += PurchaseSuccessfull;
+        InAppPurchase.purchaseFailed += PurchaseFailed;
+        PopUpController.PopUpButtonPressed += PopUpButtonPressed;
+    }
 
     /// <param name="obj">The help as one line: condition, kind, robot, name in the catalogue.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
@@ -16,12 +27,11 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
         if ((obj as string)?.Split(',', StringSplitOptions.TrimEntries) is not { Length: >= 2 } line)
             return;
 
-        SmartSystem help = SmartSystem.Instance;
-        help.currentCondition = Strings.ParseEnum(eSmartSystemConditions.NONE, line[0]);
-        help.subCondition = Strings.ParseEnum(SmartSystem.eSmartSystemSubConditions.NONE, line[1]);
-        help.robotName = Strings.ParseEnum(eRobotCardName.none, line.ElementAtOrDefault(2) ?? "");
-        help.cardName = line.ElementAtOrDefault(3) ?? "";
-        help.ShowPopUp(help.currentCondition, help.subCondition, help.robotName, help.cardName);
+        Help.currentCondition = Strings.ParseEnum(eSmartSystemConditions.NONE, line[0]);
+        Help.subCondition = Strings.ParseEnum(SmartSystem.eSmartSystemSubConditions.NONE, line[1]);
+        Help.robotName = Strings.ParseEnum(eRobotCardName.none, line.ElementAtOrDefault(2) ?? "");
+        Help.cardName = line.ElementAtOrDefault(3) ?? "";
+        ShowPopUp(Help.currentCondition, Help.subCondition, Help.robotName, Help.cardName);
     }
 
     public override void HideScreen()
@@ -30,10 +40,18 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    public override void BackButtonPressed() => SmartSystem.Instance.DismissScreen();
+    public override void BackButtonPressed() => DismissScreen();
 
     /// <summary>The pop-up takes the key.</summary>
     public override void DeviceBackKeyPressed() { }
+
+    protected override void OnDestroy()
+    {
+        SmartSystem.Offered = null;
+        InAppPurchase.purchaseSuccessfull -= PurchaseSuccessfull;
+        InAppPurchase.purchaseFailed -= PurchaseFailed;
+        PopUpController.PopUpButtonPressed -= PopUpButtonPressed;
+    }
 
     protected override void OnStep()
     {
@@ -41,6 +59,6 @@ public sealed class SmartSystemScreen : BaseScreen, IScreen
             return;
         showScreenTime = Clock.Real.Now;
         if (!PopUpController.Instance.bIsOnScreen)
-            SmartSystem.Instance.DismissScreen();
+            DismissScreen();
     }
 }

@@ -9,15 +9,6 @@ public sealed partial class GameProgressionController
             robot.m_Energy.UpdateBatteryLevel();
     }
 
-    /// <summary>The team pays for the fight that was chosen.</summary>
-    public void PayForFight()
-    {
-        if (Globals.CurrentGameMode == eGameModes.LADDER)
-            ConsumeEnergyForFight(GetCurrentLaddetData().m_iEnergyCost);
-        else if (Globals.CurrentGameMode == eGameModes.CHALLENGES)
-            ConsumeEnergyForFight(Categories.Instance.GetChallengeCurrentFightData()?.m_BatteryRequired ?? 0);
-    }
-
     /// <summary>An energy unit fills a battery at once.</summary>
     public static void Recharge(PlayerRobotCardInfo robot)
     {

@@ -60,6 +60,8 @@ public sealed partial class FacebookLogin
 
     public static void fbLoginFailed() => Notices.Window?.Invoke("error_text", Texts.Of("fb_login_failed"));
 
+    public static void fbNetworkNotAvailable() => Notices.Window?.Invoke("error_text", Texts.Of("no_network_msg"));
+
     public void Reautherize() => ReautherizeSuccess();
 
     public void Logout()

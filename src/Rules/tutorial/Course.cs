@@ -25,10 +25,16 @@ public sealed class Course
     /// <summary>The page that a lesson is about stands still: words may come.</summary>
     public Action? PageReady;
 
+    /// <summary>Whatever is still shown of a chapter is over.</summary>
+    public Action? ChapterDone;
+
     /// <summary>The part of a lesson that the menu has shown last.</summary>
     public FTUE_CHECKPOINT_ANIM_STATES Shown;
 
     public static Course Now => App.State<Course>();
+
+    /// <summary>The tutorial runs, and is in this chapter.</summary>
+    public static bool IsIn(FTUE_CHECKPOINT chapter) => Globals.IsFTUEActive && Now.Chapter == chapter;
 
     public FTUE_CHECKPOINT Chapter
     {

@@ -25,7 +25,7 @@ public sealed class SmartSystemTests : ShopTest
             if (Menu.CurrentScreenName == SMART_SYSTEM_SCREEN)
                 helped.Add(i + 1);
             PopUpController.Instance.ForceClose();
-            Help.DismissScreen();
+            Menu.Screen<SmartSystemScreen>().DismissScreen();
         }
         Assert.Equal([6, 14], helped);
     }
@@ -72,7 +72,7 @@ public sealed class SmartSystemTests : ShopTest
         {
             Help.CheckCondition(weakness, [bubbles, kawaii, hazmat]);
             Assert.Equal($"{weakness},{expected}", Help.GetCurrentPopupStatus());
-            Help.DismissScreen();
+            Menu.Screen<SmartSystemScreen>().DismissScreen();
         }
     }
 }

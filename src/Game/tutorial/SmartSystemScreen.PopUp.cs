@@ -1,12 +1,13 @@
 using System.Collections.Frozen;
 using static Clankdown.Game.PopUpController;
+using static Clankdown.Game.SmartSystem;
 using static Clankdown.Game.eSmartSystemConditions;
 using static Clankdown.Game.SmartSystem.eSmartSystemSubConditions;
 
 namespace Clankdown.Game;
 
 /// <content>The help as a pop-up: it leads to the page where the player helps himself, or sells what is missing.</content>
-public sealed partial class SmartSystem
+public sealed partial class SmartSystemScreen
 {
     const string Counted = "Smart_Pop";
     const float CardScale = 1.22f;
@@ -32,12 +33,12 @@ public sealed partial class SmartSystem
             [(SP_UPGRADE_CONDITION, BUY_CARD)] = ("ss_special", "upgrade_text"),
         }.ToFrozenDictionary();
 
-    bool IsPending => cardName != "";
+    static bool IsPending => Help.cardName != "";
 
     /// <summary>Opens nothing where something is missing.</summary>
     public void ShowPopUp(eSmartSystemConditions condition, eSmartSystemSubConditions help, eRobotCardName robot, string item)
     {
-        if (bShowLogs)
+        if (Help.bShowLogs)
             Log.Info($"{condition} {help} {robot} {item}");
         if (!Advice.TryGetValue((condition, help), out (string Words, string? Button) advice))
             return;
@@ -48,32 +49,30 @@ public sealed partial class SmartSystem
             Sell(item, title, text);
         else if (help == BUY_SYNERGY_PACK)
             Lead(title, text, button, image: null, NavigateToSynergyPacks);
-        else if (Career.GetRobotCardBasicInfo(robot) != null)
+        else if (GameProgressionController.Instance.GetRobotCardBasicInfo(robot) != null)
             Lead(title, text, button, condition == SP_UPGRADE_CONDITION ? null : Globals.InstantiateBasicRobotCard(robot, null, eCardType.POPUP)?.Node,
                 button == "upgrade_text" ? NavigateToUpgrade : NavigateToEditTeam);
     }
 
-    public void NavigateToEditTeam(ButtonType pressed, int type) => Navigate(pressed, MenuScreenNames.EDIT_TEAM_SCREEN, robotName);
+    public void NavigateToEditTeam(ButtonType pressed, int type) => Navigate(pressed, MenuScreenNames.EDIT_TEAM_SCREEN, Help.robotName);
 
     public void NavigateToSynergyPacks(ButtonType pressed, int type) => Navigate(pressed, MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.synergyPacks);
 
-    public void NavigateToUpgrade(ButtonType pressed, int type) => Navigate(pressed, MenuScreenNames.UPGRADE_CARD_SCREEN, robotName);
+    public void NavigateToUpgrade(ButtonType pressed, int type) => Navigate(pressed, MenuScreenNames.UPGRADE_CARD_SCREEN, Help.robotName);
 
     /// <summary>Ends the help, and leads back to the page below it.</summary>
     public void DismissScreen()
     {
-        Forget();
-        if (MainMenuContoller.Instance is { CurrentScreenName: MenuScreenNames.SMART_SYSTEM_SCREEN } menu)
-            menu.PopScreen();
+        Help.Forget();
+        if (m_MainMenuController.CurrentScreenName == MenuScreenNames.SMART_SYSTEM_SCREEN)
+            m_MainMenuController.PopScreen();
     }
-
-    internal void Forget() => (cardName, currentCondition, subCondition, robotName) = ("", eSmartSystemConditions.NONE, eSmartSystemSubConditions.NONE, eRobotCardName.none);
 
     void PurchaseSuccessfull(string productId, ePurchaseType purchaseType)
     {
         if (!IsPending)
             return;
-        Count($"{subCondition}");
+        Count($"{Help.subCondition}");
         DismissScreen();
     }
 
@@ -99,13 +98,13 @@ public sealed partial class SmartSystem
             DismissScreen();
             return;
         }
-        Count($"{subCondition}");
+        Count($"{Help.subCondition}");
         BaseScreen.PlayTap();
-        Forget();
-        MainMenuContoller.Instance?.PushScreen(screen, target, updateList: false);
+        Help.Forget();
+        m_MainMenuController.PushScreen(screen, target, updateList: false);
     }
 
-    void Count(string outcome) => QNPluginsManager.SendAnalyticsEvent(Counted, $"{Career.Place};{currentCondition};{outcome}");
+    static void Count(string outcome) => QNPluginsManager.SendAnalyticsEvent(Counted, $"{GameProgressionController.Instance.Place};{Help.currentCondition};{outcome}");
 
     static void Lead(string title, string text, string button, Node? image, OnPopUpButtonPressed answer)
     {

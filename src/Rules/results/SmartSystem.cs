@@ -32,27 +32,16 @@ public sealed partial class SmartSystem
     /// <summary>What was offered at least once, and where the free advice was given.</summary>
     readonly Dictionary<eSmartSystemConditions, int> conditionChecked = [], subConditionChecked = [];
 
-    SmartSystem()
-    {
-        InAppPurchase.purchaseSuccessfull += PurchaseSuccessfull;
-        InAppPurchase.purchaseFailed += PurchaseFailed;
-        PopUpController.PopUpButtonPressed += PopUpButtonPressed;
-        LoadFromPrefs();
-    }
+    SmartSystem() => LoadFromPrefs();
+
+    /// <summary>There is help: as one line, its condition, kind, robot and name in the catalogue.</summary>
+    public static ref Action<string?>? Offered => ref App.State<Events>().Offered;
 
     public static SmartSystem Instance => Single<SmartSystem>.It ??= new();
 
     public static void Init() => _ = Instance;
 
-    public static void ClearInstance()
-    {
-        if (Single<SmartSystem>.It is not { } help)
-            return;
-        InAppPurchase.purchaseSuccessfull -= help.PurchaseSuccessfull;
-        InAppPurchase.purchaseFailed -= help.PurchaseFailed;
-        PopUpController.PopUpButtonPressed -= help.PopUpButtonPressed;
-        Single<SmartSystem>.It = null;
-    }
+    public static void ClearInstance() => Single<SmartSystem>.It = null;
 
     public static void Release() => ClearInstance();
 
@@ -88,6 +77,9 @@ public sealed partial class SmartSystem
         EvaluateFightLostCondition();
     }
 
+    /// <summary>The help that was on offer is taken, or not wanted.</summary>
+    public void Forget() => (cardName, currentCondition, subCondition, robotName) = ("", NONE, eSmartSystemSubConditions.NONE, eRobotCardName.none);
+
     public void LoadFromPrefs()
     {
         Load(SS_ConditionCheckedKey, conditionChecked);
@@ -118,5 +110,10 @@ public sealed partial class SmartSystem
             if (shown.Count > 0)
                 Prefs.Set(key, $"{{{string.Join(", ", shown.Select(entry => $"\"{entry.Key}\":{entry.Value}"))}}}");
         }
+    }
+
+    sealed class Events
+    {
+        public Action<string?>? Offered;
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class SmartSystem
     /// <summary>What is offered, for which robot, and its name in the catalogue.</summary>
     readonly record struct Help(eSmartSystemSubConditions Kind, eRobotCardName Robot, string Item);
 
-    /// <summary>Chooses the help and shows it.</summary>
+    /// <summary>Chooses the help and offers it.</summary>
     public void CheckCondition(eSmartSystemConditions condition, List<eRobotCardName> team)
     {
         (currentCondition, subCondition) = (eSmartSystemConditions.NONE, eSmartSystemSubConditions.NONE);
@@ -34,7 +34,7 @@ public sealed partial class SmartSystem
         if (help.Kind == CARD_AVAILABLE)
             subConditionChecked[condition] = 1;
         SaveToPrefs();
-        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.SMART_SYSTEM_SCREEN, GetCurrentPopupStatus());
+        Offered?.Invoke(GetCurrentPopupStatus());
     }
 
     /// <summary>The help on offer as one line; null when there is none.</summary>

@@ -1,0 +1,18 @@
+namespace Clankdown.Game;
+
+/// <summary>The game service has no pages of its own outside: the menu shows them.</summary>
+public static class GameCenterPages
+{
+    extension(GameCenter)
+    {
+        public static void ShowAchievementUI() => Open(GameServiceScreen.Page.Achievements);
+
+        public static void ShowLeaderboardUI() => Open(GameServiceScreen.Page.Scoreboards);
+    }
+
+    static void Open(GameServiceScreen.Page page)
+    {
+        GameCenter.AutoSync();
+        MainMenuContoller.Instance?.PushScreen(MenuScreenNames.GAME_SERVICE_SCREEN, page);
+    }
+}
