@@ -25,9 +25,6 @@ public sealed class Course
     /// <summary>The page that a lesson is about stands still: words may come.</summary>
     public Action? PageReady;
 
-    /// <summary>Whatever is still shown of a chapter is over.</summary>
-    public Action? ChapterDone;
-
     /// <summary>The part of a lesson that the menu has shown last.</summary>
     public FTUE_CHECKPOINT_ANIM_STATES Shown;
 
@@ -48,9 +45,6 @@ public sealed class Course
         get => new(Chapter, State);
         set => (Chapter, State) = (value.Chapter, value.State);
     }
-
-    /// <summary>The tutorial runs, and is in this chapter.</summary>
-    public static bool IsIn(FTUE_CHECKPOINT chapter) => Globals.IsFTUEActive && Now.Chapter == chapter;
 
     /// <summary>Lets the display show what the present place asks for.</summary>
     public void Show() => LessonDone?.Invoke(null);
