@@ -68,7 +68,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
 
     static void Pay(int gold, string offer)
     {
-        Saved.m_Wallet.IncreaseCoinsByValue(gold, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        new Gift(eRewardTypes.GoldPoint, Amount: gold).Give(eProcessType.FREE);
         QNPluginsManager.SendCoinsEvent(Counted, MoneyLine.Earned(MainMenuContoller.Instance?.GetPopScreen(), offer), ePurchaseType.GOLD_POINTS, gold);
     }
 }

@@ -67,7 +67,7 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 
     static void Pay(int energy, string offer)
     {
-        Saved.m_Wallet.IncreaseEnergyUnitsByValue(energy, eProcessType.FREE);
+        new Gift(eRewardTypes.EnergyCard, Amount: energy).Give(eProcessType.FREE);
         QNPluginsManager.SendAnalyticsEvent("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};{energy}");
     }
 

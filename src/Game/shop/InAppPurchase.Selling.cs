@@ -36,7 +36,7 @@ public sealed partial class InAppPurchase
             return;
 
         using IDisposable one = Prefs.Together();          // the money comes and the card goes in one step
-        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(item.m_SellPriceInCoins, ePurchaseType.DIGI_POINTS, eProcessType.SOLD_EARNED);
+        new Gift(eRewardTypes.DigiPoint, Amount: item.m_SellPriceInCoins).Give(eProcessType.SOLD_EARNED);
         SellProduct();
         QNPluginsManager.SendCoinsEvent("Sell", MoneyLine.Earned(item.ShortId), ePurchaseType.DIGI_POINTS, item.m_SellPriceInCoins);
     }

@@ -103,7 +103,7 @@ public sealed partial class GameInitializer
         }
         if (rewards[slot] != NoReward)
         {
-            PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(amount, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+            new Gift(eRewardTypes.DigiPoint, Amount: amount).Give(eProcessType.FREE);
             QNPluginsManager.SendCoinsEvent("Local_Push_Reward", MoneyLine.Earned("Inactive_Reward", day), ePurchaseType.DIGI_POINTS, amount);
         }
         rewards[slot] = NoReward;

@@ -37,7 +37,7 @@ public sealed partial class CRewardConditions
             && category.GetRewardForGroup(challenge.m_iGroup) is var robot and not eRobotCardName.none && !ChallengePrefs.IsMegaRewardRecieved(category.m_sKey, challenge.m_iGroup))
         {
             MegaReward = robot;
-            PlayerGameData.Instance.IncreaseRobotCardByValue(robot, 1);
+            new Gift(eRewardTypes.RobotCard, Robot: robot).Give(eProcessType.GRINDED);
             ChallengePrefs.ModifyMegaRewardRecord(category.m_sKey, challenge.m_iGroup);
         }
     }

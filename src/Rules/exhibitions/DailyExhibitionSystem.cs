@@ -70,7 +70,7 @@ public sealed partial class DailyExhibitionSystem : Component
 
         using (Prefs.Together())
         {
-            Purse.IncreaseCoinsByValue(fought.Reward, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+            new Gift(eRewardTypes.DigiPoint, Amount: fought.Reward).Give(eProcessType.FREE);
             fought.State = Exhibition.ExhibitionState.Completed;
         }
         OnExhibitionCompletedEvent?.Invoke(fought);

@@ -76,6 +76,6 @@ public sealed partial class FightResult
         Pay(boostCoins);
         XPboostPercent = (int)MathF.Ceiling(Career.GetGainPercenrtage(eSupportCardType.XP) * 100);
 
-        static void Pay(int coins) => PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(coins, ePurchaseType.DIGI_POINTS, eProcessType.GRINDED);
+        static void Pay(int coins) => new Gift(eRewardTypes.DigiPoint, Amount: coins).Give(eProcessType.GRINDED);
     }
 }

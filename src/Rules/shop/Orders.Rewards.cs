@@ -46,7 +46,7 @@ public static partial class Orders
     {
         if (PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList is not { } robots)
             return false;
-        robots.ForEach(robot => Saved.IncreaseRobotCardByValue(robot, quantity));
+        robots.ForEach(robot => new Gift(eRewardTypes.RobotCard, Robot: robot, Amount: quantity).Give(eProcessType.FREE));
         return Tell("REWARD", nameof(eRewardTypes.SynergyPack), $"{synergy}");
     }
 
