@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Tasks in sections and sets. Hears what their objectives report and keeps the progress; each report is handled to its end before the next one.</summary>
+/// <summary>Tasks in sections and sets. Hears what becomes of them, and tells those who show it; each change is handled to its end before the next one.</summary>
 /// <param name="tag">Tells its tasks from those of other books.</param>
 public abstract class QuestBook(int tag) : Component
 {
@@ -24,8 +24,8 @@ public abstract class QuestBook(int tag) : Component
 
     protected void StartHearing()
     {
-        QuestTarget.OnQuestTargetProgressEvent += HearProgress;
-        QuestTarget.OnQuestTargetCompletedEvent += HearTarget;
+        Quest.Advanced += HearProgress;
+        Quest.Due += HearDue;
         Quest.OnQuestStateChangedEvent += HearQuest;
         QuestSet.OnQuestSetStateChangedEvent += HearSet;
         QuestSection.OnQuestSectionCompletedEvent += HearSection;
@@ -33,28 +33,23 @@ public abstract class QuestBook(int tag) : Component
 
     protected void StopHearing()
     {
-        QuestTarget.OnQuestTargetProgressEvent -= HearProgress;
-        QuestTarget.OnQuestTargetCompletedEvent -= HearTarget;
+        Quest.Advanced -= HearProgress;
+        Quest.Due -= HearDue;
         Quest.OnQuestStateChangedEvent -= HearQuest;
         QuestSet.OnQuestSetStateChangedEvent -= HearSet;
         QuestSection.OnQuestSectionCompletedEvent -= HearSection;
     }
 
-    void HearProgress(int section, float set, float quest, float progress)
+    void HearProgress(Quest quest)
     {
-        if (TargetOf(section, set, quest) is not { } target || GetQuest(section, set, quest) is not { } reported)
-            return;
-        (reported.ProgressFormat, reported.ProgressData) = (target.ProgressFormat, target.ProgressStr);
-        reported.Progress = target.Progress;
-        Tell(Listeners.Progress, reported);
+        if (quest.tag == tag)
+            Tell(Listeners.Progress, quest);
     }
 
-    void HearTarget(int section, float set, float quest)
+    void HearDue(Quest quest)
     {
-        if (TargetOf(section, set, quest) == null || GetQuest(section, set, quest) is not { IsValid: true, IsCompleted: false } reported)
-            return;
-        reported.State = Quest.QuestState.QuestWaitingForClaim;
-        OnDue(reported);
+        if (quest.tag == tag)
+            OnDue(quest);
     }
 
     void HearQuest(Quest quest)
@@ -79,8 +74,6 @@ public abstract class QuestBook(int tag) : Component
         if (section.tag == tag)
             OnSectionCompleted(section);
     }
-
-    QuestTarget? TargetOf(int section, float set, float quest) => QuestTarget.GetQuestTarget(section, set, quest) is { } target && target.Tag == tag ? target : null;
 
     void Tell(Action<QuestSection, QuestSet, Quest>? listeners, Quest quest)
     {

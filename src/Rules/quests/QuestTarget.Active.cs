@@ -9,6 +9,8 @@ public sealed partial class QuestTarget
     public static QuestTarget? GetQuestTarget(int section, float set, float quest) =>
         activeQuestList?.Find(target => target.sectionId == section && target.setId == set && target.questId == quest);
 
+    internal static QuestTarget? Of(Quest quest) => activeQuestList?.Find(target => target._quest == quest);
+
     /// <summary>Begins to watch a set, the open one if none is named. What is met already is told at once.</summary>
     public static void Init(QuestSet? set)
     {
@@ -38,8 +40,8 @@ public sealed partial class QuestTarget
     {
         if (bCompleted)
         {
-            FireOnQuestTargetProgress(sectionId, setId, questId, progress);
-            FireOnQuestTargetCompleted(sectionId, setId, questId);
+            TellProgress();
+            TellCompleted();
         }
         else if (type == QuestType.Menu)
         {

@@ -43,6 +43,9 @@ public sealed partial class QuestTarget
     public static ref Action<int, float, float, float>? OnQuestTargetProgressEvent => ref App.State<Events>().TargetProgress;
     public static ref Action<int, float, float>? OnQuestTargetCompletedEvent => ref App.State<Events>().TargetCompleted;
 
+    public static void FireOnQuestTargetProgress(int section, float set, float quest, float progress) => OnQuestTargetProgressEvent?.Invoke(section, set, quest, progress);
+    public static void FireOnQuestTargetCompleted(int section, float set, float quest) => OnQuestTargetCompletedEvent?.Invoke(section, set, quest);
+
     sealed class Events
     {
         public Action<int, int, eCharacterState, eCharacterState>? Reaction, TagIn, KnockDown;

@@ -150,6 +150,6 @@ public sealed partial class QuestTarget
         if (fightCountLimit == 1 && fightSign == Signs.EqualsTo)
             fightCount = 0;
         CheckProgress();
-        WriteProgress(_quest!);         // a fight that did not count leaves nothing that could be collected
+        _quest!.Follow(this);         // a fight that did not count leaves nothing that could be collected
     }
 }
