@@ -26,14 +26,13 @@ static class FrameCheck
         [HP3] = (-16, -11),
     };
 
-    static readonly eCharacterState[][] Strings = [[LP1, LP2, LP3], [HP1, HP2, HP3]];
-
     public static void Find(DesignTables tables)
     {
         ILookup<string, Move> styles = tables["styles"].Select(r => new Move(r)).ToLookup(m => m.Style);
         Dictionary<eCharacterState, Move> common = ByState(styles[StyleTable.Common], GetUpBack, FallChestReaction);
         int guard = styles[Plain].FirstOrDefault(m => m.State == UpperBlockReaction)?.Length ?? 0;
         float farthest = FarthestStart(tables);
+        eCharacterState[][] strings = [.. Strings(tables["input_tree"])];
         foreach (IGrouping<string, Move> style in styles)
         {
             foreach (Move move in style)
@@ -50,7 +49,7 @@ static class FrameCheck
             Dictionary<eCharacterState, Move> all = moves.Concat(common).ToDictionary();
             if (all.Count < (int)SP3Reaction)
                 continue;
-            foreach (eCharacterState[] chain in Strings)
+            foreach (eCharacterState[] chain in strings)
             {
                 CheckLinks(chain, all);
                 CheckReach(chain, all, farthest);
@@ -62,6 +61,14 @@ static class FrameCheck
             if (!styles.Contains(robot["style"]) || robot["style"] == StyleTable.Common)
                 robot.Wrong("style", robot["style"], "stands nowhere in styles.csv");
     }
+
+    /// <summary>What a player can string together, each to its end.</summary>
+    static IEnumerable<eCharacterState[]> Strings(IReadOnlyList<Row> ways) =>
+        from way in ways
+        where !ways.Any(longer => longer["path"].StartsWith(way["path"] + "/", StringComparison.Ordinal))
+        let blows = Array.ConvertAll(way["path"].Split('/'), name => Enum.TryParse(name, out eCharacterState blow) ? blow : None)
+        where blows.Length > 1 && !blows.Contains(None)
+        select blows;
 
     static Dictionary<eCharacterState, Move> ByState(IEnumerable<Move> moves, eCharacterState from, eCharacterState to)
     {
