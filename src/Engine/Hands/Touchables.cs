@@ -8,7 +8,8 @@ static class Touchables
     /// <summary>The topmost at a point of the screen. What has slid out of the window is out of reach.</summary>
     public static Node? At(Node top, Vector2 point, Node? except = null)
     {
-        if (!Flat.Holds((-Screen.Size / 2 - Vector2.One, Screen.Size / 2 + Vector2.One), point))     // the last pixels at the edges belong to it
+        Vector2 corner = Screen.Size / 2 + Vector2.One;     // the last pixels at its edges belong to it
+        if (!Flat.Holds((-corner, corner), point))
             return null;
         Search search = new(point, except);
         search.Look(top, 0, true);

@@ -11,7 +11,7 @@ public sealed class Material(string name)
     }
 
     /// <summary>Told to all surfaces.</summary>
-    public static Material Global => App.State<Shared>().Global;
+    public static Material Global => Stage.State<Shared>().Global;
 
     public string Name => name;
 

@@ -13,7 +13,7 @@ public static class Sounds
         public readonly Dictionary<(string Group, string Name), SoundSource?> Added = [];
     }
 
-    public static Music Music => App.State<Music>();
+    public static Music Music => Stage.State<Music>();
 
     /// <summary>All that sounds now, music too.</summary>
     public static IReadOnlyList<Voice> Voices
@@ -31,7 +31,7 @@ public static class Sounds
     {
         get
         {
-            List<Voice> voices = App.State<Data>().Voices;
+            List<Voice> voices = Stage.State<Data>().Voices;
             voices.RemoveAll(static voice => voice.IsOver);
             return voices;
         }
@@ -41,7 +41,7 @@ public static class Sounds
     /// <param name="speaker">Whoever makes it; null: it comes from the whole screen.</param>
     public static void Play(string group, string name, Speaker? speaker = null)
     {
-        SoundSource? source = App.State<Data>().Added.TryGetValue((group, name), out SoundSource? added) ? added : SoundTable.Shipped.Find(group, name, speaker?.Owner ?? "");
+        SoundSource? source = Stage.State<Data>().Added.TryGetValue((group, name), out SoundSource? added) ? added : SoundTable.Shipped.Find(group, name, speaker?.Owner ?? "");
         if (source?.Song != null)
             Music.PlayOnce(source, group);
         else if (source != null && !HasJustBegun(source, speaker))
@@ -67,12 +67,12 @@ public static class Sounds
     }
 
     /// <summary>Makes a variation known; the last part of the path names its recipe.</summary>
-    public static void Add(string group, string name, string path) => App.State<Data>().Added[(group, name)] = SoundTable.Shipped.Find(path);
+    public static void Add(string group, string name, string path) => Stage.State<Data>().Added[(group, name)] = SoundTable.Shipped.Find(path);
 
     /// <summary>That of this name, made on first use.</summary>
     public static Bus Bus(string name)
     {
-        Dictionary<string, Bus> buses = App.State<Data>().Buses;
+        Dictionary<string, Bus> buses = Stage.State<Data>().Buses;
         return buses.TryGetValue(name, out Bus? bus) ? bus : buses[name] = new();
     }
 
@@ -81,7 +81,7 @@ public static class Sounds
     internal static Bus BusOf(SoundSource source) => Bus(SoundTable.Shipped.Group(source.Recipe?.Groups is [var group, ..] ? group : "").Bus);
 
     /// <summary>What was added to the groups: it will be wanted soon.</summary>
-    internal static IReadOnlyCollection<SoundSource?> Added => App.State<Data>().Added.Values;
+    internal static IReadOnlyCollection<SoundSource?> Added => Stage.State<Data>().Added.Values;
 
     static bool HasJustBegun(SoundSource source, Speaker? speaker)
     {
