@@ -1,25 +1,19 @@
-using static Clankdown.Game.ACHIEVEMENTS;
-
 namespace Clankdown.Game;
 
 /// <content>What reports from the game do to an achievement.</content>
 public sealed partial class Achievement
 {
     const double Earned = 100;
-    const float Out = 0.005f;
-    const int TeamSize = 3;
     const string Page = "/zax/facebook/achievement.php?name=";
 
     ACHIEVEMENTS Mission => (ACHIEVEMENTS)missionId;
 
-    /// <summary>Whether its levels are reached one after the other, each by a report of its own. The others go by the figure they are told, and may pass several at once.</summary>
-    public bool IsInSequenceAchievement() => Mission is Neural_Linking or In_a_Hurry or Cutting_it_Close or Ultimate_Assault
-        or (>= Skillfull and <= An_Ancient_Conflict) or (>= Completionist_A and <= Being_Social);
+    public bool IsInSequenceAchievement() => Rules.ContainsKey(Mission);
 
     /// <summary>Keeps the figure, unless the achievement counts by itself.</summary>
     public void SetProgress(int progress)
     {
-        if (Mission is not (Neural_Linking or Cutting_it_Close or Ultimate_Assault or (>= Robots_of_a_Feather and <= An_Ancient_Conflict)))
+        if (Rules.GetValueOrDefault(Mission) is not { KeepsFigure: false })
             curPrgress = progress;
     }
 
@@ -31,8 +25,8 @@ public sealed partial class Achievement
         SetProgress(progress);
         if (curlevel < Last)
         {
-            if (IsInSequenceAchievement())
-                TryNext(progress, extraTarget, level);
+            if (Rules.TryGetValue(Mission, out Rule? rule))
+                TryNext(rule, new(progress, extraTarget, level));
             else
                 RaiseTo(Array.FindLastIndex(levelTargets, target => curPrgress >= target));
         }
@@ -56,55 +50,19 @@ public sealed partial class Achievement
 
     public static void UnhideAchievements(string id) => GameCenter.UnhideAchievement(id);
 
-    float ShareOfNext => levelTargets[curlevel + 1] is >= 1 and var target ? curPrgress * 100f / target : 0;
+    float ShareOfNext => Target >= 1 ? curPrgress * 100f / Target : 0;
 
-    void TryNext(int progress, string? extra, int level)
+    void TryNext(Rule rule, Report told)
     {
-        bool isFirst = curlevel == None;
-        if (MeetsNext(progress, extra, level))
+        if (rule.IsMet(this, told))
         {
-            if (Mission is not (>= Completionist_A and <= Being_Social) || Mission == Being_Social && isFirst)
+            if (rule.Remembers?.Invoke(this) != true)
                 curPrgress = 0;
             RaiseTo(curlevel + 1);
         }
-        else if (Mission is In_a_Hurry or Skillfull)
+        else if (rule.ForgetsMiss)
             curPrgress = 0;
     }
-
-    bool MeetsNext(int progress, string? extra, int level)
-    {
-        int next = curlevel + 1, target = levelTargets[next];
-        string[] wanted = Parts(extraTargets[next]), given = Parts(extra);
-        return Mission switch
-        {
-            Neural_Linking => level == next && Gather(progress, target),
-            Rejuvenate or Way_of_the_Robot_X => extra != null && extra == extraTargets[next] && Gather(progress, target),
-            In_a_Hurry => progress <= target,
-            Cutting_it_Close => IsClose(wanted, given, target),
-            Ultimate_Assault => level == next && progress >= target && IsAtMost(given, wanted),
-            Skillfull => progress >= target && wanted is [var skill, ..] && skill == extra,
-            Robots_of_a_Feather => wanted.Length > 0 && wanted.All(robot => given.Any(robot.Contains)),
-            An_Ancient_Conflict => (wanted, given) is ([var own, var rival, ..], [var player, var opponent, ..]) && player.Contains(own) && opponent.Contains(rival),
-            _ => progress >= target,
-        };
-    }
-
-    bool Gather(int amount, int target) => (curPrgress += amount) >= target;
-
-    /// <summary>So many robots are almost switched off, and all others are.</summary>
-    static bool IsClose(string[] limit, string[] healths, int robots)
-    {
-        float most = Share(limit);
-        int close = healths.Count(health => Globals.ConvertToFloat(health) is > Out and var left && left < most);
-        int beaten = healths.Count(health => Globals.ConvertToFloat(health) < Out);
-        return robots == 0 ? close > 0 : close == robots && beaten == TeamSize - robots;
-    }
-
-    static bool IsAtMost(string[] health, string[] limit) => health.Length > 0 && limit.Length > 0 && Share(health) <= Share(limit);
-
-    static float Share(string[] parts) => parts.Length > 0 ? Globals.ConvertToFloat(parts[0]) : 0;
-
-    static string[] Parts(string? text) => text?.Split('$', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
     void RaiseTo(int level)
     {

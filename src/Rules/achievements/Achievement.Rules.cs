@@ -1,0 +1,69 @@
+using static Clankdown.Game.ACHIEVEMENTS;
+
+namespace Clankdown.Game;
+
+/// <content>What it takes to reach the next level. Most achievements need nothing here: they count up to the figures of the table.</content>
+public sealed partial class Achievement
+{
+    const float Out = 0.005f;
+    const int TeamSize = 3;
+
+    /// <summary>
+    /// Achievements whose levels are reached one after the other, each by a report of its own.
+    /// All others go by the figure that they are told, and may pass several levels at once.
+    /// </summary>
+    static readonly Dictionary<ACHIEVEMENTS, Rule> Rules = new()
+    {
+        [Neural_Linking] = new((next, told) => told.Level == next.curlevel + 1 && next.Gather(told.Figure)),
+        [In_a_Hurry] = new((next, told) => told.Figure <= next.Target, KeepsFigure: true, ForgetsMiss: true),
+        [Cutting_it_Close] = new((next, told) => IsClose(next.Extras, told.Extras, next.Target)),
+        [Ultimate_Assault] = new((next, told) => told.Level == next.curlevel + 1 && told.Figure >= next.Target && IsAtMost(told.Extras, next.Extras)),
+        [Skillfull] = new((next, told) => told.Figure >= next.Target && next.Extras is [var skill, ..] && skill == told.Extra, KeepsFigure: true, ForgetsMiss: true),
+        [Robots_of_a_Feather] = new((next, told) => next.Extras.Length > 0 && next.Extras.All(robot => told.Extras.Any(robot.Contains))),
+        [Rejuvenate] = new(CountsSkill),
+        [Way_of_the_Robot_X] = new(CountsSkill),
+        [An_Ancient_Conflict] = new((next, told) =>
+            (next.Extras, told.Extras) is ([var own, var rival, ..], [var player, var opponent, ..]) && player.Contains(own) && opponent.Contains(rival)),
+        [Completionist_A] = new(IsEnough, KeepsFigure: true, Remembers: _ => true),
+        [Completionist_B] = new(IsEnough, KeepsFigure: true, Remembers: _ => true),
+        [Completionist_C] = new(IsEnough, KeepsFigure: true, Remembers: _ => true),
+        [Being_Social] = new(IsEnough, KeepsFigure: true, Remembers: next => next.curlevel != None),
+    };
+
+    /// <param name="KeepsFigure">It shows the figure that it is told; the others count by themselves.</param>
+    /// <param name="ForgetsMiss">What was not enough does not show.</param>
+    /// <param name="Remembers">Whether the figure stays when a level is reached; it begins anew without.</param>
+    sealed record Rule(Func<Achievement, Report, bool> IsMet, bool KeepsFigure = false, bool ForgetsMiss = false, Func<Achievement, bool>? Remembers = null);
+
+    /// <param name="Extra">Robots, a skill, shares of health.</param>
+    /// <param name="Level">Which level it is about, where it tells.</param>
+    readonly record struct Report(int Figure, string? Extra, int Level)
+    {
+        public string[] Extras => Parts(Extra);
+    }
+
+    // what the next level asks for
+    int Target => levelTargets[curlevel + 1];
+    string[] Extras => Parts(extraTargets[curlevel + 1]);
+
+    bool Gather(int amount) => (curPrgress += amount) >= Target;
+
+    static bool IsEnough(Achievement next, Report told) => told.Figure >= next.Target;
+
+    static bool CountsSkill(Achievement next, Report told) => told.Extra != null && told.Extra == next.extraTargets[next.curlevel + 1] && next.Gather(told.Figure);
+
+    /// <summary>So many robots are almost switched off, and all others are.</summary>
+    static bool IsClose(string[] limit, string[] healths, int robots)
+    {
+        float most = Share(limit);
+        int close = healths.Count(health => Globals.ConvertToFloat(health) is > Out and var left && left < most);
+        int beaten = healths.Count(health => Globals.ConvertToFloat(health) < Out);
+        return robots == 0 ? close > 0 : close == robots && beaten == TeamSize - robots;
+    }
+
+    static bool IsAtMost(string[] health, string[] limit) => health.Length > 0 && limit.Length > 0 && Share(health) <= Share(limit);
+
+    static float Share(string[] parts) => parts.Length > 0 ? Globals.ConvertToFloat(parts[0]) : 0;
+
+    static string[] Parts(string? text) => text?.Split('$', StringSplitOptions.RemoveEmptyEntries) ?? [];
+}
