@@ -91,7 +91,7 @@ public sealed partial class PopUpController
     static void ShowCataloguePrice(PricePanel panel, string productId, PopUpMessage offer, bool isOnButton = false)
     {
         if (ShopData.Instance.GetItemData(productId) is { } item)
-            panel.Show(item, [.. offer.Buttons.Select(button => button.PaysWith)], isOnButton);
+            panel.Show(PriceStructure.Of(item, [.. offer.Buttons.Select(button => button.PaysWith)]), isOnButton);
         else
             Log.Error($"The catalogue has no product \"{productId}\"");
     }

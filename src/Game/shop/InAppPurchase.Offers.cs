@@ -145,17 +145,8 @@ public sealed partial class InAppPurchase
 
     /// <summary>The prices that this offer has worked out for itself, each beside the full one.</summary>
     PriceStructure[] Prices(ShopItemData item) => item.m_ePurchaseType == ePurchaseType.INAPP
-        ? [new() { picedIn = ePurchaseType.INAPP, originalPrice = ShopData.Instance.GetPriceLabel(item.m_ProductID) }]
-        : Prices((item.m_PriceInCoins, productValueInGold), (item.m_PriceInGrindCoins, productValueInDigi));
-
-    static PriceStructure[] Prices((int Full, int ToPay) gold, (int Full, int ToPay) digi) =>
-        [.. Price(ePurchaseType.GOLD_POINTS, gold, Currency.Gold), .. Price(ePurchaseType.DIGI_POINTS, digi, Currency.DigiPoints)];
-
-    static IEnumerable<PriceStructure> Price(ePurchaseType way, (int Full, int ToPay) price, Func<long, string> inCurrency)
-    {
-        if (price.Full > 0)
-            yield return new() { picedIn = way, originalPrice = inCurrency(price.Full), discountPrice = price.ToPay < price.Full ? inCurrency(price.ToPay) : null };
-    }
+        ? PriceStructure.Of(item, ePurchaseType.INAPP)
+        : PriceStructure.Of((item.m_PriceInCoins, productValueInGold), (item.m_PriceInGrindCoins, productValueInDigi));
 
     /// <summary>A price of nothing counts as too much: there is no button for it.</summary>
     static bool IsShortOf(int gold) => gold < 1 || Saved.m_Wallet.GoldPoint < gold;

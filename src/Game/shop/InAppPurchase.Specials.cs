@@ -44,7 +44,7 @@ public sealed partial class InAppPurchase
         (m_cardInfo, m_spUpgrade) = (card, special);
         List<int>[] cost = PurchaseData.Instance.GetSpUnlockCost(item.m_ItemName)?.itemPrices ?? [[], []];
         (productValueInGold, productValueInDigi) = (At(cost[0]), At(cost[1]));
-        PriceStructure[] prices = Prices((productValueInGold, productValueInGold), (productValueInDigi, productValueInDigi));
+        PriceStructure[] prices = PriceStructure.Of((productValueInGold, productValueInGold), (productValueInDigi, productValueInDigi));
         bool isShort = Saved.m_Wallet.GoldPoint < productValueInGold;
         Buttons buttons = productValueInGold < 1 ? Buttons.PayWith(ePurchaseType.DIGI_POINTS) : Buttons.PayWithPoints(prices.Select(price => price.picedIn), isShort);
 

@@ -54,7 +54,7 @@ public sealed partial class InAppPurchase
 
         synergyGoldTotalValue = gold < 1 ? NoPrice : ShopItemData.Reduced(gold, Math.Max(0, discount.gold));
         synergyDigiTotalValue = digi < 1 ? NoPrice : ShopItemData.Reduced(digi, Math.Max(0, discount.digi));
-        return Prices((gold, synergyGoldTotalValue), (digi, synergyDigiTotalValue));
+        return PriceStructure.Of((gold, synergyGoldTotalValue), (digi, synergyDigiTotalValue));
     }
 
     /// <summary>The robots side by side, each a little lower and before the last.</summary>
