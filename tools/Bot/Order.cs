@@ -29,10 +29,7 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
     public static void StandStill()
     {
         foreach (RobotData robot in Teams.m_objOpponentRobots)
-        {
-            robot.m_acRobot.m_objAIComponent?.Enabled = false;
-            robot.m_acRobot.m_objAIComponent = null;
-        }
+            robot.m_acRobot.m_objAIComponent?.Remove();
         Teams.GetCurrentPlayer().m_acRobot.observer = Teams.GetCurrentOpponent().m_acRobot.observer = null;
         new Order(IsRivals: true, eCharacterState.Stance).Give();       // it may have raised its guard at the bell
     }

@@ -53,7 +53,7 @@ public sealed class PostProcessing : LensEffects
     public static ref bool DisablePostProcessing => ref App.State<Data>().IsOff;
 
     /// <summary>That of the fight's camera.</summary>
-    internal static PostProcessing? OfFight => GameCamera.InScene?.Node.Get<PostProcessing>();
+    internal static PostProcessing? OfFight => App.State<Data>().OfFight is { Alive: true } picture ? picture : null;
 
     public void OnPause() => m_bIsPaused = true;
     public void OnResume() => m_bIsPaused = false;
@@ -80,6 +80,8 @@ public sealed class PostProcessing : LensEffects
 
     protected override void OnCreate()
     {
+        if (IsGameCam)
+            App.State<Data>().OfFight = this;
         if (!DisablePostProcessing)
             ResolutionManager.SetLowResolution();
     }
@@ -124,5 +126,6 @@ public sealed class PostProcessing : LensEffects
     sealed class Data
     {
         public bool IsOff;
+        public PostProcessing? OfFight;
     }
 }

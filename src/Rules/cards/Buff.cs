@@ -51,19 +51,6 @@ public sealed partial class Buff
         buffColor = UsualColor;
     }
 
-    /// <summary>Two buffs can only be used at the right moment; their robot has just come into the ring, or its meter has changed.</summary>
-    public void UpdateBuffWhileSwapping()
-    {
-        if (state is not (BuffState.Deactive or BuffState.Ideal) || TagTeamController.Instance_TagteamController is not { } teams
-            || teams.GetPlayer(m_iIndex).m_acRobot.specialMeter is not { } meter)
-            return;
-
-        if (m_eBuffType == eBuffs.SP_OVERKILL)
-            State = Usable(meter.IsInSpecial);
-        else if (m_eBuffType == eBuffs.THUG_WAYS)
-            State = Usable((int)meter.sp_level < meter.MaxLevel && teams.GetCurrentOpponent().m_acRobot.specialMeter?.specialPowerPoints > 0);
-    }
-
     internal void Step(float seconds)
     {
         if (!IsActive || !isThisTimeBase)
@@ -73,8 +60,6 @@ public sealed partial class Buff
         if (m_fCurrentTime >= m_fActiveTime)
             State = BuffState.Completed;
     }
-
-    static BuffState Usable(bool now) => now ? BuffState.Ideal : BuffState.Deactive;
 
     sealed class Events
     {

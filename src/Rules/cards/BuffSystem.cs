@@ -28,20 +28,6 @@ public sealed class BuffSystem : Component
         }
     }
 
-    /// <summary>That of the player's robot in the ring.</summary>
-    public Buff? GetActiveBuff() => m_ActiveBuffList?.ElementAtOrDefault(TagTeamController.Instance_TagteamController?.currentPlayerIndex ?? -1);
-
-    /// <summary>The player uses it, which costs one card: not when the last rival is falling.</summary>
-    public void ProcessBuff()
-    {
-        if (GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff || buff.m_eBuffType == eBuffs.NONE
-            || TagTeamController.Instance_TagteamController?.AreAllDead(RobotType.OPPONENT) == true)
-            return;
-
-        buff.State = Buff.BuffState.Active;
-        PlayerGameData.Instance.DecreaseBuffCardByValue(buff.m_eBuffType, 1);
-    }
-
     public void SetBuffCompleted(Buff buff)
     {
         if (buff.IsActive)

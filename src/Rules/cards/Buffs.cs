@@ -1,7 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>All buffs that there are cards of, in the order in which players see them.</summary>
+/// <summary>The buffs that there are cards of, in the order in which players see them: that of their table.</summary>
 static class Buffs
 {
-    public static readonly eBuffs[] All = [.. Enumerable.Range((int)eBuffs.SP_OVERKILL, eBuffs.THUG_WAYS - eBuffs.SP_OVERKILL + 1).Select(buff => (eBuffs)buff)];
+    /// <summary>One of the table is no card: it is given away.</summary>
+    public static IEnumerable<eBuffs> All => BuffSystem.Instance.BuffInfoList.Keys.Where(buff => buff != eBuffs.FREE_BUFF);
 }

@@ -8,15 +8,18 @@ public static class RingState
         public static ref bool b_TagTeamMode => ref App.State<Data>().HasTeams;
         public static ref RobotCardInfo? playerRobot => ref App.State<Data>().PlayersRobot;
         public static ref RobotCardInfo? opponentRobot => ref App.State<Data>().RivalsRobot;
+
         /// <summary>Blows are swiped and tapped, not pressed on buttons.</summary>
         public static ref bool bIsSwipeInput => ref App.State<Data>().IsSwiped;
+
         /// <summary>Which of the three sets of moves the robots use.</summary>
         public static ref int m_animationType => ref App.State<Data>().MovesSet;
+
         /// <summary>Whoever turns away further is not hit.</summary>
         public static ref float MaxAngleAllowed => ref App.State<Data>().HitAngle;
+
         public static ref float arenaGroundY => ref App.State<Data>().Ground;
         public static ref bool bShowPendingAnimation => ref App.State<Data>().IsTagPending;
-        public static ref bool gIsLDBuild => ref App.State<Data>().IsSmallBuild;
     }
 
     sealed class Data
@@ -29,6 +32,5 @@ public static class RingState
         public float HitAngle = 40;
         public float Ground;
         public bool IsTagPending;
-        public bool IsSmallBuild;
     }
 }

@@ -106,7 +106,7 @@ public sealed class RobotData
 
     void AddMind()
     {
-        NewAIController mind = m_acRobot.m_objAIComponent = m_goRobot.Add<NewAIController>();
+        NewAIController mind = m_goRobot.Add<NewAIController>();
         mind.settingsArray.Add(NewAISettings.Load($"AIConfig/{Difficulty()}Fight.txt"));
         mind.settingsArray.Add(NewAISettings.Load("AIConfig/Practice.txt"));
         mind.m_eRobotBehavior = m_objRobotInfo.m_eRobotBehavior;

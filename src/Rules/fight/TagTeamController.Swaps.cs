@@ -58,6 +58,15 @@ public sealed partial class TagTeamController
         return own.bIsReadyToAct && !IsThisReaction(own.state) && !IsThisAction(own.state) && !IsThisSpecial(rival.state) && !IsThisHp(rival.state);
     }
 
+    /// <summary>The robot in the ring can fight no more, and leaves in this state.</summary>
+    internal void ReplaceKnockedOut(RobotType side, eCharacterState leaving)
+    {
+        if (side == RobotType.PLAYER)
+            SwapRobot(side, GetNextPlayerIndex(), leaving);
+        else
+            AITaggingController.Instance.ReplaceKnockedOut(leaving);
+    }
+
     /// <summary>One robot leaves in this state, another one of its team comes in.</summary>
     public void SwapRobot(RobotType side, int index, eCharacterState leaving)
     {

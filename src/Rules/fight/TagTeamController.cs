@@ -41,9 +41,6 @@ public sealed partial class TagTeamController
 
     public FightView View { get; }
 
-    /// <summary>The player's buffs can be used.</summary>
-    public bool HasBuffs { get; }
-
     /// <summary>Both teams stand ready.</summary>
     public static ref bool b_LoadingCompleted => ref App.State<Data>().LoadingCompleted;
 
@@ -62,7 +59,7 @@ public sealed partial class TagTeamController
         View.Clear();
         PassiveSkills.OnPassiveSkillTrigger -= OnPassiveSkillTriggered;
         PassiveSkills.OnRobotKnockDown -= OnRobotKnockDown;
-        Buff.OnBuffStateChangedEvent -= Use;
+        Buff.OnBuffStateChangedEvent -= HearBuff;
         Instance_TagteamController = null;
     }
 
@@ -90,7 +87,7 @@ public sealed partial class TagTeamController
         PassiveSkills.Instance.Clear();
         PassiveSkills.OnPassiveSkillTrigger += OnPassiveSkillTriggered;
         PassiveSkills.OnRobotKnockDown += OnRobotKnockDown;
-        Buff.OnBuffStateChangedEvent += Use;
+        Buff.OnBuffStateChangedEvent += HearBuff;
         AITaggingController.Instance.Clear();
         StatsData.Instance.ClearPlayerFightTime();
         StatsData.Instance.ClearPlayerDamageDone();

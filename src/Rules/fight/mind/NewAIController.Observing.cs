@@ -32,6 +32,8 @@ public sealed partial class NewAIController
         return true;
     }
 
+    public override void ForgetString() => m_CachedMoveList.Clear();
+
     public bool RipOff() => RipCondition();
 
     void WatchRival(eCharacterState state)

@@ -13,7 +13,6 @@ public sealed partial class AnimationController
     public eCharacterState PrevActionReactionState => prevActionReactionState;
     public ClipRun? AnimState => animState;
     public bool IsReadyToAct { get => bIsReadyToAct; set => bIsReadyToAct = value; }
-    public NewAIController? AIHandler => m_objAIComponent;
     public SpecialPowerMeter? SpecialMeter => specialMeter;
     public RobotConfig? RobotConfiguration => robotConfiguration;
     public RobotHealthSystem? HealthSystemReference { get => m_objHealthSystem; set => m_objHealthSystem = value; }

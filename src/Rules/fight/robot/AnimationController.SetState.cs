@@ -104,7 +104,7 @@ public sealed partial class AnimationController
         if (IsPlayers)
             SwipeInputBuffer.Instance.SecondaryBuffer.ClearQueue();
         else
-            m_objAIComponent?.m_CachedMoveList.Clear();
+            observer?.ForgetString();
     }
 
     void TellSkills()

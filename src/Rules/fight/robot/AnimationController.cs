@@ -19,7 +19,6 @@ public sealed partial class AnimationController : Component
     public RobotConfig? robotConfiguration;
     public RobotHealthSystem? m_objHealthSystem;
     public SpecialPowerMeter? specialMeter;
-    public NewAIController? m_objAIComponent;
     public AnimationControllerObserver? observer;
 
     // found by the robot itself

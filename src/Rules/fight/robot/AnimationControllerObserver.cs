@@ -12,4 +12,7 @@ public abstract class AnimationControllerObserver : Component
     public abstract void OnHitFrame(AnimationController robot);
 
     public abstract bool RipCondition();
+
+    /// <summary>The robot that it leads is hit: nothing comes of the string that it has begun.</summary>
+    public abstract void ForgetString();
 }

@@ -82,10 +82,7 @@ sealed class KnockOut(AnimationController robot)
         if (!robot.IsPlayers && next == GetOut)
             Log.Info($" 3333 OPPONENET DEAD  PLAYER STATE{(int)Cause}");
         CountOut(teams);
-        if (robot.IsPlayers)
-            teams.SwapRobot(RobotType.PLAYER, teams.GetNextPlayerIndex(), next);
-        else
-            AITaggingController.Instance.ReplaceKnockedOut(next);
+        teams.ReplaceKnockedOut(robot.m_ePlayerType.Side(), next);
         return robot.state != next;     // the tag itself has sent it out
     }
 

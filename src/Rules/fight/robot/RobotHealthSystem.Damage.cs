@@ -27,9 +27,8 @@ public sealed partial class RobotHealthSystem
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION || Globals.IsTutorial)
             return;
 
-        eBuffs wanted = type == eDamageType.special ? eBuffs.SP_OVERKILL : eBuffs.DOUBLE_THREAT;
-        if (BuffSystem.instance.GetActiveBuff() is { IsActive: true } buff && buff.m_eBuffType == wanted)
-            SetDamageInflicted(damage * buff.m_fAffectpercentage, type, type != eDamageType.special);
+        if (BuffSystem.instance.GetActiveBuff()?.Adds(type) is > 0 and var share)
+            SetDamageInflicted(damage * share, type, type != eDamageType.special);
     }
 
     float FactorOfRules(float damage)

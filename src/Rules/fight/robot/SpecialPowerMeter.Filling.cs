@@ -32,6 +32,12 @@ public sealed partial class SpecialPowerMeter
 
     public void IncrementSPP_OnThungWays() => play_thung_ways_Effect = true;
 
+    internal void TakeStolen(float points)
+    {
+        Set_SPP_StealValue(points);
+        IncrementSPP_OnThungWays();
+    }
+
     void StepFilling()
     {
         if (!play_electric_strings_Effect)

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>What the picture of a place goes by: the colours that it has just now, and whether its smaller version is in use.</summary>
+public static class PictureMemory
+{
+    extension(Globals)
+    {
+        public static ref float m_fSceneSaturation => ref App.State<Data>().Saturation;
+        public static ref float m_fSceneGamma => ref App.State<Data>().Gamma;
+        public static ref Vector4 m_cSceneColor => ref App.State<Data>().Tint;
+        public static ref bool gIsLDBuild => ref App.State<Data>().IsBuildSmall;
+        public static ref bool usingLDAsset => ref App.State<Data>().IsArenaSmall;
+    }
+
+    sealed class Data
+    {
+        public float Saturation, Gamma;
+        public Vector4 Tint;
+        public bool IsBuildSmall, IsArenaSmall;
+    }
+}

@@ -1,0 +1,73 @@
+namespace Clankdown.Game;
+
+/// <summary>What each buff does in a fight, and when it can be used. How much and how long stands in the table of buffs.</summary>
+public static class BuffsInFight
+{
+    extension(BuffSystem all)
+    {
+        /// <summary>That of the player's robot in the ring.</summary>
+        public Buff? GetActiveBuff() => all.m_ActiveBuffList?.ElementAtOrDefault(Fight?.currentPlayerIndex ?? -1);
+
+        /// <summary>The player uses it, which costs one card: not when the last rival is falling.</summary>
+        public void ProcessBuff()
+        {
+            if (all.GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff || buff.m_eBuffType == eBuffs.NONE || Fight?.AreAllDead(RobotType.OPPONENT) == true)
+                return;
+
+            buff.State = Buff.BuffState.Active;
+            PlayerGameData.Instance.DecreaseBuffCardByValue(buff.m_eBuffType, 1);
+        }
+    }
+
+    extension(Buff buff)
+    {
+        /// <summary>Two buffs can only be used at the right moment; their robot has just come into the ring, or its meter has changed.</summary>
+        public void UpdateBuffWhileSwapping()
+        {
+            if (buff.state is not (Buff.BuffState.Deactive or Buff.BuffState.Ideal) || Fight is not { } fight || fight.GetPlayer(buff.m_iIndex).m_acRobot.specialMeter is not { } meter)
+                return;
+
+            bool helps = buff.m_eBuffType switch
+            {
+                eBuffs.SP_OVERKILL => meter.IsInSpecial,
+                eBuffs.THUG_WAYS => (int)meter.sp_level < meter.MaxLevel && fight.GetCurrentOpponent().m_acRobot.specialMeter?.specialPowerPoints > 0,
+                _ => buff.state == Buff.BuffState.Ideal,
+            };
+            buff.State = helps ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;
+        }
+
+        /// <summary>Once, in the moment in which it is used.</summary>
+        internal void Work(TagTeamController fight)
+        {
+            (AnimationController robot, AnimationController rival) = (fight.GetCurrentPlayer().m_acRobot, fight.GetCurrentOpponent().m_acRobot);
+            switch (buff.m_eBuffType)
+            {
+                case eBuffs.DIMINISHER:
+                    rival.m_objHealthSystem!.SetDamageInflicted(rival.m_objHealthSystem.MaxHealth * buff.m_fAffectpercentage, eDamageType.lp_hp, false);
+                    break;
+                case eBuffs.LETHAL_STRIKE:
+                    robot.specialMeter!.IncrementSPPToMax();
+                    break;
+                case eBuffs.ELECTRIC_STRINGS:
+                    fight.SetSwapTime(RobotType.OPPONENT, buff.m_fActiveTime);
+                    break;
+                case eBuffs.THUG_WAYS:
+                    float stolen = rival.specialMeter!.specialPowerPoints;
+                    rival.specialMeter.DecreamentSPP(stolen);
+                    fight.View.Carry(() => fight.GetCurrentPlayer().m_acRobot.specialMeter!.TakeStolen(stolen));     // whoever stands in the ring by then
+                    break;
+            }
+        }
+
+        /// <summary>The share by which it makes the player's blows or specials hurt more, while it works.</summary>
+        internal float Adds(eDamageType type) => (buff.m_eBuffType, type) switch
+        {
+            _ when !buff.IsActive => 0,
+            (eBuffs.SP_OVERKILL, eDamageType.special) => buff.m_fAffectpercentage,
+            (eBuffs.DOUBLE_THREAT, not eDamageType.special) => buff.m_fAffectpercentage,
+            _ => 0,
+        };
+    }
+
+    static TagTeamController? Fight => TagTeamController.Instance_TagteamController;
+}

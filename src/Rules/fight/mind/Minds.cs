@@ -1,0 +1,11 @@
+namespace Clankdown.Game;
+
+/// <summary>The robots of the opponent's team have a mind beside their body; the player's have none.</summary>
+public static class Minds
+{
+    extension(AnimationController robot)
+    {
+        public NewAIController? m_objAIComponent => robot.Node.Get<NewAIController>();
+        public NewAIController? AIHandler => robot.m_objAIComponent;
+    }
+}
