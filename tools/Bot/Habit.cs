@@ -15,8 +15,12 @@ public sealed record Habit(Key[] Keys, int Gap = 10)
 
     public Hands Play(int step, Random chance, ref Key key)
     {
-        if (step % Gap == 0)
-            key = IsRandom ? Keys[chance.Next(Keys.Length)] : Keys[step / Gap % Keys.Length];
-        return step % Gap < Stroke || key == Key.L ? new Hands(Keys: [key]) : default;
+        int within = step % Gap, turn = step / Gap;
+        if (within == 0)
+            key = IsRandom ? Keys[chance.Next(Keys.Length)] : At(turn);
+        bool isDown = within < Stroke || key == Key.L && (within < Gap - Stroke || At(turn + 1) == Key.L);
+        return isDown ? new Hands(Keys: [key]) : default;
     }
+
+    Key At(int turn) => Keys[turn % Keys.Length];
 }

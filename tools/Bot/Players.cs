@@ -39,6 +39,7 @@ public static class Players
         ["1"] = new([Digit1]),
         ["3"] = new([Digit3]),
         ["JL"] = new([J, L, L]),
+        ["JL!"] = new([J, L], Gap: 5),
         ["KL"] = new([K, K, L, L]),
         ["LJJJ"] = new([L, L, L, L, L, L, J, J, J]),
         ["LKKK"] = new([L, L, L, L, L, L, K, K, K]),

@@ -9,7 +9,7 @@ public sealed class DesignTableTests
     [InlineData("roster", "razor,", "grade", "bronce", "is none of bronze, silver, gold")]
     [InlineData("roster", "razor,", "base_power", "30;6", "is not a number")]
     [InlineData("minds", "Tier1Fight", "waits_for", "0,5 1", "are not numbers with blanks between")]
-    [InlineData("mind_choices", "Tier1Fight,free", "smart_0", "30 15 55", "should be 7 numbers, one for each of: light heavy")]
+    [InlineData("mind_choices", "Tier1Fight,free", "losing", "30 15 55", "should be 6 numbers, one for each of: light heavy")]
     [InlineData("ladders", "Tier1,Ladder_1", "mini_boss", "none", "is no robot")]
     [InlineData("styles", "brawler,LP3", "next", "Win", "must not follow LP3")]
     [InlineData("styles", "brawler,LP1", "ready_frame", "15", "is too late: LP2 lands after")]

@@ -208,7 +208,7 @@ public class ArenaFightTests : ArenaTest
     public void Who_is_beaten_in_the_middle_of_quick_taps_makes_room_and_the_fight_goes_on()
     {
         Fight(Pair with { Tier = 5 });
-        Rival.specialMeter!.FillToMax();
+        Rival.specialMeter!.SpecialPowerPoints = 100;
         Rival.PerformSpecialMove(eCharacterState.SP1);
         Until(() => QTEventManager.Instance.IsActive);
         Player.m_objHealthSystem!.CurrentHealth = 1;

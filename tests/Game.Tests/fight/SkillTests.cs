@@ -74,6 +74,7 @@ public class SkillTests : FightTest
     public void An_effect_reaches_those_it_is_meant_for(Attribute attribute, CalculateBasedOn basedOn, float percentage, string expected)
     {
         Begin("bubbles kawaii");
+        GameCalculation.Instance.unit_health_per_sec = 4;
         Own.m_acRobot.m_objHealthSystem!.CurrentHealth = 300;
         Own.m_acRobot.specialMeter!.SpecialPowerPoints = Other.m_acRobot.specialMeter!.SpecialPowerPoints = 50;
         foreach (RobotData robot in Teams.m_objPlayerRobots.Append(Other))

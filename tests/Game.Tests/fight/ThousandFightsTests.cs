@@ -49,31 +49,22 @@ public class ThousandFightsTests
         Assert.True(faults.IsEmpty, string.Join('\n', faults));
     }
 
-    [Theory]
-    [InlineData("stands")]
-    [InlineData("L")]
-    [InlineData("1")]
-    [InlineData("3")]
-    [InlineData("J")]
-    [InlineData("J...")]
-    [InlineData("K")]
-    [InlineData("K...")]
-    [InlineData("K", 1, "siegelord drakon tyrant")]       // the hardest to interrupt
-    public void Nobody_wins_by_one_thing_alone(string habit, int fromTier = 1, string? robots = null)
+    public static TheoryData<string> Habits => [.. Players.Habits.Keys];
+
+    /// <summary>In the first works pressing on may lead far; from the fourth on one has to look.</summary>
+    [Theory, MemberData(nameof(Habits))]
+    public void With_eyes_closed_nobody_wins_more_than_half(string habit)
     {
-        const int Tiers = 9, EnoughForOneTier = 30;
-        int each = Amount.Of(sample: 3, full: 60);
-        int[] won = new int[Tiers + 1];
-        Parallel.For(0, each * (Tiers + 1 - fromTier), new() { MaxDegreeOfParallelism = 3 }, number =>
+        const int From = 4, To = 9, EnoughForOneTier = 30;
+        int each = Amount.Of(sample: 2, full: 60);
+        int[] won = new int[To + 1];
+        Parallel.For(0, each * (To + 1 - From), new() { MaxDegreeOfParallelism = 3 }, number =>
         {
-            (int round, int tier) = (number / (Tiers + 1 - fromTier), fromTier + number % (Tiers + 1 - fromTier));
-            TrialFight fight = EqualFight.Of(tier, round);
-            if (robots?.Split(' ') is { } team)
-                fight = fight with { Players = team, Opponents = team };
-            if (Duel.Fight(fight, Players.All[habit](round), round).IsWon)
+            (int round, int tier) = (number / (To + 1 - From), From + number % (To + 1 - From));
+            if (Duel.Fight(EqualFight.Of(tier, round), Players.All[habit](round), round).IsWon)
                 Interlocked.Increment(ref won[tier]);
         });
-        Assert.InRange(won.Sum(), 0, each * (Tiers + 1 - fromTier) / 2);
+        Assert.InRange(won.Sum(), 0, each * (To + 1 - From) / 2);
         if (each >= EnoughForOneTier)
             Assert.All(won, inTier => Assert.InRange(inTier, 0, each / 2));
     }

@@ -58,7 +58,7 @@ static class CountCheck
                 if (pack.GroupBy(r => r["set"]).Sum(set => Number(set.First(), field)) != Percent)
                     pack.First().Wrong(field, pack.First()[field], $"and the chances of the other sets do not make {Percent}");
         foreach (Row choice in tables["mind_choices"])
-            foreach (string level in MindFiles.SmartLevels)
+            foreach (string level in (string[])["losing", "winning"])
                 CheckWeights(choice, level);
     }
 
@@ -67,7 +67,7 @@ static class CountCheck
         string[] weights = choice[level].Split(' ');
         int choices = choice["#choices"].Split(' ').Length;
         double sum = weights.Sum(Numeral.Read);
-        bool maySave = choice["when"] == MindFiles.Special;        // what is left of the hundred is the chance to wait for a better one
+        bool maySave = choice["when"].StartsWith(MindFiles.Special, StringComparison.Ordinal);        // what is left of the hundred is the chance to wait for a better one
         if (weights.Length != choices)
             choice.Wrong(level, choice[level], $"should be {choices} numbers, one for each of: {choice["#choices"]}");
         else if (sum > Percent || sum < Percent && !maySave)

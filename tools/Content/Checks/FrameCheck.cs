@@ -86,7 +86,7 @@ static class FrameCheck
     {
         FallDown or FallBackReaction or FallChestReaction or SP1Reaction or SP2Reaction or SP3Reaction => move.Next is GetUpBack or GetUpChest,
         Win or CorpseBack or CorpseChest or Stance => move.Next == None,
-        UpperBlock => move is { Next: None, Ready: 0, Lock: 0 },
+        UpperBlock => move is { Next: None, Lock: 0 },
         UpperBlockReaction => move.Next == UpperBlock,
         _ => move.Next == Stance,
     };
@@ -109,9 +109,12 @@ static class FrameCheck
         }
     }
 
-    /// <summary>After the last light attack the victim is free first; the last heavy attack and the finisher throw it down.</summary>
+    /// <summary>After the last light attack the victim is free first, and so it is when a guard cuts a string short; the last heavy attack and the finisher throw it down.</summary>
     static void CheckEnds(Dictionary<eCharacterState, Move> moves)
     {
+        Move first = moves[LP1], guard = moves[UpperBlock];
+        if (FramesBetween(first, first) + guard.Ready <= FreeAgain(first, moves[first.Reaction]))
+            guard.Wrong("ready_frame", "lets a blow and a guard by turns become a string without an end");
         Move last = moves[LP3];
         foreach (eCharacterState again in (eCharacterState[])[LP1, HP1])
             if (FramesBetween(last, moves[again]) - Blend <= FreeAgain(last, moves[last.Reaction]))

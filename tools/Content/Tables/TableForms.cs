@@ -40,8 +40,8 @@ static class TableForms
             (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Whole, "fights energy_cost bonus_coins"), (Robot, "mini_boss"), (Word<eArena>, "arena"),
             (Word<eGameModifiers>, "modifier_1 modifier_2 modifier_3"), (Number, "param_1 param_2 param_3"),
         ],
-        ["mind_choices"] = [(Some, "mind when #choices"), (Numbers, "smart_0 smart_1 smart_2 smart_3 smart_4")],
-        ["minds"] = [(Some, "mind"), (Number, "decides_after"), (Numbers, "guards_for waits_for special_guard")],
+        ["mind_choices"] = [(Some, "when #choices"), (Numbers, "losing winning")],
+        ["minds"] = [(Some, "mind"), (Number, "decides_after"), (Whole, "greed"), (Numbers, "guards_for waits_for special_guard")],
         ["packs"] = [(Word<ePackCardID>, "pack"), (Word<GachaSystem.eGachaSet>, "set"), (Word<eProductCategory>, "category"), (Whole, "weight_gold weight_digi group count quantity weight")],
         ["prices"] =
         [

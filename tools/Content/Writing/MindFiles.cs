@@ -4,56 +4,80 @@ namespace Clankdown.Tools;
 static class MindFiles
 {
     internal const string Special = "special";
+    internal const int Percent = 100;
 
-    /// <summary>From losing to winning.</summary>
-    internal static readonly string[] SmartLevels = ["smart_0", "smart_1", "smart_2", "smart_3", "smart_4"];
-
-    const string NeverAsked = "0 0 0 0 0 0 100";
+    const int SmartLevels = 5;
+    const int SpecialColumn = 3;
+    static readonly int[] NeverAsked = [0, 0, 0, 0, 0, 0, Percent];
 
     /// <summary>As the files count them. The game never asks for those without a name.</summary>
     static readonly string[] Situations = ["", "", "attacked", "", "attacked from afar", "guarded", "free"];
 
-    static readonly string[] Tempers = ["bold", "careful"], Meters = ["empty", "filled"], Sections = ["1", "2", "3"];
+    static readonly string[] Tempers = ["bold", "careful"], Sections = ["1", "2", "3"];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        ILookup<string, Row> choices = tables["mind_choices"].ToLookup(c => string.Join('/', c["mind"], c["when"], c["temper"], c["meter"]));
         foreach (Row mind in tables["minds"])
-            yield return new($"data/AIConfig/{mind["mind"]}.txt", Lines(mind, choices).Select(line => line.Replace(' ', ',')));     // read by position: no comment may stand here
+            yield return new($"data/AIConfig/{mind["mind"]}.txt", Lines(mind, tables["mind_choices"]));     // read by position: no comment may stand here
         yield return new("data/AITagging/tagging_params.txt", [MadeFile.Note("balance"), .. BalanceFiles.Rows(tables, "AITagging/tagging_params.txt")]);
     }
 
-    static IEnumerable<string> Lines(Row mind, ILookup<string, Row> choices)
+    static IEnumerable<string> Lines(Row mind, IReadOnlyList<Row> choices)
     {
+        mind.Int("greed", out int greed);
         return
         [
             .. from temper in Tempers
-               from meter in Meters
+               from special in (int[])[0, greed]        // without one in the meter, and with one
                from situation in Situations
-               from line in situation == "" ? Enumerable.Repeat(NeverAsked, SmartLevels.Length) : Of(situation, temper, meter)
-               select line,
+               from weights in situation == "" ? Enumerable.Repeat(NeverAsked, SmartLevels) : Of(situation, temper).Select(weights => WithSpecial(weights, special))
+               select Line(weights),
             "150", "200", "250",        // like the other plain figures here a distance or time that no decision asks for
             mind["decides_after"],
-            "0.02 0.05",
-            mind["guards_for"],
-            mind["waits_for"],
-            "0.5 0.7", "300",
-            .. Of("light string"),
-            .. Of("heavy string"),
-            .. Of("counter string"),
-            .. Sections.SelectMany(section => Of("special after a tag", meter: section)),
-            .. Sections.SelectMany(section => Of(Special, meter: section)),
-            .. Of("instant answer"),
-            mind["special_guard"],
+            "0.02,0.05",
+            Line(mind["guards_for"]),
+            Line(mind["waits_for"]),
+            "0.5,0.7", "300",
+            .. ((string[])["light string", "heavy string", "counter string", .. Sections.Select(meter => $"{Special} {meter} after a tag"), .. Sections.Select(meter => $"{Special} {meter}"), "instant answer"])
+                .SelectMany(when => Of(when).Select(Line)),
+            Line(mind["special_guard"]),
         ];
 
-        IEnumerable<string> Of(string when, string temper = "", string meter = "")
+        IEnumerable<int[]> Of(string when, string temper = "")
         {
-            if (choices[string.Join('/', mind["mind"], when, temper, meter)].FirstOrDefault() is { } row)
-                return SmartLevels.Select(level => row[level]);
+            Row? row = choices.Where(row => row["when"] == when && IsFor(row, "mind", mind["mind"]) && IsFor(row, "temper", temper)).MaxBy(row => (row["mind"] != "", row["temper"] != ""));
+            if (row != null)
+                return Enumerable.Range(0, SmartLevels).Select(level => Mix(Numbers(row["losing"]), Numbers(row["winning"]), level));
 
-            mind.Wrong("mind", mind["mind"], $"lacks its row \"{when},{temper},{meter}\" in content/tables/mind_choices.csv");
+            mind.Wrong("mind", mind["mind"], $"lacks its row \"{when},{temper}\" in content/tables/mind_choices.csv");
             return [];
         }
     }
+
+    /// <summary>A row without a name is for all that have none of their own.</summary>
+    static bool IsFor(Row row, string field, string who) => row[field] == "" || row[field] == who;
+
+    /// <summary>The last choice takes what rounding leaves.</summary>
+    static int[] Mix(int[] losing, int[] winning, int level)
+    {
+        int[] all = [.. losing.Zip(winning, At)];
+        all[^1] += At(losing.Sum(), winning.Sum()) - all.Sum();
+        return all;
+
+        int At(int from, int to) => (int)Math.Round(from + (to - from) * level / (SmartLevels - 1.0));
+    }
+
+    /// <summary>The special takes its share of each other choice.</summary>
+    static int[] WithSpecial(int[] choices, int share)
+    {
+        int[] left = [.. choices.Select(weight => weight * (Percent - share) / Percent)];
+        left[^1] += Percent - share - left.Sum();
+        return [.. left[..SpecialColumn], share, .. left[SpecialColumn..]];
+    }
+
+    internal static int[] Numbers(string text) => [.. text.Split(' ').Select(number => (int)Numeral.Read(number))];
+
+    static string Line(int[] weights) => string.Join(',', weights);
+
+    static string Line(string numbers) => numbers.Replace(' ', ',');
 }

@@ -74,7 +74,7 @@ public class InputTests : FightTest
         Run(7);
         Player.bIsReadyToAct = false;
         Player.SetState(eCharacterState.HP3, 0);
-        foreach (int pause in (int[])[10, 10, 40, 1])
+        foreach (int pause in (int[])[10, 10, 70, 1])
         {
             Tap();
             Run(pause);
