@@ -4,10 +4,10 @@ namespace Clankdown.Bot;
 public sealed record Skill
 {
     /// <summary>Presses on, guards now and then, brings another robot in when one is nearly beaten.</summary>
-    public static readonly Skill Beginner = new() { Delay = 27, Guards = 0.25f, Pause = 12, Gap = 14, TapGap = 14, SwipeDelay = 45, Finishes = 0.3f, TagsBelow = 0.15f };
+    public static readonly Skill Beginner = new() { Delay = 24, Guards = 0.25f, Pause = 5, Gap = 11, TapGap = 13, SwipeDelay = 35, Finishes = 0.5f, TagsBelow = 0.25f };
 
     /// <summary>Has played for an evening or two: guards what can be seen, answers it, uses what the meter gives.</summary>
-    public static readonly Skill Practised = new() { Delay = 17, Guards = 0.5f, Pause = 14, Gap = 12, TapGap = 10, SwipeDelay = 25, Finishes = 0.7f, TagsBelow = 0.15f };
+    public static readonly Skill Practised = new() { Delay = 17, Guards = 0.7f, Pause = 14, Gap = 12, TapGap = 10, SwipeDelay = 25, Finishes = 0.8f, TagsBelow = 0.25f };
 
     /// <summary>Does all that can be done: tags in time, follows the arrows, saves for the great special when it pays.</summary>
     public static readonly Skill Master = new() { Delay = 12, Guards = 0.8f, Pause = 6, Gap = 10, TapGap = 7, SwipeDelay = 16, Finishes = 0.95f, TagsBelow = 0.3f, Saves = true };

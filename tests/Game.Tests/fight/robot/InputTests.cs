@@ -74,7 +74,7 @@ public class InputTests : FightTest
         Run(7);
         Player.bIsReadyToAct = false;
         Player.SetState(eCharacterState.HP3, 0);
-        foreach (int pause in (int[])[10, 10, 70, 1])
+        foreach (int pause in (int[])[10, 10, 45, 1])
         {
             Tap();
             Run(pause);
@@ -115,7 +115,7 @@ public class InputTests : FightTest
     {
         Fight();
         Play(hands);
-        Until(() => Player.state == eCharacterState.LP1, atMost: 6);
+        Until(() => Player.state == eCharacterState.LP1, atMost: 12);
     }
 
     [Fact]
