@@ -6,7 +6,6 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed class QNOfferwall
 {
-    const string Account = "Offerwall_Balance";
     const int ReelsInProgramme = 3;
 
     /// <summary>Takes what the wall has paid: the currency's name, and how much.</summary>
@@ -39,14 +38,11 @@ public sealed class QNOfferwall
             callback?.Invoke(false);
     }
 
-    /// <summary>Pays out and empties the account in one write. Without anybody to take it, it stays there.</summary>
+    /// <summary>Without anybody to take it, it stays on the account.</summary>
     public void GetPendingReward()
     {
-        if (OnRewardRequestCallback is not { } take || Prefs.GetInt(Account) is not (> 0 and var balance))
-            return;
-        using IDisposable one = Prefs.Together();
-        Prefs.Delete(Account);
-        take(nameof(eRewardTypes.GoldPoint), balance);
+        if (OnRewardRequestCallback is { } take)
+            OfferwallAccount.PayOut(gold => take(nameof(eRewardTypes.GoldPoint), gold));
     }
 
     static QNAdPlacement? Find(string placement) => AdMediationConfig.Instance?.GetPlacementInfo(placement);
@@ -61,7 +57,7 @@ public sealed class QNOfferwall
         if (isSeen)
         {
             place.SetFrequencyValueForDays();
-            Prefs.Set(Account, Prefs.GetInt(Account) + place.rewardQuantity);
+            OfferwallAccount.Add(place.rewardQuantity);
         }
         GetPendingReward();
         AdMediationManager.OnAdAvailabilityChange?.Invoke(AdType.AD_OFFERWALL, IsOfferwallAvailable(place.name));

@@ -124,14 +124,10 @@ public sealed class LadderScreen : BaseScreen, IScreen
     /// <summary>The foreman opens each new ladder with a word, once.</summary>
     void ShowIntro()
     {
-        if (Tier != Saved.m_UnlockedTier || Saved.m_TauntData.GetLadderElement(Tier, Saved.m_UnlockedLadder) != 0)
-        {
+        if (Tier == Saved.m_UnlockedTier && Saved.m_TauntData.BeginLadder(Tier, Saved.m_UnlockedLadder))
+            ShowTaunt("", Texts.Of($"{(eTiers)Tier}_intro_{(eLadders)Saved.m_UnlockedLadder}"));
+        else
             HideTaunt();
-            return;
-        }
-        Saved.m_TauntData.SetLadderElement(Tier, Saved.m_UnlockedLadder, 1);
-        Saved.m_TauntData.SaveToPrefs();
-        ShowTaunt("", Texts.Of($"{(eTiers)Tier}_intro_{(eLadders)Saved.m_UnlockedLadder}"));
     }
 
     void LadderButtonClicked(Node card)
@@ -167,18 +163,13 @@ public sealed class LadderScreen : BaseScreen, IScreen
         string before = Career.Place;
         bool leaves = pressed == PopUpController.ButtonType.LEFT;
         if (leaves)
-        {
-            Saved.m_CurrentFight = 0;
             Choose(_askedLadder);
-        }
         QNPluginsManager.SendAnalyticsEvent("Prog_Lost_Pop", $"{(leaves ? "Yes" : "No")};{before};{Career.Place}");
     }
 
     void Choose(int ladder)
     {
-        Saved.m_PlayingTier = Tier;
-        Career.UpdateCurrentLadderData(ladder);
-        Saved.SaveToPrefs();
+        Career.ChooseLadder(Tier, ladder);
         m_MainMenuController.PushScreen(MenuScreenNames.PREFIGHT_SCREEN);
     }
 

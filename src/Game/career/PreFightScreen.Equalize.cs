@@ -3,13 +3,13 @@ namespace Clankdown.Game;
 /// <content>Equal chances for gold.</content>
 public sealed partial class PreFightScreen
 {
-    EqualizeOffer? _equalize;
+    EqualChances? _equalize;
 
-    string EqualizeText => $"{Texts.Of("equalize_text")} {Globals.sym_gold_coin}{_equalize!.Cost(Saved.m_PlayingTier)}";
+    string EqualizeText => $"{Texts.Of("equalize_text")} {Globals.sym_gold_coin}{_equalize!.Cost}";
 
     void ShowEqualizeOffer()
     {
-        _equalize = new(Team.PlayerRobotHandlers, Rivals.OpponentRobotHandlers);
+        _equalize = new(Team.PlayerRobotHandlers.Select(AsShown), Rivals.OpponentRobotHandlers.Select(AsShown));
         Node button = Node.Find("BottomRight/EqualizeButton")!;
         button.On = _equalize.Count > 0 && IsEnergySufficientForFight() && Saved.m_PlayingTier != (int)eTiers.Tier1;
         button.Find<Label>("Label").Text = EqualizeText;
@@ -27,7 +27,7 @@ public sealed partial class PreFightScreen
             Picture = Content.Make("Prefabs/OrlyneImage"),
             Answer = EqualizePopup,
         });
-        QNPluginsManager.SendCoinsEvent("Equalize_Fight", MoneyLine.Spent(Career.Place), ePurchaseType.GOLD_POINTS, _equalize!.Cost(Saved.m_PlayingTier));
+        QNPluginsManager.SendCoinsEvent("Equalize_Fight", MoneyLine.Spent(Career.Place), ePurchaseType.GOLD_POINTS, _equalize!.Cost);
     }
 
     void EqualizePopup(PopUpController.ButtonType pressed, int type)
@@ -38,15 +38,13 @@ public sealed partial class PreFightScreen
 
     bool PayForEqualChances()
     {
-        int cost = _equalize!.Cost(Saved.m_PlayingTier);
-        if (cost > 0 && Saved.m_Wallet.m_GoldPoints >= cost)
-        {
-            Saved.m_Wallet.DecreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
-            _equalize.Raise();
+        if (_equalize!.Buy())
             return true;
-        }
+
         Globals.SecretToBoostShown = 1;
         PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
         return false;
     }
+
+    static EqualChances.Fighter AsShown(RobotCardHandler card) => new(card.RobotName, card.m_HealthTxt, card.m_DamageTxt);
 }

@@ -34,14 +34,11 @@ public sealed partial class PreFightScreen
     {
         PlayTap();
         Course.Now.MarkFirstFight();
-        QuestSystem.Instance.ActivateSection(Saved.m_PlayingTier, true);
         Globals.CurrentQuestListInfo = [];
         QuestMenuController.instance?.HideQuestMenuButtion();
         bEnableSwipeInSecFtue = false;
         StartFightButtonAnimation(Ladder.m_iEnergyCost);
         m_MainMenuController.NavigateToEditBuffScreen();
-        if (Saved.IsPlayingLatestUnlockFight())
-            Globals.NoOfAttemptsForSameFight++;
     }
 
     /// <summary>After a completed ladder or works the menu comes back here first: to its beaten team.</summary>

@@ -99,13 +99,11 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         if (MenuLesson.FirstFight.IsNow)
             Course.Now.PageReady?.Invoke();
         int opened = Saved.m_UnlockedTier;
-        if (Globals.IsFTUEActive || Saved.m_TauntData.GetTierIntro(opened) != 0)
+        if (Globals.IsFTUEActive || !Saved.m_TauntData.BeginTier(opened))
         {
             Foreman.HideScreen();
             return;
         }
-        Saved.m_TauntData.SetTierIntro(opened, 1);
-        Saved.m_TauntData.SaveToPrefs();
         if (IsComingSoon(opened))
             Foreman.ShowBottomTauntMsg(Texts.Of("coming_soon_unlocked_intro"), Texts.Of($"coming_soon_intro_{(eTiers)opened}"));
         else

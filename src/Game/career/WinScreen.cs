@@ -39,7 +39,7 @@ public sealed partial class WinScreen : ResultScreen
             _ => null,
         };
         if (IsExhibition)
-            Globals.m_eFightEndStatus = isWon ? eFightEndStatus.FIGHT_COMPLETED : eFightEndStatus.FIGHT_LOSE;
+            FightResult.OfExhibition(isWon);
 
         ShowTitle(isWon, IsChallenge ? "match_over" : isWon ? "you_win_text" : "you_lose_text", "[FBC442]");
         if (_result != null)

@@ -76,14 +76,15 @@ public sealed partial class DeckScreen
             InAppPurchase.Instance.ShowProductSellPopup(item.m_ProductID);
     }
 
-    /// <summary>Only here does a sold card leave the collection.</summary>
     void sellSuccessfull(string productId)
     {
         Grid grid = _tabs[DeckType.deckSellCard].Grid;
         if (ShopData.Instance.GetItemData(productId) is not { } item || (grid.Node.Find(First + item.m_ItemName) ?? grid.Node.Find(Second + item.m_ItemName)) is not { } card)
             return;
 
-        int left = TakeOne(item);
+        int left = item.m_ProductCategory == eProductCategory.ROBOT_CARD
+            ? Saved.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName))
+            : Saved.GetSupportCardQuantity(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName));
         if (left >= FewestToSell)
         {
             card.Get<PricedCard>()!.quantity_value?.Text = $"X {left - 1}";
@@ -92,18 +93,5 @@ public sealed partial class DeckScreen
         card.Destroy();
         grid.Reposition();
         ShowWhetherEmpty();
-    }
-
-    static int TakeOne(ShopData.ShopItemData item)
-    {
-        if (item.m_ProductCategory == eProductCategory.ROBOT_CARD)
-        {
-            eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
-            Saved.DecreaseRobotCardByValue(robot, 1);
-            return Saved.GetRobotCardQuantity(robot);
-        }
-        eSupportCardID id = Strings.ParseEnum(eSupportCardID.None, item.m_ItemName);
-        Saved.DecreaseSupportCardByValue(id, 1);
-        return Saved.GetSupportCardQuantity(id);
     }
 }

@@ -54,10 +54,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     public override void HideScreen()
     {
         if (Node.On && GetEditedPlayerRobotList().Count == Globals.MAX_PLAYERS_IN_EACH_TEAM)
-        {
             StoreTeam();
-            Saved.SaveToPrefs();
-        }
         EmptyGridAndSlots();
         base.HideScreen();
     }
@@ -83,7 +80,6 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
             QNPluginsManager.SendAnalyticsEvent("Team_Edited", $"{string.Join(';', _before)};{string.Join(';', team)};{synergy}");
         }
 
-        Saved.SaveToPrefs();
         m_MainMenuController.PopScreen();
     }
 
@@ -113,14 +109,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     protected override void OnEnable() => RobotCardHandler.OnRobotCardPressed += OnRobotCardPressed;
     protected override void OnDisable() => RobotCardHandler.OnRobotCardPressed -= OnRobotCardPressed;
 
-    /// <summary>The team lives in the career and in the saved game.</summary>
-    void StoreTeam()
-    {
-        Career.m_objCurrentPlayerRobotCardInfoList.Clear();
-        Career.m_objCurrentPlayerRobotCardInfoList.AddRange(m_EditedPlayerRobotList);
-        for (int place = 0; place < m_EditedPlayerRobotList.Count; place++)
-            Saved.m_PlayerRobotTeam[place] = m_EditedPlayerRobotList[place].m_eRobotName;
-    }
+    void StoreTeam() => Garage.Instance.TakeTeam(m_EditedPlayerRobotList, Saved.m_ePlayerActiveSynergy);
 
     void OnRobotCardPressed(eRobotCardName robot, eCardType type)
     {

@@ -136,11 +136,7 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         }
 
         bool isNew = !team.TrueForAll(Saved.m_PlayerRobotTeam.Contains);
-        Career.m_objCurrentPlayerRobotCardInfoList.Clear();
-        Career.m_objCurrentPlayerRobotCardInfoList.AddRange(team.Select(robot => Career.GetOwnedRobotCardInfo(robot)!));
-        team.CopyTo(Saved.m_PlayerRobotTeam);
-        Saved.m_ePlayerActiveSynergy = synergy;            // or cards would go on showing what the last team gave its robots
-        Saved.SaveToPrefs();
+        Garage.Instance.TakeTeam(team.ConvertAll(robot => Career.GetOwnedRobotCardInfo(robot)!), synergy);
         if (isNew)
             QuestTarget.FireOnRobotsEquippedEvent(team[0], team[1], team[2]);
         Count($"Equipped;{synergy}");

@@ -74,11 +74,14 @@ public sealed partial class UpgradeCardScreen
 
         switch (item.m_ProductCategory)
         {
-            case eProductCategory.SP_UPGRADE when SpecialOf(item) is { } special:
-                Strengthen(item, special, isFull: productId.Contains("full", StringComparison.Ordinal) || purchaseType == ePurchaseType.GOLD_POINTS);
+            case eProductCategory.SP_UPGRADE when item.Special is { } special:
+                const string ShowGain = "test";                    // anything: the offer then begins with the step just bought
+                ShowCard(isNew: false);
+                Offer(item.m_ItemName, special, ShowGain);
                 break;
-            case eProductCategory.SP_UNLOCK:
-                Unlock(item);
+            case eProductCategory.SP_UNLOCK when item.Special is { } special and not eSpecialPowerType.SP_1:
+                SetSkill((int)special, isOpen: true);
+                Offer($"{special}_{Grade}_FULL", special);
                 break;
             case eProductCategory.ROBOT_CARD when item.m_ItemName == $"{robotCardName}":
                 PromotePressed();
@@ -87,46 +90,5 @@ public sealed partial class UpgradeCardScreen
                 RefreshSupportCard(item.m_ItemName);
                 break;
         }
-    }
-
-    void Strengthen(ShopData.ShopItemData item, eSpecialPowerType special, bool isFull)
-    {
-        if (special > cardInfo!.m_objSpecialPower.MaxSPUnlockLevel)
-            return;
-
-        SpecialPowerData data = cardInfo.m_objSpecialPower.SpecialPowerInfoList[(int)special];
-        data.DamageLevel = isFull ? SpecialPowerData.MaxDamageLevel : data.DamageLevel + 1;
-        cardInfo.SaveToPrefs();
-        ShowCard(isNew: false);
-        if (data.DamageLevel > StatsData.Instance.m_MaxSPLevel)
-        {
-            StatsData.Instance.m_MaxSPLevel = data.DamageLevel;
-            StatsData.Instance.AchievementSPUpgrade();
-        }
-
-        const string ShowGain = "test";                    // anything: the offer then begins with the step just bought
-        Offer(item.m_ItemName, special, ShowGain);
-        QuestTarget.FireOnUpgradeSPEvent(robotCardName, special, data.DamageLevel);
-    }
-
-    void Unlock(ShopData.ShopItemData item)
-    {
-        if (SpecialOf(item) is { } special and not eSpecialPowerType.SP_1)
-        {
-            cardInfo!.m_objSpecialPower.MaxSPUnlockLevel = special;
-            cardInfo.m_objSpecialPower.SaveToPrefs();
-            SetSkill((int)special, isOpen: true);
-            Offer($"{special}_{Grade}_FULL", special);
-        }
-        QuestTarget.FireOnUnlockSPEvent(robotCardName, cardInfo!.m_objSpecialPower.MaxSPUnlockLevel);
-    }
-
-    /// <summary>"SP_2_GOLD_FULL" is about the second.</summary>
-    static eSpecialPowerType? SpecialOf(ShopData.ShopItemData item)
-    {
-        for (eSpecialPowerType special = eSpecialPowerType.SP_1; special < eSpecialPowerType.Max_COUNT; special++)
-            if (item.m_ItemName.StartsWith($"{special}_", StringComparison.OrdinalIgnoreCase))
-                return special;
-        return null;
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class MainMenuContoller
         if (_isLeaving)
             return;
         _isLeaving = true;
-        Entry.Pay();
+        Entry.Begin();
         After(SecondsToBuffs, AskForBuffs);
     }
 
@@ -39,14 +39,8 @@ public sealed partial class MainMenuContoller
     /// <summary>After a ladder's last fight: a works that was beaten for the first time is celebrated.</summary>
     public void ShowLadderAnimation()
     {
-        int beaten = Globals.m_LastTierCompleted;
-        TauntData told = PlayerGameData.Instance.m_TauntData;
-        if (told.GetTierCompleted(beaten) == 0)
-        {
+        if (PlayerGameData.Instance.m_TauntData.CompleteTier(Globals.m_LastTierCompleted))
             PushScreen(TIER_UNLOCK_SCREEN, updateList: false);
-            told.SetTierCompleted(beaten, 1);
-            told.SaveToPrefs();
-        }
         else if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
             ShowRewards(eFightRewardCatagery.TierReward);
         else if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED)

@@ -3,10 +3,7 @@ namespace Clankdown.Game;
 /// <content>Fighting, hurrying, collecting.</content>
 public sealed partial class DailyExhibitionQuestItem
 {
-    /// <summary>So many reels must have been seen before the next one is free; null: they bring nothing.</summary>
-    static int? ReelsBeforeFree =>
-        PluginsManager.GetVariableValue("daily_exhibition_free_button")?.Trim() == "1"
-        && int.TryParse(PluginsManager.GetVariableValue("watch_counter"), Globals.ci, out int count) ? count : null;
+    static int? ReelsBeforeFree => DailyExhibitionSystem.ReelsBeforeFree;
 
     static PlayerGameData Saved => PlayerGameData.Instance;
 
@@ -61,22 +58,17 @@ public sealed partial class DailyExhibitionQuestItem
     /// <summary>The last of them opens the fight at once.</summary>
     void OnReelSeen(AdRequestInfo reel)
     {
-        if (!reel.HasEarned || ReelsBeforeFree is not { } before)
+        if (!reel.HasEarned || ReelsBeforeFree == null)
             return;
 
         Globals.ResumeAudio();
-        if (Globals.WatchCounter < before)
+        if (!Exhibitions.TakeReel())
         {
-            Globals.WatchCounter++;
             ShowReels();
-            return;
         }
-        Globals.bIsFreeToPlay = true;
-        if (!Exhibitions.PreponeExhibition())
-            return;
-        if (Timer.TimeRemaining > 0)
+        else if (Timer.TimeRemaining > 0)
         {
-            ForgetReels();
+            Exhibitions.ForgetReels();
             StartFight();
         }
         else
@@ -89,7 +81,7 @@ public sealed partial class DailyExhibitionQuestItem
     void ClaimButtonPressed()
     {
         if (Globals.WatchCounter >= ReelsBeforeFree)
-            ForgetReels();
+            Exhibitions.ForgetReels();
         int reward = Current?.Reward ?? 0;
         if (Exhibitions.ClaimReward())
             MainMenuContoller.Instance!.obj_UserDataScreen.Collect(Node.Search("DigiCoins")!, reward);
@@ -122,8 +114,6 @@ public sealed partial class DailyExhibitionQuestItem
         if (ReelsBeforeFree is { } before)
             Write("WatchDescription", string.Format(Globals.ci, Texts.Of("watch_description_text"), $"[FFC441]{Globals.WatchCounter}/{before + 1}[FFFFFF]"));
     }
-
-    static void ForgetReels() => (Globals.bIsFreeToPlay, Globals.WatchCounter) = (false, 0);
 
     static void StartFight()
     {

@@ -78,7 +78,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         if (_isTaken)
             return;
         PlayTap();
-        Take(times: 1, eProcessType.GRINDED);
+        Take(times: 1);
     }
 
     /// <summary>A short reel doubles points and energy.</summary>
@@ -96,7 +96,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     {
         if (_isTaken || !Node.On || !reel.HasEarned)
             return;
-        Take(times: 2, eProcessType.FREE);
+        Take(times: 2);
         Globals.ResumeAudio();
     }
 
@@ -114,20 +114,13 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
             m_MainMenuController.ShowLanding();
     }
 
-    /// <summary>The reward, its date and its number are written as one, before anything flies.</summary>
-    void Take(int times, eProcessType process)
+    void Take(int times)
     {
-        Reward reward = m_objTodaysReward;
-        int quantity = reward.m_iQuantity * times;
         _isTaken = true;
-        _running = Run(FlyToCounter(quantity));
-        using IDisposable one = Prefs.Together();
-        (reward.Gift with { Amount = quantity }).Single.Give(process);
-        DailyCalendar.Remember(serverDate);
-        DailyCalendar.iTotalRewardsCollected++;
-        StatsData.Instance.DailyRewardBonusClaimed();
+        _running = Run(FlyToCounter(m_objTodaysReward.m_iQuantity * times));
+        DailyCalendar.Take(m_objTodaysReward, times, serverDate);
         if (times == 1)
-            Count(reward);
+            Count(m_objTodaysReward);
     }
 
     static void Count(Reward reward)

@@ -2,7 +2,7 @@ using static Clankdown.Game.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>What was paid for is handed over. Packs are unpacked here; everything else is granted by the saved game, which hears of a purchase first.</content>
+/// <content>What was paid for comes out: a pack is opened before the player's eyes.</content>
 public sealed partial class InAppPurchase
 {
     const float ToastFalls = 1, ToastStays = 2;
@@ -16,23 +16,21 @@ public sealed partial class InAppPurchase
         StructPackInfo? contents = Till.Fill(item, purchaseType);
         if (contents is { m_objPackContentsList.Count: 0 })
             Log.Error($"{item.m_ProductID}: there is nothing in it");
-        using IDisposable one = Prefs.Together();
         HandOver(item, purchaseType, contents);
     }
 
-    void HandOver(ShopItemData item, ePurchaseType way, StructPackInfo? contents)
+    void HandOver(ShopItemData item, ePurchaseType way, StructPackInfo? contents, int price = 0)
     {
         // the next offer may open while others still hear of this one
         Receipt receipt = new(item, way, m_cardInfo, m_spUpgrade, m_payload, way == ePurchaseType.GOLD_POINTS ? productValueInGold : productValueInDigi);
+        Till.Buy(item, price, way, contents);
         if (contents == null)
         {
-            purchaseSuccessfull?.Invoke(item.m_ProductID, way);
             if (item.m_ProductCategory != eProductCategory.SP_UPGRADE && item.m_ePurchaseType != ePurchaseType.INAPP)
                 SayDone();
         }
-        else if (Till.Grant(contents.m_objPackContentsList))
+        else if (contents.m_objPackContentsList.Count > 0)
         {
-            QuestTarget.FireOnItemPurchasedEvent(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
             PopUpController.Instance.ShowPackContentPopUp(new(Texts.Of("congratulations_text"), Texts.Of("you_received_text"))
             {
                 Buttons = [new(Texts.Of("collect_text"), PopUpController.ButtonStates.HIGHLIGHTED)],

@@ -3,7 +3,7 @@ using static Clankdown.Game.ShopData;
 
 namespace Clankdown.Game;
 
-/// <content>A button was pressed: money goes one way, the thing the other, both in one write.</content>
+/// <content>A button was pressed: whoever can pay does so at the till, the others are told what they lack.</content>
 public sealed partial class InAppPurchase
 {
     const int CopiesWorthCounting = 5;
@@ -89,9 +89,7 @@ public sealed partial class InAppPurchase
             return false;
         }
 
-        using IDisposable one = Prefs.Together();
-        Purse.DecreaseCoinsByValue(price, way, eProcessType.SPENDED);
-        HandOver(item, way, contents);
+        HandOver(item, way, contents, price);
         return true;
     }
 
@@ -115,12 +113,8 @@ public sealed partial class InAppPurchase
         switch (answer)
         {
             case MoneyStoreAnswer.Paid:
-                using (Prefs.Together())
-                {
-                    Globals.UserSpentValue += UserInAppInfo.Instance.m_UserInAppInfoData.GetValueOrDefault(item.m_ProductID);
-                    productPurchaseId = item.m_ProductID;
-                    AddProduct(ePurchaseType.INAPP);
-                }
+                productPurchaseId = item.m_ProductID;
+                AddProduct(ePurchaseType.INAPP);
                 if (item.m_ProductCategory != eProductCategory.PACK_DATA)
                     messages.Note("success_text", Texts.Of("pruchase_successful_msg"));
                 break;

@@ -62,7 +62,7 @@ public sealed partial class InAppPurchase
                 QNPluginsManager.SendCoinsEvent("Unlock_SP", MoneyLine.Spent(Special == 1 ? "SP_2" : "SP_3", Card.m_eRobotName), Way, OwnPrice);
             else if (Item.m_ProductCategory != eProductCategory.SP_UPGRADE || Globals.IsFTUEActive)
                 return;
-            else if (IsForAllLevels(Item))
+            else if (Item.IsForAllLevels)
                 Send("Special_Full_Upgrade", special, Card.m_eRobotName, Card.CurrentLevel);
             else
                 Send("Upgrade_Robot", Card.m_eRobotName, "Special", special, Card.m_objSpecialPower.GetDamageLevel(Special) >= SpecialPowerData.MaxDamageLevel ? "Yes" : "No", Card.CurrentLevel);

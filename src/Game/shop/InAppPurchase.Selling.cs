@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <content>Cards that the player can spare are paid in digi points.</content>
 public sealed partial class InAppPurchase
 {
-    /// <summary>Asks the player to confirm the sale of a robot's or a support card. Who listens to <see cref="sellSuccessfull"/> takes the card away.</summary>
+    /// <summary>Asks the player to confirm the sale of a robot's or a support card.</summary>
     public void ShowProductSellPopup(string productId)
     {
         if (ShopData.Instance.GetItemData(productId) is not { } item)
@@ -28,16 +28,12 @@ public sealed partial class InAppPurchase
             }, productId);
     }
 
-    public static void SellProduct() => sellSuccessfull?.Invoke(productPurchaseId);
-
     static void SellItemPressed(ButtonType pressed, ShopData.ShopItemData item)
     {
         if (pressed != ButtonType.LEFT)
             return;
 
-        using IDisposable one = Prefs.Together();          // the money comes and the card goes in one step
-        new Gift(eRewardTypes.DigiPoint, Amount: item.m_SellPriceInCoins).Give(eProcessType.SOLD_EARNED);
-        SellProduct();
+        Till.Sell(item);
         QNPluginsManager.SendCoinsEvent("Sell", MoneyLine.Earned(item.ShortId), ePurchaseType.DIGI_POINTS, item.m_SellPriceInCoins);
     }
 }

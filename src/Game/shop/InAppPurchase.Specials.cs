@@ -20,21 +20,19 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        WritePrices(item, card, special, level, IsForAllLevels(item));
+        WritePrices(item, card, special, level, item.IsForAllLevels);
         Buttons buttons = Standard(item, Saved.m_Wallet.GoldPoint < item.GoldPrice);
         if (buttons.Note == null && item.m_ePurchaseType != ePurchaseType.INAPP)
             buttons = new([.. buttons.All.Zip(UpgradeTerms, (button, term) => button with { Text = Texts.Capitals(term) })]);
         PopUpController.Instance.ShowSpUpgradePurchasePopUp(Offer(title: null, message: null, buttons, image), item.m_ProductID, m_payload, card, special);
     }
 
-    static bool IsForAllLevels(ShopItemData item) => item.m_ProductID.Contains(AllLevels, StringComparison.Ordinal);
-
     static Node SpecialCard(ShopItemData item, PlayerRobotCardInfo card, int special)
     {
         Node image = Content.Make("Prefabs/SpUpgradeCard")!;
         image.Find<Label>("sp_no").Text = $"{special + 1}";
         image.Find<Label>("sp_name").Text = Title(card, special);
-        image.Find<Label>("robot_name").Text = IsForAllLevels(item) ? Texts.Of("special_assault_text").Replace("*", $"{special + 1}") : Texts.Capitals($"{card.m_eRobotName}_name");
+        image.Find<Label>("robot_name").Text = item.IsForAllLevels ? Texts.Of("special_assault_text").Replace("*", $"{special + 1}") : Texts.Capitals($"{card.m_eRobotName}_name");
         return image;
     }
 

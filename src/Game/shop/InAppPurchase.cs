@@ -9,10 +9,10 @@ namespace Clankdown.Game;
 public sealed partial class InAppPurchase
 {
     const int NoPrice = -1;
-    const string Exhibition = nameof(eGameModes.EXHIBITION), AllLevels = "full";
+    const string Exhibition = nameof(eGameModes.EXHIBITION);
 
     /// <summary>The robot whose special is on the counter, and the special, from 0.</summary>
-    public PlayerRobotCardInfo? m_cardInfo;
+    public ref PlayerRobotCardInfo? m_cardInfo => ref Till.Robot;
     public int m_spUpgrade = NoPrice;
 
     /// <summary>The robots of the synergy pack being bought, and what they cost together.</summary>

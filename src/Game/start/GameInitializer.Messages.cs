@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>Messages that the player opened, and the news.</content>
 public sealed partial class GameInitializer
 {
-    const int Fields = 5, NoReward = -1;
+    const int Fields = 5;
     const float SlideSeconds = 2, StaySeconds = 4;
 
     string notificationPushData = "";
@@ -81,7 +81,7 @@ public sealed partial class GameInitializer
         switch (fields[0])
         {
             case "inactivereward":
-                PayReward(amount, slot, fields[3]);
+                ReturnReward.Pay(amount, slot, fields[3]);
                 break;
             case "battery":
                 QNPluginsManager.SendAnalyticsEvent("Local_Push_Clicked", "Battery_Charged");
@@ -90,24 +90,6 @@ public sealed partial class GameInitializer
                 QNPluginsManager.SendAnalyticsEvent("Local_Push_Clicked", "inactive_Day;" + fields[3]);
                 break;
         }
-    }
-
-    /// <summary>Each of the slots pays once.</summary>
-    static void PayReward(int amount, int slot, string day)
-    {
-        int[] rewards = Globals.LocalPushRewardArray;
-        if (slot < 0 || slot >= rewards.Length || amount < 1)
-        {
-            Log.Warning($"A message promised {amount} from the place {slot}, which cannot be.");
-            return;
-        }
-        if (rewards[slot] != NoReward)
-        {
-            new Gift(eRewardTypes.DigiPoint, Amount: amount).Give(eProcessType.FREE);
-            QNPluginsManager.SendCoinsEvent("Local_Push_Reward", MoneyLine.Earned("Inactive_Reward", day), ePurchaseType.DIGI_POINTS, amount);
-        }
-        rewards[slot] = NoReward;
-        Globals.LocalPushRewardArray = rewards;
     }
 
     void CheckForPushData(string payload)

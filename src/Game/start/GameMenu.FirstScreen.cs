@@ -5,8 +5,6 @@ namespace Clankdown.Game;
 /// <content>Where the menu begins: at home, or where the last fight leads.</content>
 public sealed partial class GameMenu
 {
-    const string WelcomeReward = """{"REWARD":{"rwd":"DigiPoint","qty":"100","card":"","type":"","status":"","stats":"","spt":""}}""";
-
     void InitScreen()
     {
         AdmonetizationRewardSystem.Init();
@@ -20,8 +18,8 @@ public sealed partial class GameMenu
             News.Ask();
         if (Globals.IsFTUEActive || Globals.IsFreshGameInstall)
             Globals.DailyExhibitionFtueShown = 1;
-        if (Globals.IsFTUEActive && Globals.FreeInboxRewardGiven == 0)
-            AddFTUEInboxReward();
+        if (Globals.IsFTUEActive)
+            WelcomeParcel.Send();
 
         if (!Globals.IsFTUEActive || !GoOnWithTutorial())
         {
@@ -114,16 +112,4 @@ public sealed partial class GameMenu
     }
 
     static void RefreshExhibition() => QuestMenuController.instance?.NewGetQuestDailyExhibition().UpdateDailyExhibitionQuest();
-
-    static void AddFTUEInboxReward()
-    {
-        Inbox.PushLocalRewardToInbox(new()
-        {
-            rewardName = Texts.Of("inbox_first_title"),
-            description = Texts.Of("inbox_first_text"),
-            rewardData = WelcomeReward,
-            createdTimeStamp = Util.GetUnixMilliSeconds(),
-        }, 0);
-        Globals.FreeInboxRewardGiven = 1;
-    }
 }

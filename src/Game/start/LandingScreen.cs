@@ -63,14 +63,10 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
 
     public void ResetNewsFeedBanner() => newsFeedBannerIndex = -1;
 
-    /// <summary>Once open, the challenges stay so.</summary>
     public bool IsChallengeModeUnlock()
     {
-        if (Globals.ChallengeModeUnlock == 0 && Categories.Instance.IsChallengeModeUnlock())
-        {
-            Globals.ChallengeModeUnlock = 1;
+        if (Categories.Instance.Open())
             After(1, SayChallengesOpen);        // when the menu stands
-        }
         return Globals.ChallengeModeUnlock == 1;
     }
 

@@ -26,6 +26,17 @@ public sealed partial class GameProgressionController
         SetModifiers(m_objCurrentLaderData.Modifiers);
     }
 
+    /// <summary>The player turns to a ladder of the loaded tier. The one that he leaves halfway begins anew.</summary>
+    public void ChooseLadder(int tier, int ladder)
+    {
+        PlayerGameData game = PlayerGameData.Instance;
+        if ((tier, ladder) != (game.m_PlayingTier, game.m_PlayingLadder))
+            game.m_CurrentFight = 0;
+        game.m_PlayingTier = tier;
+        UpdateCurrentLadderData(ladder);
+        game.SaveToPrefs();
+    }
+
     /// <summary>Makes a fight of the current ladder the current one. Callers save the game.</summary>
     public void SetupPlayerAndOppontRobotcardInfo(int fight)
     {

@@ -51,6 +51,15 @@ public sealed partial class Categories
 
     public List<CCategory> GetVisibleCategories() => m_categories.FindAll(category => category.CheckVisibility() && category.GetVisibleGroupsCount() > 0);
 
+    /// <summary>Once open, the challenges stay so. True in the moment when they open.</summary>
+    public bool Open()
+    {
+        if (Globals.ChallengeModeUnlock == 1 || !IsChallengeModeUnlock())
+            return false;
+        Globals.ChallengeModeUnlock = 1;
+        return true;
+    }
+
     public bool IsChallengeModeUnlock() => HasReached(((int)m_ModeUnlockTier, (int)m_ModeUnlockLadder));
 
     /// <summary>Whether somebody can win this robot here.</summary>

@@ -12,8 +12,8 @@ public sealed partial class QuestTarget
     public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => OnItemPurchasedEvent?.Invoke(category, item, quantity);
 
     public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Events>().RobotLevelUp;
-    public static ref Action<eRobotCardName, eSpecialPowerType>? OnUnlockSPEvent => ref App.State<Events>().UnlockSP;
-    public static ref Action<eRobotCardName, eSpecialPowerType, int>? OnUpgradeSPEvent => ref App.State<Events>().UpgradeSP;
+    public static ref Action<eRobotCardName, eSpecialPowerType>? OnUnlockSPEvent => ref Workbench.Opened;
+    public static ref Action<eRobotCardName, eSpecialPowerType, int>? OnUpgradeSPEvent => ref Workbench.Strengthened;
     public static ref Action<eRobotCardName, eRobotRanks>? OnRobotRankUpEvent => ref PlayerRobotCardInfo.Promoted;
     public static ref Action<eRobotCardName, eRobotCardName, eRobotCardName>? OnRobotsEquippedEvent => ref App.State<Events>().RobotsEquipped;
 
@@ -54,8 +54,6 @@ public sealed partial class QuestTarget
         public Action<int, float, float, float>? TargetProgress;
         public Action<int, float, float>? TargetCompleted;
         public Action<eRobotCardName, int>? RobotLevelUp;
-        public Action<eRobotCardName, eSpecialPowerType>? UnlockSP;
-        public Action<eRobotCardName, eSpecialPowerType, int>? UpgradeSP;
         public Action<eRobotCardName, eRobotCardName, eRobotCardName>? RobotsEquipped;
     }
 }

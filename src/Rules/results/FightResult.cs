@@ -60,6 +60,9 @@ public sealed partial class FightResult
         return result;
     }
 
+    /// <summary>An exhibition brings nothing by itself: its reward waits in the menu.</summary>
+    public static void OfExhibition(bool isWon) => Globals.m_eFightEndStatus = isWon ? eFightEndStatus.FIGHT_COMPLETED : eFightEndStatus.FIGHT_LOSE;
+
     void LeadOn(bool isFirstFight)
     {
         if (bGameWon)

@@ -51,6 +51,17 @@ public sealed class DailyCalendar
 
     public static void Remember(DateOnly collected) => sLastRewardCollectedDate = collected.ToString("yyyy-M-d", Globals.ci);
 
+    /// <summary>The reward, its date and its number are written as one.</summary>
+    /// <param name="times">2: a reel has doubled it.</param>
+    public static void Take(Reward reward, int times, DateOnly today)
+    {
+        using IDisposable one = Prefs.Together();
+        (reward.Gift with { Amount = reward.m_iQuantity * times }).Single.Give(times == 1 ? eProcessType.GRINDED : eProcessType.FREE);
+        Remember(today);
+        iTotalRewardsCollected++;
+        StatsData.Instance.DailyRewardBonusClaimed();
+    }
+
     /// <summary>A calendar that ran ahead and has been put right: only today's reward is gone, not those of all days until then.</summary>
     public static void PutRight(DateOnly today)
     {

@@ -34,6 +34,18 @@ public sealed class Garage
         }
     }
 
+    /// <summary>These three fight from now on.</summary>
+    /// <param name="synergy">What they can do together; cards show it until the next team.</param>
+    public void TakeTeam(IReadOnlyList<PlayerRobotCardInfo> robots, ePassiveSkills synergy)
+    {
+        Team.Clear();
+        Team.AddRange(robots);
+        for (int place = 0; place < robots.Count; place++)
+            Saved.m_PlayerRobotTeam[place] = robots[place].m_eRobotName;
+        Saved.m_ePlayerActiveSynergy = synergy;
+        Saved.SaveToPrefs();
+    }
+
     /// <summary>Armour and power are saved with what support cards have added; a battery's time is not, so that it can be balanced anew.</summary>
     static void ShortenFillingTime(PlayerRobotCardInfo robot)
     {

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Which scenes of the story have been shown. Callers save after their last change.</summary>
+/// <summary>Which scenes of the story have been shown. Who only sets a value saves after his last change.</summary>
 public sealed class TauntData
 {
     const string Key = "TauntData";
@@ -22,6 +22,11 @@ public sealed class TauntData
     public byte GetLadderElement(int tier, int ladder) => m_LadderIntro[tier * Globals.MAX_LADDERS_PER_TIER + ladder];
     public void SetLadderElement(int tier, int ladder, byte value) => m_LadderIntro[tier * Globals.MAX_LADDERS_PER_TIER + ladder] = value;
 
+    // each is true once in a player's life: then its scene is due
+    public bool BeginTier(int tier) => IsDue(ref m_TierIntro[tier]);
+    public bool BeginLadder(int tier, int ladder) => IsDue(ref m_LadderIntro[tier * Globals.MAX_LADDERS_PER_TIER + ladder]);
+    public bool CompleteTier(int tier) => IsDue(ref m_TierCompleted[tier]);
+
     public bool LoadFromPrefs()
     {
         if (SavedRecord.Open(Key) is not { Count: > 1 } record)
@@ -36,6 +41,15 @@ public sealed class TauntData
     }
 
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
+
+    bool IsDue(ref byte shown)
+    {
+        if (shown != 0)
+            return false;
+        shown = 1;
+        SaveToPrefs();
+        return true;
+    }
 
     public override string ToString() =>
         string.Join(SavedRecord.Separator, Utility.ByteArrayToString(m_TierIntro), Utility.ByteArrayToString(m_TierCompleted), Utility.ByteArrayToString(m_LadderIntro));

@@ -51,6 +51,21 @@ public sealed partial class ShopData
         public int GoldPrice => Reduced(m_PriceInCoins, GoldDiscount);
         public int DigiPrice => Reduced(m_PriceInGrindCoins, DigiDiscount);
 
+        /// <summary>A special's upgrade: gold buys all its levels at once.</summary>
+        public bool IsForAllLevels => m_ProductID.Contains("full", StringComparison.Ordinal);
+
+        /// <summary>What an upgrade is about: "SP_2_GOLD_FULL" is the second special.</summary>
+        public eSpecialPowerType? Special
+        {
+            get
+            {
+                for (eSpecialPowerType special = eSpecialPowerType.SP_1; special < eSpecialPowerType.Max_COUNT; special++)
+                    if (m_ItemName.StartsWith($"{special}_", StringComparison.OrdinalIgnoreCase))
+                        return special;
+                return null;
+            }
+        }
+
         public static int Reduced(int price, int percent) => price * (Whole - percent) / Whole;
     }
 }

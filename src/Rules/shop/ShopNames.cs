@@ -10,7 +10,7 @@ public static class ShopNames
         {
             Log.Info($"PlayerGameData purchaseSuccessfull ==> {purchaseId}  :   purchaseType ==> {purchaseType}");
             if (ShopData.Instance.GetItemData(purchaseId) is { } item)
-                Till.HandOver(item);
+                Till.HandOver(item, purchaseType);
         }
 
         /// <summary>The purchase front end takes sold cards away itself.</summary>

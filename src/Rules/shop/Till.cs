@@ -2,7 +2,7 @@ using static Clankdown.Game.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>Hands over what was bought or won, and tells whoever waits for it.</summary>
+/// <summary>Takes money, hands over what was bought or won, and tells whoever waits for it.</summary>
 public static class Till
 {
     /// <summary>Product id, and what it was paid with. The saved game hears of it first: the others find there what was bought.</summary>
@@ -16,6 +16,35 @@ public static class Till
 
     /// <summary>The robots of the synergy pack being bought.</summary>
     public static ref List<eRobotCardName> SynergyRobots => ref App.State<Events>().Robots;
+
+    /// <summary>The robot whose special is being bought.</summary>
+    public static ref PlayerRobotCardInfo? Robot => ref App.State<Events>().Robot;
+
+    /// <summary>Money goes one way, the thing the other, in one write.</summary>
+    /// <param name="contents">What is in it, if it is a pack.</param>
+    public static void Buy(ShopItemData item, int price, ePurchaseType way, StructPackInfo? contents)
+    {
+        using IDisposable one = Prefs.Together();
+        PlayerGameData.Instance.m_Wallet.DecreaseCoinsByValue(price, way, eProcessType.SPENDED);
+        if (way == ePurchaseType.INAPP)
+            Globals.UserSpentValue += UserInAppInfo.Instance.m_UserInAppInfoData.GetValueOrDefault(item.m_ProductID);
+        if (contents == null)
+            Bought?.Invoke(item.m_ProductID, way);
+        else if (Grant(contents.m_objPackContentsList))
+            HandedOver?.Invoke(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
+    }
+
+    /// <summary>The garage pays for a card that the player can spare.</summary>
+    public static void Sell(ShopItemData item)
+    {
+        using IDisposable one = Prefs.Together();
+        new Gift(eRewardTypes.DigiPoint, Amount: item.m_SellPriceInCoins).Give(eProcessType.SOLD_EARNED);
+        if (item.m_ProductCategory == eProductCategory.ROBOT_CARD)
+            PlayerGameData.Instance.DecreaseRobotCardByValue(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName), 1);
+        else
+            PlayerGameData.Instance.DecreaseSupportCardByValue(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName), 1);
+        Sold?.Invoke(item.m_ProductID);
+    }
 
     /// <summary>Grants a product that nobody pays for. Nobody hears of it: who asked tells the player.</summary>
     public static bool UnlockProduct(string? productId, ePurchaseType purchaseType)
@@ -48,12 +77,24 @@ public static class Till
     }
 
     /// <summary>Hands over what was paid for. Packs are unpacked before the eyes of the player.</summary>
-    public static void HandOver(ShopItemData item)
+    public static void HandOver(ShopItemData item, ePurchaseType way)
     {
-        if (item.m_ProductCategory == eProductCategory.SYNERGY_PACK)
-            SynergyRobots.ForEach(robot => new Gift(eRewardTypes.RobotCard, Robot: robot).Give(eProcessType.PURCHASED));
-        else
-            new StructPackItem { categoryName = item.m_ProductCategory, itemName = item.m_ItemName, quantity = item.m_ProductCategory == eProductCategory.BUFF ? 1 : item.m_iQuantity }.Gift.Give(eProcessType.PURCHASED);
+        switch (item.m_ProductCategory)
+        {
+            case eProductCategory.SYNERGY_PACK:
+                SynergyRobots.ForEach(robot => new Gift(eRewardTypes.RobotCard, Robot: robot).Give(eProcessType.PURCHASED));
+                break;
+            case eProductCategory.SP_UPGRADE when item.Special is { } special:
+                Robot?.Strengthen(special, toTheLast: item.IsForAllLevels || way == ePurchaseType.GOLD_POINTS);
+                break;
+            case eProductCategory.SP_UNLOCK when item.Special is { } special:
+                Robot?.Open(special);
+                break;
+            default:
+                int quantity = item.m_ProductCategory == eProductCategory.BUFF ? 1 : item.m_iQuantity;
+                new StructPackItem { categoryName = item.m_ProductCategory, itemName = item.m_ItemName, quantity = quantity }.Gift.Give(eProcessType.PURCHASED);
+                break;
+        }
         HandedOver?.Invoke(item.m_ProductCategory, item.m_ItemName, item.m_iQuantity);
     }
 
@@ -72,5 +113,6 @@ public static class Till
         public Action<eProductCategory, string, int>? HandedOver;
         public Action<string>? Sold;
         public List<eRobotCardName> Robots = [];
+        public PlayerRobotCardInfo? Robot;
     }
 }

@@ -72,6 +72,9 @@ public sealed class UpgradeCardTests : CardTest
         Assert.Contains("Special 2 comes first. It is called Hot Wax.", PopUpController.Instance.Node.All<Label>().Select(label => label.Text));
     }
 
-    static void Buy(string item, ePurchaseType way = ePurchaseType.DIGI_POINTS) =>
-        InAppPurchase.purchaseSuccessfull!(ShopData.Instance.GetItemDataFromItemName(item)!.m_ProductID, way);
+    static void Buy(string item, ePurchaseType way = ePurchaseType.DIGI_POINTS)
+    {
+        Till.Robot = Card;
+        Till.Buy(ShopData.Instance.GetItemDataFromItemName(item)!, price: 0, way, contents: null);
+    }
 }

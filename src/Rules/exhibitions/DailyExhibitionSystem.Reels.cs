@@ -1,0 +1,25 @@
+namespace Clankdown.Game;
+
+/// <content>Short reels that pay for the next exhibition.</content>
+public sealed partial class DailyExhibitionSystem
+{
+    /// <summary>So many must have been seen before the next one pays; null: they bring nothing.</summary>
+    public static int? ReelsBeforeFree =>
+        PluginsManager.GetVariableValue("daily_exhibition_free_button")?.Trim() == "1"
+        && int.TryParse(PluginsManager.GetVariableValue("watch_counter"), Globals.ci, out int count) ? count : null;
+
+    /// <summary>A reel was seen to its end. True when it has brought the next exhibition forward.</summary>
+    public bool TakeReel()
+    {
+        if (Globals.WatchCounter < ReelsBeforeFree)
+        {
+            Globals.WatchCounter++;
+            return false;
+        }
+        IsNextFree = true;
+        return PreponeExhibition();
+    }
+
+    /// <summary>The next ones count anew.</summary>
+    public void ForgetReels() => (IsNextFree, Globals.WatchCounter) = (false, 0);
+}

@@ -1,0 +1,26 @@
+namespace Clankdown.Game;
+
+/// <summary>Whom a message has called back after days is paid for it: once for each place that such messages have.</summary>
+public static class ReturnReward
+{
+    const int Paid = -1;
+
+    /// <param name="day">After so many days away.</param>
+    public static void Pay(int amount, int place, string day)
+    {
+        int[] places = Globals.LocalPushRewardArray;
+        if (place < 0 || place >= places.Length || amount < 1)
+        {
+            Log.Warning($"A message promised {amount} from the place {place}, which cannot be.");
+            return;
+        }
+        if (places[place] == Paid)
+            return;
+
+        using IDisposable one = Prefs.Together();
+        new Gift(eRewardTypes.DigiPoint, Amount: amount).Give(eProcessType.FREE);
+        QNPluginsManager.SendCoinsEvent("Local_Push_Reward", MoneyLine.Earned("Inactive_Reward", day), ePurchaseType.DIGI_POINTS, amount);
+        places[place] = Paid;
+        Globals.LocalPushRewardArray = places;
+    }
+}
