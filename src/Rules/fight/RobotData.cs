@@ -76,7 +76,7 @@ public sealed class RobotData
         FightView.Now.Add(this);
         AddHealth();
         m_acRobot.specialMeter = m_goRobot.Add<SpecialPowerMeter>();
-        m_objCc = m_goRobot.Add<CollisionController>();
+        m_objCc = m_acRobot.Blows;
         if (IsOpponent)
             AddMind();
         m_goRobot.Add<RootMotionComputer>();

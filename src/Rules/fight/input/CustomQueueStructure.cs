@@ -1,9 +1,21 @@
 namespace Clankdown.Game;
 
-/// <summary>Moves that wait for the robot.</summary>
-public sealed class CustomQueueStructure : TemplateQueue<CustomTreeStructure>
+/// <summary>Moves that wait for the robot. A full queue drops what comes late.</summary>
+public sealed class CustomQueueStructure : Queue<CustomTreeStructure>
 {
-    public CustomQueueStructure(int limit) => Init(limit);
+    readonly int _limit;
 
-    public string GetQueueContents() => string.Concat(Waiting.Select(move => $"{move.SwipeDirection},"));
+    public CustomQueueStructure(int limit) : base(limit) => _limit = limit;
+
+    public bool HasContents => Count > 0;
+
+    public new void Enqueue(CustomTreeStructure move)
+    {
+        if (Count < _limit)
+            base.Enqueue(move);
+    }
+
+    public void ClearQueue() => Clear();
+
+    public string GetQueueContents() => string.Concat(this.Select(move => $"{move.SwipeDirection},"));
 }

@@ -48,29 +48,23 @@ public sealed partial class AnimationController
 
     public void ModifyAnimOverTime(int frameAdvantage) => Row.animOverFrameTime = ReadyTime(state, frameAdvantage);
 
-    /// <summary>How the rival takes an attack; its row for that is told how far it slides and how long it takes.</summary>
-    public eCharacterState GetOpponenetReactionState(eCharacterState attack) => animInfoList[(int)attack] is not { } row ? None
-        : opponentAnimController!.Prepare(row.opponentReactionState, row.pushBackDistance, row.opponentReactionStateAnimOver);
-
-    public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack) => animInfoList[(int)attack] is not { } row ? None
-        : opponentAnimController!.Prepare(row.opponentBlockReactionState, row.blockReactionPushBackDistance, row.opponentBlockReactionStateAnimOver);
-
-    public eCharacterState GetOpponenetCounterBlockReactionState(eCharacterState attack) => animInfoList[(int)attack] is not { } row ? None
-        : opponentAnimController!.Prepare(row.oppoentCounterBlockReactionState, row.blockReactionPushBackDistance, null);
-
     /// <summary>The usual reaction to an attack.</summary>
     public eCharacterState GetReactionState(eCharacterState attack) =>
         attack.IsBlow() ? attack - (LP1 - LP1Reaction)
         : attack.IsSpecial() ? attack.SpecialReaction()
         : None;
 
-    eCharacterState Prepare(eCharacterState reaction, float push, int? framesBeforeEnd)
+    /// <summary>Tells the row of a reaction how far this time the robot slides, and how long before the clip's end it may act.</summary>
+    internal eCharacterState Prepare(eCharacterState reaction, float push, int? framesBeforeEnd)
     {
         SetDashBackDistance(reaction, push);
         if (framesBeforeEnd is { } frames)
             animInfoList[(int)reaction]?.animOverFrameTime = ReadyTime(reaction, frames);
         return reaction;
     }
+
+    eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
+        animInfoList[(int)attack] is { } blow ? opponentAnimController!.Blows.Answer(blow, during) : None;
 
     /// <summary>When a robot may act again that is ready some frames before its clip ends.</summary>
     float ReadyTime(eCharacterState of, int framesBeforeEnd) =>

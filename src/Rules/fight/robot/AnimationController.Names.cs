@@ -1,4 +1,5 @@
 using System.Numerics;
+using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
@@ -26,7 +27,10 @@ public sealed partial class AnimationController
     public void CheckForHitFrame() => BlowGiven.Step();
     public bool IsOpponentInRange(eCharacterState attack) => BlowGiven.Reaches(attack);
     public bool IsOpponentSufficientlyAligned() => BlowGiven.IsAimed();
-    public void UpdateDamageOccured(float forced) => BlowTaken.Settle(forced);
+    public void UpdateDamageOccured(float forced) => Blows.Settle(forced);
+    public eCharacterState GetOpponenetReactionState(eCharacterState attack) => AnswerTo(attack, Stance);
+    public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack) => AnswerTo(attack, UpperBlock);
+    public eCharacterState GetOpponenetCounterBlockReactionState(eCharacterState attack) => AnswerTo(attack, CounterBlock);
     public bool CheckIfHealthIsZeroInSetState(ref eCharacterState next) => KnockOut.Allows(ref next);
 
     // specials

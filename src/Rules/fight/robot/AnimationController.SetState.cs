@@ -63,7 +63,7 @@ public sealed partial class AnimationController
         bIsReadyToAct = false;
 
         specialMeter?.UpdateSPP();
-        BlowTaken.Settle(forcedDamage);
+        Blows.Settle(forcedDamage);
         TellSkills();
         TellQuests();
         observer?.StateSet(state, this);
@@ -94,7 +94,7 @@ public sealed partial class AnimationController
             animState.Speed = DefaultAnimSpeed;
 
         BlowGiven.Begin();
-        Footwork.SlideSpeed = state == CounterBlock && !BlowTaken.IsGuarded ? 0 : row.dashBackDistance / Footwork.SlideSeconds;     // nobody slides before the blow comes
+        Footwork.SlideSpeed = state == CounterBlock && !Blows.IsGuarded ? 0 : row.dashBackDistance / Footwork.SlideSeconds;     // nobody slides before the blow comes
         if (state == Stance)
             row.dashBackDistance = 0;       // who dashed too far steps back once, not after every move
     }
@@ -110,7 +110,7 @@ public sealed partial class AnimationController
     void TellSkills()
     {
         PassiveSkills skills = PassiveSkills.Instance;
-        if (BlowTaken.IsGuarded || state.IsCorpse() || state.IsGetOut())
+        if (Blows.IsGuarded || state.IsCorpse() || state.IsGetOut())
             skills.OnHitSetState(this, state, false);
         else if ((state.IsHitReaction() || state.IsSpecialReaction()) && opponentAnimController != null)
             skills.OnHitSetState(opponentAnimController, opponentAnimController.state, false);

@@ -40,7 +40,6 @@ public sealed partial class AnimationController : Component
     public AnimationController()
     {
         BlowGiven = new(this);
-        BlowTaken = new(this);
         KnockOut = new(this);
         SpecialScene = new(this);
         StringEvent = new(this);
@@ -50,7 +49,6 @@ public sealed partial class AnimationController : Component
     }
 
     internal BlowGiven BlowGiven { get; }
-    internal BlowTaken BlowTaken { get; }
     internal KnockOut KnockOut { get; }
     internal SpecialScene SpecialScene { get; }
     internal StringEvent StringEvent { get; }
@@ -62,6 +60,9 @@ public sealed partial class AnimationController : Component
 
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
+
+    /// <summary>Those that it takes.</summary>
+    internal CollisionController Blows => field ??= Node.Get<CollisionController>() ?? Node.Add<CollisionController>();
 
     bool IsLooping => animState is { Clip.Loops: true };
     ClipPlayer Player => field ??= Node.Get<ClipPlayer>() ?? Node.Add<ClipPlayer>();

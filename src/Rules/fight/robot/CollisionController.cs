@@ -2,46 +2,83 @@ using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
-/// <summary>Takes the rival's blows and chooses how its robot reacts.</summary>
+/// <summary>Takes the rival's blows: how its robot reacts, then what that costs.</summary>
 public sealed class CollisionController : Component
 {
     const float CounterSeconds = 0.5f;
+    const float FirstFightShare = 0.1f;
+    const float FirstFightDamage = 5;
 
     public AnimationController? myAnimController;
     public AnimationController? opponentAnimController;
     public Node? opponent;
+
+    bool _isStruck;
+
+    /// <summary>The blow met a guard. A counter is raised before the blow comes: only the blow itself counts.</summary>
+    internal bool IsGuarded => Robot.state == UpperBlockReaction || Robot.state == CounterBlock && _isStruck;
+
+    /// <summary>The present state comes of a blow.</summary>
+    internal bool Hurts => Robot.state.IsHitReaction() || IsGuarded;
+
+    AnimationController Robot => myAnimController ??= Node.Get<AnimationController>()!;
 
     public void Tag_Setup(AnimationController own, AnimationController rival) => Tag_Assign(own, rival);
 
     public void Tag_Assign(AnimationController own, AnimationController rival) =>
         (myAnimController, opponentAnimController, opponent) = (own, rival, rival.Node);
 
-    /// <summary>True when the blow landed, also if the robot could not be moved by it.</summary>
+    /// <summary>The rival strikes. True when the blow landed, also if the robot could not be moved by it.</summary>
     public bool CollisionDetection()
     {
         eCharacterState reaction = GetReactionState();
         if (reaction == None)
             return false;
 
-        myAnimController!.BlowTaken.Take(reaction, AnimationController.Blend);
+        _isStruck = true;
+        Robot.SetState(reaction, AnimationController.Blend);
+        _isStruck = false;
         return true;
     }
 
     public eCharacterState GetReactionState()
     {
-        AnimationController attacker = opponentAnimController!;
-        switch (myAnimController!.state)
-        {
-            case var state when state.IsTagging():
-                return None;
-            case UpperBlock or UpperBlockReaction:
-                return attacker.GetOpponenetBlockReactionState(attacker.state);
-            case CounterBlock:
-                eCharacterState countered = attacker.GetOpponenetCounterBlockReactionState(attacker.state);
-                SwipeInputBuffer.Instance.ClearAndBlockAllInputs(CounterSeconds);
-                return countered;
-            default:
-                return attacker.GetOpponenetReactionState(attacker.state);
-        }
+        if (Robot.state == CounterBlock)
+            SwipeInputBuffer.Instance.ClearAndBlockAllInputs(CounterSeconds);
+        return Answer(opponentAnimController!.Row, Robot.state);
     }
+
+    /// <summary>The attacker's row names the reaction to its blow. The robot's own row for that is told how far it slides and how long it takes.</summary>
+    internal eCharacterState Answer(AnimationInfo blow, eCharacterState during) => during switch
+    {
+        _ when during.IsTagging() => None,
+        UpperBlock or UpperBlockReaction => Robot.Prepare(blow.opponentBlockReactionState, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
+        CounterBlock => Robot.Prepare(blow.oppoentCounterBlockReactionState, blow.blockReactionPushBackDistance, null),
+        _ => Robot.Prepare(blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
+    };
+
+    /// <summary>Takes the damage from the robot's health. A blow that ends the robot's fight brings its damage along.</summary>
+    internal void Settle(float forced)
+    {
+        if (Robot.m_objHealthSystem is not { } health || !Hurts && forced == 0)
+            return;
+
+        float damage = forced != 0 ? forced : Spared(Damage());
+        if (damage <= 0 && !IsGuarded)
+            return;
+
+        health.SetDamageInflicted(damage, eDamageType.lp_hp, true);
+        if (!Robot.IsPlayers)
+            health.AddExtras(damage, eDamageType.lp_hp);
+    }
+
+    /// <summary>By the rival's power and the blow alone.</summary>
+    internal float Damage() => Robot.opponentAnimController is not { m_objHealthSystem: { } attacker } rival ? 0
+        : GameCalculation.Instance.GetDamageValue(attacker.APS_Actual.Power, rival.state, Robot.state.IsGuardedHit());
+
+    /// <summary>What the rules of this fight leave of a blow.</summary>
+    internal float Spared(float damage) =>
+        !Robot.IsPlayers && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null ? 0
+        : Globals.m_IsFirstFight ? Math.Min(damage * FirstFightShare, FirstFightDamage)
+        : damage;
 }

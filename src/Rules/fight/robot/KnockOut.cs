@@ -25,7 +25,7 @@ sealed class KnockOut(AnimationController robot)
     /// <summary>The damage of a blow that ends the robot's fight, else 0. Such a blow throws it down, whatever it was.</summary>
     public float Foresee()
     {
-        BlowTaken blow = robot.BlowTaken;
+        CollisionController blow = robot.Blows;
         IsFalling = false;
         if (robot.state != FallDown && !blow.Hurts)
             return 0;

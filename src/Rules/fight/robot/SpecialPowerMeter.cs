@@ -81,7 +81,7 @@ public sealed partial class SpecialPowerMeter : Component
 
         GameCalculation worth = GameCalculation.Instance;
         eCharacterState state = robot.state;
-        if (state.IsHitReaction() || robot.BlowTaken.IsGuarded)
+        if (state.IsHitReaction() || robot.Blows.IsGuarded)
         {
             if (state.IsHitReaction())
                 Gain(worth.SPP_ReactionIncrValue);
