@@ -5,6 +5,8 @@ namespace Clankdown.Engine;
 /// <summary>The player listens where the picture of the scene is taken.</summary>
 static class Ear
 {
+    const float Loudspeakers = 0.5f;    // the sine of the angle at which each of them stands from the middle
+
     static Camera? Camera
     {
         get
@@ -24,6 +26,6 @@ static class Ear
         if (Camera is not { } camera || camera.Node.World == place)
             return 0;
         Vector3 way = Vector3.Transform(place - camera.Node.World, Quaternion.Inverse(camera.Node.WorldRotation));
-        return -way.X / way.Length();   // who looks along +Z has +X on the left
+        return Math.Clamp(-way.X / way.Length() / Loudspeakers, -1, 1);     // who looks along +Z has +X on the left
     }
 }

@@ -18,8 +18,8 @@ public static class SoundNames
 
         public static void PlayRobotTranslationSounds(string name) => Sounds.Play("Robot_Translation", name);
         public static void PlaySpecialsSounds(string name) => Sounds.Play("Specials_Sounds", name);
-        public static void PlaySoundsByNameMotionSound(string name) => Sounds.Play("Attack_Motion", name);
-        public static void PlaySoundsByNameGroundImpactSound(string name) => Sounds.Play("Ground_Impact", name);
+        public static void PlaySoundsByNameMotionSound(string name, Speaker? from = null) => Sounds.Play("Attack_Motion", name, from);
+        public static void PlaySoundsByNameGroundImpactSound(string name, Speaker? from = null) => Sounds.Play("Ground_Impact", name, from);
 
         /// <summary>The music never stopped for an advert.</summary>
         public static void ResumeAudio() => Log.Info(">> Globals Ad Monetization ResumeAudio");

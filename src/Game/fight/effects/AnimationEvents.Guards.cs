@@ -16,7 +16,13 @@ public sealed partial class AnimationEvents
     [ClipEvent] public void FallEffect2(string part) => ShowFall(part);
     [ClipEvent] public void FallEffect3(string part) => ShowFall(part);
 
-    [ClipEvent] public void GetupRobot(string ignored) => PlayFamily(eGroopName.Robot_Translation, "translation", Family);
+    [ClipEvent]
+    public void GetupRobot(string ignored)
+    {
+        PlayFamily(eGroopName.Robot_Translation, "translation");
+        if (Robot!.state == eCharacterState.GetIn)
+            PlayFamily(eGroopName.Ground_Impact, "landing" + ByBuild);
+    }
 
     [ClipEvent] public void ForwardDash(string part) => ShowOn(part);
     [ClipEvent] public void Traileffect_bronze_0(string part) => ShowOn(part);
@@ -40,13 +46,16 @@ public sealed partial class AnimationEvents
     {
         bool facesPlayer = opponentAnimController?.m_ePlayerType == ePlayerType.USER_ROBOT;
         PlaceOn(part, EffectOf(effect) + (facesPlayer ? "_flip" : ""));
-        PlayFamily(eGroopName.Block, "successful_block", Family);
+        string shield = Looks.HasShield ? "_shield" : "", weight = flash == HeavyGuard ? "_heavy" : "";
+        PlayFamily(eGroopName.Block, "successful_block" + shield + weight);
+        if (flash == HeavyGuard)
+            PlayFamily(eGroopName.Ground_Impact, "scrape" + ByBuild);
         Robot!.ShowPointEffect(FlashSeconds, flash);
     }
 
     void ShowFall(string part, [CallerMemberName] string effect = "")
     {
         ShowBelow(part, effect);
-        PlayFamily(eGroopName.Ground_Impact, "ground_fall", Family);
+        PlayFamily(eGroopName.Ground_Impact, "ground_fall" + ByBuild);
     }
 }

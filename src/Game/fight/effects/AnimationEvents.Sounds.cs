@@ -1,24 +1,40 @@
+using Clankdown.Art;
+using static Clankdown.Game.eCharacterState;
+
 namespace Clankdown.Game;
 
 /// <content>Sounds of moves and blows, in the voice of the robot's family.</content>
 public sealed partial class AnimationEvents
 {
     const string Prefix = "X5_sfx_";
+    const float Deeper = 0.25f;     // a robot of twice the weight sounds three semitones lower
 
     /// <summary>Of this robot, by the part that tables name.</summary>
     readonly Dictionary<string, string> _moveSounds = [];
 
     RobotCardInfo Card => Robot!.robotConfiguration!.m_objRobotInfo;
     eRobotSoundType Family => Card.m_eRoboSoundtype;
+    Roster.Entry Looks => Roster.Of(ContentFolder.Shipped)[$"{Card.m_eRobotName}"];
+
+    /// <summary>All that it lets be heard comes from where it stands.</summary>
+    Speaker Voice => field ??= MakeVoice();
+
+    /// <summary>The end of a sound's name that light and heavy robots have to themselves.</summary>
+    string ByBuild => Looks.Build switch
+    {
+        Build.Light => "_light",
+        Build.Heavy => "_heavy",
+        _ => "",
+    };
 
     [ClipEvent]
     public void PlaySoundByName(string part)
     {
         string sound = MoveSound(part);
         if (part == "ground_attack")
-            Globals.PlaySoundsByNameGroundImpactSound(sound);
+            Globals.PlaySoundsByNameGroundImpactSound(sound, Voice);
         else
-            Globals.PlaySoundsByNameMotionSound(sound);
+            Globals.PlaySoundsByNameMotionSound(sound, Voice);
     }
 
     [ClipEvent]
@@ -41,10 +57,12 @@ public sealed partial class AnimationEvents
             eVFXNames.m_extremeAttack1 or eVFXNames.m_extremeAttack2 => ("extreme", null),
             _ => default((string?, string?)),
         };
-        if (strike != null && opponentAnimController?.robotConfiguration is { } attacker)
-            PlayFamily(eGroopName.Attack_Connect, strike + "_attack", attacker.m_objRobotInfo.m_eRoboSoundtype);
+        if (strike != null)
+            opponentAnimController?.m_animEvent?.PlayFamily(eGroopName.Attack_Connect, strike + "_attack");
         if (answer != null)
-            PlayFamily(eGroopName.Reaction_Sounds, "reaction_" + answer, Family);
+            PlayFamily(eGroopName.Reaction_Sounds, "reaction_" + answer);
+        if (answer == "heavy" && Robot!.state is HP1Reaction or HP2Reaction)
+            PlayFamily(eGroopName.Ground_Impact, "scrape" + ByBuild);
     }
 
     /// <summary>Puts the names together before the robot moves: it will ask for them all the time.</summary>
@@ -63,16 +81,23 @@ public sealed partial class AnimationEvents
     }
 
     /// <summary>Two families have no such sounds of their own and stay silent.</summary>
-    static void PlayFamily(eGroopName group, string part, eRobotSoundType family)
+    void PlayFamily(eGroopName group, string part)
     {
-        string? word = family switch
+        string? word = Family switch
         {
             eRobotSoundType.Sleek => "sleek",
             eRobotSoundType.Grungy => "grungy",
             eRobotSoundType.Sci_Fi => "scifi",
             _ => null,
         };
-        if (word != null && Strings.TryParseMember($"{Prefix}{word}_{part}", out eSoundName sound))
-            Globals.PlayButtionClickSounds(group, sound);
+        if (word != null)
+            Voice.Play(group.ToString(), $"{Prefix}{word}_{part}");
+    }
+
+    Speaker MakeVoice()
+    {
+        Speaker voice = Node.Add<Speaker>();
+        (voice.Owner, voice.Pitch) = ($"{Prefix}{Looks.Id}_", MathF.Pow(Looks.Weight, -Deeper));
+        return voice;
     }
 }
