@@ -7,9 +7,10 @@ public sealed class Music : Bus
 {
     const float ComingSeconds = 0.4f;   // of a song that is mixed into another one
     const float EndingSeconds = 0.5f;
+    const float GivingWay = 0.15f;      // seconds for which one hears the old song beside a fanfare
     const float UsualFade = 1.5f;
     const float Ahead = 0.2f;           // whoever changes the music looks so much earlier whether it is time
-    const float Cooling = 1 / 25f;      // a second
+    const float Cooling = 1 / 10f;      // a second
     const float HushSpeed = 16;         // dB a second
 
     readonly Dictionary<string, int> _next = [];   // of each playlist, where it goes on next time
@@ -87,7 +88,7 @@ public sealed class Music : Bus
     /// <summary>A song as a sound: it ends when music starts or is stopped.</summary>
     internal void PlayOnce(SoundSource song, string group)
     {
-        EndAll();
+        EndAll(GivingWay);
         Sounds.Start(new Voice(song, this, Now) { Group = group });
     }
 

@@ -58,8 +58,18 @@ public sealed class Voice
 
     float Staying => _leaving is not { } leaving ? 1 : leaving.Seconds > 0 ? Rise(1 - (float)(_bus.Now - leaving.From) / leaving.Seconds) : 0;
 
-    /// <summary>Becomes softer until it is over. What stands still is over at once: nobody is to hear its rest after the pause.</summary>
-    internal void Leave(float seconds = LeavingSeconds) => _leaving ??= (_bus.Now, Paused ? 0 : seconds);
+    /// <summary>
+    /// Becomes softer until it is over; who leaves already may be hurried. What has not begun yet is over at once, and so is what
+    /// stands still: nobody is to hear its rest after the pause.
+    /// </summary>
+    internal void Leave(float seconds = LeavingSeconds)
+    {
+        if (Paused || Position == 0)
+            seconds = 0;
+        float left = _leaving is { } leaving ? 1 - (float)(_bus.Now - leaving.From) / leaving.Seconds : 1;
+        if (!(_leaving?.Seconds <= seconds))
+            _leaving = (_bus.Now - (1 - left) * seconds, seconds);
+    }
 
     /// <summary>Two sounds that change places this way are as loud together as each alone.</summary>
     static float Rise(float share) => MathF.Sin(Math.Clamp(share, 0, 1) * MathF.PI / 2);

@@ -9,11 +9,15 @@ public sealed class LastFall : Component
     const float Towards = 0.36f;    // of the way between the two, from their middle
     const float Nearness = 0.72f;
     const float Height = 0.75f;
+    const float GaspSeconds = 0.7f;
+    const string Crowd = "Crowd", Heart = "last_heartbeat";
 
     AnimationController _robot = null!;
     GameCamera _camera = null!;
     double _begin;
-    float _side, _point, _height, _least, _most;
+    float _side, _point, _height, _least, _most, _murmur;
+    Speaker? _crowd;
+    bool _isQuiet;
 
     internal static void Begin(AnimationController robot)
     {
@@ -23,14 +27,18 @@ public sealed class LastFall : Component
         LastFall fall = camera.Node.Add<LastFall>();
         (fall._robot, fall._camera, fall._begin, fall._side) = (robot, camera, Clock.Game.Now, robot.IsPlayers ? -1 : 1);
         (fall._point, fall._height, fall._least, fall._most) = (camera.distFactor, camera.yOffset, camera.rMin, camera.rMax);
-        Sounds.Music.Paused = true;
-        Globals.PlaySpecialsSounds("X5_sfx_sp_grungy_slow_motion");
+        fall._crowd = Node.Named("crowd")?.Get<Speaker>();
+        fall._murmur = fall._crowd?.Volume ?? 0;
+        fall.HoldBreath();
     }
 
     protected override void OnStep()
     {
-        if (InGameController.InScene is { IsDecided: true })
-            Sounds.Music.Paused = false;
+        if (_isQuiet && InGameController.InScene is { IsDecided: true })
+        {
+            Sounds.Play(Crowd, "crowd_roar");
+            Breathe();
+        }
         if (_robot.state is FallDown or FallBackReaction or FallChestReaction || _robot.state.IsCorpse())
         {
             Film(Ease.InOut(Math.Min(Clock.Game.Since(_begin) / Seconds, 1)));
@@ -43,7 +51,26 @@ public sealed class LastFall : Component
     protected override void OnDestroy()
     {
         Film(0);
-        Sounds.Music.Paused = false;
+        Breathe();
+    }
+
+    /// <summary>One gasp, and of the whole place only the heart of whoever falls is left.</summary>
+    void HoldBreath()
+    {
+        _isQuiet = Sounds.Music.Paused = true;
+        _crowd?.Volume = 0;
+        Sounds.Play(Crowd, "crowd_gasp");
+        Globals.PlaySpecialsSounds("X5_sfx_sp_grungy_slow_motion");
+        After(GaspSeconds, BeatHeart);
+    }
+
+    void BeatHeart() => Sounds.Play(Crowd, Heart);
+
+    void Breathe()
+    {
+        _isQuiet = Sounds.Music.Paused = false;
+        _crowd?.Volume = _murmur;
+        Cancel(BeatHeart);
     }
 
     void Film(float way)

@@ -5,6 +5,7 @@ public sealed class Loading : BaseScreen
 {
     const int Tips = 30, AdultAge = 16;
     const float SecondsToStart = 0.05f, SecondsToRead = 9, AlmostFull = 0.95f, FillPerSecond = 1.5f, BillLands = 0.6f;
+    const float Approach = 2.5f;        // how loud one hears the place where one goes, beside how it sounds there
 
     Slider m_ProgressBar = null!;
     Node? _wheel;
@@ -25,6 +26,9 @@ public sealed class Loading : BaseScreen
         Node.Search("Title")!.On = Node.Search("Home")!.On = !isForFight;
         if (isForFight)
             After(BillLands, SlamBill);
+        Speaker destination = Node.Add<Speaker>();
+        (destination.Sound, destination.Volume, destination.Loops) = ($"arena_{Globals.NextLeveltoLoad}", Approach, true);
+        destination.Play();
     }
 
     static void SlamBill() => Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);

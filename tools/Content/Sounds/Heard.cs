@@ -10,6 +10,7 @@ static class Heard
     const float LongestSilence = 1.5f;
     const float Hot = 0.9f;
     const float Mixed = 2.5f;           // seconds in which one piece may pass into the next
+    const float Hurried = 0.25f;        // … or give way to a fanfare
     const string Fight = nameof(GameState.Fight_With_AI), Menu = "GameMenu";
     const int MostNames = 5;
 
@@ -86,7 +87,7 @@ static class Heard
         Console.WriteLine($"music in the fight {Meter.Integrated(fight.ToArray(), 2):0.0} LUFS, in the menu {Meter.Integrated(menu.ToArray(), 2):0.0}; "
             + $"heat above {Hot} for {heat.Count(x => x > Hot) * 100f / Math.Max(1, heat.Count):0} % of the fight, {heat.DefaultIfEmpty().Average():0.00} on average");
         foreach (var (song, next, seconds) in Together(events))
-            findings.AddIf(seconds > Mixed || next.Contains("result") && seconds > 0, Ears.Table, $"{song} and {next} play together for {seconds:0.0} s");
+            findings.AddIf(seconds > Mixed || next.Contains("result") && seconds > Hurried, Ears.Table, $"{song} and {next} play together for {seconds:0.0} s");
     }
 
     /// <summary>Pieces that are on at the same time.</summary>

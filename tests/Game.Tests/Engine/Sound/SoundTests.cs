@@ -1,4 +1,5 @@
 using System.Numerics;
+using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tests;
 
@@ -70,10 +71,10 @@ public sealed class SoundTests : EngineTest
         Music music = Sounds.Music;
         music.Play("ACTION");
         Assert.Equal(["ACTION_1"], Heard);
-        for (int part = 0; part < 3; part++)
+        for (int part = 0; part < 6; part++)
         {
             float length = music.Length;
-            Assert.InRange(length, 24, 40);
+            Assert.InRange(length, 12, 20);
             Run((int)((length - music.Fade - 0.2f) * 60) + 1);
             Assert.True(music.Position >= length - (music.Fade + 0.2f));
             Assert.Equal("ACTION_1", Heard[^1]);
@@ -103,9 +104,9 @@ public sealed class SoundTests : EngineTest
             Run(6);
         }
         float heat = Sounds.Music.Heat;
-        Assert.InRange(heat, 0.5f, 0.6f);
+        Assert.InRange(heat, 0.7f, 0.9f);
         Run(300);
-        Assert.Equal(heat - 0.2f, Sounds.Music.Heat, 0.001f);
+        Assert.Equal(heat - 0.5f, Sounds.Music.Heat, 0.001f);
         Run(3000);
         Assert.Equal(0, Sounds.Music.Heat);
     }
@@ -183,5 +184,26 @@ public sealed class SoundTests : EngineTest
         speaker.Node.Destroy();
         Run(30);
         Assert.Empty(Sounds.Voices);
+    }
+
+    [Fact]
+    public void Each_robot_cries_from_its_place_in_its_own_pitch_and_interval()
+    {
+        const string Cry = "X5_sfx_grungy_reaction_heavy";
+        Voice Hit(string owner, float pitch)
+        {
+            Speaker robot = new Node(owner).Add<Speaker>();
+            (robot.Owner, robot.Pitch) = ($"X5_sfx_{owner}_", pitch);
+            robot.Play("Reaction_Sounds", Cry);
+            return Sounds.Voices[^1];
+        }
+
+        Voice small = Hit("duhh", 2), large = Hit("tyrant", 0.5f);
+        Assert.Equal([Cry, Cry], Heard);
+        Run(30);
+        Assert.Equal([large], Sounds.Voices);       // what is high is short
+
+        Recipe shared = Cookbook.Shipped.Sounds[Cry];
+        Assert.NotEqual(Cookbook.Shipped.Version(shared, "X5_sfx_duhh_").Numbers["own"], Cookbook.Shipped.Version(shared, "X5_sfx_tyrant_").Numbers["own"]);
     }
 }

@@ -5,7 +5,7 @@ public sealed class Song
 {
     public const int Beats = 4;
 
-    const float LeastPart = 24;   // seconds
+    const float LeastPart = 12;   // seconds
 
     public required string File { get; init; }
 
