@@ -10,14 +10,12 @@ public sealed class LastFall : Component
     const float Nearness = 0.72f;
     const float Height = 0.75f;
     const float GaspSeconds = 0.7f;
-    const string Crowd = "Crowd", Heart = "last_heartbeat";
 
     AnimationController _robot = null!;
     GameCamera _camera = null!;
     double _begin;
     float _side, _point, _height, _least, _most, _murmur;
     Speaker? _crowd;
-    bool _isQuiet;
 
     internal static void Begin(AnimationController robot)
     {
@@ -34,11 +32,8 @@ public sealed class LastFall : Component
 
     protected override void OnStep()
     {
-        if (_isQuiet && InGameController.InScene is { IsDecided: true })
-        {
-            Sounds.Play(Crowd, "crowd_roar");
+        if (InGameController.InScene is { IsDecided: true })
             Breathe();
-        }
         if (_robot.state is FallDown or FallBackReaction or FallChestReaction || _robot.state.IsCorpse())
         {
             Film(Ease.InOut(Math.Min(Clock.Game.Since(_begin) / Seconds, 1)));
@@ -57,18 +52,18 @@ public sealed class LastFall : Component
     /// <summary>One gasp, and of the whole place only the heart of whoever falls is left.</summary>
     void HoldBreath()
     {
-        _isQuiet = Sounds.Music.Paused = true;
+        Sounds.Music.Paused = true;
         _crowd?.Volume = 0;
-        Sounds.Play(Crowd, "crowd_gasp");
+        Sounds.Play(RingView.Crowd, "crowd_gasp");
         Globals.PlaySpecialsSounds("X5_sfx_sp_grungy_slow_motion");
         After(GaspSeconds, BeatHeart);
     }
 
-    void BeatHeart() => Sounds.Play(Crowd, Heart);
+    void BeatHeart() => Sounds.Play(RingView.Crowd, "last_heartbeat");
 
     void Breathe()
     {
-        _isQuiet = Sounds.Music.Paused = false;
+        Sounds.Music.Paused = false;
         _crowd?.Volume = _murmur;
         Cancel(BeatHeart);
     }

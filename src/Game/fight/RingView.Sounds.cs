@@ -3,6 +3,7 @@ namespace Clankdown.Game;
 /// <content>Sounds that no clip calls: tags, and specials in slow motion.</content>
 public sealed partial class RingView
 {
+    internal const string Crowd = "Crowd";
     const string SpecialSounds = "Specials_Sounds";
     const int Specials = 3;
 

@@ -144,6 +144,7 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
 
     public override void Decide(bool isWon)
     {
+        Sounds.Play(Crowd, "crowd_roar");
         if (isWon)
             Screens?.ShowLastOppKO();
         else

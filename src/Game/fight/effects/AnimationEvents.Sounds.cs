@@ -7,6 +7,7 @@ namespace Clankdown.Game;
 public sealed partial class AnimationEvents
 {
     const string Prefix = "X5_sfx_";
+    const string Crowd = "crowd";   // what begins so comes from all around
     const float Deeper = 0.25f;     // a robot of twice the weight sounds three semitones lower
 
     /// <summary>Of this robot, by the part that tables name.</summary>
@@ -34,7 +35,7 @@ public sealed partial class AnimationEvents
         if (part == "ground_attack")
             Globals.PlaySoundsByNameGroundImpactSound(sound, Voice);
         else
-            Globals.PlaySoundsByNameMotionSound(sound, Voice);
+            Globals.PlaySoundsByNameMotionSound(sound, part.StartsWith(Crowd, StringComparison.Ordinal) ? null : Voice);
     }
 
     [ClipEvent]
