@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using System.Numerics;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -21,11 +20,7 @@ public static partial class Utility
                 text[i] = bits[i] ? '1' : '0';
         });
 
-    public static BitArray StringToBitArray(string text) => new([.. text.Select(sign => sign == '1')]);
-
     public static string ByteArrayToString(byte[] bytes) => Convert.ToBase64String(bytes);
-    public static byte[] StringToByteArray(string text) => Convert.FromBase64String(text);
-
     public static string IntArrayToStringCommaSeparated(IEnumerable<int> values) => string.Join(",", values);
     public static int[] StringCommaSeparatedToIntArray(string text) =>
         text.Length == 0 ? [] : [.. text.Split(',').Select(part => int.Parse(part.Trim(), CultureInfo.InvariantCulture))];
@@ -33,36 +28,6 @@ public static partial class Utility
     public static string Obscured_ByteArrayToString(byte[] bytes) => ByteArrayToString(bytes);
     public static string Obscured_IntArrayToStringCommaSeparated(IEnumerable<int> values) => IntArrayToStringCommaSeparated(values);
     public static int[] Obscured_StringCommaSeparatedToIntArray(string text) => StringCommaSeparatedToIntArray(text);
-
-    /// <summary>The decoded bytes, made as long as asked.</summary>
-    public static byte[] Obscured_StringToByteArray(string text, int length = 0)
-    {
-        byte[] bytes = StringToByteArray(text);
-        if (length > 0)
-            Array.Resize(ref bytes, length);
-        return bytes;
-    }
-
-    public static int GetIntFromString(string? text) => text == null ? 0 : int.Parse(text, CultureInfo.InvariantCulture);
-    public static float GetFloatFromString(string text) => float.Parse(text, CultureInfo.InvariantCulture);
-
-    public static float ConvertToFloat(string? text)
-    {
-        if (float.TryParse(text, CultureInfo.InvariantCulture, out float value))
-            return value;
-
-        Log.Warning($"Value integer/float. Error:\"{text}\" is not a number");
-        return 0;
-    }
-
-    /// <summary>"255,204,0;…": the part before the semicolon, as red, green and blue bytes.</summary>
-    public static Vector4 GetColorFromString(string text)
-    {
-        string[] parts = text.Split(';')[0].Split(',');
-        return new Vector4(Share(parts[0]), Share(parts[1]), Share(parts[2]), 1);
-
-        static float Share(string part) => byte.Parse(part, CultureInfo.InvariantCulture) / 255f;
-    }
 
     /// <summary>AES-CBC padded with zeros: the same text always gives the same cipher text.</summary>
     public static string Encrypt_Aes(string plainText, byte[] key, byte[] iv)

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>Nodes by name, and points in space.</summary>
+public static class UtilityScene
+{
+    extension(Utility)
+    {
+        /// <summary>The first node of exactly this name: the parent itself, then depth first.</summary>
+        public static Node? FindTransform(Node? parent, string name) => parent?.Search(name);
+
+        /// <summary>"Root/Child/Node", from the root on.</summary>
+        public static string GetCompleteBoneNameInHierarchy(Node root, Node node) =>
+            node == root || node.Parent == null ? node.Name : $"{Utility.GetCompleteBoneNameInHierarchy(root, node.Parent)}/{node.Name}";
+
+        /// <summary>Turns a point about another on the ground.</summary>
+        public static Vector3 RotateZ(Vector3 point, Vector3 centre, float angle)
+        {
+            (float sin, float cos) = MathF.SinCos(angle);
+            float x = point.X - centre.X, z = point.Z - centre.Z;
+            return new Vector3(centre.X + cos * x + sin * z, point.Y, centre.Z + cos * z - sin * x);
+        }
+
+        public static void RotateZ(ref Vector3 point, Vector3 centre, float angle) => point = Utility.RotateZ(point, centre, angle);
+
+        /// <summary>Near side first, each side round its edge.</summary>
+        public static void GetBoundingBoxCorners(Vector3 minimum, Vector3 maximum, Vector3[] corners)
+        {
+            (corners[0], corners[1]) = (minimum, minimum with { X = maximum.X });
+            (corners[2], corners[3]) = (maximum with { Z = minimum.Z }, minimum with { Y = maximum.Y });
+            (corners[4], corners[5]) = (maximum, maximum with { X = minimum.X });
+            (corners[6], corners[7]) = (minimum with { Z = maximum.Z }, maximum with { Y = minimum.Y });
+        }
+    }
+}
