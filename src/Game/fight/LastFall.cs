@@ -16,6 +16,7 @@ public sealed class LastFall : Component
     double _begin;
     float _side, _point, _height, _least, _most, _murmur;
     Speaker? _crowd;
+    bool _isQuiet;
 
     internal static void Begin(AnimationController robot)
     {
@@ -32,7 +33,7 @@ public sealed class LastFall : Component
 
     protected override void OnStep()
     {
-        if (InGameController.InScene is { IsDecided: true })
+        if (_isQuiet && InGameController.InScene is { IsDecided: true })
             Breathe();
         if (_robot.state is FallDown or FallBackReaction or FallChestReaction || _robot.state.IsCorpse())
         {
@@ -52,7 +53,7 @@ public sealed class LastFall : Component
     /// <summary>One gasp, and of the whole place only the heart of whoever falls is left.</summary>
     void HoldBreath()
     {
-        Sounds.Music.Paused = true;
+        _isQuiet = Sounds.Music.Paused = true;
         _crowd?.Volume = 0;
         Sounds.Play(RingView.Crowd, "crowd_gasp");
         Globals.PlaySpecialsSounds("X5_sfx_sp_grungy_slow_motion");
@@ -63,7 +64,7 @@ public sealed class LastFall : Component
 
     void Breathe()
     {
-        Sounds.Music.Paused = false;
+        _isQuiet = Sounds.Music.Paused = false;
         _crowd?.Volume = _murmur;
         Cancel(BeatHeart);
     }
