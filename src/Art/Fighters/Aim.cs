@@ -120,7 +120,7 @@ sealed class Aim(Fighter me, Skeleton body)
         Fighter rival = me.Rival!;
         Robot robot = me.Robot;
         int bone = rival.BoneHitBy(strike);
-        Vector3 middle = me.Post.ToOwn(Vector3.Transform(rival.Robot.Box[bone].Middle, rival.World[bone])), way = Vector3.Normalize(middle - root);
+        Vector3 middle = me.Post.ToOwn(Vector3.Transform(rival.Target(bone).Middle, rival.World[bone])), way = Vector3.Normalize(middle - root);
         if (strike.Of(robot) == StrikeWith.Weapon)
             return middle - EdgeAt(strike);
         (float along, Vector3 aside) = strike.With == StrikeWith.Foot ? (robot.Sole, default) : Fist.Touch(way, hand ?? way * (me.Knuckles(strike.Side) * TurnAt(strike).M22), robot.Palm[strike.Side]);
@@ -130,7 +130,7 @@ sealed class Aim(Fighter me, Skeleton body)
 
     /// <summary>From the middle of a bone to its skin, where a blow comes from.</summary>
     float Depth(Fighter rival, int bone, Vector3 way) =>
-        Egg.Depth(rival.World[bone], Vector3.Max(rival.Robot.Box[bone].Half, new(0.01f)), Vector3.TransformNormal(way, me.Post.Matrix));
+        Egg.Depth(rival.World[bone], Vector3.Max(rival.Target(bone).Half, new(0.01f)), Vector3.TransformNormal(way, me.Post.Matrix));
 
     /// <summary>From the wrist to the point of the weapon that cuts, at the strike frame.</summary>
     Vector3 EdgeAt(Strike strike) => Vector3.TransformNormal(me.Robot.Blade!.Cuts, TurnAt(strike));

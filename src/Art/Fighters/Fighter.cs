@@ -13,7 +13,7 @@ public sealed class Fighter
     const float Dangles = 0.15f;        // seconds in which the hands of a struck body follow it
     const int TrailParts = 5;           // a fast blade needs more positions than pictures
 
-    readonly Posture _pose = new();
+    readonly Posture _pose = new(), _struck = new();
     readonly Stride _stride;
     readonly Transition _transition;
     readonly Idling _idling;
@@ -31,6 +31,7 @@ public sealed class Fighter
     readonly BladeTrail _trail = new();
 
     Post _post;
+    float _yields = 1;                  // how far it goes where a blow sends it, as a share of what its clip says
 
     public Fighter(Robot robot, Movement stance, Post post)
     {
@@ -137,18 +138,27 @@ public sealed class Fighter
         _transition.StayBehind(movement);
         _aim.FindTarget();
         _stride.Begin(_transition.Hips.Forward);
+        _yields = movement.IsAnswer && Rival is { } rival ? Weight.Yields(Robot, rival.Robot) : 1;
         BlendFromShown(blend, hands: movement.Name.EndsWith("reaction", StringComparison.Ordinal) ? Dangles : 0);
     }
 
-    /// <summary>Takes a blow: joints yield in its true direction, the picture stops.</summary>
+    /// <summary>Takes a blow: joints yield in its true direction, the picture stops. A guard has given way by then.</summary>
     public void Take(Strike blow, Vector3 direction)
     {
+        const float Pressed = 1 / Movement.FramesPerSecond;
+        if (Guards)
+            Advance(MathF.Max(Time, Pressed), Pressed);
         _followThrough.Yield(blow, Post.ToOwnWay(direction));
         _hitStop.BeginShaken(blow.StopFrames);
     }
 
-    /// <summary>Has landed a blow: the picture stops, for both fighters.</summary>
-    public void Stop(int frames) => _hitStop.Begin(frames);
+    /// <summary>Has landed a blow: the picture stops, for both fighters. The fist goes after a guard that gives way.</summary>
+    public void Stop(int frames)
+    {
+        if (Rival is { Guards: true })
+            Advance(Time, 1 / 60f);
+        _hitStop.Begin(frames);
+    }
 
     public void Step(float dt) => StepTo(Time + dt * (Movement.Loop ? Robot.Tempo : 1), dt);
 
@@ -187,6 +197,11 @@ public sealed class Fighter
     void ReadMovement()
     {
         Movement.Sample(Time, _pose);
+        if (_yields != 1)
+        {
+            Movement.Sample(0, _struck);
+            _pose.Stretch(_struck, _yields);
+        }
         for (int side = 0; side < 2; side++)
             _pose.Foot(side).Side *= Robot.StanceWidth;
         _stride.Fit(_pose);
@@ -270,6 +285,9 @@ public sealed class Fighter
 
     int FrontForearm => Rig.Forearm(Vector3.Dot(Joint(Rig.Hand(0)) - Joint(Rig.Hand(1)), Post.Forward) > 0 ? 0 : 1);
 
-    /// <summary>A guard takes the blow; some robots have nothing at their belly.</summary>
-    internal int BoneHitBy(Strike blow) => Guards ? FrontForearm : Robot.Hull[blow.TargetBone].Length > 0 ? blow.TargetBone : Rig.Chest;
+    /// <summary>A guard takes the blow, with the shield if there is one; some robots have nothing at their belly.</summary>
+    internal int BoneHitBy(Strike blow) => Guards ? Robot.Shield ?? FrontForearm : Robot.Hull[blow.TargetBone].Length > 0 ? blow.TargetBone : Rig.Chest;
+
+    /// <summary>Round a bone that a blow meets. On an arm nothing counts that merely sticks out.</summary>
+    internal (Vector3 Middle, Vector3 Half) Target(int bone) => Guards ? Robot.Bulk[bone] : Robot.Box[bone];
 }

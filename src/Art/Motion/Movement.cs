@@ -54,6 +54,9 @@ public sealed class Movement
     /// <summary>The victim's clip runs along with it.</summary>
     public bool Staged => Data is { HitFrame: 0, Reaction: not "none" };
 
+    /// <summary>To a blow that leaves it on its feet.</summary>
+    public bool IsAnswer => !IsOwn && !Falls && Name.EndsWith("reaction", StringComparison.Ordinal);
+
     /// <summary>A scene of its own, which begins with a cut.</summary>
     public bool IsScene => Data is { HitFrame: 0, Length: > 100 };
 

@@ -15,6 +15,13 @@ public sealed class Posture
     public ref FootGoal Foot(int side) => ref As<FootGoal>(this[FootChannel + side]);
     public ref HandGoal Hand(int side) => ref As<HandGoal>(this[HandChannel + side]);
 
+    /// <summary>Goes so many times as far from another one. No head turns farther than it was written.</summary>
+    public void Stretch(Posture from, float times)
+    {
+        for (int i = 0; i < Value.Length; i++)
+            Value[i] = from.Value[i] + (Value[i] - from.Value[i]) * (i / Width is Rig.Neck or Rig.Head ? MathF.Min(times, 1) : times);
+    }
+
     /// <summary>The numbers of a channel by their names.</summary>
     internal static ref T As<T>(Span<float> channel) where T : struct => ref MemoryMarshal.AsRef<T>(MemoryMarshal.AsBytes(channel));
 }

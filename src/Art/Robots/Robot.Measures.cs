@@ -17,6 +17,7 @@ public sealed partial class Robot
     public float Outer { get; private set; }            // radius that rivals keep away from
     public float Knee { get; private set; }             // half its thickness
     public float Sole { get; private set; }             // height of the ankle above the floor
+    public int? Shield { get; private set; }            // the forearm that carries one
     public float Crown { get; private set; }            // height of the head without whatever sticks out
 
     /// <param name="root">The first bone of an arm or a leg.</param>
@@ -31,6 +32,7 @@ public sealed partial class Robot
         FindHull(bare);
         FindBulk(bare);
         Crown = Sole - Rest()[Rig.Foot(0)].Y + Rest()[Rig.Head].Y + Bulk[Rig.Head].Middle.Y + Bulk[Rig.Head].Half.Y;
+        Shield = FindShield();
         for (int side = 0; side < 2; side++)
         {
             Vector3[] hand = Hull[Rig.Hand(side)];
@@ -45,6 +47,16 @@ public sealed partial class Robot
         Outer = Math.Clamp(Hull[Rig.Chest].Max(p => MathF.Abs(p.X)) + 0.14f, 0.44f, 0.56f);
         float middle = Offset[Rig.Foot(0)].Y * 0.4f;
         Knee = MathF.Min(0.16f, Hull[Rig.Calf(0)].Where(p => p.Y > middle).DefaultIfEmpty(new(0, 0, 0.06f)).Max(p => MathF.Abs(p.Z)));
+    }
+
+    /// <summary>What makes one forearm much wider than the other.</summary>
+    int? FindShield()
+    {
+        const float Wider = 2;
+        float left = Width(0), right = Width(1);
+        return left > right * Wider ? Rig.Forearm(0) : right > left * Wider ? Rig.Forearm(1) : null;
+
+        float Width(int side) => Box[Rig.Forearm(side)].Half is var half ? MathF.Max(half.X, half.Z) : 0;
     }
 
     void FindHull(MeshBuilder bare)

@@ -8,6 +8,7 @@ namespace Clankdown.Desktop.Picture;
 sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects effects)
 {
     const float BlowsWait = 0.07f;      // seconds in which the rules answer a blow
+    const int LightStop = 2;            // frames: a harder blow pushes who guards over the floor
 
     readonly Dictionary<Model, Puppet> _puppets = [];
     readonly List<Puppet> _shown = [];
@@ -111,9 +112,14 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
             effects.Play(cue.Name, Spot.Of(fighter, cue.Where), fighter);
     }
 
-    static void Land(Fighter attacker, Strike strike)
+    void Land(Fighter attacker, Strike strike)
     {
-        attacker.Rival?.Take(strike, attacker.StrikeDirection);
+        if (attacker.Rival is { } rival)
+        {
+            rival.Take(strike, attacker.StrikeDirection);
+            if (rival.Guards && strike.StopFrames > LightStop)
+                effects.Play("skid", Spot.Under(rival), rival, -rival.Post.Forward);
+        }
         attacker.Stop(strike.StopFrames);
     }
 }
