@@ -6,8 +6,8 @@ namespace Clankdown.Engine;
 sealed class Gestures(Stage stage, Grip grip)
 {
     const float TapRoom = 20;
-    const float PressRoom = 5;
-    const float PressSeconds = 1;
+    const float PressRoom = 10;
+    const float PressSeconds = 0.1f;        // whoever has not begun to drag by then means the place
     const float SwipeRoom = 60;
     const float SwipeSeconds = 0.5f;
 

@@ -28,9 +28,9 @@ public sealed class HandsTests : EngineTest
     }
 
     [Fact]
-    public void A_second_on_one_spot_is_a_press_and_its_lift_still_a_tap()
+    public void A_moment_on_one_spot_is_a_press_and_its_lift_still_a_tap()
     {
-        for (int i = 0; i < 60; i++)
+        for (int i = 0; i < 6; i++)
             Touch(i % 4);
         Assert.Equal("", Journal);
         Touch(0);

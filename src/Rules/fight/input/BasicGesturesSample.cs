@@ -110,6 +110,8 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (drag.Phase == DragPhase.Started)
         {
             ForgetDrag();
+            if (IsLongTap)
+                m_swipeInputBuffer.ClearInputBuffer();      // the hand thought for a moment: its drag is a blow of its own behind the tap
             (dragFingerIndex, IsLongTap) = (drag.Finger, false);
         }
         else if (drag.Finger == dragFingerIndex && drag.Phase == DragPhase.Updated)

@@ -6,6 +6,7 @@ public sealed class SwipeInputBuffer : Component
     const string HandlerName = "Gesture Input Handler";
     const int PrimaryLimit = 5;
     const int SecondaryLimit = 10;
+    const float MeantSeconds = 0.3f;        // who pressed longer ago has stopped since
 
     /// <summary>One for each place in the player's team; all codes walk the first.</summary>
     public List<CustomTreeStructure> m_tree = [];
@@ -27,6 +28,7 @@ public sealed class SwipeInputBuffer : Component
     bool _mayForget = true;
     double _windowBegan;
     float _windowSeconds;
+    double _stringAsked;
     double _blockBegan;
     float _blockSeconds;
 
@@ -105,9 +107,30 @@ public sealed class SwipeInputBuffer : Component
     public void PushInput()
     {
         _mayPush = false;
-        if (m_tree.ElementAtOrDefault(m_activeIndex)?.CurrentNode is { } move)
-            (move.IsHighPriority ? PrimaryBuffer : SecondaryBuffer).Enqueue(move);
+        if (m_tree.ElementAtOrDefault(m_activeIndex)?.CurrentNode is not { } move)
+            return;
+
+        if (BeginsString(move))
+            _stringAsked = Clock.Real.Now;
+        (move.IsHighPriority ? PrimaryBuffer : SecondaryBuffer).Enqueue(move);
     }
+
+    /// <summary>The next blow that is still meant: a string that has begun goes on, a new one needs a press of just now.</summary>
+    public CustomTreeStructure? TakeBlow()
+    {
+        if (!SecondaryBuffer.HasContents)
+            return null;
+
+        CustomTreeStructure blow = SecondaryBuffer.Dequeue();
+        if (!BeginsString(blow) || Clock.Real.Since(_stringAsked) <= MeantSeconds)
+            return blow;
+
+        SecondaryBuffer.ClearQueue();
+        ClearInputBuffer();
+        return null;
+    }
+
+    static bool BeginsString(CustomTreeStructure move) => move.GetParent is { HasParent: false };
 
     /// <summary>Back to the root; what is about to be queued stays.</summary>
     public void ClearInputBuffer()

@@ -22,9 +22,9 @@ public sealed partial class AnimationController
             SetState(input.PrimaryBuffer.Dequeue().ActionType, Blend);
             input.SecondaryBuffer.ClearQueue();
         }
-        else if (bIsReadyToAct && input.SecondaryBuffer.HasContents)
+        else if (bIsReadyToAct && input.TakeBlow() is { } blow)
         {
-            Play(input.SecondaryBuffer.Dequeue());
+            Play(blow);
         }
     }
 

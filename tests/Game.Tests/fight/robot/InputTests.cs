@@ -10,7 +10,8 @@ public class InputTests : FightTest
 
     [Theory]
     [InlineData("left 1, none 1", "Tap")]
-    [InlineData("left 70, none 1", "Tap")]                                      // a long press; its end says nothing more
+    [InlineData("left 7", "Tap")]                                               // a click strikes before it ends
+    [InlineData("left 70, none 1", "Tap")]                                      // and its end says nothing more
     [InlineData("left 70, right 3, none 1, left 1, none 1", "Tap Horizontal Tap")]
     [InlineData("left 1, right 3, up 1, none 1", "Horizontal")]                 // one drag, one code
     [InlineData("left 1, right 3, back 3, right 3, none 1", "Horizontal Horizontal Horizontal")]
