@@ -29,9 +29,8 @@ public sealed partial class PopUpController
         body.Find<Slider>("sp_progressBar_anim").Value = (float)next / SpecialPowerData.MaxDamageLevel;
         Globals.PlayMenuSound(eSoundName.X5_sfx_special_led_blink);
 
-        // the purchase will charge what stands in the catalogue
         if (ShopData.Instance.GetItemData(productId) is { } item)
-            WritePrices(item, cardInfo, spUpgrade, level, isFull);
+            Price.OfUpgrade(item, cardInfo, spUpgrade);
         ShowCataloguePrice(new(body), productId, offer, isOnButton: offer.Note != null);
         Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
     }
@@ -89,21 +88,6 @@ public sealed partial class PopUpController
         (body.Search("values")!.On, played.On) = (true, false);
         foreach (string holder in EffectHolders)
             body.Search(holder)!.On = true;
-    }
-
-    /// <summary>Gold buys all remaining levels, digi points the next one.</summary>
-    internal static void WritePrices(ShopData.ShopItemData item, PlayerRobotCardInfo card, int special, int level, bool isFull)
-    {
-        if (new RobotCardInfo(card.m_strRobotName, loadDataFromFile: true).m_SPMoveUpgradeCost.ElementAtOrDefault(special) is not { } cost)
-        {
-            Log.Error($"The file of {card.m_strRobotName} has no upgrade costs of special {special + 1}");
-            return;
-        }
-        item.m_PriceInCoins = cost.m_iGold.Skip(level).Sum();
-        item.m_bIsOnDiscount = isFull && Globals.ConvertToInt(cost.m_fDiscount.Trim()) > 0;
-        if (isFull)
-            item.m_strDiscountText = cost.m_fDiscount;
-        item.m_PriceInGrindCoins = !isFull && level < cost.m_iDigiPoint.Length ? cost.m_iDigiPoint[level] : -1;
     }
 
     static string Term(PlayerRobotCardInfo card, int special) => $"{card.m_eRobotName}_sp{special + 1}";

@@ -23,7 +23,7 @@ public sealed partial class InAppPurchase
         bool isWaiting = !SupportCardDetails.IsForAll(card) && Saved.GetRobotCardQuantity(card.m_RobotNameList[0]) == 0;
         string hint = isWaiting ? "supportcard_norobot_msg" : SupportCardInfo.Instance.IsPlayerHaveThisCard(id) ? "supportcard_no_use_msg" : "add_puchase_msg";
         Show(item, title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}",
-            Standard(item, IsShortOf(item.GoldPrice), "power_card_free_button", QNAdSupportManager.PLACEMENT_POWER_CARD), Globals.InstantiateSuportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
+            Standard(item, IsShort, "power_card_free_button", QNAdSupportManager.PLACEMENT_POWER_CARD), Globals.InstantiateSuportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
     }
 
     void OfferEnergy(ShopItemData item, string? title, string? message) =>
@@ -40,11 +40,11 @@ public sealed partial class InAppPurchase
         if (RefusePrize(item.m_ProductID, [robot]))
             return;
 
-        bool isShort = IsShortOf(item.GoldPrice), isOpen = purchaseType == (int)ePurchaseType.NONE;
+        bool isOpen = purchaseType == (int)ePurchaseType.NONE;
         Buttons buttons = (ePurchaseType)purchaseType switch
         {
-            ePurchaseType.NONE => Standard(item, isShort),
-            ePurchaseType.GOLD_POINTS => Buttons.PayWithPoints([ePurchaseType.GOLD_POINTS], isShort),
+            ePurchaseType.NONE => Standard(item, IsShort),
+            ePurchaseType.GOLD_POINTS => Buttons.PayWithPoints([ePurchaseType.GOLD_POINTS], IsShort),
             var way => Buttons.PayWith(way),
         };
         Show(item, title, message ?? WorthOfCopy(robot, item), buttons,
@@ -67,10 +67,9 @@ public sealed partial class InAppPurchase
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
         int percent = Globals.ConvertToInt(PluginsManager.GetVariableValue($"exhi_{GameProgressionController.Instance.GetRobotCardBasicInfo(robot)?.cardType}_robo_discount"));
-        productValueInGold = item.m_PriceInCoins < 1 ? NoPrice : ShopItemData.Reduced(item.GoldPrice, percent);
-        productValueInDigi = item.m_PriceInGrindCoins < 1 ? NoPrice : ShopItemData.Reduced(item.DigiPrice, percent);
+        Price = Price.OfGuest(item, percent);
 
-        Buttons buttons = Standard(item, IsShortOf(productValueInGold));
+        Buttons buttons = Standard(item, IsShort);
         message ??= string.Format(Globals.ci, Texts.Of("daily_exhibition_onetimeoffer_text"), percent, Texts.Of($"{robot}_name"));
         Node? card = Globals.InstantiateBasicRobotCard(robot, null, eCardType.POPUP)?.Node;
         PopUpController.Instance.ShowPurchasePopUp(Offer(title ?? Texts.Of("daily_exhibition_onetimeoffer_heading"), message, buttons, card), Prices(item));
@@ -81,7 +80,7 @@ public sealed partial class InAppPurchase
     {
         ePackCardID pack = Strings.ParseEnum(ePackCardID.None, item.m_ItemName);
         Node? image = Globals.InstantiatePackCard(pack, null, eCardType.POPUP)?.Node;
-        Buttons buttons = Standard(item, IsShortOf(item.GoldPrice));
+        Buttons buttons = Standard(item, IsShort);
         message ??= Texts.Of("add_puchase_msg");
         if (IsDrawn(item))
             Show(item, title, $"{message}\n{Chances(pack)}".TrimEnd('\n'), buttons, image);
@@ -100,14 +99,12 @@ public sealed partial class InAppPurchase
             : "";
     }
 
-    /// <summary>The gold discount holds for both currencies.</summary>
     void OfferBuff(ShopItemData item, string? title, string? message)
     {
         eBuffs buff = Strings.ParseEnum(eBuffs.NONE, item.m_ItemName);
-        productValueInGold = item.m_PriceInCoins < 1 ? NoPrice : item.GoldPrice;
-        productValueInDigi = item.m_PriceInGrindCoins < 1 ? NoPrice : ShopItemData.Reduced(item.m_PriceInGrindCoins, item.GoldDiscount);
+        Price = Price.OfBuff(item);
 
-        Buttons buttons = Standard(item, IsShortOf(productValueInGold), "mod_card_free_button", QNAdSupportManager.PLACEMENT_MOD_CARD);
+        Buttons buttons = Standard(item, IsShort, "mod_card_free_button", QNAdSupportManager.PLACEMENT_MOD_CARD);
         message ??= $"{Globals.gold_color.Trim()}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}\n{Texts.Of("NONE_BUFF_title")}?";
         PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, Globals.InstantiateBuffCard(buff, null, eCardType.POPUP)?.Node), Prices(item));
     }
@@ -146,8 +143,8 @@ public sealed partial class InAppPurchase
     /// <summary>The prices that this offer has worked out for itself, each beside the full one.</summary>
     PriceStructure[] Prices(ShopItemData item) => item.m_ePurchaseType == ePurchaseType.INAPP
         ? PriceStructure.Of(item, ePurchaseType.INAPP)
-        : PriceStructure.Of((item.m_PriceInCoins, productValueInGold), (item.m_PriceInGrindCoins, productValueInDigi));
+        : PriceStructure.Of(Price.Gold, Price.Digi);
 
     /// <summary>A price of nothing counts as too much: there is no button for it.</summary>
-    static bool IsShortOf(int gold) => gold < 1 || Saved.m_Wallet.GoldPoint < gold;
+    bool IsShort => Price.Gold.ToPay < 1 || Saved.m_Wallet.GoldPoint < Price.Gold.ToPay;
 }

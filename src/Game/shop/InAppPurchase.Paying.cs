@@ -20,7 +20,7 @@ public sealed partial class InAppPurchase
         if (ShopData.Instance.GetItemData(productPurchaseId) is not { } item)
             return;
 
-        (int gold, int digi, bool isOneTime) = (GoldToPay(item), DigiToPay(item), IsOneTimeOffer);
+        (int gold, int digi, bool isOneTime) = (Price.Gold.ToPay, Price.Digi.ToPay, IsOneTimeOffer);
         bool isShort = Purse.GoldPoint < gold, isBought = false;
         switch ((ePurchaseType)purchaseType)
         {
@@ -61,23 +61,6 @@ public sealed partial class InAppPurchase
             MainMenuContoller.Instance?.PushScreen(MenuScreenNames.COINS_BUY_SCREEN);
         CountShortage(buttonPressed == ButtonType.CLOSE ? "Cancel" : "Add", 3);
     }
-
-    /// <summary>-1: not to be had for gold. 0 is a price: somebody gives it away.</summary>
-    int GoldToPay(ShopItemData item) => item.m_ProductCategory switch
-    {
-        eProductCategory.ROBOT_CARD when IsOneTimeOffer => productValueInGold,
-        eProductCategory.SYNERGY_PACK => synergyGoldTotalValue,
-        eProductCategory.SP_UNLOCK or eProductCategory.BUFF => productValueInGold,
-        _ => item.m_PriceInCoins < 1 ? NoPrice : item.GoldPrice,
-    };
-
-    int DigiToPay(ShopItemData item) => item.m_ProductCategory switch
-    {
-        eProductCategory.ROBOT_CARD when IsOneTimeOffer => productValueInDigi,
-        eProductCategory.SYNERGY_PACK => synergyDigiTotalValue,
-        eProductCategory.SP_UNLOCK or eProductCategory.BUFF => productValueInDigi,
-        _ => item.m_PriceInGrindCoins < 1 ? NoPrice : item.DigiPrice,
-    };
 
     /// <summary>A pack is filled before it is paid: nobody pays for an empty one.</summary>
     bool Pay(ShopItemData item, int price, ePurchaseType way)

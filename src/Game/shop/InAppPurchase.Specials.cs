@@ -1,4 +1,3 @@
-using static Clankdown.Game.PopUpController;
 using static Clankdown.Game.ShopData;
 
 namespace Clankdown.Game;
@@ -20,7 +19,7 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        WritePrices(item, card, special, level, item.IsForAllLevels);
+        Price = Price.OfUpgrade(item, card, special);
         Buttons buttons = Standard(item, Saved.m_Wallet.GoldPoint < item.GoldPrice);
         if (buttons.Note == null && item.m_ePurchaseType != ePurchaseType.INAPP)
             buttons = new([.. buttons.All.Zip(UpgradeTerms, (button, term) => button with { Text = Texts.Capitals(term) })]);
@@ -36,22 +35,17 @@ public sealed partial class InAppPurchase
         return image;
     }
 
-    /// <summary>The price falls with every level of the robot.</summary>
     void OfferUnlock(ShopItemData item, PlayerRobotCardInfo card, int special, string? title, string? message)
     {
         (m_cardInfo, m_spUpgrade) = (card, special);
-        List<int>[] cost = PurchaseData.Instance.GetSpUnlockCost(item.m_ItemName)?.itemPrices ?? [[], []];
-        (productValueInGold, productValueInDigi) = (At(cost[0]), At(cost[1]));
-        PriceStructure[] prices = PriceStructure.Of((productValueInGold, productValueInGold), (productValueInDigi, productValueInDigi));
-        bool isShort = Saved.m_Wallet.GoldPoint < productValueInGold;
-        Buttons buttons = productValueInGold < 1 ? Buttons.PayWith(ePurchaseType.DIGI_POINTS) : Buttons.PayWithPoints(prices.Select(price => price.picedIn), isShort);
+        Price = Price.OfOpening(item, card);
+        PriceStructure[] prices = PriceStructure.Of(Price.Gold, Price.Digi);
+        Buttons buttons = Price.Gold.ToPay < 1 ? Buttons.PayWith(ePurchaseType.DIGI_POINTS) : Buttons.PayWithPoints(prices.Select(price => price.picedIn), IsShort);
 
         string number = $"{special + 1}";
         title ??= Texts.Of("unlock_sp_title").Replace("*", number);
         message ??= Texts.Of("unlock_sp_msg").Replace("*", number).Replace("_", Title(card, special)).Replace("~", Texts.Capitals($"{card.m_eRobotName}_name"));
         PopUpController.Instance.ShowSpUnlockPopUp(Offer(title, message, buttons, Content.Make("Prefabs/OrlyneImage")), prices);
-
-        int At(List<int> prices) => prices.ElementAtOrDefault(card.CurrentLevel - 1) is > 0 and var price ? price : NoPrice;
     }
 
     static string Title(PlayerRobotCardInfo card, int special) => Texts.Of($"{card.m_eRobotName}_sp{special + 1}_title");

@@ -32,29 +32,10 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        PriceStructure[] prices = PriceTogether(pack, items);
-        Buttons buttons = Buttons.PayWithPoints(prices.Select(price => price.picedIn), IsShortOf(synergyGoldTotalValue));
+        Price = Price.Together(pack, items);
+        PriceStructure[] prices = PriceStructure.Of(Price.Gold, Price.Digi);
+        Buttons buttons = Buttons.PayWithPoints(prices.Select(price => price.picedIn), IsShort);
         PopUpController.Instance.ShowSynergyBuyPopup(Offer(title, message ?? Texts.Of("synergy_buy_popup_description"), buttons, GroupPicture()), prices);
-    }
-
-    /// <summary>Each robot at its own price, then the pack's discount. A single robot costs what it always costs, and pairs have a discount of their own.</summary>
-    PriceStructure[] PriceTogether(ShopItemData pack, ShopItemData[] robots)
-    {
-        (int gold, int digi) discount = robots.Length switch
-        {
-            1 => (robots[0].GoldDiscount, robots[0].DigiDiscount),
-            2 => (Globals.ConvertToInt(pack.m_bIIsHighestValue.Trim()), pack.m_bExtraValue),
-            _ => (pack.GoldDiscount, pack.DigiDiscount),
-        };
-        bool isOne = robots.Length == 1;
-        int gold = isOne ? robots[0].m_PriceInCoins : robots.Sum(robot => robot.GoldPrice);
-        int digi = isOne ? robots[0].m_PriceInGrindCoins : robots.Sum(robot => robot.DigiPrice);
-        if (Array.Exists(robots, robot => robot.m_PriceInGrindCoins < 1))
-            digi = NoPrice;                                    // one robot that is not to be had for digi points takes them off the table
-
-        synergyGoldTotalValue = gold < 1 ? NoPrice : ShopItemData.Reduced(gold, Math.Max(0, discount.gold));
-        synergyDigiTotalValue = digi < 1 ? NoPrice : ShopItemData.Reduced(digi, Math.Max(0, discount.digi));
-        return PriceStructure.Of((gold, synergyGoldTotalValue), (digi, synergyDigiTotalValue));
     }
 
     /// <summary>The robots side by side, each a little lower and before the last.</summary>

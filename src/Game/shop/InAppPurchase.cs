@@ -8,19 +8,17 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class InAppPurchase
 {
-    const int NoPrice = -1;
     const string Exhibition = nameof(eGameModes.EXHIBITION);
 
     /// <summary>The robot whose special is on the counter, and the special, from 0.</summary>
     public ref PlayerRobotCardInfo? m_cardInfo => ref Till.Robot;
-    public int m_spUpgrade = NoPrice;
+    public int m_spUpgrade = -1;
 
-    /// <summary>The robots of the synergy pack being bought, and what they cost together.</summary>
+    /// <summary>The robots of the synergy pack being bought.</summary>
     public ref List<eRobotCardName> synergyRobots => ref Till.SynergyRobots;
-    public int synergyGoldTotalValue = NoPrice, synergyDigiTotalValue = NoPrice;
 
-    /// <summary>Prices that the catalogue does not know: an offer's, a special's, a buff's.</summary>
-    public int productValueInDigi = NoPrice, productValueInGold = NoPrice;
+    /// <summary>What lies on the counter costs this; some things cost more or less than the catalogue says.</summary>
+    public Price Price { get; private set; }
 
     /// <summary>What the caller wants to be remembered.</summary>
     public string? m_payload;
@@ -46,10 +44,6 @@ public sealed partial class InAppPurchase
 
     public static void Init() => _ = Instance;
 
-    public bool UnlockProduct(string? productId, ePurchaseType purchaseType) => Till.UnlockProduct(productId, purchaseType);
-
-    public static bool Grant(List<StructPackItem> things, eProcessType process = eProcessType.PURCHASED) => Till.Grant(things, process);
-
     public static void ClearInstance() => Single<InAppPurchase>.It = null;
 
     /// <summary>Asks the player to confirm a purchase.</summary>
@@ -71,8 +65,7 @@ public sealed partial class InAppPurchase
             return;
         }
 
-        (productPurchaseId, m_payload) = (productId, payload);
-        productValueInGold = productValueInDigi = synergyGoldTotalValue = synergyDigiTotalValue = NoPrice;
+        (productPurchaseId, m_payload, Price) = (productId, payload, Price.Of(item));
         Action? offer = item.m_ProductCategory switch
         {
             eProductCategory.SUPPORT_CARD => () => OfferSupportCard(item, title, message),
@@ -93,9 +86,6 @@ public sealed partial class InAppPurchase
         if (showRankUp)
             PopUpController.Instance.ShowRankUpDetails(card);
     }
-
-    /// <summary>The robots that the synergy on the counter would bring.</summary>
-    public List<eRobotCardName> GetSynergyRobotList() => synergyRobots;
 
     /// <summary>Nothing is paid and nothing handed over.</summary>
     static void Refuse(string productId, string why)
