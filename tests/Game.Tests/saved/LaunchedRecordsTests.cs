@@ -6,7 +6,7 @@ public sealed class LaunchedRecordsTests : IDisposable
     const float LongestLaunch = 45;
 
     static readonly string NoSupportCards = Convert.ToBase64String(new byte[152]);
-    static readonly string NoBuffs = Convert.ToBase64String(new byte[7]);
+    static readonly string NoBuffs = Convert.ToBase64String(new byte[(int)eBuffs.MAX_BUFFS]);
 
     readonly HeadlessHost _host = new();
     App _app;

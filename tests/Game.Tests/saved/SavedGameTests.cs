@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 public sealed class SavedGameTests : GameTest
 {
     static readonly string NoSupportCards = Convert.ToBase64String(new byte[152]);
-    static readonly string NoBuffs = Convert.ToBase64String(new byte[7]);
+    static readonly string NoBuffs = Convert.ToBase64String(new byte[(int)eBuffs.MAX_BUFFS]);
     static readonly string Bits = new('0', 751);
 
     [Fact]

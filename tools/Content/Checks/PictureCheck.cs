@@ -3,6 +3,8 @@ namespace Clankdown.Tools;
 /// <summary>Whether there is a picture for everything that appears on a card or in the shop.</summary>
 static class PictureCheck
 {
+    const string Glows = "effects/buff/buff_icon_vfx";
+
     public static void Find(DesignTables tables)
     {
         using App game = new(new HeadlessHost());
@@ -11,8 +13,14 @@ static class PictureCheck
             Check(robot, "id", robot["id"]);
             Check(robot, "id", "large-" + robot["id"]);
         }
+        Node glows = Content.Make(Glows)!;
         foreach (Row buff in tables["buffs"])
-            Check(buff, "buff", buff["buff"].ToLowerInvariant());
+        {
+            string name = buff["buff"].ToLowerInvariant();
+            Check(buff, "buff", name);
+            if (buff["buff"] != nameof(eBuffs.FREE_BUFF) && glows.Find(name + "_vfx") == null)
+                buff.Wrong("buff", name, $"has no glow (content/{Content.File(Glows)})");
+        }
         foreach (Row row in tables["prices"])
             if (row["category"] is nameof(eProductCategory.PACK_DATA) or nameof(eProductCategory.FREE_GOLD) or nameof(eProductCategory.FREE_ENERGY))
                 Check(row, "term_or_sprite", row["term_or_sprite"]);
@@ -23,6 +31,6 @@ static class PictureCheck
     static void Check(Row row, string field, string picture)
     {
         if (!Sprite.Exists(picture))
-            row.Wrong(field, picture, "has no picture");
+            row.Wrong(field, picture, "has no picture (content/sprites.txt names them)");
     }
 }
