@@ -104,7 +104,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         .. GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Values.Select(robot => ($"{robot.m_eRobotName}_card", $"{robot}")),
     ];
 
-    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab, Key.J, Key.K, Key.Q, Key.Digit1, Key.Digit2, Key.Digit3, Key.Digit4];
+    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab, FightKeys.Light, FightKeys.Heavy, FightKeys.Bench[0], FightKeys.Specials[0], FightKeys.Specials[1], FightKeys.Specials[2], FightKeys.Buff];
 
     static readonly Key[] ToTheWayBack = [.. Enumerable.Repeat(Key.Up, 3), .. Enumerable.Repeat(Key.Left, 6), Key.Enter];
 

@@ -11,8 +11,8 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     const int Never = 10000;
     const float NearEnough = 2.6f;
 
-    static readonly Key[] Light = [Key.J], Heavy = [Key.K], Guard = [Key.L];
-    static readonly Key[][] Specials = [[Key.Digit1], [Key.Digit2], [Key.Digit3]], Bench = [[Key.Q], [Key.E]];
+    static readonly Key[] Light = [FightKeys.Light], Heavy = [FightKeys.Heavy], Guard = [FightKeys.Guard];
+    static readonly Key[][] Specials = [.. FightKeys.Specials.Select(key => new[] { key })], Bench = [.. FightKeys.Bench.Select(key => new[] { key })];
 
     readonly Random _chance = new(seed);
     readonly Queue<Sight> _seen = [];

@@ -10,10 +10,10 @@ public class ArenaFightTests : ArenaTest
         Pair.Start();
         Until(() => Node.Named("countdown_txt") != null);
         Assert.Equal((GameState.Init, false), (GameStateMachine.State, Player.state != eCharacterState.Stance));
-        Key(Engine.Key.J);
+        Key(FightKeys.Light);
         Assert.InRange(Until(() => GameStateMachine.State == GameState.Fight_With_AI), 3 * 60, 4 * 60);
         Assert.Equal((eCharacterState.Stance, true), (Player.state, Node.Named("nguiHUD") != null));
-        Key(Engine.Key.J);
+        Key(FightKeys.Light);
         Until(() => Player.state == eCharacterState.LP1, atMost: 6);
     }
 
@@ -21,14 +21,14 @@ public class ArenaFightTests : ArenaTest
     public void Keys_fight_use_specials_tag_and_pause()
     {
         Fight(Pair);
-        Key(Engine.Key.K);
+        Key(FightKeys.Heavy);
         Until(() => Player.state == eCharacterState.HP1, atMost: 6);
         Until(() => Player.state == eCharacterState.Stance && Player.bIsReadyToAct);
         Player.specialMeter!.FillToMax();
-        Key(Engine.Key.Digit1);
+        Key(FightKeys.Specials[0]);
         Until(() => Player.state == eCharacterState.SP1, atMost: 6);
         Until(() => Player.state == eCharacterState.Stance && Player.bIsReadyToAct && Rival.state == eCharacterState.Stance);
-        Key(Engine.Key.Q);
+        Key(FightKeys.Bench[0]);
         Until(() => Teams.currentPlayerIndex == 1, atMost: 6);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         Key(Engine.Key.Escape);
@@ -39,7 +39,7 @@ public class ArenaFightTests : ArenaTest
     public void The_keys_of_the_bench_go_by_what_stands_on_the_screen()
     {
         Fight(Pair with { Players = ["bubbles", "kawaii", "ronin"] });
-        foreach ((Key key, int robot) in ((Key, int)[])[(Engine.Key.E, 2), (Engine.Key.Q, 1), (Engine.Key.E, 0), (Engine.Key.E, 1)])
+        foreach ((Key key, int robot) in ((Key, int)[])[(FightKeys.Bench[1], 2), (FightKeys.Bench[0], 1), (FightKeys.Bench[1], 0), (FightKeys.Bench[1], 1)])
         {
             Teams.SetSwapTime(RobotType.PLAYER, 0);
             Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance && Player.bIsReadyToAct);
@@ -54,9 +54,9 @@ public class ArenaFightTests : ArenaTest
     {
         Fight(Pair);
         Player.specialMeter!.FillToMax();
-        Key(Engine.Key.J);
+        Key(FightKeys.Light);
         Until(() => Player.state == eCharacterState.LP1, atMost: 6);
-        Key(Engine.Key.Digit1);
+        Key(FightKeys.Specials[0]);
         Until(() => Player.state == eCharacterState.SP1, atMost: 30);
     }
 
@@ -66,10 +66,10 @@ public class ArenaFightTests : ArenaTest
         Fight(Pair);
         Player.specialMeter!.FillToMax();
         for (int i = 0; i < 20; i++)
-            App.Step(new(Keys: [Engine.Key.L]));
+            App.Step(new(Keys: [FightKeys.Guard]));
         Assert.Equal(eCharacterState.UpperBlock, Player.state);
         Rival.SetState(eCharacterState.GetUpBack, 0);
-        App.Step(new(Keys: [Engine.Key.L, Engine.Key.Digit1]));
+        App.Step(new(Keys: [FightKeys.Guard, FightKeys.Specials[0]]));
         Until(() => Player.state == eCharacterState.Stance, atMost: 60);
     }
 
@@ -80,7 +80,7 @@ public class ArenaFightTests : ArenaTest
         Player.specialMeter!.FillToMax();
         Rival.SetState(eCharacterState.GetUpBack, 0);
         Run(30);
-        Key(Engine.Key.Digit1);
+        Key(FightKeys.Specials[0]);
         Assert.Equal(eCharacterState.Stance, Player.state);
         Until(() => Player.state == eCharacterState.SP1, atMost: 30);
     }
@@ -89,7 +89,7 @@ public class ArenaFightTests : ArenaTest
     public void Whoever_leaves_the_window_finds_the_fight_as_it_was()
     {
         Fight(Pair);
-        Key(Engine.Key.J);
+        Key(FightKeys.Light);
         Until(() => Player.state == eCharacterState.LP1);
         App.Pause(true);
         Run(6);
@@ -143,7 +143,7 @@ public class ArenaFightTests : ArenaTest
     {
         Fight(Pair with { Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
         Until(() => Teams.m_objHud!.m_objMatchTimer < 0.3f);
-        Key(Engine.Key.Q);
+        Key(FightKeys.Bench[0]);
         Assert.Equal(GameState.GetIn_GetOut, GameStateMachine.State);
         Run(2 * 60);
         Assert.Equal(GameState.GameOver, GameStateMachine.State);
@@ -155,7 +155,7 @@ public class ArenaFightTests : ArenaTest
         Fight(Pair with { Opponents = ["hazmat"], Modifiers = [new() { gameModifier = eGameModifiers.COUNT_DOWN_TIMER, param = 10 }] });
         Until(() => Hud.m_objMatchTimer < 1);
         Rival.m_objHealthSystem!.CurrentHealth = 5;
-        Key(Engine.Key.J);
+        Key(FightKeys.Light);
         Until(() => GameStateMachine.State is GameState.GameWon or GameState.GameOver);
         Assert.Equal((GameState.GameWon, true), (GameStateMachine.State, Hud.m_objMatchTimer > 0));
     }
@@ -215,7 +215,7 @@ public class ArenaFightTests : ArenaTest
         Until(() => Teams.currentPlayerIndex == 1);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI && Player.state == eCharacterState.Stance);
         Assert.Equal((false, 1f, true), (QTEventManager.Instance.IsActive, Clock.Game.Scale, Node.Named("Game Camera")!.Get<Camera>()!.Enabled));
-        Key(Engine.Key.J);
+        Key(FightKeys.Light);
         Until(() => Player.state == eCharacterState.LP1, atMost: 12);
     }
 

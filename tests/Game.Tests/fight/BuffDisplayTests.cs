@@ -58,7 +58,7 @@ public sealed class BuffDisplayTests : ArenaTest
     {
         FightWith(eBuffs.DOUBLE_THREAT);
         Teams.m_ptrConsumableButtons = null;        // as in an exhibition
-        Key(Engine.Key.Digit4);
+        Key(FightKeys.Buff);
         Assert.Equal(Buff.BuffState.Ideal, Own.state);
     }
 
@@ -67,7 +67,7 @@ public sealed class BuffDisplayTests : ArenaTest
     {
         Fight(new TrialFight { Opponents = ["razor"], Buffs = [eBuffs.DOUBLE_THREAT] });
         Rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
-        Key(Engine.Key.Digit4);
+        Key(FightKeys.Buff);
         Assert.Equal(Buff.BuffState.Ideal, Own.state);
     }
 
@@ -75,7 +75,7 @@ public sealed class BuffDisplayTests : ArenaTest
     public void Strings_keep_the_rivals_bench_out_and_mark_it()
     {
         FightWith(eBuffs.ELECTRIC_STRINGS);
-        Key(Engine.Key.Digit4);
+        Key(FightKeys.Buff);
         Assert.True(Teams.IsSwapLocked(RobotType.OPPONENT));
         Assert.Equal([false, true, true], new[] { 1, 2, 3 }.Select(n => Hud.Node.Search($"opponent_{n}_btn")!.Search("electric_strings")!.On));
         Until(() => Own.state == Buff.BuffState.Completed, 1200);
@@ -87,7 +87,7 @@ public sealed class BuffDisplayTests : ArenaTest
     public void Strings_hold_also_when_a_rival_falls_and_the_next_one_comes_in()
     {
         FightWith(eBuffs.ELECTRIC_STRINGS);
-        Key(Engine.Key.Digit4);
+        Key(FightKeys.Buff);
         Rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
         Until(() => Teams.currentOpponenetIndex != 0);
         Run(6 * 60);

@@ -26,7 +26,7 @@ public sealed class PauseTests : ArenaTest
         Do(steps[^1]);
         Assert.Equal((GameState.Fight_With_AI, 1, false), (GameStateMachine.State, Clock.Game.Scale, Effects.Paused));
         Assert.True(IsShown("nguiHUD"));
-        Key(Engine.Key.J);
+        Key(FightKeys.Light);
         Until(() => Rival.state == eCharacterState.LP1Reaction, atMost: 60);
     }
 

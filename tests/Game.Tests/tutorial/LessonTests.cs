@@ -41,7 +41,7 @@ public class LessonTests : FightTest
     public void A_blow_on_the_held_guard_ends_the_guard_lesson()
     {
         Learn(CHECKPOINT_STATES_5);
-        Hands = new(Keys: [Key.L]);
+        Hands = new(Keys: [FightKeys.Guard]);
         Until(() => Player.state == eCharacterState.UpperBlock);
         Rival.SetState(eCharacterState.LP1, 0.05f);
         Until(() => FtueController.Instance.m_FtueCheckPointStates == CHECKPOINT_STATES_6, atMost: 90);

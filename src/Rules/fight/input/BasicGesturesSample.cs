@@ -10,11 +10,6 @@ public sealed class BasicGesturesSample : Component, IGestures
     const float TapSeconds = 0.05f;
     const float GuardAgain = 0.3f;      // after a blow out of a guard that is still held
 
-    // the fight on the keyboard; guard is held
-    const Key Light = Key.J;
-    const Key Heavy = Key.K;
-    const Key Guard = Key.L;
-
     /// <summary>Taps and presses are swallowed, as long as a robot is being tagged.</summary>
     public bool m_shouldRecordTap;
 
@@ -73,7 +68,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         if (m_swipeInputBuffer.ShouldLockBuffer)
             return;
 
-        if (Fingers(input) < 2 && !input.Held(Guard))
+        if (Fingers(input) < 2 && !input.Held(FightKeys.Guard))
         {
             _struckAt = double.NegativeInfinity;
             if (IsDualLongTap || IsGuardForgotten)
@@ -150,9 +145,9 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     void TakeKeys(Input input)
     {
-        if (input.Pressed(Light) && !m_shouldRecordTap)
+        if (input.Pressed(FightKeys.Light) && !m_shouldRecordTap)
             Send(SwipeDirection.Tap);
-        if (input.Pressed(Heavy) || input.Pressed(Key.Right))
+        if (input.Pressed(FightKeys.Heavy) || input.Pressed(Key.Right))
             Send(SwipeDirection.Right);
         if (input.Pressed(Key.Left))
             Send(SwipeDirection.Left);

@@ -1,0 +1,12 @@
+namespace Clankdown.Game;
+
+/// <summary>The fight on the keyboard. The help page names them, too (help_text1 in content/texts).</summary>
+public static class FightKeys
+{
+    public const Key Light = Key.J, Heavy = Key.K, Guard = Key.L, Buff = Key.Digit4;
+
+    public static IReadOnlyList<Key> Specials { get; } = [Key.Digit1, Key.Digit2, Key.Digit3];
+
+    /// <summary>Tags the upper and the lower robot that wait.</summary>
+    public static IReadOnlyList<Key> Bench { get; } = [Key.Q, Key.E];
+}
