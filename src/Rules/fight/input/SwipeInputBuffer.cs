@@ -130,8 +130,6 @@ public sealed class SwipeInputBuffer : Component
         return null;
     }
 
-    static bool BeginsString(CustomTreeStructure move) => move.GetParent is { HasParent: false };
-
     /// <summary>Back to the root; what is about to be queued stays.</summary>
     public void ClearInputBuffer()
     {
@@ -189,4 +187,6 @@ public sealed class SwipeInputBuffer : Component
         if (_mayForget && _windowSeconds > 0 && Clock.Real.Since(_windowBegan) >= _windowSeconds)
             ClearInputBuffer();
     }
+
+    static bool BeginsString(CustomTreeStructure move) => move.GetParent is { HasParent: false };
 }

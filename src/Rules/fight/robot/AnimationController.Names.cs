@@ -20,6 +20,18 @@ public sealed partial class AnimationController
     public Node? MyPivot => myPivot;
     public ePlayerType PlayerType => m_ePlayerType;
 
+    // the player's input
+    public void InitSwipeSystem() => SwipeInputBuffer.Instance.Init(this);
+
+    /// <summary>After a tag the buffer is told which robot fights.</summary>
+    public void ChangeInputActiveIndex(int slot) => GetSwipeInputBuffer().ActiveIndex = slot;
+
+    public SwipeInputBuffer GetSwipeInputBuffer()
+    {
+        InitSwipeSystem();
+        return SwipeInputBuffer.Instance;
+    }
+
     // blows and knock-outs
     public ref float dist_between => ref BlowGiven.Distance;
     public ref float angle_between => ref BlowGiven.Angle;

@@ -84,8 +84,40 @@ public sealed partial class AnimationController : Component
         if (!IsPlayers)
             return;
 
-        InitSwipeSystem();
+        SwipeInputBuffer.Instance.Init(this);
         QTEventManager.Instance.m_animController = this;
+    }
+
+    /// <summary>What the player asks for: one queued move at a time, as soon as the robot may act.</summary>
+    public void PrecessSwipeInputBuffer()
+    {
+        SwipeInputBuffer input = SwipeInputBuffer.Instance;
+        if (input.m_animController != this)     // it is on its way out of the ring
+            return;
+        if (state.IsReaction())
+        {
+            input.SecondaryBuffer.ClearQueue();
+            input.ClearInputBuffer();
+        }
+        if (Globals.m_IsFirstFight)
+        {
+            Lessons.TakeInput(input);
+        }
+        else if (bIsReadyToAct && input.PrimaryBuffer.HasContents)
+        {
+            SetState(input.PrimaryBuffer.Dequeue().ActionType, Blend);
+            input.SecondaryBuffer.ClearQueue();
+        }
+        else if (bIsReadyToAct && input.TakeBlow() is { } blow)
+        {
+            Play(blow);
+        }
+    }
+
+    internal void Play(CustomTreeStructure move)
+    {
+        SetState(move.ActionType, Blend);
+        StringEvent.Begin(move.QTevent);
     }
 
     /// <summary>A banner on this robot's side; the fight's last one is in the middle, and large.</summary>

@@ -23,6 +23,13 @@ public static class DamageColours
     public static readonly Vector4 gradient_time_health_increase_top = gradient_passive_spp_increase_top, gradient_time_health_increase_bottom = gradient_passive_spp_increase_bottom;
     public static readonly Vector4 gradient_time_health_decrease_top = gradient_passive_spp_decrease_top, gradient_time_health_decrease_bottom = gradient_passive_spp_decrease_bottom;
 
+    extension(Damage damage)
+    {
+        public Vector4 textColor => Vector4.One;
+        public Vector4 gradientTop => ColoursOf(damage.type).Top;
+        public Vector4 gradientBottom => ColoursOf(damage.type).Bottom;
+    }
+
     extension(Globals)
     {
         public static Vector4 GetDamageColor(eDamageType type) => ColoursOf(type).Colour;
