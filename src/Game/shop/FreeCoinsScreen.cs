@@ -24,12 +24,11 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
 
     protected override string Thanks => Received;
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     /// <summary>Gold that was earned on the wall of offers comes in whatever the player is doing.</summary>
     public static void TakeFromOfferwall(string currency, int amount)
     {
-        Pay(amount, "OFFERWALL");
+        FreeOffers.Pay(eRewardTypes.GoldPoint, amount);
+        Count(amount, "OFFERWALL");
         if (MainMenuContoller.Instance != null)
             Congratulate(Received, amount);
     }
@@ -52,23 +51,12 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
             base.Open(offer);
     }
 
-    protected override bool IsTaken(ShopItemData offer) => Saved.GetFreeCoinValue(Bit(offer));
+    protected override void Take(AdRequestInfo reel) => Take(reel, eRewardTypes.GoldPoint, Received, gold => Count(gold, nameof(eFreeCoins.free_coin_video_play)));
 
-    protected override void Take(ShopItemData offer)
-    {
-        Saved.SetFreeCoinValue(Bit(offer), true);
-        Pay(offer.m_iQuantity, offer.m_ItemName);
-    }
-
-    protected override void Take(AdRequestInfo reel) => Take(reel, eRewardTypes.GoldPoint, Received, gold => Pay(gold, nameof(eFreeCoins.free_coin_video_play)));
-
-    static eFreeCoins Bit(ShopItemData offer) => Enum.Parse<eFreeCoins>(offer.m_ItemName);
+    protected override void CountTaken(ShopItemData page) => Count(page.m_iQuantity, page.m_ItemName);
 
     static bool IsProgramme(ShopItemData offer) => offer.m_ItemName == nameof(eFreeCoins.free_coin_offerwall);
 
-    static void Pay(int gold, string offer)
-    {
-        new Gift(eRewardTypes.GoldPoint, Amount: gold).Give(eProcessType.FREE);
+    static void Count(int gold, string offer) =>
         QNPluginsManager.SendCoinsEvent(Counted, MoneyLine.Earned(MainMenuContoller.Instance?.GetPopScreen(), offer), ePurchaseType.GOLD_POINTS, gold);
-    }
 }

@@ -26,28 +26,20 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
 
     static string? QN_page_url => ProjectManager.Instance?.forumUrl;
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        energyChanged(Saved.m_Wallet.EnergyUnits);
+        energyChanged(PlayerGameData.Instance.m_Wallet.EnergyUnits);
     }
 
     /// <summary>Also the shop's free card brings energy.</summary>
-    public static void TakeEnergy(AdRequestInfo reel) => Take(reel, eRewardTypes.EnergyCard, Received, energy => Pay(energy, nameof(eFreeEnergy.free_energy_video_play)));
+    public static void TakeEnergy(AdRequestInfo reel) => Take(reel, eRewardTypes.EnergyCard, Received, energy => Count(energy, nameof(eFreeEnergy.free_energy_video_play)));
 
     protected override string InCurrency(int amount) => Currency.Energy(amount);
 
-    protected override bool IsTaken(ShopItemData offer) => Saved.GetFreeEnergyValue(Bit(offer));
-
-    protected override void Take(ShopItemData offer)
-    {
-        Saved.SetFreeEnergyValue(Bit(offer), true);
-        Pay(offer.m_iQuantity, offer.m_ItemName);
-    }
-
     protected override void Take(AdRequestInfo reel) => TakeEnergy(reel);
+
+    protected override void CountTaken(ShopItemData page) => Count(page.m_iQuantity, page.m_ItemName);
 
     protected override void OnEnable()
     {
@@ -63,13 +55,8 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
         Wallet.energyDebited -= energyChanged;
     }
 
-    static eFreeEnergy Bit(ShopItemData offer) => Enum.Parse<eFreeEnergy>(offer.m_ItemName);
-
-    static void Pay(int energy, string offer)
-    {
-        new Gift(eRewardTypes.EnergyCard, Amount: energy).Give(eProcessType.FREE);
+    static void Count(int energy, string offer) =>
         QNPluginsManager.SendAnalyticsEvent("Free_Recharge", $"{MainMenuContoller.Instance?.GetPopScreen()};{offer};{energy}");
-    }
 
     void energyChanged(int balance) => m_Bottom.Search<Label>("energy_value").Text = Currency.Energy(balance);
 }

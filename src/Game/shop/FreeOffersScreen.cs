@@ -44,24 +44,21 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
 
     protected abstract string InCurrency(int amount);
 
-    /// <summary>The page has paid already.</summary>
-    protected abstract bool IsTaken(ShopItemData offer);
+    /// <summary>A page has paid.</summary>
+    protected abstract void CountTaken(ShopItemData page);
 
-    /// <summary>Pays for a page, and remembers it.</summary>
-    protected abstract void Take(ShopItemData offer);
-
-    /// <summary>What a reel that was seen to its end pays.</summary>
+    /// <summary>A reel is over.</summary>
     protected abstract void Take(AdRequestInfo reel);
 
-    /// <summary>Pays within the limits of the live services, and says so.</summary>
-    protected static void Take(AdRequestInfo reel, eRewardTypes kind, string thanks, Action<int> pay)
+    /// <summary>Pays for a reel that was seen to its end, and says so.</summary>
+    protected static void Take(AdRequestInfo reel, eRewardTypes kind, string thanks, Action<int> count)
     {
         if (!reel.HasEarned)
             return;
 
-        if (PlayerGameData.IsValidReward(kind, reel.quantity))
+        if (FreeOffers.TryTake(reel, kind))
         {
-            pay(reel.quantity);
+            count(reel.quantity);
             Congratulate(thanks, reel.quantity);
         }
         else
@@ -75,7 +72,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         PopUpController.Instance.Note("congratulations_text", Texts.Of(thanks).Replace("*", $"{amount}"));
 
     /// <summary>There is more to have of it today.</summary>
-    protected virtual bool IsOpen(ShopItemData offer) => IsPage(offer) ? !IsTaken(offer) : QNAdSupportManager.IsVideoAvailable(Placement);
+    protected virtual bool IsOpen(ShopItemData offer) => IsPage(offer) ? !FreeOffers.IsTaken(offer) : QNAdSupportManager.IsVideoAvailable(Placement);
 
     protected virtual void Open(ShopItemData offer)
     {
@@ -147,8 +144,8 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
 
     void TakeOnce(ShopItemData offer)
     {
-        using (Prefs.Together())
-            Take(offer);
+        FreeOffers.Take(offer);
+        CountTaken(offer);
         ShowOffers();
     }
 
@@ -175,7 +172,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         if (!isFan || page != Like.Page || _toLike is not { } offer)
             return;
         _toLike = null;
-        if (IsTaken(offer))
+        if (FreeOffers.IsTaken(offer))
             return;
         TakeOnce(offer);
         Congratulate(Thanks, offer.m_iQuantity);

@@ -1,0 +1,34 @@
+using static Clankdown.Game.ShopData;
+
+namespace Clankdown.Game;
+
+/// <summary>Gold and energy for nothing: pages pay once for being opened, short reels a few times a day.</summary>
+public static class FreeOffers
+{
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    /// <summary>The page has paid already.</summary>
+    public static bool IsTaken(ShopItemData page) =>
+        Enum.TryParse(page.m_ItemName, out eFreeCoins gold) ? Saved.GetFreeCoinValue(gold) : Saved.GetFreeEnergyValue(Enum.Parse<eFreeEnergy>(page.m_ItemName));
+
+    /// <summary>Pays for a page, and remembers it.</summary>
+    public static void Take(ShopItemData page)
+    {
+        using IDisposable one = Prefs.Together();
+        if (Enum.TryParse(page.m_ItemName, out eFreeCoins gold))
+        {
+            Saved.SetFreeCoinValue(gold, true);
+            Pay(eRewardTypes.GoldPoint, page.m_iQuantity);
+        }
+        else
+        {
+            Saved.SetFreeEnergyValue(Enum.Parse<eFreeEnergy>(page.m_ItemName), true);
+            Pay(eRewardTypes.EnergyCard, page.m_iQuantity);
+        }
+    }
+
+    /// <summary>Pays for a reel, unless it claims more than the live services allow.</summary>
+    public static bool TryTake(AdRequestInfo reel, eRewardTypes kind) => PlayerGameData.IsValidReward(kind, reel.quantity) && Pay(kind, reel.quantity);
+
+    public static bool Pay(eRewardTypes kind, int amount) => new Gift(kind, Amount: amount).Give(eProcessType.FREE);
+}
