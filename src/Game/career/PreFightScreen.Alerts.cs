@@ -17,6 +17,14 @@ public sealed partial class PreFightScreen
 
     static ref eSecondaryFtue Alert => ref Globals.m_eSecondaryFtue;
 
+    /// <summary>Another way to tell of team skills, which leads to the shop. At present the screen points at its own skills instead.</summary>
+    public void ShowSynergyAlertMessage() => Say("SynergyAlert_heading", "SynergyAlert", Texts.Of("SynergyStore_button"), canClose: true, (pressed, _) =>
+    {
+        EndAlert();
+        Tell(pressed == PopUpController.ButtonType.CENTER ? "Synergy_Alert;Synergy_Store" : "Synergy_Alert;Close");
+        GoToSynergyStore(pressed, 0);
+    });
+
     void FindAlerts()
     {
         _dark = Node.Find("Center/TransparentPanel")!;
@@ -145,14 +153,6 @@ public sealed partial class PreFightScreen
             Tell(pressed == PopUpController.ButtonType.CENTER ? "Boost_Alert;Ok" : "Boost_Alert;Close");
         });
     }
-
-    /// <summary>Another way to tell of team skills, which leads to the shop. At present the screen points at its own skills instead.</summary>
-    public void ShowSynergyAlertMessage() => Say("SynergyAlert_heading", "SynergyAlert", Texts.Of("SynergyStore_button"), canClose: true, (pressed, _) =>
-    {
-        EndAlert();
-        Tell(pressed == PopUpController.ButtonType.CENTER ? "Synergy_Alert;Synergy_Store" : "Synergy_Alert;Close");
-        GoToSynergyStore(pressed, 0);
-    });
 
     void BeginAlert(eSecondaryFtue alert)
     {

@@ -84,6 +84,17 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>For the tutorial.</summary>
     public void AnimateCardFtueRankUp() => Team.AnimateCardFtueRankUp();
 
+    /// <summary>0.5 for equal teams; a team twice as strong as the other takes half of what is left on its side.</summary>
+    public static float EffortOf(float own, float rivals)
+    {
+        if (own == rivals)
+            return 0.5f;
+
+        return rivals < own
+            ? Math.Max(LeastEffort, 0.5f - (own - rivals) / rivals * 0.5f)
+            : Math.Min(MostEffort, 0.5f + (rivals - own) / own * 0.5f);
+    }
+
     /// <summary>In the tutorial only where it asks for a promotion.</summary>
     protected override bool MayUpgrade(eRobotCardName robot)
     {
@@ -141,17 +152,6 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         _pointer.Replay();
 
         static Quaternion Turn(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(degrees));
-    }
-
-    /// <summary>0.5 for equal teams; a team twice as strong as the other takes half of what is left on its side.</summary>
-    public static float EffortOf(float own, float rivals)
-    {
-        if (own == rivals)
-            return 0.5f;
-
-        return rivals < own
-            ? Math.Max(LeastEffort, 0.5f - (own - rivals) / rivals * 0.5f)
-            : Math.Min(MostEffort, 0.5f + (rivals - own) / own * 0.5f);
     }
 
     void TellOfExhibition()

@@ -7,6 +7,9 @@ public sealed partial class ChallengeSelectionScreen
 {
     const float SecondsToClose = 0.3f;
 
+    /// <summary>Where the two lines stand: both below the small picture, above and below the large one.</summary>
+    const float SmallTitle = -58, SmallName = -86, LargeTitle = 265, LargeName = -272;
+
     static readonly Vector4 Green = new(0, 0.796f, 0.439f, 1);
 
     Node _prize = null!, _largePrize = null!, _popUp = null!, _popUpBack = null!;
@@ -41,10 +44,10 @@ public sealed partial class ChallengeSelectionScreen
         Globals.InstantiateBasicRobotCard(robot, _prize, eCardType.POPUP, onlyRobotImage: true)?.Node.Get<Button>()?.Pressed = _ => OnRewardClick();
         BigPrize.Show(robot, _largePrize);
         string title = Texts.Of("mega_reward_text"), name = Texts.Of($"{robot}_name");
-        Write("card_text", _prize, title, -58, Green);
-        Write("card_text", _prize, name, -86);
-        Write("card_big_text", _largePrize, title, 265, Green);
-        Write("card_big_text", _largePrize, name, -272);
+        Write("card_text", _prize, title, SmallTitle, Green);
+        Write("card_text", _prize, name, SmallName);
+        Write("card_big_text", _largePrize, title, LargeTitle, Green);
+        Write("card_big_text", _largePrize, name, LargeName);
     }
 
     void UnPopulateReward()

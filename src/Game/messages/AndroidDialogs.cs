@@ -2,6 +2,7 @@ using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Game;
 
+/// <summary>What a phone would say by itself, the game says in its own pop-ups and notes.</summary>
 static class AndroidDialogs
 {
     const float SlideSeconds = 1, ShortStay = 2, LongStay = 4;

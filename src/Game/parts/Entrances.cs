@@ -1,5 +1,6 @@
 namespace Clankdown.Game;
 
+/// <summary>How a page's parts come in: all that fades, grows or moves below one of them starts anew, or stops.</summary>
 public static class Entrances
 {
     extension(Utility)

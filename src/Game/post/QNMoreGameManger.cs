@@ -92,12 +92,6 @@ public sealed class QNMoreGameManger : Component
 
     public void ReadConfigFile() => m_MoreGameConfig = QNJsonHelper.Deserialize<QNMoreGameConfig>(PluginsManager.GetFileData(ConfigFile)) ?? m_MoreGameConfig;
 
-    protected override void OnStart()
-    {
-        ReadConfigFile();
-        NewsFeedManager.GetUpdatedNewsFeedList(OnNewsFeedUpdateProcessComplete);
-    }
-
     public void OnNewsFeedUpdateProcessComplete(List<NewsFeedManager.NewsFeed>? news)
     {
         if (news is not { Count: > 0 })
@@ -108,19 +102,25 @@ public sealed class QNMoreGameManger : Component
         OnInitilise?.Invoke();
     }
 
-    static StructGameInfo? ReadGame(NewsFeedManager.NewsFeed card)
-    {
-        StructGameInfo? game = QNJsonHelper.Deserialize<StructGameInfo>(card.callOfAction);
-        game?.Index = card.position;
-        return game;
-    }
-
     /// <summary>Null as long as it has not come.</summary>
     public Texture? GetBannerImage(StructGameInfo game) => game.m_Image ??=
         game.m_bOverrideBannerImage ? CardOf(game).GetBannerImage(highQuality: false, shouldCompress: true) : Shipped("MoreGames/banner_images/", game.m_BannerImageName);
 
     public Texture? GetIconImage(StructGameInfo game) => game.m_Icon ??=
         game.m_bOverrideIconImage ? CardOf(game).GetPreviewImage(highQuality: false, shouldCompress: true) : Shipped("MoreGames/icon_images/", game.m_IconImageName);
+
+    protected override void OnStart()
+    {
+        ReadConfigFile();
+        NewsFeedManager.GetUpdatedNewsFeedList(OnNewsFeedUpdateProcessComplete);
+    }
+
+    static StructGameInfo? ReadGame(NewsFeedManager.NewsFeed card)
+    {
+        StructGameInfo? game = QNJsonHelper.Deserialize<StructGameInfo>(card.callOfAction);
+        game?.Index = card.position;
+        return game;
+    }
 
     bool HasPictures(StructGameInfo game)
     {

@@ -18,6 +18,14 @@ public sealed partial class QuestMenuController
         After(SecondsToRead, isWorksDone ? LoadQuestSetCompletedCongratsPanel : LoadNextQuestSet);
     }
 
+    public void OpenQuestCompletedCongralutionsPanel()
+    {
+        _sectionCompletedPanel.Node.On = true;
+        _sectionCompletedPanel.PlayReverse();
+    }
+
+    public void CloseuestCompletedCongralutionsPanel() => _sectionCompletedPanel.PlayForward();
+
     void Congratulate()
     {
         Node panel = Child("congratulation_panel");
@@ -80,14 +88,6 @@ public sealed partial class QuestMenuController
                 part.PlayForward();
         }
     }
-
-    public void OpenQuestCompletedCongralutionsPanel()
-    {
-        _sectionCompletedPanel.Node.On = true;
-        _sectionCompletedPanel.PlayReverse();
-    }
-
-    public void CloseuestCompletedCongralutionsPanel() => _sectionCompletedPanel.PlayForward();
 
     void QuestCompletedCongralutionsPanelOpened()
     {

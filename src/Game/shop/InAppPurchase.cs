@@ -87,15 +87,15 @@ public sealed partial class InAppPurchase
             PopUpController.Instance.ShowRankUpDetails(card);
     }
 
+    /// <summary>"Double Dent is a prize."</summary>
+    public static string PrizeText(eRobotCardName robot) => Texts.Of("robot_prize_msg").Replace("*", Texts.Of($"{robot}_name"));
+
     /// <summary>Nothing is paid and nothing handed over.</summary>
     static void Refuse(string productId, string why)
     {
         Log.Error($"{productId} cannot be bought: {why}");
         purchaseFailed?.Invoke(productId);
     }
-
-    /// <summary>"Double Dent is a prize."</summary>
-    public static string PrizeText(eRobotCardName robot) => Texts.Of("robot_prize_msg").Replace("*", Texts.Of($"{robot}_name"));
 
     /// <summary>Some robots only come to those who win them.</summary>
     static bool RefusePrize(string productId, IEnumerable<eRobotCardName> robots)

@@ -6,6 +6,10 @@ namespace Clankdown.Game;
 public sealed partial class ShowCaseScreen : BaseScreen, IScreen
 {
     const float EyeHeight = 0.9f, RaisedEye = 0.4f, EffectMoment = 0.23f;
+
+    /// <summary>A swipe turns the robot if it begins this near to it, in metres from its eyes.</summary>
+    const float ReachAside = 1.5f, ReachUp = 2.5f, ReachDown = 1, ReachDownInFullScreen = 2;
+
     const string Effects = "robots/animation/showcase/VFX/", EffectEnding = "_showcase";
     const string IconOfWhole = "full_screen_icon", IconOfHalf = "normal_screen_icon";
 
@@ -56,7 +60,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         if (!isRobotCreated)
             return;
 
-        m_cameraScript.InitCameraController(m_robotPos, m_robotPos.World + Vector3.UnitY * EyeHeight, -1.5f, -1, 1.5f, 2.5f);
+        m_cameraScript.InitCameraController(m_robotPos, m_robotPos.World + Vector3.UnitY * EyeHeight, -ReachAside, -ReachDown, ReachAside, ReachUp);
         if (!showPanels)
         {
             m_cameraScript.RaiseLookAt(RaisedEye);
@@ -189,7 +193,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     {
         ScreenToggleBtn.Children[0].Get<Sprite>()!.Name = isInFullSceen ? IconOfHalf : IconOfWhole;
         m_cameraScript.RaiseLookAt(isInFullSceen ? RaisedEye : -RaisedEye);
-        m_cameraScript.ReDefineSwipeController(-1.5f, isInFullSceen ? -2 : -1, 1.5f, 2.5f);
+        m_cameraScript.ReDefineSwipeController(-ReachAside, isInFullSceen ? -ReachDownInFullScreen : -ReachDown, ReachAside, ReachUp);
         m_cameraScript.rotateCamera = true;
     }
 

@@ -23,6 +23,28 @@ public sealed partial class GameInitializer
         }
     }
 
+    /// <summary>Takes over the texts that came with the live data.</summary>
+    public static void RefreshOnlineLocalizationData()
+    {
+        if (PluginsManager.GetFileData(TextsPath) is { } table && Texts.Import(table.Replace("\r\n", "\n")) is { } mistake)
+            Log.Error("$$$$ sError ==> " + mistake);
+    }
+
+    /// <summary>Asks for the live variables again, and for what depends on them.</summary>
+    public static void LoadGamevariable() => GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, false, () =>
+    {
+        QNAdMediationManager.Initialize(-1);
+        ShopData.Init();
+        InAppPurchase.Init();
+    }, false);
+
+    public static void ReadConfigFile()
+    {
+        string? config = QNPluginsManager.ReadFromExternalStorage(ConfigFile);
+        Log.Info(string.IsNullOrEmpty(config) ? $">>>> Error : {ConfigFile} file Not Found...........!"
+            : config.Contains(StagingMark) ? ">>>> pointing to STAGING server. " : ">>>> pointing to LIVE server. ");
+    }
+
     /// <summary>What a stage starts, in this order: each finds ready what it builds on.</summary>
     static Action[] Parts(eInitialize stage) => stage switch
     {
@@ -48,28 +70,6 @@ public sealed partial class GameInitializer
         Action[] parts = Parts(stage);
         initializations[(int)stage] = parts.Length > 0;
         return parts;
-    }
-
-    /// <summary>Takes over the texts that came with the live data.</summary>
-    public static void RefreshOnlineLocalizationData()
-    {
-        if (PluginsManager.GetFileData(TextsPath) is { } table && Texts.Import(table.Replace("\r\n", "\n")) is { } mistake)
-            Log.Error("$$$$ sError ==> " + mistake);
-    }
-
-    /// <summary>Asks for the live variables again, and for what depends on them.</summary>
-    public static void LoadGamevariable() => GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, false, () =>
-    {
-        QNAdMediationManager.Initialize(-1);
-        ShopData.Init();
-        InAppPurchase.Init();
-    }, false);
-
-    public static void ReadConfigFile()
-    {
-        string? config = QNPluginsManager.ReadFromExternalStorage(ConfigFile);
-        Log.Info(string.IsNullOrEmpty(config) ? $">>>> Error : {ConfigFile} file Not Found...........!"
-            : config.Contains(StagingMark) ? ">>>> pointing to STAGING server. " : ">>>> pointing to LIVE server. ");
     }
 
     /// <summary>The next start makes everything anew.</summary>

@@ -34,9 +34,6 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         ShowNews();
     }
 
-    protected override void OnEnable() => News.Came += ShowLateNews;
-    protected override void OnDisable() => News.Came -= ShowLateNews;
-
     public override void HideScreen()
     {
         m_ModeGrid.Node.Clear();
@@ -69,6 +66,9 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
             After(1, SayChallengesOpen);        // when the menu stands
         return Globals.ChallengeModeUnlock == 1;
     }
+
+    protected override void OnEnable() => News.Came += ShowLateNews;
+    protected override void OnDisable() => News.Came -= ShowLateNews;
 
     static void SayChallengesOpen() => DropDownNotificationConroller.Instance.Play(Texts.Of("ui_challenges_open"), 0.4f, 3, bHigherPriority: false);
 

@@ -31,14 +31,7 @@ public sealed class Loading : BaseScreen
         destination.Play();
     }
 
-    static void SlamBill() => Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
-
-    /// <summary>The odd ones are advice, the even ones gossip. Who has just lost gets advice.</summary>
-    static int ChooseTip()
-    {
-        int tip = App.Current.Random.Next(1, Tips + 1);
-        return Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE && tip % 2 == 0 ? tip - 1 : tip;
-    }
+    public void LoadNextLevelForIOS() => NextScene();
 
     protected override void OnStart()
     {
@@ -53,6 +46,15 @@ public sealed class Loading : BaseScreen
         float read = Clock.Game.Since(_began) / SecondsToRead;
         _full = _anyKey.Node.On ? _full + FillPerSecond * Clock.Game.Step : MathF.Min(read, AlmostFull);
         m_ProgressBar.Value = _full;
+    }
+
+    static void SlamBill() => Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
+
+    /// <summary>The odd ones are advice, the even ones gossip. Who has just lost gets advice.</summary>
+    static int ChooseTip()
+    {
+        int tip = App.Current.Random.Next(1, Tips + 1);
+        return Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE && tip % 2 == 0 ? tip - 1 : tip;
     }
 
     void Begin()
@@ -82,8 +84,6 @@ public sealed class Loading : BaseScreen
         Cancel(LoadNextSceneForandroid);
         NextScene();
     }
-
-    public void LoadNextLevelForIOS() => NextScene();
 
     void NextScene()
     {

@@ -60,16 +60,6 @@ public sealed class FtueMenu : Component
 
     public void HideMenuFtue() => HideAllBut(null);
 
-    /// <summary>What stays does not come in a second time.</summary>
-    void HideAllBut(Node? kept)
-    {
-        foreach (Node? root in m_CheckPoint)
-            if (root != kept)
-                root?.On = false;
-        HideBG();
-        HideMenuFtueCTA();
-    }
-
     public void HideMenuFtueCTA()
     {
         foreach (Node? root in m_CheckPointCTA)
@@ -153,6 +143,16 @@ public sealed class FtueMenu : Component
     {
         Follow(_listPointer, QuestMenuController.instance?.Node, "QuestButtonImage");
         PointAtPrice();
+    }
+
+    /// <summary>What stays does not come in a second time.</summary>
+    void HideAllBut(Node? kept)
+    {
+        foreach (Node? root in m_CheckPoint)
+            if (root != kept)
+                root?.On = false;
+        HideBG();
+        HideMenuFtueCTA();
     }
 
     /// <summary>Not while the prices have made room for the robot.</summary>
