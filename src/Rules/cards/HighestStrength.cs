@@ -1,5 +1,6 @@
 namespace Clankdown.Game;
 
+/// <summary>How strong a robot can become.</summary>
 public static class HighestStrength
 {
     extension(GameCalculation balance)

@@ -1,5 +1,6 @@
 namespace Clankdown.Game;
 
+/// <summary>What of the inbox is reached under the name of the online services.</summary>
 public static class InboxNames
 {
     extension(PluginsManager)

@@ -1,8 +1,71 @@
 namespace Clankdown.Game;
 
-/// <content>Counting in the menu.</content>
+/// <content>What happens in the menu, and how it is counted. Most of it is told by whoever does it: a purse, a robot, the till.</content>
 public sealed partial class QuestTarget
 {
+    public static ref Action<ePurchaseType, eProcessType, int>? OnEarnEvent => ref Wallet.Earned;
+    public static ref Action<ePurchaseType, eProcessType, int>? OnSpendEvent => ref Wallet.Spent;
+    public static ref Action<eProductCategory, string, int>? OnItemPurchasedEvent => ref Till.HandedOver;
+
+    public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) => OnEarnEvent?.Invoke(purchaseType, processType, quantity);
+    public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) => OnSpendEvent?.Invoke(purchaseType, processType, quantity);
+    public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => OnItemPurchasedEvent?.Invoke(category, item, quantity);
+
+    public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Live>().RobotLevelUp;
+    public static ref Action<eRobotCardName, eSpecialPowerType>? OnUnlockSPEvent => ref Workbench.Opened;
+    public static ref Action<eRobotCardName, eSpecialPowerType, int>? OnUpgradeSPEvent => ref Workbench.Strengthened;
+    public static ref Action<eRobotCardName, eRobotRanks>? OnRobotRankUpEvent => ref PlayerRobotCardInfo.Promoted;
+    public static ref Action<eRobotCardName, eRobotCardName, eRobotCardName>? OnRobotsEquippedEvent => ref App.State<Live>().RobotsEquipped;
+
+    public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => OnRobotLevelUpEvent?.Invoke(robot, level);
+    public static void FireOnUnlockSPEvent(eRobotCardName robot, eSpecialPowerType special) => OnUnlockSPEvent?.Invoke(robot, special);
+    public static void FireOnUpgradeSPEvent(eRobotCardName robot, eSpecialPowerType special, int level) => OnUpgradeSPEvent?.Invoke(robot, special, level);
+    public static void FireOnRobotRankUpEvent(eRobotCardName robot, eRobotRanks rank) => OnRobotRankUpEvent?.Invoke(robot, rank);
+    public static void FireOnRobotsEquippedEvent(eRobotCardName first, eRobotCardName second, eRobotCardName third) => OnRobotsEquippedEvent?.Invoke(first, second, third);
+
+    void HearMenu()
+    {
+        switch (toDo)
+        {
+            case ToDo.Equip:
+                OnRobotsEquippedEvent += OnRobotsEquipped;
+                break;
+            case ToDo.Levelup:
+                OnRobotLevelUpEvent += OnRobotLevelUp;
+                break;
+            case ToDo.Rankup:
+                OnRobotRankUpEvent += OnRobotRankUp;
+                break;
+            case ToDo.Buy:
+                OnItemPurchasedEvent += OnItemPurchased;
+                break;
+            case ToDo.Unlock_SP or ToDo.Unlock_SP_All:
+                OnUnlockSPEvent += OnSPUnlock;
+                break;
+            case ToDo.Upgrade_SP or ToDo.Upgrade_SP_All:
+                OnUpgradeSPEvent += OnUpgradeSP;
+                break;
+            case ToDo.Earn:
+                OnEarnEvent += OnMoney;
+                break;
+            case ToDo.Spend:
+                OnSpendEvent += OnMoney;
+                break;
+        }
+    }
+
+    void LeaveMenu()
+    {
+        OnRobotsEquippedEvent -= OnRobotsEquipped;
+        OnRobotLevelUpEvent -= OnRobotLevelUp;
+        OnRobotRankUpEvent -= OnRobotRankUp;
+        OnItemPurchasedEvent -= OnItemPurchased;
+        OnUnlockSPEvent -= OnSPUnlock;
+        OnUpgradeSPEvent -= OnUpgradeSP;
+        OnEarnEvent -= OnMoney;
+        OnSpendEvent -= OnMoney;
+    }
+
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     void OnRobotsEquipped(eRobotCardName first, eRobotCardName second, eRobotCardName third) =>

@@ -1,8 +1,46 @@
 namespace Clankdown.Game;
 
-/// <content>Counting in the ring.</content>
+/// <content>What happens in the ring, and how it is counted.</content>
 public sealed partial class QuestTarget
 {
+    // in the ring: the places of both robots in their teams, then what each of them does
+    public static ref Action<int, int, eCharacterState, eCharacterState>? OnReactionSetStateEvent => ref App.State<Live>().Reaction;
+    public static ref Action<int, int, eCharacterState, eCharacterState>? OnTagInEvent => ref App.State<Live>().TagIn;
+    public static ref Action<int, int, eCharacterState, eCharacterState>? OnKnockDownEvent => ref App.State<Live>().KnockDown;
+    public static ref Action<int, int, Result>? OnFightEndEvent => ref App.State<Live>().FightEnd;
+    public static ref Action<int, int, float>? OnQTEStoppedEvent => ref App.State<Live>().QTEStopped;
+
+    public static void FireOnReactionSetStateEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) =>
+        OnReactionSetStateEvent?.Invoke(player, opponent, playerState, opponentState);
+    public static void FireOnTagInEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) =>
+        OnTagInEvent?.Invoke(player, opponent, playerState, opponentState);
+    public static void FireOnKnockDownEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) =>
+        OnKnockDownEvent?.Invoke(player, opponent, playerState, opponentState);
+    public static void FireOnFightEndEvent(int player, int opponent, Result result) => OnFightEndEvent?.Invoke(player, opponent, result);
+    public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => OnQTEStoppedEvent?.Invoke(player, opponent, share);
+
+    void HearRing()
+    {
+        OnFightEndEvent += OnFightEnd;
+        if (toDo is ToDo.Hit or ToDo.Get_Hit or ToDo.Block)
+            OnReactionSetStateEvent += OnHappening;
+        else if (toDo is ToDo.Knock_Down or ToDo.Get_Knock_Down or ToDo.Knock_Down_All or ToDo.Win_Boss_Fight or ToDo.Replay)
+            OnKnockDownEvent += OnHappening;
+        else if (toDo == ToDo.Tag)
+            OnTagInEvent += OnHappening;
+        else if (AsksForQuickTimes)
+            OnQTEStoppedEvent += OnQTEStopped;
+    }
+
+    void LeaveRing()
+    {
+        OnFightEndEvent -= OnFightEnd;
+        OnReactionSetStateEvent -= OnHappening;
+        OnKnockDownEvent -= OnHappening;
+        OnTagInEvent -= OnHappening;
+        OnQTEStoppedEvent -= OnQTEStopped;
+    }
+
     static FightAnalysisData Fight => FightAnalysisData.Instance;
 
     /// <summary>Deeds of the rival; all others are the player's.</summary>
