@@ -60,6 +60,8 @@ public sealed partial class HUDScreen
             return;
 
         _shownSeconds = (long)m_objMatchTimer;
+        if (bCountDownTimer && m_objMatchTimer is > 0 and <= LastSeconds)
+            Sounds.Play($"{eGroopName.MenuSFX}", "last_seconds");
         (minutes.Text, colon.Text, seconds.Text) = (Utility.getTimeMin(m_objMatchTimer), ":", Utility.getTimeSec(m_objMatchTimer));
     }
 }

@@ -7,6 +7,7 @@ static class Heard
 {
     const float Silent = -60;           // LUFS
     const float Window = 0.4f;          // seconds
+    const float Beginning = 0.2f;       // seconds
     const float LongestSilence = 1.5f;
     const float Hot = 0.9f;
     const float Mixed = 2.5f;           // seconds in which one piece may pass into the next
@@ -39,7 +40,8 @@ static class Heard
 
     static void Groups(string folder, Event[] events)
     {
-        Console.WriteLine($"{"group",-18} {"LUFS",5} {"side/mid",8} {"places",13}  sounds, and which come most often");
+        float[] music = WaveFile.Read(Path.Combine(folder, Ears.Music + ".wav"));
+        Console.WriteLine($"{"group",-18} {"LUFS",5} {"side/mid",8} {"places",13} {"over music",10}  sounds, and which come most often");
         foreach (string file in Directory.GetFiles(folder, "*.wav").Order())
         {
             string group = Path.GetFileNameWithoutExtension(file);
@@ -47,9 +49,14 @@ static class Heard
             Event[] own = [.. events.Where(e => e.What == group)];
             string[] most = [.. own.CountBy(e => e.Name[(e.Name.LastIndexOf('/') + 1)..].Replace("X5_sfx_", "")).OrderByDescending(pair => pair.Value).Take(MostNames).Select(pair => $"{pair.Value} {pair.Key}")];
             string places = own is [] ? "" : $"{own.Min(e => e.Side):0.00} to {own.Max(e => e.Side):0.00}";
-            Console.WriteLine($"{group,-18} {Meter.Integrated(s, 2),5:0.0} {SideToMid(s),8:0} {places,13}  {own.Length}: {string.Join(", ", most)}");
+            float[] above = [.. own.Select(e => Clarity(s, e.Second) - Clarity(music, e.Second)).Order()];
+            string clear = above is [] || group == Ears.Music ? "" : $"{above[above.Length / 10]:0} to {above[above.Length / 2]:0}";
+            Console.WriteLine($"{group,-18} {Meter.Integrated(s, 2),5:0.0} {SideToMid(s),8:0} {places,13} {clear,10}  {own.Length}: {string.Join(", ", most)}");
         }
     }
+
+    /// <summary>How loud the beginning of something is where one makes out blows and voices.</summary>
+    static float Clarity(float[] stereo, float second) => Spectrum.Band(Spectrum.Mono(Part(stereo, second, second + Beginning)), 250, 4000);
 
     /// <summary>How much the two sides differ, in dB of what they share.</summary>
     static float SideToMid(float[] s)

@@ -8,6 +8,7 @@ public sealed partial class AnimationEvents
 {
     const string Prefix = "X5_sfx_";
     const string Crowd = "crowd";   // what begins so comes from all around
+    const float Battered = 0.3f;    // of its health: below that something has come loose
     const float Deeper = 0.25f;     // a robot of twice the weight sounds three semitones lower
 
     /// <summary>Of this robot, by the part that tables name.</summary>
@@ -62,6 +63,8 @@ public sealed partial class AnimationEvents
             opponentAnimController?.m_animEvent?.PlayFamily(eGroopName.Attack_Connect, strike + "_attack");
         if (answer != null)
             PlayFamily(eGroopName.Reaction_Sounds, "reaction_" + answer);
+        if (Robot!.m_objHealthSystem?.GetHealthProgress() < Battered)
+            PlayFamily(eGroopName.Reaction_Sounds, "damage");
         if (answer == "heavy" && Robot!.state is HP1Reaction or HP2Reaction)
             PlayFamily(eGroopName.Ground_Impact, "scrape" + ByBuild);
     }
