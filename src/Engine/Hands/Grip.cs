@@ -128,5 +128,6 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys)
         }
         if (node.Alive && node.Get<Toggle>() is { Active: true } toggle)
             stage.Try(toggle.Tap, node);
+        stage.Try(() => input.Tapped?.Invoke(node), node);
     }
 }

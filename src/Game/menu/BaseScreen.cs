@@ -83,6 +83,13 @@ public abstract partial class BaseScreen : Component
     /// <summary>The sound that every button of the menu makes.</summary>
     internal static void PlayTap() => Globals.PlayMenuSound(eSoundName.X5_sfx_button_tap);
 
+    /// <summary>No press is silent: controls that make no sound of their own click.</summary>
+    public static void Answer(Node pressed)
+    {
+        if (!Sounds.HasBegun)
+            PlayTap();
+    }
+
     /// <summary>On very wide windows the sides come inward, on others they stand where the layout puts them.</summary>
     internal void UpdateforIphoneX()
     {

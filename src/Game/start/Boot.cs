@@ -14,6 +14,7 @@ public static class Boot
         ArtContent.Register();
         QualityLevel.Rate();
         new SettingData().Apply();
+        app.Input.Tapped = BaseScreen.Answer;
         app.Load(FirstScene);
     }
 

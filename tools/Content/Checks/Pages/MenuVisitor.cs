@@ -8,7 +8,7 @@ namespace Clankdown.Tools;
 /// <summary>A player who wants to see everything once.</summary>
 sealed partial class MenuVisitor(string language, Vector2 window)
 {
-    const int StepsToRest = 100, MostPresses = 700, SecondsToPrices = 5;
+    const int StepsToRest = 100, StepsToSound = 6, MostPresses = 700, SecondsToPrices = 5;
     const string Menu = "GameMenu", Languages = "Language_root";
 
     readonly HashSet<string> _pressed = [], _controls = [];
@@ -29,6 +29,7 @@ sealed partial class MenuVisitor(string language, Vector2 window)
         using HeadlessHost host = new() { Window = window };
         using App app = new(host);
         ArtContent.Register();
+        app.Input.Tapped = BaseScreen.Answer;
         QNPluginsManager.Initialize();
         GameBalancingPlugin.Initialize(language, false, () => PricingPlugin.Instance.RefreshPricingItems(null, SecondsToPrices), false);
         host.Run(app, SecondsToPrices, () => PricingPlugin.Instance.IsInitialized);
@@ -118,9 +119,15 @@ sealed partial class MenuVisitor(string language, Vector2 window)
     void Press(App app, HitBox box)
     {
         Vector2 at = box.Middle;
+        (string screen, string control) = (MainMenuContoller.Instance?.CurrentScreenName ?? "", ShownText.Path(box.Node));
+        Voice[] before = [.. Sounds.Voices];
         app.Step(new(at));
         app.Step(new(at, Left: true));
         app.Step(new(at));
+        for (int i = 0; i < StepsToSound && Sounds.Voices.All(before.Contains); i++)
+            app.Step(default);
+        if (Sounds.Voices.All(before.Contains))
+            _mistakes.Add((screen, $"{control}: a press on it is not heard"));
         Rest(app);
     }
 
