@@ -11,6 +11,8 @@ namespace Clankdown.Services;
 /// </summary>
 public sealed class LiveServices : IDisposable
 {
+    const int Refused = 400;
+
     readonly HttpListener _listener;
     readonly Dictionary<string, Func<Question, Answer>> _services;
     readonly ConcurrentDictionary<string, string> _variables = [];
@@ -82,11 +84,16 @@ public sealed class LiveServices : IDisposable
             }
     }
 
-    void Serve(HttpListenerContext call)
+    async Task Serve(HttpListenerContext call)
     {
         try
         {
-            Question question = new(call.Request);
+            if (await Question.Read(call.Request, Address.AbsolutePath).ConfigureAwait(false) is not { } question)
+            {
+                call.Response.StatusCode = Refused;
+                call.Response.Abort();
+                return;
+            }
             Answer answer = _services.TryGetValue(question.Service, out var service) ? service(question) : Answer.None;
             answer.Send(call);
         }
@@ -96,7 +103,7 @@ public sealed class LiveServices : IDisposable
         }
         catch (Exception e)
         {
-            Log.Error($"Live services: {call.Request.Url?.AbsolutePath}: {e.Message}");
+            Log.Error($"Live services: {call.Request.Url?.AbsolutePath[Address.AbsolutePath.Length..]}: {e.Message}");
             Answer.Failure.Send(call);
         }
     }

@@ -7,14 +7,16 @@ namespace Clankdown.Services;
 static class Words
 {
     const char Mark = '@';
-    const string Usual = "English";
+    const string Usual = "English", Folder = "texts/";
 
     public static string Of(ContentFolder content, string text, string language) =>
         !text.StartsWith(Mark) ? text : Find(content, text[1..], language) ?? Find(content, text[1..], Usual) ?? "";
 
-    static string? Find(ContentFolder content, string key, string language) => content.Once($"words of {language}", () => Read(content, language)).GetValueOrDefault(key);
+    /// <summary>Null also for a language that the game does not speak: whoever asks can name any.</summary>
+    static string? Find(ContentFolder content, string key, string language) =>
+        content.List(Folder).Contains(Folder + language) ? content.Once($"words of {language}", () => Read(content, language)).GetValueOrDefault(key) : null;
 
     static FrozenDictionary<string, string> Read(ContentFolder content, string language) =>
-        new DataFile(language, content.Text($"texts/{language}.csv") ?? "").Rows
+        new DataFile(language, content.Text($"{Folder}{language}.csv") ?? "").Rows
             .DistinctBy(row => row["key"]).ToFrozenDictionary(row => row["key"], row => row["text"]);
 }

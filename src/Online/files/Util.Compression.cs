@@ -7,6 +7,9 @@ namespace Clankdown.Game;
 /// <content>Compressed texts (zlib, as Base64) and digests.</content>
 public static partial class Util
 {
+    /// <summary>A few bytes can unpack to more than the machine has.</summary>
+    const int MostUnpacked = 64 << 20;
+
     public static byte[]? CompressToBytes(string? data)
     {
         if (string.IsNullOrEmpty(data))
@@ -28,7 +31,7 @@ public static partial class Util
         try
         {
             using ZLibStream zlib = new(new MemoryStream(compressedBytes), CompressionMode.Decompress);
-            return ReadAllBytesFromStream(zlib);
+            return Unpack(zlib);
         }
         catch (InvalidDataException e)
         {
@@ -66,6 +69,19 @@ public static partial class Util
         string? digest = Try(() => Digest(MD5.HashData(File.ReadAllBytes(filePath))));
         Debug.Log($"Generated MD5: {digest}");
         return digest;
+    }
+
+    static byte[] Unpack(ZLibStream zlib)
+    {
+        using MemoryStream bytes = new();
+        byte[] part = new byte[1 << 16];
+        while (zlib.Read(part) is > 0 and var read)
+        {
+            if (bytes.Length + read > MostUnpacked)
+                throw new InvalidDataException($"More than {MostUnpacked >> 20} MB come out of it.");
+            bytes.Write(part, 0, read);
+        }
+        return bytes.ToArray();
     }
 
     static string Digest(byte[] hash) => Convert.ToHexStringLower(hash);

@@ -55,6 +55,7 @@ public sealed class UtilTests : EngineTest
         Assert.Null(Util.DecompressToString("no base64"));
         Assert.Null(Util.DecompressBytes([1, 2, 3]));
         Assert.Null(Util.DecompressBytes(Convert.FromBase64String(packed)[..^5]));     // the rest did not come
+        Assert.Null(Util.DecompressToString(Util.CompressToBytes(new string(' ', 65 << 20))));      // a bomb
     }
 
     [Theory]

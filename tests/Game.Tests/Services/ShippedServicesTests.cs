@@ -1,3 +1,5 @@
+using System.Net.Sockets;
+using System.Text;
 using System.Text.Json;
 using Clankdown.Services;
 
@@ -77,6 +79,25 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
         });
     }
 
+    [Theory]
+    [InlineData("GET SECRET/ServerTime HTTP/1.1\r\nHost: HERE\r\n\r\n", "2026-1-1")]
+    [InlineData("GET /ServerTime HTTP/1.1\r\nHost: HERE\r\n\r\n", "404")]                                           // who does not know the secret
+    [InlineData("GET SECRET/ServerTime HTTP/1.1\r\nHost: example.org\r\n\r\n", "404")]                               // a page whose name leads here
+    [InlineData("GET SECRET/ServerTime HTTP/1.1\r\nHost: HERE\r\nOrigin: https://example.org\r\n\r\n", "400")]        // a page in a browser
+    [InlineData("POST SECRET/inbox HTTP/1.1\r\nHost: HERE\r\nContent-Length: 1000000000\r\n\r\n{}", "400")]
+    [InlineData("POST SECRET/inbox HTTP/1.1\r\nHost: HERE\r\nContent-Length: 20\r\n\r\n{", "400")]                     // and no more
+    [InlineData("POST SECRET/inbox HTTP/1.1\r\nHost: HERE\r\nContent-Length: 26\r\n\r\n{\"lan\":\"../data/x/German\"}", "200")]
+    public void Only_whole_and_short_questions_of_the_game_are_answered(string question, string answer)
+    {
+        using TcpClient stranger = new("localhost", _services.Address.Port);
+        stranger.Client.Send(Encoding.ASCII.GetBytes(question.Replace("SECRET", _services.Address.AbsolutePath.TrimEnd('/')).Replace("HERE", _services.Address.Authority)));
+        string heard = "";
+        byte[] part = new byte[1 << 12];
+        while (!heard.Contains(answer) && stranger.Client.Receive(part) is > 0 and var length)
+            heard += Encoding.ASCII.GetString(part, 0, length);
+        Assert.Contains(answer, heard);
+    }
+
     [Fact]
     public void The_day_and_its_period_are_told()
     {
@@ -102,5 +123,5 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
         return reply.Body!;
     }
 
-    static string Text(byte[] bytes) => System.Text.Encoding.UTF8.GetString(bytes);
+    static string Text(byte[] bytes) => Encoding.UTF8.GetString(bytes);
 }
