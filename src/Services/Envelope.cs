@@ -1,7 +1,6 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json;
 using Clankdown.Engine;
 
 namespace Clankdown.Services;
@@ -10,14 +9,15 @@ namespace Clankdown.Services;
 public sealed class Envelope
 {
     const string CipherFile = "config/cipher.json";
+    const int KeyLength = 32, VectorLength = 16;
 
     readonly byte[] _key, _vector;
 
     public Envelope(ContentFolder content)
     {
-        using JsonDocument pair = JsonDocument.Parse(content.Read(CipherFile) ?? throw new FileNotFoundException($"content/{CipherFile} is missing."));
-        _key = Bytes(pair, "key");
-        _vector = Bytes(pair, "iv");
+        JsonFile pair = new(content, CipherFile);
+        _key = Encoding.ASCII.GetBytes(pair.Text("key", KeyLength));
+        _vector = Encoding.ASCII.GetBytes(pair.Text("iv", VectorLength));
     }
 
     public byte[] Encipher(byte[] plain)
@@ -39,6 +39,4 @@ public sealed class Envelope
     }
 
     public static byte[] Compress(string text) => Compress(Encoding.UTF8.GetBytes(text));
-
-    static byte[] Bytes(JsonDocument pair, string name) => Encoding.ASCII.GetBytes(pair.RootElement.GetProperty(name).GetString()!);
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Nodes;
 using Clankdown.Engine;
 
@@ -9,8 +8,6 @@ static class ServiceFile
 {
     const string Folder = "services/";
 
-    static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
-
     public static byte[]? Bytes(ContentFolder content, string name) => content.Read(Folder + name);
 
     /// <summary>Empty when the file is missing.</summary>
@@ -20,15 +17,15 @@ static class ServiceFile
     /// <summary>Null when the file is missing; a mistake in it names its line.</summary>
     public static JsonNode? Tree(ContentFolder content, string name)
     {
-        if (Bytes(content, name) is not { } bytes)
+        if (Bytes(content, name) == null)
             return null;
         try
         {
-            return JsonNode.Parse(bytes, documentOptions: Lenient);
+            return new JsonFile(content, Folder + name).Root;
         }
-        catch (JsonException e)
+        catch (RecipeError mistake)
         {
-            Log.Error($"content/{Folder}{name}:{e.LineNumber + 1}: {e.Message}");
+            Log.Error(mistake.Message);
             return null;
         }
     }

@@ -14,6 +14,7 @@ public sealed class ArenaReader
     readonly bool _won;
     readonly Dictionary<string, Surface> _materials = [];
     readonly Dictionary<string, List<Line>> _groups = [];
+    readonly HashSet<string> _entered = [];             // groups and files that are being read
     readonly Dictionary<string, Figure> _figures = [];
     readonly Dictionary<string, (int Bone, Matrix4x4 Here)> _moving = [];
     readonly Dictionary<List<Mesh>, MeshBuilder> _open = [];           // the mesh that is growing, for each layer
@@ -99,7 +100,8 @@ public sealed class ArenaReader
         switch (line.Verb)
         {
             case "use":
-                ReadAll(Line.Read(_folder, $"arenas/shared/{line.Word(0)}.txt"));
+                string file = $"arenas/shared/{line.Word(0)}.txt";
+                Enter(line, file, () => ReadAll(Line.Read(_folder, file)));
                 break;
             case "material":
                 _materials[line.Word(0)] = ArenaMaterials.Read(line);
@@ -159,7 +161,7 @@ public sealed class ArenaReader
             throw line.Error($"no group '{line.Word(0)}'");
         var (before, ground) = (_spot, _ground);
         string row = line.Has("arc") ? "arc" : "copies";
-        int copies = line.Has(row) ? (int)line.Number(0, row) : 1;
+        int copies = line.Has(row) ? line.Count(0, row) : 1;
         for (int i = 0; i < copies; i++)
         {
             Matrix4x4 place = Parts.Place(line);
@@ -169,9 +171,18 @@ public sealed class ArenaReader
                 place *= Matrix4x4.CreateTranslation(line.Vector("copies", 1) * i);
             float turn = line.Number("jitter", 0) * (Noise.Hash(i, copies, 31) * 2 - 1) * (MathF.PI / 180);
             _spot = _ground = (before.Bone, Matrix4x4.CreateRotationY(turn) * place * before.Here);
-            ReadAll(lines);
+            Enter(line, line.Word(0), () => ReadAll(lines));
         }
         (_spot, _ground) = (before, ground);
+    }
+
+    /// <summary>What leads back to itself would never end.</summary>
+    void Enter(Line line, string name, Action read)
+    {
+        if (!_entered.Add(name))
+            throw line.Error($"'{name}' puts itself");
+        read();
+        _entered.Remove(name);
     }
 
     // 0 degrees is straight away from the camera, 90 to the right; every copy faces the middle of the circle.

@@ -9,7 +9,7 @@ public static class Crowd
     public static void Build(MeshBuilder to, Line line, Figure figure, Matrix4x4 here, Func<string, Surface> material)
     {
         Vector3 from = line.Vector("at"), end = line.Vector("to");
-        int rows = line.Has("rows") ? (int)line.Number(0, "rows") : 1;
+        int rows = line.Has("rows") ? line.Count(0, "rows") : 1;
         Vector3 back = line.Has("rows") ? new Vector3(0, line.Number(1, "rows"), -line.Number(2, "rows")) : Vector3.Zero;
         float step = line.Number("step", 0.45f), cheer = line.Number("cheer", 1), size = line.Number("size", 1);
         var cloth = Enumerable.Range(0, line.Words("cloth").Count).Select(i => line.Rgb(i, "cloth")).ToArray();

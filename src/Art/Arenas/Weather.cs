@@ -12,7 +12,7 @@ sealed class Weather
     // air COUNT COLOUR strength size s box x y z x y z fall x y z [wander w] [streak s]
     public Weather(Line line, int seed)
     {
-        (_count, _seed, _color) = ((int)line.Number(0), seed, line.Light(1) * line.Number(2));
+        (_count, _seed, _color) = (line.Count(0), seed, line.Light(1) * line.Number(2));
         (_low, _fall) = (line.Vector("box"), line.Vector("fall"));
         _room = line.Vector("box", 3) - _low;
         (_size, _wander, _streak) = (line.Number("size", 0.01f), line.Number("wander", 0), line.Number("streak", 0));

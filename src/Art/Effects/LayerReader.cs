@@ -6,6 +6,8 @@ namespace Clankdown.Art;
 /// so that what comes out are plain numbers.</summary>
 sealed class LayerReader
 {
+    const int MostAtOnce = 1000;
+
     static readonly HashSet<string> Options =
     [
         "only", "above", "more", "wait", "over", "steady", "life", "at", "around", "circle", "floor", "held", "loose", "home",
@@ -90,6 +92,8 @@ sealed class LayerReader
             Solid = Number("solid", smoke ? 0.85f : splinter ? 1 : make == Make.Sparks ? 0.6f : 0),
             Lit = Number("lit", smoke || splinter ? 1 : 0),
         };
+        if (layer.Count > MostAtOnce)
+            throw new FormatException($"{layer.Count} at once, {MostAtOnce} are possible");
         return Meant() ? Sized(layer, _dose.Size) : null;
     }
 

@@ -105,6 +105,9 @@ public sealed class Line
 
     public float Number(int i, string option = "") => ToNumber(Word(i, option));
 
+    /// <summary>How many of something a recipe wants.</summary>
+    public int Count(int i, string option = "") => Numeral.Count(option == "" ? Verb : option, Word(i, option));
+
     public float Number(string option, float otherwise) => Words(option).Count > 0 ? Number(0, option) : otherwise;
 
     float ToNumber(string word) => Numeral.TryRead(word, out float number) ? number : throw Error(Numeral.Mistake(word));

@@ -20,7 +20,7 @@ public static class Parts
         };
         Matrix4x4 place = Place(line);
         var (copies, step) = Copies(line);
-        int ring = line.Has("ring") ? (int)line.Number(0, "ring") : 1;
+        int ring = line.Has("ring") ? line.Count(0, "ring") : 1;
         float radius = line.Has("ring") ? line.Number(1, "ring") : 0;
         for (int i = 0; i < copies; i++)
             for (int k = 0; k < ring; k++)
@@ -38,13 +38,13 @@ public static class Parts
     }
 
     /// <summary>The option "copies n dx dy dz".</summary>
-    public static (int Count, Vector3 Step) Copies(Line line) => line.Has("copies") ? ((int)line.Number(0, "copies"), line.Vector("copies", 1)) : (1, default);
+    public static (int Count, Vector3 Step) Copies(Line line) => line.Has("copies") ? (line.Count(0, "copies"), line.Vector("copies", 1)) : (1, default);
 
     static void Shape(MeshBuilder to, Line line, int usualSides)
     {
         float[] n = line.Numbers(1);
         float bevel = line.Number("bevel", 0.012f), corner = line.Number("corner", MathF.Min(bevel, 0.01f)), ribs = line.Number("ribs", 0);
-        int sides = (int)line.Number("sides", usualSides);
+        int sides = line.Has("sides") ? line.Count(0, "sides") : usualSides;
         bool smooth = line.Has("smooth");
         Vector2 taper = line.Pair("taper", 1), push = line.Pair("push", 0), squash = line.Pair("squash", 1);
         void Needs(int count)
@@ -84,7 +84,7 @@ public static class Parts
                 break;
             case "gear":
                 Needs(3);
-                to.Gear(n[0], n[1], (int)n[2], n.Length > 3 ? n[3] : 0);
+                to.Gear(n[0], n[1], line.Count(3), n.Length > 3 ? n[3] : 0);
                 break;
             case "cable":
                 Needs(7);

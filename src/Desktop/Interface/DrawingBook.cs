@@ -69,7 +69,7 @@ sealed class DrawingBook
             if (step.Words[0] != "draw")
                 steps.Add(step);
             else
-                step.Do(words =>
+                step.Take(words =>
                 {
                     Dictionary<string, string> names = words.Skip(4).Select(word => word.Split('=')).ToDictionary(part => "$" + part[0], part => part[1]);
                     _drawings[words[1]] = new(Numeral.Read(words[2]), Numeral.Read(words[3]), names, steps = []);

@@ -18,6 +18,19 @@ sealed record DrawingStep(string Where, string[] Words)
         }
     }
 
+    /// <summary>Reads it; a mistake is told, and the rest goes on without it.</summary>
+    public void Take(Action<string[]> read)
+    {
+        try
+        {
+            Do(read);
+        }
+        catch (RecipeError mistake)
+        {
+            Log.Error(mistake.Message);
+        }
+    }
+
     /// <summary>Whatever goes wrong with it names the line.</summary>
     public void Do(Action<string[]> work)
     {

@@ -5,40 +5,49 @@ namespace Clankdown.Desktop.Interface;
 /// <summary>All skins by name.</summary>
 sealed class SkinBook
 {
-    const int LargestPatch = 1900;
-    const string Held = "-down";
+    const int LargestPatch = 1900, MostBleed = 200;
+    const string File = "drawings/skins", Held = "-down";
 
     readonly Dictionary<string, Skin> _skins = [];
     readonly Dictionary<string, string> _down = [];
 
     public SkinBook()
     {
-        Dictionary<string, string> likes = [];
+        List<(string Name, string Like, DrawingStep Step)> likes = [];
         List<DrawingStep> steps = [];
-        foreach (DrawingStep step in DrawingStep.Read("drawings/skins"))
+        foreach (DrawingStep step in DrawingStep.Read(File))
             if (step.Words[0] != "skin")
                 steps.Add(step);
             else
-                step.Do(words =>
+                step.Take(words =>
                 {
                     Dictionary<string, string> options = words.Skip(2).Select(w => w.Split('=', 2)).ToDictionary(p => p[0], p => p[1]);
                     string[] edges = options.GetValueOrDefault("edge", "0,0").Split(',');
-                    _skins[words[1]] = new(Number(options, "bleed", 0), Numeral.Read(edges[0]), edges.Length > 1 ? Numeral.Read(edges[1]) : 0,
-                        (int)Number(options, "most", LargestPatch), options.ToDictionary(o => "$" + o.Key, o => o.Value), steps = []);
+                    _skins[words[1]] = new(Number(options, "bleed", 0, MostBleed), Numeral.Read(edges[0]), edges.Length > 1 ? Numeral.Read(edges[1]) : 0,
+                        Number(options, "most", LargestPatch, LargestPatch), options.ToDictionary(o => "$" + o.Key, o => o.Value), steps = []);
                     if (options.TryGetValue("like", out string? like))
-                        likes[words[1]] = like;
+                        likes.Add((words[1], like, step));
                 });
-        foreach ((string name, string like) in likes)
-            _skins[name].Steps.AddRange(_skins[like].Steps);
+        foreach (var (name, like, step) in likes)
+            step.Take(_ => _skins[name].Steps.AddRange((this[like] ?? throw new FormatException($"there is no skin \"{like}\"")).Steps));
         foreach (string name in _skins.Keys.Where(name => name.EndsWith(Held)))
             _down[name[..^Held.Length]] = name;
     }
 
     public Skin? this[string name] => _skins.GetValueOrDefault(name);
 
+    /// <summary>One that the game needs. It is told if there is none, and nothing is drawn.</summary>
+    public Skin Get(string name)
+    {
+        if (this[name] is { } skin)
+            return skin;
+        Log.Error($"content/{Content.File(File)}: there is no skin \"{name}\"");
+        return _skins[name] = new(0, 0, 0, LargestPatch, [], []);
+    }
+
     /// <summary>The look of a button while it is held, if it has one.</summary>
     public string? Down(string name) => _down.GetValueOrDefault(name);
 
-    static float Number(Dictionary<string, string> options, string name, float otherwise) =>
-        options.TryGetValue(name, out string? text) ? Numeral.Read(text) : otherwise;
+    static int Number(Dictionary<string, string> options, string name, int otherwise, int most) =>
+        options.TryGetValue(name, out string? text) ? Numeral.Count(name, text, most) : otherwise;
 }

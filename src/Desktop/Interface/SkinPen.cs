@@ -14,7 +14,7 @@ sealed class SkinPen : IDisposable
         ["lean"] = (pen, w) => pen.Take(Shapes.Lean(pen._box, pen._box.Height * Number(pen.Named(w[1])))),
         ["hex"] = (pen, _) => pen.Take(Shapes.Hexagon(pen._box)),
         ["ring"] = (pen, w) => pen.Take(Shapes.Ring(pen.Middle, pen._box.Width / 2, w.Length == 1 ? 0 : Extent.Parse(w[1]).Of(pen._box.Width))),
-        ["burst"] = (pen, w) => pen.Take(Shapes.Star(pen.Middle, pen._box.Width / 2, pen._box.Width / 2 * Number(w[2]), (int)Number(w[1]))),
+        ["burst"] = (pen, w) => pen.Take(Shapes.Star(pen.Middle, pen._box.Width / 2, pen._box.Width / 2 * Number(w[2]), Numeral.Count(w[0], w[1]))),
         ["poly"] = (pen, w) => pen.Take(Shapes.Polygon([.. w.Skip(1).Select(pen.Point)])),
         ["fill"] = (pen, w) => pen.Fill(pen._shape, pen.Color(w[1]), pen.Color(w[^1])),
         ["rim"] = (pen, w) => pen.Rim(pen.Color(w[1]), pen.Color(w[2]), Number(w[3])),
@@ -26,7 +26,7 @@ sealed class SkinPen : IDisposable
         ["fade"] = (pen, w) => pen.Shade(pen._shape, pen.Ramp(w.Skip(1), new(0, pen._box.Top), new(0, pen._box.Bottom))),
         ["across"] = (pen, w) => pen.Shade(pen._shape, pen.Ramp(w.Skip(1), new(pen._box.Left, 0), new(pen._box.Right, 0))),
         ["round"] = (pen, w) => pen.Round(new(pen.X(w[1]), pen.Y(w[2])), Extent.Parse(w[3]).Of(pen._whole.Width), w.Skip(4)),
-        ["rays"] = (pen, w) => pen.Rays(new(pen.X(w[1]), pen.Y(w[2])), Extent.Parse(w[3]).Of(pen._whole.Width), (int)Number(w[4]), Number(w[5]), w.Skip(6)),
+        ["rays"] = (pen, w) => pen.Rays(new(pen.X(w[1]), pen.Y(w[2])), Extent.Parse(w[3]).Of(pen._whole.Width), Numeral.Count(w[0], w[4]), Number(w[5]), w.Skip(6)),
         ["clip"] = (pen, _) => pen.Clip(),
         ["unclip"] = (pen, _) => pen._canvas.Restore(),
         ["stain"] = (pen, w) => pen.Stain(pen.Color(w[1])),
@@ -143,7 +143,7 @@ sealed class SkinPen : IDisposable
         Fill(_shape, ground, ground);
         Clip();
         SKRect box = _shape.Bounds;
-        for (float x = box.Left - box.Height; x < box.Right + box.Height; x += width * 2)
+        for (float x = box.Left - box.Height; x < box.Right + box.Height; x += MathF.Max(1, width * 2))
         {
             using SKPath piece = Shapes.Polygon(new(x + box.Height, box.Top), new(x + box.Height + width, box.Top), new(x + width, box.Bottom), new(x, box.Bottom));
             Fill(piece, stripe, stripe);
@@ -178,7 +178,7 @@ sealed class SkinPen : IDisposable
 
     void Holes(SKSize size, float step, float inset, SKColor top, SKColor bottom)
     {
-        for (float x = _box.Left + inset + 7; x < _box.Right - size.Width - 6; x += step)
+        for (float x = _box.Left + inset + 7; x < _box.Right - size.Width - 6; x += MathF.Max(1, step))
             foreach (float y in new[] { _box.Top + inset, _box.Bottom - inset - size.Height })
             {
                 using SKPath hole = Shapes.Cut(new(x, y, x + size.Width, y + size.Height), 4, 4, 4, 4);

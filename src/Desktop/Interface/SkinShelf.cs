@@ -25,7 +25,7 @@ sealed class SkinShelf(Atlas atlas, SkinBook skins, DrawingBook drawings, Theme 
     /// <summary>The skin for a box in pixels; raster: pixels to a unit.</summary>
     public Drawn Skin(string name, int width, int height, float raster)
     {
-        Skin skin = skins[name]!;
+        Skin skin = skins.Get(name);
         int edgeX = Edge(skin.EdgeX, width), edgeY = Edge(skin.EdgeY, height);
         int w = edgeX > 0 ? edgeX * 2 + Middle : width, h = edgeY > 0 ? edgeY * 2 + Middle : height;
         if (!_skins.TryGetValue((name, w, h, raster), out Patch? patch))

@@ -17,7 +17,7 @@ sealed partial class SpritePainter
     void Bar(in Frame frame, Sprite sprite, string name)
     {
         Frame at = sprite.Filling == Filling.Right ? frame with { Matrix = Matrix3x2.CreateScale(-1, 1) * frame.Matrix } : frame;
-        float lean = skins[name]!.Names.TryGetValue(Lean, out string? text) ? Numeral.Read(text) : 0;
+        float lean = skins.Get(name).Names.TryGetValue(Lean, out string? text) ? Numeral.Read(text) : 0;
         for (int i = 0; i < sprite.Cells; i++)
         {
             float cell = Math.Clamp(sprite.Fill * sprite.Cells - i, 0, 1), from = i / (float)sprite.Cells;

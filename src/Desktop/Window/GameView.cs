@@ -42,8 +42,8 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
             catch (Exception e)
             {
                 Renderer.BackToScreen(width, height);       // what comes next would be drawn where this one stopped
-                if (_mistakes.Add(e.Message))
-                    Log.Error($"The picture is not whole: {e}");
+                if (_mistakes.Add(e.GetBaseException().Message))
+                    Log.Error($"The picture is not whole: {(e.GetBaseException() is RecipeError mistake ? mistake.Message : e)}");
             }
         }
     }

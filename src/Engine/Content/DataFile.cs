@@ -47,9 +47,10 @@ public sealed class DataFile
         _report?.Invoke(_mistakes[^1]);
     }
 
+    /// <summary>A quote that is not closed, or stands in the middle of a field, costs its own row and no others.</summary>
     IEnumerable<(int Line, List<string> Fields)> Lines(string text)
     {
-        int line = 1, began = 1;
+        int line = 1, began = 1, start = 0;
         bool quoted = false;
         StringBuilder field = new();
         List<string> fields = [];
@@ -57,8 +58,14 @@ public sealed class DataFile
         {
             char c = i < text.Length ? text[i] : '\n';
             bool blank = field.Length == 0 && fields.Count == 0 && !quoted;
-            if (quoted && i == text.Length)
-                Report(began, "a quote is opened and never closed");
+            if (quoted && (i == text.Length || c == '"' && i + 1 < text.Length && text[i + 1] is not (',' or '"' or '\r' or '\n')))
+            {
+                Report(began, $"{(fields.Count < Fields.Count ? Fields[fields.Count] + ": " : "")}a quote is opened and never closed");
+                (quoted, fields, line) = (false, [], began);
+                field.Clear();
+                i = text.IndexOf('\n', start) is >= 0 and var next ? next : text.Length;
+                c = '\n';
+            }
             else if (quoted && c == '"' && i + 1 < text.Length && text[i + 1] == '"')
                 field.Append(text[i++]);
             else if (c == '"' && (quoted || field.Length == 0))
@@ -81,7 +88,7 @@ public sealed class DataFile
             if (c == '\n')
                 line++;
             if (c == '\n' && !quoted)
-                began = line;
+                (began, start) = (line, i + 1);
         }
 
         void Next()

@@ -15,6 +15,10 @@ public static class Numeral
     /// <summary>The value of a field, which a mistake names first.</summary>
     public static float Read(string field, string text) => TryRead(text, out float number) ? number : throw new FormatException($"{field}: {Mistake(text)}");
 
+    /// <summary>How many there are of something, or how large it is: a slip of the finger must not ask for more than the machine has.</summary>
+    public static int Count(string field, string text, int most = 1000) =>
+        Read(field, text) is >= 0 and var number && number <= most ? (int)number : throw new FormatException($"{field}: \"{text}\" is not between 0 and {most}");
+
     /// <summary>For a text that cannot be read.</summary>
     public static string Mistake(string text) => $"\"{text}\" {Mistake<float>(text, "a number")}";
 

@@ -1,6 +1,8 @@
 using System.Text.RegularExpressions;
 using Clankdown.Art;
+using Clankdown.Desktop.Interface;
 using Clankdown.Engine.Synthesis;
+using Clankdown.Services;
 
 namespace Clankdown.Tests;
 
@@ -12,6 +14,8 @@ public sealed partial class SpoiledContentTests : EngineTest
     {
         ["arenas"] = (content, name) => ArenaReader.Load(content, name),
         ["clips"] = (content, name) => Moves.OfStyle(content, name),
+        ["config"] = (content, _) => GC.KeepAlive(new Envelope(content)),
+        ["drawings"] = (_, _) => new InterfaceView(App.Current, isDry: true).Dispose(),
         ["effects"] = (content, _) =>
         {
             EffectBook book = EffectBook.Of(content);
@@ -21,23 +25,22 @@ public sealed partial class SpoiledContentTests : EngineTest
         ["robots"] = (content, name) => RobotReader.Load(content, name, Path.Combine(content.Place, "baked")),
         ["screens"] = (_, name) => Content.Make($"screens/{name}")?.Destroy(),
         ["songs"] = (content, _) => new SongBook(content).Find(""),
-        ["sounds"] = (content, _) => new Cookbook(content).Find(""),
+        ["sounds"] = (content, _) =>
+        {
+            Cookbook book = new(content);
+            if (book.Find("endless") is { } sound)
+                new Synth(book).Make(sound);
+        },
         ["typeface"] = (_, _) => Content.Load<Typeface>("interface"),
     };
 
-    public static TheoryData<string> Kinds => [.. Readers.Keys];
+    public static TheoryData<string> Kinds => [.. Readers.Keys.Where(kind => kind != "config")];
 
     [Theory]
     [MemberData(nameof(Kinds))]
     public void A_mistake_is_told_with_its_file_and_line(string kind)
     {
-        string shipped = ContentFolder.Shipped.Place, place = Path.Combine(Host.Folder, "content");
-        foreach (string file in Directory.EnumerateFiles(shipped, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) != ".png"))
-        {
-            string copy = Path.Combine(place, Path.GetRelativePath(shipped, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
+        string place = CopyContent();
         string[] files = kind == "typeface" ? [Path.Combine(place, "interface.typeface")] : Directory.GetFiles(Path.Combine(place, kind), kind == "screens" ? "*.xml" : "*.txt");
         Array.Sort(files);
         Random random = new(1);
@@ -58,6 +61,38 @@ public sealed partial class SpoiledContentTests : EngineTest
         Assert.True(told > 0);
         if (Host.Errors.Count > 0)
             ExpectedErrors.Add("content/");
+    }
+
+    /// <summary>A slip of the finger can ask for what no machine has, or for what never ends.</summary>
+    [Theory]
+    [InlineData("arenas/subway", "group g\nput g\nend\nput g", "put g: 'g' puts itself")]
+    [InlineData("arenas/subway", "group g\nend\nput g copies 1000000000 1 0 0", "copies: \"1000000000\" is not between 0 and 1000")]
+    [InlineData("arenas/subway", "group g\nend\nput g arc 1000000000 1 0 90", "arc: \"1000000000\" is not between 0 and 1000")]
+    [InlineData("robots/jackhammer", "box D .1 .1 .1 copies 1000000000 1 0 0", "copies: \"1000000000\" is not between 0 and 1000")]
+    [InlineData("sounds/10-hits", "sound endless\ntone sine 100 hold 1000000000", "more than 1000 strokes or 60 s")]
+    [InlineData("drawings/skins", "skin wide bleed=1000000000", "bleed: \"1000000000\" is not between 0 and 200")]
+    [InlineData("drawings/skins", "skin own like=nobody", "there is no skin \"nobody\"")]
+    [InlineData("config/cipher", "cut", "'c' is invalid")]
+    public void What_would_end_the_game_is_told(string file, string more, string mistake)
+    {
+        string place = CopyContent(), path = Directory.GetFiles(Path.Combine(place, Path.GetDirectoryName(file)!), Path.GetFileName(file) + ".*").Single();
+        File.AppendAllText(path, "\n" + more);
+        string told = Read(Path.GetDirectoryName(file)!, place, Path.GetFileName(file))!;
+        Assert.Matches($@"^content/{file}\.\w+:\d+: ", told);
+        Assert.Contains(mistake, told);
+        ExpectedErrors.AddRange(Host.Errors);
+    }
+
+    string CopyContent()
+    {
+        string shipped = ContentFolder.Shipped.Place, place = Path.Combine(Host.Folder, "content");
+        foreach (string file in Directory.EnumerateFiles(shipped, "*", SearchOption.AllDirectories).Where(file => Path.GetExtension(file) != ".png"))
+        {
+            string copy = Path.Combine(place, Path.GetRelativePath(shipped, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        return place;
     }
 
     string? Read(string kind, string place, string name)

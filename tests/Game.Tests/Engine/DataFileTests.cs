@@ -17,7 +17,7 @@ public sealed class DataFileTests
     [InlineData("ronin,1.85,Gold,1.5,true", "count: \"1.5\" is not a whole number")]
     [InlineData("ronin,1.85,Gold,1,yes", "tall: \"yes\" is neither true nor false")]
     [InlineData("ronin,1.85,Gold", "3 fields in place of 5")]
-    [InlineData("ronin,1.85,Gold,1,\"true", "a quote is opened and never closed")]
+    [InlineData("ronin,1.85,Gold,1,\"true", "tall: a quote is opened and never closed")]
     public void A_wrong_value_names_its_line_and_what_to_write(string row, string mistake)
     {
         List<string> told = [];
@@ -43,6 +43,14 @@ public sealed class DataFileTests
         Assert.Equal(["one, \"two\"\n\nthree", ""], file.Rows.Select(r => r["text"]));
         Assert.Equal([2, 5], file.Rows.Select(r => r.Line));
         Assert.True(file.Rows[1].Text("text", out string text, otherwise: "none") && text == "none");
+    }
+
+    [Fact]
+    public void A_stray_quote_costs_its_own_row_only()
+    {
+        DataFile file = new("x.csv", "key,text\na,\"one\nb,\"two, three\"\nc,four\nd,\"five\n");
+        Assert.Equal(["two, three", "four"], file.Rows.Select(r => r["text"]));
+        Assert.Equal(["x.csv:2: text: a quote is opened and never closed", "x.csv:5: text: a quote is opened and never closed"], file.Mistakes);
     }
 
     static bool Read(Row row) =>

@@ -43,7 +43,7 @@ static class LayoutBars
             var shape => throw new FormatException($"shape: \"{shape}\" is none of lean, steep, straight"),
         };
         sprite.Filling = ComponentTable.Parse<Filling>("filling", element.Text("filling", element.Has("mirror") ? nameof(Filling.Right) : nameof(Filling.Left)));
-        sprite.Cells = (int)element.Number("cells", 1);
+        sprite.Cells = element.Count("cells", 1);
         sprite.Color = element.Color("fill") ?? Theme.Current.Color("amber");
         return sprite;
     }

@@ -50,7 +50,7 @@ sealed partial class LayoutBuilder
             sprite.Shadow |= element.Has("shadow");
             sprite.IsLight |= element.Has("light");
             sprite.Face |= element.Has("face");
-            sprite.Cells = (int)element.Number("cells", sprite.Cells);
+            sprite.Cells = element.Count("cells", sprite.Cells);
             if (element["filling"] is { } filling)
                 sprite.Filling = ComponentTable.Parse<Filling>("filling", filling);
             sprite.Fill = element.Number("fill", sprite.Fill);

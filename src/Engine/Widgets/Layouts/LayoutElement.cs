@@ -26,6 +26,8 @@ sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string>
 
     public string Text(string name, string otherwise) => this[name] ?? otherwise;
 
+    public int Count(string name, int otherwise) => this[name] is { } text ? Numeral.Count(name, text) : otherwise;
+
     public float Number(string name, float otherwise) => this[name] is { } text ? Numeral.Read(name, text) : otherwise;
 
     public Vector2? Pair(string name)
