@@ -15,6 +15,8 @@ public sealed class DesktopHost : IHost, IDisposable
 
     static readonly (int Width, int Height) UsualSize = (1280, 720), LeastSize = (640, 360);
 
+    const int Nap = 250, StepsOfNap = 30;       // milliseconds
+
     readonly LogFile _log;
     readonly bool _ownsLog;
     readonly StepTimer _timer = new();
@@ -118,6 +120,7 @@ public sealed class DesktopHost : IHost, IDisposable
             }
             if (picture is { } wanted && Clock.Real.Now >= wanted.Seconds)
                 return SavePicture(app, wanted.File);
+            _loudspeaker?.Silence(Raylib.IsWindowMinimized());
             _loudspeaker?.Follow();
             Show(app);
         }
@@ -186,10 +189,15 @@ public sealed class DesktopHost : IHost, IDisposable
             _log.Dispose();
     }
 
-    /// <summary>Until steps are due, with an open ear for the player.</summary>
+    /// <summary>Until steps are due, with an open ear for the player. A minimised game sleeps longer and then makes up for it.</summary>
     int Wait()
     {
         _controls.Listen();
+        if (Raylib.IsWindowMinimized())
+        {
+            Thread.Sleep(Nap);
+            return _timer.Take(most: StepsOfNap);
+        }
         int steps;
         while ((steps = _timer.Take()) == 0)
         {
@@ -203,11 +211,14 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>A new scene is shown once its screens have hidden themselves; until then the old picture stays. A minimised window shows nothing.</summary>
     void Show(App app)
     {
-        if (app.IsSettled && !Raylib.IsWindowMinimized())
+        if (app.IsSettled && !Raylib.IsWindowMinimized() && !Rests(app))
             Show(app, () => true);
         else
             Raylib.PollInputEvents();       // as each picture does
     }
+
+    bool Rests(App app) =>
+        _wanted.Count == 0 && _view?.App == app && _view.Quality == Quality && _view.Rests((int)Window.X, (int)Window.Y);
 
     T Show<T>(App app, Func<T> look)
     {

@@ -19,7 +19,7 @@ public sealed class InterfaceView : IDisposable
     readonly SkinShelf _shelf;
     readonly TreePainter _tree;
     readonly FocusFrame _focus;
-    int _height;
+    int _height, _stamp;
 
     /// <param name="isDry">Does all but show it: needs no window.</param>
     public InterfaceView(App app, bool isDry = false)
@@ -50,6 +50,13 @@ public sealed class InterfaceView : IDisposable
     /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
     public void Draw(int width, int height)
     {
+        Gather(width, height);
+        Send();
+    }
+
+    /// <summary>Finds out what there is to draw; false if it looks as it did the last time.</summary>
+    public bool Gather(int width, int height)
+    {
         if (_height != height || _atlas.Pages > MostPages)
             Forget();
         _height = height;
@@ -57,7 +64,15 @@ public sealed class InterfaceView : IDisposable
         _tree.Draw(_app.Top, new Vector2(width, height));
         _focus.Draw(new Vector2(width, height));
         IsCalm = _atlas.Waiting < Few;
+        bool isNew = _atlas.Waiting > 0;
         _atlas.Finish(Patience);
+        (int before, _stamp) = (_stamp, _quads.Stamp());
+        return isNew || _stamp != before;
+    }
+
+    /// <summary>Draws what was gathered.</summary>
+    public void Send()
+    {
         if (!_isDry)
             _quads.Send();
     }

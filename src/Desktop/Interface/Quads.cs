@@ -62,6 +62,20 @@ sealed class Quads
         (Count, Depth, Window) = (0, 0, null);
     }
 
+    /// <summary>Tells one picture from another.</summary>
+    public int Stamp()
+    {
+        HashCode stamp = new();
+        foreach (Sheet sheet in _sheets.Values)
+            foreach (Run run in CollectionsMarshal.AsSpan(sheet.Runs)[..sheet.Used])
+            {
+                stamp.Add(run.Texture);
+                stamp.Add(run.Window?.Y);
+                stamp.AddBytes(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(run.Corners)));
+            }
+        return stamp.ToHashCode();
+    }
+
     public void Send()
     {
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);

@@ -52,6 +52,9 @@ public sealed class SceneView : IDisposable
     /// <summary>Whether all robots of the scene could be shown: workers read them.</summary>
     public bool IsComplete => _troupe.IsComplete;
 
+    /// <summary>The last picture had no depth: a menu, or nothing at all.</summary>
+    public bool IsFlat => _behind.IsFlat && _backdrop?.IsFading != true;
+
     /// <summary>Draws into the picture that is open, of this size in pixels; false where the scene has nothing to show yet, or no depth at all.</summary>
     public bool Draw(int width, int height)
     {

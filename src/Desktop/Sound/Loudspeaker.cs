@@ -17,9 +17,10 @@ sealed unsafe class Loudspeaker : IDisposable
 
     readonly Mixer _mixer;
     readonly Ask _ask;         // kept here, or it would be collected while the sound card calls it
-    readonly Task _opening;
     readonly HashSet<string> _mistakes = [];
+    Task _opening;
     AudioStream _stream;
+    bool _isSilent;
 
     public Loudspeaker(string cache)
     {
@@ -44,9 +45,27 @@ sealed unsafe class Loudspeaker : IDisposable
         }
     }
 
+    /// <summary>Lets the sound card sleep, and wakes it again.</summary>
+    public void Silence(bool isSilent)
+    {
+        if (isSilent == _isSilent || !_opening.IsCompleted)
+            return;
+        _isSilent = isSilent;
+        if (isSilent)
+            Close();
+        else
+            _opening = Task.Run(Open);
+    }
+
     public void Dispose()
     {
-        if (Task.WaitAny([_opening], Patience) < 0 || !Raylib.IsAudioDeviceReady())
+        if (Task.WaitAny([_opening], Patience) >= 0)
+            Close();
+    }
+
+    void Close()
+    {
+        if (!Raylib.IsAudioDeviceReady())
             return;
         Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();

@@ -8,10 +8,13 @@ namespace Clankdown.Desktop;
 /// <summary>All that the player sees of one running game. Reads it, never changes it.</summary>
 sealed class GameView(App app, Quality quality, string cache, bool isFirst) : IDisposable
 {
+    const double LongestRest = 1 / 12.0;    // seconds: what lies behind the menus drifts so slowly that nobody sees it in steps
+
     readonly InterfaceView _interface = new(app);
     readonly HashSet<string> _mistakes = [];
     SceneView? _scene;
-    bool _isFirst = isFirst;
+    bool _isFirst = isFirst, _isGathered;
+    double _drawn;
 
     public App App => app;
 
@@ -20,37 +23,60 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
     /// <summary>The last picture showed the whole interface.</summary>
     public bool IsComplete => _interface.IsComplete;
 
+    /// <summary>Nothing moves: the last picture can stay. There is time to prepare the next one.</summary>
+    public bool Rests(int width, int height)
+    {
+        if (_scene?.IsFlat != true || Raylib.GetTime() - _drawn > LongestRest)
+            return false;
+        Try(width, height, () => _isGathered = _interface.Gather(width, height));
+        if (!_isGathered)
+            Prepare(width, height);
+        return !_isGathered;
+    }
+
     /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
     public void Draw(int width, int height, bool withScene = true, bool withInterface = true)
     {
+        _drawn = Raylib.GetTime();
         Raylib.ClearBackground(Color.Black);
         if (withScene && !_isFirst)         // the first picture must not wait for it
-            Try(() => (_scene ??= new(app, quality, cache)).Draw(width, height));
+            Try(width, height, () => (_scene ??= new(app, quality, cache)).Draw(width, height));
         _isFirst = false;
         if (withInterface)
-            Try(() => _interface.Draw(width, height));
-        if (_interface.IsCalm)
-            Try(() => _scene?.Prepare(width, height));
-
-        // a game that cannot be drawn in full is still better than none
-        void Try(Action draw)
-        {
-            try
+            Try(width, height, () =>
             {
-                draw();
-            }
-            catch (Exception e)
-            {
-                Renderer.BackToScreen(width, height);       // what comes next would be drawn where this one stopped
-                if (_mistakes.Add(e.GetBaseException().Message))
-                    Log.Error($"The picture is not whole: {(e.GetBaseException() is RecipeError mistake ? mistake.Message : e)}");
-            }
-        }
+                if (!_isGathered)
+                    _interface.Gather(width, height);
+                _interface.Send();
+            });
+        _isGathered = false;
+        Prepare(width, height);
     }
 
     public void Dispose()
     {
         _interface.Dispose();
         _scene?.Dispose();
+    }
+
+    void Prepare(int width, int height)
+    {
+        if (_interface.IsCalm)
+            Try(width, height, () => _scene?.Prepare(width, height));
+    }
+
+    /// <summary>A game that cannot be drawn in full is still better than none.</summary>
+    void Try(int width, int height, Action draw)
+    {
+        try
+        {
+            draw();
+        }
+        catch (Exception e)
+        {
+            Renderer.BackToScreen(width, height);       // what comes next would be drawn where this one stopped
+            if (_mistakes.Add(e.GetBaseException().Message))
+                Log.Error($"The picture is not whole: {(e.GetBaseException() is RecipeError mistake ? mistake.Message : e)}");
+        }
     }
 }

@@ -14,9 +14,9 @@ sealed class StepTimer
     double _known, _due = Step;
 
     /// <summary>How many are due now, at so many times the usual speed.</summary>
-    public int Take(double speed = 1)
+    public int Take(double speed = 1, int most = Most)
     {
-        int steps = Math.Min((int)((Pass(speed) + Early) / Step), Most);
+        int steps = Math.Min((int)((Pass(speed) + Early) / Step), most);
         if (steps > 0)
             _due = Math.Min(_due - steps * Step, Step);
         return steps;

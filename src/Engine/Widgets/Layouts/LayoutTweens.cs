@@ -16,6 +16,7 @@ static class LayoutTweens
         tween.Delay = element.Number("delay", 0);
         tween.Curve = Ease.Named(element.Text("ease", "Out"));
         tween.Repeat = ComponentTable.Parse<Repeat>("repeat", element.Text("repeat", nameof(Repeat.Once)));
+        tween.Times = element.Count("times", 0);
         tween.Enabled = false;
         if (element.Has("when") && node.Above<Toggle>() is { } toggle)
             toggle.AddLook(on => Follow(tween, on));
