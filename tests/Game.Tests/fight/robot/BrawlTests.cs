@@ -21,6 +21,7 @@ public class BrawlTests
         Assert.NotEqual(first, Filmed(4));
     }
 
+    /// <summary>Finds rules that hide in the display.</summary>
     [Fact]
     public void A_fight_takes_the_same_way_when_nobody_shows_it() => Parallel.For(0, 6, new() { MaxDegreeOfParallelism = 2 }, seed =>
         Assert.Equal(Filmed(seed), Filmed(seed, isWatched: false)));
