@@ -20,7 +20,7 @@ public static class Commands
         new("sounds", "[PART]", "measures the sounds whose names hold PART, or all", SoundCommands.Sounds),
         new("songs", "[PART]", "measures the music", SoundCommands.Songs),
         new("listen", "NAME FILE [calm]", "writes a sound or song as WAV file", SoundCommands.Listen),
-        new("heard", "FOLDER", "measures what tests/Playtest has heard with --ears: places, repetition, music, silence", Heard.Run),
+        new("heard", "FOLDER [GROUP]", "measures what tests/Playtest has heard with --ears: places, repetition, music, silence", Heard.Run),
         new("check-moves", "[STYLE|ROBOT,…] [--against ROBOT,…]", "plays all clips on all robots that have them, and measures feet, joints, balance and blows", MoveCheck.Run),
         new("check-fights", "[NUMBER]", "plays fights by the game's rules, and measures whether drawn robots jump or stand in each other", FightCheck.Run),
         new("check-effects", "", "plays every effect: whether it ends, how much it costs, what it hides", EffectCheck.Run),

@@ -19,10 +19,15 @@ static class Heard
 
     public static IEnumerable<string> Run(string[] args)
     {
-        if (args is not [var folder])
-            return ["heard FOLDER"];
+        if (args is not [var folder, .. var groups])
+            return ["heard FOLDER [GROUP]"];
         Event[] events = Read(folder);
         Findings findings = [];
+        if (groups is [var group])
+        {
+            Names(folder, events, group);
+            return findings;
+        }
         Groups(folder, events);
         Music(folder, events, findings);
         Silences(folder, events, findings);
@@ -53,6 +58,14 @@ static class Heard
             string clear = above is [] || group == Ears.Music ? "" : $"{above[above.Length / 10]:0} to {above[above.Length / 2]:0}";
             Console.WriteLine($"{group,-18} {Meter.Integrated(s, 2),5:0.0} {SideToMid(s),8:0} {places,13} {clear,10}  {own.Length}: {string.Join(", ", most)}");
         }
+    }
+
+    /// <summary>Each sound of a group: how often it was heard, and how far it lies above the music.</summary>
+    static void Names(string folder, Event[] events, string group)
+    {
+        float[] music = WaveFile.Read(Path.Combine(folder, Ears.Music + ".wav")), s = WaveFile.Read(Path.Combine(folder, group + ".wav"));
+        foreach (IGrouping<string, Event> sound in events.Where(e => e.What == group).GroupBy(e => e.Name).OrderByDescending(sound => sound.Count()))
+            Console.WriteLine($"{sound.Count(),4} {sound.Key,-50} {sound.Average(e => Clarity(s, e.Second) - Clarity(music, e.Second)),4:0} dB over the music");
     }
 
     /// <summary>How loud the beginning of something is where one makes out blows and voices.</summary>

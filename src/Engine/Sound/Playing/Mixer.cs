@@ -12,6 +12,7 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
     const int Block = 256;       // frames within which a voice gets to its wanted volume
     const float Late = 0.1f;     // what comes later than this, because it had to be made first, begins in its middle
     const float CeilingDb = -1;
+    const float Bend = 0.02f;    // by which the pitch of a sound with several takes strays: no two are ever the same
 
     readonly Synth _synth = new(Cookbook.Shipped);
     readonly Dictionary<Voice, Channel> _channels = [];
@@ -85,8 +86,9 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
         if (shelf.Find(recipe) is not { } samples)
             return null;
         short[] take = samples.Takes[NextTake(recipe, samples.Takes.Length)];
-        int missed = voice.Position < Late ? 0 : (int)(voice.Position * voice.Pitch * Dsp.Rate);
-        return new SampleChannel(take, voice.Loops, Math.Min(missed, take.Length), voice.Pitch);
+        float pitch = recipe.Takes == 1 ? voice.Pitch : voice.Pitch * (1 + Bend * (2 * _random.NextSingle() - 1));
+        int missed = voice.Position < Late ? 0 : (int)(voice.Position * pitch * Dsp.Rate);
+        return new SampleChannel(take, voice.Loops, Math.Min(missed, take.Length), pitch);
     }
 
     /// <summary>One of those that have rested longest.</summary>
