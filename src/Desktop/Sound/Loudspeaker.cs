@@ -28,7 +28,7 @@ sealed unsafe class Loudspeaker : IDisposable
         _mixer = new(shelf);
         _ask = (buffer, frames) => _mixer.Fill(new Span<float>(buffer, (int)frames * 2));
         _opening = Task.Run(Open);
-        shelf.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => sound.Owner == ""));
+        shelf.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => sound is { Owner: "", Loops: false }));
     }
 
     /// <summary>Takes over what should be heard now. A game that cannot be heard in full is still better than none.</summary>

@@ -11,6 +11,7 @@ public static class Sounds
         public readonly List<Voice> Voices = [];
         public readonly Dictionary<string, Bus> Buses = [];
         public readonly Dictionary<(string Group, string Name), SoundSource?> Added = [];
+        public readonly List<string> Expected = [];
     }
 
     public static Music Music => Stage.State<Music>();
@@ -72,6 +73,13 @@ public static class Sounds
     /// <summary>Makes a variation known; the last part of the path names its recipe.</summary>
     public static void Add(string group, string name, string path) => Stage.State<Data>().Added[(group, name)] = SoundTable.Shipped.Find(path);
 
+    /// <summary>All sounds whose names begin as this owner's will soon be wanted.</summary>
+    public static void Expect(string owner)
+    {
+        if (!Expected.Contains(owner))
+            Stage.State<Data>().Expected.Add(owner);
+    }
+
     /// <summary>That of this name, made on first use.</summary>
     public static Bus Bus(string name)
     {
@@ -83,8 +91,7 @@ public static class Sounds
 
     internal static Bus BusOf(SoundSource source) => Bus(SoundTable.Shipped.Group(source.Recipe?.Groups is [var group, ..] ? group : "").Bus);
 
-    /// <summary>What was added to the groups: it will be wanted soon.</summary>
-    internal static IReadOnlyCollection<SoundSource?> Added => Stage.State<Data>().Added.Values;
+    internal static IReadOnlyList<string> Expected => Stage.State<Data>().Expected;
 
     static bool HasJustBegun(SoundSource source, Speaker? speaker)
     {

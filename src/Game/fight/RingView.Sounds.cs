@@ -9,9 +9,12 @@ public sealed partial class RingView
 
     internal static void PlayTagSound() => Globals.PlayButtionClickSounds(eGroopName.Attack_Connect, eSoundName.X5_sfx_tag_in_sound);
 
-    /// <summary>The robot's own, which are made when they are first needed.</summary>
-    static void AddSounds(string robot)
+    /// <summary>The robot's own and its family's, which are made before they are needed.</summary>
+    static void AddSounds(string robot, eRobotSoundType family)
     {
+        string word = family.ToString().ToLowerInvariant();
+        foreach (string owner in (ReadOnlySpan<string>)[robot, word, word.Replace("_", "", StringComparison.Ordinal)])
+            Sounds.Expect($"X5_sfx_{owner}_");
         if (QualityLevel.m_DisableSoundAndVFX)
             return;
 

@@ -21,13 +21,13 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
     readonly Random _random = new(0);
     readonly Limiter _limiter = new(2, CeilingDb);
     volatile Channel[] _playing = [];
-    int _added;
+    int _expected;
 
     /// <summary>Takes over what should be heard now.</summary>
     public void Follow(IReadOnlyList<Voice> voices, float heat)
     {
-        if (Sounds.Added.Count != _added)
-            PrepareAdded();
+        if (Sounds.Expected.Count != _expected)
+            PrepareExpected();
         bool changed = false;
         for (int i = 0; i < voices.Count; i++)
         {
@@ -68,11 +68,10 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
         _limiter.Run(stereo);
     }
 
-    /// <summary>Whose sound was added to the game will soon be heard with all its sounds.</summary>
-    void PrepareAdded()
+    void PrepareExpected()
     {
-        HashSet<string> owners = [.. Sounds.Added.Skip(_added).Select(source => source?.Recipe?.Owner).OfType<string>()];
-        _added = Sounds.Added.Count;
+        string[] owners = [.. Sounds.Expected.Skip(_expected)];
+        _expected = Sounds.Expected.Count;
         shelf.Prepare(Cookbook.Shipped.Sounds.Values.Where(sound => owners.Contains(sound.Owner)));
     }
 

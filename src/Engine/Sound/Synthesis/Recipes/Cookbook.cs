@@ -47,7 +47,7 @@ public sealed class Cookbook
     /// <summary>A sound that many share, as one owner makes it: with the owner's numbers where its recipe names them.</summary>
     public Recipe Version(Recipe shared, string owner)
     {
-        if (shared.Owner != "" || !_owners.TryGetValue(owner, out TextLine? line))
+        if (owner == shared.Owner || !_owners.TryGetValue(owner, out TextLine? line))
             return shared;
         Recipe own = new() { Name = $"{shared.Name}.{owner}", Where = shared.Where, Groups = shared.Groups };
         foreach (string number in line.Words.Skip(2))
