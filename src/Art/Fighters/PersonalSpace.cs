@@ -20,7 +20,11 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
     public Vector3 HoldBack(int side, Vector3 wrist)
     {
         const float Skin = 0.05f, Least = 0.35f, Deeper = 0.1f;     // metres; share of what is too far
-        if (me.Rival is not { } rival || _shyness == 0)
+        if (me.Rival is not { } rival)
+            return wrist;
+        if (IsFree(me.Movement) && IsFree(rival.Movement) && !me.Movement.IsAnswer)
+            wrist = me.Post.ToOwn(Bodies.Outside(rival, me.Post.ToScene(wrist), me.Robot.Palm[side]));
+        if (_shyness == 0)
             return wrist;
         float stands = Math.Clamp(rival.Joint(Rig.Chest).Y * 2 - 1, 0, 1);
         float most = MathF.Max(Least, me.Apart - rival.Front.Trunk - me.Robot.Fist[side] - Skin), over = MathF.Max(0, wrist.Z - most);
@@ -44,29 +48,10 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
         {
             Vector3 own = body.Joint(Rig.Chest), other = me.Post.ToOwn(rival.Joint(Rig.Chest));
             float stand = Math.Clamp(MathF.Min(own.Y, other.Y) * 2 - 1, 0, 1);
-            deep = MathF.Max(Overlap(rival), own.Z - other.Z + (me.Front.Trunk + rival.Front.Trunk) * Yields) * stand;
+            deep = MathF.Max(Bodies.Overlap(me.Robot, bone => body[bone] * me.ToRing, Trunk.Solid, rival, Trunk.Solid), own.Z - other.Z + (me.Front.Trunk + rival.Front.Trunk) * Yields) * stand;
         }
         _keptOut += Math.Clamp(deep - _keptOut, -Fastest * dt, Fastest * dt);
         body.Trunk.Shift(new(0, 0, -_keptOut));
-    }
-
-    /// <summary>How deep a bent trunk or head is in the other one, in metres.</summary>
-    float Overlap(Fighter rival)
-    {
-        float most = 0;
-        foreach (int part in Trunk.Solid)
-            foreach (int its in Trunk.Solid)
-            {
-                var (middle, half) = me.Robot.Bulk[part];
-                var (itsMiddle, itsHalf) = rival.Robot.Bulk[its];
-                if (half.X < Trunk.Nothing || itsHalf.X < Trunk.Nothing)
-                    continue;
-                Vector3 way = me.Post.ToOwn(Vector3.Transform(itsMiddle, rival.World[its])) - Vector3.Transform(middle, body[part]);
-                float apart = way.Length();
-                way /= MathF.Max(apart, Trunk.Nothing);
-                most = MathF.Max(most, Egg.Depth(body[part], half, way) + Egg.Depth(rival.World[its], itsHalf, Vector3.TransformNormal(way, me.Post.Matrix)) - apart);
-            }
-        return most;
     }
 
     /// <summary>Nobody holds the other one, plays a scene with it, or is on its way in or out.</summary>

@@ -16,6 +16,7 @@ public sealed partial class Robot
     public float FlatChest { get; private set; }
     public float Outer { get; private set; }            // radius that rivals keep away from
     public float Knee { get; private set; }             // half its thickness
+    public float Shin { get; private set; }             // half its thickness
     public float Sole { get; private set; }             // height of the ankle above the floor
     public int? Shield { get; private set; }            // the forearm that carries one
     public float Crown { get; private set; }            // height of the head without whatever sticks out
@@ -46,6 +47,7 @@ public sealed partial class Robot
         (FlatBack, FlatChest) = (Tilt(-1), Tilt(1));
         Outer = Math.Clamp(Hull[Rig.Chest].Max(p => MathF.Abs(p.X)) + 0.14f, 0.44f, 0.56f);
         float middle = Offset[Rig.Foot(0)].Y * 0.4f;
+        Shin = MathF.Max(Bulk[Rig.Calf(0)].Half.X, Bulk[Rig.Calf(0)].Half.Z);
         Knee = MathF.Min(0.16f, Hull[Rig.Calf(0)].Where(p => p.Y > middle).DefaultIfEmpty(new(0, 0, 0.06f)).Max(p => MathF.Abs(p.Z)));
     }
 

@@ -16,7 +16,7 @@ sealed class Puppet
     readonly Moves _moves;
     ClipPlayer? _player;
     ClipRun? _run;
-    float _sinceRun, _room, _roomShare = 1;
+    float _sinceRun, _room, _aside, _roomShare = 1;
     bool _isTwin;
 
     public Puppet(Model model, Robot robot, ContentFolder content)
@@ -38,21 +38,23 @@ sealed class Puppet
     /// <summary>It comes into the picture. If its rival is the same robot, it wears another paint until it leaves.</summary>
     public void Enter(Puppet? rival) => _isTwin = rival?.Fighter.Robot == Fighter.Robot && !rival._isTwin;
 
-    /// <summary>Keeps some distance that the rules do not know: broad robots would stand in each other.</summary>
+    /// <summary>Keeps some distance that the rules do not know: broad robots would stand in each other. Both stand a little beside
+    /// the line between them, so that who steps up steps past the other's feet.</summary>
     public void MakeRoom(Puppet rival, float seconds)
     {
-        const float Changes = 3, Most = 0.4f;       // a second; metres
+        const float Changes = 3, Most = 0.4f, Beside = 0.65f;       // a second; metres; share of both shins
         bool isFree = !Fighter.Movement.Staged && !rival.Fighter.Movement.Staged;       // scenes of two have their own distance
         _roomShare = Math.Clamp(_roomShare + (isFree ? Changes : -Changes) * seconds, 0, 1);
         float missing = Fighter.RoomFor(Fighter, rival.Fighter) - Vector3.Distance(Model.Node.World, rival.Model.Node.World);
         _room = Math.Clamp(missing / 2, 0, Most) * _roomShare;
+        _aside = (Fighter.Robot.Shin + rival.Fighter.Robot.Shin) * Beside * _roomShare;
     }
 
     public void Follow(float seconds)
     {
         bool isMirrored = Fighter.Rival != null && MathF.Abs(Model.Node.Forward.X) > Sideways ? Model.Node.Forward.X < 0 : Fighter.Post.IsMirrored;
         Post post = PostOf(Model.Node, isMirrored);
-        Fighter.Post = post with { Place = post.Place - post.Forward * _room };
+        Fighter.Post = post with { Place = post.Place - post.Forward * _room + Vector3.Cross(post.Forward, Vector3.UnitY) * _aside };
         _player ??= Model.Node.Get<ClipPlayer>();
         Fighter.Looks = RobotLooks.Of(Model, Fighter.Looks, seconds, _isTwin);
         _sinceRun += seconds;

@@ -9,9 +9,9 @@ namespace Clankdown.Tools;
 /// <summary>Plays fights by the game's rules and measures the robots as they are drawn: what no clip shows by itself.</summary>
 sealed class FightCheck(string fight)
 {
-    const float Leaps = 1, Apart = 0.3f;                // metres: a body in one picture; two trunks
+    const float Leaps = 1, Deepest = 0.2f;              // metres: a body in one picture; one body in the other
     const int Fights = 3, Team = 3;
-    const int Graze = 6;                                // pictures: whoever brushes past for a tenth of a second is not seen to do so
+    const int Graze = 9;                                // pictures: whoever brushes past is not seen to do so, and a blow may go in a little
 
     readonly SceneParts _scene = new();
     readonly Troupe _troupe = new(Cast.Folder, new Shelf<Robot>(2 * Team, Cast.Robot, _ => { }), new FightEffects(Cast.Effects));
@@ -51,15 +51,15 @@ sealed class FightCheck(string fight)
             Measure(fighter);
     }
 
-    /// <summary>Scenes of two, entrances and victories begin with a cut.</summary>
-    static bool IsFree(Fighter fighter) => fighter.Movement.Name is not ("getin" or "win" or "intro") && !fighter.Movement.IsScene;
+    /// <summary>Scenes of two, entrances and victories begin with a cut; a blow that is led aside comes very near.</summary>
+    static bool IsFree(Fighter fighter) => fighter.Movement.Name is not ("getin" or "win" or "intro" or "counterblock") && !fighter.Movement.IsScene;
 
     void Measure(Fighter fighter)
     {
         Vector3 hips = fighter.Joint(Rig.Pelvis);
         if (IsFree(fighter) && _last.TryGetValue(fighter, out var last) && Vector3.Distance(hips, last.Hips) > Leaps)
             Report(fighter, "jumps", $"jumps from {last.Movement.Name} to {fighter.Movement.Name}");
-        bool isInRival = fighter.Rival is { } rival && IsFree(fighter) && IsFree(rival) && Vector3.Distance(fighter.Joint(Rig.Chest), rival.Joint(Rig.Chest)) < Apart;
+        bool isInRival = fighter.Rival is { } rival && IsFree(fighter) && IsFree(rival) && Bodies.Overlap(fighter, rival) > Deepest;
         _touching[fighter] = isInRival ? _touching.GetValueOrDefault(fighter) + 1 : 0;
         if (_touching[fighter] > Graze)
             Report(fighter, "stands", $"stands in {fighter.Rival!.Robot.Name} ({fighter.Movement.Name}, {fighter.Rival.Movement.Name})");
