@@ -8,14 +8,13 @@ sealed class SynergyLines(Node panel)
     /// <summary>Looks at a team; true when it has a skill of its own.</summary>
     public bool Show(List<eRobotCardName> team, bool isHidden = false)
     {
-        List<eRobotCardName> friends = [.. PassiveSkills.Instance.GetMatchingSynergyRobots(team)];
-        bool isActive = team.Count(robot => robot != eRobotCardName.none && friends.Contains(robot)) == Globals.MAX_PLAYERS_IN_EACH_TEAM;
+        bool isActive = PassiveSkills.Instance.WorkTogether(team);
         foreach (string pipe in (string[])["pipe1", "pipe2", "pipe3"])
             panel.Find(pipe)!.On = false;
         panel.Find("pipeall")!.On = panel.Find("SynergyName")!.On = panel.Find("SynergyDiscription")!.On = isActive;
         panel.Find("SynergyActiveText")!.On = !isActive;
         panel.Find<Label>("SynergyActiveText").Text = Texts.Of("synergy_inactive");
-        if (isActive && PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, friends) is [var skill, ..])
+        if (isActive && PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, team) is [var skill, ..])
         {
             panel.Find<Label>("SynergyName").Text = isHidden ? Secret : Texts.Capitals($"{skill}_text");
             panel.Find<Label>("SynergyDiscription").Text = isHidden ? Secret : Texts.Of($"{skill}_disc_text");

@@ -15,7 +15,7 @@ public sealed partial class PreFightScreen
 
     static bool EndsLadder => Globals.m_eFightEndStatus.CompletesLadder();
 
-    public static bool IsEnergySufficientForFight() => Career.m_objCurrentPlayerRobotCardInfoList.TrueForAll(robot => robot.m_Energy.Level >= Ladder.m_iEnergyCost);
+    public static bool IsEnergySufficientForFight() => Entry.CanPay(Ladder.m_iEnergyCost);
 
     [Press("Fightbutton")]
     public void FightButtonButtonPressed()

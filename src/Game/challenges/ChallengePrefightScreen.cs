@@ -3,9 +3,6 @@ namespace Clankdown.Game;
 /// <summary>Both teams before a fight of a challenge, its rule, and what can be earned in it.</summary>
 public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
 {
-    /// <summary>With less than this no robot is let in, whatever the fight costs.</summary>
-    const int LeastBattery = 2;
-
     /// <summary>This fight's team and, dimly, the next one's.</summary>
     const int TeamsShown = 2;
 
@@ -64,7 +61,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
     [Press("flipButton")]
     public override void OpponentSupportCardButtonPressed() => PlayerSupportCardButtonPressed();
 
-    public static bool IsEnergySufficientForFight() => Career.m_objCurrentPlayerRobotCardInfoList.TrueForAll(robot => robot.m_Energy.Level >= LeastBattery);
+    public static bool IsEnergySufficientForFight() => Entry.CanPay(Entry.LeastForChallenge);
 
     /// <summary>Everything that depends on which fight it is.</summary>
     void ShowFight()
@@ -137,7 +134,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
     {
         Career.UpdateCurrentChallengeData();
         Career.SetupChallengePlayerAndOppontRobotcardInfo();
-        StartFightButtonAnimation(LeastBattery);
+        StartFightButtonAnimation(Entry.LeastForChallenge);
         Globals.CurrentGameMode = eGameModes.CHALLENGES;
         m_MainMenuController.NavigateToEditBuffScreen();
     }

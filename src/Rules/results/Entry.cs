@@ -3,7 +3,13 @@ namespace Clankdown.Game;
 /// <summary>A fight was chosen: there is no way back.</summary>
 public static class Entry
 {
+    /// <summary>With less than this no robot is let into a challenge, whatever the fight costs.</summary>
+    public const int LeastForChallenge = 2;
+
     static GameProgressionController Career => GameProgressionController.Instance;
+
+    /// <summary>Every robot of the team has to pay.</summary>
+    public static bool CanPay(int batteries) => Career.m_objCurrentPlayerRobotCardInfoList.TrueForAll(robot => robot.m_Energy.Level >= batteries);
 
     /// <summary>The batteries of the team pay, but for an exhibition. In the career the tasks of its works are those that count from now on.</summary>
     public static void Begin()

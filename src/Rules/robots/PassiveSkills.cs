@@ -66,6 +66,13 @@ public sealed partial class PassiveSkills : Component
         return _foundRobots;
     }
 
+    /// <summary>All places are taken, by robots of one synergy.</summary>
+    public bool WorkTogether(List<eRobotCardName> team)
+    {
+        List<eRobotCardName> friends = GetMatchingSynergyRobots(team);
+        return team.Count(robot => robot != eRobotCardName.none && friends.Contains(robot)) == Globals.MAX_PLAYERS_IN_EACH_TEAM;
+    }
+
     /// <summary>All synergies that come equally close.</summary>
     public List<SkillInfo> GetAllMatchingSynergyInfo(List<eRobotCardName>? robotList)
     {
