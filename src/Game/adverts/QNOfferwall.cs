@@ -26,9 +26,6 @@ public sealed class QNOfferwall
     public static bool IsOfferwallAvailable(string placement) =>
         Find(placement) is { rewardQuantity: > 0 } place && !ReelScreen.IsPlaying && !place.IsAdFrequencyReached(TierWiseAdMonetizationConfig.Country);
 
-    /// <summary>Its reels are always at hand.</summary>
-    public void Preloadofferwall(string placementName) { }
-
     /// <param name="callback">Told only when there is nothing to see.</param>
     public void ShowOfferwall(string placementName, Action<bool>? callback)
     {

@@ -77,13 +77,6 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     /// <summary>The card of the works being played lights up.</summary>
     public void PlayUnlockAnimation() => _cards.PlayUnlockAnimation();
 
-    /// <summary>The answer to an invitation to be told of news. Nobody sends one at present.</summary>
-    public static void PushNotificationRewardPopUp(PopUpController.ButtonType pressed, int type)
-    {
-        Globals.RemotePushNotiRewardPopupShown = 1;
-        QNPluginsManager.RegisterQNPushNotification();
-    }
-
     void StartCardAnimation()
     {
         _cards.EnalbleAllCard();

@@ -88,8 +88,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         clone_holder.Clear();
     }
 
-    public void ShowNoRewardMsg() => PopUpController.Instance.TellWithGuide("no_reward_text", Texts.Of("no_reward_msg"));
-
     public void Reposition()
     {
         _rows.Reposition();

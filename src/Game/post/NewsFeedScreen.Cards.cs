@@ -8,8 +8,6 @@ public sealed partial class NewsFeedScreen
 
     public static int NewNewsCount => News.Unread;
 
-    public static bool IsNewNewsFeedPresent => NewNewsCount > 0;
-
     public static List<NewsFeedManager.NewsFeed>? NewsFeeds => newsFeedList;
 
     static ref List<NewsFeedManager.NewsFeed>? newsFeedList => ref News.Cards;

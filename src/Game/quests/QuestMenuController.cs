@@ -27,7 +27,6 @@ public sealed partial class QuestMenuController : Component
     static GameProgressionController Career => GameProgressionController.Instance;
 
     public bool isPanelOpened() => m_PanelOpen;
-    public bool IsAutoOpenPaneActivated() => bAutoOpenPaneActivated;
     public bool AnyPanelOpened() => m_PanelOpen || m_CongratsPanelOpen;
 
     public void ShowQuestMenuButton() => _questButton.On = true;

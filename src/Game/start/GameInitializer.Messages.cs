@@ -28,10 +28,6 @@ public sealed partial class GameInitializer
 
     public void GetNewsFeeds() => News.Ask();
 
-    public void ReleaseNewsFeedsImages() => News.Release();
-
-    public static string? GetGameID() => PluginsManager.GetGameId();
-
     public void OnRemoteNotificationReceived(string payload) => CheckForPushData(payload);
 
     public void OnRemoteNotificationOpened(PushNotificationData notification)

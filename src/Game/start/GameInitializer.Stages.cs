@@ -30,14 +30,6 @@ public sealed partial class GameInitializer
             Log.Error("$$$$ sError ==> " + mistake);
     }
 
-    /// <summary>Asks for the live variables again, and for what depends on them.</summary>
-    public static void LoadGamevariable() => GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, false, () =>
-    {
-        QNAdMediationManager.Initialize(-1);
-        ShopData.Init();
-        InAppPurchase.Init();
-    }, false);
-
     public static void ReadConfigFile()
     {
         string? config = QNPluginsManager.ReadFromExternalStorage(ConfigFile);

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
 /// <summary>The object of the start: runs the stages, hears what must be heard in every scene, and stays as long as the game runs.</summary>
@@ -8,9 +6,6 @@ public sealed partial class GameInitializer : Component
     bool _hadNotch;
 
     public static GameInitializer Instance => One<GameInitializer>(nameof(GameInitializer), survives: true);
-
-    /// <summary>Width and height of the window in the measure of the interface.</summary>
-    public static Vector4 RelativeSize => new(MathF.Round(Screen.Size.X), MathF.Round(Screen.Size.Y), 0, 0);
 
     public static bool HasNotch => BaseScreen.HasNotch;
 

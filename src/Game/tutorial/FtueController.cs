@@ -65,10 +65,6 @@ public sealed partial class FtueController : Component
 
     public override string ToString() => string.Create(Globals.ci, $"{(int)m_FtueCheckPoint}{Separator}{(int)m_FtueCheckPointStates}");
 
-    public void ShowIndicatingImage() { }
-
-    public void Print() { }
-
     protected override void OnEnable()
     {
         PlayTypeEffect.TextFinished += TypingFinished;

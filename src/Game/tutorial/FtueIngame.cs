@@ -104,7 +104,6 @@ public sealed class FtueIngame : Component
     public void ForgetBlows() => previousIndex = currentIndex = -1;
 
     public void UpdateLightCombo() => TickBlow();
-    public void UpdateHeavyCombo() => TickBlow();
 
     [Press("skip_btn")]
     public void SkipBtnPressed()

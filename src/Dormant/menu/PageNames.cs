@@ -1,0 +1,66 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>What some pages and the start of the game could do as well, and nobody asks for.</summary>
+public static class PageNames
+{
+    extension(TierSelectScreen)
+    {
+        /// <summary>The answer to an invitation to be told of news.</summary>
+        public static void PushNotificationRewardPopUp(PopUpController.ButtonType pressed, int type)
+        {
+            Globals.RemotePushNotiRewardPopupShown = 1;
+            QNPluginsManager.RegisterQNPushNotification();
+        }
+    }
+
+    extension(InboxRewardScreen)
+    {
+        public static void ShowNoRewardMsg() => PopUpController.Instance.TellWithGuide("no_reward_text", Texts.Of("no_reward_msg"));
+    }
+
+    extension(NewsFeedScreen)
+    {
+        public static bool IsNewNewsFeedPresent => NewsFeedScreen.NewNewsCount > 0;
+    }
+
+    extension(QuestMenuController)
+    {
+        public static bool IsAutoOpenPaneActivated() => QuestMenuController.bAutoOpenPaneActivated;
+    }
+
+    extension(FtueController lessons)
+    {
+        public void ShowIndicatingImage() { }
+        public void Print() { }
+    }
+
+    extension(FtueIngame task)
+    {
+        public void UpdateHeavyCombo() => task.UpdateLightCombo();
+    }
+
+    extension(QNOfferwall wall)
+    {
+        /// <summary>Its reels are always at hand.</summary>
+        public void Preloadofferwall(string placementName) { }
+    }
+
+    extension(GameInitializer)
+    {
+        /// <summary>Width and height of the window in the measure of the interface.</summary>
+        public static Vector4 RelativeSize => new(MathF.Round(Screen.Size.X), MathF.Round(Screen.Size.Y), 0, 0);
+
+        public static string? GetGameID() => PluginsManager.GetGameId();
+        public static void ReleaseNewsFeedsImages() => News.Release();
+
+        /// <summary>Asks for the live variables again, and for what depends on them.</summary>
+        public static void LoadGamevariable() => GameBalancingPlugin.Initialize(DeviceInfoManager.SystemLanguage, false, () =>
+        {
+            QNAdMediationManager.Initialize(-1);
+            ShopData.Init();
+            InAppPurchase.Init();
+        }, false);
+    }
+}
