@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using System.Runtime.Intrinsics;
 
@@ -23,7 +24,7 @@ public sealed class Occlusion
     readonly record struct Blocker(Vector3 A, Vector3 AB, Vector3 AC, int Bone, Vector3 Middle, float Radius);
 
     readonly float _reach;                              // metres; also the size of a cell
-    readonly Func<int, int, bool> _sees;                // whether one bone's parts can darken another's
+    readonly bool[,] _sees;                             // whether one bone's parts can darken another's
     readonly Blocker[] _blockers;
     readonly Dictionary<(int, int, int), List<int>> _cells = [];
 
@@ -34,11 +35,12 @@ public sealed class Occlusion
         var occlusion = new Occlusion(blockers, rest, reach, sees);
         var corners = mesh.Vertices.Select(Corner).Distinct().ToArray();      // neighbouring faces share most of them
         var dark = new byte[corners.Length];
-        Parallel.For(0, corners.Length, i =>
+        Parallel.For(0, corners.Length, () => new List<int>(), (i, _, near) =>
         {
             var (at, normal, bone) = corners[i];
-            dark[i] = MeshBuilder.ToByte(Darkest + (1 - Darkest) * occlusion.Open(at + rest[bone] + normal * 0.004f, normal, bone));
-        });
+            dark[i] = MeshBuilder.ToByte(Darkest + (1 - Darkest) * occlusion.Open(at + rest[bone] + normal * 0.004f, normal, bone, near));
+            return near;
+        }, _ => { });
         Apply(mesh, corners.Zip(dark).ToDictionary(c => c.First, c => c.Second));
     }
 
@@ -62,7 +64,10 @@ public sealed class Occlusion
 
     Occlusion(MeshBuilder blockers, IReadOnlyList<Vector3> rest, float reach, Func<int, int, bool> sees)
     {
-        (_reach, _sees) = (reach, sees);
+        (_reach, _sees) = (reach, new bool[rest.Count, rest.Count]);
+        for (int one = 0; one < rest.Count; one++)
+            for (int other = 0; other < rest.Count; other++)
+                _sees[one, other] = sees(one, other);
         _blockers = new Blocker[blockers.Indices.Count / 3];
         for (int t = 0; t < _blockers.Length; t++)
         {
@@ -95,14 +100,15 @@ public sealed class Occlusion
                     yield return (x, y, z);
     }
 
-    // How much of the half sphere over a point is free, from 0 to 1.
-    float Open(Vector3 point, Vector3 normal, int bone)
+    // How much of the half sphere over a point is free, from 0 to 1. It runs a thousand times at once: nothing is gained by trying it out first.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    float Open(Vector3 point, Vector3 normal, int bone, List<int> near)
     {
-        var near = new List<int>();                     // some twice, which does no harm
+        near.Clear();                                   // some come twice, which does no harm
         foreach (var cell in Cells(point - new Vector3(_reach * 0.7f), point + new Vector3(_reach * 0.7f)))
             if (_cells.TryGetValue(cell, out var list))
                 foreach (int t in list)
-                    if (CanHide(_blockers[t], point, normal) && _sees(bone, _blockers[t].Bone))
+                    if (CanHide(_blockers[t], point, normal) && _sees[bone, _blockers[t].Bone])
                         near.Add(t);
         float open = 0, total = 0;
         foreach (EightWays ways in Directions)
@@ -118,6 +124,7 @@ public sealed class Occlusion
     }
 
     // Near enough, above the horizon, and seen from its front: behind a face the point is buried in that part, where nobody sees it.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     bool CanHide(in Blocker b, Vector3 point, Vector3 normal)
     {
         Vector3 way = b.Middle - point;
@@ -126,6 +133,7 @@ public sealed class Occlusion
     }
 
     // How far the rays get before they meet a triangle that has the point in front of it.
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static Vector256<float> Distance(Vector3 from, in EightWays ways, in Blocker b)
     {
         Vector3 s = from - b.A, q = Vector3.Cross(s, b.AB);
