@@ -11,6 +11,8 @@ public sealed partial class VideoPlayer : Component
     const string FirstLaunchKey = "isFirstLaunch";
     const float SecondsToPlugins = 5, ShortWait = 0.2f;
 
+    bool _hasBegun;
+
     /// <summary>The parts of the game that the menu needs are still to be started.</summary>
     public static bool IsStartingPlugins
     {
@@ -52,7 +54,14 @@ public sealed partial class VideoPlayer : Component
         CheckForUpdate();
     }
 
-    void InitPlugins() => Run(StartPlugins());
+    /// <summary>After a while, or as soon as the player has left the title.</summary>
+    void InitPlugins()
+    {
+        if (_hasBegun)
+            return;
+        _hasBegun = true;
+        Run(StartPlugins());
+    }
 
     IEnumerable<Wait> StartPlugins()
     {
@@ -72,7 +81,11 @@ public sealed partial class VideoPlayer : Component
         bool isFirstLaunch = Prefs.GetText(FirstLaunchKey, "0") == "0";
         if (isFirstLaunch)
             Prefs.Set(FirstLaunchKey, "1");
-        TitleVideo.Play(canBeSkipped: !isFirstLaunch, OpenMenu);
+        TitleVideo.Play(canBeSkipped: !isFirstLaunch, () =>
+        {
+            InitPlugins();
+            OpenMenu();
+        });
     }
 
     internal static void OpenMenu()

@@ -15,6 +15,22 @@ public sealed class LaunchTests : EngineTest
         Assert.True(Host.Run(App, 45, () => MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN));
     }
 
+    [Fact]
+    public void Who_leaves_the_title_early_waits_for_nothing_else()
+    {
+        Globals.LegalInfoShown = 1;
+        Prefs.Set("isFirstLaunch", "1");
+        Boot.Start(App);
+        Until(() => App.Scene == "Loading" || Press());
+        Until(() => !VideoPlayer.IsStartingPlugins, atMost: 60);
+
+        bool Press()
+        {
+            App.Step(new(default, Left: true));
+            return false;
+        }
+    }
+
     [Theory]
     [InlineData(true, "ForceUpdate_Btn")]
     [InlineData(false, "Skip_Btn Update_Btn")]
