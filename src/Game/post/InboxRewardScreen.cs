@@ -75,7 +75,8 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     /// <summary>Opens a parcel; false when nothing was in it for the player, or somebody has opened it already.</summary>
     public static bool CollectReward(Inbox.Reward? reward)
     {
-        if (reward == null || reward.IsRewardCollected() || !NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData)))
+        if (reward == null || reward.IsRewardCollected()
+            || !Receipts.Take(reward.Receipt, () => NewsFeedScreen.ProcessData(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reward.RewardData))))
             return false;
         reward.SetIsRewardCollected(true);
         Count(NewsFeedScreen.GetData());

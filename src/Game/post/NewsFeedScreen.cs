@@ -105,15 +105,17 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         var orders = ActionOf(card);
         if (orders == null)
             return false;
-        bool isTaken = IsRewardBased(orders) && !IsWayOn(orders) && !card.canShow;
-        if (isTaken || !ProcessData(orders))
-            return false;
-        if (!IsWayOn(orders))
+        if (IsWayOn(orders))
+            return ProcessData(orders);
+        if (IsRewardBased(orders))
         {
-            if (IsRewardBased(orders))
-                SignFor(card);
-            Leave();
+            if (!card.canShow || !Receipts.Take(card.Receipt, () => ProcessData(orders)))
+                return false;
+            SignFor(card);
         }
+        else if (!ProcessData(orders))
+            return false;
+        Leave();
         return true;
     }
 

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 
 namespace Clankdown.Game;
@@ -5,17 +7,36 @@ namespace Clankdown.Game;
 /// <content>Objects in files, and the shortcuts to what the live services' side remembers.</content>
 public static partial class Util
 {
-    /// <summary>As JSON in which every value of unknown kind names its own.</summary>
-    public static bool WriteObjectToStorage<T>(T obj, string fileName) where T : class =>
-        Try(() => SafeFile.Write(fileName, JsonSerializer.SerializeToUtf8Bytes(obj, TypedValueConverter.Settings)));
+    /// <summary>The line behind the JSON begins so; its checksum follows.</summary>
+    static readonly byte[] Seal = "\nSHA256 "u8.ToArray();
+
+    static readonly int SealLength = Seal.Length + SHA256.HashSizeInBytes * 2;
+
+    /// <summary>As JSON in which every value of unknown kind names its own, with a checksum behind it.</summary>
+    public static bool WriteObjectToStorage<T>(T obj, string fileName) where T : class
+    {
+        byte[] json = JsonSerializer.SerializeToUtf8Bytes(obj, TypedValueConverter.Settings);
+        return Try(() => SafeFile.Write(fileName, [.. json, .. Seal, .. Checksum(json)]));
+    }
 
     /// <summary>Null when there is none, or none that the disk gives back. A damaged file is put aside, never written over.</summary>
     public static T? ReadObjectFromStorage<T>(string fileName) where T : class
     {
         T? found = null;
-        Try(() => SafeFile.Read(fileName, bytes => (found = ReadObject<T>(bytes)) != null));
+        Try(() => SafeFile.Read(fileName, bytes => (found = Open(bytes) is { } json ? ReadObject<T>(json) : null) != null));
         return found;
     }
+
+    /// <summary>Null when a bit has changed. Older versions wrote no checksum.</summary>
+    static byte[]? Open(byte[] bytes)
+    {
+        int end = bytes.Length - SealLength;
+        if (end < 0 || !bytes.AsSpan(end).StartsWith(Seal))
+            return bytes;
+        return bytes.AsSpan(end + Seal.Length).SequenceEqual(Checksum(bytes.AsSpan(0, end))) ? bytes[..end] : null;
+    }
+
+    static byte[] Checksum(ReadOnlySpan<byte> json) => Encoding.ASCII.GetBytes(Convert.ToHexString(SHA256.HashData(json)));
 
     public static T? ReadObject<T>(byte[] bytes) where T : class
     {

@@ -44,7 +44,6 @@ public sealed partial class DailyExhibitionSystem : Component
         if (Timer.CurrentTimerId == None)
             return;
 
-        _timerId = Timer.CurrentTimerId;
         if (playedRobotList.Count >= _robotsUntilReset)
             playedRobotList.Clear();
         (eRobotCardName player, eRobotCardName opponent) = DrawRobots();
@@ -52,6 +51,7 @@ public sealed partial class DailyExhibitionSystem : Component
         if (player == eRobotCardName.none || opponent == eRobotCardName.none)
             return;
 
+        _timerId = Timer.CurrentTimerId;
         playedRobotList = [.. playedRobotList.Append(player).Append(opponent).Distinct()];
         SaveToPrefs();
         currentExhibition = new Exhibition(_timerId, player, opponent, _level, _difficulty, reward, preponeCost, state);
@@ -150,7 +150,8 @@ public sealed partial class DailyExhibitionSystem : Component
     {
         if (currentExhibition is not { } current)
         {
-            SetupExhibition(Exhibition.ExhibitionState.Fight);
+            bool hadOneToday = _timerId == Timer.CurrentTimerId;        // and the game ended before there was a next one
+            SetupExhibition(hadOneToday ? Exhibition.ExhibitionState.ReadyForPrepone : Exhibition.ExhibitionState.Fight);
         }
         else
         {

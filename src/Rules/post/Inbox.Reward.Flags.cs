@@ -10,6 +10,8 @@ public sealed partial class Inbox
 
         const string KeySuffixIsDeleted = "_isDeleted", Yes = "yes", No = "no";
 
+        public string Receipt => $"parcel {rewardId}";
+
         /// <summary>One of the game's own without an end waits for ever.</summary>
         public bool IsExpired()
         {
@@ -26,7 +28,7 @@ public sealed partial class Inbox
         public static bool IsRewardExpired(string rewardIdText) => QNPlayerPref.GetBool(rewardIdText + KEY_SUFFIX_IS_EXPIRED);
 
         public bool IsDeleted() => Has(KeySuffixIsDeleted, No);
-        public bool IsRewardCollected() => Has(KEY_SUFFIX_IS_COLLECTED, No);
+        public bool IsRewardCollected() => Has(KEY_SUFFIX_IS_COLLECTED, No) || Receipts.Has(Receipt);
         public bool IsRewardVisited() => Has(KEY_SUFFIX_IS_VISITED, No);
 
         /// <summary>Nobody has seen it yet.</summary>

@@ -27,6 +27,9 @@ public static partial class NewsFeedManager
         /// <summary>Until its gift was taken.</summary>
         public bool canShow = true;
 
+        /// <summary>Of its gift. A changed card may bring another one.</summary>
+        public string Receipt => $"news {feedId} {feedVersion}";
+
         public NewsFeed() { }
 
         public NewsFeed(NewsFeed? other) => DeepClone(other);

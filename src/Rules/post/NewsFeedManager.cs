@@ -34,7 +34,7 @@ public static partial class NewsFeedManager
     }
 
     /// <summary>Copies of the cards that may be shown.</summary>
-    public static List<NewsFeed>? GetNewsFeedList() => FinalList?.Where(card => card.canShow).Select(card => new NewsFeed(card)).ToList();
+    public static List<NewsFeed>? GetNewsFeedList() => FinalList?.Where(card => card.canShow && !Receipts.Has(card.Receipt)).Select(card => new NewsFeed(card)).ToList();
 
     public static string GetPostDataSendToServer(Dictionary<string, string?> newsFeedsOnDevice, List<int>? newsfeedIds) => QNJsonHelper.Serialize(new
     {

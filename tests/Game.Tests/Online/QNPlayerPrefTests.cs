@@ -45,6 +45,19 @@ public sealed class QNPlayerPrefTests : EngineTest
     }
 
     [Fact]
+    public void A_changed_bit_is_noticed_and_the_store_before_it_taken()
+    {
+        QNPref store = new(StoreFile);
+        store.SetString("1_isCollected", "yes");
+        store.SetString("2_isCollected", "yes");
+        byte[] bytes = File.ReadAllBytes(StoreFile);
+        bytes[Array.IndexOf(bytes, (byte)'1')] ^= 8;        // still good JSON, of another parcel
+        File.WriteAllBytes(StoreFile, bytes);
+        ExpectedErrors.Add("is damaged");
+        Assert.Equal("yes", new QNPref(StoreFile).GetString("1_isCollected"));
+    }
+
+    [Fact]
     public void Only_a_change_is_written()
     {
         QNPref store = new(StoreFile);

@@ -51,6 +51,18 @@ public sealed class ExhibitionTests : GameTest
         Assert.Equal(days > 0, Current.IsOver);
     }
 
+    /// <summary>The game can end after it has paid and before the next one is found.</summary>
+    [Fact]
+    public void Only_one_of_a_day_is_free()
+    {
+        using RawServer services = new(_ => RawServer.Good(_reply));
+        Open(services);
+        Current.State = Claim;
+        Assert.True(Exhibitions.ClaimReward());
+        Open(services);
+        Assert.Equal(ReadyForPrepone, Current.State);
+    }
+
     [Fact]
     public void Every_further_fight_of_a_day_costs_more_until_the_game_is_opened_again()
     {

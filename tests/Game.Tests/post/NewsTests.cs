@@ -52,6 +52,16 @@ public sealed class NewsTests : ServicesTest, IDisposable
         Assert.Equal("1:gift", Ask(Gift));      // asked by a game that has the card: it is sent anew on purpose
     }
 
+    [Fact]
+    public void A_card_whose_gift_was_taken_comes_back_with_another_gift_only()
+    {
+        const string Gift = """{"newsFeeds":[{"feedId":1,"feedName":"gift","feedVersion":"VERSION"}]}""";
+        Assert.Equal("1:gift", Ask(Gift.Replace("VERSION", "1")));
+        Assert.True(Receipts.Take(NewsFeedManager.GetNewsFeedList()![0].Receipt, () => true));
+        Assert.Equal("", Ask(Gift.Replace("VERSION", "1")));
+        Assert.Equal("1:gift", Ask(Gift.Replace("VERSION", "2")));
+    }
+
     /// <summary>The cards to show after this answer.</summary>
     string? Ask(string reply, Action? meanwhile = null)
     {

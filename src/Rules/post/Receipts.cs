@@ -1,0 +1,23 @@
+namespace Clankdown.Game;
+
+/// <summary>
+/// What came by post or with the news and was taken. It stands in the saved game beside what it has paid, and is written together with it:
+/// whatever happens to the program or to the services' own files, nothing is paid twice.
+/// </summary>
+public static class Receipts
+{
+    const string Key = "TakenPresents";
+    const char Between = ';';
+
+    public static bool Has(string present) => Prefs.GetText(Key).Split(Between).Contains(present);
+
+    /// <summary>Hands a present over, once; false when it was taken before or holds nothing.</summary>
+    public static bool Take(string present, Func<bool> pay)
+    {
+        using IDisposable one = Prefs.Together();
+        if (Has(present) || !pay())
+            return false;
+        Prefs.Set(Key, $"{Prefs.GetText(Key)}{present}{Between}");
+        return true;
+    }
+}
