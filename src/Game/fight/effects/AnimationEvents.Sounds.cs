@@ -60,13 +60,21 @@ public sealed partial class AnimationEvents
             _ => default((string?, string?)),
         };
         if (strike != null)
-            opponentAnimController?.m_animEvent?.PlayFamily(eGroopName.Attack_Connect, strike + "_attack");
+            opponentAnimController?.m_animEvent?.PlayBlow(strike);
         if (answer != null)
             PlayFamily(eGroopName.Reaction_Sounds, "reaction_" + answer);
         if (Robot!.m_objHealthSystem?.GetHealthProgress() < Battered)
             PlayFamily(eGroopName.Reaction_Sounds, "damage");
         if (answer == "heavy" && Robot!.state is HP1Reaction or HP2Reaction)
             PlayFamily(eGroopName.Ground_Impact, "scrape" + ByBuild);
+    }
+
+    /// <summary>The weight of the blow, and what it is struck with.</summary>
+    void PlayBlow(string strength)
+    {
+        PlayFamily(eGroopName.Attack_Connect, strength + "_attack");
+        bool isHeavy = strength is "heavy" or "super_heavy" or "extreme";
+        Voice.Play("Attack_Touch", $"{Looks.Style}_touch{(isHeavy ? "_heavy" : "")}");
     }
 
     /// <summary>Puts the names together before the robot moves: it will ask for them all the time.</summary>
