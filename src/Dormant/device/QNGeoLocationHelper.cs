@@ -12,20 +12,17 @@ public sealed class QNGeoLocationHelper
 
     public static QNGeoLocationHelper Default => Single<QNGeoLocationHelper>.It ??= DefaultInstance();
 
-    public string? ContryUrl { get; init; }
-    public string? FallbackCountryUrl { get; init; }
+    public string? ContryUrl { get; private set; }
+    public string? FallbackCountryUrl { get; private set; }
 
     /// <summary>In seconds.</summary>
-    public int RequestTimeout { get; init; } = 5;
+    public int RequestTimeout { get; private set; } = 5;
 
     /// <summary>The last answer, also of an earlier launch.</summary>
     public QNGeoLocationInfo? GeoLocationInfo { get; private set; } = QNGeoLocationInfo.LoadFromPlayerPrefs();
 
-    public static QNGeoLocationHelper DefaultInstance() => new()
-    {
-        ContryUrl = ProjectManager.Instance?.countryUrl,
-        FallbackCountryUrl = ProjectManager.Instance?.siteUrl,
-    };
+    public static QNGeoLocationHelper DefaultInstance() =>
+        new Builder().SetCountryUrl(ProjectManager.Instance?.countryUrl).SetFallbackCountryUrl(ProjectManager.Instance?.siteUrl).Build();
 
     /// <summary>Calls back once with the last answer known then. Who asks meanwhile shares the request.</summary>
     public void UpdateGeoLocation(Action<QNGeoLocationInfo?> callback)
@@ -47,6 +44,8 @@ public sealed class QNGeoLocationHelper
         !DateTimeOffset.TryParse(QNPlayerPref.GetString(LastRequestKey), CultureInfo.InvariantCulture, out DateTimeOffset last)
         || last.Date != Clock.Wall.GetLocalNow().Date;
 
+    public static void SaveLastRequestTime() => QNPlayerPref.SetString(LastRequestKey, Clock.Wall.GetLocalNow().ToString("O", CultureInfo.InvariantCulture));
+
     IEnumerable<Wait> PerformRequest()
     {
         QNGeoLocationInfo? found = null;
@@ -63,7 +62,7 @@ public sealed class QNGeoLocationHelper
         {
             GeoLocationInfo = found;
             found.SaveInPlayerPrefs();
-            QNPlayerPref.SetString(LastRequestKey, Clock.Wall.GetLocalNow().ToString("O", CultureInfo.InvariantCulture));
+            SaveLastRequestTime();
         }
         Action<QNGeoLocationInfo?>? waiting = _waiting;
         (_waiting, _isAsking) = (null, false);
@@ -74,5 +73,21 @@ public sealed class QNGeoLocationHelper
         reply.Error == null
             && reply.Headers.GetValueOrDefault("country_code") is { Length: > 0 } code
             && reply.Headers.GetValueOrDefault("country_name") is { Length: > 0 } name
-            ? new() { CountryCode = code, CountryName = name } : null;
+            ? new QNGeoLocationInfo.Builder().SetCountryCode(code).SetCountryName(name).Build() : null;
+
+    public sealed class Builder
+    {
+        readonly QNGeoLocationHelper _made = new();
+
+        public Builder SetCountryUrl(string? url) => With(() => _made.ContryUrl = url);
+        public Builder SetFallbackCountryUrl(string? url) => With(() => _made.FallbackCountryUrl = url);
+        public Builder SetRequestTimeout(int seconds) => With(() => _made.RequestTimeout = seconds);
+        public QNGeoLocationHelper Build() => _made;
+
+        Builder With(Action set)
+        {
+            set();
+            return this;
+        }
+    }
 }

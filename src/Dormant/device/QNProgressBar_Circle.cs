@@ -10,6 +10,7 @@ public static class QNProgressBar_Circle
 
     public static bool IsProgressBarActive => App.State<Data>().IsActive;
 
-    public static void ShowProgressBar(ProgressBarPosition position = ProgressBarPosition.CENTER, int padding = 0) => App.State<Data>().IsActive = true;
+    public static void ShowProgressBar(ProgressBarPosition position, int turningLayers, RotationDirection[]? directions, float degrees, int padding) => ShowProgressBar();
+    public static void ShowProgressBar() => App.State<Data>().IsActive = true;
     public static void HideProgressBar() => App.State<Data>().IsActive = false;
 }

@@ -14,39 +14,46 @@ public sealed class QNAEvent
     public string currencyValue { get; init; } = "";
     public string accountBalance { get; init; } = "";
 
-    /// <summary>The device ids that this installation has had, from the first to the last.</summary>
-    static List<string> DeviceIds
-    {
-        get
-        {
-            Dictionary<int, string>? ids = QNPlayerPref.GetString(DeviceIdsKey).DecompressToString().Deserialize<Dictionary<int, string>>();
-            return [.. (ids ?? []).OrderBy(id => id.Key).Select(id => id.Value)];
-        }
-        set => QNPlayerPref.SetString(DeviceIdsKey, QNJsonHelper.Serialize(value.Index().ToDictionary(id => id.Index + 1, id => id.Item)).CompressToString());
-    }
+    public static bool IsDeviceIdSavedInPref => GetDeviceIdsFromPref().Count > 0;
+
+    /// <summary>The game goes on under an id that it has not had before.</summary>
+    public static bool IsDeviceIdChanged => IsDeviceIdSavedInPref && !GetDeviceIdsFromPref().ContainsValue(DeviceInfoManager.GetDeviceUniqueIdentifier());
 
     /// <summary>Always 26 fields with ";" between them: the sub-event and all parameters, given or not.</summary>
     public string AppendSemiColonsInSubEvent() =>
         string.Join(';', parameters.Prepend(subEvent).Concat(Enumerable.Repeat("", MostParameters - parameters.Count)));
 
-    public void Send() => QNPluginsCPPManager.SendQNAEvent(name, AppendSemiColonsInSubEvent(), currencyName, currencyValue, accountBalance);
+    /// <summary>All are equally urgent.</summary>
+    public void Send(EventPriority priority = EventPriority.NORMAL) => QNPluginsCPPManager.SendQNAEvent(name, AppendSemiColonsInSubEvent(), currencyName, currencyValue, accountBalance);
 
     /// <summary>Somebody who goes on with a copied game is counted once, under all ids that it has had.</summary>
     public static void SendDeviceIdChangedQNAEvent() => QNEngineManager.StartRoutine(CheckDeviceId());
 
+    /// <summary>The ids that this installation has had, by their number from 1 on.</summary>
+    public static SortedDictionary<int, string> GetDeviceIdsFromPref() =>
+        QNPlayerPref.GetString(DeviceIdsKey).DecompressToString().Deserialize<SortedDictionary<int, string>>() ?? [];
+
+    /// <summary>Adds the id of today.</summary>
+    public static void SaveDeviceIdsInPref()
+    {
+        SortedDictionary<int, string> ids = GetDeviceIdsFromPref();
+        ids[ids.Count + 1] = DeviceInfoManager.GetDeviceUniqueIdentifier();
+        QNPlayerPref.SetString(DeviceIdsKey, QNJsonHelper.Serialize(ids).CompressToString());
+    }
+
     static IEnumerable<Wait> CheckDeviceId()
     {
         yield return Wait.RealSeconds(SecondsToDeviceCheck);
-        List<string> known = DeviceIds;
-        if (DeviceInfoManager.GetDeviceUniqueIdentifier() is not { } current || known.Contains(current))
+        if (!IsDeviceIdSavedInPref)
+            SaveDeviceIdsInPref();
+        if (!IsDeviceIdChanged)
             yield break;
 
-        bool isFirst = known.Count == 0;
-        known.Add(current);
-        DeviceIds = known;
-        if (known.Count > MostParameters)
+        SaveDeviceIdsInPref();
+        string[] ids = [.. GetDeviceIdsFromPref().Values];
+        if (ids.Length > MostParameters)
             Debug.Log("There are more device ids than an event can carry");
-        else if (!isFirst)
-            new QNAEvent { name = "Device_Ids", parameters = known }.Send();
+        else
+            new QNAEvent { name = "Device_Ids", parameters = ids }.Send();
     }
 }

@@ -37,6 +37,10 @@ public sealed partial class GameUpdateConfigData
         _ => null,
     };
 
+    /// <summary>Empty until somebody has told it.</summary>
+    [JsonIgnore]
+    public string DeviceCountry => QNCountryUtil.GetCountry().ToLowerInvariant();
+
     internal static string SkippedVersion => QNPlayerPref.GetString(SkippedKey)!;
 
     public static GameUpdateConfigData ParseGameUpdateConfigData(string fileData)
@@ -52,7 +56,7 @@ public sealed partial class GameUpdateConfigData
         return IsAppStoreUrlAssigned() && IsSDKEnable
             && !Same(current, NewVersion) && !IsVersionSkipped(NewVersion)
             && ExcludedVersions?.Any(version => Same(version, current)) != true
-            && (EligibleCountry is not { Count: > 0 } || EligibleCountry.Any(country => Same(country, QNCountryUtil.GetCountry())));
+            && (EligibleCountry is not { Count: > 0 } || EligibleCountry.Any(country => Same(country, DeviceCountry)));
     }
 
     public bool IsAppStoreUrlAssigned()

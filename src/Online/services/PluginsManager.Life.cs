@@ -56,6 +56,9 @@ public abstract partial class PluginsManager
         PluginsCloudPref.DeleteAll();
     }
 
+    /// <summary>A file beside the game's own could once switch the log; now the build decides alone.</summary>
+    public static void ManageQNPluginsDebugger(string? config = null) => Debug.Log($"Velmora Plugins Logger: {Debug.DebugLogEnabled}");
+
     /// <summary>For a program that was opened through a link into the game.</summary>
     public static void onDeepLinkActivated_Internal(string link)
     {

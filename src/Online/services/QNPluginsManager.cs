@@ -31,6 +31,7 @@ public sealed class QNPluginsManager : PluginsManager
         QNTimer.Instance.Initialize();
         QNPlayerPref.CreateInstance();
         DeviceInfoAndroid.Initialize();
+        ManageQNPluginsDebugger();
     }
 
     public static void InitializeQNAnalytics() => QNPluginsCPPManager.InitializeQNAnalytics();

@@ -16,27 +16,30 @@ static class ImageCache
 
     public static string PathOf(string imageUrl) => Path.Combine(FolderPath, Util.GenerateMD5FromString(imageUrl)!);
 
-    public static byte[]? Read(string imageUrl)
+    public static byte[]? ReadImageFromDownloadedFolder(string imageUrl)
     {
         string path = PathOf(imageUrl);
         MarkAsUsed(path);
         return Util.ReadFile_Bytes(path);
     }
 
-    /// <summary>Listed by the server's tag, or by the moment when it has none.</summary>
-    public static void Keep(string imageUrl, WebReply reply)
+    public static void SaveImageToDisk(string imageUrl, WebReply reply)
     {
         string path = PathOf(imageUrl);
         if (!Util.WriteFile(path, reply.Body))
             return;
         MarkAsUsed(path);
-        List().SetString(reply.Headers.GetValueOrDefault("ETag") is { Length: > 0 } tag ? tag : $"{Util.GetLocalMilliSeconds()}", imageUrl);
+        UpdateFileInfoInPref(imageUrl, reply);
     }
+
+    /// <summary>Lists it by the server's tag, or by the moment when it has none.</summary>
+    public static void UpdateFileInfoInPref(string imageUrl, WebReply reply) =>
+        GetPrefInstance().SetString(reply.Headers.GetValueOrDefault("ETag") is { Length: > 0 } tag ? tag : $"{Util.GetLocalMilliSeconds()}", imageUrl);
 
     static void MarkAsUsed(string path) => Util.Try(() => File.SetLastAccessTimeUtc(path, Clock.Wall.GetUtcNow().UtcDateTime));
 
     /// <summary>Opened once a launch; then what nobody looks at any more goes.</summary>
-    static QNPref List()
+    static QNPref GetPrefInstance()
     {
         ref QNPref? list = ref App.State<Data>().List;
         if (list == null)

@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 /// A picture by its address: as it ships with the game, else as it was fetched before, else from its server. What was fetched stays
 /// until nobody has looked at it for some time.
 /// </summary>
-public sealed class QNImageUtil(string imageUrl, Action<Texture?>? onComplete = null)
+public sealed class QNImageUtil(string imageUrl)
 {
     const string ShippedFolder = "CDNImages/";
 
@@ -14,10 +14,11 @@ public sealed class QNImageUtil(string imageUrl, Action<Texture?>? onComplete = 
     public bool IsImageDownloaded => Util.IsFileExist(DownloadedImagePath);
     public bool IsImageExistInLocalStorage => IsImageExistInStreamingAsset || IsImageDownloaded;
 
+    /// <summary>Hears once how it ended: with the picture, or with null when it cannot be had.</summary>
+    public Action<Texture?>? OnComplete { get; init; }
     public Action<string, string>? OnDownloadError { get; init; }
 
-    /// <summary>Calls back once with the picture; with null when it cannot be had.</summary>
-    public static void LoadFromUrl(string imageUrl, Action<Texture?> onComplete) => new QNImageUtil(imageUrl, onComplete).DownloadImage(shouldLoadTexture: true);
+    public static void LoadFromUrl(string imageUrl, Action<Texture?> onComplete) => new QNImageUtil(imageUrl) { OnComplete = onComplete }.DownloadImage(shouldLoadTexture: true);
 
     /// <summary>Without asking its server.</summary>
     public static Texture? LoadFromUrlIfExist(string imageUrl, bool highQuality = false, bool shouldCompress = true) => new QNImageUtil(imageUrl).ReadImageFromLocalStorage();
@@ -53,7 +54,7 @@ public sealed class QNImageUtil(string imageUrl, Action<Texture?>? onComplete = 
 
     public byte[]? ReadImageDataFromLocalStorage() =>
         IsImageExistInStreamingAsset ? Util.ReadFileFromStreamingAssets(ShippedFolder + ImageName)
-            : IsImageDownloaded ? ImageCache.Read(imageUrl) : null;
+            : IsImageDownloaded ? ImageCache.ReadImageFromDownloadedFolder(imageUrl) : null;
 
     IEnumerable<Wait> LoadOrDownload(bool shouldLoadTexture)
     {
@@ -68,7 +69,7 @@ public sealed class QNImageUtil(string imageUrl, Action<Texture?>? onComplete = 
             if (reply.Result.Status == 200)
             {
                 image = reply.Result.Body;
-                ImageCache.Keep(imageUrl, reply.Result);
+                ImageCache.SaveImageToDisk(imageUrl, reply.Result);
             }
             else
             {
@@ -76,6 +77,6 @@ public sealed class QNImageUtil(string imageUrl, Action<Texture?>? onComplete = 
                 OnDownloadError?.Invoke(imageUrl, reply.Result.Error ?? "");
             }
         }
-        onComplete?.Invoke(shouldLoadTexture ? Util.GetTexture(image) : null);
+        OnComplete?.Invoke(shouldLoadTexture ? Util.GetTexture(image) : null);
     }
 }

@@ -1,0 +1,8 @@
+namespace Clankdown.Game;
+
+/// <summary>Which way a layer of a turning sign goes.</summary>
+public enum RotationDirection
+{
+    Forward,
+    Reverse,
+}

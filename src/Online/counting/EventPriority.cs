@@ -1,0 +1,8 @@
+namespace Clankdown.Game;
+
+/// <summary>How urgent an event was when events still had to travel.</summary>
+public enum EventPriority
+{
+    HIGH,
+    NORMAL,
+}
