@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 
 namespace Clankdown.Game;
 
@@ -8,7 +7,6 @@ public sealed class OnlineDataDownloadManager : Component
 {
     public const string LOOKUP_DATA_VERSION_INFO_KEY = "LOOKUP_DATA_VERSION_INFO_KEY";
 
-    const string LocalFolder = "Brimvale3";
     const string VersionFile = "VersionInfo.txt";
 
     public bool m_shouldCheckVersionInfo { get; set; }
@@ -38,9 +36,9 @@ public sealed class OnlineDataDownloadManager : Component
         int version = Prefs.GetInt(LOOKUP_DATA_VERSION_INFO_KEY), newest = version;
         if (m_shouldCheckVersionInfo)
         {
-            Task<string?> asked = Fetch(server + VersionFile);
-            yield return Wait.For(asked);
-            if (!int.TryParse(asked.Result, CultureInfo.InvariantCulture, out newest) || version >= newest)
+            TextFileCreator asked = new();
+            yield return Wait.For(asked.InitilizeDownload("", VersionFile, server + VersionFile));
+            if (!int.TryParse(asked.GetDownloadedContent, CultureInfo.InvariantCulture, out newest) || version >= newest)
             {
                 Log.Info("#### New Version NOT found, calling self DESTROY procedure");
                 Node.Destroy();
@@ -52,29 +50,14 @@ public sealed class OnlineDataDownloadManager : Component
         bool isComplete = true;
         foreach (DownloadData file in m_downloadData)
         {
-            Task<string?> asked = Fetch(server + file.m_destinationFolder + file.m_fileName);
-            yield return Wait.For(asked);
-            isComplete &= Save(file, asked.Result);
+            TextFileCreator creator = new();
+            yield return Wait.For(creator.InitilizeDownload(file.m_destinationFolder, file.m_fileName, server + file.m_destinationFolder + file.m_fileName));
+            isComplete &= creator.CreateAndSaveTextResource();
         }
 
         if (isComplete && newest != version)
             Prefs.Set(LOOKUP_DATA_VERSION_INFO_KEY, newest);
         if (m_shouldDestroySelf)
             Node.Destroy();
-    }
-
-    static bool Save(DownloadData file, string? text)
-    {
-        if (!string.IsNullOrEmpty(text))
-            return LocalFile.Write(LocalFolder, file.m_destinationFolder + file.m_fileName, text);
-
-        Log.Warning($"Null Text: {file.m_fileName}");
-        return false;
-    }
-
-    static async Task<string?> Fetch(string address)
-    {
-        using HttpRequestMessage request = new(HttpMethod.Get, address);
-        return (await Web.Send(request)).Body is { } body ? Encoding.UTF8.GetString(body) : null;
     }
 }

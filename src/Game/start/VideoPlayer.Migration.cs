@@ -11,6 +11,6 @@ public sealed partial class VideoPlayer
             GameCenter.Authenticate();
             Globals.GPSInitialised = 1;
         }
-        OldTutorials.Forget(Globals.PrefsGameVersion);
+        OldTutorials.Forget(Globals.IsGameVersionKeyPresent ? Globals.PrefsGameVersion : PlayerPrefData.GetSavedGameVersion());
     }
 }

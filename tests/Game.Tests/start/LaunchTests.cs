@@ -56,15 +56,19 @@ public sealed class LaunchTests : EngineTest
         Assert.False(QNGameUpdateManager.CheckForGameUpdate().IsVersionChanged);
     }
 
-    /// <summary>In four old versions the tutorial was another one: who is still in it begins anew.</summary>
+    /// <summary>In four old versions the tutorial was another one: who is still in it begins anew. The first ones left their number enciphered.</summary>
     [Theory]
     [InlineData("1.0.22", 1, false, false)]
     [InlineData("1.0.22", 0, true, true)]
     [InlineData("1.0.9", 1, true, false)]
     [InlineData("1.1.0", 1, true, false)]
-    public void Players_of_older_versions_keep_what_still_fits(string version, int tutorial, bool keepsWallet, bool hearsOfQuests)
+    [InlineData("0.0.73", 1, false, false, true)]
+    public void Players_of_older_versions_keep_what_still_fits(string version, int tutorial, bool keepsWallet, bool hearsOfQuests, bool isEnciphered = false)
     {
-        Prefs.Set("PrefsGameVersion", version);
+        if (isEnciphered)
+            CustomPlayerPref.SetString("Key_LAST_SAVED_GAME_VERSION", version);
+        else
+            Prefs.Set("PrefsGameVersion", version);
         Prefs.Set("FTUEActive", tutorial);
         Prefs.Set("Wallet", "7|||8|||9");
         App.Load("Trailer");
