@@ -24,6 +24,19 @@ public static class UtilityScene
 
         public static void RotateZ(ref Vector3 point, Vector3 centre, float angle) => point = Utility.RotateZ(point, centre, angle);
 
+        /// <summary>The rectangle of the screen that a body covers.</summary>
+        public static void GetScreenBounds(Camera camera, MeshFilter body, out Vector2 minimum, out Vector2 maximum)
+        {
+            Vector3[] corners = new Vector3[8];
+            Utility.GetBoundingBoxCorners(body.Least, body.Most, corners);
+            (minimum, maximum) = (new(1e30f), new(-1e30f));
+            foreach (Vector3 corner in corners)
+            {
+                Vector3 seen = camera.ToScreen(Vector3.Transform(corner, body.Node.Matrix));
+                (minimum, maximum) = (Vector2.Min(minimum, new(seen.X, seen.Y)), Vector2.Max(maximum, new(seen.X, seen.Y)));
+            }
+        }
+
         /// <summary>Near side first, each side round its edge.</summary>
         public static void GetBoundingBoxCorners(Vector3 minimum, Vector3 maximum, Vector3[] corners)
         {

@@ -10,6 +10,9 @@ public sealed class DataAssetLoader
     readonly string deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier();
     readonly string CurrentBuildVersion = Utility.GetAPKVersion().Trim().Split('.')[1];
 
+    Task<WebReply>? m_DataAssetRequest;
+    int _version;
+
     public static DataAssetLoader Instance => Single<DataAssetLoader>.It ??= new();
 
     /// <summary>Whatever fails, the player reaches the menu.</summary>
@@ -23,14 +26,21 @@ public sealed class DataAssetLoader
         ForgetVersionOfAnotherAddress();
         answer = Ask(VersionType);
         yield return Wait.For(answer);
-        int version = TextOf(answer) is { } text ? Util.ConvertStringToInt(text, 0) : CustomPlayerPref.GetInt(VersionKey);
-        if (version != 0 && !File.Exists(PackageOf(version)))
-        {
-            answer = Ask("DataAsset");
-            yield return Wait.For(answer);
-            if (answer.Result.Body is { } package)
-                Keep(package, version);
-        }
+        _version = TextOf(answer) is { } text ? Util.ConvertStringToInt(text, 0) : CustomPlayerPref.GetInt(VersionKey);
+        if (_version == 0 || File.Exists(PackageOf(_version)))
+            loadlevel();
+        else
+            m_DataAssetRequest = Ask("DataAsset");
+    }
+
+    /// <summary>Asked in every step: once the package has come, or cannot, the player goes on.</summary>
+    public void UpdateDownloadStatus()
+    {
+        if (m_DataAssetRequest is not { IsCompleted: true } answer)
+            return;
+        m_DataAssetRequest = null;
+        if (answer.Result.Body is { } package)
+            Keep(package, _version);
         loadlevel();
     }
 

@@ -4,4 +4,6 @@ namespace Clankdown.Game;
 public sealed class DataAssetLoaderScreen : Component
 {
     protected override void OnStart() => Run(DataAssetLoader.Instance.LoadDataAsset());
+
+    protected override void OnStep() => DataAssetLoader.Instance.UpdateDownloadStatus();
 }

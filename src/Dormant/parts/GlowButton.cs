@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>Marks a button that glows.</summary>
+public sealed class GlowButton : Component;
