@@ -103,8 +103,10 @@ public sealed record LightKey(float Hour)
         };
     }
 
+    public static float GetPixelLuminance(Vector3 light) => Vector3.Dot(light, Luminance);
+
     /// <param name="share">0: grey; 1: as it is.</param>
-    static Vector3 Saturated(Vector3 light, float share) => Vector3.Lerp(new(Vector3.Dot(light, Luminance)), light, share);
+    static Vector3 Saturated(Vector3 light, float share) => Vector3.Lerp(new(GetPixelLuminance(light)), light, share);
 
     static Vector3 Direction(Line line) => Vector3.Normalize(new(line.Number(0), line.Number(1), line.Number(2)));
 

@@ -20,6 +20,9 @@ public partial class LightSettingLoader
         public Dictionary<CloudType, List<string>> cloudDependentObjects = [];
         public Dictionary<WeatherConditionType, List<string>> weatherDependentObjects = [];
 
+        /// <summary>Light that was reckoned beforehand: on what stands far off, and from all sides. Places that are lit as they are drawn need none.</summary>
+        public string lightMapFarPath = "", lightProbePath = "";
+
         public LightingData() { }
 
         /// <summary>As the place's recipe has it.</summary>
@@ -33,6 +36,7 @@ public partial class LightSettingLoader
             (SunColor, SunPosition, GodRaysExposure) = (Color(key.SunColor), key.SunDirection * View.Far, key.Rays);
             (CloudColor, CloudOpacity) = (Color(key.CloudColor), key.Clouds);
             (FogStart, FogEnd, FogColor) = (key.HazeRange.X, key.HazeRange.Y, Color(key.Haze));
+            Emissive = key.Stars > 0;
         }
 
         /// <summary>On the fighters.</summary>

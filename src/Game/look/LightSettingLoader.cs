@@ -9,7 +9,10 @@ public sealed partial class LightSettingLoader : Component
     /// <summary>The value that tells the picture which hour's light this is.</summary>
     public const string Hour = "_Hour";
 
-    const string Places = "arenas/";
+    /// <summary>The picture of the light that reaches each point of the place from all sides, where it was reckoned beforehand.</summary>
+    public const string Probes = "_LightProbes";
+
+    const string Places = "arenas/", LightMap = "_LightMap";
 
     /// <summary>By the hour from which each holds.</summary>
     public List<LightingData>? lightingDataList;
@@ -37,8 +40,8 @@ public sealed partial class LightSettingLoader : Component
         if (!changeTextures && record != currentLightMapData)
             return;
 
-        Sun?.World = record.SunPosition;
-        CurrentGodRaysExposure = record.GodRaysExposure;
+        SetSunLocation(record);
+        SetGodRaysValue(record);
         Dictionary<string, Vector4> values = Material.Global.Values;
         values[Hour] = new(record.timeInHrs);
         values["_DirectLightInfluence"] = new(record.DirectLightInfluence);
@@ -60,7 +63,13 @@ public sealed partial class LightSettingLoader : Component
         Material.Global.Switch("NO_EMISSIVE", !record.Emissive);
         Material.Global.Switch("EMISSIVE", record.Emissive);
         currentLightMapData = record;
+        if (changeTextures)
+            SetLightPictures(record);
     }
+
+    public void SetSunLocation(LightingData record) => Sun?.World = record.SunPosition;
+
+    public void SetGodRaysValue(LightingData record) => CurrentGodRaysExposure = record.GodRaysExposure;
 
     protected override void OnCreate()
     {
@@ -89,7 +98,21 @@ public sealed partial class LightSettingLoader : Component
         }
     }
 
-    protected override void OnDestroy() => Material.Global.Values.Remove(Hour);
+    protected override void OnDestroy()
+    {
+        Material.Global.Values.Remove(Hour);
+        Material.Global.Pictures.Remove(LightMap);
+        Material.Global.Pictures.Remove(Probes);
+    }
+
+    static void SetLightPictures(LightingData record)
+    {
+        foreach ((string name, string kind, string path) in (ReadOnlySpan<(string, string, string)>)[(LightMap, "LightMap", record.lightMapFarPath), (Probes, "light probe", record.lightProbePath)])
+            if (Content.Has<byte[]>(path))
+                Material.Global.Pictures[name] = path;
+            else if (path != "")
+                Log.Warning($"Cannot load {kind} of path {path}");
+    }
 
     static Node Parent(string name) => Node.Named(name) ?? new Node(name, App.Current.Top);
 
