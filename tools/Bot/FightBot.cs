@@ -136,7 +136,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent!.World) > NearEnough || IsDown(now.State))
             return default;
 
-        Key[] move = _chance.NextSingle() < 0.65f ? Light : Heavy;
+        Key[] move = _chance.NextSingle() < skill.Light ? Light : Heavy;
         for (int i = 0; i < 3; i++)
             _plan.Enqueue((move, i < 2 ? skill.Gap : skill.Gap + _chance.Next(skill.Pause, skill.Pause * 2 + 1)));
         return FollowPlan()!.Value;

@@ -36,6 +36,9 @@ public sealed record Skill
     /// <summary>Brings a fresh robot in when the one in the ring has less health than this share.</summary>
     public required float TagsBelow { get; init; }
 
+    /// <summary>How often it begins a string with a light blow.</summary>
+    public float Light { get; init; } = 0.65f;
+
     /// <summary>Waits for the greatest special, unless the fight is near its end.</summary>
     public bool Saves { get; init; }
 }

@@ -101,11 +101,11 @@ static class FrameCheck
         for (int i = 1; i < chain.Length; i++)
         {
             Move blow = moves[chain[i - 1]], next = moves[chain[i]], reaction = moves[blow.Reaction];
-            int between = FramesBetween(blow, next);
+            float between = FramesBetween(blow, next);
             if (between > FreeAgain(blow, reaction))
-                blow.Wrong("ready_frame", $"is too late: {next.State} lands after {between} frames, the victim is free after {FreeAgain(blow, reaction)}");
+                blow.Wrong("ready_frame", $"is too late: {next.State} lands after {between:0.#} frames, the victim is free after {FreeAgain(blow, reaction)}");
             if (between <= reaction.Lock)
-                blow.Wrong("ready_frame", $"is too early: {next.State} lands after {between} frames, the victim cannot be hit again within {reaction.Lock}");
+                blow.Wrong("ready_frame", $"is too early: {next.State} lands after {between:0.#} frames, the victim cannot be hit again within {reaction.Lock}");
         }
     }
 
@@ -129,9 +129,9 @@ static class FrameCheck
         foreach (var (state, (least, most)) in AheadOnGuard)
         {
             Move blow = moves[state];
-            int ahead = guard - blow.BlockAdvantage - (blow.Ready - blow.Hit);
+            float ahead = guard - blow.BlockAdvantage - Recovery(blow);
             if (ahead < least || ahead > most)
-                blow.Wrong("block_adv", $"puts the attacker {ahead} frames ahead of a guard; it should be {least} to {most}");
+                blow.Wrong("block_adv", $"puts the attacker {ahead:0.#} frames ahead of a guard; it should be {least} to {most}");
         }
     }
 
@@ -146,7 +146,9 @@ static class FrameCheck
         }
     }
 
-    static int FramesBetween(Move blow, Move next) => blow.Ready - blow.Hit + Blend + next.Hit;
+    static float FramesBetween(Move blow, Move next) => Recovery(blow) + Blend + next.Hit / next.Speed;
+
+    static float Recovery(Move blow) => (blow.Ready - blow.Hit) / blow.Speed;
 
     static int FreeAgain(Move blow, Move reaction) => reaction.Length - blow.Advantage;
 

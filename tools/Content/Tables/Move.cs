@@ -9,6 +9,9 @@ public sealed class Move
     public readonly int Length, Hit, Ready, Lock, Advantage, BlockAdvantage;
     public readonly float Distance, Push;
 
+    /// <summary>At which its clip is played.</summary>
+    public readonly float Speed;
+
     public Move(Row row)
     {
         _row = row;
@@ -23,6 +26,7 @@ public sealed class Move
         row.Int("block_adv", out BlockAdvantage);
         row.Float("hit_dist", out Distance);
         row.Float("push_back", out Push);
+        row.Float("speed", out Speed, 1);
     }
 
     public string Style => _row["style"];
