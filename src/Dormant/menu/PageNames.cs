@@ -41,6 +41,34 @@ public static class PageNames
         public void UpdateHeavyCombo() => task.UpdateLightCombo();
     }
 
+    extension(AchievementScreen)
+    {
+        public static void FaceBookShareBtnPressed() => Log.Info("An achievement is to be shared");
+    }
+
+    // both stores have a button for further games, which no layout shows
+    extension(CoinsBuyScreen shop)
+    {
+        public void MoreGamesBtnPressed()
+        {
+            BaseScreen.PlayTap();
+            if (Utility.CheckInternetConnection())
+                QNOfferwall.Instance.ShowOfferwall("Free_Gold_Offerwall", null);
+            else
+                PopUpController.NoteNoNetwork();
+        }
+    }
+
+    extension(EnergyBuyScreen shop)
+    {
+        public void MoreGamesBtnPressed()
+        {
+            BaseScreen.PlayTap();
+            if (!Utility.CheckInternetConnection())
+                PopUpController.NoteNoNetwork();
+        }
+    }
+
     extension(QNOfferwall wall)
     {
         /// <summary>Its reels are always at hand.</summary>

@@ -27,10 +27,12 @@ sealed class FightChooser
 
     public void Show()
     {
-        int fight = Catalogue.m_iCurrentSelectedFight;
-        (_left.Enabled, _right.Enabled) = (fight > 0, fight < Last());
-        _number.Text = $"{Texts.Of("fight_text")} {fight + 1}/{Catalogue.GetActiveChallengeData()!.NoOfFights()}";
+        UpdateArrowButtons();
+        _number.Text = $"{Texts.Of("fight_text")} {Catalogue.m_iCurrentSelectedFight + 1}/{Catalogue.GetActiveChallengeData()!.NoOfFights()}";
     }
+
+    void UpdateArrowButtons() =>
+        (_left.Enabled, _right.Enabled) = (Catalogue.m_iCurrentSelectedFight > 0, Catalogue.m_iCurrentSelectedFight < Last());
 
     static int Last()
     {

@@ -79,7 +79,7 @@ public sealed partial class QuestMenuController
     }
 
     /// <summary>It grows when it has moved in, to the height of the list, and is small again when it has gone.</summary>
-    void AnimateSectionCompletedPanelBg(bool expand)
+    internal void AnimateSectionCompletedPanelBg(bool expand)
     {
         foreach (TweenHeight part in _sectionCompletedPanel.Node.All<TweenHeight>(off: true))
         {

@@ -23,33 +23,34 @@ public sealed partial class QuestMenuController
     public void OpenQuestItem(int row)
     {
         EnableTouchControl();
-        Unfold(row);
+        ProcessQuestItem(row);
     }
 
-    public void SkipButtonClicked(int row) => Unfold(row);
+    public void SkipButtonClicked(int row) => ProcessQuestItem(row);
 
     /// <summary>Shows what was collected.</summary>
     public void ClaimButtonClicked(int row)
     {
-        Unfold(row);
+        ProcessQuestItem(row);
         QuestList[row].Card.ShowClaimed();
     }
 
     public void ResetOpenQuestItem()
     {
         if (IsThereAnyQuestRemaining() is >= 0 and var row)
-            Unfold(row);
+            ProcessQuestItem(row);
     }
 
-    /// <summary>A row was pressed; the one that is open folds up.</summary>
+    /// <summary>A row was pressed.</summary>
     internal void QuestItemClicked(int row)
     {
         Globals.PlayMenuSound(eSoundName.X5_sfx_level_text_up);
         if (row != m_OpenQuestNo)
-            Unfold(row);
+            ProcessQuestItem(row);
     }
 
-    void Unfold(int row)
+    /// <summary>Unfolds a row; the one that was open folds up.</summary>
+    void ProcessQuestItem(int row)
     {
         if (row == m_OpenQuestNo)
             return;

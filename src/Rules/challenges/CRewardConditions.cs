@@ -29,9 +29,7 @@ public sealed partial class CRewardConditions
         if (RewardRecievedCount() == 0 || catalogue.GetChallengeCurrentFightData() is not { } fight)
             return;
 
-        foreach ((int i, CReward reward) in fight.m_rewards.Index())
-            if (m_RewardCompleted[i])
-                reward.Gift.Give(eProcessType.GRINDED);
+        GiveFightRewards(fight);
         if (catalogue.GetActiveCategory() is { } category && catalogue.GetActiveChallengeData() is { } challenge
             && ChallengePrefs.IsPlayerEligibleForMegaReward(catalogue.m_iCurrentSelectedCategory, catalogue.m_iCurrentSelectedGroup)
             && category.GetRewardForGroup(challenge.m_iGroup) is var robot and not eRobotCardName.none && !ChallengePrefs.IsMegaRewardRecieved(category.m_sKey, challenge.m_iGroup))
@@ -40,5 +38,12 @@ public sealed partial class CRewardConditions
             new Gift(eRewardTypes.RobotCard, Robot: robot).Give(eProcessType.GRINDED);
             ChallengePrefs.ModifyMegaRewardRecord(category.m_sKey, challenge.m_iGroup);
         }
+    }
+
+    void GiveFightRewards(CFight fight)
+    {
+        foreach ((int i, CReward reward) in fight.m_rewards.Index())
+            if (m_RewardCompleted[i])
+                reward.Gift.Give(eProcessType.GRINDED);
     }
 }

@@ -92,7 +92,7 @@ public sealed partial class QuestTarget
         if (type != QuestType.Ingame || !bIsValid || bCompleted)
             return;
         (eCharacterState actor, eCharacterState reactor) = IsRivalsDeed ? (opponentState, playerState) : (playerState, opponentState);
-        if (!IsDone(player, opponent, playerState, opponentState, bQTEEnd) || !Fits(actor, reactor) || !_player.Fits(player) || !_opponent.Fits(opponent))
+        if (!ValidateToDo(player, opponent, playerState, opponentState, bQTEEnd) || !ValidateAction(actor, reactor) || !_player.Fits(player) || !_opponent.Fits(opponent))
             return;
 
         if (actions != null && Array.IndexOf(actions, actor) is >= 0 and var blow)
@@ -105,7 +105,7 @@ public sealed partial class QuestTarget
             SetCompleted();
     }
 
-    bool IsDone(RobotFightAnalysis player, RobotFightAnalysis opponent, eCharacterState playerState, eCharacterState opponentState, bool isQuickTime)
+    bool ValidateToDo(RobotFightAnalysis player, RobotFightAnalysis opponent, eCharacterState playerState, eCharacterState opponentState, bool isQuickTime)
     {
         if (AsksForQuickTimes)
             return isQuickTime && toDo switch
@@ -131,7 +131,7 @@ public sealed partial class QuestTarget
     }
 
     /// <summary>Whether it was one of the blows that count. A special is known by what it does to the other, too.</summary>
-    bool Fits(eCharacterState actor, eCharacterState reactor)
+    bool ValidateAction(eCharacterState actor, eCharacterState reactor)
     {
         bool isSpecial = actor.IsSpecial() || reactor.IsSpecialReaction();
         return action == Actions.Any || action != Actions.None && actor != eCharacterState.None && action switch
@@ -157,7 +157,7 @@ public sealed partial class QuestTarget
     {
         if (bIsValid && !bCompleted && bWaitForFightEnd)
         {
-            if ((result == Result.Any || result == fightResult && result != Result.None) && (bPartiallyValidated || ValidateActionCount()))
+            if (ValidateFightResult(fightResult) && (bPartiallyValidated || ValidateActionCount()))
                 CountFight();
             bPartiallyValidated = false;
             if (!bCompleted)
@@ -165,6 +165,8 @@ public sealed partial class QuestTarget
         }
         RemoveCallBacks();
     }
+
+    bool ValidateFightResult(Result fightResult) => result == Result.Any || result == fightResult && result != Result.None;
 
     void CountFight()
     {

@@ -1,0 +1,13 @@
+namespace Clankdown.Game;
+
+/// <summary>The objectives of tasks for an hour are counted like all others. This is for who asks for them by their own name.</summary>
+public static class DailyQuestTarget
+{
+    public static ref Action<int, float, float, float>? OnDailyQuestTargetProgressEvent => ref QuestTarget.OnQuestTargetProgressEvent;
+    public static ref Action<int, float, float>? OnDailyQuestTargetCompletedEvent => ref QuestTarget.OnQuestTargetCompletedEvent;
+
+    public static QuestTarget? GetDailyQuestTarget(int section, float set, float quest) => QuestTarget.GetQuestTarget(section, set, quest);
+
+    /// <summary>Met without a word.</summary>
+    public static void DisableDailyQuestTarget(Quest quest) => GetDailyQuestTarget(quest.sectionId, quest.setId, quest.questId)?.SkipQuestTarget(quest);
+}
