@@ -27,6 +27,7 @@ public sealed class SceneView : IDisposable
     Backdrop? _backdrop;
     (bool IsFlat, string? Place) _behind;   // what a menu shows behind it, if it is known
     (int Width, int Height, Vector2 Scale) _size;
+    bool _hasPlace = true;
     double _drawn;
 
     /// <param name="cache">A folder for what can be made again: the baked shadows of robots.</param>
@@ -49,8 +50,8 @@ public sealed class SceneView : IDisposable
         }
     }
 
-    /// <summary>Whether all robots of the scene could be shown: workers read them.</summary>
-    public bool IsComplete => _troupe.IsComplete;
+    /// <summary>Whether the place and all robots of the scene could be shown: workers read them.</summary>
+    public bool IsComplete => _troupe.IsComplete && _hasPlace;
 
     /// <summary>The last picture had no depth: a menu, or nothing at all.</summary>
     public bool IsFlat => _behind.IsFlat && _backdrop?.IsFading != true;
@@ -60,7 +61,7 @@ public sealed class SceneView : IDisposable
     {
         float seconds = Follow();
         string place = SceneParts.ArenaOf(_scene.Place) ?? "";
-        _behind = default;
+        (_behind, _hasPlace) = (default, true);
         if (place == "" && _scene.Robots.Count > 0)
             place = Showroom;
         if (_scene.Camera == null || place == "")
@@ -68,7 +69,7 @@ public sealed class SceneView : IDisposable
         if (_ring?.Name != place)
             _ring = _places.Take(place) is { } read ? (place, read) : null;
         if (_ring is not { Arena: var arena })
-            return false;
+            return _hasPlace = false;
         Renderer renderer = Fit(width, height);
         arena.Cheer = Cheer(arena.Cheer, seconds);
         arena.Jolt = _effects.Shake * _effects.Shake;

@@ -20,8 +20,8 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
 
     public Quality Quality => quality;
 
-    /// <summary>The last picture showed the whole interface.</summary>
-    public bool IsComplete => _interface.IsComplete;
+    /// <summary>The last picture showed the whole interface, and the whole scene if there is one.</summary>
+    public bool IsComplete => _interface.IsComplete && _scene?.IsComplete != false;
 
     /// <summary>Nothing moves: the last picture can stay. There is time to prepare the next one.</summary>
     public bool Rests(int width, int height)
