@@ -17,17 +17,26 @@ public sealed partial class RingView
 
     public override void ShowNumber(RobotHealthSystem health, Damage damage)
     {
-        if (health.m_objAnimController is not { } robot || robot.m_animEvent?.GetTransformForSparkEffect(SparkingPartReactant.MiddleBody) is not { } body || floatingText.Instantiate() is not { } text)
+        if (health.m_objAnimController is not { } robot)
+            return;
+
+        (int size, float seconds) = Style(damage.type);
+        Float(robot, damage.value.ToString("0", Globals.ci), size, seconds, (damage.gradientTop, damage.gradientBottom));
+    }
+
+    /// <summary>Over the robot's body, and a little towards its rival.</summary>
+    void Float(AnimationController robot, string writing, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours)
+    {
+        if (robot.m_animEvent?.GetTransformForSparkEffect(SparkingPartReactant.MiddleBody) is not { } body || floatingText.Instantiate() is not { } text)
             return;
 
         bool isScene = robot.IsInSpecialMoveReaction(), isTall = App.Current.Host.Window.Y >= TallScreen;
         float nearness = isScene ? NearerInScenes : 1;
         Vector3 forward = robot.Node.Forward * (isTall ? 0.7f * nearness : 0), up = robot.Node.Up * ((isTall ? 0.6f : 1.2f) * nearness);
-        (int size, float seconds) = Style(damage.type);
         text.FollowTarget(body, up + forward, body.World + forward, isScene ? robot.opponentAnimController?.MySPCam : Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
-        text.Text = damage.value.ToString("0", Globals.ci);
-        text.Color = damage.textColor;
-        text.SetGradient(damage.gradientTop, damage.gradientBottom);
+        text.Text = writing;
+        text.Color = Vector4.One;
+        text.SetGradient(colours.Top, colours.Bottom);
         text.FontSize = size;
         text.Animate();
     }

@@ -44,6 +44,10 @@ public class FightView
     /// <summary>Stolen special points fly over; whoever shows it says when they have arrived.</summary>
     public virtual void Carry(Action arrived) => arrived();
 
+    // blows
+    /// <summary>Told in the moment in which a blow lands, or should have.</summary>
+    public virtual void Judge(AnimationController attacker, BlowOutcome outcome) { }
+
     // specials
     public virtual void BeginSpecial(AnimationController robot, eCharacterState special) { }
     public virtual void EndSpecial(AnimationController robot) { }

@@ -11,6 +11,8 @@ sealed class BlowGiven(AnimationController robot)
 
     bool _isOver;
 
+    public bool IsComing => !_isOver && robot.state.IsBlow();
+
     /// <summary>A state begins, and with it perhaps a blow.</summary>
     public void Begin() => _isOver = false;
 
@@ -23,8 +25,9 @@ sealed class BlowGiven(AnimationController robot)
             return;
 
         _isOver = true;
-        if (robot.opponentCollisionController is { } target && Reaches(state) && IsAimed())
-            Strike(state, target);
+        BlowOutcome outcome = !Reaches(state) ? BlowOutcome.FallsShort : IsAimed() && robot.opponentCollisionController is { } target ? Strike(state, target) : BlowOutcome.FindsNobody;
+        if (state.IsBlow())
+            FightView.Now.Judge(robot, outcome);
         robot.observer?.OnHitFrame(robot);
     }
 
@@ -42,14 +45,25 @@ sealed class BlowGiven(AnimationController robot)
         return Angle < Globals.MaxAngleAllowed;
     }
 
-    void Strike(eCharacterState attack, CollisionController target)
+    BlowOutcome Strike(eCharacterState attack, CollisionController target)
     {
+        AnimationController rival = robot.opponentAnimController!;
+        (eCharacterState before, ClipRun? run, bool wasStriking) = (rival.state, rival.animState, rival.BlowGiven.IsComing);
         bool hasLanded = target.CollisionDetection();
         if (robot.IsPlayers)
             CountBlow(attack, hasLanded);
         else if (hasLanded)
-            CountHit(isGuarded: robot.opponentAnimController!.state == UpperBlockReaction);
+            CountHit(isGuarded: rival.state == UpperBlockReaction);
+
+        return before == CounterBlock ? BlowOutcome.Countered
+            : rival.state == UpperBlockReaction ? BlowOutcome.Guarded
+            : !hasLanded || IsDown(before) ? BlowOutcome.FindsNobody
+            : rival.animState == run || target.Spared(1) == 0 ? BlowOutcome.ShruggedOff
+            : wasStriking ? BlowOutcome.Interrupts
+            : BlowOutcome.Landed;
     }
+
+    static bool IsDown(eCharacterState state) => state is FallBackReaction or FallChestReaction or FallDown or GetUpBack or GetUpChest || state.IsCorpse();
 
     static void CountBlow(eCharacterState attack, bool hasLanded)
     {

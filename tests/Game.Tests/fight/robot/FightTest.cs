@@ -35,6 +35,9 @@ public abstract class FightTest : EngineTest
     /// <summary>Somebody shows the fight.</summary>
     protected bool IsWatched { get; init; } = true;
 
+    /// <summary>Who shows it.</summary>
+    protected virtual FightView? View => IsWatched ? new RingView() : null;
+
     /// <summary>Those of the rivals in their tag team.</summary>
     protected AI_Type[] Jobs { get; set; } = [];
 
@@ -52,7 +55,7 @@ public abstract class FightTest : EngineTest
 
         foreach (string robot in players.Split(' '))
             GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Add(new PlayerRobotCardInfo(robot));
-        Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), IsWatched ? new RingView() : null);
+        Teams = new TagTeamController(Team(players, RobotType.PLAYER), Team(opponents, RobotType.OPPONENT), View);
         foreach (RobotData robot in Teams.m_objPlayerRobots.Concat(Teams.m_objOpponentRobots))
             AddQuickTimeEvents(robot);
         Teams.InitTeam(0, 0);

@@ -1,0 +1,51 @@
+using static Clankdown.Game.eCharacterState;
+
+namespace Clankdown.Tests;
+
+/// <summary>Whoever shows a fight hears what has become of each blow.</summary>
+public class BlowTests : FightTest
+{
+    readonly Listener _listener = new();
+
+    public BlowTests() => IsWatched = false;
+
+    protected override FightView? View => _listener;
+
+    [Theory]
+    [InlineData("bubbles", Stance, 0, BlowOutcome.Landed)]
+    [InlineData("bubbles", UpperBlock, 0, BlowOutcome.Guarded)]
+    [InlineData("bubbles", CounterBlock, 0, BlowOutcome.Countered)]
+    [InlineData("bubbles", HP3, 0, BlowOutcome.Interrupts)]
+    [InlineData("tyrant", HP3, 0, BlowOutcome.ShruggedOff)]         // a wrecker swings through it
+    [InlineData("bubbles", GetIn, 0, BlowOutcome.FindsNobody)]
+    [InlineData("bubbles", GetUpBack, 0, BlowOutcome.FindsNobody)]
+    [InlineData("bubbles", Stance, 1, BlowOutcome.FallsShort)]
+    public void A_blow_is_judged_when_it_should_land(string rival, eCharacterState meanwhile, float fartherOff, BlowOutcome outcome)
+    {
+        Fight("bubbles", rival);
+        Rival.Node.World += Player.Node.Forward * fartherOff;
+        Player.SetState(LP1, 0);
+        Run(2);
+        Rival.SetState(meanwhile, 0);
+        Until(() => _listener.Heard.Count > 0, atMost: 20);
+        Assert.Equal(outcome, _listener.Heard[0]);
+    }
+
+    [Fact]
+    public void Where_only_specials_hurt_a_blow_is_shrugged_off()
+    {
+        Fight();
+        GameProgressionController.Instance.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
+        GameProgressionController.Instance.m_objGameModifiersList[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
+        Tap();
+        Until(() => _listener.Heard.Count > 0, atMost: 20);
+        Assert.Equal(BlowOutcome.ShruggedOff, _listener.Heard[0]);
+    }
+
+    sealed class Listener : FightView
+    {
+        public List<BlowOutcome> Heard { get; } = [];
+
+        public override void Judge(AnimationController attacker, BlowOutcome outcome) => Heard.Add(outcome);
+    }
+}
