@@ -33,6 +33,7 @@ public sealed class LiveServices : IDisposable
             ["news"] = new News(content, envelope).Answer,
             ["inbox"] = new Inbox(content, envelope, clock).Answer,
             ["pictures"] = new Pictures(content).Answer,
+            ["visitors"] = new Visitors(content).Answer,
             ["currencies"] = new Currencies(content).Answer,
             ["country"] = new Country(content, locale).Answer,
             [""] = site.News,

@@ -54,6 +54,12 @@ public static partial class LeaderboardManager
     {
         public string id = id, rank = rank, score = score, name = name, countryCode = countryCode;
 
+        /// <summary>The player's face. Once fetched it stays with the other pictures.</summary>
+        public string profileImageUrl => FacebookLogin.PictureOf(id);
+
+        public Texture? GetProfileImage() => LeaderboardManager.GetProfileImage(profileImageUrl);
+        public IEnumerable<Wait> DownloadProfileImage(Action? done) => QNImageUtil.DownloadImages([profileImageUrl], done, null);
+
         public long GetScore() => Util.ConvertStringToLong(score, 0);
         public int GetRank() => int.TryParse(rank, Globals.ci, out int place) ? place : 0;
 

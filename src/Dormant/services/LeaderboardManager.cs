@@ -19,7 +19,7 @@ public static partial class LeaderboardManager
             callback?.Invoke(NetworkUtil.IsOk(reply?.GetValueOrDefault("status"))));
     }
 
-    /// <summary>Calls back with a list for each time that was asked for, as far as there are any.</summary>
+    /// <summary>Calls back with a list for each time that was asked for, as far as there are any. Friends come with their faces.</summary>
     public static void GetLeaderboardFromServer(string userName, string userScore, LeaderboardRequestData request, Action<Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>>>? callback)
     {
         LeaderboardPlayerDetail player = new(request.id ?? "", NoRank, userScore, userName, request.countryCode ?? "");
@@ -30,9 +30,17 @@ public static partial class LeaderboardManager
             foreach (LeaderBoardType type in Types)
                 if (Read(category?.GetValueOrDefault($"{type}".ToLowerInvariant())) is { Count: > 0 } rows)
                     lists[type] = Known[(request.lbCategory, type)] = Sort(rows, player);
-            callback?.Invoke(lists);
+            if (request.lbCategory == LeaderBoardCategory.FRIENDS)
+                QNImageUtil.DownloadImagesFromUrl(lists.Values.SelectMany(rows => rows).Select(row => row.profileImageUrl).Distinct(), () => callback?.Invoke(lists));
+            else
+                callback?.Invoke(lists);
         });
     }
+
+    public static string GetImagePath(string address) => address == "" ? "" : new QNImageUtil(address).DownloadedImagePath;
+
+    /// <summary>Null as long as it has not been fetched.</summary>
+    public static Texture? GetProfileImage(string address) => address == "" ? null : QNImageUtil.LoadFromUrlIfExist(address);
 
     public static List<LeaderboardPlayerDetail> GetLeaderboardFromCache(LeaderBoardCategory category, LeaderBoardType type) => Known.GetValueOrDefault((category, type)) ?? [];
 

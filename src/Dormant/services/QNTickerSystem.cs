@@ -4,22 +4,33 @@ namespace Clankdown.Game;
 public static class QNTickerSystem
 {
     const string Folder = "TickerSystem/", Received = "ticker_messages.txt", NotSent = "ticker_messages_not_sent.txt", Shown = "ticker_messages_shown_already.txt";
-    const int Enough = 2, UsualMessages = 20, UsualHours = 24;
+    const int Enough = 2, UsualMessages = 20, UsualHours = 24, UsualFailures = 3;
     const long MillisecondsOfHour = 3_600_000;
+
+    sealed class Data
+    {
+        public int Failures;
+    }
+
+    /// <summary>Requests of this launch that brought nothing. After some, nobody is asked any more.</summary>
+    static ref int unsuccessfulServerAttemptsCount => ref App.State<Data>().Failures;
 
     static string? Address(string operation) => NetworkUtil.Address(ProjectManager.GetInstance()?.tickerSystemUrl, operation);
 
     /// <summary>Unless some are left.</summary>
     public static void RefreshTickerMessagesFromServer()
     {
-        if (ReadAllTickerMessage().Count > Enough)
+        if (ReadAllTickerMessage().Count > Enough || unsuccessfulServerAttemptsCount >= Variable("TICKER_UNSUCCESSFUL_SERVER_REQUEST_COUNT", UsualFailures))
             return;
         string game = Escape(ProjectManager.GetInstance()?.GameId), device = Escape(DeviceInfoManager.GetDeviceUniqueIdentifier());
         string query = $"getMsg?gameId={game}&deviceId={device}&latest={Variable("QN_TICKER_MSG_MAX_ROW_COUNT", UsualMessages)}";
         QNEngineManager.StartRoutine(NetworkUtil.WebRequest(Address(query), null, 0, (reply, _) =>
         {
             if (QNJsonHelper.Deserialize<List<TickerData>>(Util.DecompressToString(Util.Text(reply))) is not { Count: > 0 } news)
+            {
+                unsuccessfulServerAttemptsCount++;
                 return;
+            }
             Dictionary<string, TickerData> all = ReadAllTickerMessage();
             foreach (TickerData message in news.Where(message => message is { md5: not null, data: not null }))
                 all[message.md5!] = message;

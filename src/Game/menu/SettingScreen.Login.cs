@@ -3,6 +3,8 @@ namespace Clankdown.Game;
 /// <content>The visitors' book. Who signs it for the first time takes a robot home.</content>
 public sealed partial class SettingScreen
 {
+    Node _friends = null!;
+
     static SettingData Settings => PlayerGameData.Instance.m_SettingData;
 
     void HearLogin()
@@ -41,6 +43,25 @@ public sealed partial class SettingScreen
     {
         Part<Label>("LabelGetFree").Node.On = !Settings.DoneFB_Login;
         Part<Label>("LabelLogin").Text = Texts.Capitals(FacebookLogin.instance.IsSessionValid ? "logout_text" : "login_text");
+        if (FacebookLogin.instance.IsSessionValid)
+            FBLeaderboardManager.GetFacebookFriendsData(ShowFriends);
+        else
+            _friends.On = false;
+    }
+
+    /// <summary>The faces of all who have signed before.</summary>
+    void ShowFriends(List<string> friends)
+    {
+        if (!Alive)
+            return;
+        _friends.On = friends.Count > 0 && FacebookLogin.instance.IsSessionValid;
+        Grid faces = _friends.All<Grid>().Single();
+        for (int i = 0; i < friends.Count; i++)
+        {
+            Node face = faces.Node.Children.ElementAtOrDefault(i) ?? faces.Node.Children[0].Copy(faces.Node);
+            FacebookLogin.LoadFBPictureWithURL(FacebookLogin.PictureOf(friends[i]), face);
+        }
+        faces.Reposition();
     }
 
     void Welcome()

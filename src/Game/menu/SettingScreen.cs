@@ -24,6 +24,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         (m_SoundMusicSetting, m_SoundSfxcSetting) = (Part<Slider>("SliderMusic"), Part<Slider>("SliderSfx"));
         m_SoundMusicSetting.Changed = OnValueChangeForMusicSlider;
         m_SoundSfxcSetting.Changed = OnValueChangeForSfxSlider;
+        _friends = m_Center.Search("friends")!;
         m_Damage = Part<Toggle>("Damage");
         m_Damage.Changed = OnDamageChange;
         for (EQualityLevel level = 0; level <= EQualityLevel.EQualityLevel_High; level++)

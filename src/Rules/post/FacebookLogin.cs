@@ -3,6 +3,9 @@ namespace Clankdown.Game;
 /// <summary>The visitors' book: a social login that never leaves this machine. Who has signed it may show others his robots.</summary>
 public sealed partial class FacebookLogin
 {
+    /// <summary>The live services keep it.</summary>
+    internal const string Book = "http://localhost/visitors/";
+
     const string IdKey = "FB_LOGIN_ID", AuthorisedKey = "FB_USER_AUTHORISED", PublishKey = "IsAutherizeForPublish", LoggedInKey = "FB_USER_LOGGEDIN";
 
     public static ref Action? fbUserLoginFailed => ref App.State<Events>().Failed;
@@ -72,7 +75,10 @@ public sealed partial class FacebookLogin
             Prefs.Delete(key);
     }
 
-    public static void GetFBProfile() => instance.MySelf = new() { id = Prefs.GetText(IdKey) };
+    public static void GetFBProfile() => instance.MySelf = new() { id = Prefs.GetText(IdKey), picURL = PictureOf(Prefs.GetText(IdKey)) };
+
+    /// <summary>Where the face of somebody in the book can be had.</summary>
+    public static string PictureOf(string id) => $"{Book}{Uri.EscapeDataString(id)}/picture?type=square";
 
     void ReautherizeSuccess()
     {

@@ -56,6 +56,18 @@ public sealed class FurtherServicesTests : ServicesTest, IDisposable
     }
 
     [Fact]
+    public void Who_has_nothing_to_tell_is_asked_three_times()
+    {
+        int before = _server.Questions.Count;
+        for (int i = 0; i < 5; i++)
+        {
+            QNTickerSystem.RefreshTickerMessagesFromServer();
+            Settle();
+        }
+        Assert.Equal(3, _server.Questions.Count - before);
+    }
+
+    [Fact]
     public void A_leaderboard_begins_with_the_best_and_ends_with_the_player()
     {
         _body = """{"global":{"weekly":[{"id":"x","rank":2,"point":95,"userDetail":{"name":"Suds"}},{"id":"y","rank":1,"point":120},{"id":"z","rank":3,"point":7}]}}""";

@@ -49,6 +49,22 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
             JsonDocument.Parse(Util.DecompressToString(CryptoUtil.DecryptBytes(Convert.FromBase64String(Text(reply))))!).RootElement;
     }
 
+    [Fact]
+    public void Everybody_in_the_visitors_book_has_a_face_that_stays()
+    {
+        List<string> faces = [];
+        FBLeaderboardManager.GetFacebookFriendsData(friends =>
+        {
+            friends.Add("the player");
+            QNImageUtil.DownloadImagesFromUrl(friends.Select(FacebookLogin.PictureOf),
+                () => faces = [.. friends.Select(friend => QNImageUtil.LoadFromUrlIfExist(FacebookLogin.PictureOf(friend))!.Sketch["art"])]);
+        });
+        Assert.True(Host.Run(App, 20, () => faces.Count > 0));
+        Assert.True(faces.Count > 4);
+        Assert.All(faces, face => Assert.True(SpriteTable.Current.Has(face), face));
+        Assert.Equal(faces, faces.Distinct());
+    }
+
     [Theory]
     [InlineData("", "de-AT,de;q=0.9,en;q=0.8", "German", "ui_news_1_text")]
     [InlineData("default-forum/viewforum.php?f=16", "nl,ru;q=0.5", "Russian", "tip_text_30")]
