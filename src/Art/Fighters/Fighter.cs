@@ -268,6 +268,13 @@ public sealed class Fighter
 
     public Vector3 Joint(int bone) => World[bone].Translation;
 
+    /// <summary>Where a bone of the trunk will be when its movement is over.</summary>
+    public Vector3 WillBe(int bone)
+    {
+        Rehearsal.Show(Movement.Length);
+        return Vector3.Transform(Rehearsal.Joint(bone), ToRing);
+    }
+
     /// <summary>A place in the scene of a special: side (towards the fight camera) and up in metres, forward 0 at this fighter and 1 at its rival.</summary>
     public Vector3 InScene(float side, float up, float forward) => Post.ToScene(new(-side, up, forward * Apart));
 

@@ -6,7 +6,7 @@ namespace Clankdown.Art;
 public readonly record struct Viewpoint(Vector3 Eye, Vector3 Target, float Fov)
 {
     /// <summary>The camera of the fight: low, in front of the ring.</summary>
-    public static readonly Viewpoint Fight = new(new(0, 0.85f, 5.9f), new(0, 1.2f, 0), 30);
+    public static readonly Viewpoint Fight = new(new(0, 0.82f, 6.1f), new(0, 1.05f, 0), 30);
 
     public View View(float aspect, float roll = 0) => new(this, aspect, roll);
 

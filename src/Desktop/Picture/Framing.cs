@@ -7,8 +7,8 @@ namespace Clankdown.Desktop.Picture;
 sealed class Framing
 {
     const float Edge = 0.87f;                           // of half the picture's width, to which joints may reach
-    const float FarthestAside = 1.6f, FarthestBack = 1;             // metres
-    const float Pace = 9;                               // radians a second
+    const float FarthestAside = 1.6f, FarthestBack = 1.5f;          // metres
+    const float Pace = 9, Hurry = 15;                   // radians a second, and while somebody falls
     const float Arrived = 0.95f;                        // of the way home: the flight is over
 
     Spring _off;                                        // how far the camera has gone aside, up and back
@@ -30,7 +30,8 @@ sealed class Framing
             _off.At += new Vector3(Vector3.Dot(_eye - camera.Eye, aside), _eye.Y - camera.Eye.Y, 0);
         (_eye, _atHome, _wasFights) = (camera.Eye, atHome, isFights);
 
-        _off.Step(Wanted(camera, aspect, forward, aside, fighters) * atHome, Pace, damp: 1, seconds);
+        float pace = fighters.Exists(Flies) ? Hurry : Pace;
+        _off.Step(Wanted(camera, aspect, forward, aside, fighters) * atHome, pace, damp: 1, seconds);
         _way = aside * _off.At.X + Vector3.UnitY * _off.At.Y - forward * _off.At.Z;
     }
 
@@ -39,15 +40,26 @@ sealed class Framing
         float wide = MathF.Tan(camera.Fov * MathF.PI / 360) * aspect * Edge;        // half the picture, one metre in front of the eye
         float least = float.MinValue, most = float.MaxValue;        // how far aside it sees the last joint on the right, and on the left
         foreach (Fighter fighter in fighters)
-            for (int bone = 0; bone < Rig.Count && !fighter.Movement.EntersOrLeaves; bone++)
-            {
-                Vector3 to = fighter.Joint(bone) - camera.Eye;
-                float x = Vector3.Dot(to, aside), seen = Vector3.Dot(to, forward) * wide;
-                (least, most) = (MathF.Max(least, x - seen), MathF.Min(most, x + seen));
-            }
+        {
+            if (fighter.Movement.EntersOrLeaves)
+                continue;
+            for (int bone = 0; bone < Rig.Count; bone++)
+                Keep(fighter.Joint(bone));
+            if (Flies(fighter))                         // it sees the place where somebody will lie before he is there
+                Keep(fighter.WillBe(Rig.Head));
+        }
         float back = Math.Clamp((least - most) / (2 * wide), 0, FarthestBack);
         (least, most) = (least - back * wide, most + back * wide);
         float side = least < most ? Math.Clamp(0, least, most) : (least + most) / 2;
         return new(Math.Clamp(side, -FarthestAside, FarthestAside), 0, back);
+
+        void Keep(Vector3 joint)
+        {
+            Vector3 to = joint - camera.Eye;
+            float x = Vector3.Dot(to, aside), seen = Vector3.Dot(to, forward) * wide;
+            (least, most) = (MathF.Max(least, x - seen), MathF.Min(most, x + seen));
+        }
     }
+
+    static bool Flies(Fighter fighter) => fighter.Movement.Falls && !fighter.Movement.EntersOrLeaves && !fighter.IsAtEnd;
 }
