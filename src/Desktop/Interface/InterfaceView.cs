@@ -47,6 +47,9 @@ public sealed class InterfaceView : IDisposable
     /// <summary>Next to nothing had to be drawn for the last picture: there is time for other things.</summary>
     public bool IsCalm { get; private set; }
 
+    /// <summary>Where somebody is to be seen in the scene, in the interface's own measure: there it grows thin.</summary>
+    public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { set => _tree.Bodies = value; }
+
     /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
     public void Draw(int width, int height)
     {

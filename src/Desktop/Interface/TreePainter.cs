@@ -10,8 +10,12 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
     const int DepthsOfWidgets = 1 << 12;                   // within one panel
 
     readonly Scales _scales = new();
+    readonly Veils _veils = new();
     Vector2 _middle;
     float _screen;
+
+    /// <summary>Where somebody is to be seen in the scene, in the interface's own measure.</summary>
+    public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { set => _veils.Bodies = value; }
 
     /// <summary>Draws all below a node into a picture of this size in pixels.</summary>
     public void Draw(Node top, Vector2 size)
@@ -19,6 +23,7 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
         _middle = new(MathF.Floor(size.X / 2), MathF.Floor(size.Y / 2));
         _screen = size.Y / Screen.Height;
         _scales.NextPicture();
+        _veils.NextPicture();
         foreach (Node node in top.Children)
             Draw(node, new Frame(default, _screen, 1, false, false), 0);
     }
@@ -31,7 +36,7 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
         Label? label = node.Get<Label>();
         Panel? panel = node.Get<Panel>();
         Button? button = node.Get<Button>();
-        float alpha = above.Alpha * (panel?.Color.W ?? 1), raster = above.Raster * _scales.Still(node);
+        float alpha = above.Alpha * (panel == null ? 1 : panel.Color.W * _veils.Of(panel)), raster = above.Raster * _scales.Still(node);
         if (alpha <= 0)
             return;
         Frame frame = above with { Raster = raster, Alpha = alpha, Matrix = MatrixOf(node, raster, button != null && sprite == null ? _scales.Answer(node, button) : 1) };

@@ -56,12 +56,16 @@ public sealed class SceneView : IDisposable
     /// <summary>The last picture had no depth: a menu, or nothing at all.</summary>
     public bool IsFlat => _behind.IsFlat && _backdrop?.IsFading != true;
 
+    /// <summary>Where the robots of the last picture are, in the interface's measure: lower left and upper right corner.</summary>
+    public List<(Vector2 Low, Vector2 High)> Bodies { get; } = [];
+
     /// <summary>Draws into the picture that is open, of this size in pixels; false where the scene has nothing to show yet, or no depth at all.</summary>
     public bool Draw(int width, int height)
     {
         float seconds = Follow();
         string place = SceneParts.ArenaOf(_scene.Place) ?? "";
         (_behind, _hasPlace) = (default, true);
+        Bodies.Clear();
         if (place == "" && _scene.Robots.Count > 0)
             place = Showroom;
         if (_scene.Camera == null || place == "")
@@ -75,6 +79,7 @@ public sealed class SceneView : IDisposable
         arena.Jolt = _effects.Shake * _effects.Shake;
         arena.Move((float)(Clock.Game.Now % 3600));
         View view = _framing.Move(ViewpointOf(_scene.Camera)).Shaken(width / (float)height, _effects.Shake, arena.Time);
+        Bodies.AddRange(_troupe.Fighters.Select(fighter => BoxOf(fighter, view, width / (float)height)));
         renderer.Grading = Grading.Of(_scene.Camera);
         renderer.HasMirror = _scene.HasMirror;
         renderer.Draw(view, arena, LightOf(arena), _troupe.Fighters, _effects);
@@ -157,6 +162,18 @@ public sealed class SceneView : IDisposable
     /// <summary>It falls, or lies still.</summary>
     static bool IsDown(Fighter fighter) =>
         fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal) || fighter.Movement.Name.StartsWith("corpse", StringComparison.Ordinal);
+
+    static (Vector2 Low, Vector2 High) BoxOf(Fighter fighter, View view, float aspect)
+    {
+        const float Thick = 6;              // of the interface's measure, round its joints
+        Vector2 low = new(float.MaxValue), high = new(float.MinValue), size = new(Screen.Height * aspect, Screen.Height);
+        for (int bone = 0; bone < Rig.Count; bone++)
+        {
+            Vector2 at = (view.OnScreen(fighter.Joint(bone)) - new Vector2(0.5f)) * size;
+            (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+        }
+        return (low - new Vector2(Thick), high + new Vector2(Thick));
+    }
 
     static Viewpoint ViewpointOf(Camera camera) => new(camera.Node.World, camera.Node.World + camera.Node.Forward, camera.Angle);
 }

@@ -45,6 +45,7 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
         if (withInterface)
             Try(width, height, () =>
             {
+                _interface.Bodies = _scene?.Bodies ?? [];
                 if (!_isGathered)
                     _interface.Gather(width, height);
                 _interface.Send();

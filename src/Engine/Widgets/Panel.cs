@@ -10,6 +10,9 @@ public sealed class Panel : Widget
     /// <summary>Cuts off all below outside of this window. It stands still while the node scrolls.</summary>
     public (Vector2 Center, Vector2 Size)? Window { get; set; }
 
+    /// <summary>Where it lies over the scene, from the node: left, bottom, width and height. It fades while somebody is to be seen there.</summary>
+    public Vector4 Covers { get; set; }
+
     /// <summary>The window's lower left and upper right corner on the screen.</summary>
     public (Vector2 Low, Vector2 High)? Shown
     {

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>Parts of the interface that grow thin where they would hide somebody in the scene.</summary>
+sealed class Veils
+{
+    const float Thin = 0.22f, Changes = 5;      // of what it usually is; a second
+
+    readonly Dictionary<Panel, float> _left = [];
+    double _drawn;
+    float _seconds;
+
+    /// <summary>Whoever is to be seen: lower left and upper right corner, in the interface's own measure.</summary>
+    public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { get; set; } = [];
+
+    public void NextPicture()
+    {
+        (_seconds, _drawn) = ((float)(Clock.Real.Now - _drawn), Clock.Real.Now);
+        foreach (Panel gone in _left.Keys.Where(panel => !panel.Alive).ToArray())
+            _left.Remove(gone);
+    }
+
+    /// <summary>How much of a panel is left.</summary>
+    public float Of(Panel panel)
+    {
+        if (panel.Covers is not { Z: > 0 } covered)
+            return 1;
+        Vector2 low = new(panel.Node.World.X + covered.X, panel.Node.World.Y + covered.Y), high = low + new Vector2(covered.Z, covered.W);
+        float wanted = 1, now = _left.GetValueOrDefault(panel, 1);
+        foreach (var (bodyLow, bodyHigh) in Bodies)
+            if (bodyLow.X < high.X && bodyHigh.X > low.X && bodyLow.Y < high.Y && bodyHigh.Y > low.Y)
+                wanted = Thin;
+        return _left[panel] = now + Math.Clamp(wanted - now, -Changes * _seconds, Changes * _seconds);
+    }
+}
