@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Shows a news card's picture: the one that was sent, or what its lines name, drawn here in the player's language.</summary>
+/// <summary>Shows a picture that may still be on its way: the one that was sent, or what its lines name, drawn here in the player's language.</summary>
 public sealed class NewsPicture : Component
 {
     const float SecondsBetweenLooks = 0.5f;
