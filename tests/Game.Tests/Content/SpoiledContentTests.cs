@@ -69,7 +69,7 @@ public sealed partial class SpoiledContentTests : EngineTest
     [InlineData("arenas/subway", "group g\nend\nput g copies 1000000000 1 0 0", "copies: \"1000000000\" is not between 0 and 1000")]
     [InlineData("arenas/subway", "group g\nend\nput g arc 1000000000 1 0 90", "arc: \"1000000000\" is not between 0 and 1000")]
     [InlineData("robots/jackhammer", "box D .1 .1 .1 copies 1000000000 1 0 0", "copies: \"1000000000\" is not between 0 and 1000")]
-    [InlineData("sounds/10-hits", "sound endless\ntone sine 100 hold 1000000000", "more than 1000 strokes or 60 s")]
+    [InlineData("sounds/30-menu", "sound endless\ntone sine 100 hold 1000000000", "more than 1000 strokes or 60 s")]
     [InlineData("drawings/skins", "skin wide bleed=1000000000", "bleed: \"1000000000\" is not between 0 and 200")]
     [InlineData("drawings/skins", "skin own like=nobody", "there is no skin \"nobody\"")]
     [InlineData("config/cipher", "cut", "'c' is invalid")]
