@@ -56,6 +56,16 @@ public class MindTests : FightTest
     }
 
     [Fact]
+    public void It_never_stands_for_two_seconds_before_a_player_who_does_nothing()
+    {
+        Fight();
+        Decide(eMajorChoice.Idle, last: 4);
+        foreach (float[] row in Mind.settings.AggressiveProbabilities)
+            row[(int)eMajorChoice.HP] = 0.01f;      // it hardly ever begins, but it could
+        Until(() => Rival.state == eCharacterState.HP1, atMost: 120);
+    }
+
+    [Fact]
     public void It_comes_nearer_before_it_thinks()
     {
         Fight();

@@ -62,10 +62,12 @@ public sealed partial class NewAIController
         if (draw == 0)
             return eMajorChoice.Idle;
 
-        float[][] table = IsAggressive() ? settings.AggressiveProbabilities : settings.DefensiveProbabilities;
-        int choice = Weights.Column(table[(int)Judge() + smartLevel], draw);
+        int choice = Weights.Column(Likings(), draw);
         return choice < 0 ? eMajorChoice.MaxChoices : (eMajorChoice)choice;
     }
+
+    /// <summary>What it is likely to do now.</summary>
+    float[] Likings() => (IsAggressive() ? settings.AggressiveProbabilities : settings.DefensiveProbabilities)[(int)Judge() + smartLevel];
 
     Situation Judge()
     {
@@ -87,6 +89,18 @@ public sealed partial class NewAIController
     };
 
     bool HasHealth => myAnimController!.m_objHealthSystem!.m_fCurrentHealth >= RobotHealthSystem.DeadBelow;
+
+    /// <summary>Whoever has stood for long enough begins, as it likes best.</summary>
+    bool LosesPatience()
+    {
+        float[] likings = Likings();
+        float light = likings[(int)eMajorChoice.LP], heavy = likings[(int)eMajorChoice.HP];
+        if (!IsImpatient || light + heavy == 0)
+            return false;
+
+        Attack(isHeavy: FightChance.Random.Unit() * (light + heavy) > light);
+        return true;
+    }
 
     /// <summary>Begins a string; its other moves follow as soon as the robot may act.</summary>
     void Attack(bool isHeavy)

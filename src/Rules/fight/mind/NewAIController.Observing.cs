@@ -61,6 +61,8 @@ public sealed partial class NewAIController
     {
         if (state is not (Stance or UpperBlock or CounterBlock))
             holdTime = 0;
+        if (state != Stance)
+            _stood = 0;
 
         hitPoints -= Worth(state);
         if (hitPoints <= -PointsOfLevel && smartLevel > 0)

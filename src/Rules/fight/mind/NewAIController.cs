@@ -8,6 +8,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 {
     const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
+    const float PatienceSeconds = 1.8f;
     const float BreathSeconds = 0.4f;       // nobody strikes in the very moment of the bell, or at who has just come in
 
     /// <summary>That of the tier, and that of the first fight.</summary>
@@ -35,11 +36,15 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public List<eCharacterState> m_CachedMoveList = [];
 
     bool _hasRivalMissed;
+    float _stood;       // since it last did something
 
     public NewAISettings settings => settingsArray[settingsIndex];
     public eRobotBehavior RobotBehavior { get => m_eRobotBehavior; set => m_eRobotBehavior = value; }
     public int SmartLevel => smartLevel;
     public bool IsOpponentAttacking => bOpponentAttacking;
+
+    /// <summary>It has stood for long enough. Only the first fight has all the time in the world.</summary>
+    bool IsImpatient => _stood > PatienceSeconds && !Globals.m_IsFirstFight;
 
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
@@ -71,11 +76,13 @@ public sealed partial class NewAIController : AnimationControllerObserver
             return;
 
         timeSinceLastUpdate += Clock.Game.Step;
-        if (timeSinceLastUpdate < settings.AIUpdateStepSecs + holdTime)
+        _stood += Clock.Game.Step;
+        if (timeSinceLastUpdate < settings.AIUpdateStepSecs + holdTime && !IsImpatient)
             return;
 
         timeSinceLastUpdate = holdTime = 0;
-        Decide();
+        if (!LosesPatience())
+            Decide();
     }
 
     void FollowString(AnimationController own)
