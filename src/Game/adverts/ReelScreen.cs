@@ -4,7 +4,8 @@ namespace Clankdown.Game;
 public sealed class ReelScreen : Component
 {
     const string Template = "screens/reel_screen", MenuCanvas = "2D UI";
-    const int Adverts = 12;
+    const string Sound = "Reel";
+    const int Adverts = 12, Tunes = 3;
     const float Seconds = 7;
 
     Action<bool>? _ended;
@@ -31,7 +32,9 @@ public sealed class ReelScreen : Component
     void Begin(string prize, Action<bool> ended)
     {
         _ended = ended;
-        string advert = $"ui_advert_{App.Current.Random.Next(Adverts) + 1}";
+        int number = App.Current.Random.Next(Adverts);
+        string advert = $"ui_advert_{number + 1}";
+        Sounds.Play(Sound, $"reel_{number % Tunes}");
         Node.Search<Sprite>("picture").Name = advert["ui_".Length..].Replace('_', '-');
         foreach (string line in (ReadOnlySpan<string>)["shop", "text", "end"])
             Node.Search<Label>(line).Term = $"{advert}_{(line == "shop" ? "name" : line)}";
@@ -47,6 +50,7 @@ public sealed class ReelScreen : Component
 
     void End(bool isSeen)
     {
+        Sounds.Stop(Sound);
         Node.Destroy();
         _ended!(isSeen);
     }

@@ -14,6 +14,8 @@ public sealed partial class MainMenuContoller : Component
     /// <summary>The node that carries it; screens find it by this name.</summary>
     public const string ObjectName = "MenuController";
 
+    const float AfterClick = 0.04f;     // seconds until one hears the page
+
     IScreen? m_objCurrentScreen;
 
     /// <summary>The navigator of the loaded menu; none in a fight.</summary>
@@ -160,6 +162,8 @@ public sealed partial class MainMenuContoller : Component
         if (name == FIGHT_REWARD_SCREEN)
             (obj, index, subIndex) = (index, subIndex, 0);
         App.Current.Input.TurnPage(name, isBack: ScreenAppearedThrough == ScreenAppear.THROUGH_POP);
+        Cancel(Rustle);
+        After(AfterClick, Rustle);
         OffersQuests?.Invoke(around == Around.BarAndQuests);
         screen.ShowScreen(obj, index, subIndex);
         if (CurrentScreenName != name)
@@ -169,6 +173,8 @@ public sealed partial class MainMenuContoller : Component
         else
             obj_UserDataScreen.ShowScreen(obj, index, subIndex);
     }
+
+    void Rustle() => Sounds.Play($"{eGroopName.MenuSFX}", ScreenAppearedThrough == ScreenAppear.THROUGH_POP ? "page_back" : "page_open");
 
     /// <summary>The tutorial begins with the works alone.</summary>
     static bool IsArrivalOfTheTierCards(string name) =>

@@ -33,6 +33,7 @@ public abstract class NotificationQueue : Component
         if (msgIndex >= msgQueue.Count)
             return false;
         (bShowNextMsg, bInProgress) = (false, true);
+        Sounds.Play($"{eGroopName.MenuSFX}", "notice");
         Show(msgQueue[msgIndex]);
         return true;
     }
