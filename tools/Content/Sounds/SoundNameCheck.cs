@@ -9,6 +9,17 @@ static class SoundNameCheck
     const string OwnSound = "PlayRobotSpecificSound", FamilySound = "PlaySoundByName";
 
     static readonly string[] RobotParts = ["sp1", "sp2", "sp3", "win"];
+    static readonly string[] Builds = ["_light", "", "_heavy"];
+
+    /// <summary>What the code asks for by words that it puts together, once for each robot and place.</summary>
+    static readonly (string Group, string[] Names)[] Menu =
+    [
+        ("Crowd", ["crowd_gasp", "last_heartbeat", "crowd_roar"]),
+        ("MenuSFX", ["page_open", "page_back", "notice", "last_seconds"]),
+        ("Reel", ["reel_0", "reel_1", "reel_2"]),
+        ("Arena", ["arena_GameMenu", .. ContentFolder.Shipped.List("arenas").Select(path => path.Split('/')).Where(path => path.Length == 2).Select(path => "arena_" + path[1])]),
+    ];
+
     static readonly string[] Playlists = ["MENU_MUSIC", "INTRO", "ACTION", "WIN", "LOSE"];
 
     public static IEnumerable<string> Find(DesignTables tables)
@@ -17,7 +28,8 @@ static class SoundNameCheck
         foreach (string name in Enum.GetNames<eSoundName>().Where(name => name.StartsWith("X5_")))
             if (!book.Sounds.ContainsKey(name) && SongBook.Shipped.Find(name) == null)
                 yield return $"content/sounds: {name} does not exist; eSoundName names it";
-        foreach (var (group, name, who) in tables["roster"].SelectMany(Asked).Distinct())
+        IEnumerable<(string, string, string)> menu = Menu.SelectMany(group => group.Names.Select(name => (group.Group, name, "the game")));
+        foreach (var (group, name, who) in tables["roster"].SelectMany(Asked).Concat(menu).Distinct())
             if (!book.Sounds.TryGetValue(name, out Recipe? sound))
                 yield return $"content/sounds: {name} does not exist; {who} asks for it";
             else if (!sound.Groups.Contains(group))
@@ -31,6 +43,17 @@ static class SoundNameCheck
         string own = $"X5_sfx_{robot["id"]}_", family = $"X5_sfx_{robot["sound_enum"].ToLowerInvariant()}_";
         foreach (string part in RobotParts)
             yield return (Specials, own + part, "the fight");
+        string body = family.Replace("sci_fi", "scifi");
+        foreach (string build in Builds)
+            foreach (string part in (string[])["ground_fall", "landing", "scrape"])
+                yield return (Ground, body + part + build, "the fight");
+        foreach (string end in (string[])["", "_heavy"])
+        {
+            yield return ("Attack_Touch", $"{robot["style"]}_touch{end}", "the fight");
+            yield return ("Block", $"{body}successful_block{end}", "the fight");
+            yield return ("Block", $"{body}successful_block_shield{end}", "the fight");
+        }
+        yield return ("Reaction_Sounds", body + "damage", "the fight");
         foreach (string file in (string[])["CommonAnimEvents", $"UniqueAnimEvents_{robot["id"]}"])
             foreach (string line in Lines($"data/AnimEvents/{file}.txt"))
             {

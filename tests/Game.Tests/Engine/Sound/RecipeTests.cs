@@ -20,6 +20,14 @@ public sealed class RecipeTests
     }
 
     [Fact]
+    public void Closed_eyes_tell_how_hard_a_blow_is_how_heavy_a_robot_and_who_is_hit()
+    {
+        Findings findings = [];
+        StrengthCheck.Run(new Synth(Cookbook.Shipped), findings);
+        Assert.Empty(findings);
+    }
+
+    [Fact]
     public void Songs_are_well_written_and_well_mixed()
     {
         Synth synth = new(Cookbook.Shipped);
