@@ -143,7 +143,7 @@ public sealed partial class InAppPurchase
     /// <summary>The prices that this offer has worked out for itself, each beside the full one.</summary>
     PriceStructure[] Prices(ShopItemData item) => item.m_ePurchaseType == ePurchaseType.INAPP
         ? PriceStructure.Of(item, ePurchaseType.INAPP)
-        : PriceStructure.Of(Price.Gold, Price.Digi);
+        : PriceStructure.Of(Price);
 
     /// <summary>A price of nothing counts as too much: there is no button for it.</summary>
     bool IsShort => Price.Gold.ToPay < 1 || Saved.m_Wallet.GoldPoint < Price.Gold.ToPay;

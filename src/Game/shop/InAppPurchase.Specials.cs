@@ -39,7 +39,7 @@ public sealed partial class InAppPurchase
     {
         (m_cardInfo, m_spUpgrade) = (card, special);
         Price = Price.OfOpening(item, card);
-        PriceStructure[] prices = PriceStructure.Of(Price.Gold, Price.Digi);
+        PriceStructure[] prices = PriceStructure.Of(Price);
         Buttons buttons = Price.Gold.ToPay < 1 ? Buttons.PayWith(ePurchaseType.DIGI_POINTS) : Buttons.PayWithPoints(prices.Select(price => price.picedIn), IsShort);
 
         string number = $"{special + 1}";

@@ -13,15 +13,13 @@ public sealed class PriceStructure
     public static PriceStructure[] Of(ShopItemData item, params ePurchaseType[] ways) => ways switch
     {
         [ePurchaseType.INAPP] => [new() { picedIn = ePurchaseType.INAPP, originalPrice = ShopData.Instance.GetPriceLabel(item.m_ProductID) }],
-        [ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS] => [.. All(item).Where(price => price.picedIn == ways[0])],
-        _ => All(item),
+        [ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS] => [.. Of(Price.Of(item)).Where(price => price.picedIn == ways[0])],
+        _ => Of(Price.Of(item)),
     };
 
-    /// <summary>What an offer has worked out for itself. A price of nothing is none.</summary>
-    public static PriceStructure[] Of((int Full, int ToPay) gold, (int Full, int ToPay) digi) =>
-        [.. In(ePurchaseType.GOLD_POINTS, gold, Currency.Gold), .. In(ePurchaseType.DIGI_POINTS, digi, Currency.DigiPoints)];
-
-    static PriceStructure[] All(ShopItemData item) => Of((item.m_PriceInCoins, item.GoldPrice), (item.m_PriceInGrindCoins, item.DigiPrice));
+    /// <summary>A price of nothing is none.</summary>
+    public static PriceStructure[] Of(Price price) =>
+        [.. In(ePurchaseType.GOLD_POINTS, price.Gold, Currency.Gold), .. In(ePurchaseType.DIGI_POINTS, price.Digi, Currency.DigiPoints)];
 
     static IEnumerable<PriceStructure> In(ePurchaseType way, (int Full, int ToPay) price, Func<long, string> inCurrency)
     {
