@@ -1,82 +1,50 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
-/// <summary>The makers' other games, a page each: dragged or led by arrows, one of them always comes to rest in the middle.</summary>
+/// <summary>The makers' other games, a page each. Arrows, dots and the cross take the colours of the one in the middle.</summary>
 public sealed class MoreGameScreen : Component
 {
-    const float SpringStrength = 8, ShortestDrag = 20;
-
-    Node _pages = null!, _close = null!, _left = null!, _right = null!, _advert = null!;
-    ScrollView _scroll = null!;
+    Node _close = null!, _left = null!, _right = null!, _advert = null!;
+    SnapController m_snapCont = null!;
     Grid _dots = null!;
-    float _width, _before;
-    int _index, _held = -1;
 
     static QNMoreGameManger Games => QNMoreGameManger.Instance;
 
-    /// <summary>A place beyond the last page is the first.</summary>
-    public void ShowMoreGames(int index) => OnCenterIndex(index < Games.GameInfoList.Count ? index : 0, atOnce: true);
+    public void ShowMoreGames(int index) => m_snapCont.scrollToIndex(index, atOnce: true);
 
     protected override void OnCreate()
     {
-        _scroll = Node.Search<ScrollView>("pages");
-        (_pages, _dots) = (_scroll.Node.Find("grid")!, Node.Search<Grid>("dots"));
+        m_snapCont = Node.Search("pages")!.Add<SnapController>();
+        Grid pages = m_snapCont.Node.Find<Grid>("grid");
+        _dots = Node.Search<Grid>("dots");
         (_close, _left, _right, _advert) = (Node.Search("close")!, Node.Search("left")!, Node.Search("right")!, Node.Search("advert")!);
-        _width = _pages.Get<Grid>()!.Cell.X;
-        Node page = _pages.Children[0], dot = _dots.Node.Children[0];
-        for (int i = 0; i < Games.GameInfoList.Count; i++)
-            Fill(i == 0 ? page : page.Copy(_pages), i == 0 ? dot : dot.Copy(_dots.Node), Games.GameInfoList[i]);
-        _pages.Get<Grid>()!.Reposition();
+        Node page = pages.Node.Children[0], dot = _dots.Node.Children[0];
+        foreach ((int i, StructGameInfo game) in Games.GameInfoList.Index())
+        {
+            (i == 0 ? page : page.Copy(pages.Node)).Add<MoreGameUIItem>().Init(game);
+            if (i > 0)
+                dot.Copy(_dots.Node);
+        }
         _dots.Reposition();
         _left.On = _right.On = _dots.Node.On = Games.GameInfoList.Count > 1;
-    }
-
-    /// <summary>Whoever lets go after a real drag has turned a page; who pressed an arrow has done so already.</summary>
-    protected override void OnLateStep()
-    {
-        bool isHeld = App.Current.Input.Touches.Count > 0;
-        if (isHeld && _held < 0)
-            (_held, _before) = (_index, _scroll.Moved.X);
-        else if (!isHeld && _held >= 0)
-        {
-            float way = _scroll.Moved.X - _before;
-            if (_held == _index)
-                OnCenterIndex(Math.Clamp(_index + (way > ShortestDrag ? -1 : way < -ShortestDrag ? 1 : 0), 0, Games.GameInfoList.Count - 1));
-            _held = -1;
-        }
-    }
-
-    static void Fill(Node page, Node dot, StructGameInfo game)
-    {
-        page.Search<NewsPicture>("banner").Show(() => Games.GetBannerImage(game));
-        Node download = page.Search("download")!;
-        download.Get<Sprite>()!.Color = game.m_DownloadBtnColor;
-        Label caption = download.Search<Label>("Label");
-        (caption.Text, caption.Color) = (game.m_DownloadBtnTxt, game.m_DownloadBtnTxtColor);
-        download.Get<Button>()!.Pressed = _ => WebPage.Open(game.StoerURL);
-        dot.Get<Sprite>()!.Color = game.m_DotUnSelectedColor;
+        m_snapCont.OnCenterIndex = ChangeArrowAndDotColor;
+        m_snapCont.Setup(pages);
     }
 
     [Press("left")]
-    void ShowPrevious() => ScrollToNext(-1);
+    void ShowPrevious() => ScrollToNext(moveLeft: true);
 
     [Press("right")]
-    void ShowNext() => ScrollToNext(1);
+    void ShowNext() => ScrollToNext(moveLeft: false);
 
-    /// <summary>Behind the last comes the first.</summary>
-    void ScrollToNext(int way)
+    void ScrollToNext(bool moveLeft)
     {
-        int count = Games.GameInfoList.Count;
-        OnCenterIndex((_index + way + count) % count);
-        Games.SetMoreGameShown(_index);
+        m_snapCont.ScrollToNext(moveLeft);
+        Games.SetMoreGameShown(m_snapCont.CurrentSelectedIndex);
     }
 
-    void OnCenterIndex(int index, bool atOnce = false)
+    void ChangeArrowAndDotColor(int index)
     {
-        _index = index;
         StructGameInfo game = Games.GameInfoList[index];
-        _scroll.SpringTo(_scroll.Node.Position - _scroll.Moved - Vector3.UnitX * (_width * index), atOnce ? float.MaxValue : SpringStrength);
         _left.Get<Sprite>()!.Color = _right.Get<Sprite>()!.Color = game.m_ArrowColor;
         _close.Get<Sprite>()!.Color = game.m_CloseBtnColor;
         _advert.On = game.m_bShowAd;

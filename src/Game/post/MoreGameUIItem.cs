@@ -1,0 +1,15 @@
+namespace Clankdown.Game;
+
+/// <summary>A page that offers one game.</summary>
+public sealed class MoreGameUIItem : Component
+{
+    public void Init(StructGameInfo game)
+    {
+        Node.Search<NewsPicture>("banner").Show(() => QNMoreGameManger.Instance.GetBannerImage(game));
+        Node download = Node.Search("download")!;
+        download.Get<Sprite>()!.Color = game.m_DownloadBtnColor;
+        Label caption = download.Search<Label>("Label");
+        (caption.Text, caption.Color) = (game.m_DownloadBtnTxt, game.m_DownloadBtnTxtColor);
+        download.Get<Button>()!.Pressed = _ => WebPage.Open(game.StoerURL);
+    }
+}

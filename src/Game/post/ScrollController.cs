@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>A row of pages as wide as their window: one of them always comes to rest in the middle.</summary>
+public class ScrollController : Component
+{
+    const float SpringStrength = 8;
+
+    /// <summary>Told which page comes.</summary>
+    public Action<int>? OnCenterIndex { get; set; }
+
+    public int CurrentSelectedIndex { get; private set; }
+
+    public int Count { get; private set; }
+
+    /// <summary>Of a page.</summary>
+    public float Width { get; private set; }
+
+    public ScrollView SRect { get; private set; } = null!;
+
+    /// <summary>Its pages stand there.</summary>
+    public void Setup(Grid pages)
+    {
+        (SRect, Width, Count) = (Node.Get<ScrollView>()!, pages.Cell.X, pages.Node.Children.Count);
+        pages.Reposition();
+    }
+
+    /// <summary>A place beyond the last page is the first.</summary>
+    public void scrollToIndex(int index, bool atOnce = false)
+    {
+        CurrentSelectedIndex = index < Count ? index : 0;
+        SRect.SpringTo(SRect.Node.Position - SRect.Moved - Vector3.UnitX * (Width * CurrentSelectedIndex), atOnce ? float.MaxValue : SpringStrength);
+        OnCenterIndex?.Invoke(CurrentSelectedIndex);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Clankdown.Game;
+
+/// <summary>Turns the pages by hand and by arrows.</summary>
+public sealed class SnapController : ScrollController
+{
+    const float ShortestDrag = 20;
+
+    float _before;
+    int _held = -1;
+
+    /// <summary>Behind the last comes the first.</summary>
+    public void ScrollToNext(bool moveLeft) => scrollToIndex((CurrentSelectedIndex + (moveLeft ? Count - 1 : 1)) % Count);
+
+    /// <summary>Whoever lets go after a real drag has turned a page; who pressed an arrow has done so already.</summary>
+    protected override void OnLateStep()
+    {
+        bool isHeld = App.Current.Input.Touches.Count > 0;
+        if (isHeld && _held < 0)
+            (_held, _before) = (CurrentSelectedIndex, SRect.Moved.X);
+        else if (!isHeld && _held >= 0)
+        {
+            float way = SRect.Moved.X - _before;
+            if (_held == CurrentSelectedIndex)
+                scrollToIndex(Math.Clamp(CurrentSelectedIndex + (way > ShortestDrag ? -1 : way < -ShortestDrag ? 1 : 0), 0, Count - 1));
+            _held = -1;
+        }
+    }
+}
