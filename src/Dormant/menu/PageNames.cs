@@ -69,6 +69,23 @@ public static class PageNames
         }
     }
 
+    extension(GameCenter)
+    {
+        /// <summary>The player is signed in, or is not.</summary>
+        public static void ConfirmAuthenticated(bool success)
+        {
+            Log.Info(success ? "SUCESS  GAME CENTER SUCESS  " : "FAILED  GAME CENTER FAILED  ");
+            if (success)
+                GameCenter.AutoSync();
+        }
+    }
+
+    extension(QNFirebaseManager)
+    {
+        public static void PrintFirebaseInitError() => Debug.Log("Firebase is not initialized, NULL");
+        public static void LogFirebaseCampaignEvent(Dictionary<string, object?> parameters) { }
+    }
+
     extension(QNOfferwall wall)
     {
         /// <summary>Its reels are always at hand.</summary>

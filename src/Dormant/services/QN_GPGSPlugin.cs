@@ -22,6 +22,9 @@ public sealed class QN_GPGSPlugin
         GameProfile.SignIn(_ => OnGPGSUserInfoFetched($"{new GPGSUserInfo(id: GameProfile.Id)}"));
     }
 
+    /// <summary>There is nobody else to ask.</summary>
+    public static void GetUserInfoFromNative() { }
+
     /// <summary>Whoever waits gets the newest that is known.</summary>
     public void OnGPGSUserInfoFetched(string data)
     {
