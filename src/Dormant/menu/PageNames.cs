@@ -69,6 +69,15 @@ public static class PageNames
         }
     }
 
+    extension(Loading)
+    {
+        public static void QualitySetting()
+        {
+            QualityLevel.Choose(EQualityLevel.EQualityLevel_Low);
+            Log.Info($"{DeviceInfoManager.GetDeviceModel()}: {Globals.m_iQualityLevel}");
+        }
+    }
+
     extension(GameCenter)
     {
         /// <summary>The player is signed in, or is not.</summary>
@@ -96,6 +105,10 @@ public static class PageNames
     {
         /// <summary>Width and height of the window in the measure of the interface.</summary>
         public static Vector4 RelativeSize => new(MathF.Round(Screen.Size.X), MathF.Round(Screen.Size.Y), 0, 0);
+
+        /// <summary>One typeface knows all languages, and pictures are loaded as they are needed.</summary>
+        public static void SwitchFont(eLangauges language) { }
+        public static void HandleAtlas(eArena place) { }
 
         public static string? GetGameID() => PluginsManager.GetGameId();
         public static void ReleaseNewsFeedsImages() => News.Release();

@@ -16,6 +16,9 @@ public sealed class HiResScreenShots : Component
     /// <summary>Pictures a second.</summary>
     public float updateRate { get; set; } = 30;
 
+    /// <summary>Single pictures were never taken.</summary>
+    public void TakeHiResShot() { }
+
     public void TakeAutoHiResShot() => bAuto = true;
 
     protected override void OnStep()

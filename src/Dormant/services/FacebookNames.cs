@@ -6,6 +6,7 @@ public static class FacebookNames
     sealed class Events
     {
         public Action? Told, NotTold;
+        public Action<string, object?>? Likes;
     }
 
     extension(FacebookLogin)
@@ -13,6 +14,10 @@ public static class FacebookNames
         /// <summary>A story has reached the others, or has not.</summary>
         public static ref Action? OnFacebookWallPostingSucceed => ref App.State<Events>().Told;
         public static ref Action? OnFacebookWallPostingFailure => ref App.State<Events>().NotTold;
+        public static ref Action<string, object?>? fbUserLikesResponse => ref App.State<Events>().Likes;
+
+        /// <summary>Another way to begin; there is only one book.</summary>
+        public static void FB_Init() => FacebookLogin.Init();
     }
 
     extension(FacebookLogin login)

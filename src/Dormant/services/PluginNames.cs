@@ -23,6 +23,11 @@ public static class PluginNames
         public static void ExcludePluginsDataFromICloud() { }
     }
 
+    extension(QNPushNotification)
+    {
+        public static string? GetDeveloperDataForIOS() => null;
+    }
+
     extension(GameVariableAPI)
     {
         public static CDNFileInfo? GetFileInfo(string name) => GameVariableAPI.jsonSchema?.files?.Find(file => file.name == name);

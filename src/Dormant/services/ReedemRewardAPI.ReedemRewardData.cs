@@ -45,7 +45,18 @@ public static partial class ReedemRewardAPI
             return ErrorCode == Error.E003;
         }
 
-        public override string ToString() => QNJsonHelper.Serialize(new { Id, DeveloperData, IsCollected, IsError, ErrorCode = $"{ErrorCode}", ErrorDesc, DidSendAckToServer })!;
+        public Dictionary<string, object?> ToDictonary() => new()
+        {
+            ["Id"] = Id,
+            ["DeveloperData"] = DeveloperData,
+            ["IsCollected"] = IsCollected,
+            ["IsError"] = IsError,
+            ["ErrorCode"] = $"{ErrorCode}",
+            ["ErrorDesc"] = ErrorDesc,
+            ["DidSendAckToServer"] = DidSendAckToServer,
+        };
+
+        public override string ToString() => QNJsonHelper.Serialize(ToDictonary())!;
 
         internal void Take(Reply? reply)
         {

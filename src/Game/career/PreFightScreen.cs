@@ -56,7 +56,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         else
             GoOnWithoutBeaten();
 
-        Career.DropUselessBoosts();
+        Career.UpdateBoostList();
         ShowFightButton();
         ReflectSynergies(Career.GetCurrentPlayerSynergy(), Career.GetCurrentOpponentSynergy());
         TellSmartHelpOfLoss();

@@ -81,7 +81,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
         Rivals.Show(number, fight.m_FightInfo, TeamsShown);
         LayCards();
         ValidateSynergies(Career.GetChallengeOpponentList(number).m_objOpponentRobotTeamList);
-        Career.DropUselessBoosts();
+        Career.UpdateBoostList();
         ReflectSynergies(Career.GetCurrentPlayerSynergy(), Career.GetChallengeCurrentOpponentSynergy());
         PopulateRewardGrid(fight, number);
     }

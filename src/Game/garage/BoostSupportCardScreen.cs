@@ -24,7 +24,7 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
         base.ShowScreen(obj, index, subIndex);
         StatsData.Instance.AchievementExploredAll(ref StatsData.Instance.m_ExporeOverclock);
         CheckUnlockSlot();
-        Career.DropUselessBoosts();
+        Career.UpdateBoostList();
         PopulateList();
         Cancel(ResetPosition);
         After(PositionDelay, ResetPosition);

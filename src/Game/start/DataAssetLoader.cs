@@ -44,6 +44,9 @@ public sealed class DataAssetLoader
         loadlevel();
     }
 
+    /// <summary>Per cent: a package comes whole.</summary>
+    public float GetProgress() => m_DataAssetRequest is { IsCompleted: true } ? 100 : 0;
+
     static void loadlevel()
     {
         Globals.NextLeveltoLoad = $"{eArena.GameMenu}";
@@ -65,14 +68,14 @@ public sealed class DataAssetLoader
 
     void ForgetVersionOfAnotherAddress()
     {
-        if (CustomPlayerPref.GetString(AddressKey) == AddressOf(VersionType))
+        if (CustomPlayerPref.GetString(AddressKey) == GetURL(VersionType))
             return;
         CustomPlayerPref.SetInt(VersionKey, 0);
-        CustomPlayerPref.SetString(AddressKey, AddressOf(VersionType));
+        CustomPlayerPref.SetString(AddressKey, GetURL(VersionType));
     }
 
-    Task<WebReply> Ask(string type) => Web.Send(new(HttpMethod.Get, AddressOf(type)));
+    Task<WebReply> Ask(string type) => Web.Send(new(HttpMethod.Get, GetURL(type)));
 
-    string AddressOf(string type) =>
+    string GetURL(string type) =>
         $"{ProjectManager.GetInstance()?.fileServiceUrl}?gameId={Globals.gGameId}&deviceId={Uri.EscapeDataString(deviceId)}&version={CurrentBuildVersion}&type={type}";
 }

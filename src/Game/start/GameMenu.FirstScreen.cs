@@ -19,7 +19,7 @@ public sealed partial class GameMenu
         if (Globals.IsFTUEActive || Globals.IsFreshGameInstall)
             Globals.DailyExhibitionFtueShown = 1;
         if (Globals.IsFTUEActive)
-            WelcomeParcel.Send();
+            WelcomeParcel.AddFTUEInboxReward();
 
         if (!Globals.IsFTUEActive || !GoOnWithTutorial())
         {

@@ -10,6 +10,9 @@ public sealed class TimerData
     public long timerId = Absent, timeRemaining = Absent, interval = Absent, startDateTime = Absent, endDateTime = Absent, currentDateTime = Absent;
     public string? timezone;
 
+    public string StartDateTimeString => Date(startDateTime);
+    public string EndDateTimeString => Date(endDateTime);
+    public string CurrentDateTimeString => Date(currentDateTime);
     public DateTime dCurrentDateTime => FromUnixTime(currentDateTime);
 
     public static DateTime FromUnixTime(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
@@ -38,7 +41,7 @@ public sealed class TimerData
 
     public override string ToString() =>
         $"timerId {timerId} timeRemaining {timeRemaining} interval {interval} "
-        + $"startDateTime {Date(startDateTime)} endDateTime {Date(endDateTime)} currentDateTime {Date(currentDateTime)} timezone {timezone}";
+        + $"startDateTime {StartDateTimeString} endDateTime {EndDateTimeString} currentDateTime {CurrentDateTimeString} timezone {timezone}";
 
     static string Date(long value) => value == Absent ? "" : FromUnixTime(value).ToString("d", CultureInfo.InvariantCulture) + " " + FromUnixTime(value).ToString("T", CultureInfo.InvariantCulture);
 }

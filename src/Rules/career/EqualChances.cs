@@ -25,12 +25,17 @@ public sealed class EqualChances
             return false;
 
         purse.DecreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+        EqualizeRobot();
+        return true;
+    }
+
+    void EqualizeRobot()
+    {
         foreach (PlayerRobotCardInfo robot in Career.OwnedRobotCardInfoList.Values)
             robot.equalizeAps.UpdateHealthAndDamage(0, 0);
         foreach ((Fighter own, Fighter rival) in _weaker)
             Career.GetOwnedRobotCardInfo(own.Robot)?.equalizeAps.UpdateHealthAndDamage(rival.Health - own.Health, rival.Damage - own.Damage);
         Career.IsEqualizeActive = true;
-        return true;
     }
 
     public readonly record struct Fighter(eRobotCardName Robot, int Health, int Damage)

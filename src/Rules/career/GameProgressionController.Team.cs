@@ -33,7 +33,7 @@ public sealed partial class GameProgressionController
     }
 
     /// <summary>Of the cards chosen for the coming fight only those stay that help the team, each once for every robot that it helps.</summary>
-    public void DropUselessBoosts()
+    public void UpdateBoostList()
     {
         m_eBoostSupportCardNameList = [.. m_eBoostSupportCardNameList.Distinct().SelectMany(id => Enumerable.Repeat(id, TimesUseful(id)))];
 

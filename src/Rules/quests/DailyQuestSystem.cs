@@ -52,13 +52,16 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
                 OnSectionCompleted(empty);
             return false;
         }
-        _end = Clock.Real.Now + Hour;
+        GetTimerDetails();
         if (ActiveSection != before)
             OnDailyQuestSystemSectionActivatedEvent?.Invoke(ActiveSection!, ActiveSet!);
         else if (ActiveSet != last)
             OnDailyQuestSystemSetActivatedEvent?.Invoke(ActiveSection!, ActiveSet!);
         return true;
     }
+
+    /// <summary>From now on for an hour.</summary>
+    void GetTimerDetails() => _end = Clock.Real.Now + Hour;
 
     public bool AcceptSet(int section)
     {

@@ -6,7 +6,7 @@ public static class WelcomeParcel
     const string Contents = """{"REWARD":{"rwd":"DigiPoint","qty":"100","card":"","type":"","status":"","stats":"","spt":""}}""";
 
     /// <summary>Sent once.</summary>
-    public static void Send()
+    public static void AddFTUEInboxReward()
     {
         if (Globals.FreeInboxRewardGiven != 0)
             return;
