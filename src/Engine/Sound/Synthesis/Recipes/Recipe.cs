@@ -22,6 +22,9 @@ public sealed class Recipe
 
     public bool Loops => Says("loop") != null;
 
+    /// <summary>It surrounds the player: left and right hear different moments or takes of it.</summary>
+    public bool IsWide => Says("wide") != null;
+
     /// <summary>The last line that begins with this word: what a sound says itself counts more than its kind.</summary>
     public TextLine? Says(string word) => Lines.FindLast(line => line.Words[0] == word);
 }

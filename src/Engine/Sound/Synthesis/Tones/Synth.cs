@@ -45,6 +45,7 @@ public sealed class Synth(Cookbook book)
                 case "peak": result.PeakDb = Number(1); break;
                 case "loop": result.Loop = new(Number(1), Number(2)); break;
                 case "swell" or "strike": break;   // only for whoever measures it
+                case "wide": break;                // only for whoever plays it
                 case "use":
                     foreach (Ingredient part in Ingredient.Read(book, line, numbers))
                         Add(part, time, pitch, ref chance, mix);
