@@ -13,7 +13,7 @@ public static class Filming
     {
         var (from, to, done) = course.Around(frame);
         Viewpoint a = Read(from), b = Read(to);
-        return new Viewpoint(Vector3.Lerp(a.Eye, b.Eye, done), Vector3.Lerp(a.Target, b.Target, done), float.Lerp(a.Fov, b.Fov, done));
+        return Viewpoint.Mix(a, b, done);
 
         Viewpoint Read(float[] key) => key.Length == 0 ? home : new Viewpoint(place(new(key[0], key[1], key[2])), place(new(key[3], key[4], key[5])), key[6]);
     }

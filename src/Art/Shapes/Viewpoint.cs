@@ -10,6 +10,10 @@ public readonly record struct Viewpoint(Vector3 Eye, Vector3 Target, float Fov)
 
     public View View(float aspect, float roll = 0) => new(this, aspect, roll);
 
+    /// <param name="share">0: the first one, 1: the second.</param>
+    public static Viewpoint Mix(Viewpoint one, Viewpoint other, float share) =>
+        new(Vector3.Lerp(one.Eye, other.Eye, share), Vector3.Lerp(one.Target, other.Target, share), float.Lerp(one.Fov, other.Fov, share));
+
     /// <summary>The same camera while a blow shakes it; "shake" goes from 1 to 0.</summary>
     public View Shaken(float aspect, float shake, float time)
     {

@@ -63,7 +63,9 @@ sealed class Puppet
             Begin(run);
         _run = run;
         float before = Fighter.Frame;
-        if (run == null || Fighter.Movement.Loop || Fighter.Movement.Name == Greeting)
+        if (Fighter.Movement.Name == Greeting && !Fighter.Post.IsMirrored && _sinceRun < Opening.Second)
+            Fighter.StepTo(0, seconds);         // the rival greets first
+        else if (run == null || Fighter.Movement.Loop || Fighter.Movement.Name == Greeting)
             Fighter.Step(seconds);
         else
             Fighter.StepTo(run.Time, seconds);

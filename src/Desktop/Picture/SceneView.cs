@@ -21,8 +21,10 @@ public sealed class SceneView : IDisposable
     readonly Troupe _troupe;
     readonly NodeEffects _nodeEffects;
     readonly Framing _framing = new();
+    readonly Opening _opening = new();
     readonly Preparation _preparation;
     Renderer? _renderer;
+    Camera? _filming;                       // in the last picture
     (string Name, Arena Arena)? _ring;      // stays as it was when the fight began
     Backdrop? _backdrop;
     (bool IsFlat, string? Place) _behind;   // what a menu shows behind it, if it is known
@@ -78,7 +80,7 @@ public sealed class SceneView : IDisposable
         arena.Cheer = Cheer(arena.Cheer, seconds);
         arena.Jolt = _effects.Shake * _effects.Shake;
         arena.Move((float)(Clock.Game.Now % 3600));
-        View view = _framing.Move(ViewpointOf(_scene.Camera)).Shaken(width / (float)height, _effects.Shake, arena.Time);
+        View view = _opening.Film(_framing.Move(ViewpointOf(_scene.Camera)), _troupe.Fighters).Shaken(width / (float)height, _effects.Shake, arena.Time);
         Bodies.AddRange(_troupe.Fighters.Select(fighter => BoxOf(fighter, view, width / (float)height)));
         renderer.Grading = Grading.Of(_scene.Camera);
         renderer.HasMirror = _scene.HasMirror;
@@ -103,6 +105,10 @@ public sealed class SceneView : IDisposable
         if (_scene.Camera is { } camera)
         {
             List<Fighter> inPicture = camera.Node.Get<LastFall>() == null ? _troupe.Fighters : _troupe.Fighters.FindAll(IsDown);
+            if (camera != _filming && camera.Node.Get<GameCamera>() != null && GameStateMachine.State == GameState.Init)
+                _opening.Begin();
+            _filming = camera;
+            _opening.Follow(isWaiting: GameStateMachine.State == GameState.Init, seconds);
             _framing.Follow(ViewpointOf(camera), _app.Host.Window.X / _app.Host.Window.Y, inPicture, camera.Node.Get<GameCamera>() != null, seconds);
         }
         _nodeEffects.Follow(_scene);

@@ -1,0 +1,46 @@
+using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Engine;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>How a fight opens: past the rival's greeting, past that of the player's robot, and back to where the fight is seen from.</summary>
+sealed class Opening
+{
+    /// <summary>Seconds from the first picture: until the player's robot greets, and until the camera is back.</summary>
+    public const float Second = 1.25f;
+    const float Turns = 0.45f, Leaves = 2.9f, Back = 3.9f;
+
+    float _time;
+
+    /// <summary>It is still on its way.</summary>
+    bool Runs => _time < Back;
+
+    /// <param name="isWaiting">The bell has not rung.</param>
+    public void Follow(bool isWaiting, float seconds) => _time = isWaiting || Runs ? _time + seconds : Back;
+
+    /// <summary>Another fight.</summary>
+    public void Begin() => _time = 0;
+
+    public Viewpoint Film(Viewpoint fight, IReadOnlyList<Fighter> fighters)
+    {
+        if (!Runs || fighters is not [var one, var other] || one.Post.IsMirrored == other.Post.IsMirrored)
+            return fight;
+        (Fighter own, Fighter rival) = one.Post.IsMirrored ? (other, one) : (one, other);
+        Viewpoint greeting = Viewpoint.Mix(Greeting(rival, _time), Greeting(own, _time - Second), Part(Second - Turns / 2, Second + Turns / 2));
+        return Viewpoint.Mix(greeting, fight, Part(Leaves, Back));
+    }
+
+    /// <summary>From low before the robot, rising slowly.</summary>
+    static Viewpoint Greeting(Fighter robot, float time)
+    {
+        const float Ahead = 0.75f, Near = 2.9f, Low = 0.5f, Rises = 0.22f, Middle = 0.68f, Lens = 36;      // metres; metres a second; share of its height; degrees
+        Vector3 towardsCamera = Vector3.UnitZ, place = robot.Post.Place + robot.Post.Forward * 0.1f;
+        return new(
+            place + robot.Post.Forward * Ahead + towardsCamera * Near + Vector3.UnitY * (Low + Rises * time),
+            place + Vector3.UnitY * (robot.Robot.Crown * Middle),
+            Lens);
+    }
+
+    float Part(float from, float until) => Ease.InOut(Math.Clamp((_time - from) / (until - from), 0, 1));
+}
