@@ -6,7 +6,7 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Keeps whole bodies in the picture of a fight: its camera knows where two robots stand, not how far they reach when they fall.</summary>
 sealed class Framing
 {
-    const float Edge = 0.87f;                           // of half the picture's width, to which joints may reach
+    const float Edge = 0.87f, Top = 0.9f;               // of half the picture's width and height, to which joints may reach
     const float FarthestAside = 1.6f, FarthestBack = 1.5f;          // metres
     const float Pace = 9, Hurry = 15;                   // radians a second, and while somebody falls
     const float Arrived = 0.95f;                        // of the way home: the flight is over
@@ -38,6 +38,8 @@ sealed class Framing
     static Vector3 Wanted(Viewpoint camera, float aspect, Vector3 forward, Vector3 aside, List<Fighter> fighters)
     {
         float wide = MathF.Tan(camera.Fov * MathF.PI / 360) * aspect * Edge;        // half the picture, one metre in front of the eye
+        float high = MathF.Tan(camera.Fov * MathF.PI / 360) * Top, tooHigh = 0;     // metres
+        Vector3 up = Vector3.Cross(aside, forward);
         float least = float.MinValue, most = float.MaxValue;        // how far aside it sees the last joint on the right, and on the left
         foreach (Fighter fighter in fighters)
         {
@@ -48,7 +50,7 @@ sealed class Framing
             if (Flies(fighter))                         // it sees the place where somebody will lie before he is there
                 Keep(fighter.WillBe(Rig.Head));
         }
-        float back = Math.Clamp((least - most) / (2 * wide), 0, FarthestBack);
+        float back = Math.Clamp(MathF.Max((least - most) / (2 * wide), tooHigh / high), 0, FarthestBack);
         (least, most) = (least - back * wide, most + back * wide);
         float side = least < most ? Math.Clamp(0, least, most) : (least + most) / 2;
         return new(Math.Clamp(side, -FarthestAside, FarthestAside), 0, back);
@@ -58,6 +60,7 @@ sealed class Framing
             Vector3 to = joint - camera.Eye;
             float x = Vector3.Dot(to, aside), seen = Vector3.Dot(to, forward) * wide;
             (least, most) = (MathF.Max(least, x - seen), MathF.Min(most, x + seen));
+            tooHigh = MathF.Max(tooHigh, Vector3.Dot(to, up) - Vector3.Dot(to, forward) * high);
         }
     }
 

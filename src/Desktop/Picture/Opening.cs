@@ -11,7 +11,7 @@ sealed class Opening
     public const float Second = 1.25f;
     const float Turns = 0.45f, Leaves = 2.9f, Back = 3.9f;
 
-    float _time;
+    float _time = Back;
 
     /// <summary>It is still on its way.</summary>
     bool Runs => _time < Back;

@@ -9,7 +9,7 @@ sealed class Puppet
 {
     const float StepsIn = 0.1f, Staggers = 0.06f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds from one movement into the next
     const float WindsUp = 0.45f;        // of the time before a blow: who swings far has time to get there
-    const string Greeting = "intro";    // for the eyes only: while a fight is counted down
+    const string Greeting = "intro", Triumph = "triumph";       // for the eyes only: while a fight is counted down, and when the last rival lies
     const float Sideways = 0.5f;        // of its look: less says nothing about left and right
 
     readonly ContentFolder _content;
@@ -65,13 +65,20 @@ sealed class Puppet
         float before = Fighter.Frame;
         if (Fighter.Movement.Name == Greeting && !Fighter.Post.IsMirrored && _sinceRun < Opening.Second)
             Fighter.StepTo(0, seconds);         // the rival greets first
-        else if (run == null || Fighter.Movement.Loop || Fighter.Movement.Name == Greeting)
+        else if (run == null || Fighter.Movement.Loop || Fighter.Movement.Name is Greeting or Triumph)
             Fighter.Step(seconds);
         else
             Fighter.StepTo(run.Time, seconds);
         Passed = (_sinceRun == 0 ? -1 : before, Fighter.Frame);
         if (Fighter.Movement.Name == Greeting && Fighter.IsAtEnd)
             Fighter.Play(_moves["stance"], BeginsScene);
+    }
+
+    /// <summary>The last rival lies: nobody has to stay on guard any longer.</summary>
+    public void Rejoice()
+    {
+        if (Fighter.Movement.Loop)
+            Fighter.Play(_moves[Triumph], BeginsScene);
     }
 
     void Begin(ClipRun run)

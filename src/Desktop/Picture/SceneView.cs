@@ -104,12 +104,11 @@ public sealed class SceneView : IDisposable
         _troupe.Follow(_scene, seconds);
         if (_scene.Camera is { } camera)
         {
-            List<Fighter> inPicture = camera.Node.Get<LastFall>() == null ? _troupe.Fighters : _troupe.Fighters.FindAll(IsDown);
             if (camera != _filming && camera.Node.Get<GameCamera>() != null && GameStateMachine.State == GameState.Init)
                 _opening.Begin();
             _filming = camera;
             _opening.Follow(isWaiting: GameStateMachine.State == GameState.Init, seconds);
-            _framing.Follow(ViewpointOf(camera), _app.Host.Window.X / _app.Host.Window.Y, inPicture, camera.Node.Get<GameCamera>() != null, seconds);
+            _framing.Follow(ViewpointOf(camera), _app.Host.Window.X / _app.Host.Window.Y, _troupe.Fighters, camera.Node.Get<GameCamera>() != null, seconds);
         }
         _nodeEffects.Follow(_scene);
         _effects.Step(seconds);
@@ -164,10 +163,6 @@ public sealed class SceneView : IDisposable
         bool isGreat = _troupe.Fighters.Exists(fighter => fighter.Movement.Name is "sp3" or "win" || fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal));
         return Math.Clamp(now + (isGreat ? Rises : Calms) * seconds, 0, 1);
     }
-
-    /// <summary>It falls, or lies still.</summary>
-    static bool IsDown(Fighter fighter) =>
-        fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal) || fighter.Movement.Name.StartsWith("corpse", StringComparison.Ordinal);
 
     static (Vector2 Low, Vector2 High) BoxOf(Fighter fighter, View view, float aspect)
     {

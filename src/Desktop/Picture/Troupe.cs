@@ -1,6 +1,7 @@
 using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Engine;
+using Clankdown.Game;
 
 namespace Clankdown.Desktop.Picture;
 
@@ -8,6 +9,7 @@ namespace Clankdown.Desktop.Picture;
 sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects effects)
 {
     const float BlowsWait = 0.07f;      // seconds in which the rules answer a blow
+    const float Lies = 20;              // frames of a fall
     const int LightStop = 2;            // frames: a harder blow pushes who guards over the floor
 
     readonly Dictionary<Model, Puppet> _puppets = [];
@@ -50,6 +52,9 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
             puppet.Follow(seconds);
         foreach (Puppet puppet in _shown)
             Act(puppet, seconds);
+        if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => puppet.Fighter is { Movement.Falls: true, Frame: > Lies }))
+            foreach (Puppet puppet in _shown)
+                puppet.Rejoice();
 
         Fighters.Clear();
         Fighters.AddRange(_shown.Select(puppet => puppet.Fighter));

@@ -14,7 +14,7 @@ public sealed class IngameNotificationController : Component
     const float SpecialPatience = 3;
 
     /// <summary>The fight's last knock-out is called across the ring, until the winner celebrates.</summary>
-    const float LastSize = 1.4f, LastImpact = 2.4f, LastHeight = 194, LastSeconds = 10, LastLook = 0.6f;
+    const float LastSize = 1.4f, LastImpact = 2.4f, LastHeight = 282, LastSeconds = 10, LastLook = 0.2f;
 
     static readonly Vector4 Special = new(0.001f, 0.24f, 0.87f, 1);
     static readonly Vector4 Other = new(0.67f, 0.11f, 0, 1);

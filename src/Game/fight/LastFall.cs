@@ -1,14 +1,15 @@
+using System.Numerics;
 using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
-/// <summary>The fall that ends a fight: the music holds its breath until the robot lies still, and the camera comes down to it.</summary>
+/// <summary>The fall that ends a fight: the music holds its breath until the robot lies still, the display is gone, and the camera comes nearer.</summary>
 public sealed class LastFall : Component
 {
     const float Seconds = 2.4f;     // until the camera is there
-    const float Towards = 0.36f;    // of the way between the two, from their middle
-    const float Nearness = 0.72f;
-    const float Height = 0.75f;
+    const float Towards = 0.15f;    // of the way between the two, from their middle
+    const float Nearness = 0.85f;
+    const float Height = 0.95f;
     const float GaspSeconds = 0.7f;
 
     AnimationController _robot = null!;
@@ -28,6 +29,7 @@ public sealed class LastFall : Component
         (fall._point, fall._height, fall._least, fall._most) = (camera.distFactor, camera.yOffset, camera.rMin, camera.rMax);
         fall._crowd = Node.Named("crowd")?.Get<Speaker>();
         fall._murmur = fall._crowd?.Volume ?? 0;
+        Show(display: false);
         fall.HoldBreath();
     }
 
@@ -41,6 +43,7 @@ public sealed class LastFall : Component
             return;
         }
         TagTeamController.Instance_TagteamController?.m_notificationController?.EndLastCall();
+        Show(display: true);
         Remove();       // mended while it fell: the fight goes on
     }
 
@@ -67,6 +70,17 @@ public sealed class LastFall : Component
         _isQuiet = Sounds.Music.Paused = false;
         _crowd?.Volume = _murmur;
         Cancel(BeatHeart);
+    }
+
+    static void Show(bool display)
+    {
+        if (TagTeamController.Instance_TagteamController?.m_objHud is not { } hud)
+            return;
+        hud.ChangeScaleWhileSpecialMove(display ? Vector3.One : Vector3.Zero);
+        if (display)
+            hud.EnablePauseButton();
+        else
+            hud.DisablePauseButton();
     }
 
     void Film(float way)
