@@ -11,16 +11,17 @@ sealed class PrefsFile
     int _busy;                              // who cannot wait for the disk
     bool _isChanged;
     bool _isRefused;                        // by the disk
+    bool _isInTheWay;                       // the file that could not be read
 
     public PrefsFile()
     {
         bool isNew = !SafeFile.Exists(_path);
-        if (SafeFile.Read(_path, PrefsText.IsWhole) is not { } bytes)
+        if (SafeFile.Read(_path, PrefsText.IsWhole, out _isInTheWay) is not { } bytes)
         {
             IsLost = !isNew;
             return;
         }
-        IsOlder = !File.Exists(_path);
+        IsOlder = _isInTheWay || !File.Exists(_path);
         foreach (var (key, value) in PrefsText.Read(bytes))
             _values[key] = value;
     }
@@ -107,6 +108,9 @@ sealed class PrefsFile
         ReadOnlySpan<byte> bytes = PrefsText.Write(values, _file);
         try
         {
+            if (_isInTheWay)
+                SafeFile.PutAside(_path);
+            _isInTheWay = false;
             SafeFile.Write(_path, bytes);
             _isRefused = false;
         }

@@ -33,7 +33,11 @@ public static class SafeFile
     /// The file, else the one before it; null if there is neither. What is not whole, or not given back by the disk,
     /// is put aside as ".damaged" and reported: it is never written over.
     /// </summary>
-    public static byte[]? Read(string path, Func<byte[], bool> whole) => ReadOne(path, whole) ?? ReadOne(path + Before, whole);
+    public static byte[]? Read(string path, Func<byte[], bool> whole) => Read(path, whole, out _);
+
+    /// <param name="isInTheWay">It can be neither read nor put aside: whoever writes would lose it. <see cref="PutAside"/> may work later.</param>
+    public static byte[]? Read(string path, Func<byte[], bool> whole, out bool isInTheWay) =>
+        ReadOne(path, whole, out isInTheWay) ?? ReadOne(path + Before, whole, out _);
 
     static bool Holds(string path, ReadOnlySpan<byte> bytes)
     {
@@ -48,16 +52,31 @@ public static class SafeFile
         return bytes.IsEmpty;
     }
 
-    static byte[]? ReadOne(string path, Func<byte[], bool> whole)
+    static byte[]? ReadOne(string path, Func<byte[], bool> whole, out bool isInTheWay)
     {
+        isInTheWay = false;
         if (!File.Exists(path))
             return null;
         if (CacheFile.Read(path) is { } bytes && whole(bytes))
             return bytes;
+        try
+        {
+            Log.Error($"{path} is damaged: it is kept as {PutAside(path)}, and the one before it is taken if there is one.");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{path} can be neither read nor renamed, and is not written over: {e.Message}");
+            isInTheWay = true;
+        }
+        return null;
+    }
+
+    /// <summary>Answers its new name.</summary>
+    public static string PutAside(string path)
+    {
         string aside = Free(path + Damaged);
         File.Move(path, aside);
-        Log.Error($"{path} is damaged: it is kept as {Path.GetFileName(aside)}, and the one before it is taken if there is one.");
-        return null;
+        return Path.GetFileName(aside);
     }
 
     static string Free(string path)

@@ -96,8 +96,12 @@ public sealed partial class ServerTimer : Component
 
     void OnGetCurrentTimer(string text)
     {
+        if (!currentTimer.ParseData(text))
+        {
+            Fail(NoSense);
+            return;
+        }
         (_isOver, bError) = (false, false);
-        currentTimer.ParseData(text);
         long before = CurrentTimerId;
         CurrentTimerId = currentTimer.timerId;
         TimeRemaining = currentTimer.timeRemaining + latency;

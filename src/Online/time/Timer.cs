@@ -33,7 +33,7 @@ public class Timer
 
     public void SetServerTimeInMillis(long time, bool shouldForceUpdate = false)
     {
-        if (shouldForceUpdate || ShouldUpdate(time))
+        if (time <= TimerData.Latest && (shouldForceUpdate || ShouldUpdate(time)))
             StartStopwatch(time);
     }
 

@@ -5,6 +5,9 @@ namespace Clankdown.Game;
 /// <summary>A period of the services' clock. Times are Unix milliseconds; -1: not told.</summary>
 public sealed class TimerData
 {
+    /// <summary>The year 9000: what lies beyond is a slip of the services.</summary>
+    public const long Latest = 221_845_392_000_000;
+
     const long Absent = -1;
 
     public long timerId = Absent, timeRemaining = Absent, interval = Absent, startDateTime = Absent, endDateTime = Absent, currentDateTime = Absent;
@@ -17,11 +20,13 @@ public sealed class TimerData
 
     public static DateTime FromUnixTime(long milliseconds) => DateTime.UnixEpoch.AddMilliseconds(milliseconds);
 
-    /// <summary>Takes over what the reply names; the rest stays.</summary>
-    public void ParseData(string text)
+    /// <summary>Takes over what the reply names; the rest stays. False, and nothing is taken, when it names a time that cannot be.</summary>
+    public bool ParseData(string text)
     {
         if (JsonValues.Decode(text)?.PartOf("timerData") is not { } values)
-            return;
+            return true;
+        if (values.Keys.Any(key => TryRead(key, out long told) && told is < -Latest or > Latest))
+            return false;
 
         Take("timeId", ref timerId);
         Take("timeRemaining", ref timeRemaining);
@@ -31,12 +36,11 @@ public sealed class TimerData
         Take("currentDateTime", ref currentDateTime);
         if (values.ContainsKey("timezone"))
             timezone = values.TextOf("timezone");
+        return true;
 
-        void Take(string key, ref long value)
-        {
-            if (long.TryParse(values.TextOf(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long told))
-                value = told;
-        }
+        void Take(string key, ref long value) => value = TryRead(key, out long told) ? told : value;
+
+        bool TryRead(string key, out long told) => long.TryParse(values.TextOf(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out told);
     }
 
     public override string ToString() =>

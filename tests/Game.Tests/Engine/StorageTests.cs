@@ -101,6 +101,22 @@ public sealed class StorageTests : EngineTest
     }
 
     [Fact]
+    public void What_can_be_neither_read_nor_renamed_is_not_written_over()
+    {
+        File.WriteAllText(Settings, "x");
+        string obstacle = Directory.CreateDirectory(Settings + ".damaged").FullName;
+        ExpectedErrors.AddRange(["neither read nor renamed", "could not be written"]);
+        Assert.True(Prefs.IsLost);
+        Prefs.Set("a", 1);
+        Assert.Equal("x", File.ReadAllText(Settings));
+
+        Directory.Delete(obstacle);
+        Assert.True(Prefs.CatchUp());
+        Assert.Equal("x", File.ReadAllText(Settings + ".damaged"));
+        Assert.Contains("\ta\t1", File.ReadAllText(Settings));
+    }
+
+    [Fact]
     public void What_a_disk_refuses_is_written_once_it_takes_it()
     {
         ExpectedErrors.Add("could not be written");
