@@ -26,7 +26,8 @@ static class ImageCache
     public static void SaveImageToDisk(string imageUrl, WebReply reply)
     {
         string path = PathOf(imageUrl);
-        if (!Util.WriteFile(path, reply.Body))
+        CacheFile.Write(path, reply.Body);
+        if (!File.Exists(path))
             return;
         MarkAsUsed(path);
         UpdateFileInfoInPref(imageUrl, reply);

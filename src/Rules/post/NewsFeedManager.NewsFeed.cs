@@ -51,18 +51,20 @@ public static partial class NewsFeedManager
                     QNEngineManager.StartRoutine(DownloadImage(url));
         }
 
-        /// <summary>Once an address: what is here is not fetched again.</summary>
+        /// <summary>Once an address: what is here, or on its way, is not fetched again. A worker writes it.</summary>
         public IEnumerable<Wait> DownloadImage(string url)
         {
             string path = GetFilePath(url);
-            if (path == "" || File.Exists(path))
+            HashSet<string> onTheirWay = App.State<Data>().OnTheirWay;
+            if (path == "" || File.Exists(path) || !onTheirWay.Add(path))
                 yield break;
             Task<WebReply> reply = NetworkUtil.Get(url);
             yield return Wait.For(reply);
-            if (reply.Result.Error is { } error)
-                Debug.Log($"NewsFeed.DownloadImage()->>Error in downloading file, Error: {error}");
+            if (reply.Result.Body is { } picture)
+                yield return Wait.For(Task.Run(() => CacheFile.Write(path, picture)));
             else
-                Util.WriteFile(path, reply.Result.Body);
+                Debug.Log($"NewsFeed.DownloadImage()->>Error in downloading file, Error: {reply.Result.Error}");
+            onTheirWay.Remove(path);
         }
 
         /// <summary>Where the picture of an address lies; empty for none.</summary>

@@ -120,5 +120,6 @@ public static partial class NewsFeedManager
     sealed class Data
     {
         public List<NewsFeed>? FinalList;
+        public readonly HashSet<string> OnTheirWay = [];       // pictures, by their files
     }
 }

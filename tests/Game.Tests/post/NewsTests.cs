@@ -10,7 +10,7 @@ public sealed class NewsTests : ServicesTest, IDisposable
 
     public NewsTests()
     {
-        _server = new(_ => _answers.TryDequeue(out Func<string>? answer) ? answer() : "");
+        _server = new(question => question.Contains("/picture") ? RawServer.Good("picture 8 8") : _answers.TryDequeue(out Func<string>? answer) ? answer() : "");
         Restart();
     }
 
@@ -50,6 +50,18 @@ public sealed class NewsTests : ServicesTest, IDisposable
             NewsFeedManager.GetNewsFeedList()![0].SetCanShowFlag(false);
         }));
         Assert.Equal("1:gift", Ask(Gift));      // asked by a game that has the card: it is sent anew on purpose
+    }
+
+    [Fact]
+    public void A_picture_is_fetched_and_written_once()
+    {
+        const string Card = """{"newsFeeds":[{"feedId":1,"urlThumbnail":"http://localhost/picture","urlBanner":"http://localhost/picture"}]}""";
+        Ask(Card);
+        Ask(Card);
+        Assert.True(Host.Run(App, 30, () => NewsFeedManager.GetNewsFeedList()![0].IsBannerImageDownloaded()));
+        Ask(Card);
+        Run(5);
+        Assert.Single(_server.Questions, question => question.Contains("/picture"));
     }
 
     [Fact]
