@@ -207,7 +207,7 @@ static partial class Commands
     static void Save(Play play, string file)
     {
         if (!play.Picture(file))
-            Console.WriteLine("        (no window: no picture)");
+            play.Told.WriteLine("        (no window: no picture)");
     }
 
     static Vector2 Place(Line line) => new(line.Number("X"), line.Number("Y"));

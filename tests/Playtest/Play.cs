@@ -7,8 +7,9 @@ using Clankdown.Tools;
 namespace Clankdown.Playtest;
 
 /// <summary>One player at one game: their hands, their saves, and what they can see.</summary>
+/// <param name="told">Takes what is to be read of the game.</param>
 /// <param name="ears">Hears all games that are played without a window.</param>
-sealed class Play(Options options, Ears? ears = null) : IDisposable
+sealed class Play(Options options, TextWriter told, Ears? ears = null) : IDisposable
 {
     readonly List<string> _expected = [];
     readonly Dictionary<string, string> _variables = new() { ["daily_rewards"] = "N" };        // the menu begins with its first page, unless a script wants the day's reward
@@ -20,6 +21,8 @@ sealed class Play(Options options, Ears? ears = null) : IDisposable
     public App App => _app ?? throw new Failure("no game runs yet: begin with \"fresh\"");
 
     public int Seed => options.Seed;
+
+    public TextWriter Told => told;
 
     /// <summary>How far the player's calendar is ahead of the steps.</summary>
     public TimeSpan Ahead { get; set; }

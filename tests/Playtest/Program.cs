@@ -27,14 +27,23 @@ if (options.Window != null)
     new Rehearsal(scratch.Place, Console.Error.WriteLine).GoOn();    // as for a player
 
 using Ears? ears = options.Ears is { } folder ? new(folder) : null;
-int passed = 0, failed = 0;
-foreach (string script in options.Scripts)
-{
-    using Play play = new(options, ears);
-    if (new Script(script).Run(play))
-        passed++;
-    else
-        failed++;
-}
-Console.WriteLine($"{passed} passed, {failed} failed");
+int failed = 0;
+if (options is { Window: null, Ears: null, Speed: null, Scripts.Count: > 1 })       // nobody watches: all at once, and each is told as a whole
+    Parallel.ForEach(options.Scripts, script =>
+    {
+        using StringWriter told = new();
+        Run(script, told);
+        Console.Write(told);
+    });
+else
+    foreach (string script in options.Scripts)
+        Run(script, Console.Out);
+Console.WriteLine($"{options.Scripts.Count - failed} passed, {failed} failed");
 return failed == 0 ? 0 : 1;
+
+void Run(string script, TextWriter told)
+{
+    using Play play = new(options, told, ears);
+    if (!new Script(script).Run(play))
+        Interlocked.Increment(ref failed);
+}

@@ -7,7 +7,7 @@ sealed class Script(string path)
 
     public bool Run(Play play)
     {
-        Console.WriteLine(path);
+        play.Told.WriteLine(path);
         int number = 0;
         foreach (string text in File.ReadLines(path))
         {
@@ -19,7 +19,7 @@ sealed class Script(string path)
             {
                 Commands.Run(play, line);
                 string pause = play.LongestPause() is var longest && longest > Noticed ? $"   (a picture took {longest.TotalMilliseconds:0} ms)" : "";
-                Console.WriteLine($"  ok    {line.Text}{pause}");
+                play.Told.WriteLine($"  ok    {line.Text}{pause}");
             }
             catch (Exception e)
             {
@@ -31,10 +31,10 @@ sealed class Script(string path)
 
     static bool Fail(string what, Play play)
     {
-        Console.WriteLine(what);
-        Console.WriteLine($"        on {play.Describe()}");
+        play.Told.WriteLine(what);
+        play.Told.WriteLine($"        on {play.Describe()}");
         foreach (string error in play.Errors)
-            Console.WriteLine($"        log: {error}");
+            play.Told.WriteLine($"        log: {error}");
         return false;
     }
 }

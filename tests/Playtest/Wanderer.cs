@@ -40,7 +40,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         play.Restart();
         if (Owned != owned)
             throw new Failure($"after a restart the player owns something else: {Owned} instead of {owned}");
-        Console.WriteLine($"        saw {_seen.Count} screens: {string.Join(", ", _seen.Order())}");
+        play.Told.WriteLine($"        saw {_seen.Count} screens: {string.Join(", ", _seen.Order())}");
     }
 
     void Act()

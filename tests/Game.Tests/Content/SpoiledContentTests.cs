@@ -22,7 +22,7 @@ public sealed partial class SpoiledContentTests : EngineTest
             foreach (EffectBook.Entry effect in book.Entries.DistinctBy(effect => effect.Recipe))
                 book.RecipeOf(effect, "grungy");
         },
-        ["robots"] = (content, name) => RobotReader.Load(content, name, Path.Combine(content.Place, "baked")),
+        ["robots"] = (content, name) => RobotReader.Read(content, name),
         ["screens"] = (_, name) => Content.Make($"screens/{name}")?.Destroy(),
         ["songs"] = (content, _) => new SongBook(content).Find(""),
         ["sounds"] = (content, _) =>
