@@ -5,7 +5,7 @@ public sealed partial class PauseScreen
 {
     public void OnValueChangeForMusicSlider(float value) => Music.Volume = Globals.TheamSound = value;
 
-    public void OnValueChangeForSfxSlider(float value) => SettingData.SetEffectsVolume(value);
+    public void OnValueChangeForSfxSlider(float value) => SetEffectsVolume(value);
 
     public void DamageBtnPressed(Toggle toggle)
     {

@@ -90,6 +90,15 @@ public abstract partial class BaseScreen : Component
             PlayTap();
     }
 
+    /// <summary>One hears what one sets: a click at each tenth.</summary>
+    protected static void SetEffectsVolume(float volume)
+    {
+        bool isNext = (int)(volume * 10) != (int)(Globals.EventSound * 10);
+        SettingData.SetEffectsVolume(volume);
+        if (isNext)
+            PlayTap();
+    }
+
     /// <summary>On very wide windows the sides come inward, on others they stand where the layout puts them.</summary>
     internal void UpdateforIphoneX()
     {

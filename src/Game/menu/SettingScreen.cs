@@ -72,7 +72,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
 
     public void OnValueChangeForMusicSlider(float value) => Sounds.Music.Volume = Globals.TheamSound = value;
 
-    public void OnValueChangeForSfxSlider(float value) => SettingData.SetEffectsVolume(value);
+    public void OnValueChangeForSfxSlider(float value) => SetEffectsVolume(value);
 
     protected override void OnEnable() => HearLogin();
 
