@@ -84,7 +84,7 @@ public sealed partial class PreFightScreen
                 Node.Find("Center/" + part)!.On = false;
             _ladderDone.On = true;
             Globals.PlayMenuSound(eSoundName.X5_sfx_ladder_unlocked);
-            After(LadderDoneSeconds, CloseScreen);
+            After(LadderDoneSeconds, LeaveLadder);
         }
         else
         {
@@ -113,6 +113,15 @@ public sealed partial class PreFightScreen
     {
         if (QuestMenuController.instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Saved.m_PlayingTier))
             quests.AutoOpenQuestPanel();
+    }
+
+    /// <summary>With a works its tasks are left behind, and one of them may have been met by its foreman's fall.</summary>
+    void LeaveLadder()
+    {
+        if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && QuestMenuController.instance is { } quests)
+            quests.OfferDueTasks(CloseScreen);
+        else
+            CloseScreen();
     }
 
     void CloseScreen()

@@ -106,5 +106,7 @@ public sealed partial class QuestMenuController
         }
         info.PlayReverse();
         _backdrop.On = IsListShown;
+        if (!IsListShown)
+            GoOn();
     }
 }

@@ -132,5 +132,7 @@ public sealed partial class QuestMenuController
             ShowList();
         else if (m_LoadQuestSetCompletedPanel)
             OpenSectionCompletedCongatsPanel();
+        else
+            GoOn();
     }
 }

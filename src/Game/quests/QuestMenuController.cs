@@ -12,6 +12,7 @@ public sealed partial class QuestMenuController : Component
     Node _questInfo = null!, _completedInfo = null!;
 
     bool m_PanelOpen, m_CongratsPanelOpen, m_TierLocked;
+    Action? _goOn;
 
     /// <summary>That of the loaded menu; none in other scenes.</summary>
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();
@@ -82,6 +83,18 @@ public sealed partial class QuestMenuController : Component
         _hand.On = false;
         Covered?.Invoke(true);
         bAutoOpenPaneActivated = true;
+        ShowList();
+    }
+
+    /// <summary>Before the way leads out of a works: shows its tasks if one of them is to be collected, and goes on when the player has closed them.</summary>
+    public void OfferDueTasks(Action goOn)
+    {
+        if (QuestSystem.OnGoingSet is not { NoOfQuestsWaitingForClaim: > 0 })
+        {
+            goOn();
+            return;
+        }
+        _goOn = goOn;
         ShowList();
     }
 
@@ -203,6 +216,14 @@ public sealed partial class QuestMenuController : Component
             ShowRows();
         else
             LeaveRows();
+    }
+
+    /// <summary>All panels have moved out.</summary>
+    void GoOn()
+    {
+        Action? next = _goOn;
+        _goOn = null;
+        next?.Invoke();
     }
 
     void ShowBackdrop()

@@ -50,29 +50,42 @@ public sealed class QuestReward : Component
             case eRewardTypes.RobotCard:
                 Show("RobotCard", Pictures + $"{reward.robotCard}".ToLowerInvariant());
                 Show("RobotCardShadow", Pictures + $"{reward.robotCard}".ToLowerInvariant());
-                Write("", Texts.Of($"{reward.robotCard}_name".ToLowerInvariant()));
+                Write("", NameOf(reward));
                 break;
             case eRewardTypes.SupportCard:
                 ShowSupportCard(reward.supportCard);
                 Write("", kind);
                 break;
             case eRewardTypes.EnergyCard:
-                ShowAmount("EnergyCard", Globals.sym_energy + Globals.energy_color + reward.quantity, kind);
+                ShowAmount("EnergyCard", NameOf(reward), kind);
                 break;
             case eRewardTypes.DigiPoint:
-                ShowAmount("DigiCoins", Globals.sym_silver_coin + Globals.silver_color + reward.quantity, kind);
+                ShowAmount("DigiCoins", NameOf(reward), kind);
                 break;
             case eRewardTypes.GoldPoint:
-                ShowAmount("GoldCoins", Globals.sym_gold_coin + Globals.gold_color + reward.quantity, kind);
+                ShowAmount("GoldCoins", NameOf(reward), kind);
                 break;
             case eRewardTypes.Buff:
                 Child("Buff").On = true;
                 Show("BuffIcon", $"{reward.buff}".ToLowerInvariant());
-                Text("BuffName").Text = Texts.Of($"{reward.buff}_title");
+                Text("BuffName").Text = NameOf(reward);
                 Write(": ", Texts.Of("buff_text"));
                 break;
         }
     }
+
+    /// <summary>That it was collected, as a sentence.</summary>
+    internal static string Yours(QuestRewardData reward) => Texts.Of("quest_completed_text").Replace("*", $"[-]{NameOf(reward)}[-]").Trim();
+
+    static string NameOf(QuestRewardData reward) => reward.rewardType switch
+    {
+        eRewardTypes.RobotCard => Texts.Of($"{reward.robotCard}_name".ToLowerInvariant()),
+        eRewardTypes.EnergyCard => Globals.sym_energy + Globals.energy_color + reward.quantity,
+        eRewardTypes.DigiPoint => Globals.sym_silver_coin + Globals.silver_color + reward.quantity,
+        eRewardTypes.GoldPoint => Globals.sym_gold_coin + Globals.gold_color + reward.quantity,
+        eRewardTypes.Buff => Texts.Of($"{reward.buff}_title"),
+        _ => Texts.Of($"{reward.rewardType}_text".ToLowerInvariant()),
+    };
 
     /// <summary>It lies on the table: told in large letters, then the next task unfolds.</summary>
     internal void ShowClaimed()

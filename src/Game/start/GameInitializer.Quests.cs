@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public sealed partial class GameInitializer
 {
     const string QuestColour = "#FF5555", ExhibitionColour = "#111166", MenuScene = "GameMenu";
-    const float QuestToastSeconds = 1;
+    const float QuestToastSeconds = 1, LateToastSeconds = 3;
 
     void HearQuests()
     {
@@ -15,6 +15,7 @@ public sealed partial class GameInitializer
         QuestSystem.OnQuestSystemQuestProgressEvent += OnQuestSystemQuestProgressEvent;
         QuestSystem.OnQuestSystemQuestCompletedEvent += OnQuestSystemQuestCompletedEvent;
         QuestSystem.OnQuestSystemQuestReadyForClaimEvent += OnQuestSystemQuestReadyForClaimEvent;
+        QuestSystem.PaidLate += OnPaidLate;
         DailyExhibitionSystem.OnExhibitionAvailableEvent += OnExhibitionAvailable;
         DailyExhibitionSystem.OnExhibitionCompletedEvent += OnExhibitionCompleted;
         DailyExhibitionSystem.OnExhibitionExpiredEvent += OnExhibitionExpired;
@@ -29,6 +30,7 @@ public sealed partial class GameInitializer
         QuestSystem.OnQuestSystemQuestProgressEvent -= OnQuestSystemQuestProgressEvent;
         QuestSystem.OnQuestSystemQuestCompletedEvent -= OnQuestSystemQuestCompletedEvent;
         QuestSystem.OnQuestSystemQuestReadyForClaimEvent -= OnQuestSystemQuestReadyForClaimEvent;
+        QuestSystem.PaidLate -= OnPaidLate;
         DailyExhibitionSystem.OnExhibitionAvailableEvent -= OnExhibitionAvailable;
         DailyExhibitionSystem.OnExhibitionCompletedEvent -= OnExhibitionCompleted;
         DailyExhibitionSystem.OnExhibitionExpiredEvent -= OnExhibitionExpired;
@@ -58,6 +60,12 @@ public sealed partial class GameInitializer
             return;
         string place = App.Current.Scene == MenuScene ? "Menu" : GameProgressionController.Instance.Place;
         QNPluginsManager.SendAnalyticsEvent("Quest_Completed", $"{place};{quest.TextId}");
+    }
+
+    static void OnPaidLate(Quest quest)
+    {
+        if (QuestMenuController.ProcessQuestRewardData(quest.RewardData) is { } reward)
+            DropDownNotificationConroller.Instance.Play(QuestReward.Yours(reward), QuestToastSeconds, LateToastSeconds, bHigherPriority: false);
     }
 
     static void OnExhibitionAvailable(Exhibition exhibition, bool isNew) => Utility.DEBUG_LOG($"Exhibition available: {exhibition}, new: {isNew}", ExhibitionColour);

@@ -21,6 +21,8 @@ public sealed partial class GameMenu : Component
         Herald.Listen();
         App.Current.Input.MovesFocus = true;
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        if (QuestSystem.OnGoingSet == null)
+            QuestSystem.Instance.TurnTo(PlayerGameData.Instance.m_PlayingTier);          // tasks count from the first page on
         UserInAppInfo.Instance.Init();
         if (!Globals.IsFTUEActive)
             PromotionalDeals.Instance.RefreshDeals();

@@ -13,7 +13,7 @@ public static class CareerTasks
 
             TierDataLoader.Instance.LoadLadderData(tier);
             career.m_iNoOfLadderInCurrentTier = career.GetCurrentTierData().m_iNoOfLadders;
-            QuestSystem.Instance.ActivateSection(tier, true);
+            QuestSystem.Instance.TurnTo(tier);
         }
     }
 }

@@ -146,6 +146,15 @@ public sealed partial class Quest
         return true;
     }
 
+    /// <summary>Pays what was earned before its list went to rest.</summary>
+    internal bool PayLate()
+    {
+        if (!IsValid || state != QuestInActive || progress < 1)
+            return false;
+        State = QuestWaitingForClaim;
+        return ClaimReward();
+    }
+
     /// <summary>Pays what it costs to be done with it; false when the player cannot.</summary>
     public bool Skip(bool bForced)
     {
@@ -154,9 +163,9 @@ public sealed partial class Quest
             return false;
 
         using IDisposable one = Prefs.Together();
-        if (price > 0)
-            wallet.DecreaseCoinsByValue(price, currency, eProcessType.SPENDED);
         QuestTarget.Of(this)?.SkipQuestTarget(this);
+        if (price > 0)
+            wallet.DecreaseCoinsByValue(price, currency, eProcessType.SPENDED);     // which other tasks may count
         progress = 1;
         State = QuestSkipped;
         return true;

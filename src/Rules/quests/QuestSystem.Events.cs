@@ -11,6 +11,9 @@ public sealed partial class QuestSystem
     public static ref Action<QuestSection, QuestSet, Quest>? OnQuestSystemQuestCompletedEvent => ref App.State<Events>().Completed;
     public static ref Action<QuestSection, QuestSet, Quest>? OnQuestSystemQuestReadyForClaimEvent => ref App.State<Events>().ReadyForClaim;
 
+    /// <summary>A task was paid that nobody had collected.</summary>
+    public static ref Action<Quest>? PaidLate => ref App.State<Events>().PaidLate;
+
     protected override (Action<QuestSection, QuestSet, Quest>?, Action<QuestSection, QuestSet, Quest>?, Action<QuestSection, QuestSet, Quest>?) Listeners =>
         (OnQuestSystemQuestProgressEvent, OnQuestSystemQuestCompletedEvent, OnQuestSystemQuestReadyForClaimEvent);
 
@@ -18,6 +21,7 @@ public sealed partial class QuestSystem
     {
         public Action<QuestSection, QuestSet>? SectionActivated, SetActivated, SetCompleted;
         public Action<QuestSection>? SectionCompleted;
+        public Action<Quest>? PaidLate;
         public Action<QuestSection, QuestSet, Quest>? Progress, Completed, ReadyForClaim;
     }
 }

@@ -43,6 +43,18 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
             AcceptSection(section);
     }
 
+    /// <summary>The career goes on in a tier: its tasks count from now on. What was earned in others is paid, as nobody may ever look there again.</summary>
+    public void TurnTo(int section)
+    {
+        using IDisposable one = Prefs.Together();
+        ActivateSection(section, bAutoAccept: true);
+        foreach (Quest quest in sectionList.SelectMany(known => known.questSetList).SelectMany(set => set.questList).Where(quest => quest.PayLate()))
+        {
+            GetQuestSection(quest.sectionId)!.UpdatePorgress();
+            PaidLate?.Invoke(quest);
+        }
+    }
+
     /// <summary>False when nothing is left to do in a tier.</summary>
     public bool AcceptSection(int section)
     {

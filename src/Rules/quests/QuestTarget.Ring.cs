@@ -41,6 +41,11 @@ public sealed partial class QuestTarget
         OnQTEStoppedEvent -= OnQTEStopped;
     }
 
+    /// <summary>Foremen and last fights of ladders stand on the road of the list's own works; all else is met anywhere.</summary>
+    bool IsOnItsRoad => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
+        || Globals.CurrentGameMode == eGameModes.LADDER && Career.CurrentTierNumber == sectionId
+            && (toDo == ToDo.Win_Boss_Fight ? Career.IsThisBossFight() : Career.CurrentFightNumber == Career.GetCurrentLaddetData().m_iNoOfFights - 1);
+
     static FightAnalysisData Fight => FightAnalysisData.Instance;
 
     /// <summary>Deeds of the rival; all others are the player's.</summary>
@@ -59,8 +64,8 @@ public sealed partial class QuestTarget
     void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)
     {
         bPartiallyValidated = false;
-        bIsValid = _player.Check(players, isPlayer: true, ladderNo) & _opponent.Check(opponents, isPlayer: false, ladderNo)
-            && (toDo != ToDo.Win_Boss_Fight || Career.IsThisBossFight());
+        bIsValid = _quest!.IsActive && IsOnItsRoad
+            && _player.Check(players, isPlayer: true, ladderNo) & _opponent.Check(opponents, isPlayer: false, ladderNo);
         if (!bIsValid)
         {
             RemoveCallBacks();
@@ -68,7 +73,7 @@ public sealed partial class QuestTarget
         }
 
         AddCallBacks();
-        bool isDue = _quest!.IsWaitingForClaim;
+        bool isDue = _quest.IsWaitingForClaim;
         FitToDo(isDue, opponents.Count);
         if (AsksForAll && !isDue)
             acLimit = opponents.Count;
@@ -170,16 +175,9 @@ public sealed partial class QuestTarget
 
     void CountFight()
     {
-        bool counts = toDo switch
-        {
-            ToDo.Win_Boss_Fight => Career.IsThisBossFight(),
-            ToDo.Replay => Career.CurrentFightNumber == Career.GetCurrentLaddetData().m_iNoOfFights - 1,
-            _ => true,
-        };
-        if (counts)
-            fightCount++;
+        fightCount++;
         CheckProgress();
-        if (counts && ValidateFightCount())
+        if (ValidateFightCount())
             SetCompleted();
     }
 

@@ -17,7 +17,7 @@ public static class Entry
         if (Globals.CurrentGameMode == eGameModes.LADDER)
         {
             PlayerGameData game = PlayerGameData.Instance;
-            QuestSystem.Instance.ActivateSection(game.m_PlayingTier, true);
+            QuestSystem.Instance.TurnTo(game.m_PlayingTier);
             if (game.IsPlayingLatestUnlockFight())
                 Globals.NoOfAttemptsForSameFight++;
             Career.ConsumeEnergyForFight(Career.GetCurrentLaddetData().m_iEnergyCost);

@@ -52,6 +52,22 @@ public sealed class CareerRoadTests : MenuTest
         Assert.All(FightRewardSystem.Instance.GetRewardList(tier, ladder, fight), reward => Assert.True(Game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
     }
 
+    /// <summary>His fall may have met a task, and with the works its list is left behind.</summary>
+    [Fact]
+    public void Who_has_beaten_a_foreman_collects_first_and_goes_on_then()
+    {
+        Game.IncreaseRobotCardByValue(Career.m_objSilverRobotList[0], 1);
+        QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{Career.m_objSilverRobotList[0]}", 1);
+        Win(0, 2, 3);
+        Assert.Equal(PREFIGHT_SCREEN, Follow()[^1]);
+        int purse = Game.m_Wallet.DigiPoint;
+        Press("ClaimButton");
+        Run(180);
+        Assert.True(Game.m_Wallet.DigiPoint > purse);
+        Key(Engine.Key.Escape);
+        Assert.Equal(TIER_SELECTION_SCREEN, Follow()[^1]);
+    }
+
     [Fact]
     public void A_lost_fight_leads_to_the_next_try()
     {

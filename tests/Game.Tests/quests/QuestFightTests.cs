@@ -1,3 +1,5 @@
+using Clankdown.Bot;
+
 namespace Clankdown.Tests;
 
 public sealed class QuestFightTests : FightTest
@@ -42,6 +44,33 @@ public sealed class QuestFightTests : FightTest
         Assert.True(quest.IsWaitingForClaim);
     }
 
+    /// <summary>The foreman of the first works stands next on the road; the list may be that of other works, or rest.</summary>
+    [Theory]
+    [InlineData("Win_Boss_Fight", eGameModes.LADDER, 0, false, true)]
+    [InlineData("Win_Boss_Fight", eGameModes.CHALLENGES, 0, false, false)]
+    [InlineData("Win_Boss_Fight", eGameModes.LADDER, 1, false, false)]
+    [InlineData("Win_Boss_Fight", eGameModes.LADDER, 0, true, false)]
+    [InlineData("Replay:Ladder_3", eGameModes.LADDER, 0, false, true)]
+    [InlineData("Replay:Ladder_3", eGameModes.CHALLENGES, 0, false, false)]
+    [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, false, true)]
+    [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, true, false)]
+    public void Foremen_and_last_fights_are_beaten_in_the_career_of_the_list_s_own_works(string what, eGameModes mode, int works, bool rests, bool isDue)
+    {
+        Veteran.GoTo(1, 3, 4);
+        GameProgressionController.Instance.LoadTierData(0);
+        GameProgressionController.Instance.UpdateCurrentLadderData(2);
+        (Quest quest, QuestSet set) = Open($"{what};Any;>=;1;>=;1;;;Win", works);
+        Globals.CurrentGameMode = mode;
+        if (rests)
+            set.InActivate();
+        Fight();
+        Beat(Rival, by: Player);
+        Until(() => GameStateMachine.State == GameState.GameWon);
+
+        LookAtList(set);
+        Assert.Equal(isDue, quest.IsWaitingForClaim);
+    }
+
     [Fact]
     public void Blows_of_several_kinds_add_up_from_fight_to_fight()
     {
@@ -67,14 +96,14 @@ public sealed class QuestFightTests : FightTest
         Assert.True(quest.IsWaitingForClaim);
     }
 
-    static (Quest Quest, QuestSet Set) Open(string objective)
+    static (Quest Quest, QuestSet Set) Open(string objective, int works = 0)
     {
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
-        Quest quest = new(QuestSystem.OwnTag, 0, 1, objective, "", "", false, Set, 1);
-        QuestSet set = new(QuestSystem.OwnTag, 0, Set, 1, "", false);
+        Quest quest = new(QuestSystem.OwnTag, works, 1, objective, "", "", false, Set, 1);
+        QuestSet set = new(QuestSystem.OwnTag, works, Set, 1, "", false);
         set.AddQuest(quest);
         set.Refresh();
-        QuestSystem.Instance.GetQuestSection(0)!.AddQuestSet(set);
+        QuestSystem.Instance.GetQuestSection(works)!.AddQuestSet(set);
         set.Accept();
         QuestTarget.Init(set);
         return (quest, set);

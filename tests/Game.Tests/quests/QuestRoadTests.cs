@@ -5,6 +5,8 @@ public sealed class QuestRoadTests : CardTest
 {
     const int Reward = 300, SkipPrice = 420, StepsToMove = 120, StepsToCollect = 50, StepsAway = 400;
 
+    int _ownSets = 100;
+
     static QuestSet Set => QuestSystem.OnGoingSet!;
 
     static string States => string.Join(' ', Set.questList.Select(quest => $"{quest.state}".Replace("Quest", "")));
@@ -84,12 +86,83 @@ public sealed class QuestRoadTests : CardTest
         }
     }
 
+    /// <summary>Two gold robots are asked for: those that stand in the team count, since when and how often they were put there does not matter.</summary>
+    [Fact]
+    public void A_team_is_counted_as_it_stands()
+    {
+        (eRobotCardName one, eRobotCardName other) = (eRobotCardName.redsun, eRobotCardName.khan);
+        Team(one, other, eRobotCardName.bubbles);
+        Assert.True(Open().IsWaitingForClaim);
+
+        Team(eRobotCardName.bubbles, eRobotCardName.razor, one);
+        Quest quest = Open();
+        Assert.Equal("1/2", quest.ProgressFormat);
+        foreach (eRobotCardName companion in (eRobotCardName[])[eRobotCardName.kawaii, eRobotCardName.razor])
+            Equip(one, companion, eRobotCardName.bubbles);
+        Assert.Equal(("1/2", false), (quest.ProgressFormat, quest.IsWaitingForClaim));
+        Equip(eRobotCardName.kawaii, eRobotCardName.razor, eRobotCardName.bubbles);
+        Assert.Equal("0/2", quest.ProgressFormat);
+        Equip(one, other, eRobotCardName.bubbles);
+        Assert.True(quest.IsWaitingForClaim);
+
+        Quest Open() => Only("Equip;gold;2", "");
+    }
+
+    /// <summary>The price would have been enough, too.</summary>
+    [Fact]
+    public void Who_pays_to_skip_a_task_about_spending_has_skipped_it()
+    {
+        Quest quest = Only("Spend;DIGI_POINTS;100", """{"DIGI_POINTS":200}""");
+        Saved.m_Wallet.m_DigiPoints = 200;
+        bool isDue = false;
+        QuestSystem.OnQuestSystemQuestReadyForClaimEvent += (_, _, _) => isDue = true;
+        Assert.True(quest.Skip(bForced: false));
+        Assert.Equal((Quest.QuestState.QuestSkipped, 0, false), (quest.State, Saved.m_Wallet.m_DigiPoints, isDue));
+    }
+
+    /// <summary>It falls due in the fight that ends the works, and the next ones are already open.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_prize_for_a_foreman_is_paid_before_other_tasks_begin(bool isRestarted)
+    {
+        QuestSystem.Instance.ActivateSection(0, true);
+        EquipSilver();
+        int purse = Saved.m_Wallet.m_DigiPoints;
+        (Saved.m_PlayingTier, Saved.m_UnlockedTier) = (1, 1);
+        if (isRestarted)
+            QuestSystem.Instance.Node.Destroy();
+        GameProgressionController.Instance.LoadTierData(1);
+        Assert.Equal((purse + Reward, 1), (Saved.m_Wallet.m_DigiPoints, QuestSystem.OnGoingSection!.Section));
+        GameProgressionController.Instance.LoadTierData(0);
+        Assert.Equal("Completed Completed Active", States);
+    }
+
+    /// <summary>A list with nothing but this on it.</summary>
+    Quest Only(string objective, string price)
+    {
+        Quest quest = new(QuestSystem.OwnTag, 0, 1, objective, "", price, false, ++_ownSets, 1);
+        QuestSet set = new(QuestSystem.OwnTag, 0, _ownSets, 1, "", false);
+        set.AddQuest(quest);
+        set.Refresh();
+        QuestSystem.Instance.GetQuestSection(0)!.AddQuestSet(set);
+        set.Accept();
+        QuestTarget.Init(set);
+        return quest;
+    }
+
+    static void Equip(eRobotCardName first, eRobotCardName second, eRobotCardName third)
+    {
+        Team(first, second, third);
+        QuestTarget.FireOnRobotsEquippedEvent(first, second, third);
+    }
+
     static void EquipSilver()
     {
         eRobotCardName silver = GameProgressionController.Instance.m_objSilverRobotList[0];
-        Team(silver, eRobotCardName.bubbles, eRobotCardName.razor);
+        Own(silver);
         QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{silver}", 1);
-        QuestTarget.FireOnRobotsEquippedEvent(silver, eRobotCardName.bubbles, eRobotCardName.razor);
+        Equip(silver, eRobotCardName.bubbles, eRobotCardName.razor);
     }
 
     /// <summary>As the next launch reads it.</summary>
