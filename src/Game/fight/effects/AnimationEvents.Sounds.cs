@@ -16,7 +16,7 @@ public sealed partial class AnimationEvents
 
     RobotCardInfo Card => Robot!.robotConfiguration!.m_objRobotInfo;
     eRobotSoundType Family => Card.m_eRoboSoundtype;
-    Roster.Entry Looks => Roster.Of(ContentFolder.Shipped)[$"{Card.m_eRobotName}"];
+    Roster.Entry Looks => field ??= Roster.Of(ContentFolder.Shipped)[$"{Card.m_eRobotName}"];
 
     /// <summary>All that it lets be heard comes from where it stands.</summary>
     Speaker Voice => field ??= MakeVoice();
