@@ -164,6 +164,31 @@ public class SkillTests : FightTest
         Assert.Equal(RobotType.NONE, skill.Type);
     }
 
+    /// <summary>The same special twice: the second time both robots have a skill for it.</summary>
+    [Theory]
+    [InlineData(eCharacterState.SP1)]
+    [InlineData(eCharacterState.SP2)]
+    [InlineData(eCharacterState.SP3)]
+    public void A_skill_for_specials_acts_once_on_each_of_them(eCharacterState special)
+    {
+        Begin();
+        float plain = Perform();
+        Give(Own, Other, new() { trigger = AttributeTrigger.Player_SP, attribute = Attribute.Player_SP_Points, calculateBasedOn = CalculateBasedOn.Min, percentage = 7, period = Period.Permanent });
+        PassiveSkill shield = Give(Other, Own, new() { trigger = AttributeTrigger.Opponent_SP, attribute = Attribute.Player_Take_SP_Damage, calculateBasedOn = CalculateBasedOn.Current, percentage = -0.5f, period = Period.Permanent });
+        float points = Player.specialMeter!.MaxLevel - 100 * (1 + (special - eCharacterState.SP1) / 2);
+        Assert.Equal(plain / 2, Perform(), 2);
+        Assert.Equal((points + 7, false), (Player.specialMeter.SpecialPowerPoints, shield.bIsReadyToExecute));
+
+        float Perform()
+        {
+            Rival.m_objHealthSystem!.CurrentHealth = Armor;
+            Player.specialMeter!.FillToMax();
+            Player.PerformSpecialMove(special);
+            Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct && Rival.m_objHealthSystem.m_fDamageInflicted == 0);
+            return Armor - Rival.m_objHealthSystem.m_fCurrentHealth;
+        }
+    }
+
     [Fact]
     public void What_a_special_does_is_changed_by_one_skill_at_most()
     {

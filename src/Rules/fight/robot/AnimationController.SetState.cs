@@ -65,6 +65,8 @@ public sealed partial class AnimationController
         specialMeter?.UpdateSPP();
         Blows.Settle(forcedDamage);
         TellSkills();
+        if (state == SP3Reaction)
+            opponentAnimController?.specialMeter?.DealThirdSpecial();       // the other two hurt when their event ends: skills are ready by then
         TellQuests();
         observer?.StateSet(state, this);
     }

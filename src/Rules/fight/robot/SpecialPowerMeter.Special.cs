@@ -96,7 +96,8 @@ public sealed partial class SpecialPowerMeter
         return factor * (minMaxDamage[0] + (minMaxDamage[1] - minMaxDamage[0]) * share);
     }
 
-    void DealThirdSpecial()
+    /// <summary>It has no event, and hurts as soon as it strikes.</summary>
+    public void DealThirdSpecial()
     {
         float damage = DamageOf(eSpecialPowerType.SP_3)[0];
         if (damage <= 0 || m_objOppnAnimController is not { } defender)

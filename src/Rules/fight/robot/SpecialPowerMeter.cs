@@ -94,8 +94,6 @@ public sealed partial class SpecialPowerMeter : Component
             if (state == SP3Reaction)
                 Gain(worth.SPP_SpecialReactionIncrValue);
             attacker.SpecialPowerPoints -= sections * (int)SP_LEVEL.LEVEL_1;
-            if (state == SP3Reaction)
-                attacker.DealThirdSpecial();
         }
         else if (state.IsFailedSpecial())
         {

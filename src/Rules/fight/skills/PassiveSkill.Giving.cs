@@ -11,7 +11,7 @@ public sealed partial class PassiveSkill
     bool IsSetOffBySpecial => skill!.trigger is AttributeTrigger.Player_SP or AttributeTrigger.Opponent_SP
         or AttributeTrigger.Player_Combos_SP or AttributeTrigger.Opponent_Combos_SP
         or AttributeTrigger.Player_SP_1 or AttributeTrigger.Player_SP_2 or AttributeTrigger.Player_SP_3
-        or >= AttributeTrigger.Player_SP_1_QTE_END and <= AttributeTrigger.Player_SP_1_SP_2_QTE_END;
+        || IsAboutEvents;
 
     void Give(SkillEffect effect, RobotData robot, float amount)
     {

@@ -12,6 +12,9 @@ public sealed partial class PassiveSkill
     /// <summary>It acts from the fight's start on, and needs no blow to set it off.</summary>
     public bool bSkipTrigger;
 
+    /// <summary>It waits until a special's quick-time event is over.</summary>
+    bool IsAboutEvents => skill?.trigger is >= AttributeTrigger.Player_SP_1_QTE_END and <= AttributeTrigger.Player_SP_1_SP_2_QTE_END;
+
     /// <summary>The fight begins.</summary>
     public void ProcessAlwaysTriggeredAttributes()
     {
@@ -43,7 +46,7 @@ public sealed partial class PassiveSkill
 
     public void OnHitAnimSetState(AnimationController robot, eCharacterState state, bool afterEvent)
     {
-        if (!CheckPlayerData(false))
+        if (afterEvent && !IsAboutEvents || !CheckPlayerData(false))        // the others have heard of this special when it struck
             return;
 
         if (IsOwnSide(robot))
