@@ -8,6 +8,9 @@ public static class BuffsInFight
         /// <summary>That of the player's robot in the ring.</summary>
         public Buff? GetActiveBuff() => all.m_ActiveBuffList?.ElementAtOrDefault(Fight?.currentPlayerIndex ?? -1);
 
+        /// <summary>While such a buff works, none of the rivals can tag.</summary>
+        internal bool KeepRivalsOut => Array.Exists(all.m_ActiveBuffList ?? [], buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
+
         /// <summary>The player uses it, which costs one card: not when the last rival is falling.</summary>
         public void ProcessBuff()
         {
@@ -47,9 +50,6 @@ public static class BuffsInFight
                     break;
                 case eBuffs.LETHAL_STRIKE:
                     robot.specialMeter!.IncrementSPPToMax();
-                    break;
-                case eBuffs.ELECTRIC_STRINGS:
-                    fight.SetSwapTime(RobotType.OPPONENT, buff.m_fActiveTime);
                     break;
                 case eBuffs.THUG_WAYS:
                     float stolen = rival.specialMeter!.specialPowerPoints;

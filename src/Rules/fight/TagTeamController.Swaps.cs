@@ -92,7 +92,7 @@ public sealed partial class TagTeamController
         if (side == RobotType.PLAYER)
             TakePlayersPlace(index, fresh.m_acRobot);
         else
-            _opponents.Lock(MathF.Max(OPPONENT_SWAP_LOCK_SEC, _opponents.LockSeconds));       // a buff may hold it longer
+            _opponents.Lock(OPPONENT_SWAP_LOCK_SEC);
         Link();
         SendIn(fresh);
 

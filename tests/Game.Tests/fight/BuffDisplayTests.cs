@@ -71,16 +71,20 @@ public sealed class BuffDisplayTests : ArenaTest
         Assert.Equal(Buff.BuffState.Ideal, Own.state);
     }
 
+    /// <summary>Also through a pause that is longer than they last.</summary>
     [Fact]
-    public void Strings_keep_the_rivals_bench_out_and_mark_it()
+    public void Strings_mark_the_rivals_bench_and_keep_it_out_as_long_as_they_hold()
     {
         FightWith(eBuffs.ELECTRIC_STRINGS);
         Key(FightKeys.Buff);
-        Assert.True(Teams.IsSwapLocked(RobotType.OPPONENT));
         Assert.Equal([false, true, true], new[] { 1, 2, 3 }.Select(n => Hud.Node.Search($"opponent_{n}_btn")!.Search("electric_strings")!.On));
-        Until(() => Own.state == Buff.BuffState.Completed, 1200);
+        Clock.Game.Scale = 0;
+        Run((int)Own.m_fActiveTime * 60);
+        Clock.Game.Scale = 1;
+        for (Run(1); Own.IsActive; Run(1))
+            Assert.True(Teams.IsSwapLocked(RobotType.OPPONENT));
         Run(1);
-        Assert.False(IsShown("electric_strings"));
+        Assert.Equal((false, false), (Teams.IsSwapLocked(RobotType.OPPONENT), IsShown("electric_strings")));
     }
 
     [Fact]
