@@ -3,12 +3,12 @@ namespace Clankdown.Game;
 /// <summary>One special rule of a fight.</summary>
 public sealed class GameModifier
 {
-    public eGameModifiers gameModifier;
+    public eGameModifiers gameModifier = eGameModifiers.NONE;
     public float param;
 
     public GameModifier() { }
 
-    /// <summary>Two fields; with fewer it stays the first rule with 0, which changes nothing.</summary>
+    /// <summary>Two fields; one that cannot be read is no rule.</summary>
     public GameModifier(TableRow row)
     {
         if (row.Count > 1 && row.Enum(0, "modifier", out eGameModifiers modifier) & row.Float(1, "parameter", out float value))

@@ -7,7 +7,7 @@ public sealed class CFight
     const int FirstRival = 21, RivalFields = 13;
 
     public string m_skey = "", m_gameModifierTextId = "";
-    public GameModifier m_gameModifier = new() { gameModifier = eGameModifiers.NONE };
+    public GameModifier m_gameModifier = new();
     public List<CReward> m_rewards = [];
     public StructFightInfo m_FightInfo = new();
     public eArena m_SArena;

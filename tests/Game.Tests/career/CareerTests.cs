@@ -27,6 +27,18 @@ public sealed class CareerTests : GameTest
         Assert.True(Career.AreGameModifiersPresent());
     }
 
+    /// <summary>Least of all the first rule there is, which would leave all special meters empty.</summary>
+    [Fact]
+    public void A_rule_that_cannot_be_read_changes_nothing()
+    {
+        ExpectedErrors.Add("\"twice\" is not a number");
+        Table("TierData/Tier1_Ladders.txt", SmallTables.Ladders.Replace("TEAM_INCREASE_SPP,2", "TEAM_INCREASE_SPP,twice"));
+        Start();
+        Career.LoadTierData(0);
+        Career.UpdateCurrentLadderData(0);
+        Assert.False(Career.AreGameModifiersPresent());
+    }
+
     [Fact]
     public void Of_two_equal_rules_the_later_holds_and_the_last_fight_is_the_foreman_s()
     {

@@ -110,7 +110,7 @@ static class SmallTables
         Reward_6,Tier1,Ladder_1,Fight1,FightReward,GoldPoint,1000
         """;
 
-    const string Ladders = """
+    public const string Ladders = """
         #Ladder_Start
         Ladder_1
         2

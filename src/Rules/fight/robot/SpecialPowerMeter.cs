@@ -85,7 +85,7 @@ public sealed partial class SpecialPowerMeter : Component
         {
             if (state.IsHitReaction())
                 Gain(worth.SPP_ReactionIncrValue);
-            attacker.SpecialPowerPoints += worth.SPP_ActionIncrValue * attacker.Factor(robot);
+            attacker.SpecialPowerPoints += worth.SPP_ActionIncrValue * attacker.Factor;
         }
         else if (state.IsSpecialReaction())
         {
@@ -100,7 +100,7 @@ public sealed partial class SpecialPowerMeter : Component
             SpecialPowerPoints -= (int)(state == SP1Fail ? SP_LEVEL.LEVEL_1 : SP_LEVEL.LEVEL_2);
         }
 
-        void Gain(float points) => SpecialPowerPoints += points * Factor(robot);
+        void Gain(float points) => SpecialPowerPoints += points * Factor;
     }
 
     /// <summary>The player presses a special's button: 0 to 2.</summary>
@@ -121,17 +121,10 @@ public sealed partial class SpecialPowerMeter : Component
 
     protected override void OnDisable() => RemoveCallBacks();
 
-    /// <summary>How much faster or slower this robot's side gains points while one of the two reacts.</summary>
-    float Factor(AnimationController reacting)
-    {
-        if (GameModifier.InForce(eGameModifiers.TEAM_INCREASE_SPP) is { } both)
-            return both.param;
-
-        // either rule counts only while a robot of its own side is the one that is hit
-        GameModifier? rule = reacting.m_ePlayerType != m_objAnimController!.m_ePlayerType ? null
-            : GameModifier.InForce(IsPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES);
-        return rule?.param ?? (!Globals.IsTutorial ? 1 : IsPlayers ? TutorialPlayer : TutorialRival);
-    }
+    /// <summary>How much faster or slower this robot's side gains points.</summary>
+    float Factor => (GameModifier.InForce(eGameModifiers.TEAM_INCREASE_SPP)
+            ?? GameModifier.InForce(IsPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES))?.param
+        ?? (!Globals.IsTutorial ? 1 : IsPlayers ? TutorialPlayer : TutorialRival);
 
     static SP_LEVEL LevelOf(float points)
     {

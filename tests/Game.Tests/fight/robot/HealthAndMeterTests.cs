@@ -72,7 +72,7 @@ public class HealthAndMeterTests : FightTest
     [InlineData(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0, 0, 0, 7, 6)]
     [InlineData(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, 3, 1, 3, 7, 6)]
     [InlineData(eGameModifiers.TEAM_INCREASE_SPP, 2, 1, 0, 14, 12)]
-    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 1, 0, 7, 6)]        // only while the player is hit
+    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 1, 0, 3.5f, 6)]
     [InlineData(eGameModifiers.OPPONENT_SPP_INCREASES, 3, 1, 0, 7, 18)]
     public void Rules_of_a_ladder_change_what_a_jab_is_worth(eGameModifiers rule, float parameter, float share, float healed, float attacker, float hit)
     {
