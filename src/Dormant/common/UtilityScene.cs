@@ -8,7 +8,9 @@ public static class UtilityScene
     extension(Utility)
     {
         /// <summary>The first node of exactly this name: the parent itself, then depth first.</summary>
-        public static Node? FindTransform(Node? parent, string name) => parent?.Search(name);
+        public static Node? FindTransform(Node? parent, string name) => parent == null ? null : Utility.FindTransformRec(parent, name);
+
+        public static Node? FindTransformRec(Node node, string name) => node.Search(name);
 
         /// <summary>"Root/Child/Node", from the root on.</summary>
         public static string GetCompleteBoneNameInHierarchy(Node root, Node node) =>

@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>Marks a sprite that comes and goes.</summary>
+public sealed class FadeSpriteObjectInOut : Component;

@@ -1,0 +1,4 @@
+namespace Clankdown.Game;
+
+/// <summary>Marks a message that rises and fades.</summary>
+public sealed class FadingBubbleMsg : Component;
