@@ -6,7 +6,9 @@ using Options = Clankdown.Playtest.Options;
 
 const string Help = """
     Plays the game by scripts, one command a line; prints a line a command, then "N passed, N failed".
+    Or plays whole careers by the real menus, some side by side, and tells who wins where and what is new in each fight.
 
+      playtest careers [--players beginner,practised] [--lives 3] [--works 9] [--fights N] [--diary]
       playtest SCRIPT... [--seed N] [--speed N] [--window 1280x720] [--out FOLDER] [--ears FOLDER]
 
     --seed    the game's chance; 0 if not given
@@ -16,6 +18,8 @@ const string Help = """
     --ears    where all goes that is heard, without a window; "tools/Content -- heard FOLDER" measures it
     """;
 
+if (args is ["careers", .. var words])
+    return Careers.Run(words);
 if (Options.Read(args) is not { Scripts.Count: > 0 } options)
 {
     Console.WriteLine(Help);

@@ -15,7 +15,6 @@ public static class Commands
         new("pages", "FOLDER [PAGE,…] [--lang LANGUAGE,…] [--size 1280x960]", "pages of the interface with sample values, each as a sheet of all languages", PagePictures.Run),
         new("menu", "FOLDER [--lang LANGUAGE] [--size 1280x960] [--presses]", "a picture of each screen of the running menu, or of what each press brings up", MenuPictures.Run),
         new("career", "[--careers 40] [--fought 0.1]", "plays whole careers by the game's own result code, wages and prices; a share of the fights for real", CareerCommand.Run),
-        new("evening", "[--player beginner] [--evenings 6] [--works 3] [--thrifty]", "fights through the first works as a new player does: who wins each fight, how long it takes, how many robots it needs (--thrifty: who buys one robot and no more)", EveningCommand.Run),
         new("odds", "[--fights 6] [--tier 5,7] [--players beginner,J,…] [--strength 1.3] [--ladders]", "who wins in each works, of players and of habits with eyes closed: equal teams, or (--ladders) the last fight of each ladder", Odds.Run),
         new("sounds", "[PART]", "measures the sounds whose names hold PART, or all", SoundCommands.Sounds),
         new("songs", "[PART]", "measures the music", SoundCommands.Songs),

@@ -1,10 +1,12 @@
+using Clankdown.Bot;
+
 namespace Clankdown.Tools;
 
 /// <summary>
 /// One player's way through all works, on the real saved game of the running App: fights are settled, rewards paid and robots taught by the game itself.
 /// A lost fight is fought again.
 /// </summary>
-sealed class Career(float skill, DesignTables tables, bool isThrifty = false)
+sealed class Career(float skill, DesignTables tables)
 {
     const float AchievementGold = 0.7f, AchievementDigi = 0.3f;    // the share of all achievements that such a player gets on the way
 
@@ -14,8 +16,6 @@ sealed class Career(float skill, DesignTables tables, bool isThrifty = false)
         public float Seconds;
         public double Level, Rank;
     }
-
-    readonly Garage _garage = new(tables, isThrifty);
 
     /// <summary>Tier, ladder and fight, each from 0.</summary>
     public readonly HashSet<(int, int, int)> Won = [];
@@ -39,8 +39,8 @@ sealed class Career(float skill, DesignTables tables, bool isThrifty = false)
             tier = Tiers[number];
             while (Game.m_MaxTierCompleted < number)
                 Fight(tier);
-            tier.Level = _garage.Team.Average(robot => robot.m_iCurrentLevel);
-            tier.Rank = _garage.Team.Average(robot => (int)robot.m_eRobotRank);
+            tier.Level = Garage.Instance.Team.Average(robot => robot.m_iCurrentLevel);
+            tier.Rank = Garage.Instance.Team.Average(robot => (int)robot.m_eRobotRank);
         }
 
         static int Earned(int amount, eProcessType process) => process == eProcessType.GRINDED ? amount : 0;
@@ -53,7 +53,7 @@ sealed class Career(float skill, DesignTables tables, bool isThrifty = false)
         Progress.UpdateCurrentLadderData(ladder);
         Progress.SetupPlayerAndOppontRobotcardInfo(fight);
         Globals.CurrentGameMode = eGameModes.LADDER;
-        Estimate estimate = new(_garage.Team, Progress.m_objCurrentOpponentRobotCardInfiList, place, skill);
+        Estimate estimate = new(Garage.Instance.Team, Progress.m_objCurrentOpponentRobotCardInfiList, place, skill);
         if (Ring?.Fight(place, estimate) != true)
             FightResult.OfCareer(isWon: App.Current.Random.Unit() < estimate.Chance);
         GameStateMachine.SetState(GameState.Init);
@@ -68,7 +68,7 @@ sealed class Career(float skill, DesignTables tables, bool isThrifty = false)
         }
         if (isWon && Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_COMPLETED)
             GetQuestsAndAchievements(place);
-        _garage.Spend(place);
+        Errands.Run(place, hasLost: !isWon);
     }
 
     static void CollectRewards()

@@ -29,11 +29,11 @@ public static class CareerCommand
     }
 
     /// <summary>A new player in the running game.</summary>
-    internal static Career Begin(float skill, DesignTables tables, Ring? ring = null, bool isThrifty = false)
+    internal static Career Begin(float skill, DesignTables tables, Ring? ring = null)
     {
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         Globals.IsFTUEActive = false;
-        return new(skill, tables, isThrifty) { Ring = ring };
+        return new(skill, tables) { Ring = ring };
     }
 
     static Career[] Play(int count, float skill, float fought)

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Clankdown.Bot;
 
 namespace Clankdown.Tools;
@@ -6,7 +5,7 @@ namespace Clankdown.Tools;
 /// <summary>Who wins, works by works: whole fights, fought by players of several kinds and by people who do one thing with eyes closed.</summary>
 static class Odds
 {
-    const int Threads = 4, Fights = 6, Column = 5;
+    const int Threads = 4, Fights = 6;
     const int Tiers = 9;
 
     readonly record struct Bout(int Tier, string Player, Duel Duel);
@@ -29,18 +28,10 @@ static class Odds
         Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(Threads)
             .Select(fight => new Bout(fight.place.Tier, fight.player, Duel.Fight(fight.place.Begin(fight.seed), Players.All[fight.player](fight.seed), fight.seed)))];
 
-        Print("won, in per cent", bouts, players, duels => 100 * duels.Average(duel => duel.IsWon ? 1 : 0));
-        Print("seconds of the middle fight", bouts, players, duels => duels.Select(duel => duel.Seconds).Order().ElementAt(duels.Length / 2));
+        Print("won, in per cent", duels => 100 * duels.Average(bout => bout.Duel.IsWon ? 1 : 0));
+        Print("seconds of the middle fight", duels => duels.Select(bout => bout.Duel.Seconds).Order().ElementAt(duels.Length / 2));
         return bouts.SelectMany(bout => bout.Duel.Errors).Distinct();
-    }
 
-    static void Print(string what, Bout[] bouts, string[] players, Func<Duel[], double> figure)
-    {
-        int names = players.Max(player => player.Length);
-        int[] tiers = [.. bouts.Select(bout => bout.Tier).Distinct().Order()];
-        Console.WriteLine($"{what}\n{"works".PadRight(names)}" + string.Concat(tiers.Select(tier => $"{tier,Column}")));
-        foreach (string player in players)
-            Console.WriteLine(player.PadRight(names) + string.Concat(tiers.Select(tier =>
-                figure([.. bouts.Where(bout => bout.Tier == tier && bout.Player == player).Select(bout => bout.Duel)]).ToString("0", CultureInfo.InvariantCulture).PadLeft(Column))));
+        void Print(string what, Func<Bout[], double> figure) => WorksTable.Print(what, players, bouts, bout => (bout.Player, bout.Tier), figure);
     }
 }

@@ -9,8 +9,7 @@ sealed class Ring(HeadlessHost host, App app, float share, Skill skill)
 
     readonly Random _choice = new(0);
 
-    /// <summary>How a fight went, how many robots the player brought into the ring for it, and how many robots' worth of health it has cost.</summary>
-    public readonly record struct Bout(int Tier, int Ladder, int Fight, bool IsWon, float Seconds, float Chance, int Robots, float Damage);
+    public readonly record struct Bout(int Tier, bool IsWon, float Seconds, float Chance);
 
     public List<Bout> Bouts { get; } = [];
 
@@ -20,7 +19,6 @@ sealed class Ring(HeadlessHost host, App app, float share, Skill skill)
         if (_choice.NextSingle() >= share)
             return false;
 
-        (int ladder, int fight) = (PlayerGameData.Instance.m_PlayingLadder, PlayerGameData.Instance.m_CurrentFight);
         eArena arena = GameProgressionController.Instance.GetCurrentLaddetData().m_eArena;
         Globals.m_eFightEndStatus = eFightEndStatus.NONE;
         Globals.NextLeveltoLoad = arena.ToString();
@@ -28,21 +26,14 @@ sealed class Ring(HeadlessHost host, App app, float share, Skill skill)
         FightBot bot = new(skill, Bouts.Count);
         app.Load(arena.ToString());
         double begin = Clock.Real.Now;
-        HashSet<int> robots = [];
-        float damage = 0;
         while (Globals.m_eFightEndStatus == eFightEndStatus.NONE)       // set when everything is paid
         {
             host.Step(app, bot.Play());
-            if (TagTeamController.Instance_TagteamController is { currentPlayerIndex: >= 0 } teams)
-            {
-                robots.Add(teams.currentPlayerIndex);
-                damage = teams.m_objPlayerRobots.Sum(robot => 1 - robot.m_acRobot.m_objHealthSystem!.GetHealthProgress());
-            }
             if (Clock.Real.Since(begin) > LongestSeconds)
                 throw new InvalidOperationException($"The fight {GameProgressionController.Instance.Place} does not end.");
         }
         bool isWon = Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_LOSE;
-        Bouts.Add(new(tier, ladder, fight, isWon, Clock.Real.Since(begin) + SecondsInMenus, estimate.Chance, robots.Count, damage));
+        Bouts.Add(new(tier, isWon, Clock.Real.Since(begin) + SecondsInMenus, estimate.Chance));
         return true;
     }
 }

@@ -1,0 +1,66 @@
+using System.Globalization;
+using Clankdown.Bot;
+using Clankdown.Tools;
+
+namespace Clankdown.Playtest;
+
+/// <summary>Whole careers of several players side by side, and what they tell of the game: who wins where, how long it takes, what is new in each fight.</summary>
+static class Careers
+{
+    const int Lives = 3, Threads = 3, Works = 9;
+
+    sealed record Life(string Player, int Seed, Diary Diary, string? Trouble);
+
+    public static int Run(string[] words)
+    {
+        Arguments args = new(words, "players lives works fights diary");
+        string[] players = args.Choices("players", [.. Players.Skills.Keys]);
+        (int lives, int works, int fights) = ((int)args.Number("lives", Lives), (int)args.Number("works", Works), (int)args.Number("fights", int.MaxValue));
+        var all = from seed in Enumerable.Range(0, lives) from player in players select (player, seed);
+        Life[] lived = [.. all.AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(life => Live(life.player, life.seed, works, fights))];
+        if (args.Has("diary"))
+            foreach (Life life in lived)
+                Print(life);
+        PrintCurve(lived, players);
+        return lived.Any(life => life.Trouble != null) ? 1 : 0;
+    }
+
+    static Life Live(string player, int seed, int works, int fights)
+    {
+        using Play play = new(new Options([], seed, Speed: null, Window: null, Out: ".", Ears: null), TextWriter.Null);
+        Climber climber = new(play, Players.Skills[player]);
+        string? trouble = null;
+        try
+        {
+            climber.Climb(works, fights);
+            trouble = play.Errors is [var error, ..] ? error : null;
+        }
+        catch (Failure failure)
+        {
+            trouble = failure.Message;
+        }
+        Console.WriteLine($"{player} {seed}: {climber.Diary.Fights.Count} fights, {trouble ?? "no trouble"}");
+        return new(player, seed, climber.Diary, trouble);
+    }
+
+    static void Print(Life life)
+    {
+        Console.WriteLine($"\n{life.Player} {life.Seed}\nminute | fight  |      | seconds | specials | team | new");
+        foreach (Diary.Fight fight in life.Diary.Fights)
+            Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
+                $"{fight.Minute,6:0} | {fight.Works}.{fight.Ladder}.{fight.Number,-2} | {(fight.IsWon ? "won " : "lost")} | {fight.Seconds,7:0} | {fight.Specials,8:0%} | {fight.Team} | {fight.News}"));
+    }
+
+    static void PrintCurve(Life[] lives, string[] players)
+    {
+        var all = lives.SelectMany(life => life.Diary.Fights.Select(fight => (Life: life, Fight: fight))).ToArray();
+        Print("fights won, in per cent", fights => 100 * fights.Average(one => one.Fight.IsWon ? 1 : 0));
+        Print("tries for the hardest fight", fights => fights.GroupBy(one => (one.Life, one.Fight.Ladder, one.Fight.Number)).Max(tries => tries.Count()));
+        Print("seconds of a fight", fights => fights.Average(one => one.Fight.Seconds));
+        Print("of them specials, in per cent", fights => 100 * fights.Average(one => one.Fight.Specials));
+        Print("minutes", fights => fights.GroupBy(one => one.Life).Average(life => life.Max(one => one.Fight.Minute) - life.Min(one => one.Fight.Minute)));
+
+        void Print(string what, Func<(Life Life, Diary.Fight Fight)[], double> figure) =>
+            WorksTable.Print(what, players, all, one => (one.Life.Player, one.Fight.Works), figure);
+    }
+}

@@ -1,0 +1,143 @@
+using Clankdown.Bot;
+using Clankdown.Engine;
+using Clankdown.Game;
+using static Clankdown.Game.MenuScreenNames;
+
+namespace Clankdown.Playtest;
+
+/// <content>The way from fight to fight.</content>
+sealed partial class Climber
+{
+    const float Look = 0.7f;            // seconds that a person needs to find the next button
+    const float Patience = 90, Evening = 2 * 3600, Night = 22 * 3600;
+
+    /// <summary>What leads on from a page: the first that can be pressed. From any other page the way back does.</summary>
+    static readonly Dictionary<string, string[]> Road = new()
+    {
+        [LANDING_SCREEN] = ["career_img"],
+        [DAILY_REWARD_SCREEN] = ["collect_button", "ok_button"],
+        [TIER_SELECTION_SCREEN] = ["CloseBackGround", "Tier{0}"],
+        [LADDER_SELECTION_SCREEN] = ["CloseBackGround", "Ladder_{1}"],
+        [PREFIGHT_SCREEN] = ["SecFtueTransBgBtn", "Fightbutton", "PlayerSynBg", "flipButton"],
+        [EDIT_BUFF_SCREEN] = ["info_bg", "next_button"],
+        [FIGHT_REWARD_SCREEN] = ["CollectBtn"],
+        [ACHIEVEMENT_UNLOCK_SCREEN] = ["collect_button", "NextBtn"],
+        [TIER_UNLOCK_SCREEN] = ["button_back"],
+    };
+
+    /// <summary>What Wren asks a new player to press.</summary>
+    static readonly Dictionary<MenuLesson, string> Lessons = new()
+    {
+        [MenuLesson.FirstFight] = "CHECKPOINT_0/BottomRight/CHECKPOINT_ANIM_STATES_0_1_2/Fightbutton",
+        [MenuLesson.OpenQuests] = "QuestButtonImage",
+        [MenuLesson.GoToShop] = "button_store",
+        [MenuLesson.ChooseRobot] = "005_skarnveld",
+        [MenuLesson.BuyRobot] = "2_gold_buy/buy",
+        [MenuLesson.OpenTeam] = "CHECKPOINT_2/Center/CHECKPOINT_ANIM_STATES_2_1_2/EditButton",
+        [MenuLesson.PutRobotIntoTeam] = "edit_team_screen/Bottom/ScrollBg/ScrollViewContainer/ScrollView/Grid",
+        [MenuLesson.LeaveTeam] = "CHECKPOINT_2/TopLeft/CHECKPOINT_ANIM_STATES_2_3_2/button_back",
+        [MenuLesson.SecondFight] = "CHECKPOINT_3/BottomRight/CHECKPOINT_ANIM_STATES_3_1_2/Fightbutton",
+    };
+
+    string _page = "";
+    double _came;
+    int _preparedFor = -1;
+
+    void Walk(MainMenuContoller menu)
+    {
+        play.Wait(Look);
+        if (menu.CurrentScreenName == NONE)
+            return;
+        if (menu.CurrentScreenName != _page)
+        {
+            (_page, _came) = (menu.CurrentScreenName, Played);
+            Diary.See("page", _page);
+        }
+        if (Played - _came > Patience)
+            throw new Failure($"{_page} leads nowhere: {play.Describe()}");
+
+        if (PopUpController.Instance.bIsOnScreen)
+            Answer();
+        else if (Globals.IsFTUEActive && Lessons.TryGetValue(Course.Now.Lesson, out string? control))
+            _ = Press("Close_Btn") || Press(control);
+        else if (QuestMenuController.Instance?.AnyPanelOpened() == true)
+            CollectTasks();
+        else if (_page == PREFIGHT_SCREEN && !IsReady())
+            return;
+        else if (!Road.TryGetValue(_page, out string[]? ways))
+            Type(Key.Escape);
+        else
+            _ = Array.Exists(ways, way => Press(string.Format(Globals.ci, way, Game.m_UnlockedTier + 1, Game.m_UnlockedLadder + 1)));
+    }
+
+    /// <summary>Buys what a lesson asks for, leaves the team as it is, and wants nothing else.</summary>
+    void Answer() => _ = (Globals.IsFTUEActive || _page == SYNERGY_EDIT_TEAM) && Press("Left_Btn") || Press("Close_Btn") || Press("Center_Btn") || Press("Right_Btn") || Press("Left_Btn");
+
+    void CollectTasks()
+    {
+        if (Press("ClaimButton"))
+            return;
+        int due = Globals.CurrentQuestListInfo.FindIndex(quest => quest.State == Quest.QuestState.QuestWaitingForClaim);
+        if (due >= 0)
+            Press($"{due}/quest_item/quest_bg");
+        else if (!QuestMenuController.bAutoOpenPaneActivated)
+            Type(Key.Escape);
+    }
+
+    /// <summary>Has bought what there is to buy, and batteries that are full enough.</summary>
+    bool IsReady()
+    {
+        if (_preparedFor != Diary.Fights.Count)
+        {
+            _preparedFor = Diary.Fights.Count;
+            if (Clock.Real.Now > Evening)
+            {
+                ComeBackTomorrow();
+                return false;
+            }
+            if (QuestSystem.OnGoingSet is { NoOfQuestsWaitingForClaim: > 0 } && Press("QuestButtonImage"))
+                return false;
+            Errands.Run(Game.m_PlayingTier, hasLost: _lostInRow > 0);
+        }
+        int cost = GameProgressionController.Instance.GetCurrentLaddetData().m_iEnergyCost;
+        foreach (PlayerRobotCardInfo robot in Garage.Instance.Team.Where(robot => robot.m_Energy.Level < cost))
+            Charge(robot.m_Energy, cost);
+        return true;
+    }
+
+    /// <summary>With a unit of energy, or by waiting.</summary>
+    void Charge(RobotBattery battery, int cost)
+    {
+        if (Game.m_Wallet.m_EnergyUnits > 0)
+        {
+            battery.FillFullBattery();
+            Game.m_Wallet.DecreaseEnergyUnitsByValue(1, eProcessType.SPENDED);
+            return;
+        }
+        int seconds = battery.BatteryLevelFillingTime * (cost - battery.Level) + 1;
+        play.Ahead += TimeSpan.FromSeconds(seconds);
+        Diary.Waited += seconds;
+        battery.UpdateBatteryLevel();
+    }
+
+    void ComeBackTomorrow()
+    {
+        _earlier = Played;
+        play.Ahead += TimeSpan.FromSeconds(Night);
+        play.Restart();
+    }
+
+    bool Press(string path)
+    {
+        if (Questions.Node(path)?.All<HitBox>().FirstOrDefault(box => Touchables.IsFree(play.App.Top, box)) is not { } box)
+            return false;
+        play.Tap(box.Middle);
+        return true;
+    }
+
+    void Type(Key key)
+    {
+        play.Step(new(Keys: [key]));
+        play.Step();
+    }
+}

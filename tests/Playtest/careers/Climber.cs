@@ -1,0 +1,70 @@
+using Clankdown.Bot;
+using Clankdown.Engine;
+using Clankdown.Game;
+
+namespace Clankdown.Playtest;
+
+/// <summary>Somebody who plays the career evening after evening: learns in the first fight, climbs by the real menus, spends what it brought, and comes back the next day.</summary>
+sealed partial class Climber(Play play, Skill skill)
+{
+    const float LongestFight = 900;
+    const int StepsToBuff = 600;
+
+    FightBot _bot = new(skill, play.Seed);
+    double _bell, _earlier;
+    int _lostInRow, _steps;
+    bool _isFighting;
+
+    public Diary Diary { get; } = new();
+
+    static PlayerGameData Game => PlayerGameData.Instance;
+
+    /// <summary>Seconds that the player has spent with the game, from evening to evening.</summary>
+    double Played => _earlier + Clock.Real.Now;
+
+    /// <summary>Until so many works are won, or so many fights fought.</summary>
+    public void Climb(int works, int fights)
+    {
+        play.Fresh(withLessons: true);
+        while (Game.m_MaxTierCompleted < works - 1 && Diary.Fights.Count < fights)
+            Act();
+    }
+
+    void Act()
+    {
+        if (Press("nguiWinScreen/BottomRight/forwardbtn") || Press("WinScreenFtue/BottomRight/forwardbtn"))
+            CountFight();
+        else if (MainMenuContoller.Instance is { } menu)
+            Walk(menu);
+        else if (Questions.Node("press_key") != null || Questions.Node("laodingtext") != null)
+            Type(Key.Space);
+        else if (!Press("Accept_Btn"))
+            Fight();
+    }
+
+    void Fight()
+    {
+        bool asksForBuff = false;
+        if (GameStateMachine.State == GameState.Fight_With_AI && TagTeamController.Instance_TagteamController is { currentPlayerIndex: >= 0 } teams)
+        {
+            if (!_isFighting)
+                (_isFighting, _bell, _bot) = (true, Clock.Real.Now, new FightBot(skill, play.Seed * 1000 + Diary.Fights.Count));
+            if (Clock.Real.Since(_bell) > LongestFight)
+                throw new Failure("the fight does not end");
+            Diary.Watch(teams);
+            asksForBuff = _lostInRow > 0 && ++_steps % StepsToBuff == 0;
+        }
+        play.Step(asksForBuff ? new(Keys: [FightKeys.Buff]) : _bot.Play());
+    }
+
+    void CountFight()
+    {
+        if (!_isFighting)
+            return;
+
+        _isFighting = false;
+        bool isWon = Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_LOSE;
+        _lostInRow = isWon ? 0 : _lostInRow + 1;
+        Diary.Close(isWon, Played / 60);
+    }
+}

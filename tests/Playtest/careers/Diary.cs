@@ -1,0 +1,65 @@
+using Clankdown.Game;
+
+namespace Clankdown.Playtest;
+
+/// <summary>What somebody lives through: each fight of the career, how long it took, and what was new since the one before.</summary>
+sealed class Diary
+{
+    readonly HashSet<string> _known = [];
+    readonly List<string> _news = [];
+    (int Works, int Ladder, int Number) _place;
+    int _steps, _stepsOfSpecials;
+
+    /// <param name="Works">All three counted from 1.</param>
+    /// <param name="Minute">Of the player's life, when it was over.</param>
+    /// <param name="Specials">The share of its time that specials took.</param>
+    public sealed record Fight(int Works, int Ladder, int Number, bool IsWon, double Minute, float Seconds, float Specials, string Team, string News);
+
+    public List<Fight> Fights { get; } = [];
+
+    /// <summary>Seconds that empty batteries made the player wait.</summary>
+    public int Waited { get; set; }
+
+    /// <summary>Something that the player meets. It is news once.</summary>
+    public void See(string kind, object what)
+    {
+        if (_known.Add($"{kind} {what}"))
+            _news.Add($"{kind} {what}");
+    }
+
+    /// <summary>Looks at the ring, once in each step.</summary>
+    public void Watch(TagTeamController teams)
+    {
+        if (_steps++ == 0)
+            SeeFight(GameProgressionController.Instance);
+        if (IsSpecial(teams.GetCurrentPlayer()) || IsSpecial(teams.GetCurrentOpponent()))
+            _stepsOfSpecials++;
+
+        static bool IsSpecial(RobotData robot) => robot.m_acRobot.state is eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3;
+    }
+
+    /// <summary>The fight is over.</summary>
+    public void Close(bool isWon, double minute)
+    {
+        string team = string.Join(' ', Garage.Instance.Team.Select(robot => $"{robot.m_eRobotName}:{robot.m_iCurrentLevel}+{(int)robot.m_eRobotRank}"));
+        Fights.Add(new(_place.Works, _place.Ladder, _place.Number, isWon, minute, StatsData.Instance.m_FightTime, (float)_stepsOfSpecials / Math.Max(1, _steps), team, string.Join(", ", _news)));
+        _news.Clear();
+        (_steps, _stepsOfSpecials) = (0, 0);
+    }
+
+    void SeeFight(GameProgressionController career)
+    {
+        _place = (career.CurrentTierNumber + 1, career.CurrentLadderNumber + 1, career.CurrentFightNumber + 1);
+        StructLadderInfo ladder = career.GetCurrentLaddetData();
+        See("place", ladder.m_eArena);
+        foreach (GameModifier rule in ladder.Modifiers.Where(rule => rule.gameModifier != eGameModifiers.NONE))
+            See("rule", rule.gameModifier);
+        foreach (RobotCardInfo rival in career.m_objCurrentOpponentRobotCardInfiList)
+            See("rival", rival.m_eRobotName);
+        foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
+        {
+            See("robot", robot.m_eRobotName);
+            See("special", (int)robot.m_objSpecialPower.MaxSPUnlockLevel + 1);
+        }
+    }
+}

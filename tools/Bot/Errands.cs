@@ -1,0 +1,92 @@
+namespace Clankdown.Bot;
+
+/// <summary>How a player spends between two fights: first on robots, then on specials, then on promotions. Paid at the game's own till.</summary>
+public static class Errands
+{
+    const int TeamSize = Globals.MAX_PLAYERS_IN_EACH_TEAM;
+    const int FirstTierOfGold = 4;           // from here on the player saves for gold robots
+    const float SmallChange = 0.12f;         // of the purse: so much for a special is no reason to wait longer for a robot
+    const float LargeShare = 0.5f;
+
+    static Garage Garage => Garage.Instance;
+    static PlayerGameData Game => PlayerGameData.Instance;
+    static ShopData Shop => ShopData.Instance;
+
+    public static void Run(int tier, bool hasLost)
+    {
+        PromoteSpares();
+        eRobotCardTypes wanted = tier < FirstTierOfGold ? eRobotCardTypes.silver : eRobotCardTypes.gold;
+        while (Count(wanted) < TeamSize && BuyRobot(wanted))
+            ;
+        PickTeam(hasLost);
+        bool isComplete = Count(wanted) >= TeamSize;
+        while (BuySpecial(isComplete ? LargeShare : SmallChange))
+            ;
+        while (isComplete && Garage.Team.Where(robot => robot.m_eRobotRank < eRobotRanks.Elite5).MinBy(robot => robot.m_eRobotRank) is { } lowest && Buy($"{lowest.m_eRobotName}"))
+            PromoteSpares();
+    }
+
+    static int Count(eRobotCardTypes grade) => Garage.Robots.Values.Count(robot => robot.m_eRobotCardType >= grade);
+
+    static void PromoteSpares()
+    {
+        foreach (PlayerRobotCardInfo robot in Garage.Robots.Values)
+            while (robot.ExtraCards > 0)
+                robot.Promote();
+    }
+
+    /// <summary>The strongest. In the third place one of a better grade may learn, unless the last fight was lost.</summary>
+    static void PickTeam(bool hasLost)
+    {
+        PlayerRobotCardInfo[] all = [.. Garage.Robots.Values.OrderByDescending(Strength)], team = all[..TeamSize];
+        if (!hasLost && Array.Find(all[TeamSize..], robot => robot.m_eRobotCardType > team[^1].m_eRobotCardType) is { } pupil)
+            team[^1] = pupil;
+        if (team.ToHashSet().SetEquals(Garage.Team))
+            return;
+
+        eRobotCardName[] names = [.. team.Select(robot => robot.m_eRobotName)];
+        Garage.TakeTeam(team, PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. names]) is [var synergy, ..] ? synergy : ePassiveSkills.None);
+        QuestTarget.FireOnRobotsEquippedEvent(names[0], names[1], names[2]);
+    }
+
+    static float Strength(PlayerRobotCardInfo robot) => robot.CurrentAPS.Power * robot.CurrentAPS.Armor;
+
+    static bool BuyRobot(eRobotCardTypes grade)
+    {
+        eRobotCardName[] others = [.. RobotCatalogue.Instance.Of(grade).Where(robot => Garage.Find(robot) == null && RobotVisiblityHandler.Instance.IsSold(robot))];
+        return others.Length > 0 && Buy($"{others[App.Current.Random.Next(others.Length)]}");
+    }
+
+    /// <summary>The cheapest next level of any special that is open.</summary>
+    static bool BuySpecial(float share)
+    {
+        var open = from robot in Garage.Team
+                   from special in Enumerable.Range(0, (int)robot.m_objSpecialPower.m_eMaxSPUnlockLevel + 1)
+                   where robot.m_objSpecialPower.GetDamageLevel(special) < SpecialPowerData.MaxDamageLevel
+                   let item = Shop.GetItemDataFromItemName($"{(eSpecialPowerType)special}_{robot.m_eRobotCardType}".ToUpperInvariant())!
+                   select (robot, item, price: Price.OfUpgrade(item, robot, special));
+        var (best, upgrade, price) = open.MinBy(special => special.price.Digi.ToPay);
+        if (best == null || price.Digi.ToPay > share * Game.m_Wallet.m_DigiPoints)
+            return false;
+
+        Till.Robot = best;
+        Till.Buy(upgrade, price.Digi.ToPay, ePurchaseType.DIGI_POINTS, contents: null);
+        return true;
+    }
+
+    /// <summary>For gold, if there is enough of it.</summary>
+    static bool Buy(string name)
+    {
+        if (Shop.GetItemDataFromItemName(name) is not { } item)
+            return false;
+
+        Price price = Price.Of(item);
+        if (price.Gold.ToPay is > 0 and var gold && gold <= Game.m_Wallet.m_GoldPoints)
+            Till.Buy(item, gold, ePurchaseType.GOLD_POINTS, contents: null);
+        else if (price.Digi.ToPay is > 0 and var digi && digi <= Game.m_Wallet.m_DigiPoints)
+            Till.Buy(item, digi, ePurchaseType.DIGI_POINTS, contents: null);
+        else
+            return false;
+        return true;
+    }
+}
