@@ -33,7 +33,7 @@ public sealed class PauseTests : ArenaTest
     [Fact]
     public void What_happens_in_the_step_of_the_pause_is_not_lost()
     {
-        Fight();
+        Fight(new TrialFight { Players = ["bubbles"] });     // whose meter begins empty
         new Node("ring", App.Top).Add<LastBlow>();
         Do("Escape");
         Assert.Equal(GameState.GamePaused, GameStateMachine.State);
