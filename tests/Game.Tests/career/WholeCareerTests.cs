@@ -18,7 +18,7 @@ public sealed class WholeCareerTests : EngineTest
 
         PlayerGameData game = PlayerGameData.Instance;
         Assert.Equal(Globals.MAX_TIERS - 1, game.m_MaxTierCompleted);
-        Assert.Equal(tables["ladders"].Sum(ladder => int.Parse(ladder["fights"])), career.Won.Count);
+        Assert.Equal(tables["fights"].Count, career.Won.Count);
         Assert.All(FightRewardSystem.Instance.m_FightRewardList, reward => Assert.True(game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
         Assert.NotEmpty(career.Ring!.Bouts);
     }

@@ -12,7 +12,7 @@ static class EconomyCheck
         Dictionary<string, Row> prices = tables["prices"].ToDictionary(r => r["item"]);
         foreach (Row row in prices.Values)
         {
-            float gold = Number(row, "gold"), digi = Number(row, "digi"), sell = Number(row, "sell"), quantity = Number(row, "quantity");
+            float gold = row.Number("gold"), digi = row.Number("digi"), sell = row.Number("sell"), quantity = row.Number("quantity");
             if (row["category"] == nameof(eProductCategory.GOLD_POINTS) && digi > 0 && digi / quantity < GoldCosts)
                 row.Wrong("digi", row["digi"], $"sells a gold point for less than {GoldCosts} digi points");
             if (sell > digi && digi > 0)
@@ -21,20 +21,19 @@ static class EconomyCheck
                 row.Wrong("sell", row["sell"], $"brings back more than {GoldBringsBack} digi points for each gold point");
         }
         foreach (IGrouping<string, Row> crate in tables["packs"].GroupBy(r => r["pack"]))
-            if (prices.TryGetValue(crate.Key, out Row? price) && Worth(crate, prices) > CrateBringsBack * Number(price, "digi"))
+            if (prices.TryGetValue(crate.Key, out Row? price) && Worth(crate, prices) > CrateBringsBack * price.Number("digi"))
                 price.Wrong("digi", price["digi"], $"is too little for a crate whose things sell for {Worth(crate, prices):0}");
     }
 
     /// <summary>What the things in a crate sell for on average.</summary>
     static float Worth(IEnumerable<Row> crate, Dictionary<string, Row> prices) =>
-        crate.Sum(r => Number(r, "weight_digi") / 100 * Number(r, "count") * Number(r, "weight") / 100 * Worth(r, prices));
+        crate.Sum(r => r.Number("weight_digi") / 100 * r.Number("count") * r.Number("weight") / 100 * Worth(r, prices));
 
     static float Worth(Row thing, Dictionary<string, Row> prices) => thing["category"] switch
     {
-        nameof(eProductCategory.DIGI_POINTS) => Number(thing, "quantity"),
-        nameof(eProductCategory.ROBOT_CARD) or nameof(eProductCategory.SUPPORT_CARD) when prices.TryGetValue(thing["item"], out Row? price) => Number(price, "sell"),
+        nameof(eProductCategory.DIGI_POINTS) => thing.Number("quantity"),
+        nameof(eProductCategory.ROBOT_CARD) or nameof(eProductCategory.SUPPORT_CARD) when prices.TryGetValue(thing["item"], out Row? price) => price.Number("sell"),
         _ => 0,
     };
 
-    static float Number(Row row, string field) => row.Float(field, out float number) ? number : 0;
 }

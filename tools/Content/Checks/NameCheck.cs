@@ -98,9 +98,6 @@ static class NameCheck
     static void CheckGrades(DesignTables tables)
     {
         Dictionary<string, string> grades = tables["roster"].ToDictionary(r => r["id"], r => r["grade"]);
-        foreach (Row rival in tables["fights"])
-            if (grades.GetValueOrDefault(rival["robot"]) != rival["grade"])
-                rival.Wrong("grade", rival["grade"], $"is not the grade of {rival["robot"]}");
         foreach (Row fight in tables["challenge_fights"])
             foreach (string field in (string[])["opponent_1", "opponent_2", "opponent_3"])
                 if (fight[field].Split(':') is not [var robot, var grade, ..] || grades.GetValueOrDefault(robot) != grade)

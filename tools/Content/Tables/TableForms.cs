@@ -31,13 +31,13 @@ static class TableForms
         ],
         ["fights"] =
         [
-            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"), (Robot, "robot"), (Grade, "grade"), (Word<eRobotRanks>, "rank"),
-            (Whole, "opponents max_xp coins level health damage sp1 sp2 sp3"), (Word<AI_Type>, "ai_first ai_later"), (Word<eOpponentSupportCard>, "card_1 card_2"),
+            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"), (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Some, "specials cards"),
+            (Whole, "level armour power max_xp coins"),
         ],
         ["input_tree"] = [(Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"), (Number, "time_lower time_upper time_push block_input"), (Answer, "high_priority")],
         ["ladders"] =
         [
-            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Whole, "fights energy_cost bonus_coins"), (Robot, "mini_boss"), (Word<eArena>, "arena"),
+            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Whole, "energy_cost bonus_coins"), (Robot, "mini_boss"), (Word<eArena>, "arena"),
             (Word<eGameModifiers>, "modifier_1 modifier_2 modifier_3"), (Number, "param_1 param_2 param_3"),
         ],
         ["mind_choices"] = [(Some, "when #choices"), (Numbers, "losing winning")],
@@ -53,7 +53,7 @@ static class TableForms
         ["quests"] = [(Whole, "section set quest category"), (Some, "objective reward skip")],
         ["roster"] =
         [
-            (Robot, "id"), (Grade, "grade"), (Word<eRobotSoundType>, "sound_enum"), (Word<RobotHitReachType>, "reach"), (Word<eRobotBehavior>, "behaviour"),
+            (Robot, "id"), (Grade, "grade"), (Word<eRobotSoundType>, "sound_enum"), (Word<RobotHitReachType>, "reach"), (Word<eRobotBehavior>, "behaviour"), (Word<AI_Type>, "ai_first ai_later"),
             (Whole, "max_level"), (Number, "base_armour base_power height_m capsule_inner capsule_height capsule_outer"), (Some, "display style source"),
         ],
         ["skills"] = [(Word<ePassiveSkills>, "id"), (Some, "row")],
@@ -65,8 +65,7 @@ static class TableForms
         ["support_cards"] = [(Word<eSupportCardID>, "card"), (Word<eSupportCardType>, "type"), (Number, "fraction"), (Some, "robots")],
         ["tiers"] =
         [
-            (Word<eTiers>, "tier"), (Whole, "ladders equalize_1 equalize_2 equalize_3 total_gold total_digi total_cards total_mods ladder_chests tier_chests"),
-            (Some, "xp_row_1 xp_row_2 xp_row_3 xp_row_4 digi_per_ladder"),
+            (Word<eTiers>, "tier"), (Whole, "equalize_1 equalize_2 equalize_3"), (Some, "xp_row_1 xp_row_2 xp_row_3 xp_row_4"),
         ],
     };
 
@@ -90,6 +89,9 @@ static class TableForms
 
     static bool Robot(Row row, string field) =>
         row.Enum(field, out eRobotCardName robot) && (robot != eRobotCardName.none || row.Wrong(field, row[field], "is no robot"));
+
+    static bool Robots(Row row, string field) =>
+        row[field].Split(':').All(robot => Enum.TryParse(robot, out eRobotCardName name) && name >= 0) || row.Wrong(field, row[field], "are not robots with : between");
 
     static bool Grade(Row row, string field) => row[field] is "bronze" or "silver" or "gold" || row.Wrong(field, row[field], "is none of bronze, silver, gold");
 

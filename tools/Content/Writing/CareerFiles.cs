@@ -3,50 +3,70 @@ namespace Clankdown.Tools;
 /// <summary>The career: tiers, their ladders, all fights and whom one meets there.</summary>
 static class CareerFiles
 {
-    static readonly string[] RivalColumns =
-        ["robot", "grade", "level", "rank", "health", "damage", "sp1", "sp2", "sp3", "ai_first", "ai_later", "card_1", "card_2"];
-
-    static readonly string[] TotalColumns = ["tier", "total_gold", "total_digi", "total_cards", "total_mods", "ladder_chests", "tier_chests"];
+    const char Between = ':';
+    const int Cards = 2;
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         IReadOnlyList<Row> tiers = tables["tiers"];
+        ILookup<string, Row> ladders = tables["ladders"].ToLookup(ladder => ladder["tier"]);
+        ILookup<string, Row> fights = tables["fights"].ToLookup(fight => fight["tier"] + fight["ladder"]);
+        Dictionary<string, Row> roster = tables["roster"].ToDictionary(robot => robot["id"]);
         foreach (Row tier in tiers)
         {
+            Row[] own = [.. ladders[tier["tier"]]];
             yield return new($"data/TierData/{tier["tier"]}.txt",
-                [tier["tier"], tier["ladders"], .. Enumerable.Range(1, 4).Select(i => tier[$"xp_row_{i}"].Replace(':', ','))]);
+                [tier["tier"], $"{own.Length}", .. Enumerable.Range(1, 4).Select(i => tier[$"xp_row_{i}"].Replace(Between, ','))]);
             yield return new($"data/TierData/{tier["tier"]}_Ladders.txt",
-                [MadeFile.Note("ladders", "fights"), .. tables["ladders"].Where(r => r["tier"] == tier["tier"]).SelectMany(l => Ladder(l, tables)), "#EOF"]);
+                [MadeFile.Note("ladders", "fights"), .. own.SelectMany(ladder => Ladder(ladder, [.. fights[ladder["tier"] + ladder["ladder"]]], roster)), "#EOF"]);
         }
+        ILookup<string, Row> rewards = tables["fight_rewards"].ToLookup(reward => reward["tier"]);
+        int[][] wages = [.. tiers.Select(tier => ladders[tier["tier"]].Select(ladder => ladder.Whole("bonus_coins") + fights[ladder["tier"] + ladder["ladder"]].Sum(fight => fight.Whole("coins"))).ToArray())];
         yield return new("data/TotalRewards/total_ladder_reward.txt",
-            [MadeFile.Note("tiers"), .. tiers.Select(t => $"{t["tier"]},{t["digi_per_ladder"].Replace(':', ',')}"), "#EOF"]);
-        yield return new("data/TotalRewards/total_tier_reward.txt",
-            [MadeFile.Note("tiers"), .. tiers.Select(t => string.Join(',', TotalColumns.Select(c => t[c]))), "#EOF"]);
+            [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => $"{tier["tier"]},{string.Join(',', wages[i].Concat(new int[(int)eLadders.MAX_LADDERS - wages[i].Length]))}"), "#EOF"]);
+        yield return new("data/TotalRewards/total_tier_reward.txt", [MadeFile.Note("tiers"), .. tiers.Select((tier, i) => Total(tier, wages[i], [.. rewards[tier["tier"]]])), "#EOF"]);
         yield return new("data/equalize_cost.txt",
             [MadeFile.Note("tiers"), .. tiers.Select(t => $"{t["tier"]},{t["equalize_1"]},{t["equalize_2"]},{t["equalize_3"]}"), "#EOF"]);
     }
 
-    static IEnumerable<string> Ladder(Row ladder, DesignTables tables)
-    {
-        IEnumerable<Row> rivals = tables["fights"].Where(r => r["tier"] == ladder["tier"] && r["ladder"] == ladder["ladder"]);
-        return
-        [
-            "#Ladder_Start",
-            ladder["ladder"], ladder["fights"], ladder["energy_cost"], ladder["mini_boss"], ladder["bonus_coins"], ladder["arena"],
-            .. Enumerable.Range(1, 3).Select(i => $"{ladder[$"modifier_{i}"]},{ladder[$"param_{i}"]}"),
-            .. rivals.GroupBy(r => r["fight"]).SelectMany(Fight),
-            "#Ladder_End",
-        ];
-    }
+    static IEnumerable<string> Ladder(Row ladder, Row[] fights, Dictionary<string, Row> roster) =>
+    [
+        "#Ladder_Start",
+        ladder["ladder"], $"{fights.Length}", ladder["energy_cost"], ladder["mini_boss"], ladder["bonus_coins"], ladder["arena"],
+        .. Enumerable.Range(1, 3).Select(i => $"{ladder[$"modifier_{i}"]},{ladder[$"param_{i}"]}"),
+        .. fights.SelectMany(fight => Fight(fight, [.. fight["robots"].Split(Between).Select(robot => roster[robot])])),
+        "#Ladder_End",
+    ];
 
-    static IEnumerable<string> Fight(IGrouping<string, Row> rivals)
+    /// <summary>Armour and power are those of the whole team on average; each robot has its own share of them.</summary>
+    static IEnumerable<string> Fight(Row fight, Row[] rivals)
     {
-        Row fight = rivals.First();
+        float armour = rivals.Average(robot => robot.Number("base_armour")), power = rivals.Average(robot => robot.Number("base_power"));
+        string[] cards = [.. fight["cards"].Split(Between), .. Enumerable.Repeat($"{eOpponentSupportCard.None}", Cards)];
         return
         [
             "#Fight",
-            string.Join(',', fight["fight"], fight["opponents"], fight["max_xp"], fight["coins"]),
-            .. rivals.SelectMany(r => (string[])["#Opponent", string.Join(',', RivalColumns.Select(c => r[c]))]),
+            string.Join(',', fight["fight"], rivals.Length, fight["max_xp"], fight["coins"]),
+            .. rivals.SelectMany(robot => (string[])
+            [
+                "#Opponent",
+                string.Join(',', robot["id"], robot["grade"], Math.Min(fight.Whole("level"), robot.Whole("max_level")), fight["rank"],
+                    Share(fight.Number("armour"), robot.Number("base_armour") / armour), Share(fight.Number("power"), robot.Number("base_power") / power),
+                    fight["specials"].Replace(Between, ','), robot["ai_first"], robot["ai_later"], cards[0], cards[1]),
+            ]),
         ];
+
+        static int Share(float whole, float part) => (int)MathF.Round(whole * part);
+    }
+
+    /// <summary>What the card of a works promises: all that its fights, ladders and rewards pay together.</summary>
+    static string Total(Row tier, int[] wages, Row[] rewards)
+    {
+        return string.Join(',', tier["tier"], Points(eRewardTypes.GoldPoint), Points(eRewardTypes.DigiPoint) + wages.Sum(),
+            Things(eRewardTypes.RobotCard) + Things(eRewardTypes.SupportCard), Things(eRewardTypes.Buff), wages.Length, 1);
+
+        IEnumerable<Row> Of(eRewardTypes kind) => rewards.Where(reward => reward["type"] == $"{kind}");
+        int Points(eRewardTypes kind) => Of(kind).Sum(reward => reward.Whole("value_1"));
+        int Things(eRewardTypes kind) => Of(kind).Count();
     }
 }

@@ -42,12 +42,11 @@ static class ShopFiles
         isNewItem = false,
         isHotSell = false,
         isOnSell = row["on_sale"] == "Yes",
-        isDiscounted = Number(row, "discount_gold") > 0,
-        quantity = Number(row, "quantity"),
-        itemOrder = Number(row, "index"),
-        currencies = JsonSerializer.Serialize(new { IAP = 0, GOLD_POINTS = Number(row, "gold"), DIGI_POINTS = Number(row, "digi"), SELL = Number(row, "sell") }),
+        isDiscounted = row.Whole("discount_gold") > 0,
+        quantity = row.Whole("quantity"),
+        itemOrder = row.Whole("index"),
+        currencies = JsonSerializer.Serialize(new { IAP = 0, GOLD_POINTS = row.Whole("gold"), DIGI_POINTS = row.Whole("digi"), SELL = row.Whole("sell") }),
         extras = JsonSerializer.Serialize(new { Extra_1 = row["extra_1"], Extra_2 = row["extra_2"], Extra_3 = row["extra_3"] }),
     };
 
-    static int Number(Row row, string field) => row.Int(field, out int number) ? number : 0;
 }

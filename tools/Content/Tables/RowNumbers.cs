@@ -1,0 +1,11 @@
+namespace Clankdown.Tools;
+
+/// <summary>A field's number, for whoever writes or compares: 0 where there is none, which the check of the tables has told already.</summary>
+static class RowNumbers
+{
+    extension(Row row)
+    {
+        public int Whole(string field) => row.Int(field, out int number) ? number : 0;
+        public float Number(string field) => row.Float(field, out float number) ? number : 0;
+    }
+}
