@@ -108,8 +108,11 @@ public sealed class Music : Bus
         if (_songs.Length == 0)
             return;
         int next = _next.GetValueOrDefault(Playlist);
-        _next[Playlist] = (next + 1) % _songs.Length;
-        _song = new(_songs[next], this, moment, loops: true, follows ? ComingSeconds : 0);
+        _next[Playlist] = next + 1;
+        SoundSource song = _songs[next % _songs.Length];
+        if (next / _songs.Length is > 0 and var round)
+            song = SoundSource.Of(song.Song!.BegunWith(round));     // who comes back often does not always hear the same beginning
+        _song = new(song, this, moment, loops: true, follows ? ComingSeconds : 0);
         Sounds.Start(_song);
     }
 

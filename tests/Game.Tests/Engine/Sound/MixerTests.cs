@@ -50,6 +50,21 @@ public sealed class MixerTests : EngineTest
     }
 
     [Fact]
+    public void Whoever_comes_back_to_a_song_does_not_hear_the_same_beginning()
+    {
+        float[] Begin()
+        {
+            Sounds.Music.Play("MENU_MUSIC");
+            float[] heard = Listen(new(_shelf, waits: true), 120);
+            Sounds.Music.Stop();
+            Listen(60);
+            return heard;
+        }
+
+        Assert.NotEqual(Begin(), Begin());
+    }
+
+    [Fact]
     public void Finished_sounds_are_kept_and_a_damaged_one_is_made_again()
     {
         Recipe tap = Cookbook.Shipped.Sounds["X5_sfx_button_tap"];
@@ -128,13 +143,15 @@ public sealed class MixerTests : EngineTest
         return new Cookbook(new ContentFolder(Host.Folder)).Sounds.Values;
     }
 
-    float[] Listen(int steps)
+    float[] Listen(int steps) => Listen(_mixer, steps);
+
+    float[] Listen(Mixer mixer, int steps)
     {
         float[] heard = new float[steps * FramesAStep * 2];
         for (int step = 0; step < steps; step++)
         {
-            _mixer.Follow(Sounds.Voices, Sounds.Music.Heat);
-            _mixer.Fill(heard.AsSpan(step * FramesAStep * 2, FramesAStep * 2));
+            mixer.Follow(Sounds.Voices, Sounds.Music.Heat);
+            mixer.Fill(heard.AsSpan(step * FramesAStep * 2, FramesAStep * 2));
             App.Step();
         }
         return heard;

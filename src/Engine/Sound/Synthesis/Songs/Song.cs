@@ -41,7 +41,7 @@ public sealed class Song
 
     public List<Track> Tracks { get; private set; } = [];
 
-    public List<Section> Order { get; } = [];
+    public List<Section> Order { get; private set; } = [];
 
     /// <summary>The section of the order to which it returns; -1: it ends.</summary>
     public int LoopFrom { get; set; } = -1;
@@ -75,6 +75,16 @@ public sealed class Song
             to += section.Chords.Length * BarSeconds;
         }
         return (from, to);
+    }
+
+    /// <summary>The same song, begun with another of its sections, if it goes round as a whole.</summary>
+    public Song BegunWith(int section)
+    {
+        if (LoopFrom != 0)
+            return this;
+        Song song = (Song)MemberwiseClone();
+        song.Order = [.. Order.Skip(section % Order.Count), .. Order.Take(section % Order.Count)];
+        return song;
     }
 
     /// <summary>Of the first sections. Asked in every step of a fight, so it leaves no garbage.</summary>
