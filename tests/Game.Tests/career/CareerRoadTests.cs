@@ -35,7 +35,7 @@ public sealed class CareerRoadTests : MenuTest
         Key(Engine.Key.Escape);                                  // Wren's word about buffs
         Key(Engine.Key.Escape);
         Run(2);
-        Assert.Equal("Loading", App.Scene);
+        Assert.Equal(("Loading", false), (App.Scene, Globals.m_IsFirstFight));       // who has learned it all gets no lessons, and no rival who cannot win
         Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));
     }
 
