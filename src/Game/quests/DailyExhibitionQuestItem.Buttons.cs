@@ -118,7 +118,8 @@ public sealed partial class DailyExhibitionQuestItem
     static void StartFight()
     {
         Globals.CurrentGameMode = eGameModes.EXHIBITION;
-        Globals.m_IsFirstFight = false;             // whoever has left that one takes no lessons along
+        Globals.m_IsFirstFight = false;             // whoever has left that one takes no lessons along,
+        StatsData.Instance.m_IsPlayerTeamSynergised = StatsData.Instance.m_IsOppTeamSynergised = false;         // and nobody the glow of the last teams
         if (Globals.ScheduleExhibitionPushNotification == 1)
             QuestMenuController.SetLocalPushNotiForDailyExihibitionFight((long)Timer.TimeRemaining);
         if (Current is { } fight)

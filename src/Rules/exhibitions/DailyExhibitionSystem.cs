@@ -97,10 +97,11 @@ public sealed partial class DailyExhibitionSystem : Component
         return true;
     }
 
-    /// <summary>Now and then a fought exhibition is followed by an offer of the robot that was borrowed for it.</summary>
+    /// <summary>Now and then a fought exhibition is followed by an offer of the robot that was borrowed for it, unless it is a prize.</summary>
     public bool IsSpecialDiscountAvailable()
     {
-        if (--coolDownCount >= 0 || App.Current.Random.Unit() > Globals.ExhibitionOfferProbability / (float)Percent)
+        bool isPrize = currentExhibition?.playerCardInfo is { } borrowed && !RobotVisiblityHandler.Instance.IsSold(borrowed.m_eRobotName);
+        if (--coolDownCount >= 0 || isPrize || App.Current.Random.Unit() > Globals.ExhibitionOfferProbability / (float)Percent)
             return false;
 
         coolDownCount = Globals.ExhibitionFightDelay;

@@ -29,13 +29,25 @@ public sealed class ExhibitionTileTests : ShopTest
     }
 
     [Fact]
-    public void Whoever_has_left_the_first_fight_of_the_career_is_not_taught_here()
+    public void An_exhibition_inherits_neither_lessons_nor_synergies_from_the_career()
     {
         using RawServer services = Serve();
-        Globals.m_IsFirstFight = true;
+        StatsData stats = StatsData.Instance;
+        Globals.m_IsFirstFight = stats.m_IsPlayerTeamSynergised = stats.m_IsOppTeamSynergised = true;
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
         Press("MainButton");
-        Assert.Equal((eGameModes.EXHIBITION, false), (Globals.CurrentGameMode, Globals.m_IsFirstFight));
+        Assert.Equal((eGameModes.EXHIBITION, false, false, false), (Globals.CurrentGameMode, Globals.m_IsFirstFight, stats.m_IsPlayerTeamSynergised, stats.m_IsOppTeamSynergised));
+    }
+
+    /// <summary>Prizes and presents are not.</summary>
+    [Theory]
+    [InlineData(eRobotCardName.khan, true)]
+    [InlineData(eRobotCardName.tyrant, false)]
+    public void A_borrowed_robot_is_offered_if_the_shop_has_it(eRobotCardName borrowed, bool isOffered)
+    {
+        Exhibitions.currentExhibition = new(1, borrowed, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Claim);
+        Globals.ExhibitionOfferProbability = 100;
+        Assert.Equal(isOffered, Exhibitions.IsSpecialDiscountAvailable());
     }
 
     [Fact]
