@@ -47,6 +47,41 @@ public class LessonTests : FightTest
         Until(() => FtueController.Instance.m_FtueCheckPointStates == CHECKPOINT_STATES_6, atMost: 90);
     }
 
+    [Fact]
+    public void A_guard_is_up_while_it_is_held()
+    {
+        Learn(CHECKPOINT_STATES_5);
+        for (int i = 0; i < 3; i++)
+        {
+            Hands = new(Keys: [FightKeys.Guard]);
+            Until(() => Player.state == eCharacterState.UpperBlock);
+            Hands = default;
+            Until(() => Player.state == eCharacterState.Stance, atMost: 30);
+        }
+    }
+
+    /// <summary>Whoever is to guard a blow does not wait for one, with the guard up or down.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void While_the_guard_lesson_waits_blow_follows_blow(bool guards)
+    {
+        const int Patience = 3 * 60;
+        Learn(CHECKPOINT_STATES_5);
+        NewAIController mind = Rival.m_objAIComponent!;
+        mind.SetDiffculty(1);
+        mind.Enabled = true;
+        for (int i = 0; i < 10; i++)
+        {
+            if (guards)
+                Hands = new(Keys: [FightKeys.Guard]);
+            Until(() => Player.IsInReaction() || Player.state == eCharacterState.UpperBlockReaction, Patience);
+            Hands = default;
+            Until(() => Player.state == eCharacterState.Stance);
+            (FtueController.Instance.m_FtueCheckPointStates, FtueController.Instance.IsReadyToAct) = (CHECKPOINT_STATES_5, true);
+        }
+    }
+
     void Learn(FTUE_CHECKPOINT_STATES lesson)
     {
         Fight();

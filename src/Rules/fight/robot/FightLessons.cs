@@ -34,6 +34,9 @@ sealed class FightLessons(AnimationController robot)
     static Lesson? Running => Globals.m_IsFirstFight && Course.Now.Chapter == FTUE_CHECKPOINT.CHECKPOINT_0
         ? Lessons.GetValueOrDefault(Course.Now.State) : null;
 
+    /// <summary>The player is to guard a blow: one has to come.</summary>
+    public static bool NeedsBlow => Running is { Goal: UpperBlockReaction } && Course.Now.IsReadyToAct;
+
     /// <summary>One queued move, if the lesson waits for the player.</summary>
     public void TakeInput(SwipeInputBuffer input)
     {
@@ -94,8 +97,7 @@ sealed class FightLessons(AnimationController robot)
         if (Running?.Input != SwipeDirection.LongTap)
             return;
 
-        if (guard.SwipeDirection == SwipeDirection.LongTap)
-            robot.SetState(guard.ActionType, AnimationController.Blend);
+        robot.SetState(guard.ActionType, AnimationController.Blend);
         input.PrimaryBuffer.ClearQueue();
     }
 
