@@ -8,6 +8,8 @@ public sealed partial class HUDScreen
         if (input.Pressed(FightKeys.Buff) && Teams?.m_ptrConsumableButtons?.ElementAtOrDefault(currentPlayerIndex) is { Active: true })
             BuffSystem.instance.ProcessBuff();
 
+        if (QTEventManager.Instance.IsActive)           // it has hidden the other buttons
+            return;
         for (int i = 0; i < _specials.Length; i++)
             if (input.Pressed(FightKeys.Specials[i]) && _specials[i].Node.Active)
                 PlayerSpBtnPressed(_specials[i].Node);

@@ -73,6 +73,21 @@ public sealed class HudTests : ArenaTest
         Assert.False(IsShown("consumable"));
     }
 
+    /// <summary>Their buttons are hidden meanwhile, and fingers slip.</summary>
+    [Fact]
+    public void Keys_of_specials_take_no_tap_from_a_quick_time_event()
+    {
+        Fight();
+        Player.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+        Player.specialMeter.FillToMax();
+        Run(1);
+        Press("sp1_filled");
+        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Key(FightKeys.Specials[1]);
+        Key(FightKeys.Light);
+        Assert.True(QTEventManager.Instance.InputPercentage > 0);
+    }
+
     [Fact]
     public void A_special_is_named_until_the_bars_come_back()
     {
