@@ -25,6 +25,7 @@ static partial class Commands
         ["tap"] = (play, line) => play.Tap(Place(line)),    // tap X Y: from the screen's middle, y up, its height being 720
         ["drag"] = Drag,                                    // drag X Y X Y SECONDS
         ["wheel"] = Wheel,                                  // wheel grid_robot -3: with the mouse over it, three notches towards the player
+        ["count"] = Count,                                  // count: begins to count the player's presses and seconds, and tells those until now
         ["key"] = Key,                                      // key Escape
         ["choose"] = (play, line) => new KeyPlayer(play).Choose(line.Next("the node")),        // choose Fightbutton: leads the frame there by the arrows
         ["hold"] = Hold,                                    // hold block 1.5; hold Space 1
@@ -122,8 +123,15 @@ static partial class Commands
         }
     }
 
+    static void Count(Play play, Line line)
+    {
+        Console.WriteLine($"        {play.Presses} presses in {Clock.Real.Now - play.Counted:0.0} s");
+        (play.Presses, play.Counted) = (0, Clock.Real.Now);
+    }
+
     static void Key(Play play, Line line)
     {
+        play.Presses++;
         play.Step(new(Keys: [KeyOf(line)]));
         play.Step();
     }

@@ -56,6 +56,11 @@ sealed class Play(Options options, TextWriter told, Ears? ears = null) : IDispos
         _services?.Set(name, value);
     }
 
+    /// <summary>How often the player has pressed something since somebody began to count.</summary>
+    public int Presses { get; set; }
+
+    public double Counted { get; set; }
+
     public void StepToTheEnd(Hands hands) => _stage!.Step(App, hands);
 
     public void Step(Hands hands = default)
@@ -88,6 +93,7 @@ sealed class Play(Options options, TextWriter told, Ears? ears = null) : IDispos
 
     public void Tap(Vector2 at)
     {
+        Presses++;
         Hands finger = Finger(at);
         Step(finger with { Left = false });
         Step(finger);

@@ -19,6 +19,7 @@ static partial class Questions
         ["text"] = Text,
         ["pref"] = Pref,
         ["value"] = Value,
+        ["presses"] = Presses,
     };
 
     /// <summary>What a path may begin with.</summary>
@@ -68,6 +69,13 @@ static partial class Questions
     {
         string path = line.Next("the node");
         return () => KeyPlayer.Chosen is { } chosen && chosen == Node(path);
+    }
+
+    /// <summary>So many, since "count".</summary>
+    static Func<bool> Presses(Play play, Line line)
+    {
+        float presses = line.Number("the presses");
+        return () => play.Presses == presses;
     }
 
     static Func<bool> Text(Play play, Line line)
