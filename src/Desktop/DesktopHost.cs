@@ -13,14 +13,14 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>The preference that keeps whether the player wants the whole screen: 1, or 0 for a window.</summary>
     internal const string FullScreenKey = "FullScreen";
 
-    static readonly (int Width, int Height) UsualSize = (1280, 720), LeastSize = (640, 360);
+    static readonly (int Width, int Height) UsualSize = (1280, 720);
 
     const int Nap = 250, StepsOfNap = 30;       // milliseconds
 
     readonly LogFile _log;
     readonly bool _ownsLog;
     readonly StepTimer _timer = new();
-    readonly Controls _controls = new();
+    readonly Controls _controls;
     readonly MousePointer _pointer = new();
     readonly List<WantedPicture> _wanted = [];
     readonly bool _isMute = true;
@@ -47,8 +47,7 @@ public sealed class DesktopHost : IHost, IDisposable
         Raylib.InitWindow(size.Width, size.Height, "Clankdown");
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window opened: the graphics driver has no OpenGL 3.3.");
-        Raylib.SetExitKey(KeyboardKey.Null);
-        Raylib.SetWindowMinSize(LeastSize.Width, LeastSize.Height);
+        _controls = new();
         Gpu = GraphicsCard.Name();
         Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
     }

@@ -16,7 +16,7 @@ sealed class PageViewer : IDisposable
     static readonly Color Above = new(34, 52, 70), Below = new(12, 18, 26);
 
     readonly PageOptions _options;
-    readonly Controls _controls = new();
+    readonly Controls _controls;
     readonly HeadlessHost _host;
     readonly App _app;
     readonly SamplePages _pages;
@@ -31,7 +31,7 @@ sealed class PageViewer : IDisposable
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(IsWatched ? ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint : ConfigFlags.HiddenWindow);
         Raylib.InitWindow(width, height, "Clankdown");
-        Raylib.SetExitKey(KeyboardKey.Null);
+        _controls = new();
 
         _host = new() { Window = new(width, height) };
         _app = new(_host);

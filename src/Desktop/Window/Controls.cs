@@ -21,11 +21,22 @@ sealed class Controls
         (KeyboardKey.LeftAlt, Key.Alt), (KeyboardKey.RightAlt, Key.Alt),
     ];
 
+    static readonly (int Width, int Height) LeastSize = (640, 360);
+
+    readonly MouseButtons _mouse;
     readonly HashSet<KeyboardKey> _tapped = [];
     readonly List<Key> _held = [];
     readonly StringBuilder _typed = new();
     bool _left, _right;
     float _wheel;
+
+    /// <summary>Of the window that is open.</summary>
+    public Controls()
+    {
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(LeastSize.Width, LeastSize.Height);
+        _mouse = new(LeastSize);
+    }
 
     /// <summary>The player asked to change between window and whole screen.</summary>
     public bool ChangesScreen { get; private set; }
@@ -40,8 +51,8 @@ sealed class Controls
             _tapped.Add((KeyboardKey)key);
         while (Raylib.GetCharPressed() is not 0 and var sign)
             _typed.Append(char.ConvertFromUtf32(sign));
-        _left |= Raylib.IsMouseButtonDown(MouseButton.Left);
-        _right |= Raylib.IsMouseButtonDown(MouseButton.Right);
+        _left |= _mouse.IsDown(MouseButton.Left);
+        _right |= _mouse.IsDown(MouseButton.Right);
         _wheel += Raylib.GetMouseWheelMove();
         EndsGame |= Raylib.WindowShouldClose();
     }

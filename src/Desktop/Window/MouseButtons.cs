@@ -1,0 +1,45 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Clankdown.Desktop;
+
+/// <summary>
+/// Mouse buttons, with the clicks that begin and end between two looks: a touchpad's, or any during a slow picture. GLFW, on which the window
+/// stands, keeps these when asked to ("sticky mouse buttons"). Raylib passes neither the question nor the answer on, so both are found where GLFW
+/// has them: behind the window's least size. Where that is not so, only what is down at a look counts.
+/// </summary>
+sealed unsafe partial class MouseButtons
+{
+    const int MostWords = 64, Sticky = 7, States = 10;      // of the window's record: where the least size may stand, and what stands behind it
+    const byte Clicked = 3;
+
+    readonly HashSet<MouseButton> _down = [];
+    readonly byte* _states;
+
+    /// <param name="leastSize">As the window was told.</param>
+    public MouseButtons((int Width, int Height) leastSize)
+    {
+        int* window = (int*)(OperatingSystem.IsLinux() ? (nint)Raylib.GetWindowHandle() : OperatingSystem.IsWindows() ? GetProp((nint)Raylib.GetWindowHandle(), "GLFW") : 0);
+        for (int place = 0; window != null && place < MostWords; place++)
+            if (window[place] == leastSize.Width && window[place + 1] == leastSize.Height && window[place + Sticky] == 0)
+            {
+                window[place + Sticky] = 1;
+                _states = (byte*)&window[place + States];
+                return;
+            }
+    }
+
+    /// <summary>It is down, or was since the last look.</summary>
+    public bool IsDown(MouseButton button)
+    {
+        bool isClicked = _states != null && _states[(int)button] == Clicked;
+        if (isClicked)
+            _states[(int)button] = 0;
+        if (Raylib.IsMouseButtonDown(button))
+            return _down.Add(button) || true;
+        return !_down.Remove(button) && isClicked;
+    }
+
+    [LibraryImport("user32.dll", EntryPoint = "GetPropW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial nint GetProp(nint window, string name);
+}
