@@ -98,9 +98,9 @@ static partial class Commands
             play.Tap(Target(play, path)!.Value);
     }
 
-    /// <summary>The middle of what can be touched of a node, if nothing lies over it.</summary>
+    /// <summary>The middle of what can be touched of a node, if nothing lies over it and the player has seen it.</summary>
     static Vector2? Target(Play play, string path) =>
-        Questions.Node(path)?.All<HitBox>().FirstOrDefault() is { } box && Touchables.IsFree(play.App.Top, box) ? box.Middle : null;
+        Questions.Node(path)?.All<HitBox>().FirstOrDefault() is { } box && Touchables.IsFree(play.App.Top, box) && play.App.Input.CanPress(box.Node) ? box.Middle : null;
 
     static void Drag(Play play, Line line)
     {

@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>
 /// Where the keys are. Arrows go to the nearest control that way; on a slider left and right turn it.
 /// The first arrow starts at the page's next step, which Enter takes also without it. Who comes back to a page, or from under a pop-up,
-/// is where they left.
+/// is where they left. A button that binds the player is only reached by arrows.
 /// </summary>
 sealed class Focus(Stage stage)
 {
@@ -19,6 +19,7 @@ sealed class Focus(Stage stage)
     Vector2 _place;
     Vector2? _return;
     Node? _around;
+    double _went;
     bool _isUsed;
     int _lost;                                             // steps without any control, as when a new page has still to bring its own
 
@@ -57,7 +58,7 @@ sealed class Focus(Stage stage)
             return;
         }
         (_lost, _return) = (0, null);
-        if (Takes(at) && (SeeksPlaces || !IsCovered(at)))
+        if (Takes(at) && (SeeksPlaces || !IsCovered(at) && !HasChanged(at)))
         {
             (_place, _around) = (Middle(at), at.Parent);
             return;
@@ -80,12 +81,11 @@ sealed class Focus(Stage stage)
     {
         if (At != null)
             return At;
-        Node? start = PageStart();
-        if (start != null && start.Get<Sprite>()?.Name == NextStep)        // by its own name: who pays sees first what Enter will press
-            return start;
-        if (start != null)
-            Go(start);
-        return start == null ? Touchables.At(stage.Top, default) : null;     // a page without controls is one large button
+        Node? start = Start();
+        if (start == null || LeadsOn(start) && !Binds(start))
+            return start ?? Touchables.At(stage.Top, default);     // a page without controls is one large button
+        Go(start);
+        return null;
     }
 
     /// <summary>Where the first arrow goes. A page that is one large button wants to be pressed first.</summary>
@@ -94,10 +94,8 @@ sealed class Focus(Stage stage)
     /// <summary>The page's largest amber button, else its first control; none when only the top bar has any.</summary>
     Node? PageStart()
     {
-        Node[] all = [.. Reachable(null).Where(node => Middle(node).Y < Screen.Height / 2 - TopBar)];
+        Node[] all = [.. Reachable(null).Where(node => Middle(node).Y < Screen.Height / 2 - TopBar && !Binds(node))];
         return all.Where(LeadsOn).MaxBy(Area) ?? all.Where(node => !all.Any(card => IsOn(node, card))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
-
-        static bool LeadsOn(Node node) => SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == NextStep;
 
         static bool IsOn(Node node, Node card) => Area(card) > Area(node) && Flat.Holds(Bounds(card), Bounds(node));
     }
@@ -121,7 +119,7 @@ sealed class Focus(Stage stage)
 
     public void Go(Node node)
     {
-        (At, _isUsed) = (node, true);
+        (At, _isUsed, _went) = (node, true, stage.Real.Now);
         node.Above<ScrollView>()?.Reveal(node);
     }
 
@@ -129,10 +127,17 @@ sealed class Focus(Stage stage)
         own != null && node.Above<ScrollView>() == own || Touchables.At(stage.Top, Middle(node))?.IsIn(node) == true;
 
     Node? Nearest(Vector2 place, float within) =>
-        Reachable(null).MinBy(node => Vector2.Distance(Middle(node), place)) is { } found && Vector2.Distance(Middle(found), place) < within ? found : null;
+        Reachable(null).MinBy(node => Vector2.Distance(Middle(node), place)) is { } found && Vector2.Distance(Middle(found), place) < within && !Binds(found) ? found : null;
 
     /// <summary>The control that the page was left from. It may take a while to come.</summary>
     Node? Return(Vector2 place) => _lost < StepsToReturn ? Nearest(place, Same) : Nearest(place, Near) ?? PageStart();
+
+    static bool LeadsOn(Node node) => SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == NextStep;
+
+    static bool Binds(Node node) => node.Get<Button>() is { Binds: true };
+
+    /// <summary>Where the player chose one offer stands another.</summary>
+    bool HasChanged(Node node) => Binds(node) && node.Get<HitBox>()!.Came > _went;
 
     /// <summary>What a pop-up lay over until now.</summary>
     Node? Uncovered()

@@ -3,16 +3,17 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>What the finger has hold of among the widgets. Input tells it, each step, what the finger does.</summary>
-sealed class Grip(Stage stage, Input input, MenuKeys keys)
+sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
 {
     const float WheelWay = 110;                            // units that a notch scrolls
+    const float Aside = 20;                                // from the last press: for another thing
 
     Node? _held;
-    Vector2 _at;
+    Vector2 _at, _pressedAt;
     double _since;
     DragItem? _carried;
     ScrollView? _scrolled;
-    bool _pulls;
+    bool _pulls, _isMeant;
 
     /// <summary>What the pointer stands on.</summary>
     public Node? Hot { get; private set; }
@@ -37,10 +38,13 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys)
     {
         keys.GiveUp();
         _held = Hot = Touchables.At(stage.Top, at);
-        (_at, _since, _pulls) = (at, stage.Real.Now, false);
-        if (_held?.Get<Button>() is { } button)
+        if (Vector2.Distance(at, _pressedAt) > Aside)
+            intent.Move();
+        (_at, _pressedAt, _since, _pulls) = (at, at, stage.Real.Now, false);
+        _isMeant = _held != null && (!input.MovesFocus || intent.IsFor(_held));
+        if (_isMeant && _held!.Get<Button>() is { } button)
             button.IsHeld = true;
-        if (_held?.Get<Slider>() is { Active: true } slider)
+        if (_isMeant && _held!.Get<Slider>() is { Active: true } slider)
             slider.Draw(at);
         return _held;
     }
@@ -54,7 +58,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys)
             _carried.Carry(at, Touchables.At(stage.Top, at, except: _carried.Node));
         else if (_scrolled is { Alive: true } && !LiftOut(_scrolled, at))
             _scrolled.Drag(delta);
-        if (_held is { Alive: true } && _held.Get<Slider>() is { Active: true } slider)
+        if (_isMeant && _held is { Alive: true } && _held.Get<Slider>() is { Active: true } slider)
             slider.Draw(at);
         _at = at;
     }
@@ -69,7 +73,7 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys)
         if (_scrolled is { Alive: true })
             _scrolled.LetGo();
         (_carried, _scrolled) = (null, null);
-        if (tap && held is { Active: true })
+        if (tap && _isMeant && held is { Active: true })
             Press(held);
     }
 

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Clankdown.Engine;
 
 /// <summary>Menus by keys: arrows choose a control, Enter taps it, or takes it up if it can be carried; Space always taps.</summary>
-sealed class MenuKeys(Stage stage)
+sealed class MenuKeys(Stage stage, Intent intent)
 {
     readonly Focus _focus = new(stage);
     readonly Carrier _carrier = new(stage);
@@ -36,6 +36,8 @@ sealed class MenuKeys(Stage stage)
         Vector2 way = new(Arrow(Key.Right) - Arrow(Key.Left), Arrow(Key.Up) - Arrow(Key.Down));
         if (way.X != 0)
             way.Y = 0;
+        if (way != default)
+            intent.Move();
         if (_carrier.IsBusy)
         {
             if (_carrier.Step(input, way) is { } put)
@@ -46,7 +48,7 @@ sealed class MenuKeys(Stage stage)
         if (way != default)
             _focus.Move(way);
         bool enter = input.Pressed(Key.Enter);
-        return (enter || input.Pressed(Key.Space)) && _focus.Take() is { } node && !(enter && _carrier.Take(node)) ? node : null;
+        return (enter || input.Pressed(Key.Space)) && _focus.Take() is { } node && intent.IsFor(node) && !(enter && _carrier.Take(node)) ? node : null;
 
         int Arrow(Key key) => input.Pressed(key) ? 1 : 0;
     }

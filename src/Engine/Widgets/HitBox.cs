@@ -9,6 +9,9 @@ public sealed class HitBox : Component
 
     public Vector2 Size { get; set; }
 
+    /// <summary>When it last came into the player's reach.</summary>
+    internal double Came { get; private set; }
+
     /// <summary>Its lower left and upper right corner on the screen.</summary>
     public (Vector2 Low, Vector2 High) Shown => Flat.Bounds(Node.Matrix, Center, Size);
 
@@ -21,6 +24,8 @@ public sealed class HitBox : Component
             return (low + high) / 2;
         }
     }
+
+    protected internal override void OnEnable() => Came = Clock.Real.Now;
 
     internal bool Holds(Vector2 point) => Enabled && Size.X > 0 && Size.Y > 0 && Flat.Holds(Node.Matrix, Center, Size, point);
 }

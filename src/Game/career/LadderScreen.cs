@@ -151,7 +151,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
             (foreman.Get<Sprite>()!.Name, foreman.Find<Sprite>("sign").Name) = ($"ai_card_bg_0{Saved.m_PlayingTier + 1}", $"ai_portrait_{Saved.m_PlayingTier}");
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("Warning_text"), Texts.Of($"leaving_current_progression_{(eTiers)Saved.m_PlayingTier}"))
         {
-            Buttons = [Texts.Of("yes_text"), Texts.Of("no_text")],
+            Buttons = [new(Texts.Of("yes_text"), Agrees: true), Texts.Of("no_text")],
             Picture = foreman,
             PictureScale = 0.8f,
             Answer = ProgressConfirmation,

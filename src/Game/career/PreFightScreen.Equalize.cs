@@ -22,7 +22,7 @@ public sealed partial class PreFightScreen
         string fight = $"{Texts.Of("fight_text")}   {Globals.sym_energy}{Ladder.m_iEnergyCost}";
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Of("equalize_popup_msg"))
         {
-            Buttons = [fight, EqualizeText],
+            Buttons = [fight, new(EqualizeText, Agrees: true)],
             CanClose = true,
             Picture = Content.Make("Prefabs/OrlyneImage"),
             Answer = EqualizePopup,

@@ -63,7 +63,7 @@ public sealed partial class MainMenuContoller
         QNAdSupportManager.ShowInterstitialAd(QNAdSupportManager.PLACEMENT_EXIT, null);
         PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("exit_title"), Texts.Of("exit_message"))
         {
-            Buttons = [Texts.Of("yes_text"), Texts.Of("no_text")],
+            Buttons = [new(Texts.Of("yes_text"), Agrees: true), Texts.Of("no_text")],
             Answer = ExitConfirmation,
         });
     }

@@ -4,7 +4,11 @@ namespace Clankdown.Game;
 
 /// <summary>A button of a pop-up; a text alone makes a plain one.</summary>
 /// <param name="PaysWith">Told to the asker together with the press.</param>
-public readonly record struct PopUpButton(string Text, ButtonStates Look = ButtonStates.NORMAL, ePurchaseType PaysWith = ePurchaseType.NONE)
+/// <param name="Agrees">To something that cannot be taken back.</param>
+public readonly record struct PopUpButton(string Text, ButtonStates Look = ButtonStates.NORMAL, ePurchaseType PaysWith = ePurchaseType.NONE, bool Agrees = false)
 {
+    /// <summary>Pressed by nobody who has not chosen it.</summary>
+    public bool Binds => Agrees || PaysWith is not (ePurchaseType.NONE or ePurchaseType.FREE);
+
     public static implicit operator PopUpButton(string text) => new(text);
 }

@@ -67,6 +67,7 @@ public sealed partial class PopUpController
     {
         bool standsOut = dress.Look == ButtonStates.HIGHLIGHTED;
         Button(name).Get<Sprite>()!.Name = standsOut ? "buy_btn" : "normal_btn";
+        Button(name).Get<Button>()!.Binds = dress.Binds;
         Label label = Caption(Button(name));
         (label.Text, label.Color) = (dress.Text, standsOut && name != "Free_Btn" ? Dark : Vector4.One);
     }

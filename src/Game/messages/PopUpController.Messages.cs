@@ -3,13 +3,16 @@ namespace Clankdown.Game;
 /// <content>Messages that only want to be read. Titles are named by their terms.</content>
 public sealed partial class PopUpController
 {
+    /// <summary>The one button of a message: whoever has read it presses any key for it.</summary>
+    static PopUpButton[] Ok => [new(Texts.Capitals("ok_text"), ButtonStates.HIGHLIGHTED)];
+
     /// <summary>With one button that says so.</summary>
     public void Tell(string title, string message, bool canClose = false, OnPopUpButtonPressed? answer = null) =>
-        ShowMsgPopUp(new(Texts.Of(title), message) { Buttons = [Texts.Capitals("ok_text")], CanClose = canClose, Answer = answer });
+        ShowMsgPopUp(new(Texts.Of(title), message) { Buttons = Ok, CanClose = canClose, Answer = answer });
 
     /// <summary>Said by the guide.</summary>
     public void TellWithGuide(string title, string message) =>
-        ShowImgMsgPopUp(new(Texts.Of(title), message) { Buttons = [Texts.Capitals("ok_text")], Picture = Content.Make(Guide) });
+        ShowImgMsgPopUp(new(Texts.Of(title), message) { Buttons = Ok, Picture = Content.Make(Guide) });
 
     /// <summary>With nothing but a cross in its corner.</summary>
     public void Note(string title, string message) => ShowMsgPopUp(new(Texts.Of(title), message) { CanClose = true });

@@ -20,7 +20,7 @@ public sealed partial class InAppPurchase
         if (card != null)
             PopUpController.Instance.ShowSellPopUp(new(Texts.Of("sell_title_text"), message)
             {
-                Buttons = [Texts.Of("yes_text")],
+                Buttons = [new(Texts.Of("yes_text"), Agrees: true)],
                 Mode = ButtonMode.WITH_LEFT_BUTTON,
                 CanClose = true,
                 Picture = card.Node,

@@ -8,8 +8,11 @@ public abstract class PlayerTest : EngineTest
     /// <summary>Presses a button by its name, as a finger does: it must be there, and nothing may cover it.</summary>
     protected void Press(string name) => Press(App.Top.All<HitBox>().Single(box => box.Node.Name == name).Node);
 
+    /// <summary>A player sees it first.</summary>
     protected void Press(Node button)
     {
+        while (!App.Input.CanPress(button))
+            Run(1);
         HitBox box = button.Get<HitBox>()!;
         Vector2 middle = box.Middle;
         Touch(middle.X, middle.Y);

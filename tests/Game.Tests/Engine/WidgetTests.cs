@@ -4,6 +4,8 @@ namespace Clankdown.Tests;
 
 public sealed class WidgetTests : EngineTest
 {
+    const int StepsToSee = 30;
+
     sealed class Fade : Tween
     {
         public float Value { get; private set; }
@@ -55,12 +57,38 @@ public sealed class WidgetTests : EngineTest
 
         void Press(params Key[] keys)
         {
+            for (int i = 0; i < StepsToSee; i++)
+                App.Step(new(new Vector2(0, 300)));
             foreach (Key key in keys)
             {
                 App.Step(new(new Vector2(0, 300), Keys: [key]));
                 App.Step(new(new Vector2(0, 300)));
             }
         }
+    }
+
+    /// <summary>Two presses on one spot, so many steps apart. The first one opens or closes an offer, or buys.</summary>
+    [Theory]
+    [InlineData("opener", 10, "opener")]            // what has just come was not meant
+    [InlineData("opener", 40, "opener offer")]
+    [InlineData("closer", 10, "closer")]            // nor what has just been uncovered
+    [InlineData("closer", 40, "closer page")]
+    [InlineData("buyer", 10, "buyer")]              // and nobody buys by a double click
+    [InlineData("buyer", 40, "buyer buyer")]
+    [InlineData("page", 10, "page page")]
+    public void A_press_counts_for_what_the_player_could_see(string first, int steps, string pressed)
+    {
+        App.Input.MovesFocus = true;
+        Button("page");
+        Node offer = Button("offer"), top = first == "page" ? offer : Button(first);
+        top.Get<Button>()!.Binds = first == "buyer";
+        top.Get<Button>()!.Pressed += _ => (top.On, offer.On) = (first == "buyer", first == "opener");
+        offer.On = false;
+        Run(StepsToSee);
+        Tap();
+        Run(steps - 3);
+        Tap();
+        Assert.Equal(pressed, Journal);
     }
 
     [Fact]

@@ -94,7 +94,7 @@ public sealed class SynergyTests : CardTest
 
     void PressRow(ePassiveSkills synergy)
     {
-        Tap(Shown($"{synergy}").Find("robot_collider")!);
+        Press(Shown($"{synergy}").Find("robot_collider")!);
         Run(40);
     }
 

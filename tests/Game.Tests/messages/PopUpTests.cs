@@ -4,7 +4,7 @@ namespace Clankdown.Tests;
 
 public sealed class PopUpTests : MenuTest
 {
-    const int StepsToComeUp = 20;
+    const int StepsToComeUp = 40;
     const string Product = "com.velmora.zax.card_029";
 
     static PopUpController PopUp => Instance;
@@ -61,16 +61,26 @@ public sealed class PopUpTests : MenuTest
         Assert.Equal("gone second CENTER,-1,False", Journal);
     }
 
-    [Fact]
-    public void Enter_chooses_the_button_that_stands_out_before_it_presses_it()
+    /// <summary>The first Enter presses the one button of a message, but none that pays: there the frame begins at the way out.</summary>
+    [Theory]
+    [InlineData(ePurchaseType.NONE, "Enter", "LEFT")]
+    [InlineData(ePurchaseType.GOLD_POINTS, "Enter", "")]
+    [InlineData(ePurchaseType.GOLD_POINTS, "Enter Enter", "CLOSE")]
+    [InlineData(ePurchaseType.GOLD_POINTS, "Enter Down Left Enter", "LEFT")]
+    public void Enter_presses_what_leads_on_and_never_pays_unasked(ePurchaseType payWith, string keys, string pressed)
     {
-        Ask(ButtonMode.WITH_LEFT_RIGHT_BUTTON, canClose: true, (button, _) => Say(button));
-        Run(StepsToComeUp);
-
-        Key(Engine.Key.Enter);
-        Assert.Equal(("", "Left_Btn"), (Journal, App.Input.Chosen?.Name));
-        Key(Engine.Key.Enter);
-        Assert.Equal("LEFT", Journal);
+        PopUp.ShowMsgPopUp(new("title", "message")
+        {
+            Buttons = [new("one", ButtonStates.HIGHLIGHTED, payWith), "two"],
+            CanClose = true,
+            Answer = (button, _) => Say(button),
+        });
+        foreach (string key in keys.Split(' '))
+        {
+            Run(StepsToComeUp);
+            Key(Enum.Parse<Key>(key));
+        }
+        Assert.Equal(pressed, Journal);
     }
 
     [Fact]

@@ -91,6 +91,7 @@ sealed partial class LayoutBuilder
         node.Add<HitBox>();
         Button button = node.Add<Button>();
         button.Index = (int)element.Number("index", 0);
+        button.Binds = element.Has("binds");
         if (element.Has("text") || element.Has("icon"))
             Caption(node, element, sprite);
         if (element.Has("dead"))

@@ -1,0 +1,31 @@
+namespace Clankdown.Engine;
+
+/// <summary>
+/// Whether a press was meant for what it hits. Menus change under the player's hands, and nobody decides in less than a moment: what has just
+/// come takes no press yet, and of presses that follow each other at once all count for the same control. A button that binds the player
+/// counts one of them, and only after a quiet moment.
+/// </summary>
+sealed class Intent(Stage stage)
+{
+    Node? _last;
+    double _counted = double.NegativeInfinity, _tried = double.NegativeInfinity;
+
+    /// <summary>The player's hands have gone elsewhere: the next press is for something else.</summary>
+    public void Move() => _last = null;
+
+    /// <summary>Asked when a finger or key comes down on a control.</summary>
+    public bool IsFor(Node node)
+    {
+        bool isCalm = node.Get<Button>() is { Binds: true } ? IsOver(_tried) : _last == null || _last == node || IsOver(_counted);
+        _tried = stage.Real.Now;
+        if (!isCalm || !CanBeSeen(node))
+            return false;
+        (_last, _counted) = (node, _tried);
+        return true;
+    }
+
+    /// <summary>It stands there long enough.</summary>
+    public bool CanBeSeen(Node node) => node.Get<HitBox>() is not { } box || IsOver(box.Came);
+
+    bool IsOver(double moment) => stage.Real.Since(moment) >= Input.SecondsToSee;
+}
