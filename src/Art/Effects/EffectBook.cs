@@ -25,6 +25,9 @@ public sealed class EffectBook
         /// <summary>It shows a blow that lands.</summary>
         public bool IsBlow => Recipe is "hit" or "thud";
 
+        /// <summary>Shows a body that meets the floor.</summary>
+        public bool IsFall => Name.StartsWith("falleffect", StringComparison.Ordinal);
+
         /// <summary>Shows where a guard has caught a blow.</summary>
         public bool IsCatch => Recipe == "guard";
     }

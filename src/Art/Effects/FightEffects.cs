@@ -50,6 +50,14 @@ public sealed class FightEffects(EffectBook book)
         return effect;
     }
 
+    /// <summary>Dust, if a body has met the floor in this picture.</summary>
+    public void ShowLanding(Fighter fighter)
+    {
+        const float Soft = 2, Hard = 4.5f;              // metres a second
+        if (fighter.Landed is > 0 and var speed)
+            Play(speed > Hard ? "falleffect3" : speed > Soft ? "falleffect2" : "falleffect1", Spot.Under(fighter), fighter);
+    }
+
     void Step(Effect effect, float dt)
     {
         effect.Step(dt);

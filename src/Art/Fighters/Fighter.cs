@@ -29,6 +29,7 @@ public sealed class Fighter
     readonly LooseParts _looseParts;
     readonly Impact _impact;
     readonly BladeTrail _trail = new();
+    readonly Landing _landing = new();
 
     Post _post;
     float _yields = 1;                  // how far it goes where a blow sends it, as a share of what its clip says
@@ -112,6 +113,9 @@ public sealed class Fighter
     /// <summary>The blow that is on its way, or has just landed.</summary>
     public Strike? Blow => _aim.Blow;
 
+    /// <summary>How fast its trunk has just met the floor, in metres a second; 0 if it has not.</summary>
+    public float Landed => _landing.Speed;
+
     /// <summary>It holds or strikes its rival.</summary>
     public bool Touches => Movement.Grips.Count > 0 || Blow != null;
 
@@ -168,6 +172,7 @@ public sealed class Fighter
         if (_transition.StayBehind(Movement))
             BlendFromShown(_transition.Seconds);
         _trail.Step(dt);
+        _landing.Begin();
         if (Robot.Blade is not { } blade || Frame < Movement.Trail.From || Frame > Movement.Trail.To)
         {
             Advance(time, dt);
@@ -228,6 +233,7 @@ public sealed class Fighter
         _idling.Breathe(_pose);
         _followThrough.Swing(_pose, _idling.Look(Post.IsMirrored ? 1000 : 0), dt);
         Solve(dt);
+        _landing.Follow(_body.Trunk.Height(), dt);
         Show();
         if (Blow is { } blow)
             _impact.Follow(blow, dt);

@@ -11,7 +11,7 @@ namespace Clankdown.Art;
 /// </summary>
 sealed class MovementReader
 {
-    const string Lender = "brawler";
+    const string Lender = "brawler", Ways = "ways";
 
     static readonly string[] Eases = ["hit", "out", "linear"];
 
@@ -19,6 +19,7 @@ sealed class MovementReader
     static readonly Dictionary<string, int> Switches = new() { ["lie"] = 3, ["aim"] = 4, ["drag"] = 5, ["body"] = 5, ["floor"] = 6 };
 
     readonly Dictionary<string, Movement> _clips = [];
+    readonly Dictionary<string, Movement> _ways = [];       // ends that clips share
     readonly Dictionary<string, Dictionary<int, float[]>> _poses = [];
     readonly Dictionary<Movement, Dictionary<(int Channel, float Frame), Keyframe>> _keys = [];
 
@@ -35,7 +36,7 @@ sealed class MovementReader
     public static Dictionary<string, Movement> Load(ContentFolder folder, string style, Build? build = null, string robot = "")
     {
         MovementReader reader = new() { _build = build };
-        foreach (string file in new[] { style, Lender, StyleTable.Common }.Distinct())
+        foreach (string file in new[] { style, Lender, StyleTable.Common, Ways }.Distinct())
             if (folder.Has($"clips/{file}.txt"))
                 reader.ReadFile(folder, $"clips/{file}.txt", own: false);
         if (folder.Has($"clips/robots/{robot}.txt"))
@@ -45,10 +46,9 @@ sealed class MovementReader
 
     Dictionary<string, Movement> Finish(StyleTable table, string style)
     {
-        foreach (var (clip, keys) in _keys)
-            clip.Tracks = [.. Enumerable.Range(0, Posture.Channels).Select(channel => Track(channel, keys))];
         foreach (Movement clip in _clips.Values)
         {
+            clip.Tracks = [.. Enumerable.Range(0, Posture.Channels).Select(channel => Track(channel, _keys[clip]))];
             clip.Data = table[style, clip.Name];
             if (clip.Data != null && !clip.IsOwn && clip.File != "clips/common.txt" && !clip.File.StartsWith("clips/" + style, StringComparison.Ordinal))
                 clip.Stretch();
@@ -88,8 +88,16 @@ sealed class MovementReader
             case "clip":
                 BeginClip(words, file, own);
                 break;
+            case "way":
+                _pose = null;
+                _clip = _ways[words[1]] = new Movement { Name = words[1], File = file };
+                _keys[_clip] = [];
+                break;
             case "frame":
                 BeginFrame(words, line);
+                break;
+            case "then":
+                Append(words[1], Numeral.Read(words[2]));
                 break;
             case "trail":
                 _clip!.Trail = (Numeral.Read(words[1]), Numeral.Read(words[2]));
@@ -170,6 +178,29 @@ sealed class MovementReader
                 keys[(channel, _frame)] = new Keyframe { Frame = _frame, Ease = _ease, At = value };
     }
 
+    // then WAY UNTIL: from here on as that way goes, which ends at this frame
+    void Append(string name, float until)
+    {
+        Movement way = _ways.TryGetValue(name, out Movement? found) ? found : throw new FormatException($"no way '{name}'");
+        float from = _frame, pace = (until - from) / way.Written;
+        var keys = _keys[_clip!];
+        float turned = 360 * MathF.Round((LastIn(keys, Rig.Pelvis)?.At[1] ?? 0) / 360);          // whoever has spun does not unwind
+        foreach (var ((channel, frame), key) in _keys[way])
+            keys[(channel, from + frame * pace)] = new Keyframe { Frame = from + frame * pace, Ease = key.Ease, At = Turned(channel, key.At, turned) };
+        _clip!.Cues.AddRange(way.Cues.Select(cue => cue with { Frame = from + cue.Frame * pace }));
+        _clip.Length = _clip.Written = MathF.Max(_clip.Length, until);
+    }
+
+    static float[] Turned(int channel, float[] at, float degrees)
+    {
+        int slot = channel == Rig.Pelvis ? 1 : 2;
+        if (degrees == 0 || channel is not (Rig.Pelvis or Posture.FootChannel or Posture.FootChannel + 1))
+            return at;
+        at = [.. at];
+        at[slot] += channel == Posture.FootChannel + 1 ? -degrees : degrees;
+        return at;
+    }
+
     // camera side up forward  side up forward (looks there)  degrees [ease]     or: camera home [ease]
     void ReadCamera(string[] words)
     {
@@ -206,9 +237,12 @@ sealed class MovementReader
     static void Hold(Dictionary<(int Channel, float Frame), Keyframe> keys, float frame)
     {
         for (int channel = 0; channel < Posture.Channels; channel++)
-            if (keys.Where(k => k.Key.Channel == channel).Select(k => k.Value).MaxBy(k => k.Frame) is { } last)
+            if (LastIn(keys, channel) is { } last)
                 keys[(channel, frame)] = new Keyframe { Frame = frame, At = last.At };
     }
+
+    static Keyframe? LastIn(Dictionary<(int Channel, float Frame), Keyframe> keys, int channel) =>
+        keys.Where(k => k.Key.Channel == channel).Select(k => k.Value).MaxBy(k => k.Frame);
 
     // Up to so many numbers, the others are 0, and perhaps a word behind them.
     static (float[] At, string Ease) Numbers(string[] words, int count)

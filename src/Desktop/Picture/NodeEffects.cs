@@ -40,6 +40,8 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
         Spot spot = IsAttached(node, bone) ? Spot.On(owner, bone) : Spot.In(PlaceOf(node, owner, bone));
         Vector3? direction = null;
         EffectBook.Entry entry = EffectBook.Of(content).Find(node.Path);
+        if (entry.IsFall)                       // the body is drawn where it is, not where the rules have it
+            return null;
         if (owner.Rival is { Blow: { } } attacker && (entry.IsBlow || entry.IsCatch))
             (spot, direction) = (Spot.In(attacker.StrikePoint), entry.IsBlow ? attacker.StrikeDirection : null);
         float? lasts = node.Length > 0 ? node.Length - node.Time : float.MaxValue;

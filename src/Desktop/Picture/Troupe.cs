@@ -90,6 +90,7 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
     {
         var (from, until) = puppet.Passed;
         Movement movement = puppet.Fighter.Movement;
+        effects.ShowLanding(puppet.Fighter);
         foreach (Cue cue in movement.Cues)
             if (cue.Frame > from && cue.Frame <= until)
                 Answer(puppet.Fighter, cue);

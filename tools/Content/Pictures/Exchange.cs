@@ -25,7 +25,6 @@ sealed class Exchange
     };
 
     readonly Bout _bout;
-    readonly bool[] _down = new bool[2];
     bool _quiet;            // no script while a special or an effect is shown
     string? _wanted;        // instead of what the next blow would show
 
@@ -92,7 +91,8 @@ sealed class Exchange
         dt *= _bout.Tempo;
         Time += dt;
         _bout.Step(dt);
-        RaiseDust();
+        foreach (Fighter fighter in Fighters)
+            Effects.ShowLanding(fighter);
         Effects.Step(dt);
         bool falls = Fighters.Any(f => f.Movement.Name.StartsWith("fall", StringComparison.Ordinal));
         Cheer = Math.Clamp(Cheer + (falls ? 4 : -0.4f) * dt, 0, 1);
@@ -127,18 +127,5 @@ sealed class Exchange
             Sounds.Add(cue.Name);
         else
             Effects.Play(cue.Name, Spot.Of(fighter, cue.Where), fighter);
-    }
-
-    /// <summary>A body that reaches the floor.</summary>
-    void RaiseDust()
-    {
-        for (int i = 0; i < 2; i++)
-        {
-            Fighter f = Fighters[i];
-            bool down = f.Movement.Name.StartsWith("fall", StringComparison.Ordinal) && f.Joint(Rig.Chest).Y < 0.5f;
-            if (down && !_down[i])
-                Effects.Play("falleffect2", Spot.In(f.Joint(Rig.Chest) with { Y = 0.1f }), f);
-            _down[i] = down;
-        }
     }
 }
