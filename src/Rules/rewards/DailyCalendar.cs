@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>What the days bring: one row for each collection, and after the last the first again. A missed day loses nothing.</summary>
 public sealed class DailyCalendar
 {
-    const string Path = "Daily_Rewards/DailyRewards.txt";
+    const string Path = "Daily_Rewards/DailyRewards.txt", AheadKey = "RewardsCollectedAhead";
     const int m_iFirstMilestone = 30, m_iDisplayElementsInScrollList = 5;
 
     public readonly List<Reward> m_lRewards = [];
@@ -49,7 +49,7 @@ public sealed class DailyCalendar
             && DateOnly.TryParseExact($"{year}-{month}-{day}", "yyyy-M-d", Globals.ci, System.Globalization.DateTimeStyles.None, out date);
     }
 
-    public static void Remember(DateOnly collected) => sLastRewardCollectedDate = collected.ToString("yyyy-M-d", Globals.ci);
+    public static void Remember(DateOnly collected) => sLastRewardCollectedDate = Write(collected);
 
     /// <summary>The reward, its date and its number are written as one.</summary>
     /// <param name="times">2: a reel has doubled it.</param>
@@ -62,15 +62,18 @@ public sealed class DailyCalendar
         StatsData.Instance.DailyRewardBonusClaimed();
     }
 
-    /// <summary>A calendar that ran ahead and has been put right: only today's reward is gone, not those of all days until then.</summary>
+    /// <summary>A calendar that ran ahead and has been put right: today's reward is gone and that of the day on which it was taken, not those of all days until then.</summary>
     public static void PutRight(DateOnly today)
     {
-        if (TryDate(sLastRewardCollectedDate, out DateOnly last) && today < last)
-            Remember(today);
+        if (!TryDate(sLastRewardCollectedDate, out DateOnly last) || today >= last)
+            return;
+        using IDisposable one = Prefs.Together();
+        Prefs.Set(AheadKey, string.Join(',', TakenAhead.Where(day => day > today).Append(last).Distinct().Select(Write)));
+        Remember(today);
     }
 
     /// <summary>Also on an earlier date than the last: who turns the calendar back gets nothing twice.</summary>
-    public static bool IsCollected(DateOnly today) => TryDate(sLastRewardCollectedDate, out DateOnly last) && today <= last;
+    public static bool IsCollected(DateOnly today) => TryDate(sLastRewardCollectedDate, out DateOnly last) && today <= last || TakenAhead.Contains(today);
 
     /// <summary>Chooses the robot of a row that only says what kind of card it is. The choice holds until the rows are read again.</summary>
     public static void updateRewardData(Reward reward)
@@ -86,6 +89,11 @@ public sealed class DailyCalendar
             reward.m_eSupportCardName = CardChoice.SupportCard(robot, reward.m_eSupportCardType == eSupportCardType.any ? CardChoice.AnyKind() : reward.m_eSupportCardType);
         }
     }
+
+    /// <summary>Days that had not come yet when their reward was taken.</summary>
+    static IEnumerable<DateOnly> TakenAhead => Prefs.GetText(AheadKey).Split(',').Select(day => TryDate(day, out DateOnly date) ? date : default);
+
+    static string Write(DateOnly day) => day.ToString("yyyy-M-d", Globals.ci);
 
     static Reward? Read(TableRow row)
     {
