@@ -27,7 +27,8 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
     /// <summary>Gold that was earned on the wall of offers comes in whatever the player is doing.</summary>
     public static void TakeFromOfferwall(string currency, int amount)
     {
-        FreeOffers.Pay(eRewardTypes.GoldPoint, amount);
+        if (!FreeOffers.TryTake(eRewardTypes.GoldPoint, amount))
+            return;
         Count(amount, "OFFERWALL");
         if (MainMenuContoller.Instance != null)
             Congratulate(Received, amount);

@@ -56,7 +56,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         if (!reel.HasEarned)
             return;
 
-        if (FreeOffers.TryTake(reel, kind))
+        if (FreeOffers.TryTake(kind, reel.quantity))
         {
             count(reel.quantity);
             Congratulate(thanks, reel.quantity);

@@ -66,4 +66,15 @@ public sealed class AdvertGateTests : ShopTest
         Run(1300);
         Assert.Equal((Rich + 5, false), (Purse.GoldPoint, QNOfferwall.IsOfferwallAvailable(Wall)));
     }
+
+    /// <summary>As all that comes from outside.</summary>
+    [Fact]
+    public void The_wall_pays_no_more_than_the_live_services_allow()
+    {
+        int most = int.Parse(PluginsManager.GetVariableValue("reward_gold_points_limit")!);
+        FreeCoinsScreen.TakeFromOfferwall("GoldPoint", most + 1);
+        Assert.Equal(Rich, Purse.GoldPoint);
+        FreeCoinsScreen.TakeFromOfferwall("GoldPoint", most);
+        Assert.Equal(Rich + most, Purse.GoldPoint);
+    }
 }

@@ -73,6 +73,26 @@ public sealed class PurchaseTests : ShopTest
         Assert.Equal(["failed"], _told);
     }
 
+    /// <summary>No more than 255 are counted.</summary>
+    [Theory]
+    [InlineData("zerog")]
+    [InlineData("kawaii_HealthCard")]
+    [InlineData("DIMINISHER")]
+    public void Nobody_pays_for_a_copy_that_cannot_be_kept(string name)
+    {
+        Till.Grant([.. Enumerable.Repeat(new StructPackItem { categoryName = Item(name).m_ProductCategory, itemName = name, quantity = 1 }, 254)]);
+        foreach (int copies in (int[])[255, 255])
+        {
+            int before = Purse.DigiPoint;
+            Offer(name);
+            if (PopUpController.Instance.Node.Search("Right_Btn") is { Active: true })
+                Press("Right_Btn");
+            Assert.Equal((copies, _told.Count == 1), (Owned(name), Purse.DigiPoint < before));
+        }
+        Assert.Equal(["DIGI_POINTS", "failed"], _told);
+        Assert.Contains(Texts.Of("card_limit_msg"), Words());
+    }
+
     [Theory]
     [InlineData("doubleduhh", "Double Dent")]
     [InlineData("PassiveSkill_1", "Dent")]                    // two of its robots are prizes
