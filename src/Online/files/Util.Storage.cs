@@ -16,7 +16,7 @@ public static partial class Util
     public static bool WriteObjectToStorage<T>(T obj, string fileName) where T : class
     {
         byte[] json = JsonSerializer.SerializeToUtf8Bytes(obj, TypedValueConverter.Settings);
-        return Try(() => SafeFile.Write(fileName, [.. json, .. Seal, .. Checksum(json)]));
+        return Try(() => SafeFile.Write(fileName, [.. json, .. Seal, .. Checksum(json)]), fileName);
     }
 
     /// <summary>Null when there is none, or none that the disk gives back. A damaged file is put aside, never written over.</summary>

@@ -31,7 +31,7 @@ public static partial class Util
 
     static bool Write(string filePath, Action write)
     {
-        bool succeed = Try(write);
+        bool succeed = Try(write, filePath);
         Debug.Log($"QNUtils.WriteFile->>Write file to {filePath} Succeed : {succeed}");
         return succeed;
     }

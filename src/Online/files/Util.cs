@@ -53,7 +53,8 @@ public static partial class Util
         return result;
     }
 
-    internal static bool Try(Action work)
+    /// <param name="file">What is written. The log tells of it if it cannot be: also in the game that players have, or nobody finds out why it forgets.</param>
+    internal static bool Try(Action work, string? file = null)
     {
         try
         {
@@ -62,7 +63,10 @@ public static partial class Util
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
         {
-            Debug.LogException(e);
+            if (file != null)
+                Log.Error($"{file} cannot be written: {e.Message}");
+            else
+                Debug.LogException(e);
             return false;
         }
     }

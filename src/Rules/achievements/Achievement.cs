@@ -50,7 +50,7 @@ public sealed partial class Achievement
 
     public bool LoadFromPrefs()
     {
-        if (SavedRecord.Open(Key + name) is not { Count: >= RecordFields } record)
+        if (SavedRecord.Open(Key + name, least: RecordFields) is not { } record)
             return false;
 
         (int progress, int level, float completion, int pending) = (record.Int(2), record.Int(3, None, Last), record.Float(4), record.Int(5, None, Last));

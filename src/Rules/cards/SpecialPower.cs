@@ -22,7 +22,7 @@ public sealed class SpecialPower(string robotName)
 
     public bool LoadFromPrefs()
     {
-        if (SavedRecord.Open(Key, Separator) is not { Count: > 1 } record)
+        if (SavedRecord.Open(Key, Separator) is not { } record)
             return false;
 
         eSpecialPowerType unlocked = record.Enum<eSpecialPowerType>(0);

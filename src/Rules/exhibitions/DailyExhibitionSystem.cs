@@ -193,7 +193,7 @@ public sealed partial class DailyExhibitionSystem : Component
     {
         _timerId = Prefs.GetLong(TimerKey, None);
         coolDownCount = Prefs.GetInt(CoolDownKey);
-        if (SavedRecord.Open(PlayedKey, ",") is not { } played)
+        if (SavedRecord.Open(PlayedKey, ",", least: 1) is not { } played)
             return;
 
         List<eRobotCardName> robots = [.. Enumerable.Range(0, played.Count).Select(played.Enum<eRobotCardName>)];

@@ -47,7 +47,7 @@ public sealed partial class Quest
             Prefs.Set(Key, ToString());
     }
 
-    public bool LoadFromPrefs() => SavedRecord.Open(Key, Separator) is { Count: > 1 } record && Load(record);
+    public bool LoadFromPrefs() => SavedRecord.Open(Key, Separator) is { } record && Load(record);
 
     /// <summary>Deletes what is saved of it.</summary>
     public void Reset() => Prefs.Delete(Key);

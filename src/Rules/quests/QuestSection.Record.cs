@@ -28,7 +28,7 @@ public sealed partial class QuestSection
         questSetList.ForEach(set => set.SaveToPrefs());
     }
 
-    public bool LoadFromPrefs() => SavedRecord.Open(Key) is { Count: > 1 } record && Load(record);
+    public bool LoadFromPrefs() => SavedRecord.Open(Key) is { } record && Load(record);
 
     /// <summary>Deletes what is saved of it, its sets and their quests.</summary>
     public void Reset()

@@ -38,7 +38,7 @@ public sealed partial class QuestSet
         questList.ForEach(quest => quest.SaveToPrefs());
     }
 
-    public bool LoadFromPrefs() => SavedRecord.Open(Key, Separator) is { Count: > 1 } record && Load(record);
+    public bool LoadFromPrefs() => SavedRecord.Open(Key, Separator) is { } record && Load(record);
 
     /// <summary>Deletes what is saved of it and its quests.</summary>
     public void Reset()

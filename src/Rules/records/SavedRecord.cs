@@ -21,9 +21,16 @@ public sealed class SavedRecord
         _fields = text.Split(separator, StringSplitOptions.TrimEntries);
     }
 
-    /// <summary>Null when there is no record yet.</summary>
-    public static SavedRecord? Open(string key, string separator = Separator) =>
-        Prefs.Has(key) ? new SavedRecord(key, Prefs.GetText(key), separator) : null;
+    /// <summary>Null when there is no record yet, or one that has lost most of its fields.</summary>
+    public static SavedRecord? Open(string key, string separator = Separator, int least = 2)
+    {
+        if (Prefs.GetText(key) is not { Length: > 0 } text)
+            return null;
+        SavedRecord record = new(key, text, separator);
+        if (record.Count < least)
+            record.Fail(record.Count, "is missing");
+        return record.IsGood() ? record : null;
+    }
 
     public int Count => _fields.Length;
 

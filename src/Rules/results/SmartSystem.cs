@@ -84,7 +84,7 @@ public sealed partial class SmartSystem
     {
         Load(SS_ConditionCheckedKey, conditionChecked);
         Load(SS_SubConditionCheckedKey, subConditionChecked);
-        if (SavedRecord.Open(SS_Progresskey) is not { Count: >= 2 } record)
+        if (SavedRecord.Open(SS_Progresskey) is not { } record)
             return;
         (int lost, int cooldown) = (record.Int(0, 0), record.Int(1, Quiet));
         if (record.IsGood())

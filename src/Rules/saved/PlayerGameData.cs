@@ -83,7 +83,7 @@ public sealed partial class PlayerGameData
 
     public bool LoadFromPrefs()
     {
-        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+        if (SavedRecord.Open(Key) is not { } record)
             return false;
 
         int unlockedTier = record.Int(0, 0, Globals.MAX_TIERS), unlockedLadder = record.Int(1, 0, Globals.MAX_LADDERS_PER_TIER);

@@ -76,7 +76,7 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
 
     public bool LoadFromPrefs()
     {
-        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+        if (SavedRecord.Open(Key) is not { } record)
             return false;
 
         eRobotCardName robot = record.Enum<eRobotCardName>(0);

@@ -146,7 +146,7 @@ public sealed class RobotBattery
 
     public bool LoadFromPrefs()
     {
-        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+        if (SavedRecord.Open(Key) is not { } record)
             return false;
 
         int level = record.Int(0, 0, m_maxBatteryLevel);

@@ -48,7 +48,7 @@ public sealed class SettingData
 
     public bool LoadFromPrefs()
     {
-        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+        if (SavedRecord.Open(Key) is not { } record)
             return false;
 
         float theme = record.Float(0), events = record.Float(1);

@@ -88,7 +88,7 @@ public sealed partial class StatsData : Component
 
     public void LoadRobotImageSharedFromPref()
     {
-        if (SavedRecord.Open(ImagesKey) is not { } record)
+        if (SavedRecord.Open(ImagesKey, least: 1) is not { } record)
             return;
 
         byte[] shared = record.Bytes(0, Robots);
@@ -101,7 +101,7 @@ public sealed partial class StatsData : Component
     /// <summary>Without a record all figures stay 0; nothing is written before the first save.</summary>
     public bool LoadFromPrefs()
     {
-        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+        if (SavedRecord.Open(Key) is not { } record)
             return false;
 
         int[] saved = new int[FieldsBeforeDailyBonus + 1];

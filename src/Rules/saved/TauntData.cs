@@ -29,7 +29,7 @@ public sealed class TauntData
 
     public bool LoadFromPrefs()
     {
-        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+        if (SavedRecord.Open(Key) is not { } record)
             return false;
 
         byte[] intros = record.Bytes(0, m_TierIntro.Length), completed = record.Bytes(1, m_TierCompleted.Length), ladders = record.Bytes(2, m_LadderIntro.Length);

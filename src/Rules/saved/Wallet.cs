@@ -114,7 +114,7 @@ public sealed class Wallet
 
     public bool LoadFromPrefs()
     {
-        if (SavedRecord.Open(Key) is not { Count: > 1 } record)
+        if (SavedRecord.Open(Key) is not { } record)
             return false;
 
         int digi = record.Int(0, 0), gold = record.Int(1, 0), energy = record.Int(2, 0);

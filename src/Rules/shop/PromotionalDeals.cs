@@ -93,7 +93,7 @@ public sealed partial class PromotionalDeals
 
     public bool LoadFromPrefs()
     {
-        if (SavedRecord.Open(Key) is not { Count: >= Fields } record)
+        if (SavedRecord.Open(Key, least: Fields) is not { } record)
             return false;
 
         (bool isStarterOn, ePROMO_MODE mode, int offer) = (record.Bool(0), record.Enum<ePROMO_MODE>(1), record.Int(2, -1));

@@ -57,6 +57,16 @@ public sealed class QNPlayerPrefTests : EngineTest
         Assert.Equal("yes", new QNPref(StoreFile).GetString("1_isCollected"));
     }
 
+    /// <summary>In the game that players have, too: somebody has to find out why it forgets.</summary>
+    [Fact]
+    public void What_cannot_be_written_is_told_in_the_log()
+    {
+        Directory.CreateDirectory(StoreFile);       // a folder stands in its place
+        ExpectedErrors.Add("QNPlayerPref.bin cannot be written");
+        QNPlayerPref.SetInt("key", 1);
+        Assert.False(Util.WriteFile(StoreFile, "text"));
+    }
+
     [Fact]
     public void Only_a_change_is_written()
     {

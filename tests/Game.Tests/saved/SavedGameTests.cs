@@ -83,6 +83,8 @@ public sealed class SavedGameTests : GameTest
 
     [Theory]
     [InlineData("PlayerGameData", "1|||2", "PlayerGameData: field 3 is missing")]
+    [InlineData("PlayerGameData", "1", "PlayerGameData: field 2 is missing")]
+    [InlineData("Wallet", "12", "Wallet: field 2 is missing")]
     [InlineData("Wallet", "12|||many|||3", "Wallet: field 2 is no such number")]
     [InlineData("Wallet", "12|||-5|||3", "Wallet: field 2 is no such number")]
     [InlineData("SettingData", "0.7|||0.95|||yes|||True|||False", "SettingData: field 3 is neither True nor False")]

@@ -48,8 +48,7 @@ public sealed class PromotionTests : EngineTest
     [InlineData("True|||0|||0|||tomorrow|||0|||a")]
     public void A_record_that_cannot_be_read_begins_anew(string record)
     {
-        if (record.Contains("tomorrow"))
-            ExpectedErrors.Add("PromotionalDealsData");
+        ExpectedErrors.Add("PromotionalDealsData");
         Prefs.Set("PromotionalDealsData", record);
         Instance.RefreshDeals();
         Assert.Equal((true, -1, ePROMO_MODE.SHOW_MODE), (Instance.isStarterPackOn, Instance.CurrentOffer, Instance.eCurrentMode));
