@@ -32,6 +32,14 @@ public static class QNJsonHelper
     public static T? DeserializeFromFile<T>(string filePath) =>
         Try("DeserializeFromFile", () => JsonSerializer.Deserialize<T>(File.ReadAllText(filePath), JsonSettings.Plain));
 
+    /// <summary>A list from outside may have holes.</summary>
+    public static List<T>? WithoutHoles<T>(List<T>? list, string name) where T : class
+    {
+        if (list?.RemoveAll(entry => entry == null) > 0)
+            Log.Warning($"{name}: an empty entry is left out");
+        return list;
+    }
+
     static T? Try<T>(string functionName, Func<T?> work)
     {
         try

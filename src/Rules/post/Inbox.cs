@@ -102,7 +102,7 @@ public sealed partial class Inbox
     {
         if (!serverTime.IsInitialized)
             serverTime.StartStopwatch(time < 1 ? GetCurrentTimeMills() : time);
-        if (Read<List<Reward>>(filePathLocalInbox) is { Count: > 0 } kept)
+        if (ReadLocalRewards() is { Count: > 0 } kept)
         {
             localRewardList = [.. kept.Where(reward => reward.IsLasting())];
             SaveLocalInboxData();
@@ -112,7 +112,7 @@ public sealed partial class Inbox
 
     void PushLocalReward(Reward? reward)
     {
-        localRewardList ??= Read<List<Reward>>(filePathLocalInbox) ?? [];
+        localRewardList ??= ReadLocalRewards() ?? [];
         if (reward == null)
             Debug.Log("Reward is null, so unabl to push");
         else if (localRewardList.Exists(other => other.RewardId == reward.RewardId))
@@ -152,6 +152,8 @@ public sealed partial class Inbox
                             reward.Assign(url, image);
                     });
     }
+
+    List<Reward>? ReadLocalRewards() => QNJsonHelper.WithoutHoles(Read<List<Reward>>(filePathLocalInbox), "own parcels");
 
     static T? Read<T>(string path) => QNJsonHelper.Deserialize<T>(CryptoUtil.DecryptDataFromFile(path, "Inbox->>"));
 

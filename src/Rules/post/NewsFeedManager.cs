@@ -69,7 +69,7 @@ public static partial class NewsFeedManager
             Debug.Log("NewsFeedManager.SaveNewsFeedDataToLocalStorage()->>Final List is Empty, Cannot save News Feed list to local Storage");
     }
 
-    public static List<NewsFeed>? GetLocalSavedNewsFeeds() => QNJsonHelper.Deserialize<List<NewsFeed>>(Util.ReadFile(ListPath));
+    public static List<NewsFeed>? GetLocalSavedNewsFeeds() => QNJsonHelper.WithoutHoles(QNJsonHelper.Deserialize<List<NewsFeed>>(Util.ReadFile(ListPath)), ListFile);
 
     public static void DownloadImagesForNewsFeeds(List<NewsFeed>? cards)
     {
@@ -109,10 +109,11 @@ public static partial class NewsFeedManager
     {
         // read now, not when the question was sent: a gift may have been collected meanwhile
         List<NewsFeed> here = GetLocalSavedNewsFeeds() ?? [];
-        foreach (NewsFeed card in reply.newsFeeds ?? [])
+        List<NewsFeed>? fresh = QNJsonHelper.WithoutHoles(reply.newsFeeds, "news");
+        foreach (NewsFeed card in fresh ?? [])
             if (!askedWith.ContainsKey($"{card.feedId}") && here.Find(other => other.feedId == card.feedId) is { } same && same.feedVersion == card.feedVersion)
                 card.canShow = same.canShow;
-        FinalList = SortNewsFeedList(MergeNewsFeedData(reply.newsFeeds, RemoveDeletedNewsFeeds(here, reply.deletedNewsFeed)));
+        FinalList = SortNewsFeedList(MergeNewsFeedData(fresh, RemoveDeletedNewsFeeds(here, reply.deletedNewsFeed)));
         SaveNewsFeedDataToLocalStorage();
         DownloadImagesForNewsFeeds(FinalList);
     }

@@ -66,6 +66,7 @@ public sealed class LiveServicesTests : ServicesTest
     {
         Open();
         Directory.CreateDirectory(Path.Combine(Host.Folder, "zembratoli/GameVariable_JSON.bin.new"));
+        ExpectedErrors.Add("GameVariable_JSON.bin cannot be written");
         Start();
         Assert.Equal(("Y", 0), (PluginsManager.GetVariableValue("daily_rewards"), GameVariableAPI.GetLocalGameVariablesVersion()));
     }

@@ -39,6 +39,17 @@ public sealed class NewsTests : ServicesTest, IDisposable
         Assert.Equal("1:a", Ask(reply));
     }
 
+    /// <summary>In the answer, and in the file where the last one is kept.</summary>
+    [Fact]
+    public void A_card_that_is_none_is_left_out()
+    {
+        Assert.Equal("1:a", Ask("""{"newsFeeds":[null,{"feedId":1,"feedName":"a"}]}"""));
+        NewsFeedManager.SaveNewsFeedDataToLocalStorage([null!, new() { feedId = 1, feedName = "a" }]);
+        Restart();
+        Assert.Equal("2:b 1:a", Ask("""{"newsFeeds":[{"feedId":2,"feedName":"b"}]}"""));
+        Assert.Contains(Host.Lines, line => line.Text.Contains("an empty entry is left out"));
+    }
+
     /// <summary>The first question may be answered after the second, when the gift has been taken.</summary>
     [Fact]
     public void A_late_answer_does_not_bring_a_gift_back()
