@@ -11,7 +11,7 @@ public sealed partial class GameMenu
     static void TellOfDamagedRecords()
     {
         if (DamagedRecords.TakeMessage() is { } message)
-            PopUpController.Instance.Tell("exit_title", message);
+            PopUpController.Instance.Tell("ui_save_title", message);
     }
 
     /// <summary>A disk that takes nothing more: the player hears of it while there is time to make room. Then all is saved without a word.</summary>
@@ -25,7 +25,7 @@ public sealed partial class GameMenu
         else if (!_hasToldOfFullDisk && !PopUpController.Instance.bIsOnScreen)
         {
             _hasToldOfFullDisk = true;
-            PopUpController.Instance.Tell("exit_title", Texts.Of("ui_save_refused"));
+            PopUpController.Instance.Tell("ui_save_title", Texts.Of("ui_save_refused"));
         }
     }
 }

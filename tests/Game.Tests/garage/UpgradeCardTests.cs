@@ -69,7 +69,7 @@ public sealed class UpgradeCardTests : CardTest
     {
         Open(UPGRADE_CARD_SCREEN, Robot);
         Press("skill_3");
-        Assert.Contains("Special 2 comes first. It is called Hot Wax.", PopUpController.Instance.Node.All<Label>().Select(label => label.Text));
+        Assert.Contains(Texts.Of("sp2_locked_msg").Replace("*", "2").Replace("~", "Hot Wax"), PopUpController.Instance.Node.All<Label>().Select(label => label.Text));
     }
 
     static void Buy(string item, ePurchaseType way = ePurchaseType.DIGI_POINTS)

@@ -64,8 +64,8 @@ public sealed class LaunchedRecordsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, "Your last save was damaged. The one before it is loaded")]
-    [InlineData(false, "Your saved game could not be read. It is kept as settings.txt.damaged")]
+    [InlineData(true, "ui_save_backup")]
+    [InlineData(false, "ui_save_unreadable|settings.txt.damaged")]
     public void A_damaged_file_of_saves_is_told_once(bool hasOneBefore, string message)
     {
         string file = Path.Combine(_host.Folder, "settings.txt");
@@ -79,7 +79,7 @@ public sealed class LaunchedRecordsTests : IDisposable
             Boot.Start(closedAtOnce);
         using App next = new(new HeadlessHost { Folder = _host.Folder });
         Boot.Start(next);
-        Assert.StartsWith(message, DamagedRecords.TakeMessage());
+        Assert.Equal(Texts.Say(message), DamagedRecords.TakeMessage());
         Assert.Null(DamagedRecords.TakeMessage());
     }
 

@@ -49,7 +49,7 @@ public sealed class MenuStartTests : MenuTest
         string settings = Path.Combine(Host.Folder, "settings.txt"), obstacle = Directory.CreateDirectory(settings + ".new").FullName;
         PlayerGameData.Instance.m_Wallet.IncreaseEnergyUnitsByValue(77, eProcessType.FREE);
         Run(StepsBetweenTries);
-        Assert.StartsWith("Your progress cannot be saved", PopUpController.Instance.Node.Search<Label>("Pop1TopMsg").Text);
+        Assert.Equal(Texts.Of("ui_save_refused"), PopUpController.Instance.Node.Search<Label>("Pop1TopMsg").Text);
 
         Press("Center_Btn");
         Run(StepsBetweenTries);
