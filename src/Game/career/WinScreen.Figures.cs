@@ -91,7 +91,7 @@ public sealed partial class WinScreen
             Globals.PlayButtionClickSounds(eGroopName.Xp_Bar_Fill, eSoundName.X5_sfx_xp_bar_fill);
         foreach (Routine bar in _cards.Select(card => card.FillBar()).ToArray())
             yield return Wait.For(bar);
-        ShowWayOn();
+        ShowNextButton();
     }
 
     void SettleFigures()

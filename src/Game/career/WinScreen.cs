@@ -81,7 +81,7 @@ public sealed partial class WinScreen : ResultScreen
         SettleFigures();
         foreach (ResultCard card in _cards)
             card.ShowEnd();
-        ShowWayOn();
+        ShowNextButton();
     }
 
     IEnumerable<Wait> ShowTitleAlone()
@@ -96,11 +96,5 @@ public sealed partial class WinScreen : ResultScreen
         ResultCard card = Node.Find($"Center/CardBg{place + 1}")!.Add<ResultCard>();
         card.Prepare(robot);
         return card;
-    }
-
-    void ShowWayOn()
-    {
-        ShowNextButton();
-        Node.Find("BottomLeft/sharebtn")!.On = Globals.bIsEnableVideoButtonTick && !Globals.IsFTUEActive;
     }
 }

@@ -59,15 +59,10 @@ sealed partial class MenuVisitor(string language, Vector2 window)
         foreach (NotificationQueue toast in app.Top.All<NotificationQueue>())
             toast.Node.On = false;                             // may lie over anything for a moment
         bool isNew = _controls.Add(string.Join(' ', new Focus(app).Reachable(null).Select(ShownText.Path)));     // long lists take their time
-        foreach (string mistake in TextPlaces.Find(app.Top).Concat(OverlapCheck.Find(app.Top)).Concat(EdgeCheck.Find(app.Top)).Concat(DeadButtons(app.Top)).Concat(isNew ? KeyCheck.Find(app) : []))
+        foreach (string mistake in TextPlaces.Find(app.Top).Concat(OverlapCheck.Find(app.Top)).Concat(EdgeCheck.Find(app.Top)).Concat(DeadButtons.Find(app.Top)).Concat(isNew ? KeyCheck.Find(app) : []))
             _mistakes.Add((menu.CurrentScreenName, $"{language}: {mistake}"));
         Seeing?.Invoke(app, menu.CurrentScreenName);
     }
-
-    /// <summary>Nothing would happen at a press on them. Cards may just show something.</summary>
-    static IEnumerable<string> DeadButtons(Node top) => top.All<Button>()
-        .Where(button => button is { Enabled: true, Pressed: null } && button.Node.Get<Toggle>() == null && button.Node.Search("card") == null && !Handlers.HasPress(button.Node))
-        .Select(button => $"{ShownText.Path(button.Node)}: no code waits for a press on it");
 
     /// <summary>A control of a kind that was not pressed on this screen yet.</summary>
     HitBox? Fresh(App app)
