@@ -15,12 +15,12 @@ sealed class KeyPlayer(Play play)
     public void Choose(string path)
     {
         if (!play.Until(() => Target(path) != null, 10))
-            throw new Failure("there is no such control");
+            throw new Failure($"there is no such control, only {Chosen}");
         List<string> way = [];
         HashSet<(Node?, Key)> tried = [];
         while (Target(path) is { } target)
         {
-            if (Chosen == target)
+            if (Chosen == target && play.Until(() => play.App.Input.CanPress(target), 1))
                 return;
             if (way.Count == MostArrows || Arrows(target).Cast<Key?>().FirstOrDefault(key => tried.Add((Chosen, key!.Value))) is not { } arrow)
                 break;

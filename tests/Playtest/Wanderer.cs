@@ -106,8 +106,6 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 
     static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab, FightKeys.Light, FightKeys.Heavy, FightKeys.Bench[0], FightKeys.Specials[0], FightKeys.Specials[1], FightKeys.Specials[2], FightKeys.Buff];
 
-    static readonly Key[] ToTheWayBack = [.. Enumerable.Repeat(Key.Up, 3), .. Enumerable.Repeat(Key.Left, 6), Key.Enter];
-
     /// <summary>One of all that can be pressed now, most often one that has seldom been.</summary>
     HitBox? Control()
     {
@@ -184,13 +182,9 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         throw new Failure($"no way leads home from {MainMenuContoller.Instance?.CurrentScreenName ?? play.App.Scene}");
     }
 
-    /// <summary>Mostly Escape. Where it asks whether to quit, the arrows lead to the way back.</summary>
-    static Key[] KeysHome(MainMenuContoller menu) => (menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen) switch
-    {
-        (MenuScreenNames.SYNERGY_EDIT_TEAM, true) or (MenuScreenNames.CHALLENGE_RESULT_SCREEN or MenuScreenNames.TIER_UNLOCK_SCREEN, false) => [Key.Enter],
-        (MenuScreenNames.TIER_SELECTION_SCREEN, false) when !menu.Screen<TierTauntScreen>().bTauntActive => ToTheWayBack,
-        _ => [Key.Escape],
-    };
+    /// <summary>Escape, but where it asks whether the tried team may go.</summary>
+    static Key[] KeysHome(MainMenuContoller menu) =>
+        menu.CurrentScreenName == MenuScreenNames.SYNERGY_EDIT_TEAM && PopUpController.Instance.bIsOnScreen ? [Key.Left, Key.Enter] : [Key.Escape];
 
     Vector2? Button(string name) =>
         Node.Named(name)?.Get<HitBox>() is { } box && Touchables.IsFree(play.App.Top, box) ? box.Middle : null;

@@ -16,16 +16,15 @@ sealed class Intent(Stage stage)
     /// <summary>Asked when a finger or key comes down on a control.</summary>
     public bool IsFor(Node node)
     {
-        bool isCalm = node.Get<Button>() is { Binds: true } ? IsOver(_tried) : _last == null || _last == node || IsOver(_counted);
+        bool isMeant = Accepts(node) && (_last == null || _last == node || IsOver(_counted));
         _tried = stage.Real.Now;
-        if (!isCalm || !CanBeSeen(node))
-            return false;
-        (_last, _counted) = (node, _tried);
-        return true;
+        if (isMeant)
+            (_last, _counted) = (node, _tried);
+        return isMeant;
     }
 
-    /// <summary>It stands there long enough.</summary>
-    public bool CanBeSeen(Node node) => node.Get<HitBox>() is not { } box || IsOver(box.Came);
+    /// <summary>It stands there long enough, and nobody has pressed again and again until now if it is to bind the player.</summary>
+    public bool Accepts(Node node) => node.Get<HitBox>() is not { } box || IsOver(box.Came) && (node.Get<Button>() is not { Binds: true } || IsOver(_tried));
 
     bool IsOver(double moment) => stage.Real.Since(moment) >= Input.SecondsToSee;
 }

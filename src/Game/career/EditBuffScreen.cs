@@ -44,15 +44,12 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>The batteries have paid: there is no way back.</summary>
-    public override void BackButtonPressed() { }
-
     public override void DeviceBackKeyPressed()
     {
         if (_info.On)
             CloseInfo();
         else
-            NextButtonClick();
+            BackButtonPressed();
     }
 
     protected override void OnEnable()

@@ -70,8 +70,8 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     {
         if (Foreman.bTauntActive)
             Foreman.CloseTaunt();
-        else if (!_isLeaving)
-            MainMenuContoller.AskToQuit();
+        else
+            BackButtonPressed();
     }
 
     /// <summary>The card of the works being played lights up.</summary>

@@ -19,9 +19,8 @@ public sealed class TierUnlockScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    public override void BackButtonPressed() => m_MainMenuController.PopScreen();
-
-    public override void DeviceBackKeyPressed() { }
+    /// <summary>There is no way back from a victory.</summary>
+    public override void BackButtonPressed() => NextScreen();
 
     public void ShowTauntMsg(string title, string message)
     {

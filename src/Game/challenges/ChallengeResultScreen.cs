@@ -43,10 +43,12 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    public override void BackButtonPressed() { }
-
-    /// <summary>There is no way back into a fight.</summary>
-    public override void DeviceBackKeyPressed() { }
+    /// <summary>There is no way back into a fight, only on.</summary>
+    public override void BackButtonPressed()
+    {
+        if (_next.On)
+            NextBtnClicked();
+    }
 
     void ShowResult()
     {

@@ -65,20 +65,31 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    public override void BackButtonPressed() =>
-        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("synergy_exit_popup_heading"), Texts.Of("synergy_exit_popup_description"))
-        {
-            Buttons = [Texts.Of("yes_text"), new(Texts.Of("no_text"), ButtonStates.HIGHLIGHTED)],
-            Answer = ExitConfirmation,
-        });
+    /// <summary>Asks only whoever has put a team together that could be used.</summary>
+    public override void BackButtonPressed()
+    {
+        List<eRobotCardName> tried = GetRobotsFromSlot;
+        if (tried.TrueForAll(Saved.m_PlayerRobotTeam.Contains) || tried.Exists(robot => Saved.GetRobotCardQuantity(robot) == 0))
+            Leave();
+        else
+            PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("synergy_exit_popup_heading"), Texts.Of("synergy_exit_popup_description"))
+            {
+                Buttons = [new(Texts.Of("yes_text"), Agrees: true), new(Texts.Of("no_text"), ButtonStates.HIGHLIGHTED)],
+                Answer = ExitConfirmation,
+            });
+    }
 
     protected override void OnEnable() => InAppPurchase.purchaseSuccessfull += purchaseSuccessfull;
     protected override void OnDisable() => InAppPurchase.purchaseSuccessfull -= purchaseSuccessfull;
 
     void ExitConfirmation(ButtonType pressed, int type)
     {
-        if (pressed != ButtonType.LEFT)
-            return;
+        if (pressed == ButtonType.LEFT)
+            Leave();
+    }
+
+    void Leave()
+    {
         m_MainMenuController.PopScreen();
         Count("Back");
     }

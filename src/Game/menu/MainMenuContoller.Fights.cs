@@ -6,24 +6,24 @@ namespace Clankdown.Game;
 public sealed partial class MainMenuContoller
 {
     const string Silence = "DUMMY_MUSIC";
-    const float SecondsToBuffs = 1.5f;
+    const float SecondsToBuffs = 0.5f;      // the batteries show what the fight will cost
 
     bool _isLeaving;
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    /// <summary>The fight button. It is taken once; then the batteries pay, and the buffs are asked for.</summary>
+    /// <summary>The fight button: on to the buffs. Until the fight begins the player can come back, and has paid nothing.</summary>
     public void NavigateToEditBuffScreen()
     {
         if (_isLeaving)
             return;
         _isLeaving = true;
-        Entry.Begin();
         After(SecondsToBuffs, AskForBuffs);
     }
 
     public void NavigateToIngame()
     {
+        Entry.Begin();
         if (Globals.CurrentGameMode == eGameModes.LADDER)
         {
             Globals.PlayMenuSound(eSoundName.X5_sfx_fight_button);
@@ -76,7 +76,11 @@ public sealed partial class MainMenuContoller
         App.Current.Quit();
     }
 
-    void AskForBuffs() => PushScreen(EDIT_BUFF_SCREEN);
+    void AskForBuffs()
+    {
+        _isLeaving = false;
+        PushScreen(EDIT_BUFF_SCREEN);
+    }
 
     void LoadIngame()
     {

@@ -28,8 +28,7 @@ public sealed partial class PopUpController
         Grid grid = packContentGrid = body.Search<Grid>("Grid");
         foreach (StructPackItem item in packInfo.m_objPackContentsList)
             MakeCard(item, grid.Node);
-        foreach (HitBox card in grid.Node.All<HitBox>())
-            card.Enabled = false;                              // they are only looked at
+        JustShow(grid.Node);
         grid.Reposition();
         grid.Node.Above<ScrollView>()!.ResetPosition();
         ButtonSetup(message, ButtonPlacement.BIG_POPUP, isImagePopup: false);

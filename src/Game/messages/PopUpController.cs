@@ -177,9 +177,17 @@ public sealed partial class PopUpController : Component
         if (image == null)
             return;
         image.MoveTo(_holder);
+        JustShow(image);
         if (image.Get<Place>() is { Size.X: > 0 } place)
             scale = MathF.Min(scale, PictureRoom / place.Size.X);
         (image.Position, image.Scale, image.Rotation) = (Vector3.Zero, new(scale, scale, 1), Quaternion.Identity);
+    }
+
+    /// <summary>Cards in a pop-up are only looked at.</summary>
+    static void JustShow(Node cards)
+    {
+        foreach (HitBox card in cards.All<HitBox>())
+            card.Enabled = false;
     }
 
     void DropContents()

@@ -42,20 +42,8 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>At the game's start nobody came from anywhere.</summary>
-    public override void BackButtonPressed()
-    {
-        if (IsAskedFor)
-            Leave();
-    }
-
-    public override void DeviceBackKeyPressed()
-    {
-        if (IsAskedFor)
-            Leave();
-        else
-            MainMenuContoller.AskToQuit();
-    }
+    /// <summary>What was not collected waits behind its button at home.</summary>
+    public override void BackButtonPressed() => Leave();
 
     IEnumerable<Wait> CheckDateFromServer()
     {

@@ -4,6 +4,7 @@ namespace Clankdown.Game;
 public sealed class EqualChances
 {
     readonly (Fighter Own, Fighter Rival)[] _weaker;
+    int _paid;
 
     /// <param name="own">As the player sees them: with all that their team gives them.</param>
     public EqualChances(IEnumerable<Fighter> own, IEnumerable<Fighter> rivals) => _weaker =
@@ -24,9 +25,20 @@ public sealed class EqualChances
         if (cost < 1 || purse.GoldPoint < cost)
             return false;
 
+        _paid = cost;
         purse.DecreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
         EqualizeRobot();
         return true;
+    }
+
+    /// <summary>The player has come back without a fight: so does the gold.</summary>
+    public void Return()
+    {
+        if (!Career.IsEqualizeActive)
+            return;
+
+        Career.IsEqualizeActive = false;
+        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(_paid, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
     }
 
     void EqualizeRobot()

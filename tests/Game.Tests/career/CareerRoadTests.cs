@@ -30,11 +30,10 @@ public sealed class CareerRoadTests : MenuTest
         Press("Fightbutton");
         Run(120);
         Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
-        Assert.All(Career.m_objCurrentPlayerRobotCardInfoList, robot => Assert.Equal(9, robot.m_Energy.Level));
 
         Key(Engine.Key.Escape);                                  // Wren's word about buffs
-        Key(Engine.Key.Escape);
-        Run(2);
+        Press("next_button");
+        Assert.All(Career.m_objCurrentPlayerRobotCardInfoList, robot => Assert.Equal(9, robot.m_Energy.Level));
         Assert.Equal(("Loading", false), (App.Scene, Globals.m_IsFirstFight));       // who has learned it all gets no lessons, and no rival who cannot win
         Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));
     }

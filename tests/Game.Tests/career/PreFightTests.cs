@@ -38,7 +38,8 @@ public sealed class PreFightTests : MenuTest
         Key(Engine.Key.Escape);
         Menu.PopScreen();
         Press("Fightbutton");
-        Assert.All(Team, robot => Assert.Equal(9, robot.m_Energy.Level));
+        Run(60);
+        Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
     }
 
     /// <summary>Against rivals that carry cards and have a skill, the alerts come one a visit, each once.</summary>
@@ -53,6 +54,7 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal(eSecondaryFtue.OPP_POWER_CARD_ALERT, Globals.m_eSecondaryFtue);
         Run(130);
         Press("Center_Btn");
+        Run(30);                                                  // it lay where the other one comes to light
         Press("flipButton");
         Run(200);
         Assert.Null(Node.Named("QuestButton"));
@@ -90,8 +92,8 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal(
             Career.m_objCurrentOpponentRobotCardInfiList.Select(rival => MathF.Floor(rival.m_objBaseAPS.Armor)).Order(),
             Team.Select(robot => MathF.Floor(robot.CurrentAPS.Armor)).Order());
-        Visit();
-        Assert.Equal((weak.Armor, weak.Power), (Team[0].CurrentAPS.Armor, Team[0].CurrentAPS.Power));
+        Visit();                                                  // without having fought
+        Assert.Equal((weak.Armor, weak.Power, cost), (Team[0].CurrentAPS.Armor, Team[0].CurrentAPS.Power, Game.m_Wallet.m_GoldPoints));
     }
 
     /// <summary>The third ladder of the second works tells nobody who waits there: neither who comes from the exhibition, nor a team whose skill weakens its rivals.</summary>

@@ -36,8 +36,9 @@ public sealed class SynergyTests : CardTest
     }
 
     [Fact]
-    public void Starting_over_and_leaving_keep_the_old_team()
+    public void Starting_over_and_leaving_keep_the_old_team_and_only_a_new_one_is_asked_about()
     {
+        Own(eRobotCardName.razor);
         Open(SYNERGY_EDIT_TEAM);
         Press("synergy_toggle_1");
         Run(5);
@@ -52,8 +53,6 @@ public sealed class SynergyTests : CardTest
         Press("reset_button");
         Assert.Equal("hazmat bubbles ghostface", Slots);
         Press("button_back");
-        Run(40);
-        Press("Left_Btn");
         Assert.Equal((LANDING_SCREEN, "hazmat bubbles ghostface"), (Menu.CurrentScreenName, string.Join(' ', Saved.m_PlayerRobotTeam)));
     }
 

@@ -26,20 +26,28 @@ public sealed class MenuStartTests : MenuTest
     }
 
     [Fact]
-    public void The_fight_button_counts_once_and_the_arena_follows_after_the_loading_scene()
+    public void Nothing_is_paid_before_the_fight_begins_and_the_arena_follows_after_the_loading_scene()
     {
-        Globals.CurrentGameMode = LADDER;
-        GameProgressionController.Instance.LoadTierData(0);
-        int level = GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList[0].m_Energy.Level;
-        Menu.NavigateToEditBuffScreen();
-        Menu.NavigateToEditBuffScreen();
-        Run(100);
-        Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
-        Assert.Equal(level - GameProgressionController.Instance.GetCurrentLaddetData().m_iEnergyCost, GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList[0].m_Energy.Level);
+        GameProgressionController career = GameProgressionController.Instance;
+        Menu.PushScreen(PREFIGHT_SCREEN);
+        int level = career.m_objCurrentPlayerRobotCardInfoList[0].m_Energy.Level;
+        for (int i = 0; i < 2; i++)
+        {
+            Press("Fightbutton");
+            Menu.NavigateToEditBuffScreen();            // a second press
+            Run(60);
+            Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
+            if (i > 0)
+                break;
+            Key(Engine.Key.Escape);                     // closes what is explained there
+            Key(Engine.Key.Escape);
+            Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
+        }
+        Assert.Equal(level, career.m_objCurrentPlayerRobotCardInfoList[0].m_Energy.Level);
 
-        Menu.NavigateToIngame();
-        Run(2);
-        Assert.Equal(("Loading", $"{GameProgressionController.Instance.GetCurrentLaddetData().m_eArena}"), (App.Scene, Globals.NextLeveltoLoad));
+        Press("next_button");
+        Assert.Equal(level - career.GetCurrentLaddetData().m_iEnergyCost, career.m_objCurrentPlayerRobotCardInfoList[0].m_Energy.Level);
+        Assert.Equal(("Loading", $"{career.GetCurrentLaddetData().m_eArena}"), (App.Scene, Globals.NextLeveltoLoad));
     }
 
     [Fact]
