@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Desktop;
 
-/// <summary>When the program breaks down, keeps all that is needed to find out why, and tells the player where.</summary>
+/// <summary>When the game crashes, keeps all that is needed to find out why, and tells the player where.</summary>
 public sealed class CrashReport : IDisposable
 {
     readonly LogFile _log;
@@ -16,7 +16,7 @@ public sealed class CrashReport : IDisposable
         AppDomain.CurrentDomain.UnhandledException += OnLostThread;
     }
 
-    /// <summary>Runs the game; 1 if it broke down.</summary>
+    /// <summary>Runs the game; 1 if it crashed.</summary>
     public int Guard(Func<int> game)
     {
         try
@@ -36,12 +36,12 @@ public sealed class CrashReport : IDisposable
 
     void Write(object what)
     {
-        string why = $"Clankdown broke down: {(what as Exception)?.GetBaseException().Message}";
+        string why = $"Clankdown crashed: {(what as Exception)?.GetBaseException().Message}";
         string file = Path.Combine(_log.Folder, $"{LogFile.Stamp}-crash.txt");
         try
         {
             File.WriteAllText(file, $"""
-                Clankdown {Options.Version} broke down.
+                Clankdown {Options.Version} crashed.
                 Seed {_seed}, {RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}, {RuntimeInformation.FrameworkDescription}
 
                 {what}
@@ -54,7 +54,7 @@ public sealed class CrashReport : IDisposable
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Alert.Show($"{why}\nThere is no report: {e.Message}\n{what}");
+            Alert.Show($"{why}\nThe crash report could not be written: {e.Message}\n{what}");
         }
     }
 }

@@ -11,20 +11,24 @@ public sealed record Options
     const string Help = """
         Clankdown: tag-team fights between robots that used to have other jobs.
 
-          --windowed               in a window; F11 or Alt+Enter changes to the whole screen and back
-          --size 1280x720          in a window of this size
+        Usage: ./play [options]
+
+          --windowed               run in a window (F11 or Alt+Enter toggles full screen)
+          --size 1280x720          run in a window of this size
           --quality low|medium|high
-          --mute                   without sound
-          --data-dir FOLDER        where progress, settings, pictures and logs lie
-          --seed NUMBER            the game's chance, to play the same fight again
-          --scene NAME             begins in this scene
-          --fight [YOURS [RIVALS]] begins in a fight, on a saved game of its own: "jackhammer,mrsmashy,starfighter" "razor,myrmillo,dreadbot"
-          --tier 1..9              how strong both sides of that fight are
+                                   graphics quality; by default what your graphics card can handle
+          --mute                   no sound
+          --data-dir FOLDER        keep saves, settings, pictures and logs in FOLDER
+          --fight [YOURS [RIVALS]] go straight into a fight, with a saved game of its own;
+                                   teams are one to three robots: jackhammer,mrsmashy razor,myrmillo,dreadbot
+          --tier 1..9              how strong both teams are in that fight
           --arena NAME             where it takes place: subway, dojo, rooftop …
-          --picture FILE SECONDS   saves what is on the screen after so many seconds, as PNG, and ends
-          --page NAME              shows a page of the interface with sample values
-          --version
-          --help
+          --seed NUMBER            random seed, to replay the same fight
+          --picture FILE SECONDS   save a picture of the screen (PNG) after SECONDS, then quit
+          --scene NAME             start in this scene: GameMenu, subway …
+          --page NAME              show a page of the interface with sample values
+          --version                print the version
+          --help                   print this help
         """;
 
     public (int Width, int Height)? Size { get; private set; }
@@ -100,8 +104,8 @@ public sealed record Options
                     break;
                 default:
                     answer = Help.Split('\n').FirstOrDefault(line => line.StartsWith($"  {word} ")) is { } usage
-                        ? $"What follows {word} cannot be used. Write it so:\n{usage}"
-                        : $"\"{word}\" is not an option. --help names them all.";
+                        ? $"{word} needs a value like this:\n{usage}{Choice(word)}"
+                        : $"Unknown option \"{word}\". See --help.";
                     return false;
             }
         }
@@ -119,6 +123,14 @@ public sealed record Options
         string[] robots = words.Dequeue().Split(',');
         return robots.Length <= Globals.MAX_PLAYERS_IN_EACH_TEAM && Array.TrueForAll(robots, robot => Enum.TryParse(robot, out eRobotCardName known) && known >= 0) ? robots : null;
     }
+
+    /// <summary>The names that may follow an option which takes names.</summary>
+    static string Choice(string option) => option switch
+    {
+        "--arena" => $"\nArenas: {string.Join(", ", Enum.GetNames<eArena>().Where(name => Rings.TryParse(name, out _)))}",
+        "--fight" => $"\nRobots: {string.Join(", ", Enum.GetValues<eRobotCardName>().Where(robot => robot is >= 0 and < eRobotCardName.max))}",
+        _ => "",
+    };
 
     static string Next(Queue<string> words) => words.TryDequeue(out string? word) ? word : "";
 

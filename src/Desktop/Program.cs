@@ -24,7 +24,7 @@ if ((DesktopHost.Missing ?? options.Folders.Make()) is { } missing)
 using IDisposable? hold = options.Folders.Hold();
 if (hold == null)
 {
-    Alert.Show($"Clankdown is running already, with the progress in {options.Folders.Saves}. --data-dir FOLDER begins another one. If no game runs, delete {options.Folders.Held}.");
+    Alert.Show($"Clankdown is already running with the saves in {options.Folders.Saves}. For a second game, use --data-dir FOLDER. If no game is running, delete {options.Folders.Held}.");
     return 1;
 }
 
@@ -32,7 +32,7 @@ using LogFile log = new(options.Folders.Logs);
 using CrashReport crash = new(log, options.Seed);
 return crash.Guard(() =>
 {
-    Rehearsal rehearsal = new(options.Folders.Cache, e => log.Write(LogLevel.Warning, $"The rehearsal broke off: {e}"));
+    Rehearsal rehearsal = new(options.Folders.Cache, e => log.Write(LogLevel.Warning, $"Preloading stopped early: {e}"));
     using DesktopHost host = new(options, log) { Shown = rehearsal.GoOn };
     using App app = new(host, options.Seed);
     Clock.Wall = new MachineTime();

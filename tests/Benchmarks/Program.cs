@@ -1,7 +1,7 @@
 using BenchmarkDotNet.Running;
 using Clankdown.Benchmarks;
 
-// "steps", and a seed if wanted: what each step of a fight costs. All else goes to BenchmarkDotNet.
+// "steps [SEED]" measures what each step of a fight costs. All other arguments go to BenchmarkDotNet.
 if (args is ["steps", .. var seed])
     FightSteps.Measure(seed is [var number] ? int.Parse(number) : 0);
 else

@@ -5,17 +5,27 @@ using Clankdown.Tools;
 using Options = Clankdown.Playtest.Options;
 
 const string Help = """
-    Plays the game by scripts, one command a line; prints a line a command, then "N passed, N failed".
-    Or plays whole careers by the real menus, some side by side, and tells who wins where and what is new in each fight.
+    Usage: dotnet run -c Release --project tests/Playtest -- SCRIPT... [options]
+           dotnet run -c Release --project tests/Playtest -- careers [options]
 
-      playtest careers [--players beginner,practised] [--lives 3] [--works 9] [--fights N] [--diary]
-      playtest SCRIPT... [--seed N] [--speed N] [--window 1280x720] [--out FOLDER] [--ears FOLDER]
+    Plays whole games without a player.
 
-    --seed    the game's chance; 0 if not given
-    --speed   times real time; as fast as possible if not given
-    --window  in a window of this size, so that pictures can be taken
-    --out     where pictures go; the present folder if not given
-    --ears    where all goes that is heard, without a window; "tools/Content -- heard FOLDER" measures it
+    SCRIPT is a file with one command per line (see tests/Playtest/scripts). Each command prints a line; the last line
+    is "N passed, N failed".
+
+      --seed N            random seed (default: 0)
+      --speed N           times real time (default: as fast as possible)
+      --window 1280x720   play in a window, so that scripts can take pictures
+      --out FOLDER        where those pictures go (default: the current folder)
+      --ears FOLDER       record everything that is heard; "tools/Content -- heard FOLDER" measures it
+
+    careers plays whole careers through the real menus, and prints who wins where and what is new in each fight.
+
+      --players A,B       kinds of players: beginner, practised, master (default: all)
+      --lives N           careers per kind (default: 3)
+      --works N           stop after so many works
+      --fights N          stop after so many fights
+      --diary             print every fight
     """;
 
 if (args is ["careers", .. var words])
@@ -23,7 +33,7 @@ if (args is ["careers", .. var words])
 if (Options.Read(args) is not { Scripts.Count: > 0 } options)
 {
     Console.WriteLine(Help);
-    return 2;
+    return args is ["--help" or "-h"] ? 0 : 2;
 }
 
 using ScratchFolder scratch = new();
@@ -32,7 +42,7 @@ if (options.Window != null)
 
 using Ears? ears = options.Ears is { } folder ? new(folder) : null;
 int failed = 0;
-if (options is { Window: null, Ears: null, Speed: null, Scripts.Count: > 1 })       // nobody watches: all at once, and each is told as a whole
+if (options is { Window: null, Ears: null, Speed: null, Scripts.Count: > 1 })       // nobody watches: run them side by side, print each as a whole
     Parallel.ForEach(options.Scripts, script =>
     {
         using StringWriter told = new();

@@ -18,7 +18,7 @@ sealed class Script(string path)
             try
             {
                 Commands.Run(play, line);
-                string pause = play.LongestPause() is var longest && longest > Noticed ? $"   (a picture took {longest.TotalMilliseconds:0} ms)" : "";
+                string pause = play.LongestPause() is var longest && longest > Noticed ? $"   (a frame took {longest.TotalMilliseconds:0} ms)" : "";
                 play.Told.WriteLine($"  ok    {line.Text}{pause}");
             }
             catch (Exception e)

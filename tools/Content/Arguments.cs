@@ -18,7 +18,7 @@ sealed class Arguments
             else if (known.Split(' ').Contains(arg[2..]))
                 _values[option = arg[2..]] = [];
             else
-                throw new FormatException($"there is no option {arg} here, only {known}");
+                throw new FormatException($"unknown option {arg}; this command takes {known}");
     }
 
     public bool Has(string option) => _values.ContainsKey(option);

@@ -41,7 +41,7 @@ sealed unsafe class Loudspeaker : IDisposable
         catch (Exception e)
         {
             if (_mistakes.Add(e.Message))
-                Log.Error($"Not all can be heard: {e}");
+                Log.Error($"Some sounds could not be played: {e}");
         }
     }
 
@@ -77,7 +77,7 @@ sealed unsafe class Loudspeaker : IDisposable
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady())
         {
-            Log.Warning("The sound card does not answer: the game is silent.");
+            Log.Warning("No sound card was found: the game runs without sound.");
             return;
         }
         _stream = Raylib.LoadAudioStream(Dsp.Rate, 32, 2);

@@ -37,7 +37,7 @@ sealed class PageOptions(string[] args)
         }
         catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
         {
-            throw new FormatException($"--{name} \"{text}\" cannot be understood.");
+            throw new FormatException($"\"{text}\" is not a valid value for --{name}.");
         }
     }
 

@@ -77,7 +77,7 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
         {
             Renderer.BackToScreen(width, height);       // what comes next would be drawn where this one stopped
             if (_mistakes.Add(e.GetBaseException().Message))
-                Log.Error($"The picture is not whole: {(e.GetBaseException() is RecipeError mistake ? mistake.Message : e)}");
+                Log.Error($"Part of the frame could not be drawn: {(e.GetBaseException() is RecipeError mistake ? mistake.Message : e)}");
         }
     }
 }
