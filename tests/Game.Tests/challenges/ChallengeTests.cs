@@ -18,11 +18,11 @@ public sealed class ChallengeTests : GameTest
     static string Record => CustomPlayerPref.GetString("TEA");
 
     /// <summary>Read when the catalogue is asked for the first time.</summary>
-    void Offer(string dates = Always, string door = "ROBOT_REQUIRED,none,Normal,none,0", params string[] rewards)
+    void Offer(string dates = Always, string door = "ROBOT_REQUIRED,none,Normal,none,0", string rule = "NONE,,0", params string[] rewards)
     {
         Table("challenges/challenges.txt", $"tea,yard,1,none,,,{door},,,{dates},1|1,2|1,3|1,4|1\n");
         string[] fights = rewards.Length > 0 ? rewards : [Win + Blocks + Nothing, Nothing + Win + Nothing];
-        Table("challenges/TEA.txt", "#\n" + string.Concat(fights.Select((reward, i) => $"F{i},NONE,,0{reward},100,50{Rival}{Nobody}{Nobody},dojo,2\n")));
+        Table("challenges/TEA.txt", "#\n" + string.Concat(fights.Select((reward, i) => $"F{i},{rule}{reward},100,50{Rival}{Nobody}{Nobody},dojo,2\n")));
     }
 
     static void Choose(int fight = 0)
@@ -34,13 +34,14 @@ public sealed class ChallengeTests : GameTest
     }
 
     /// <summary>Another fight of the challenge ends; all that it brings is written when this returns.</summary>
-    static void End(bool isWon, int blocks = 0, int fight = 0)
+    static void End(bool isWon, int blocks = 0, int fight = 0, int specials = 0)
     {
         Choose(fight);
         CRewardConditions.Instance.ResetReward();
         FightAnalysisData.Instance.ResetAnalysisData();
         for (int i = 0; i < blocks; i++)
             FightAnalysisData.Instance.SetBlocked();
+        FightAnalysisData.Instance.m_objUserRobotAnalysisData[0].SPDataList[0].m_iSPPerformed = specials;
         FightResult.OfChallenge(isWon);
     }
 
@@ -72,6 +73,18 @@ public sealed class ChallengeTests : GameTest
         Assert.Equal((2, false), (ChallengePrefs.FightIndexNeedToWin("TEA"), ChallengePrefs.HasPlayerWonAllRewardsFor("TEA")));
         End(isWon: true, fight: 2);
         Has("110,1,1", -1, 1300, 4, 1);
+    }
+
+    /// <summary>The wages remain: it was a fight.</summary>
+    [Fact]
+    public void Who_breaks_the_rule_of_a_challenge_wins_none_of_its_rewards()
+    {
+        Offer(rule: "NO_SPECIAL_POWER,,0");
+        Wallet wallet = Start().m_Wallet;
+        End(isWon: true, specials: 1);
+        Assert.Equal(("", 50), (Record, wallet.m_DigiPoints));
+        End(isWon: true);
+        Assert.Equal(("10,0", 400), (Record, wallet.m_DigiPoints));
     }
 
     [Fact]

@@ -147,6 +147,21 @@ public class SkillTests : FightTest
         Assert.Equal((210f, true, true), (Own.m_acRobot.m_objHealthSystem.m_fCurrentHealth, first.IsPerformedOnce, second.IsPerformedOnce));
     }
 
+    /// <summary>The same skill on the bench waits for its robot's turn.</summary>
+    [Fact]
+    public void A_knock_out_sets_off_the_skill_of_the_robot_that_is_in_the_ring()
+    {
+        Begin("bubbles kawaii", "bubbles kawaii");
+        SkillInfo row = new() { trigger = AttributeTrigger.Opponent_Knockdown, attribute = Attribute.Player_Damage, calculateBasedOn = CalculateBasedOn.Min, percentage = 7, period = Period.Permanent };
+        (RobotData inRing, RobotData waiting) = (Own, Teams.GetPlayer(1));
+        Give(inRing, Other, row);
+        Give(waiting, Other, row);
+        Rival.m_objHealthSystem!.CurrentHealth = 5;
+        Player.SetState(eCharacterState.HP3, 0);
+        Until(() => Teams.currentOpponenetIndex == 1);
+        Assert.Equal((Power + 7, Power), (inRing.m_acRobot.m_objHealthSystem!.m_objAPS.Power, waiting.m_acRobot.m_objHealthSystem!.m_objAPS.Power));
+    }
+
     [Fact]
     public void Who_is_brought_back_fights_on_and_keeps_his_skills()
     {

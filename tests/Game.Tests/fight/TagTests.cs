@@ -33,6 +33,22 @@ public class TagTests : FightTest
         Assert.False(Teams.IsSwapLocked(RobotType.PLAYER));
     }
 
+    /// <summary>The bar follows a blow in its own time.</summary>
+    [Fact]
+    public void Nobody_runs_away_from_damage_that_the_bar_does_not_show_yet()
+    {
+        Fight("bubbles kawaii", "bubbles");
+        RobotHealthSystem hurt = Player.m_objHealthSystem!;
+        hurt.SetDamageInflicted(100, eDamageType.lp_hp, false);
+        Teams.GetPlayer(0).unit_health = 0;
+        foreach (int next in (int[])[1, 0])
+        {
+            Teams.SwapRobot(RobotType.PLAYER, next, eCharacterState.GetOut);
+            Until(() => Player.state == eCharacterState.Stance);
+        }
+        Assert.Equal(hurt.m_fMaxHealth - 100, hurt.EffectiveHealth, 0.01f);
+    }
+
     [Fact]
     public void Who_is_called_in_a_fray_comes_when_it_is_over()
     {

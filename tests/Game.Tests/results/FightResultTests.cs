@@ -55,16 +55,21 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(120, End(GameState.GameWon).digiCoinsEarned);        // and is paid once
     }
 
-    [Fact]
-    public void Adverts_and_support_cards_add_to_the_wages()
+    /// <summary>Cards chosen for the fight count twice.</summary>
+    [Theory]
+    [InlineData(false, 42, 26)]
+    [InlineData(true, 85, 51)]
+    public void Adverts_and_support_cards_add_to_the_wages(bool areChosen, int coins, int percent)
     {
         Table("support_card/support_card_details.txt", "common_CoinsCard1,coins,0.051,all\ncommon_XPCard1,XP,0.251,all\n#EOF");
         StandAt("0 0 1", "0 0 1 -1");
         Game.IncreaseSupportCardByValue(eSupportCardID.common_CoinsCard1, 1);
         Game.IncreaseSupportCardByValue(eSupportCardID.common_XPCard1, 1);
+        if (areChosen)
+            GameProgressionController.Instance.m_eBoostSupportCardNameList = [eSupportCardID.common_CoinsCard1, eSupportCardID.common_XPCard1];
         GameProgressionController.Instance.m_AdMonetisationCoinBonus = 2;
         FightResult result = End(GameState.GameWon);
-        Assert.Equal((840, 42, 26, 882), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.m_DigiPoints));
+        Assert.Equal((840, coins, percent, 840 + coins), (result.digiCoinsEarned, result.boostCoins, result.XPboostPercent, Game.m_Wallet.m_DigiPoints));
         Assert.Equal(0, GameProgressionController.Instance.m_AdMonetisationCoinBonus);
     }
 

@@ -47,6 +47,18 @@ public sealed class PurchaseTests : ShopTest
             Assert.Contains(Texts.Of(message), Words());
     }
 
+    [Theory]
+    [InlineData("zerog", "Left_Btn", 180, 0)]
+    [InlineData("zerog", "Right_Btn", 0, 10400)]
+    [InlineData("gold_pouch_3", "Left_Btn", 0, 4000)]
+    public void Who_has_just_enough_can_buy(string name, string button, int gold, int digi)
+    {
+        Hold(gold, digi);
+        Offer(name);
+        Press(button);
+        Assert.Equal((name == "zerog" ? 0 : 50, 0, 1), (Purse.GoldPoint, Purse.DigiPoint, _told.Count(way => way != "failed")));
+    }
+
     /// <summary>What the buttons of a special's offer take: gold for all levels that are left, digi points for the next one.</summary>
     [Theory]
     [InlineData("SP_1_BRONZE", 105, 90)]

@@ -62,6 +62,17 @@ public class SpecialTests : FightTest
         Until(() => Player.state == eCharacterState.Stance);
     }
 
+    /// <summary>As much as if it had hit.</summary>
+    [Theory]
+    [InlineData(eCharacterState.SP1, 200)]
+    [InlineData(eCharacterState.SP2, 100)]
+    public void A_special_that_fails_is_paid_for(eCharacterState special, float left)
+    {
+        Start();
+        Player.MissedSpecialMove(special);
+        Assert.Equal(left, Player.specialMeter!.specialPowerPoints);
+    }
+
     [Fact]
     public void The_number_of_a_special_tells_all_that_it_has_done()
     {
