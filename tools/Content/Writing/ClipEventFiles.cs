@@ -6,7 +6,8 @@ namespace Clankdown.Tools;
 
 /// <summary>
 /// What happens at which frame of a clip: sparks, sounds, quick-time events, weapons, shares of damage.
-/// A row counts for all robots, for a style or for one robot; "hit-1" is the frame before the style's blow lands, "{grade}" a column of the roster.
+/// A row counts for all robots, for a style or for one robot; "hit-1" is the frame before the style's blow lands, "blow2+4" the fourth one behind the
+/// second blow of a special, "{grade}" a column of the roster.
 /// </summary>
 static partial class ClipEventFiles
 {
@@ -23,7 +24,7 @@ static partial class ClipEventFiles
             Dictionary<eCharacterState, int> hits = moves[robot["style"]].ToDictionary(m => m.State, m => m.Hit);
             IEnumerable<Row> own = ((string[])[Everybody, robot["style"], robot["id"]]).SelectMany(who => events[who]);
             yield return new($"data/AnimEvents/UniqueAnimEvents_{robot["id"]}.txt",
-                [MadeFile.Note("clip_events"), .. own.GroupBy(State).OrderBy(g => g.Key).Select(g => Line($"{robot["id"]}_{g.Key}", g, hits[g.Key], robot))]);
+                [MadeFile.Note("clip_events"), .. own.GroupBy(State).OrderBy(g => g.Key).Select(g => Line($"{robot["id"]}_{g.Key}", g, FramesOf(hits[g.Key], Blows(robot["id"], g.Key)), robot))]);
         }
     }
 
@@ -32,26 +33,38 @@ static partial class ClipEventFiles
     {
         ILookup<eCharacterState, Row> states = events.ToLookup(State);
         for (eCharacterState state = eCharacterState.None; state <= eCharacterState.FallChestReaction; state++)
-            yield return Line(state.ToString(), states[state], hit: 0, robot: null);
+            yield return Line(state.ToString(), states[state], FramesOf(0, []), robot: null);
     }
 
-    static string Line(string key, IEnumerable<Row> events, int hit, Row? robot) =>
-        string.Join(',', [key, .. events.Select(e => (Frame: Frame(e["frame"], hit), Row: e)).OrderBy(e => e.Frame)
-            .Select(e => string.Join(',', Named(e.Row["event"], robot), Timed(e.Row["parameter"], hit), e.Frame))]);
+    static string Line(string key, IEnumerable<Row> events, Func<string, int> blows, Row? robot) =>
+        string.Join(',', [key, .. events.Select(e => (Frame: Frame(e["frame"], blows), Row: e)).OrderBy(e => e.Frame)
+            .Select(e => string.Join(',', Named(e.Row["event"], robot), Timed(e.Row["parameter"], blows), e.Frame))]);
 
     static eCharacterState State(Row row) => row.Enum("state", out eCharacterState state) ? state : eCharacterState.None;
 
-    public static int Frame(string text, int hit) => int.Parse(Timed(text, hit), CultureInfo.InvariantCulture);
+    /// <param name="hit">Of the style's blow.</param>
+    /// <param name="special">Of the blows of a special, as its clip has them.</param>
+    public static Func<string, int> FramesOf(int hit, IReadOnlyList<int> special) =>
+        blow => blow == "hit" ? hit : special.ElementAtOrDefault(blow[^1] - '1');
 
-    /// <summary>With the frame of the blow in place of "hit".</summary>
-    public static string Timed(string text, int hit) =>
-        Hit().Replace(text, found => (hit + (found.Groups[1].Success ? int.Parse(found.Groups[1].ValueSpan, CultureInfo.InvariantCulture) : 0)).ToString(CultureInfo.InvariantCulture));
+    /// <summary>The first special has one blow that counts, the second two, the third three; whatever comes before them only plays with the rival.</summary>
+    public static IReadOnlyList<int> Blows(string robot, eCharacterState state)
+    {
+        int number = state is eCharacterState.SP1 or eCharacterState.SP1Reaction ? 1 : state is eCharacterState.SP2 or eCharacterState.SP2Reaction ? 2 : state is eCharacterState.SP3 or eCharacterState.SP3Reaction ? 3 : 0;
+        return number == 0 ? [] : [.. Moves.Of(ContentFolder.Shipped, robot)[$"sp{number}"].Strikes.TakeLast(number).Select(strike => (int)strike.Frame)];
+    }
+
+    public static int Frame(string text, Func<string, int> blows) => int.Parse(Timed(text, blows), CultureInfo.InvariantCulture);
+
+    /// <summary>With the frames of blows in place of their names.</summary>
+    public static string Timed(string text, Func<string, int> blows) =>
+        Blow().Replace(text, found => (blows(found.Groups[1].Value) + (found.Groups[2].Success ? int.Parse(found.Groups[2].ValueSpan, CultureInfo.InvariantCulture) : 0)).ToString(CultureInfo.InvariantCulture));
 
     /// <summary>With the robot's own words in place of "{column}".</summary>
     public static string Named(string text, Row? robot) => robot == null ? text : Column().Replace(text, found => robot[found.Groups[1].Value]);
 
-    [GeneratedRegex("(?<![A-Za-z])hit([+-][0-9]+)?(?![A-Za-z])")]
-    private static partial Regex Hit();
+    [GeneratedRegex("(?<![A-Za-z])(hit|blow[1-3])([+-][0-9]+)?(?![A-Za-z0-9])")]
+    private static partial Regex Blow();
 
     [GeneratedRegex("{([a-z_0-9]+)}")]
     private static partial Regex Column();
