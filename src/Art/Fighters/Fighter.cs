@@ -107,6 +107,9 @@ public sealed class Fighter
     /// <summary>The things of its special that stand in the ring now.</summary>
     public IEnumerable<Prop> Things => Props.InRing(this);
 
+    /// <summary>One of these things is a painted place: nothing of the real one belongs before it.</summary>
+    public bool HasBackdrop => Things.Any(thing => Robot.Box[thing.Bone].Half.Z > Props.Backdrop);
+
     /// <summary>What covers it: linear colour, and how much of it.</summary>
     public Vector4 Coat => Looks.IsSecret ? Looks.Night : Movement.CoatAt(Frame);
 

@@ -7,6 +7,9 @@ namespace Clankdown.Art;
 /// from their first key in the clip to their last.</summary>
 static class Props
 {
+    /// <summary>Half the width of a painted place, in metres; no other thing is so wide.</summary>
+    public const float Backdrop = 5;
+
     const float PutAway = 0.001f;       // of its size: a bone cannot vanish
 
     /// <summary>The things that are there now.</summary>

@@ -134,6 +134,8 @@ sealed class Scenery : IDisposable
     /// <summary>What stands beside the ring and in the corners of the picture, in full size.</summary>
     public void DrawAround(in Frame frame)
     {
+        if (frame.Fighters.Any(fighter => fighter.HasBackdrop))
+            return;
         Frame place = frame.InArena();
         if (FlankPoints.Any(place.View.Shows))
             Draw(_solid, place.Arena.Flanks, place, place.View.ViewProj);
