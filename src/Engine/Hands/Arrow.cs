@@ -14,8 +14,10 @@ static class Arrow
         Vector2 apart = (to.Low + to.High - from.Low - from.High) / 2;
         if (apart.X <= 1)
             return float.MaxValue;
-        if (Flat.Holds(from, to) || Flat.Holds(to, from))
-            return 0;                                      // a button on a card
+        if (Flat.Holds(from, to))
+            return 0;                                      // from a card to a button on it
+        if (Flat.Holds(to, from))
+            return to.High.X - from.High.X;                // and back, when no other button lies between
         float gap = to.Low.X - from.High.X, aside = MathF.Max(0, MathF.Max(to.Low.Y - from.High.Y, from.Low.Y - to.High.Y));
         if (gap < -MathF.Min(from.High.X - from.Low.X, to.High.X - to.Low.X) / 2)
             return float.MaxValue;
