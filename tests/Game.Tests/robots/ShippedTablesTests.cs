@@ -72,6 +72,16 @@ public sealed class ShippedTablesTests : IDisposable
         static void Near(double expected, float value) => Assert.Equal(1, value / expected, 0.001);
     }
 
+    /// <summary>By at least a point of damage, also of the weakest robot: that is what the workbench shows.</summary>
+    [Fact]
+    public void Each_level_of_a_special_is_worth_its_price()
+    {
+        float weakest = _career.m_objRobotBasicInfoList.Values.Min(robot => robot.damage);
+        foreach (eSpecialPowerType special in (eSpecialPowerType[])[eSpecialPowerType.SP_1, eSpecialPowerType.SP_2, eSpecialPowerType.SP_3])
+            for (int level = 2; level <= SpecialPowerData.MaxDamageLevel; level++)
+                Assert.True(_rules.GetSP_MinMaxDamage(weakest, special, level)[0] - _rules.GetSP_MinMaxDamage(weakest, special, level - 1)[0] >= 1, $"{special}: level {level} brings nothing");
+    }
+
     [Fact]
     public void Levels_cost_experience_and_open_specials()
     {
