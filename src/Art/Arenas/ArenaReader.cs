@@ -67,13 +67,14 @@ public sealed class ArenaReader
         }
     }
 
-    /// <summary>An hour begins with the light of the one before. Answers false for a line that is not about light.</summary>
+    /// <summary>An hour, or the fight of a foreman, begins with the light of the one before. Answers false for a line that is not about light.</summary>
     bool TakeLight(Line line)
     {
         List<LightKey> keys = _arena.Keys;
-        if (line.Verb != "hour")
+        if (line.Verb is not ("hour" or "foreman"))
             return keys.Count > 0 && keys[^1].Take(line);
-        keys.Add(keys.Count > 0 ? keys[^1] with { Hour = line.Number(0) } : new LightKey(line.Number(0)));
+        float hour = line.Verb == "hour" ? line.Number(0) : LightKey.HourOfForeman((int)line.Number(0));
+        keys.Add(keys.Count > 0 ? keys[^1] with { Hour = hour } : new LightKey(hour));
         return true;
     }
 

@@ -3,7 +3,7 @@ using Clankdown.Art;
 
 namespace Clankdown.Game;
 
-/// <summary>The light of an arena as it is at this hour of the day. Chosen once, when the place opens; the picture reads it as named values.</summary>
+/// <summary>The light of an arena as it is at this hour of the day, or as a foreman wants it. Chosen once, when the place opens; the picture reads it as named values.</summary>
 public sealed partial class LightSettingLoader : Component
 {
     /// <summary>The value that tells the picture which hour's light this is.</summary>
@@ -86,7 +86,7 @@ public sealed partial class LightSettingLoader : Component
         cloudDependentObjectsParent = Parent("Cloud_Dependent_Objects");
         weatherDependentObjectsParent = Parent("Weather_Dependent_Objects");
 
-        double now = Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
+        double now = CareerPlace.Foreman is > 0 and var foreman ? LightKey.HourOfForeman(foreman) : Clock.Wall.GetLocalNow().TimeOfDay.TotalHours;
         if (lightingDataList.FindLast(record => record.timeInHrs <= now) is { } begun)
         {
             SetShaderParams(begun, changeTextures: true);

@@ -12,6 +12,10 @@ public static class CareerPlace
     /// <summary>Where the player's career stands.</summary>
     public static string Now => $"{All[Math.Clamp(Single<PlayerGameData>.It?.m_PlayingTier ?? 0, 0, All.Length - 1)]}";
 
+    /// <summary>The foreman whose own robots the player meets now, counted from 1; 0 in any other fight.</summary>
+    public static int Foreman =>
+        Globals.CurrentGameMode == eGameModes.LADDER && GameProgressionController.Instance is { m_objCurrentLaderData: not null } career && career.IsThisBossFight() ? career.CurrentTierNumber + 1 : 0;
+
     /// <summary>Whether the foreman of this place is beaten: from then on its special light burns.</summary>
     public static bool IsWon(string arena) => All.Take((Single<PlayerGameData>.It?.m_MaxTierCompleted ?? -1) + 1).Any(won => $"{won}" == arena);
 }

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Clankdown.Art;
+using Clankdown.Bot;
 
 namespace Clankdown.Tests;
 
@@ -30,6 +32,18 @@ public sealed class PictureTests : ArenaTest
     {
         Fight(new TrialFight { Arena = arena });
         Assert.Equal(hasRays, Material.Global.Keywords.Contains("WITH_GOD_RAYS"));
+    }
+
+    [Fact]
+    public void Each_foreman_sends_his_robots_in_a_light_of_his_own()
+    {
+        GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
+        foreach (var (tier, ladders) in GameProgressionController.Instance.TierInfo.Index())
+        {
+            new LadderFight(tier, ladders - 1).Start();
+            Run(3);
+            Assert.Equal(LightKey.HourOfForeman(tier + 1), Material.Global.Values[LightSettingLoader.Hour].X);
+        }
     }
 
     [Fact]
