@@ -7,7 +7,7 @@ public sealed class ResultCard : Component
     const string OnBench = "–";
     const float LevelDelay = 1.2f, BlastDelay = 1.4f, BoostSeconds = 0.5f;
 
-    Node _bar = null!, _gain = null!, _flash = null!, _last = null!, _levelLight = null!, _sparks = null!;
+    Node _bar = null!, _gain = null!, _flash = null!, _last = null!, _levelLight = null!, _sparks = null!, _newSpecial = null!;
     Label _numbers = null!, _gainText = null!;
     PlayerRobotCardInfo _robot = null!;
     BigRobotCardHandler? _card;
@@ -27,11 +27,12 @@ public sealed class ResultCard : Component
         _last = Node.Search("max_anim")!;
         _levelLight = Node.Search("levelup_bg")!;
         _sparks = Node.Search("levelupVFXholder")!;
+        _newSpecial = Node.Search("new_special")!;
         (_numbers, _gainText) = (Node.Search<Label>("xp_info"), _gain.Get<Label>()!);
         Content.Make("Prefabs/rankup_vfx_" + robot.m_eRobotCardType, _sparks);
         ShowGain(0);
         ShowExperience(robot.xp, robot.m_iCurrentLevel);
-        _levelLight.On = _flash.On = _last.On = _sparks.On = false;
+        _levelLight.On = _flash.On = _last.On = _sparks.On = _newSpecial.On = false;
     }
 
     /// <summary>Takes in what the fight has brought. Nothing of it shows yet.</summary>
@@ -157,6 +158,17 @@ public sealed class ResultCard : Component
         ShowExperience(_robot.xp, _robot.m_iCurrentLevel);
         if (_robot.isMaxLevelReach())
             ShowLastLevel();
+        if (_shown.NewSpecial is { } special)
+            Announce((int)special + 1);
+    }
+
+    /// <summary>Once in a robot's life for each special.</summary>
+    void Announce(int special)
+    {
+        _newSpecial.Search<Label>("number").Text = $"{special}";
+        _newSpecial.Search<Label>("name").Text = Texts.Of($"{_robot.m_eRobotName}_sp{special}_title");
+        _newSpecial.Replay();
+        Globals.PlayMenuSound(eSoundName.X5_sfx_ladder_unlocked);
     }
 
     void ShowLastLevel()

@@ -18,6 +18,9 @@ public sealed class DisplayParam
     /// <summary>The fight has brought at least one level.</summary>
     public bool ShowLevelUp;
 
+    /// <summary>The special that came with it.</summary>
+    public eSpecialPowerType? NewSpecial;
+
     /// <summary>The robot had no level left to reach.</summary>
     public bool isMaxLevelReached;
 

@@ -36,8 +36,11 @@ public sealed partial class FightResult
         robot.SaveToPrefs();
         if (robot.m_iCurrentLevel != level)
             QuestTarget.FireOnRobotLevelUpEvent(robot.m_eRobotName, robot.m_iCurrentLevel);
-        if (robot.m_objSpecialPower.m_eMaxSPUnlockLevel != special)
-            QuestTarget.FireOnUnlockSPEvent(robot.m_eRobotName, robot.m_objSpecialPower.m_eMaxSPUnlockLevel);
+        if (robot.m_objSpecialPower.m_eMaxSPUnlockLevel is var newest && newest != special)
+        {
+            shown.NewSpecial = newest;
+            QuestTarget.FireOnUnlockSPEvent(robot.m_eRobotName, newest);
+        }
     }
 
     static void LevelUp(PlayerRobotCardInfo robot, DisplayParam shown)
