@@ -15,6 +15,16 @@ public sealed partial class PreFightScreen
         button.Find<Label>("Label").Text = EqualizeText;
     }
 
+    /// <summary>In place of the notes on the ladder, for who has lost.</summary>
+    void SayWhatHelps()
+    {
+        if (Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_LOSE || LostFight.Advice(_equalize!) is not { Length: > 0 } advice)
+            return;
+
+        _description.Text = advice;
+        _description.Node.Get<TypeEffect>()!.Enabled = true;
+    }
+
     [Press("EqualizeButton")]
     void EqualizeBtnClicked()
     {

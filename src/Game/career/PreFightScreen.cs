@@ -61,6 +61,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         ReflectSynergies(Career.GetCurrentPlayerSynergy(), Career.GetCurrentOpponentSynergy());
         TellSmartHelpOfLoss();
         ShowEqualizeOffer();
+        SayWhatHelps();
     }
 
     public override void BackButtonPressed()

@@ -50,11 +50,11 @@ public sealed class Loading : BaseScreen
 
     static void SlamBill() => Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
 
-    /// <summary>The odd ones are advice, the even ones gossip. Who has just lost gets advice.</summary>
+    /// <summary>Half are advice, half gossip. Who has just lost gets advice that fits.</summary>
     static int ChooseTip()
     {
-        int tip = App.Current.Random.Next(1, Tips + 1);
-        return Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE && tip % 2 == 0 ? tip - 1 : tip;
+        Random chance = App.Current.Random;
+        return Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE ? LostFight.ChooseTip(chance) : chance.Next(1, Tips + 1);
     }
 
     void Begin()

@@ -154,8 +154,11 @@ public sealed partial class TagTeamController
 
     void SwapPendingRobot()
     {
-        if (MayTagIn(pendingSwapIndex) && IsIdle(RobotType.PLAYER))
-            SwapRobot(RobotType.PLAYER, pendingSwapIndex, eCharacterState.GetOut);
+        if (!MayTagIn(pendingSwapIndex) || !IsIdle(RobotType.PLAYER))
+            return;
+
+        FightAnalysisData.Instance.Tags++;
+        SwapRobot(RobotType.PLAYER, pendingSwapIndex, eCharacterState.GetOut);
     }
 
     /// <summary>The rule that takes the tag buttons away begins with the fight.</summary>

@@ -9,7 +9,7 @@ public sealed partial class SmartSystem
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    /// <summary>The first weakness by the balance's order; one that was told of before only when there is no other.</summary>
+    /// <summary>One weakness after the other, by the balance's order. When all were told of, it begins anew.</summary>
     public void EvaluateFightLostCondition()
     {
         List<PlayerRobotCardInfo> team = Career.m_objCurrentPlayerRobotCardInfoList;
@@ -17,7 +17,9 @@ public sealed partial class SmartSystem
         if (met.Count == 0)
             return;
 
-        eSmartSystemConditions chosen = met.FirstOrDefault(condition => !conditionChecked.ContainsKey(condition), met[0]);
+        if (met.TrueForAll(conditionChecked.ContainsKey))
+            conditionChecked.Clear();
+        eSmartSystemConditions chosen = met.Find(condition => !conditionChecked.ContainsKey(condition));
         conditionChecked[chosen] = 1;
         CheckCondition(chosen, team.ConvertAll(card => card.m_eRobotName));
     }

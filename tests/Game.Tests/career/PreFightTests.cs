@@ -18,6 +18,24 @@ public sealed class PreFightTests : MenuTest
     [InlineData(1000, 1000, 0.5f)]
     public void The_pointer_leans_to_the_stronger(float own, float rivals, float effort) => Assert.Equal(effort, PreFightScreen.EffortOf(own, rivals), 0.0001f);
 
+    /// <summary>By what was done in the lost fight, and how often it was tried.</summary>
+    [Theory]
+    [InlineData(30, 2, 3, 5, 1, "28 hits met no guard")]
+    [InlineData(30, 20, 0, 5, 1, "Nobody was tagged")]
+    [InlineData(30, 2, 0, 0, 3, "nobody pressed")]
+    [InlineData(30, 20, 3, 5, 1, "There are buffs")]
+    public void Who_has_lost_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
+    {
+        FightAnalysisData fight = FightAnalysisData.Instance;
+        (fight.Tags, Globals.m_eFightEndStatus, Globals.NoOfAttemptsForSameFight) = (tags, eFightEndStatus.FIGHT_LOSE, tries);
+        RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
+        (robot.Card, robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully, robot.SPDataList[0].m_iSPPerformed) = (Team[0], hits, guarded, specials);
+        Game.IncreaseBuffCardByValue(eBuffs.DIMINISHER, 1);
+        Open(tier: 1);
+        Run(200);                                                 // it is written letter by letter
+        Assert.Contains(advice, App.Top.Search<Label>("FightDescription").Text);
+    }
+
     [Fact]
     public void One_empty_battery_leads_to_the_charger()
     {

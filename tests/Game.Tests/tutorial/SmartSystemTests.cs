@@ -1,3 +1,4 @@
+using Clankdown.Bot;
 using static Clankdown.Game.eRobotCardName;
 using static Clankdown.Game.MenuScreenNames;
 using static Clankdown.Game.eSmartSystemConditions;
@@ -53,6 +54,28 @@ public sealed class SmartSystemTests : ShopTest
         if (screen != SETTING_SCREEN)
             Menu.PopScreen();
         Assert.Equal(SETTING_SCREEN, Menu.CurrentScreenName);
+    }
+
+    /// <summary>Against the last foreman there is something to say of each weakness.</summary>
+    [Fact]
+    public void Each_weakness_has_its_turn()
+    {
+        Team(bubbles, kawaii, hazmat);
+        Veteran.GoTo(9, 8, 5);
+        GameProgressionController career = GameProgressionController.Instance;
+        career.LoadTierData(8);
+        career.UpdateCurrentLadderData(7);
+        career.SetupPlayerAndOppontRobotcardInfo(4);
+        List<string> told = [];
+        for (int i = 0; i < 10; i++)
+        {
+            Help.EvaluateFightLostCondition();
+            told.Add($"{Help.currentCondition}");
+            PopUpController.Instance.ForceClose();
+            Menu.Screen<SmartSystemScreen>().DismissScreen();
+        }
+        Assert.Equal(5, told.Distinct().Count());
+        Assert.Equal(told[..5], told[5..]);
     }
 
     [Theory]

@@ -21,6 +21,9 @@ public sealed class FightAnalysisData
     public bool m_bSpecialTwoUsedFinishOPP;
     public bool m_bSpecialThreeUsedFinishOPP;
 
+    /// <summary>How often the player has called another robot in.</summary>
+    public int Tags;
+
     /// <summary>The player broke the rule of a challenge's fight.</summary>
     public bool m_GameModifierFailed;
 
@@ -42,7 +45,7 @@ public sealed class FightAnalysisData
         m_objUserRobotAnalysisData = EmptyTeam();
         m_objOpponentRobotAnalysisData = EmptyTeam();
         m_ePlayerWon = (ePlayerType)(-1);
-        m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = 0;
+        m_fFightTime = m_iSelectedPlayerRobotIdx = m_iSelectedOppRobotIdx = Tags = 0;
         m_bSpecialUsedFinishOPP = m_bHPUsedFinishOPP = m_bLPUsedFinishOPP = m_GameModifierFailed = false;
         m_bSpecialOneUsedFinishOPP = m_bSpecialTwoUsedFinishOPP = m_bSpecialThreeUsedFinishOPP = false;
         Buffs = null;
@@ -79,6 +82,7 @@ public sealed class FightAnalysisData
 
     public bool IsPlayerWon() => m_ePlayerWon == ePlayerType.USER_ROBOT;
     public bool IsNoDamageTaken() => GetTotalHitsTaken() == 0;
+    public int GetTotalHitsTaken() => Sum(robot => robot.m_iTotalHitsTaken);
     public int GetTotalBlocked() => Sum(robot => robot.m_iTotalBlocked);
     public int GetTotalSuccessfullyBlocked() => Sum(robot => robot.m_iTotalBlockedSuccessfully);
     public int GetTotalHeavyAttackUsed() => Sum(robot => robot.m_iTotalHeavyAttacks);
@@ -104,8 +108,6 @@ public sealed class FightAnalysisData
     public bool IsOppHealthRemainingSatisfy(float percent) => Array.Exists([0, 1, 2], special => IsOppHealthRemainingSPSatisfy(percent, special));
 
     public void DebugRobotData() { }
-
-    int GetTotalHitsTaken() => Sum(robot => robot.m_iTotalHitsTaken);
 
     static RobotFightAnalysis[] EmptyTeam() => [.. Enumerable.Range(0, TeamSize).Select(place => new RobotFightAnalysis(place))];
 

@@ -1,0 +1,66 @@
+using System.Collections.Frozen;
+
+namespace Clankdown.Game;
+
+/// <summary>What a lost fight tells: which habit has lost it, and what would help in the next.</summary>
+public static class LostFight
+{
+    const float GuardedEnough = 0.35f;
+    const int TaggedEnough = 2, SpecialsEnough = 3;
+
+    /// <summary>By the word on what was missing: the tips of the loading page that speak of it, too.</summary>
+    static readonly FrozenDictionary<string, int[]> Tips = new Dictionary<string, int[]>
+    {
+        ["retry_guard"] = [1, 5, 11, 29],
+        ["retry_tag"] = [3, 19],
+        ["retry_special"] = [9, 17, 19],
+    }.ToFrozenDictionary();
+
+    /// <summary>For who plays well, and still loses.</summary>
+    static readonly int[] OtherTips = [7, 13, 15, 25, 27];
+
+    static FightAnalysisData Fight => FightAnalysisData.Instance;
+    static PlayerGameData Saved => PlayerGameData.Instance;
+
+    /// <summary>What the player has hardly done in it, as terms of texts with their number.</summary>
+    static IEnumerable<string> Missing
+    {
+        get
+        {
+            (int hits, int guarded) = (Fight.GetTotalHitsTaken(), Fight.GetTotalSuccessfullyBlocked());
+            int specials = Fight.Players.Sum(robot => robot.TotalSPPerformed());
+            if (guarded < GuardedEnough * hits)
+                yield return $"retry_guard|{hits - guarded}";
+            if (hits > 0 && Fight.Tags < TaggedEnough)
+                yield return "retry_tag";
+            if (hits > 0 && specials < SpecialsEnough)
+                yield return "retry_special";
+        }
+    }
+
+    /// <summary>A tip that fits how it was lost.</summary>
+    public static int ChooseTip(Random chance)
+    {
+        int[] fitting = [.. Missing.SelectMany(word => Tips[word.Split('|')[0]])];
+        return (fitting.Length > 0 ? fitting : OtherTips) is var tips ? tips[chance.Next(tips.Length)] : 0;
+    }
+
+    /// <summary>Before the next try, another word each time: first what was missing in the ring, then what can be taken along. Empty when there is nothing to say.</summary>
+    public static string Advice(EqualChances chances)
+    {
+        string[] words = [.. Missing, .. Help(chances)];
+        return words.Length == 0 ? "" : Texts.Say(words[Math.Max(0, Globals.NoOfAttemptsForSameFight - 1) % words.Length]);
+    }
+
+    static IEnumerable<string> Help(EqualChances chances)
+    {
+        if (Enumerable.Range(0, (int)eBuffs.FREE_BUFF).Any(buff => Saved.GetBuffCardQuantity((eBuffs)buff) > 0))
+            yield return "retry_buff";
+        if (chances.Cost is > 0 and var cost && cost <= Saved.m_Wallet.GoldPoint)
+            yield return $"retry_equalize|{cost}";
+        if (Garage.Instance.Team.Find(robot => !robot.HasSupport && CanBuy($"{robot.m_eRobotName}_HealthCard")) is { } bare)
+            yield return $"retry_card|{Texts.Of($"{bare.m_eRobotName}_name")}";
+    }
+
+    static bool CanBuy(string item) => ShopData.Instance.GetItemDataFromItemName(item) is { } card && card.DigiPrice <= Saved.m_Wallet.DigiPoint;
+}
