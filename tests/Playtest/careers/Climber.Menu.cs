@@ -10,6 +10,7 @@ sealed partial class Climber
 {
     const float Look = 0.7f;            // seconds that a person needs to find the next button
     const float Patience = 90, Evening = 2 * 3600, Night = 22 * 3600;
+    const int TriesAlone = 2;
 
     /// <summary>What leads on from a page: the first that can be pressed. From any other page the way back does.</summary>
     static readonly Dictionary<string, string[]> Road = new()
@@ -41,7 +42,7 @@ sealed partial class Climber
 
     string _page = "";
     double _came;
-    int _preparedFor = -1;
+    int _preparedFor = -1, _helpedFor = -1;
 
     void Walk(MainMenuContoller menu)
     {
@@ -62,7 +63,7 @@ sealed partial class Climber
             _ = Press("Close_Btn") || Press(control);
         else if (QuestMenuController.Instance?.AnyPanelOpened() == true)
             CollectTasks();
-        else if (_page == PREFIGHT_SCREEN && !IsReady())
+        else if (_page == PREFIGHT_SCREEN && (!IsReady() || TakesHelp()))
             return;
         else if (!Road.TryGetValue(_page, out string[]? ways))
             Type(Key.Escape);
@@ -103,6 +104,17 @@ sealed partial class Climber
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Team.Where(robot => robot.m_Energy.Level < cost))
             Charge(robot.m_Energy, cost);
         return true;
+    }
+
+    /// <summary>Who loses again and again pays for equal chances, as Wren says. Asks once before each fight.</summary>
+    bool TakesHelp()
+    {
+        if (_lostInRow < TriesAlone || _helpedFor == Diary.Fights.Count || !Press("EqualizeButton"))
+            return false;
+
+        _helpedFor = Diary.Fights.Count;
+        play.Wait(Look);
+        return Press("Right_Btn");
     }
 
     /// <summary>With a unit of energy, or by waiting.</summary>

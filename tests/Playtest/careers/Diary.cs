@@ -13,6 +13,7 @@ sealed class Diary
     /// <param name="Works">All three counted from 1.</param>
     /// <param name="Minute">Of the player's life, when it was over.</param>
     /// <param name="Specials">The share of its time that specials took.</param>
+    /// <param name="Team">Armour and power on average, then each robot with its level and rank.</param>
     public sealed record Fight(int Works, int Ladder, int Number, bool IsWon, double Minute, float Seconds, float Specials, string Team, string News);
 
     public List<Fight> Fights { get; } = [];
@@ -41,7 +42,9 @@ sealed class Diary
     /// <summary>The fight is over.</summary>
     public void Close(bool isWon, double minute)
     {
-        string team = string.Join(' ', Garage.Instance.Team.Select(robot => $"{robot.m_eRobotName}:{robot.m_iCurrentLevel}+{(int)robot.m_eRobotRank}"));
+        List<PlayerRobotCardInfo> robots = Garage.Instance.Team;
+        string team = string.Create(Globals.ci, $"{robots.Average(robot => robot.CurrentAPS.Armor):0}/{robots.Average(robot => robot.CurrentAPS.Power):0} ")
+            + string.Join(' ', robots.Select(robot => $"{robot.m_eRobotName}:{robot.m_iCurrentLevel}+{(int)robot.m_eRobotRank}"));
         Fights.Add(new(_place.Works, _place.Ladder, _place.Number, isWon, minute, StatsData.Instance.m_FightTime, (float)_stepsOfSpecials / Math.Max(1, _steps), team, string.Join(", ", _news)));
         _news.Clear();
         (_steps, _stepsOfSpecials) = (0, 0);
