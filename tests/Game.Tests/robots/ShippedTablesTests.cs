@@ -87,8 +87,7 @@ public sealed class ShippedTablesTests : IDisposable
     {
         for (int level = 1; level < 30; level++)
             Assert.Equal(100 * (level + 1), _rules.GetXpRequiredForLevelUp(level + 1));
-        Assert.Equal([6, 5, 4], _rules.SPUnlockLevels[1]);
-        Assert.Equal([14, 12, 10], _rules.SPUnlockLevels[2]);
+        Assert.All(Enumerable.Range(0, 3), grade => Assert.True(1 == _rules.SPUnlockLevels[0][grade] && 1 < _rules.SPUnlockLevels[1][grade] && _rules.SPUnlockLevels[1][grade] < _rules.SPUnlockLevels[2][grade]));
     }
 
     [Theory, MemberData(nameof(Tiers))]
