@@ -6,6 +6,8 @@ namespace Clankdown.Tests;
 /// <summary>Whole fights, bot against minds, without a window.</summary>
 public class ThousandFightsTests
 {
+    const int Tiers = 9, EnoughForOneTier = 30;
+
     /// <summary>With their parameters.</summary>
     static readonly GameModifier[] Rules =
     [
@@ -55,19 +57,38 @@ public class ThousandFightsTests
     [Theory, MemberData(nameof(Habits))]
     public void With_eyes_closed_nobody_wins_more_than_half(string habit)
     {
-        const int From = 4, To = 9, EnoughForOneTier = 30;
-        int each = Amount.Of(sample: 2, full: 60), all = each * (To + 1 - From);
-        int[] won = new int[To + 1];
-        Parallel.For(0, all, new() { MaxDegreeOfParallelism = 3 }, number =>
-        {
-            (int round, int tier) = (number / (To + 1 - From), From + number % (To + 1 - From));
-            if (Duel.Fight(EqualFight.Of(tier, round), Players.All[habit](round), round).IsWon)
-                Interlocked.Increment(ref won[tier]);
-        });
+        int each = Amount.Of(sample: 2, full: 60);
+        int[] won = Won(habit, 4, each);
         if (each >= EnoughForOneTier)
             Assert.All(won, inTier => Assert.InRange(inTier, 0, each / 2));
         else
-            Assert.InRange(won.Sum(), 0, all * 3 / 4);      // so few fights have their luck
+            Assert.InRange(won.Sum(), 0, won.Length * each * 3 / 4);      // so few fights have their luck
+    }
+
+    [Fact]
+    public void Who_plays_better_wins_more_in_each_works()
+    {
+        const float Luck = 0.05f;
+        int each = Amount.Of(sample: 2, full: 60);
+        int[][] won = [.. ((string[])["JJJ1", .. Players.Skills.Keys]).Select(player => Won(player, 1, each))];
+        foreach ((int[] worse, int[] better) in won.Zip(won.Skip(1)))
+            if (each >= EnoughForOneTier)
+                Assert.All(worse.Zip(better), tier => Assert.InRange(tier.First, 0, tier.Second + Luck * each));
+            else
+                Assert.InRange(worse.Sum(), 0, better.Sum());
+    }
+
+    /// <summary>Against the same robots, in each works from this one on.</summary>
+    static int[] Won(string player, int from, int each)
+    {
+        int[] won = new int[Tiers + 1 - from];
+        Parallel.For(0, won.Length * each, new() { MaxDegreeOfParallelism = 3 }, number =>
+        {
+            (int round, int tier) = (number / won.Length, number % won.Length);
+            if (Duel.Fight(EqualFight.Of(from + tier, round), Players.All[player](round), round).IsWon)
+                Interlocked.Increment(ref won[tier]);
+        });
+        return won;
     }
 
     static string? Check()
