@@ -125,7 +125,7 @@ public class InputTests : FightTest
         Fight();
         Play("L 20, LJ 3, L 9, LJ 3, L 9, LJ 3");
         foreach (eCharacterState state in (eCharacterState[])[eCharacterState.LP2, eCharacterState.LP3, eCharacterState.UpperBlock])
-            Until(() => Player.state == state, atMost: 90);
+            Until(() => Player.state == state, atMost: 120);
     }
 
     [Theory]

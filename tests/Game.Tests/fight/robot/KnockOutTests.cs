@@ -81,7 +81,7 @@ public class KnockOutTests : FightTest
         Player.SetState(eCharacterState.LP3, 0);
         beaten.m_objHealthSystem!.CurrentHealth = 5;
         Until(() => isOver);
-        Assert.Equal((eCharacterState.FallDown, 0.3f, 1f), (beaten.state, beaten.CurrentAnimSpeed, Player.CurrentAnimSpeed));
+        Assert.Equal((eCharacterState.FallDown, 0.3f, Player.DefaultAnimSpeed), (beaten.state, beaten.CurrentAnimSpeed, Player.CurrentAnimSpeed));
         Until(() => Rival != beaten);
         Until(() => GameStateMachine.State == GameState.Fight_With_AI);
         Until(() => Player.state == eCharacterState.Stance);

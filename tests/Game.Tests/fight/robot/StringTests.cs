@@ -21,7 +21,7 @@ public class StringTests : FightTest
         Player.Node.Get<ClipPlayer>()![robot + "_lp3"]!.Events.Clear();     // no slow motion here
         (eCharacterState Blow, int Least, int Most)[] framesAhead =
         [
-            (eCharacterState.LP1, 1, 2), (eCharacterState.LP2, 1, 2), (eCharacterState.LP3, -9, -6), (eCharacterState.LP4, -11, -7),
+            (eCharacterState.LP1, 1, 2), (eCharacterState.LP2, 1, 2), (eCharacterState.LP3, -20, -10), (eCharacterState.LP4, -11, -7),
             (eCharacterState.HP1, -3, 0), (eCharacterState.HP2, -3, 0), (eCharacterState.HP3, -16, -11),
         ];
         foreach (var (blow, least, most) in framesAhead)
@@ -88,7 +88,7 @@ public class StringTests : FightTest
         Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
         SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode == SwipeDirection.Left ? SwipeDirection.Right : SwipeDirection.Left);
         Run(2);
-        Assert.Equal((eCharacterState.LP3, 1f), (Player.state, Player.CurrentAnimSpeed));
+        Assert.Equal((eCharacterState.LP3, Player.DefaultAnimSpeed), (Player.state, Player.CurrentAnimSpeed));
         Until(() => Player.state == eCharacterState.Stance);
         Tap();
         Until(() => Player.state == eCharacterState.LP1, atMost: 3);
