@@ -21,7 +21,7 @@ public sealed class Renderer : IDisposable
     readonly Quality _tier;
     readonly int _width, _height;
     readonly GpuProgram _robot, _glow, _blur, _final;
-    readonly Target _picture;
+    readonly Func<float, Target> _makePicture;
     readonly Shadows _shadows;
     readonly Lighting _lighting;
     readonly Ground _ground;
@@ -32,6 +32,9 @@ public sealed class Renderer : IDisposable
     readonly EdgeSmoothing? _smoothing;
     readonly Quads _quads = new();
     readonly QuadBatch _quadBatch = new();
+
+    Target _picture;
+    float _share = 1;
 
     /// <summary>What the game wants done to the next pictures.</summary>
     public Grading Grading = new();
@@ -54,7 +57,8 @@ public sealed class Renderer : IDisposable
         _glow = Program("glow.vs", "glow.fs");
         _blur = Program("screen.vs", "blur.fs");
         _final = Program("screen.vs", "final.fs");
-        _picture = Sized(1, depth: true);
+        _makePicture = share => Sized(share, depth: true);
+        _picture = _makePicture(1);
         if (tier == Quality.High)
             (_rays, _sight) = (new SunRays(gpu, Program("screen.vs", "rays.fs"), width, height, format), new Sight(gpu, Program("screen.vs", "sight.fs")));
         _shadows = new Shadows(gpu, tier);
@@ -63,6 +67,19 @@ public sealed class Renderer : IDisposable
         _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height);
         if (tier != Quality.Low)
             (_bloom, _smoothing) = (new Bloom(gpu, _blur, Program("screen.vs", "rays.fs"), width, height, format), new EdgeSmoothing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, _picture.Width), Math.Min(height, _picture.Height)));
+    }
+
+    /// <summary>How finely robots, floor and light are drawn: the rest stays as it is, so that nobody sees it change.</summary>
+    public float Share
+    {
+        get => _share;
+        set
+        {
+            if (value == _share)
+                return;
+            _picture.Dispose();
+            (_picture, _share) = (_makePicture(value), value);
+        }
     }
 
     /// <summary>The programs of a quality, each compiled as it is taken.</summary>

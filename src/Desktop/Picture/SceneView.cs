@@ -23,6 +23,8 @@ public sealed class SceneView : IDisposable
     readonly Framing _framing = new();
     readonly Opening _opening = new();
     readonly Preparation _preparation;
+    readonly Fineness _fineness = new();
+    readonly CardClock? _clock;             // none where the processor draws: there the quality is the lowest anyway
     Renderer? _renderer;
     Camera? _filming;                       // in the last picture
     (string Name, Arena Arena)? _ring;      // stays as it was when the fight began
@@ -43,6 +45,7 @@ public sealed class SceneView : IDisposable
         _effects = new FightEffects(EffectBook.Of(content));
         _troupe = new Troupe(content, robots, _effects);
         _nodeEffects = new NodeEffects(content, _effects, _troupe);
+        _clock = QualityLevel.IsSoftware(app.Host.Gpu) ? null : new CardClock();
         _preparation = new Preparation(content, _gpu, quality, _places, robots, _effects);
 
         Robot Read(string name)
@@ -84,7 +87,11 @@ public sealed class SceneView : IDisposable
         Bodies.AddRange(_troupe.Fighters.Select(fighter => BoxOf(fighter, view, width / (float)height)));
         renderer.Grading = Grading.Of(_scene.Camera);
         renderer.HasMirror = _scene.HasMirror;
+        if (_clock?.Begin() is { } taken)
+            _fineness.Follow(taken);
+        renderer.Share = _fineness.Share;
         renderer.Draw(view, arena, LightOf(arena), _troupe.Fighters, _effects);
+        _clock?.End();
         return true;
     }
 

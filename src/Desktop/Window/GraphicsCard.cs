@@ -12,10 +12,24 @@ static unsafe class GraphicsCard
         : OperatingSystem.IsMacOS() ? "/System/Library/Frameworks/OpenGL.framework/OpenGL"
         : "libGL.so.1";
 
-    public static string Name()
+    /// <summary>The driver's function that tells where newer ones are; a Mac's library has them all.</summary>
+    static string? Guide => OperatingSystem.IsWindows() ? "wglGetProcAddress" : OperatingSystem.IsMacOS() ? null : "glXGetProcAddressARB";
+
+    public static string Name() =>
+        Find("glGetString") is var ask && ask != 0 ? Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)ask)(Renderer)) ?? "unknown" : "unknown";
+
+    /// <summary>A function of the driver by its name; 0 if it has none.</summary>
+    public static nint Find(string function)
     {
-        if (!NativeLibrary.TryLoad(Library, out nint driver) || !NativeLibrary.TryGetExport(driver, "glGetString", out nint ask))
-            return "unknown";
-        return Marshal.PtrToStringUTF8(((delegate* unmanaged<uint, nint>)ask)(Renderer)) ?? "unknown";
+        if (!NativeLibrary.TryLoad(Library, out nint driver))
+            return 0;
+        if (NativeLibrary.TryGetExport(driver, function, out nint found))
+            return found;
+        if (Guide is not { } name || !NativeLibrary.TryGetExport(driver, name, out nint guide))
+            return 0;
+        nint text = Marshal.StringToCoTaskMemUTF8(function);
+        found = ((delegate* unmanaged<nint, nint>)guide)(text);
+        Marshal.FreeCoTaskMem(text);
+        return found;
     }
 }
