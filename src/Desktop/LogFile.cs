@@ -51,8 +51,13 @@ public sealed class LogFile : IDisposable
         }
     }
 
+    /// <summary>Also write details that only help to find a fault.</summary>
+    public bool IsVerbose { get; init; }
+
     public void Write(LogLevel level, string text)
     {
+        if (level == LogLevel.Debug && !IsVerbose)
+            return;
         string line = $"{DateTime.Now.ToString("HH:mm:ss.fff", CultureInfo.InvariantCulture)} {level}: {text}";
         lock (_lock)
         {

@@ -19,6 +19,7 @@ public sealed record Options
                                    graphics quality; by default what your graphics card can handle
           --mute                   no sound
           --data-dir FOLDER        keep saves, settings, pictures and logs in FOLDER
+          --verbose                log details that help to find a fault
           --fight [YOURS [RIVALS]] go straight into a fight, with a saved game of its own;
                                    teams are one to three robots: jackhammer,mrsmashy razor,myrmillo,dreadbot
           --tier 1..9              how strong both teams are in that fight
@@ -39,6 +40,8 @@ public sealed record Options
     public Quality? Quality { get; private set; }
 
     public bool IsMute { get; private set; }
+
+    public bool IsVerbose { get; private set; }
 
     public Folders Folders { get; private set; } = Folders.OfThisSystem();
 
@@ -74,6 +77,9 @@ public sealed record Options
                     break;
                 case "--mute":
                     options.IsMute = true;
+                    break;
+                case "--verbose":
+                    options.IsVerbose = true;
                     break;
                 case "--size" when Next(words).Split('x') is [var wide, var high] && Whole(wide, out int width) && Whole(high, out int height) && width > 0 && height > 0:
                     (options.Size, options.IsWindowed) = ((width, height), true);

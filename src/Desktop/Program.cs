@@ -28,7 +28,7 @@ if (hold == null)
     return 1;
 }
 
-using LogFile log = new(options.Folders.Logs);
+using LogFile log = new(options.Folders.Logs) { IsVerbose = options.IsVerbose };
 using CrashReport crash = new(log, options.Seed);
 return crash.Guard(() =>
 {

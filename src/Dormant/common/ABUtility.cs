@@ -40,7 +40,7 @@ public static class ABUtility
     public static void ShowAllLoadedTextures()
     {
         foreach (string picture in App.Current.Top.All<Model>().SelectMany(model => model.Materials).SelectMany(material => material.Pictures.Values).Distinct())
-            Log.Info($"Texture Name : {picture}");
+            Log.Debug($"Texture Name : {picture}");
     }
 
     /// <summary>Surfaces find their shaders by themselves, and packages leave no cache behind.</summary>

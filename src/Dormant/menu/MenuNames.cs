@@ -68,7 +68,7 @@ public static class MenuNames
         public static string? SelectGameId() => GameInitializer.GetGameID();
 
         public static void OnWaterfallAdShown(bool isShown) =>
-            Log.Info(isShown ? "QN WaterFall Interstitials Ad Shown !!" : "QN WaterFall Interstitials No Ad Available !!");
+            Log.Debug(isShown ? "QN WaterFall Interstitials Ad Shown !!" : "QN WaterFall Interstitials No Ad Available !!");
 
         public void HideUserDataBar() => menu.obj_UserDataScreen.HideScreen();
 

@@ -43,7 +43,7 @@ public static class PageNames
 
     extension(AchievementScreen)
     {
-        public static void FaceBookShareBtnPressed() => Log.Info("An achievement is to be shared");
+        public static void FaceBookShareBtnPressed() => Log.Debug("An achievement is to be shared");
     }
 
     // both stores have a button for further games, which no layout shows
@@ -74,7 +74,7 @@ public static class PageNames
         public static void QualitySetting()
         {
             QualityLevel.Choose(EQualityLevel.EQualityLevel_Low);
-            Log.Info($"{DeviceInfoManager.GetDeviceModel()}: {Globals.m_iQualityLevel}");
+            Log.Debug($"{DeviceInfoManager.GetDeviceModel()}: {Globals.m_iQualityLevel}");
         }
     }
 
@@ -83,7 +83,7 @@ public static class PageNames
         /// <summary>The player is signed in, or is not.</summary>
         public static void ConfirmAuthenticated(bool success)
         {
-            Log.Info(success ? "SUCESS  GAME CENTER SUCESS  " : "FAILED  GAME CENTER FAILED  ");
+            Log.Debug(success ? "SUCESS  GAME CENTER SUCESS  " : "FAILED  GAME CENTER FAILED  ");
             if (success)
                 GameCenter.AutoSync();
         }

@@ -32,6 +32,6 @@ public sealed class ABDownloader : Component
         }
         bDownloadError = whole == 0 || Util.GetFileSize(path) != whole;
         bDownloadInProgress = false;
-        Log.Info($"Download is complete {(bDownloadError ? "FAILURE" : "SUCCESS")}: {url}");
+        Log.Debug($"Download is complete {(bDownloadError ? "FAILURE" : "SUCCESS")}: {url}");
     }
 }

@@ -21,7 +21,7 @@ public sealed class OnlineDataDownloadManager : Component
     public static void CheckConnection()
     {
         if (!Utility.CheckInternetConnection())
-            Log.Info("Not connected to internet");
+            Log.Debug("Not connected to internet");
     }
 
     protected override void OnStart()
@@ -40,11 +40,11 @@ public sealed class OnlineDataDownloadManager : Component
             yield return Wait.For(asked.InitilizeDownload("", VersionFile, server + VersionFile));
             if (!int.TryParse(asked.GetDownloadedContent, CultureInfo.InvariantCulture, out newest) || version >= newest)
             {
-                Log.Info("#### New Version NOT found, calling self DESTROY procedure");
+                Log.Debug("#### New Version NOT found, calling self DESTROY procedure");
                 Node.Destroy();
                 yield break;
             }
-            Log.Info("#### New Version found, downloading all data");
+            Log.Debug("#### New Version found, downloading all data");
         }
 
         bool isComplete = true;

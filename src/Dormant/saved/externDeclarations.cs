@@ -7,6 +7,6 @@ public static class externDeclarations
 
     public static void GameCenterPopUp() { }
     public static void SaveSnap() { }
-    public static void NativeLog(string message) => Log.Info(message);
+    public static void NativeLog(string message) => Log.Debug(message);
     public static string GetBundleVersion() => m_bundleVersion;
 }

@@ -3,7 +3,10 @@ namespace Clankdown.Engine;
 /// <summary>Lines for whoever looks after the game, from any thread that belongs to one.</summary>
 public static class Log
 {
-    /// <summary>What happened.</summary>
+    /// <summary>Details for whoever looks for a fault. Players' logs leave them out, unless the game is started with --verbose.</summary>
+    public static void Debug(string text) => Write(LogLevel.Debug, text);
+
+    /// <summary>What happened. The log of a whole evening should fit on a page or two.</summary>
     public static void Info(string text) => Write(LogLevel.Info, text);
 
     /// <summary>Something is missing; the game does without.</summary>

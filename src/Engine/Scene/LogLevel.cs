@@ -1,3 +1,3 @@
 namespace Clankdown.Engine;
 
-public enum LogLevel { Info, Warning, Error }
+public enum LogLevel { Debug, Info, Warning, Error }

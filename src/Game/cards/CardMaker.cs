@@ -9,12 +9,12 @@ public static class CardMaker
     {
         public static RobotCardHandler? InstantiateOwnRobotCard(eRobotCardName robot, Node? parent, eCardType cardType)
         {
-            Log.Info($"InstantiateOwnRobotCard>>{robot}");
+            Log.Debug($"InstantiateOwnRobotCard>>{robot}");
             if (GameProgressionController.Instance.GetOwnedRobotCardInfo(robot) is { } info)
                 return MakeCard<RobotCardHandler>(RobotTemplate(robot), robot.ToString(), parent,
                     cardType is eCardType.Collection or eCardType.DECK or eCardType.PREFIGHT_PLAYER, (handler, card) => handler.SetCard(card, info, cardType));
 
-            Log.Info("playerRobotInfo is null");
+            Log.Debug("playerRobotInfo is null");
             return null;
         }
 

@@ -19,7 +19,7 @@ public sealed partial class PackCardHandler : PricedCard
     {
         (type, isPromotionalPack) = (pack, isPromotional);
         GetAllHandler(card);
-        Log.Info($"packID>>{pack}");
+        Log.Debug($"packID>>{pack}");
         HidePrice();
         scrach_line?.On = false;
         timer_bg?.On = isPromotional && cardType == eCardType.Basic;

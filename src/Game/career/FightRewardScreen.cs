@@ -99,7 +99,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _card.Clear();
         if (_reward == null)
         {
-            Log.Info("======= m_CurrentRewardStruct is null");
+            Log.Debug("======= m_CurrentRewardStruct is null");
             LeaveSoon();
             return;
         }

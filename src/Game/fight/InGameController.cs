@@ -164,7 +164,7 @@ public sealed partial class InGameController : Component
 
         Music.Paused = Sounds.Bus(PauseScreen.EffectsBus).Paused = true;
         ShowScreen(InGameScreenNames.PAUSESCREEN);
-        Log.Info("PAUSE SCREEN CALLED");
+        Log.Debug("PAUSE SCREEN CALLED");
     }
 
     /// <summary>Whoever leaves the window finds the pause menu when he comes back. A fight that would begin without him waits in it.</summary>

@@ -20,7 +20,7 @@ public sealed partial class InitGame
             return;
         }
         (Globals.playerRobot, Globals.opponentRobot) = (players[0], opponents[0]);
-        Log.Info($"players {players.Count} opponents {opponents.Count}");
+        Log.Debug($"players {players.Count} opponents {opponents.Count}");
 
         TagTeamController teams = m_objTagTeamController = new TagTeamController(Slots(players, RobotType.PLAYER), Slots(opponents, RobotType.OPPONENT), new RingView(this));
         if (teams.m_objPlayerRobots.Count == 0)

@@ -31,7 +31,7 @@ public sealed partial class PauseScreen
         List<Quest> shown = Globals.CurrentQuestListInfo;
         if (QuestSystem.OnGoingSection?.sectionId != GameProgressionController.Instance.CurrentTierNumber || QuestSystem.OnGoingSet is not { } open)
         {
-            Log.Info("No tasks are open in this tier");
+            Log.Debug("No tasks are open in this tier");
             shown.Clear();
         }
         else if (shown.Count == 0)

@@ -66,7 +66,7 @@ public static partial class QualityLevel
         Initialize();
         Material.Global.Switch("TEXTURE_PROJECTION", m_iShaderLODLevel > m_iShaderMedLOD);
         Material.Global.Switch("TEXTURE_PROJECTION_OFF", m_iShaderLODLevel <= m_iShaderMedLOD);
-        Log.Info($"LOD: {m_iShaderLODLevel}");
+        Log.Debug($"LOD: {m_iShaderLODLevel}");
     }
 
     /// <summary>The player wants it so from now on.</summary>

@@ -25,9 +25,9 @@ public static class ResolutionManager
     public static void SetScaleFactor(float x, float y)
     {
         if (x is not (> 0 and < 1))
-            Log.Info("#### Resolution X scale factor must be between 0 and 1");
+            Log.Debug("#### Resolution X scale factor must be between 0 and 1");
         else if (y is not (> 0 and < 1))
-            Log.Info("#### Resolution Y scale factor must be between 0 and 1");
+            Log.Debug("#### Resolution Y scale factor must be between 0 and 1");
         else
             (xScaleFactor, yScaleFactor) = (x, y);
     }

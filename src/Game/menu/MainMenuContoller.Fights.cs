@@ -72,7 +72,7 @@ public sealed partial class MainMenuContoller
     {
         if (pressed != PopUpController.ButtonType.LEFT)
             return;
-        Log.Info("QUIT Clicked");
+        Log.Debug("QUIT Clicked");
         App.Current.Quit();
     }
 

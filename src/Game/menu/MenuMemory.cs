@@ -42,8 +42,8 @@ public static class MenuMemory
         /// <summary>Remembers from where a screen was opened.</summary>
         public static void SetCurrentScreenInfo(string currentScreen, string previousScreen, int index)
         {
-            Log.Info("Current Screen " + currentScreen);
-            Log.Info("previous_screen  " + previousScreen);
+            Log.Debug("Current Screen " + currentScreen);
+            Log.Debug("previous_screen  " + previousScreen);
             if (!Globals.currentScreenInfo.TryGetValue(currentScreen, out CurrentScreenInfo? info))
                 Globals.currentScreenInfo[currentScreen] = info = new CurrentScreenInfo();
             info.m_PreviousScreen = previousScreen;

@@ -33,7 +33,7 @@ public sealed class NativeIndicator
     bool IsCreated(string call)
     {
         if (!bIndicatorCreated)
-            Log.Info("Native Indicator Call Create before calling " + call);
+            Log.Debug("Native Indicator Call Create before calling " + call);
         return bIndicatorCreated;
     }
 }

@@ -61,7 +61,7 @@ public sealed class DataAssetLoader
         if (!Util.WriteFile(PackageOf(version), package))
             return;
         CustomPlayerPref.SetInt(VersionKey, version);
-        Log.Info("Data DownLoad complete");
+        Log.Debug("Data DownLoad complete");
     }
 
     static string? TextOf(Task<WebReply> answer) => answer.Result.Body is { } body ? Encoding.UTF8.GetString(body) : null;

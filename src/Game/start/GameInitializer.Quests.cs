@@ -46,9 +46,9 @@ public sealed partial class GameInitializer
     {
         Trace($"section {section.sectionId} completed");
         if (QuestSystem.OnGoingSection is not { } active)
-            Log.Info("--- QS --- Active Section Not Set ");
+            Log.Debug("--- QS --- Active Section Not Set ");
         else if (active.sectionId != section.sectionId)
-            Log.Info($"--- QS --- Section {active.sectionId} is active, not {section.sectionId}");
+            Log.Debug($"--- QS --- Section {active.sectionId} is active, not {section.sectionId}");
     }
 
     static void OnQuestSystemQuestReadyForClaimEvent(QuestSection section, QuestSet set, Quest quest)

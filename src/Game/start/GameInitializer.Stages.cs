@@ -33,7 +33,7 @@ public sealed partial class GameInitializer
     public static void ReadConfigFile()
     {
         string? config = QNPluginsManager.ReadFromExternalStorage(ConfigFile);
-        Log.Info(string.IsNullOrEmpty(config) ? $">>>> Error : {ConfigFile} file Not Found...........!"
+        Log.Debug(string.IsNullOrEmpty(config) ? $">>>> Error : {ConfigFile} file Not Found...........!"
             : config.Contains(StagingMark) ? ">>>> pointing to STAGING server. " : ">>>> pointing to LIVE server. ");
     }
 

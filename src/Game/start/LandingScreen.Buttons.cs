@@ -93,7 +93,7 @@ public sealed partial class LandingScreen
     {
         Globals.GooglePlayServiceInitialised = 0;
         GameCenter.Authenticate();
-        Log.Info($"GPGSManager >> Login >> {(GameCenter.IsUserLoggedIn() ? "Success" : "Fail")}");
+        Log.Debug($"GPGSManager >> Login >> {(GameCenter.IsUserLoggedIn() ? "Success" : "Fail")}");
         if (GameCenter.IsUserLoggedIn())
             Globals.GooglePlayServiceInitialised = 1;
     }

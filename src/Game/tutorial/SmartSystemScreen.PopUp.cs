@@ -39,7 +39,7 @@ public sealed partial class SmartSystemScreen
     public void ShowPopUp(eSmartSystemConditions condition, eSmartSystemSubConditions help, eRobotCardName robot, string item)
     {
         if (Help.bShowLogs)
-            Log.Info($"{condition} {help} {robot} {item}");
+            Log.Debug($"{condition} {help} {robot} {item}");
         if (!Advice.TryGetValue((condition, help), out (string Words, string? Button) advice))
             return;
 

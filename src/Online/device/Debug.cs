@@ -80,8 +80,8 @@ public partial class Debug
 
     internal static void Print(string line, LogLevel level = LogLevel.Info)
     {
-        if (level == LogLevel.Info)
-            Engine.Log.Info(line);
+        if (level <= LogLevel.Info)
+            Engine.Log.Debug(line);
         else if (level == LogLevel.Warning)
             Engine.Log.Warning(line);
         else

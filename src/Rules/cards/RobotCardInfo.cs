@@ -119,16 +119,16 @@ public partial class RobotCardInfo
 
     public void Print()
     {
-        Log.Info("==================================Start==========================");
-        Log.Info($"RobotName : {m_strRobotName}");
-        Log.Info($"Rank : {m_eRobotRank}");
-        Log.Info($"Level : {m_iCurrentLevel}");
-        Log.Info($"Hit-Reach : {m_eRobotHitReach}");
-        Log.Info($"Behavior : {m_eRobotBehavior}");
-        Log.Info($"CardType  : {m_eRobotCardType}");
-        Log.Info(FormattableString.Invariant($"Base : {m_objBaseAPS.Armor} {m_objBaseAPS.Power}"));
-        Log.Info(FormattableString.Invariant($"Current : {m_objAPS.Armor} {m_objAPS.Power}"));
+        Log.Debug("==================================Start==========================");
+        Log.Debug($"RobotName : {m_strRobotName}");
+        Log.Debug($"Rank : {m_eRobotRank}");
+        Log.Debug($"Level : {m_iCurrentLevel}");
+        Log.Debug($"Hit-Reach : {m_eRobotHitReach}");
+        Log.Debug($"Behavior : {m_eRobotBehavior}");
+        Log.Debug($"CardType  : {m_eRobotCardType}");
+        Log.Debug(FormattableString.Invariant($"Base : {m_objBaseAPS.Armor} {m_objBaseAPS.Power}"));
+        Log.Debug(FormattableString.Invariant($"Current : {m_objAPS.Armor} {m_objAPS.Power}"));
         m_objSpecialPower.PrintData();
-        Log.Info("==================================End==========================");
+        Log.Debug("==================================End==========================");
     }
 }

@@ -48,7 +48,7 @@ public sealed class SpecialPower(string robotName)
 
     public void PrintData()
     {
-        Log.Info($"MaxSPUnlockLevel : {m_eMaxSPUnlockLevel}");
+        Log.Debug($"MaxSPUnlockLevel : {m_eMaxSPUnlockLevel}");
         m_objSpecialPowerInfoList.ForEach(special => special.Print());
     }
 }

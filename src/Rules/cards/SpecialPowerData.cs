@@ -30,5 +30,5 @@ public sealed class SpecialPowerData(eSpecialPowerType type = eSpecialPowerType.
 
     public override string ToString() => string.Join(SavedRecord.Separator, m_eSpecialPowerType, m_iDamageLevel);
 
-    public void Print() => Log.Info($"m_eSpecialPowerType : {m_eSpecialPowerType} m_iDamageLevel : {m_iDamageLevel} m_strSPName : {m_strSPName}");
+    public void Print() => Log.Debug($"m_eSpecialPowerType : {m_eSpecialPowerType} m_iDamageLevel : {m_iDamageLevel} m_strSPName : {m_strSPName}");
 }

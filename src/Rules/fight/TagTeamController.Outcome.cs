@@ -39,6 +39,7 @@ public sealed partial class TagTeamController
         QuestTarget.FireOnFightEndEvent(currentPlayerIndex, currentOpponenetIndex, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
         IsDecided = true;
         StatsData.Instance.m_FightTime = Time.Played;
+        Log.Info(Summary(isWon));
         GameProgressionController.Instance.IsEqualizeActive = false;
         Result = Globals.CurrentGameMode switch
         {
@@ -47,5 +48,15 @@ public sealed partial class TagTeamController
             _ => null,
         };
         StatsData.Instance.SaveToPrefs();
+    }
+
+    /// <summary>The fight in one line of the log. A fight of the career is named by works, ladder and number.</summary>
+    static string Summary(bool isWon)
+    {
+        (PlayerGameData saved, GameProgressionController teams) = (PlayerGameData.Instance, GameProgressionController.Instance);
+        string number = Globals.CurrentGameMode == eGameModes.LADDER ? $" {saved.m_PlayingTier + 1}-{saved.m_PlayingLadder + 1}-{saved.m_CurrentFight + 1}" : "";
+        string own = string.Join(", ", teams.m_objCurrentPlayerRobotCardInfoList.Select(robot => robot.m_eRobotName));
+        string rivals = string.Join(", ", teams.m_objCurrentOpponentRobotCardInfiList.Select(robot => robot.m_eRobotName));
+        return $"{Globals.CurrentGameMode}{number} {(isWon ? "won" : "lost")} after {(int)StatsData.Instance.m_FightTime} s: {own} against {rivals}";
     }
 }

@@ -27,7 +27,7 @@ public sealed class AdmonetizationRewardStructure
 
     internal Gift Gift => new Gift(m_eRewardType, m_eRobotCardName, m_eSupportCardName, m_eBuffType, m_iQuantity).Single;
 
-    public void PrintData() => Log.Info(ToString());
+    public void PrintData() => Log.Debug(ToString());
 
     public override string ToString() =>
         $"m_eTierNumber {m_eTierNumber} m_eLadderNumber {m_eLadderNumber} m_eFightNumber {m_eFightNumber}  m_eRewardType {m_eRewardType} m_eRobotCardName {m_eRobotCardName} "

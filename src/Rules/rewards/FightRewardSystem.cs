@@ -39,7 +39,7 @@ public sealed partial class FightRewardSystem
             _ => null,
         };
         if (heading != null)
-            Log.Info(heading);
+            Log.Debug(heading);
         current.ForEach(reward => reward.PrintData());
     }
 
@@ -85,7 +85,7 @@ public sealed partial class FightRewardSystem
             Log.Warning($"{reward.m_eFightRewardID} pays nothing: {reward}");
     }
 
-    public void print() => Log.Info(string.Concat(m_FightRewardList.Select(reward => reward + "\n")));
+    public void print() => Log.Debug(string.Concat(m_FightRewardList.Select(reward => reward + "\n")));
 
     List<StructFightReward>? CurrentList(eFightRewardCatagery type) => type switch
     {

@@ -21,7 +21,7 @@ public sealed partial class PassiveSkills : Component
 
     public static void ClearInstance()
     {
-        Log.Info("In PassiveSkills ClearInstance");
+        Log.Debug("In PassiveSkills ClearInstance");
         Node.Named(NodeName)?.Destroy();
     }
 
@@ -84,7 +84,7 @@ public sealed partial class PassiveSkills : Component
 
     protected override void OnCreate()
     {
-        Log.Info("In PassiveSkills Constructor");
+        Log.Debug("In PassiveSkills Constructor");
         ReadDataFile();
     }
 

@@ -26,7 +26,7 @@ public sealed partial class PlayerGameData
 
         if (m_eOwnRobotCardNameList.Contains(robot))
         {
-            Log.Info($"you allready have {robot}in your list");
+            Log.Debug($"you allready have {robot}in your list");
         }
         else
         {
@@ -48,7 +48,7 @@ public sealed partial class PlayerGameData
 
         if (m_eOwnSupportCardNameList.Contains(card))
         {
-            Log.Info($"you allready have {card}in your list");
+            Log.Debug($"you allready have {card}in your list");
             return;
         }
 
@@ -60,7 +60,7 @@ public sealed partial class PlayerGameData
 
     public void IncreaseBuffCardByValue(eBuffs buff, int value)
     {
-        Log.Info($"len>>{m_buffCards.Length} >>{buff} >>{(int)buff}");
+        Log.Debug($"len>>{m_buffCards.Length} >>{buff} >>{(int)buff}");
         Add(m_buffCards, (int)buff, value);
         SaveToPrefs();
     }
@@ -90,7 +90,7 @@ public sealed partial class PlayerGameData
 
     public void temp_IncreaseBuffCardByValue(eBuffs buff, int value)
     {
-        Log.Info($"len>>{temp_buffCards.Length} >>{buff} >>{(int)buff}");
+        Log.Debug($"len>>{temp_buffCards.Length} >>{buff} >>{(int)buff}");
         Add(temp_buffCards, (int)buff, value);
     }
 
@@ -124,7 +124,7 @@ public sealed partial class PlayerGameData
 
     void ShareFirstCard(eRobotCardName robot)
     {
-        Log.Info($"FB PlayerGameData : Story Sharing : FacebookLogin.IsAutherizeForPublish : {FacebookLogin.IsAutherizeForPublish}");
+        Log.Debug($"FB PlayerGameData : Story Sharing : FacebookLogin.IsAutherizeForPublish : {FacebookLogin.IsAutherizeForPublish}");
         if (FacebookLogin.IsAutherizeForPublish && GetRobotCardQuantity(robot) == 1)
             FacebookLogin.instance.FacebookStorySharing("unleash", "robot", $"{FacebookLogin.RobotPage}?name={robot}");
     }

@@ -18,7 +18,7 @@ public sealed class RobotBattery
     public RobotBattery(eRobotCardName robotName)
     {
         m_RobotName = robotName;
-        Log.Info($"m_iBatteryLevelFillingTime  = {m_iBatteryLevelFillingTime}");
+        Log.Debug($"m_iBatteryLevelFillingTime  = {m_iBatteryLevelFillingTime}");
     }
 
     /// <summary>A battery's robot and its new level, after a spend and each level refilled.</summary>
@@ -155,7 +155,7 @@ public sealed class RobotBattery
             return false;
 
         (m_iLevel, m_fLastFillingTick) = (level, tick);
-        Log.Info($"m_iBatteryLevelFillingTime  = {m_iBatteryLevelFillingTime}");
+        Log.Debug($"m_iBatteryLevelFillingTime  = {m_iBatteryLevelFillingTime}");
         return true;
     }
 

@@ -51,7 +51,7 @@ public sealed partial class StatsData
 
     public void AchievementPromotion()
     {
-        Log.Info($"cardInfo.NoOfPromotionsDone {m_PromotionCount}");
+        Log.Debug($"cardInfo.NoOfPromotionsDone {m_PromotionCount}");
         ReportAndSave(ACHIEVEMENTS.Generation_Gap, m_PromotionCount);
     }
 

@@ -44,7 +44,7 @@ public sealed partial class PromotionalDeals
             createNewOffer();
         else if (eCurrentMode == ePROMO_MODE.WAIT_MODE && isStarterPackOn)
             SetStarterPackValue(false);
-        Log.Info($"Promotion: {eCurrentMode}, starter pack {isStarterPackOn}");
+        Log.Debug($"Promotion: {eCurrentMode}, starter pack {isStarterPackOn}");
     }
 
     /// <summary>Null while nothing is offered, empty for the starter pack.</summary>

@@ -81,7 +81,7 @@ public sealed partial class ShopData
     {
         if (!PricingPlugin.Instance.IsInitialized)
         {
-            Log.Info("No price table: items keep the prices of their files and are not on sale");
+            Log.Debug("No price table: items keep the prices of their files and are not on sale");
             return;
         }
 

@@ -8,7 +8,7 @@ public static class ShopNames
         /// <summary>What was paid for is handed over.</summary>
         public void purchaseSuccessfull(string purchaseId, ePurchaseType purchaseType)
         {
-            Log.Info($"PlayerGameData purchaseSuccessfull ==> {purchaseId}  :   purchaseType ==> {purchaseType}");
+            Log.Debug($"PlayerGameData purchaseSuccessfull ==> {purchaseId}  :   purchaseType ==> {purchaseType}");
             if (ShopData.Instance.GetItemData(purchaseId) is { } item)
                 Till.HandOver(item, purchaseType);
         }

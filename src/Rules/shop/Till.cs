@@ -25,6 +25,7 @@ public static class Till
     public static void Buy(ShopItemData item, int price, ePurchaseType way, StructPackInfo? contents)
     {
         using IDisposable one = Prefs.Together();
+        Log.Info($"Bought {item.m_ProductID} for {price} {way}");
         PlayerGameData.Instance.m_Wallet.DecreaseCoinsByValue(price, way, eProcessType.SPENDED);
         if (way == ePurchaseType.INAPP)
             Globals.UserSpentValue += UserInAppInfo.Instance.m_UserInAppInfoData.GetValueOrDefault(item.m_ProductID);

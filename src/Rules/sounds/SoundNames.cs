@@ -22,7 +22,7 @@ public static class SoundNames
         public static void PlaySoundsByNameGroundImpactSound(string name, Speaker? from = null) => Sounds.Play("Ground_Impact", name, from);
 
         /// <summary>The music never stopped for an advert.</summary>
-        public static void ResumeAudio() => Log.Info(">> Globals Ad Monetization ResumeAudio");
+        public static void ResumeAudio() => Log.Debug(">> Globals Ad Monetization ResumeAudio");
     }
 
     static bool Belongs(eGroopName group, eSoundName sound) => group switch

@@ -65,7 +65,7 @@ public sealed partial class AnimationEvents
                 return;
             }
             string path = Graded(attacker._waiting, opponentAnimController.robotConfiguration!.m_objRobotInfo);
-            Log.Info($"path of the vfx is {path}");
+            Log.Debug($"path of the vfx is {path}");
             PlaceBefore(attacker.m_BodyPartToShowVfx!, path);
         }
         Robot!.ShowPointEffect(FlashSeconds, HitFlash);

@@ -109,7 +109,7 @@ public sealed partial class AnimationController
         if (!IsPlayers)
             return;
 
-        Log.Info("I am Blocking ......");
+        Log.Debug("I am Blocking ......");
         FightAnalysisData.Instance.SetBlocked();
     }
 

@@ -154,7 +154,7 @@ public sealed partial class AnimationController : Component
         if (!KnockOut.IsDue || !(bIsReadyToAct ? IsLooping : state.IsBlow()))
             return false;
 
-        Log.Info($"ROBOT KO {Node.Name} {state} {m_ePlayerType}");
+        Log.Debug($"ROBOT KO {Node.Name} {state} {m_ePlayerType}");
         SetState(FallBackReaction, Blend);
         return true;
     }

@@ -80,7 +80,7 @@ sealed class KnockOut(AnimationController robot)
             return true;        // it counts when it leaves
 
         if (!robot.IsPlayers && next == GetOut)
-            Log.Info($" 3333 OPPONENET DEAD  PLAYER STATE{(int)Cause}");
+            Log.Debug($" 3333 OPPONENET DEAD  PLAYER STATE{(int)Cause}");
         CountOut(teams);
         teams.ReplaceKnockedOut(robot.m_ePlayerType.Side(), next);
         return robot.state != next;     // the tag itself has sent it out
@@ -103,7 +103,7 @@ sealed class KnockOut(AnimationController robot)
             return true;
 
         if (!robot.IsPlayers)
-            Log.Info($" 2222 OPPONENET DEAD  PLAYER STATE{(int)Cause}");
+            Log.Debug($" 2222 OPPONENET DEAD  PLAYER STATE{(int)Cause}");
         if (!IsFalling)
             robot.Announce(Texts.Of(Banner), null, isLast: true);       // a special has no slow fall
         CountOut(teams);

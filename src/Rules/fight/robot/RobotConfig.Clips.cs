@@ -70,7 +70,7 @@ public abstract partial class RobotConfig
         string name = Robot + "_showcase", path = "robots/animation/showcase/robot@" + name;
         if (!Add(path, name))
         {
-            Log.Info("null >>" + path);
+            Log.Debug("null >>" + path);
             return;
         }
         Player![name]!.Loops = false;

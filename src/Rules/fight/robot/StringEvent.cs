@@ -57,7 +57,7 @@ sealed class StringEvent(AnimationController robot)
     /// <summary>A wrong swipe.</summary>
     public static void Miss()
     {
-        Log.Info("************miss animation********");
+        Log.Debug("************miss animation********");
         if (!Globals.m_IsFirstFight)
             FightView.Now.Miss();
     }
