@@ -1,6 +1,6 @@
 namespace Clankdown.Desktop;
 
-/// <summary>Where things of this player lie on the disk.</summary>
+/// <summary>Where this player's files are kept.</summary>
 /// <param name="Saves">Progress and settings.</param>
 /// <param name="Cache">What can be made again: sounds and pictures.</param>
 /// <param name="Pictures">Those that the player has taken. Made with the first one.</param>
@@ -17,7 +17,7 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
         return new(folder, Path.Combine(folder, "logs"), Path.Combine(folder, "cache"), Path.Combine(folder, "pictures"));
     }
 
-    /// <summary>Where the operating system expects them.</summary>
+    /// <summary>The folders that the operating system suggests.</summary>
     public static Folders OfThisSystem()
     {
         string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);

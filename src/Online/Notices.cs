@@ -11,10 +11,10 @@ public static class Notices
         public Func<string?>? Screen;
     }
 
-    /// <summary>In a window that is closed by hand: the key of its title, and a text.</summary>
+    /// <summary>Shows a window that is closed by hand: the key of its title, and a text.</summary>
     public static ref Action<string, string>? Window => ref App.State<Data>().Window;
 
-    /// <summary>For some seconds.</summary>
+    /// <summary>Shows a text for some seconds.</summary>
     public static ref Action<string, float>? Toast => ref App.State<Data>().Toast;
 
     /// <summary>An achievement of this title has been earned.</summary>

@@ -10,7 +10,7 @@ sealed class DataFiles(ContentFolder content, Envelope envelope)
     public Answer Answer(Question question) =>
         ServiceFile.Bytes(content, Folder + question.Path) is { } bytes ? new(envelope.Encipher(Envelope.Compress(bytes))) : Services.Answer.None;
 
-    /// <summary>As the game wants to hear of them.</summary>
+    /// <summary>The data files, described as the game wants to hear of them.</summary>
     public static IReadOnlyList<object> List(ContentFolder content, Uri address) =>
     [
         .. ServiceFile.Names(content, Folder).Select(name => new

@@ -27,7 +27,7 @@ public sealed class Envelope
         return aes.EncryptCbc(plain, _vector);
     }
 
-    /// <summary>As Base64.</summary>
+    /// <summary>Enciphers a text, as Base64.</summary>
     public string Encipher(string text) => Convert.ToBase64String(Encipher(Encoding.UTF8.GetBytes(text)));
 
     public static byte[] Compress(byte[] plain)

@@ -8,7 +8,7 @@ static class Fingerprint
 {
     public static string Of(byte[] content) => Convert.ToHexStringLower(MD5.HashData(content));
 
-    /// <summary>Above 0 and exact as a float, as which games keep it.</summary>
+    /// <summary>A number for a content, above 0 and exact as a float, as which games keep it.</summary>
     public static int Number(string content)
     {
         byte[] hash = MD5.HashData(Encoding.UTF8.GetBytes(content));

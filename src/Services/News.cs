@@ -29,7 +29,7 @@ sealed class News(ContentFolder content, Envelope envelope)
         })))));
     }
 
-    /// <summary>One picture serves in all sizes, unless a card names others.</summary>
+    /// <summary>Makes a card. One picture serves in all sizes, unless the card names others.</summary>
     JsonObject Card(JsonObject entry)
     {
         JsonObject card = ServiceFile.Complete(entry, text => text);

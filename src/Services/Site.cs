@@ -9,7 +9,7 @@ sealed class Site(ContentFolder content)
 {
     const string Look = "page.html", UsualLanguage = "English";
 
-    /// <summary>By the first letters of what a browser says.</summary>
+    /// <summary>The languages, by the first letters of what a browser says.</summary>
     static readonly Dictionary<string, string> Languages = new()
     {
         ["de"] = "German",
@@ -31,7 +31,7 @@ sealed class Site(ContentFolder content)
     public Answer SmallPrint(Question question) => Page(question, "ui_settings_terms",
         [("terms_btn_text", "terms_desc_text1"), ("privacy_btn_text", "privacy_desc_text1"), ("eula_btn_text", "eula_desc_text1")]);
 
-    /// <summary>All that there are, from 1 on.</summary>
+    /// <summary>All numbered texts that there are, from 1 on.</summary>
     IEnumerable<(string Title, string Text)> Numbered(Question question, string title, string text)
     {
         for (int i = 1; Say(question, string.Format(text, i)) != ""; i++)

@@ -36,7 +36,7 @@ public sealed class ArenaReader
         return reader.Finish(file);
     }
 
-    /// <summary>Only the light of its hours, without building anything.</summary>
+    /// <summary>Reads only an arena's light for each hour, without building the arena.</summary>
     public static IReadOnlyList<LightKey> Lights(ContentFolder folder, string name, bool won = false) => folder.Once($"light of {name}{(won ? ", won" : "")}", () =>
     {
         ArenaReader reader = new(folder, won);

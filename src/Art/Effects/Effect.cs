@@ -24,7 +24,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     public float Shake { get; private set; }
     public float Blink { get; private set; }
 
-    /// <summary>Nothing of it moves or grows older.</summary>
+    /// <summary>While held, its pieces neither move nor age.</summary>
     public bool IsHeld { get; set; }
 
     public bool IsOver => Age > End && _pieces.Count == 0 && _path.Count == 0;

@@ -22,7 +22,7 @@ public sealed class EffectBook
     {
         public string Name => Path[(Path.LastIndexOf('/') + 1)..];
 
-        /// <summary>It shows a blow that lands.</summary>
+        /// <summary>Whether the effect shows a blow that lands.</summary>
         public bool IsBlow => Recipe is "hit" or "thud";
 
         /// <summary>Shows a body that meets the floor.</summary>
@@ -128,7 +128,7 @@ public sealed class EffectBook
 
     public bool Has(string name) => _entries.ContainsKey(name[(name.LastIndexOf('/') + 1)..]);
 
-    /// <summary>By its whole path or its last part.</summary>
+    /// <summary>Finds an effect by its whole path or by the last part of it.</summary>
     public Entry Find(string name) => _entries.TryGetValue(name[(name.LastIndexOf('/') + 1)..], out Entry? entry) ? entry : throw new FormatException($"names.txt has no effect '{name}'");
 
     public Palette Colours(string name) => _palettes[name];

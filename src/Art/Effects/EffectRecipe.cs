@@ -8,7 +8,7 @@ public sealed class EffectRecipe(IReadOnlyList<Layer> layers)
     public Layer? Ribbon { get; } = layers.FirstOrDefault(l => l.Make == Make.Ribbon);
     public bool IsSteady { get; } = layers.Any(l => l.Steady);
 
-    /// <summary>When the last piece has started.</summary>
+    /// <summary>Seconds until the last piece has started.</summary>
     public float Starts { get; } = layers.Max(l => l.Wait + (l.Steady ? 0 : l.Over));
 
     public float End => Layers.Max(l => l.End);

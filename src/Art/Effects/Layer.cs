@@ -54,7 +54,7 @@ public sealed record Layer(Make Make, QuadKind Kind)
     public float Solid { get; init; }
     public float Lit { get; init; }
 
-    /// <summary>When the last piece is gone.</summary>
+    /// <summary>Seconds until the last piece is gone.</summary>
     public float End => Wait + Over + Life.Most;
 
     public Vector3 Color(float age)

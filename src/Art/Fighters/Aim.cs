@@ -128,11 +128,11 @@ sealed class Aim(Fighter me, Skeleton body)
         return root + way * MathF.Max(far, Folded * robot.LimbLength(strike.Root)) - aside;
     }
 
-    /// <summary>From the middle of a bone to its skin, where a blow comes from.</summary>
+    /// <summary>Distance from the middle of a bone to its skin, where a blow comes from.</summary>
     float Depth(Fighter rival, int bone, Vector3 way) =>
         Egg.Depth(rival.World[bone], Vector3.Max(rival.Target(bone).Half, new(0.01f)), Vector3.TransformNormal(way, me.Post.Matrix));
 
-    /// <summary>From the wrist to the point of the weapon that cuts, at the strike frame.</summary>
+    /// <summary>Where the cutting point of the weapon is at the strike frame, seen from the wrist.</summary>
     Vector3 EdgeAt(Strike strike) => Vector3.TransformNormal(me.Robot.Blade!.Cuts, TurnAt(strike));
 
     Matrix4x4 TurnAt(Strike strike) => Skeleton.Turned(me.Movement.Turn(strike.End, strike.Frame / Movement.FramesPerSecond));

@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>Where the edge of a weapon was in the last moments.</summary>
 public sealed class BladeTrail
 {
-    /// <summary>That a piece of it is seen.</summary>
+    /// <summary>How long a piece of the trail can be seen.</summary>
     public const float Seconds = 0.16f;
 
     readonly List<(Vector3 From, Vector3 To, float Age)> _pieces = [];

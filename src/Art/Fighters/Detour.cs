@@ -12,7 +12,7 @@ struct Detour
     Vector3 _now, _left;
     float _back;                        // how much of what is left is still to go, from 1 to 0
 
-    /// <summary>Of earlier blows.</summary>
+    /// <summary>What is left of the detours of earlier blows.</summary>
     readonly Vector3 Rest => _left * Ease.InOut(_back);
 
     /// <param name="blow">The one of now, whichever limb it is dealt with.</param>

@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>A part of a body, as round as eggs are.</summary>
 static class Egg
 {
-    /// <summary>From its middle to its skin.</summary>
+    /// <summary>Distance from the egg's middle to its skin.</summary>
     /// <param name="bone">How it is turned.</param>
     /// <param name="half">Of its size.</param>
     public static float Depth(in Matrix4x4 bone, Vector3 half, Vector3 way)

@@ -68,7 +68,7 @@ public sealed class Fighter
 
     public Looks Looks { get; set; } = Looks.New;
 
-    /// <summary>Of its material: its effects have the colours of that.</summary>
+    /// <summary>The family of materials that the robot is made of; its effects take their colours from it.</summary>
     public string Family { get; set; } = "grungy";
 
     public Movement Movement { get; private set; }
@@ -119,7 +119,7 @@ public sealed class Fighter
     /// <summary>How fast its trunk has just met the floor, in metres a second; 0 if it has not.</summary>
     public float Landed => _landing.Speed;
 
-    /// <summary>It holds or strikes its rival.</summary>
+    /// <summary>Whether it holds or strikes its rival.</summary>
     public bool Touches => Movement.Grips.Count > 0 || Blow != null;
 
     /// <summary>Where the knuckles, the sole or the edge of the weapon touch.</summary>
@@ -135,7 +135,7 @@ public sealed class Fighter
     internal HeldBody Held { get; }
     internal Rehearsal Rehearsal { get; }
 
-    /// <summary>From the fighter's own space.</summary>
+    /// <summary>Leads from the fighter's own space to the ring's.</summary>
     internal Matrix4x4 ToRing => Held.ToRing(Post);
 
     /// <summary>Changes the movement. What is left of the old posture dies away within "blend" seconds.</summary>
@@ -242,7 +242,7 @@ public sealed class Fighter
             _impact.Follow(blow, dt);
     }
 
-    /// <summary>From the posture to bones: the trunk first, then what hangs on it.</summary>
+    /// <summary>Turns the posture into bones: the trunk first, then what hangs on it.</summary>
     void Solve(float dt)
     {
         _body.Trunk.Place(_pose);
@@ -294,7 +294,7 @@ public sealed class Fighter
     /// <summary>How far a holding hand is from the body that it holds, in metres.</summary>
     public float GripMiss(int side) => _grasp.Miss(side);
 
-    /// <summary>By how many metres a leg does not reach the place of its foot.</summary>
+    /// <summary>How many metres are missing for a leg to reach the place of its foot.</summary>
     public float TooShort(int side) => _legs.TooShort(side);
 
     internal float Knuckles(int side) => Robot.Knuckles(side, Movement.Drawn(Frame));

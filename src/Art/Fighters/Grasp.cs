@@ -46,7 +46,7 @@ sealed class Grasp(Fighter me, Skeleton body)
         return wrist;
     }
 
-    /// <summary>Both hands have their places: the rival goes with them.</summary>
+    /// <summary>Moves the rival along with both hands once they have their places.</summary>
     public void Carry()
     {
         if (_pulls > 0)
@@ -62,7 +62,7 @@ sealed class Grasp(Fighter me, Skeleton body)
             }
     }
 
-    /// <summary>Nobody is pulled closer than chest to chest.</summary>
+    /// <summary>Keeps the rival from being pulled closer than chest to chest.</summary>
     Vector3 OutOfChest(Vector3 way)
     {
         Fighter rival = me.Rival!;

@@ -25,7 +25,7 @@ sealed class HeldBody(Skeleton body)
         }
     }
 
-    /// <summary>From the fighter's own space.</summary>
+    /// <summary>Leads from the fighter's own space to the ring's.</summary>
     public Matrix4x4 ToRing(Post post)
     {
         Matrix4x4 place = post.Matrix;

@@ -10,7 +10,7 @@ sealed class HitStop
 
     public bool IsRunning => _left > 0;
 
-    /// <summary>With the last step the picture began to move again.</summary>
+    /// <summary>Whether the picture began to move again in the last step.</summary>
     public bool Ended { get; private set; }
 
     public bool IsSquashed => Squash > 0.001f;
@@ -19,7 +19,7 @@ sealed class HitStop
 
     public void Begin(int frames) => (_left, _squash) = (frames / Movement.FramesPerSecond, frames * 0.17f);
 
-    /// <summary>For the one who takes the blow.</summary>
+    /// <summary>Begins the hit-stop of the fighter who takes the blow.</summary>
     public void BeginShaken(int frames)
     {
         Begin(frames);

@@ -12,7 +12,7 @@ sealed class Impact(Fighter me, Skeleton body)
 
     public Vector3 Direction => _speed.Length() > 0.01f ? Vector3.Normalize(_speed) : me.Post.Forward;
 
-    /// <summary>In metres.</summary>
+    /// <summary>By how many metres the blow misses its point.</summary>
     public float Miss { get; private set; }
 
     /// <summary>Only what is missing counts: from very near a fist ends deeper than its mark, or beside the own belly.</summary>

@@ -7,7 +7,7 @@ sealed class Landing
 
     float _height;
 
-    /// <summary>Of the fall, in this picture; 0 without one.</summary>
+    /// <summary>Speed of the fall in this picture; 0 without a fall.</summary>
     public float Speed { get; private set; }
 
     /// <summary>A new picture.</summary>

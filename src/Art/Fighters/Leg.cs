@@ -3,7 +3,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>From the foot's goal to ankle, knee and hip.</summary>
+/// <summary>Places ankle, knee and hip so that the foot reaches its goal.</summary>
 sealed class Leg(Skeleton body, Aim aim, int side)
 {
     const float HalfLying = 0.5f;
@@ -17,7 +17,7 @@ sealed class Leg(Skeleton body, Aim aim, int side)
     Matrix4x4 _foot;                                    // how it is turned
     Vector3 _ankle;
 
-    /// <summary>By how many metres it does not reach the place of its foot.</summary>
+    /// <summary>How many metres are missing for the leg to reach the place of its foot.</summary>
     public float TooShort { get; private set; }
 
     /// <summary>Finds the place of the ankle.</summary>

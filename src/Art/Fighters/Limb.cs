@@ -14,7 +14,7 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
     (Vector3 Pole, Vector3 Dir) _last;  // the same in the last picture
     float _most = MathF.PI;             // radians that it may turn since then
 
-    /// <summary>By how many metres it does not reach its goal.</summary>
+    /// <summary>How many metres are missing for the limb to reach its goal.</summary>
     public float TooShort { get; private set; }
 
     /// <summary>A new picture begins, so many seconds after the last one.</summary>
@@ -41,7 +41,7 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
         body[first + 2].Translation = end;
     }
 
-    /// <summary>No knee or elbow snaps to the other side in one picture.</summary>
+    /// <summary>Keeps knees and elbows from snapping to the other side within one picture.</summary>
     Vector3 Limited(Vector3 pole, Vector3 dir)
     {
         Vector3 half = _last.Dir + dir;                 // it has swung along with the limb: a turn is two mirrors

@@ -8,7 +8,7 @@ namespace Clankdown.Art;
 /// <param name="Before">As long as the step for the blow before was.</param>
 sealed record LongerStep(Strike Blow, float From, float Before, float More)
 {
-    /// <summary>That only the hips move.</summary>
+    /// <summary>A way shorter than this (in legs) is made by the hips alone, without a step.</summary>
     public const float Least = 0.05f;
 
     public bool IsAsKeyed => More == 0 && Before == 0;

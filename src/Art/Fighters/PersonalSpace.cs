@@ -31,7 +31,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
         return wrist with { Z = wrist.Z - over * (1 - Deeper) * stands * Ease.InOut(_shyness) };
     }
 
-    /// <summary>Whoever strikes, or plays a scene with the other, may touch.</summary>
+    /// <summary>Keeps hands out of the rival, except while one of them strikes or plays a scene with the other.</summary>
     void Hesitate(float dt)
     {
         const float Changes = 6;        // a second
@@ -39,7 +39,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
         _shyness = Math.Clamp(_shyness + (isShy ? Changes : -Changes) * dt, 0, 1);
     }
 
-    /// <summary>Two who leap at each other meet in the middle, not in one place.</summary>
+    /// <summary>Lets two who leap at each other meet in the middle instead of in one place.</summary>
     void KeepOut(float dt)
     {
         const float Yields = 0.75f, Fastest = 12;       // share of both bodies; metres a second

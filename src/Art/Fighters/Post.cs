@@ -6,7 +6,7 @@ namespace Clankdown.Art;
 /// <param name="Forward">Level and of length 1.</param>
 public readonly record struct Post(Vector3 Place, Vector3 Forward, bool IsMirrored)
 {
-    /// <summary>In the fight's usual line, left and right of the middle.</summary>
+    /// <summary>A place in the fight's usual line, left or right of the middle.</summary>
     public static Post InLine(float x, bool facesLeft) => new(new(x, 0, 0), new(facesLeft ? -1 : 1, 0, 0), facesLeft);
 
     /// <summary>The fighter's own X axis, which leads away from the fight's camera.</summary>

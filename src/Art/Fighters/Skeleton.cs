@@ -43,7 +43,7 @@ sealed class Skeleton
         _bones[bone].Translation = at;
     }
 
-    /// <summary>Of the lowest point above the floor.</summary>
+    /// <summary>Height of the skeleton's lowest point above the floor.</summary>
     public float Lowest()
     {
         float lowest = float.MaxValue;

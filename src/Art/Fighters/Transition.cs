@@ -101,7 +101,7 @@ sealed class Transition(float leg)
         }
     }
 
-    /// <summary>Of a gap, and of the speed in it.</summary>
+    /// <summary>What is left of a gap between two postures, and of the gap's speed.</summary>
     (float Gap, float Speed) Left(float seconds)
     {
         float w = 5 / seconds, fall = MathF.Exp(-w * _since);
@@ -110,6 +110,6 @@ sealed class Transition(float leg)
 
     static bool IsHand(int channel) => channel >= Posture.HandChannel || channel == Rig.Hand(0) || channel == Rig.Hand(1);
 
-    /// <summary>Where the body is, not how it stands.</summary>
+    /// <summary>Whether a channel says where the body is, rather than how it stands.</summary>
     static bool IsPlace(int channel, int slot) => channel == Posture.HipChannel ? slot is 0 or 2 : channel is Posture.FootChannel or Posture.FootChannel + 1 && slot < 2;
 }

@@ -20,7 +20,7 @@ sealed class Trunk(Skeleton body)
 
     readonly Robot _robot = body.Robot;
 
-    /// <summary>It never sinks into the floor, and lies on it when the posture says so.</summary>
+    /// <summary>Places the trunk so that it never sinks into the floor, and lies on it when the posture says so.</summary>
     public void Place(Posture pose)
     {
         HipGoal hips = pose.Hips;
@@ -112,7 +112,7 @@ sealed class Trunk(Skeleton body)
         return point;
     }
 
-    /// <summary>Of its lowest point above the floor.</summary>
+    /// <summary>Height of the trunk's lowest point above the floor.</summary>
     public float Height()
     {
         float lowest = float.MaxValue;
@@ -121,7 +121,7 @@ sealed class Trunk(Skeleton body)
         return lowest;
     }
 
-    /// <summary>It goes along with the arm.</summary>
+    /// <summary>Moves the shoulder along with the arm.</summary>
     static void MoveShoulder(ref Vector3 turn, in HandGoal hand, float outward)
     {
         if (hand.Reach <= 0.01f)

@@ -34,7 +34,7 @@ public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strike
         return found;
     }
 
-    /// <summary>From the first blow to the last.</summary>
+    /// <summary>Whether a frame lies between the first blow and the last.</summary>
     public bool IsStriking(float frame) => frame >= First && frame <= Last;
 
     /// <summary>The blow that the fighter is stepping up for.</summary>

@@ -10,7 +10,7 @@ public sealed class Movement
     public required string Name, File;
     public bool Loop;
 
-    /// <summary>In frames: as played, and as authored (a borrowed one is stretched).</summary>
+    /// <summary>Length in frames: as played, and as authored (a borrowed clip is stretched).</summary>
     public float Length, Written;
 
     /// <summary>Frames in which the weapon leaves a trail.</summary>
@@ -29,13 +29,13 @@ public sealed class Movement
     /// <summary>The ways of things that stand in the ring.</summary>
     public readonly Dictionary<string, Course> Props = [];
 
-    /// <summary>Those of them that hit heads: they come from far above or below.</summary>
+    /// <summary>The props that hit heads: they come from far above or below.</summary>
     public IReadOnlySet<string> OnHeads => field ??= Props.Where(prop => Strikes.Exists(strike => HitsHead(prop.Value, strike))).Select(prop => prop.Key).ToHashSet();
 
     /// <summary>The way of the camera.</summary>
     public Course? Flight;
 
-    /// <summary>None for an extra clip that the rules do not know.</summary>
+    /// <summary>The rules' frame data; null for an extra clip that the rules do not know.</summary>
     public FrameData? Data;
 
     public KeyTrack[] Tracks = [];
@@ -48,13 +48,13 @@ public sealed class Movement
     /// <summary>Stays in its last pose.</summary>
     public bool Holds => Next == "none" && !Loop;
 
-    /// <summary>Of one robot.</summary>
+    /// <summary>Whether the clip belongs to one robot only.</summary>
     public bool IsOwn => File.StartsWith("clips/robots/", StringComparison.Ordinal);
 
     /// <summary>The victim's clip runs along with it.</summary>
     public bool Staged => Data is { HitFrame: 0, Reaction: not "none" };
 
-    /// <summary>To a blow that leaves it on its feet.</summary>
+    /// <summary>Whether the clip answers a blow that leaves the robot on its feet.</summary>
     public bool IsAnswer => !IsOwn && !Falls && Name.EndsWith("reaction", StringComparison.Ordinal);
 
     /// <summary>A scene of its own, which begins with a cut.</summary>
@@ -63,7 +63,7 @@ public sealed class Movement
     /// <summary>Jumps in from outside the ring.</summary>
     public bool IsEntrance => Name == "getin";
 
-    /// <summary>On the way into the ring or out of it.</summary>
+    /// <summary>Whether the clip leads into the ring or out of it.</summary>
     public bool EntersOrLeaves => Name.StartsWith("getin", StringComparison.Ordinal) || Name.StartsWith("getout", StringComparison.Ordinal);
 
     public bool Falls => Tracks[Posture.HipChannel].Keys.Any(key => Posture.As<HipGoal>(key.At).Lie > 0);
@@ -121,7 +121,7 @@ public sealed class Movement
 
     public FootGoal Foot(int side, float time) => Goal<FootGoal>(Posture.FootChannel + side, time);
 
-    /// <summary>In degrees.</summary>
+    /// <summary>How a bone is turned at a time, in degrees.</summary>
     public Vector3 Turn(int bone, float time) => Goal<Vector3>(bone, time);
 
     /// <summary>For a movement borrowed from another style: the blow lands on this style's hit frame, the movement ends on its last frame.</summary>

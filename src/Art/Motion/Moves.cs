@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>All that one robot can do: its own movements, then its style's, then everybody's. Read once and never changed.</summary>
 public sealed class Moves
 {
-    /// <summary>Of those who have none.</summary>
+    /// <summary>The style of robots that have none of their own.</summary>
     const string UsualStyle = "brawler";
 
     /// <summary>The head snaps to its left, to its right.</summary>

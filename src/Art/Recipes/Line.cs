@@ -112,7 +112,7 @@ public sealed class Line
 
     float ToNumber(string word) => Numeral.TryRead(word, out float number) ? number : throw Error(Numeral.Mistake(word));
 
-    /// <summary>All numbers of an option from one place on.</summary>
+    /// <summary>All numbers that follow an option, from one position on.</summary>
     public float[] Numbers(int from, string option = "") => [.. Words(option).Skip(from).Select(ToNumber)];
 
     public Vector3 Vector(string option, int from = 0) => Has(option) ? new(Number(from, option), Number(from + 1, option), Number(from + 2, option)) : Vector3.Zero;

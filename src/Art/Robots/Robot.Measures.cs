@@ -24,7 +24,7 @@ public sealed partial class Robot
     /// <param name="root">The first bone of an arm or a leg.</param>
     public float LimbLength(int root) => root == Rig.Thigh(0) || root == Rig.Thigh(1) ? Leg : Arm;
 
-    /// <summary>From the wrist to whatever a punch lands with.</summary>
+    /// <summary>Distance from the wrist to whatever a punch lands with.</summary>
     /// <param name="drawn">How much of a weapon from the back is in the hands.</param>
     public float Knuckles(int side, float drawn) => Fist[side] + (Armed[side] - Fist[side]) * drawn;
 

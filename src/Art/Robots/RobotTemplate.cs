@@ -9,7 +9,7 @@ public static class RobotTemplate
     /// <summary>The first child of every robot: its hips.</summary>
     public const string Pelvis = "Robot";
 
-    /// <summary>Of the hips over the floor, in metres.</summary>
+    /// <summary>Height of the hips above the floor, in metres.</summary>
     public const float HipHeight = 1.04f;
 
     const string Prefix = Pelvis + " ";
@@ -49,7 +49,7 @@ public static class RobotTemplate
             AddFlame(bones[Rig.Chest]);
     }
 
-    /// <summary>Of the pack on its back; clips switch it on.</summary>
+    /// <summary>Adds the flame of the pack on the robot's back; clips switch it on.</summary>
     static void AddFlame(Node back)
     {
         Node flame = new(Flame, back) { On = false };

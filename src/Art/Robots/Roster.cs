@@ -32,7 +32,7 @@ public sealed class Roster
     {
         const float Light = 0.95f, Heavy = 1.4f;
 
-        /// <summary>It guards with a plate on its arm.</summary>
+        /// <summary>Whether the robot guards with a plate on its arm.</summary>
         public bool HasShield => Style == "shieldhand";
 
         public Build Build => Weight < Light ? Build.Light : Weight < Heavy ? Build.Middle : Build.Heavy;

@@ -8,13 +8,13 @@ public static class Field
 {
     const int Octaves = 4;
 
-    /// <summary>From 0 to 1 while the value goes from one limit to the other, softly.</summary>
+    /// <summary>Rises softly from 0 to 1 while the value goes from one limit to the other.</summary>
     public static float Step(float from, float to, float value) => Ease.InOut(Math.Clamp((value - from) / (to - from), 0, 1));
 
     /// <summary>A soft spot of light of this size.</summary>
     public static float Soft(float far, float size) => MathF.Pow(MathF.Max(0, 1 - far / size), 2);
 
-    /// <summary>From -1 to 1, again and again.</summary>
+    /// <summary>Rises from -1 to 1, again and again.</summary>
     public static float Saw(float value) => (value - MathF.Floor(value)) * 2 - 1;
 
     public static Vector2 Way(float angle) => new(MathF.Cos(angle), MathF.Sin(angle));

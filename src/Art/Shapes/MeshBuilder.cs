@@ -19,7 +19,7 @@ public sealed class MeshBuilder
 
     public Mesh ToMesh() => new([.. Vertices], [.. Indices]);
 
-    /// <summary>Only the parts on some of the bones.</summary>
+    /// <summary>Makes a mesh of only those parts that hang on the chosen bones.</summary>
     public Mesh ToMesh(Func<int, bool> isMeant)
     {
         List<Vertex> vertices = [];

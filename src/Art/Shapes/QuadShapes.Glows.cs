@@ -140,7 +140,7 @@ public static partial class QuadShapes
         return new((cells + rim) * Step(0.97f, 0.93f, far), Math.Clamp(0.15f + far * 0.75f + 0.2f * Grain(QuadKind.Dome, p), 0, 1), 1);
     }
 
-    /// <summary>From the upper end to the lower one, with two branches.</summary>
+    /// <summary>A bolt of lightning from the upper end to the lower one, with two branches.</summary>
     static Vector3 Bolt(Vector2 p)
     {
         float branches = MathF.Min(Jagged(p, 0.25f, 0.35f, 0.55f, 0.3f, 5), Jagged(p, -0.25f, -0.1f, -0.55f, 0.3f, 8));

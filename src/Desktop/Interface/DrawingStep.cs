@@ -31,7 +31,7 @@ sealed record DrawingStep(string Where, string[] Words)
         }
     }
 
-    /// <summary>Whatever goes wrong with it names the line.</summary>
+    /// <summary>Does the step; a mistake in it is reported with its line.</summary>
     public void Do(Action<string[]> work)
     {
         try

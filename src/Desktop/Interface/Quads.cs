@@ -177,7 +177,7 @@ sealed class Quads
         (run.Low, run.High) = (Vector2.Min(run.Low, at), Vector2.Max(run.High, at));
     }
 
-    /// <summary>Without the boxes that the library's own comparison makes.</summary>
+    /// <summary>Compares two rectangles without allocating memory, as the library's own comparison would.</summary>
     static bool IsSame(Rectangle? one, Rectangle? other) =>
         one is { } a && other is { } b ? a.X == b.X && a.Y == b.Y && a.Width == b.Width && a.Height == b.Height : one == null && other == null;
 

@@ -14,7 +14,7 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
     Vector2 _middle;
     float _screen;
 
-    /// <summary>Where somebody is to be seen in the scene, in the interface's own measure.</summary>
+    /// <summary>Where fighters can be seen in the scene, in the interface's own measure.</summary>
     public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { set => _veils.Bodies = value; }
 
     /// <summary>Draws all below a node into a picture of this size in pixels.</summary>

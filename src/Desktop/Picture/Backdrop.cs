@@ -19,7 +19,7 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
     Arena? _shows;
     float _shape, _time;                // width for a height of 1; seconds
 
-    /// <summary>It still comes out of the dark.</summary>
+    /// <summary>Whether the backdrop is still fading in.</summary>
     public bool IsFading => _time < FadesIn;
 
     public bool Shows(Arena arena, float shape) => _shows == arena && MathF.Abs(shape / _shape - 1) < Stretched;

@@ -58,7 +58,7 @@ sealed class Bloom : IDisposable
         _gpu.DrawScreen();
     }
 
-    /// <summary>From the middle of the picture to its border.</summary>
+    /// <summary>Smears the light from the middle of the picture to its border.</summary>
     void Smear(float outwards)
     {
         _smear.Use();

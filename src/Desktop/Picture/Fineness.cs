@@ -34,6 +34,6 @@ public sealed class Fineness
         double TimeOf(float share) => time * share * share / (Share * Share);
     }
 
-    /// <summary>Down to a whole step.</summary>
+    /// <summary>Rounds a share down to a whole step.</summary>
     static float Steps(double share) => MathF.Floor((float)share / Step + 0.01f) * Step;
 }

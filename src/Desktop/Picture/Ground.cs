@@ -21,7 +21,7 @@ sealed class Ground : IDisposable
             _lit = new LitFloor(gpu, shadows, program);
     }
 
-    /// <summary>Before the picture: what the low tier keeps of the floor.</summary>
+    /// <summary>Prepares, before the picture is drawn, what the low quality keeps of the floor.</summary>
     public void Prepare(in Frame frame)
     {
         if (_lit == null)

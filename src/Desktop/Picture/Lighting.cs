@@ -10,7 +10,7 @@ sealed class Lighting(Gpu gpu, Shadows shadows)
     const float RobotReach = 1.8f, RobotShare = 0.6f;
     static readonly Vector3 FromLeft = Vector3.Normalize(new(-0.75f, 0.45f, -0.6f)), FromRight = Vector3.Normalize(new(0.8f, 0.4f, -0.55f));
 
-    /// <summary>Of effects, for this picture.</summary>
+    /// <summary>The lights of effects in this picture.</summary>
     public IReadOnlyList<PointLight> Flashes = [];
 
     public void Begin(GpuProgram p, in Frame frame, Matrix4x4 viewProj)

@@ -75,7 +75,7 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
         return place.Y < NearFloor ? drawn with { Y = place.Y } : drawn;
     }
 
-    /// <summary>That of the node or of the nearest one above; below 0 outside a robot.</summary>
+    /// <summary>The bone of the node or of the nearest one above it; below 0 outside a robot.</summary>
     static int BoneOf(Node? node)
     {
         for (; node != null; node = node.Parent)

@@ -13,7 +13,7 @@ sealed class Opening
 
     float _time = Back;
 
-    /// <summary>It is still on its way.</summary>
+    /// <summary>Whether the camera is still on its way to the fight.</summary>
     bool Runs => _time < Back;
 
     /// <param name="isWaiting">The bell has not rung.</param>
@@ -31,7 +31,7 @@ sealed class Opening
         return Viewpoint.Mix(greeting, fight, Part(Leaves, Back));
     }
 
-    /// <summary>From low before the robot, rising slowly.</summary>
+    /// <summary>Looks at the robot from low in front of it, rising slowly.</summary>
     static Viewpoint Greeting(Fighter robot, float time)
     {
         const float Ahead = 0.75f, Near = 2.9f, Low = 0.5f, Rises = 0.22f, Middle = 0.68f, Lens = 36;      // metres; metres a second; share of its height; degrees

@@ -11,7 +11,7 @@ sealed class Places(ContentFolder content, Gpu gpu)
 
     readonly Shelf<Arena> _held = Make(content, gpu, won: false), _won = Make(content, gpu, won: true);
 
-    /// <summary>As it looks now; null while it is still being read.</summary>
+    /// <summary>The arena as it looks at this point of the career; null while it is still being read.</summary>
     public Arena? Take(string name) => (CareerPlace.IsWon(name) ? _won : _held).Take(name);
 
     static Shelf<Arena> Make(ContentFolder content, Gpu gpu, bool won) =>

@@ -32,7 +32,7 @@ sealed class Puppet
     /// <summary>Frames of the movement that passed in this picture: from, until.</summary>
     public (float From, float Until) Passed { get; private set; }
 
-    /// <summary>It has just been hit, and shows it.</summary>
+    /// <summary>Whether the robot has just been hit, and shows it.</summary>
     public bool IsStruck => _sinceRun < 0.08f && Fighter.Movement.Name.EndsWith("reaction", StringComparison.Ordinal);
 
     /// <summary>It comes into the picture. If its rival is the same robot, it wears another paint until it leaves.</summary>

@@ -238,7 +238,7 @@ public sealed class Renderer : IDisposable
         Rlgl.Viewport(0, 0, _width, _height);
     }
 
-    /// <summary>From wherever the drawing has come, also when it broke off.</summary>
+    /// <summary>Draws to the screen again, wherever the drawing went before, even if it broke off.</summary>
     internal static void BackToScreen(int width, int height)
     {
         Rlgl.DisableFramebuffer();

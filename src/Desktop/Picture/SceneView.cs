@@ -129,7 +129,7 @@ public sealed class SceneView : IDisposable
         _gpu.Dispose();
     }
 
-    /// <summary>Behind menus, or nothing at all.</summary>
+    /// <summary>Draws the flat backdrop behind menus, or nothing at all.</summary>
     bool DrawFlat(string? place, float seconds, int width, int height)
     {
         _ring = null;

@@ -52,7 +52,7 @@ sealed class Shadows : IDisposable
         _shown = (frame.Arena, frame.Light);
     }
 
-    /// <summary>As the main light sees the ring.</summary>
+    /// <summary>How the main light sees the ring.</summary>
     public static Matrix4x4 KeyView(in Frame frame)
     {
         var middle = new Vector3(0, 1, 0);

@@ -71,7 +71,7 @@ sealed unsafe class Loudspeaker : IDisposable
         Raylib.CloseAudioDevice();
     }
 
-    /// <summary>On a worker, because some systems take their time.</summary>
+    /// <summary>Opens the sound card. Runs on a worker, because some systems take their time.</summary>
     void Open()
     {
         Raylib.InitAudioDevice();

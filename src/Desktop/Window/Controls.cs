@@ -30,7 +30,7 @@ sealed class Controls
     bool _left, _right;
     float _wheel;
 
-    /// <summary>Of the window that is open.</summary>
+    /// <summary>The controls of the window that is open.</summary>
     public Controls()
     {
         Raylib.SetExitKey(KeyboardKey.Null);

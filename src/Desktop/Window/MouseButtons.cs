@@ -29,7 +29,7 @@ sealed unsafe partial class MouseButtons
             }
     }
 
-    /// <summary>It is down, or was since the last look.</summary>
+    /// <summary>Whether the button is down, or was since the last look.</summary>
     public bool IsDown(MouseButton button)
     {
         bool isClicked = _states != null && _states[(int)button] == Clicked;

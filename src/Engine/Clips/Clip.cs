@@ -7,7 +7,7 @@ public abstract class Clip(string name, float length)
 
     public string Name { get; } = name;
 
-    /// <summary>In seconds at speed 1.</summary>
+    /// <summary>Length in seconds at speed 1.</summary>
     public float Length { get; } = length;
 
     public bool Loops { get; set; }

@@ -26,7 +26,7 @@ public sealed class ClipPlayer : Component
     /// <summary>The latest playing, also after its end.</summary>
     public ClipRun? Current => _runs.Count > 0 ? _runs[^1] : null;
 
-    /// <summary>All that were added.</summary>
+    /// <summary>All clips that were added.</summary>
     public IEnumerable<Clip> Clips => _clips.Values.Select(known => known.Clip);
 
     public Clip? this[string name] => _clips.TryGetValue(name, out var known) ? known.Clip : null;

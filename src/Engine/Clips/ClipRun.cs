@@ -18,7 +18,7 @@ public sealed class ClipRun
     /// <summary>False once it has ended, was stopped or gave way to another.</summary>
     public bool IsPlaying { get; internal set; } = true;
 
-    /// <summary>It took the place of the older ones at once.</summary>
+    /// <summary>Whether it replaced the older clips at once instead of being mixed in.</summary>
     public bool IsCut => Fade <= 0;
 
     /// <summary>Its share in the picture while it is mixed in over the older ones.</summary>

@@ -40,7 +40,7 @@ public sealed class Pose(Node? root = null)
     /// <summary>Whether any clip has ever written this bone; all others are left alone.</summary>
     internal bool IsMoved(int number) => _places[number].IsMoved;
 
-    /// <summary>All stand as built again.</summary>
+    /// <summary>Puts all bones back to where they were built.</summary>
     internal void Clear()
     {
         for (int i = 0; i < Count; i++)

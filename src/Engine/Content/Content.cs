@@ -142,7 +142,7 @@ public static class Content
 
     static string Name(Type kind) => kind == typeof(Action<Node>) ? "template" : kind.Name;
 
-    /// <summary>Without entities: they could name files of the player or never end.</summary>
+    /// <summary>Reads XML without entities: they could name files of the player or never end.</summary>
     internal static XDocument Xml(byte[] bytes)
     {
         using XmlReader reader = XmlReader.Create(new MemoryStream(bytes), new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });

@@ -4,7 +4,7 @@ namespace Clankdown.Engine;
 /// <param name="file">Below content/; null: the one being read.</param>
 sealed class ContentException(int line, string message, string? file = null) : FormatException(message)
 {
-    /// <summary>From what a reader of words has thrown.</summary>
+    /// <summary>Takes over the message of an exception thrown by a reader.</summary>
     public ContentException(int line, Exception e) : this(line, e is IndexOutOfRangeException ? "a word is missing" : e.Message) { }
 
     public int Line => line;

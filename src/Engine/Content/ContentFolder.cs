@@ -52,7 +52,7 @@ public sealed class ContentFolder
 
     public string? Text(string file) => Read(file) is { } bytes ? TextOf(bytes) : null;
 
-    /// <summary>Without the mark that some editors put before a text.</summary>
+    /// <summary>Decodes a text, without the mark that some editors put at its start.</summary>
     public static string TextOf(byte[] bytes) => Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 
     /// <summary>All names below a folder, without endings, in the order of their letters' codes.</summary>

@@ -19,7 +19,7 @@ public static class Numeral
     public static int Count(string field, string text, int most = 1000) =>
         Read(field, text) is >= 0 and var number && number <= most ? (int)number : throw new FormatException($"{field}: \"{text}\" is not between 0 and {most}");
 
-    /// <summary>For a text that cannot be read.</summary>
+    /// <summary>The message for a text that is not a number.</summary>
     public static string Mistake(string text) => $"\"{text}\" {Mistake<float>(text, "a number")}";
 
     /// <summary>What is wrong with a text that cannot be read as this kind of number, and what to write if it is only the comma.</summary>

@@ -7,7 +7,7 @@ static class OwnCode
 {
     const string Name = "Clankdown";
 
-    /// <summary>All components that can be made.</summary>
+    /// <summary>All types of components that layouts and scenes can name.</summary>
     public static IEnumerable<Type> Components =>
         Assemblies().SelectMany(a => a.GetTypes()).Where(t => t.IsSubclassOf(typeof(Component)) && !t.IsAbstract && !t.ContainsGenericParameters);
 

@@ -16,7 +16,7 @@ public sealed class Row
 
     internal Row(DataFile file, int line, List<string> fields) => (_file, Line, _fields) = (file, line, fields);
 
-    /// <summary>Where it begins in its file, from 1.</summary>
+    /// <summary>The line of the file in which the row begins, counted from 1.</summary>
     public int Line { get; }
 
     /// <summary>The field as it stands; empty if there is none of this name.</summary>

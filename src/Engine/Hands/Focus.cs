@@ -136,7 +136,7 @@ sealed class Focus(Stage stage)
 
     static bool Binds(Node node) => node.Get<Button>() is { Binds: true };
 
-    /// <summary>Where the player chose one offer stands another.</summary>
+    /// <summary>Whether another offer now stands where the player chose one.</summary>
     bool HasChanged(Node node) => Binds(node) && node.Get<HitBox>()!.Came > _went;
 
     /// <summary>What a pop-up lay over until now.</summary>

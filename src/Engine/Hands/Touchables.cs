@@ -16,7 +16,7 @@ static class Touchables
         return search.Best;
     }
 
-    /// <summary>Nothing lies over its middle, and it has not been moved out of sight.</summary>
+    /// <summary>Whether nothing lies over the widget's middle, and it has not been moved out of sight.</summary>
     public static bool IsFree(Node top, HitBox box) => At(top, box.Middle) == box.Node;
 
     /// <summary>The player can do something with it now.</summary>

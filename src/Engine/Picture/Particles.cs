@@ -15,7 +15,7 @@ public sealed class Particles : Component
     /// <summary>Where beams end and flying things arrive, if not at the rival.</summary>
     public Node? Target { get; set; }
 
-    /// <summary>In seconds; 0 goes on until it is stopped.</summary>
+    /// <summary>Length in seconds; 0 goes on until it is stopped.</summary>
     public float Length { get; set; }
 
     /// <summary>Seconds since it was played, without pauses.</summary>

@@ -24,7 +24,7 @@ public sealed class HeadlessHost : IHost, IDisposable
 
     public string Locale { get; set; } = "en-US";
 
-    /// <summary>Unless given, a new empty one that vanishes with this host.</summary>
+    /// <summary>Where saves are kept; unless given, a new empty folder that vanishes with this host.</summary>
     public string Folder
     {
         get => field ??= (_scratch = new()).Place;

@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>Where the picture is taken from, along the node's forward.</summary>
 public sealed class Camera : Component
 {
-    /// <summary>In degrees, from the lower to the upper edge.</summary>
+    /// <summary>Angle in degrees, from the lower to the upper edge.</summary>
     public float FieldOfView { get; set; } = 60;
 
     /// <summary>Above 0: sees without perspective, this many units from the lower to the upper edge, x to the right.</summary>

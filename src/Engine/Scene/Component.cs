@@ -12,7 +12,7 @@ public abstract class Component
     internal Hooks Hooks { get; private set; }
     internal bool Started { get; set; }
 
-    /// <summary>It has started, or has nothing to start with.</summary>
+    /// <summary>Whether the component has started, or has nothing to start with.</summary>
     internal bool IsReady => Started || Hooks == Hooks.None;
 
     internal bool Removed { get; private set; }
@@ -44,12 +44,12 @@ public abstract class Component
     /// <summary>Follows every change of <see cref="Active"/> to true.</summary>
     protected internal virtual void OnEnable() { }
 
-    /// <summary>Once, in the first step in which it is active.</summary>
+    /// <summary>Called once, in the first step in which the component is active.</summary>
     protected internal virtual void OnStart() { }
 
     protected internal virtual void OnStep() { }
 
-    /// <summary>After all steps, delayed calls, routines and clips of this step.</summary>
+    /// <summary>Called after all steps, delayed calls, routines and clips of this step.</summary>
     protected internal virtual void OnLateStep() { }
 
     /// <summary>Follows every change of <see cref="Active"/> to false, also before the end.</summary>

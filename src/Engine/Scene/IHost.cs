@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>What only the world outside the game can do.</summary>
 public interface IHost
 {
-    /// <summary>Its size in pixels.</summary>
+    /// <summary>The window's size in pixels.</summary>
     Vector2 Window { get; }
 
     string Gpu { get; }

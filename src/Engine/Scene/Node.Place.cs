@@ -38,7 +38,7 @@ public sealed partial class Node
         }
     } = Vector3.One;
 
-    /// <summary>Its place in the scene.</summary>
+    /// <summary>The node's place in the scene.</summary>
     public Vector3 World
     {
         get => Matrix.Translation;
@@ -63,7 +63,7 @@ public sealed partial class Node
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, WorldRotation);
     public Vector3 Right => Vector3.Transform(-Vector3.UnitX, WorldRotation);
 
-    /// <summary>From its own measure to the scene's.</summary>
+    /// <summary>Leads from the node's own measure to the scene's.</summary>
     public Matrix4x4 Matrix
     {
         get

@@ -8,7 +8,7 @@ public sealed class Routine
 
     internal Routine(IEnumerable<Wait> steps) => _steps = steps.GetEnumerator();
 
-    /// <summary>It came to its end, was stopped, failed or lost its component.</summary>
+    /// <summary>Whether the routine came to its end, was stopped, failed or lost its component.</summary>
     public bool Done => _steps == null;
 
     public void Stop()

@@ -23,7 +23,7 @@ public abstract class Stage
         MakeCurrent();
     }
 
-    /// <summary>That of the game which this thread steps.</summary>
+    /// <summary>The stage of the game that this thread is stepping.</summary>
     public static Stage Current =>
         _current ?? throw new InvalidOperationException("Only the thread that steps the game may touch it: hand the result over with App.Post.");
 

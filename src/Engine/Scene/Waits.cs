@@ -16,7 +16,7 @@ sealed class Waits(Stage stage)
                 _all[i] = default;
     }
 
-    /// <summary>All of a component end with it.</summary>
+    /// <summary>Ends all waits and routines of a component.</summary>
     public void Forget(Component host)
     {
         for (int i = 0; i < _all.Count; i++)

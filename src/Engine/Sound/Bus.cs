@@ -9,7 +9,7 @@ public class Bus
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Its sounds stand still meanwhile, and go on where they stopped.</summary>
+    /// <summary>While paused, its sounds stand still; then they go on where they stopped.</summary>
     public bool Paused
     {
         get => _stopped != null;

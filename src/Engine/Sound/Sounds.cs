@@ -73,14 +73,14 @@ public static class Sounds
     /// <summary>Makes a variation known; the last part of the path names its recipe.</summary>
     public static void Add(string group, string name, string path) => Stage.State<Data>().Added[(group, name)] = SoundTable.Shipped.Find(path);
 
-    /// <summary>All sounds whose names begin as this owner's will soon be wanted.</summary>
+    /// <summary>Announces that the sounds whose names begin with this owner's will soon be wanted.</summary>
     public static void Expect(string owner)
     {
         if (!Expected.Contains(owner))
             Stage.State<Data>().Expected.Add(owner);
     }
 
-    /// <summary>That of this name, made on first use.</summary>
+    /// <summary>The bus of this name, made on first use.</summary>
     public static Bus Bus(string name)
     {
         Dictionary<string, Bus> buses = Stage.State<Data>().Buses;

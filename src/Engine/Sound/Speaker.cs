@@ -10,7 +10,7 @@ public sealed class Speaker : Component
 
     public float Volume { get; set; } = 1;
 
-    /// <summary>Of all that begins from now on: 2 is an octave higher.</summary>
+    /// <summary>Pitch of all sounds that begin from now on: 2 is an octave higher.</summary>
     public float Pitch { get; set; } = 1;
 
     /// <summary>With what the names of its own sounds begin. Sounds that it shares with others take on its numbers.</summary>

@@ -36,7 +36,7 @@ public sealed class Voice
     /// <summary>2 is an octave higher, and half as long.</summary>
     public float Pitch { get; }
 
-    /// <summary>Where it comes from; null: from the whole screen.</summary>
+    /// <summary>Where the sound comes from; null: from the whole screen.</summary>
     public Vector3? Place => Speaker?.Node.World;
 
     /// <summary>-1 from the left to 1 from the right.</summary>

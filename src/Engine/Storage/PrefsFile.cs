@@ -26,7 +26,7 @@ sealed class PrefsFile
             _values[key] = value;
     }
 
-    /// <summary>There was one, but neither it nor the one before could be read.</summary>
+    /// <summary>Whether there was a file, but neither it nor the one before could be read.</summary>
     public bool IsLost { get; }
 
     /// <summary>The one before was read in its place.</summary>
@@ -75,7 +75,7 @@ sealed class PrefsFile
         });
     }
 
-    /// <summary>Until it is disposed, a worker writes.</summary>
+    /// <summary>Lets a worker write the file until this is disposed.</summary>
     public IDisposable Behind()
     {
         _busy++;

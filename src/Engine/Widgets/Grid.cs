@@ -10,7 +10,7 @@ public sealed class Grid : Component
     /// <summary>Whether the lines run downwards.</summary>
     public bool Vertical { get; set; }
 
-    /// <summary>In the order of the names' characters instead of the children's own.</summary>
+    /// <summary>Sorts the children by name instead of keeping their own order.</summary>
     public bool ByName { get; set; }
 
     /// <summary>How many stand in a line before the next begins; 0: all.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Engine;
 
-/// <summary>Where a widget can be touched. Size 0 or off: not at all.</summary>
+/// <summary>Makes a widget touchable. Not while its size is 0 or it is off.</summary>
 public sealed class HitBox : Component
 {
     public Vector2 Center { get; set; }
@@ -12,7 +12,7 @@ public sealed class HitBox : Component
     /// <summary>When it last came into the player's reach.</summary>
     internal double Came { get; private set; }
 
-    /// <summary>Its lower left and upper right corner on the screen.</summary>
+    /// <summary>The box's lower left and upper right corner on the screen.</summary>
     public (Vector2 Low, Vector2 High) Shown => Flat.Bounds(Node.Matrix, Center, Size);
 
     /// <summary>Where a finger touches it.</summary>

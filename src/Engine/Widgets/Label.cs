@@ -15,7 +15,7 @@ public sealed class Label : Widget
     string _text = "";
     int _edition;                                        // of the texts that the term was looked up in
 
-    /// <summary>As it is shown, with its tags. Setting it ends what a term said.</summary>
+    /// <summary>The text as it is shown, with its tags. Setting it replaces the term.</summary>
     public string Text
     {
         get
@@ -41,7 +41,7 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>On a sample page: the text is only one of those that the game puts here.</summary>
+    /// <summary>Marks a sample: on sample pages it shows one of the texts that the game puts here.</summary>
     internal bool IsSample { get; set; }
 
     /// <summary>The letters, and at first the colours and the size.</summary>

@@ -12,7 +12,7 @@ public sealed class Lineup : Component
 
     public bool Down { get; set; }
 
-    /// <summary>Where they gather: -1 at the start, 0 in the middle, 1 at the end.</summary>
+    /// <summary>Where the children gather: -1 at the start, 0 in the middle, 1 at the end.</summary>
     public int Align { get; set; }
 
     public void Arrange()

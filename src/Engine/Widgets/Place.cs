@@ -19,7 +19,7 @@ public sealed class Place : Component
 
     internal Vector2 At { get; set; }
 
-    /// <summary>Its own point that stands there.</summary>
+    /// <summary>The widget's own point that stands at its place.</summary>
     internal Vector2 Pivot { get; set; }
 
     internal Extent Width { get; set; } = Extent.Whole;
@@ -29,7 +29,7 @@ public sealed class Place : Component
     /// <summary>The greatest width; 0: any.</summary>
     internal float Most { get; set; }
 
-    /// <summary>On screens narrower than this it shrinks as a whole; 0: never.</summary>
+    /// <summary>On screens narrower than this the widget shrinks as a whole; 0: never.</summary>
     internal float Fit { get; set; }
 
     /// <summary>How much smaller or larger than written all in it is drawn.</summary>
@@ -43,10 +43,10 @@ public sealed class Place : Component
     /// <summary>Where the layout wanted it last.</summary>
     Vector2 Rest { get; set; }
 
-    /// <summary>Its size as its parent sees it.</summary>
+    /// <summary>The widget's size as its parent sees it.</summary>
     internal Vector2 Outside => Size * new Vector2(MathF.Abs(Node.Scale.X), MathF.Abs(Node.Scale.Y));
 
-    /// <summary>After a change of the window's shape everything takes its place anew.</summary>
+    /// <summary>Places everything anew after the window's shape has changed.</summary>
     internal static void FollowWindow(Node top)
     {
         Shape last = Stage.State<Shape>();

@@ -61,7 +61,7 @@ public sealed class ScrollView : Component
 
     internal void LetGo() => _held = false;
 
-    /// <summary>By the wheel: notches that follow fast add up.</summary>
+    /// <summary>Scrolls by the wheel: notches that follow fast add up.</summary>
     internal void Scroll(Vector2 way) => SpringBy(_goal ?? Node.Position, way);
 
     /// <summary>Just far enough to show a node and a piece of the next.</summary>

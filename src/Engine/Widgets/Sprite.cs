@@ -13,7 +13,7 @@ public sealed class Sprite : Widget
     /// <summary>The shown part, 0 to 1.</summary>
     public float Fill { get; set; } = 1;
 
-    /// <summary>Into how many cells its filling is cut.</summary>
+    /// <summary>Number of cells into which the filling is cut.</summary>
     public int Cells { get; set; } = 1;
 
     /// <summary>Throws a small shadow of its own shape.</summary>
@@ -22,7 +22,7 @@ public sealed class Sprite : Widget
     /// <summary>Adds its colour to what lies below, as light does.</summary>
     public bool IsLight { get; set; }
 
-    /// <summary>Of a robot's or person's picture only the head.</summary>
+    /// <summary>Shows only the head of a robot's or person's picture.</summary>
     public bool Face { get; set; }
 
     public void TakeOwnSize()

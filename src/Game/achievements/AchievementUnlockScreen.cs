@@ -12,7 +12,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
 
     static List<ACHIEVEMENTS> Earned => GameProgressionController.Instance.m_InGameAchieventsAccomplished;
 
-    /// <summary>Where the menu goes when all that the fight has brought was seen.</summary>
+    /// <summary>Goes on in the menu once all that the fight has brought was seen.</summary>
     public static void GoOnAfterFight(MainMenuContoller menu)
     {
         switch (Globals.m_eFightEndStatus)

@@ -111,7 +111,7 @@ public sealed partial class BigRobotCardHandler
         part?.Replay();
     }
 
-    /// <summary>Also what plays already begins anew.</summary>
+    /// <summary>Restarts an effect that is already playing.</summary>
     static void Appear(Node? effect)
     {
         effect?.On = false;

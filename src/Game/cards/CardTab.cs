@@ -15,7 +15,7 @@ sealed class CardTab(Node screen, string toggle, string grid, Action<Node> add)
 
     public bool IsEmpty => Grid.Node.Children.All(card => card.Name == Filler);
 
-    /// <summary>Behind the last card of both rows a place stays free.</summary>
+    /// <summary>Leaves a place free behind the last card of both rows.</summary>
     public static void LeaveRoom(Node grid)
     {
         for (int row = 0; row < Rows; row++)

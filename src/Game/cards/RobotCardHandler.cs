@@ -11,7 +11,7 @@ public sealed partial class RobotCardHandler : PricedCard
     public eRobotCardName m_RobotName = eRobotCardName.none;
     public string m_RobotDisplayName = "";
 
-    /// <summary>Only on the card of an owned robot.</summary>
+    /// <summary>The owned robot that the card shows; null on the card of another one.</summary>
     public PlayerRobotCardInfo? m_PlayerRobotCardInfo;
 
     /// <summary>The numbers on the card.</summary>

@@ -12,10 +12,10 @@ public sealed partial class SupportCardHandler : PricedCard
     public Sprite? cardImg, card_frame, power_icon, card_type_icon, badge, percentage_bg;
     public Label? percentage_value, apply_to;
 
-    /// <summary>No support card has a battery; nothing happens.</summary>
+    /// <summary>Does nothing: no support card has a battery.</summary>
     public void SetEnergyLevel(int level) { }
 
-    /// <summary>Nothing needs a support card made from a robot.</summary>
+    /// <summary>Does nothing: no support card is made from a robot.</summary>
     public void SetCard(StructRobotBasicInfo info) { }
 
     public void SetCard(Node card, StructSupportCard info, eCardType cardType)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>On a row of three pictures: whom the player sends into the ring.</summary>
+/// <summary>A row of three pictures: the robots that the player sends into the ring.</summary>
 public sealed class TeamPicture : Component
 {
     protected override void OnEnable()

@@ -52,7 +52,7 @@ public sealed partial class AnimateCards_1
         Globals.PlayMenuSound(toBack ? eSoundName.X5_sfx_power_card_unflip_button : eSoundName.X5_sfx_power_card_flip_button);
     }
 
-    /// <summary>One face folds, then the other opens.</summary>
+    /// <summary>Turns a card over: one face folds, then the other opens.</summary>
     void Turn()
     {
         float way = Clock.Game.Step * m_animSpeed;

@@ -37,7 +37,7 @@ public sealed partial class AnimateCards_1 : Component
             CenterOn(cards[0], speedForCenter);
     }
 
-    /// <summary>All cards can be seen again.</summary>
+    /// <summary>Makes all cards visible again.</summary>
     public void RestetTweenAlphaOfCards()
     {
         foreach (TweenAlpha tween in Fades())

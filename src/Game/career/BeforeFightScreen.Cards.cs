@@ -67,7 +67,7 @@ public abstract partial class BeforeFightScreen
         LayCards();
     }
 
-    /// <summary>All on one side, also those that have just been dealt.</summary>
+    /// <summary>Turns all cards to one side, also those that have just been dealt.</summary>
     protected void LayCards()
     {
         IEnumerable<Node> robots = Team.PlayerRobotHandlers.Concat(Rivals.OpponentRobotHandlers).Select(card => card.Node);

@@ -121,7 +121,7 @@ public sealed partial class EditBuffDropItemCard : DragItem
         Globals.PlayMenuSound(other == null ? eSoundName.X5_sfx_card_assign : eSoundName.X5_sfx_card_shuffle);
     }
 
-    /// <summary>In a slot its sign stands for the card.</summary>
+    /// <summary>Shows the card's face, or only its sign while it lies in a slot.</summary>
     void ShowFace(bool isShown) => Node.Find(Face)?.On = isShown;
 
     static BuffSlot? SlotOf(Node? node)

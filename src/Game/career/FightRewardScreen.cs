@@ -54,7 +54,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
 
     public override void BackButtonPressed() { }
 
-    /// <summary>There is no way back from a reward.</summary>
+    /// <summary>Escape collects the reward, too: there is no way back from it.</summary>
     public override void DeviceBackKeyPressed() => CollectBtnPress();
 
     [Press("CollectBtn")]

@@ -88,7 +88,7 @@ public sealed class LadderScreen : BaseScreen, IScreen
 
     protected override void OnStep() => BeginBelowTitle();
 
-    /// <summary>Also in very wide windows, and while the player draws at them.</summary>
+    /// <summary>Lets the ladders begin below the title, also in very wide windows and while the player resizes one.</summary>
     void BeginBelowTitle()
     {
         float inset = m_Topleft.Position.X + Screen.Size.X / 2;

@@ -50,7 +50,7 @@ public sealed class PlayerGridManager : Component
             _row.Node.Children[Promoted].Pulse(0.9f, 1, BeatSeconds);
     }
 
-    /// <summary>Above the dimmed page of the tutorial.</summary>
+    /// <summary>Lifts the cards above the dimmed page of the tutorial.</summary>
     void Lift()
     {
         foreach ((int place, PlayerRobotCardInfo robot) in Team.Index())

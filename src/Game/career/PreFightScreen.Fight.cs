@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Into the fight, and what the screen shows after it.</content>
+/// <content>The way into the fight, and what the screen shows after it.</content>
 public sealed partial class PreFightScreen
 {
     const float LadderDoneSeconds = 1.5f, QuestDelay = 0.1f;
@@ -29,7 +29,7 @@ public sealed partial class PreFightScreen
         m_MainMenuController.PushScreen(MenuScreenNames.RECHARGE_ROBOT_SCREEN);
     }
 
-    /// <summary>There is no way back from here.</summary>
+    /// <summary>Starts the fight. There is no way back from here.</summary>
     public void GoToFight()
     {
         PlayTap();
@@ -99,7 +99,7 @@ public sealed partial class PreFightScreen
             CheckSmartSystem();
     }
 
-    /// <summary>Nothing moves any more: lessons, alerts and finished quests may come.</summary>
+    /// <summary>Goes on when nothing moves any more: lessons, alerts and finished quests may come.</summary>
     void GoOnWithoutBeaten()
     {
         if (Globals.IsFTUEActive)
@@ -140,7 +140,7 @@ public sealed partial class PreFightScreen
             After(0, CheckSmartSystem);
     }
 
-    /// <summary>It counts each fight once, however often it is told.</summary>
+    /// <summary>Offers help after lost fights. Counts each fight once, however often it is called.</summary>
     static void CheckSmartSystem()
     {
         if (Globals.m_eFightEndStatus is >= eFightEndStatus.FIGHT_LOSE and <= eFightEndStatus.TIER_COMPLETED)

@@ -82,7 +82,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
             BackButtonPressed();
     }
 
-    /// <summary>For the tutorial.</summary>
+    /// <summary>Lets the tutorial point at the robot that can be promoted.</summary>
     public void AnimateCardFtueRankUp() => Team.AnimateCardFtueRankUp();
 
     /// <summary>0.5 for equal teams; a team twice as strong as the other takes half of what is left on its side.</summary>
@@ -96,7 +96,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
             : Math.Min(MostEffort, 0.5f + (rivals - own) / own * 0.5f);
     }
 
-    /// <summary>In the tutorial only where it asks for a promotion.</summary>
+    /// <summary>Whether a robot can be promoted here; during the tutorial, only where a lesson asks for it.</summary>
     protected override bool MayUpgrade(eRobotCardName robot)
     {
         if (!Globals.IsFTUEActive)
@@ -143,7 +143,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         Node.Find<Label>("Center/AI_name").Term = $"boss_name_Tier{tier + 1}";
     }
 
-    /// <summary>From easy on the left to hard on the right, by the strength of both teams.</summary>
+    /// <summary>Points from easy on the left to hard on the right, by the strength of both teams.</summary>
     void PointToTheStronger()
     {
         float own = Career.m_objCurrentPlayerRobotCardInfoList.Sum(robot => robot.CurrentAPS.Armor + robot.CurrentAPS.Power);

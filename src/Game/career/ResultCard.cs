@@ -14,10 +14,10 @@ public sealed class ResultCard : Component
     DisplayParam _shown = new();
     Routine? _moving;
 
-    /// <summary>It knew everything before the fight, and has no bar.</summary>
+    /// <summary>Whether the robot was at its top level before the fight, and so has no bar.</summary>
     public bool IsFull => _shown.isMaxLevelReached;
 
-    /// <summary>Before the result is known: as the robot went into the fight.</summary>
+    /// <summary>Shows the robot as it went into the fight, before the result is known.</summary>
     public void Prepare(PlayerRobotCardInfo robot)
     {
         _robot = robot;
@@ -66,7 +66,7 @@ public sealed class ResultCard : Component
     /// <summary>The gain flows into the bar, level by level.</summary>
     public Routine FillBar() => _moving = Run(Flow());
 
-    /// <summary>All at once, without the way there.</summary>
+    /// <summary>Shows the end result at once, without counting up to it.</summary>
     public void ShowEnd()
     {
         _moving?.Stop();
@@ -149,7 +149,7 @@ public sealed class ResultCard : Component
 
     void PlayBlast() => Globals.PlayMenuSound(eSoundName.X5_sfx_collect_button);
 
-    /// <summary>As the robot is now.</summary>
+    /// <summary>Shows the robot as it is now.</summary>
     void ShowRest()
     {
         _flash.On = false;
@@ -162,7 +162,7 @@ public sealed class ResultCard : Component
             Announce((int)special + 1);
     }
 
-    /// <summary>Once in a robot's life for each special.</summary>
+    /// <summary>Announces a new special, once in a robot's life for each.</summary>
     void Announce(int special)
     {
         _newSpecial.Search<Label>("number").Text = $"{special}";

@@ -40,7 +40,7 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
         PlayTap();
     }
 
-    /// <summary>After the first of these words the inbox is explained.</summary>
+    /// <summary>Closes the foreman's words. After the first of them the post is explained.</summary>
     public void CloseBottomTaunt()
     {
         CloseTaunt();

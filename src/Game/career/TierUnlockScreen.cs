@@ -19,7 +19,7 @@ public sealed class TierUnlockScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>There is no way back from a victory.</summary>
+    /// <summary>Leads on, too: there is no way back from a victory.</summary>
     public override void BackButtonPressed() => NextScreen();
 
     public void ShowTauntMsg(string title, string message)

@@ -16,6 +16,6 @@ public sealed class UIGestureHandler : Component, IGestures
             TurnCards();
     }
 
-    /// <summary>To the support cards of both teams, and back.</summary>
+    /// <summary>Turns the cards of both teams to their support cards, and back.</summary>
     static void TurnCards() => (MainMenuContoller.Instance?.Page as BeforeFightScreen)?.OpponentSupportCardButtonPressed();
 }

@@ -104,7 +104,7 @@ public sealed partial class WinScreen
         WriteEarnedSoFar(_result!.digiCoinsEarned + _result.boostCoins);
     }
 
-    /// <summary>Who has no bonus learns where it comes from.</summary>
+    /// <summary>Tells a player without a bonus where one comes from.</summary>
     [Press("digi_boost_text")]
     void ShowDigiBoostDiscription() => Explain(_noCoinBoost, _noXpBoost, _result?.boostCoins);
 

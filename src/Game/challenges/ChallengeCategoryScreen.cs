@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>The first page of the challenges: their shelves, side by side.</summary>
 public sealed class ChallengeCategoryScreen : BaseScreen, IScreen
 {
-    /// <summary>More of them scroll.</summary>
+    /// <summary>How many categories fit side by side; if there are more, the row scrolls.</summary>
     const int SideBySide = 3;
 
     static readonly Vector2 Card = new(300, 480);

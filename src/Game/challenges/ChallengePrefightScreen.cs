@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Both teams before a fight of a challenge, its rule, and what can be earned in it.</summary>
 public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
 {
-    /// <summary>This fight's team and, dimly, the next one's.</summary>
+    /// <summary>How many teams are shown: this fight's and, dimly, the next one's.</summary>
     const int TeamsShown = 2;
 
     FightChooser _fights = null!;

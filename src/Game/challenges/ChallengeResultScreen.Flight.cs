@@ -37,7 +37,7 @@ public sealed partial class ChallengeResultScreen
             GiveMegaReward(Judge.MegaReward);
     }
 
-    /// <summary>As they stood before the rewards.</summary>
+    /// <summary>Sets the counters to what they showed before the rewards.</summary>
     void BeginCounters(CReward[] won)
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;

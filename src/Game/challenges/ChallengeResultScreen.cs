@@ -43,7 +43,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>There is no way back into a fight, only on.</summary>
+    /// <summary>Leads on, too: there is no way back into a fight.</summary>
     public override void BackButtonPressed()
     {
         if (_next.On)

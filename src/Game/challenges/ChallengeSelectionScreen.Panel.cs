@@ -48,7 +48,7 @@ public sealed partial class ChallengeSelectionScreen
         ShowActions();
     }
 
-    /// <summary>One way on, by what the team lacks; none while the challenge is closed.</summary>
+    /// <summary>Shows one way on, depending on what the team lacks; none while the challenge is closed.</summary>
     void ShowActions()
     {
         _shownState = Challenge.m_state;

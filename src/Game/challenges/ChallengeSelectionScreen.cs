@@ -59,7 +59,7 @@ public sealed partial class ChallengeSelectionScreen : BaseScreen, IScreen
         };
     }
 
-    /// <summary>It closed while the player was looking at it.</summary>
+    /// <summary>Tells the player that the challenge closed while it was on the screen.</summary>
     internal static void TellExpired(MainMenuContoller menu) =>
         PopUpController.Instance.Tell("expired_challenge_header", Texts.Of("expired_challenge_description"), answer: (_, _) => menu.ShowLanding());
 

@@ -18,7 +18,7 @@ public sealed class ChallengeTask : Component
         Write("SecondBg/reward_val_text", reward.GetRewardName());
     }
 
-    /// <summary>To its back.</summary>
+    /// <summary>Turns the card to its back.</summary>
     public void Turn() => _turn.Play(true);
 
     [Press("view_rewards")]

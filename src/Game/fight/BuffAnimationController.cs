@@ -38,7 +38,7 @@ public sealed class BuffAnimationController : Component
             Show(m_ptrBuff.state);
     }
 
-    /// <summary>Its robot has just come into the ring.</summary>
+    /// <summary>Called when the robot has just come into the ring.</summary>
     public void UpdateStateWhileSwap()
     {
         if (m_ptrBuff.state != Buff.BuffState.Completed)

@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>On the way into the ring: who meets whom, and where.</summary>
+/// <summary>Shown on the way into the ring: who meets whom, and where.</summary>
 static class FightBill
 {
     const string Unknown = "game_modifire";
 
-    /// <summary>Nothing if the way does not lead into a fight.</summary>
+    /// <summary>Shows the bill. Returns false if the way does not lead into a fight.</summary>
     public static bool Show(Node bill, string scene)
     {
         if (!Rings.TryParse(scene, out eArena ring))

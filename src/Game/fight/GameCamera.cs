@@ -22,7 +22,7 @@ public sealed class GameCamera : Component
 
     CameraShake _shake;
 
-    /// <summary>Where it stands round the robots, from the line between them.</summary>
+    /// <summary>Angle round the robots at which the camera stands, measured from the line between them.</summary>
     public float Theta_Deg { get; set; } = 90;
 
     /// <summary>How far it looks down.</summary>
@@ -48,7 +48,7 @@ public sealed class GameCamera : Component
     public bool bIsSpecificRadius { get; set; }
     public float m_fSpecificRadius { get; set; } = 2;
 
-    /// <summary>That of the arena; none outside a fight.</summary>
+    /// <summary>The arena's camera; null outside a fight.</summary>
     internal static GameCamera? InScene => Node.Named(ObjectName)?.Get<GameCamera>();
 
     Camera Lens => field ??= Node.Get<Camera>() ?? Node.Add<Camera>();

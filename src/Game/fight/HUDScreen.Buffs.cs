@@ -37,7 +37,7 @@ public sealed partial class HUDScreen
 
     public void HideDiminisherEffect() => _redBar?.Rewind();
 
-    /// <summary>All special points of the rival fly over to the player's robot.</summary>
+    /// <summary>Lets all special points of the rival fly over to the player's robot.</summary>
     public void PlayThung_WaysAnimation(Action arrived)
     {
         _arrived = arrived;

@@ -12,7 +12,7 @@ public sealed partial class HUDScreen
 
     public void SetSwapLockTimer(float seconds) => PLAYER_FINAL_SWAP_LOCK_SEC = seconds;
 
-    /// <summary>Once both teams stand, and again after each tag.</summary>
+    /// <summary>Sets up the tag buttons, once both teams stand and again after each tag.</summary>
     public void InitRobotSwapBtns()
     {
         bool isFirst = _playerButtons.Count == 0;
@@ -92,7 +92,7 @@ public sealed partial class HUDScreen
         Globals.bShowPendingAnimation = false;
     }
 
-    /// <summary>Who rests gets better.</summary>
+    /// <summary>Shows how the resting robots recover.</summary>
     public void UpdateRobotBtnProgressBars(RobotData robot)
     {
         List<TagButton> buttons = robot.type == RobotType.PLAYER ? _playerButtons : _opponentButtons;

@@ -115,7 +115,7 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         PassSectionLesson();
     }
 
-    /// <summary>They are no part of this screen, but come and go with it.</summary>
+    /// <summary>Shows or hides the buffs: they are no part of this screen, but come and go with it.</summary>
     void ShowBuffs(bool areShown)
     {
         if (Teams?.m_objconsumable is { Alive: true } buffs)

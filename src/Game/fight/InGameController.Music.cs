@@ -8,7 +8,7 @@ public sealed partial class InGameController
     const int Percent = 100;
     const int Even = 1, Winning = 2, Losing = 3;
 
-    /// <summary>In per cent, as they were compared last.</summary>
+    /// <summary>Health in per cent at the last comparison.</summary>
     public float playerHealth, opponethealth;
 
     static Music Music => Sounds.Music;

@@ -28,15 +28,15 @@ public sealed partial class InGameController : Component
 
     bool _wantsPause;
 
-    /// <summary>One side lies still: the fight is settled, and its result is on the way.</summary>
+    /// <summary>Whether one side lies still: the fight is settled, and its result is on the way.</summary>
     public bool IsDecided => Fight is { IsDecided: true };
 
-    /// <summary>Of a decided fight of the career or of a challenge.</summary>
+    /// <summary>The result of a decided fight of the career or of a challenge.</summary>
     public FightResult? Result => Fight?.Result;
 
     static TagTeamController? Fight => TagTeamController.Instance_TagteamController;
 
-    /// <summary>That of the node "ingame_menu"; none outside a fight.</summary>
+    /// <summary>The controller of the running fight; null outside a fight.</summary>
     public static InGameController? InScene => Node.Named("ingame_menu")?.Get<InGameController>();
 
     public HUDScreen? m_objHUDScreen => field ??= Node.Find(InGameScreenNames.HUDSCREEN)?.Get<HUDScreen>();

@@ -7,7 +7,7 @@ public sealed partial class InitGame : Component
     const float CountDownDelay = 0.3f;
     const float ButtonsDelay = 0.25f;
 
-    /// <summary>While it counts.</summary>
+    /// <summary>The countdown before the fight, while it counts.</summary>
     public Countdown? m_objCountdown;
 
     public TagTeamController? m_objTagTeamController;

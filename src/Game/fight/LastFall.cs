@@ -53,7 +53,7 @@ public sealed class LastFall : Component
         Breathe();
     }
 
-    /// <summary>One gasp, and of the whole place only the heart of whoever falls is left.</summary>
+    /// <summary>Silences everything but one gasp of the crowd and the heart of whoever falls.</summary>
     void HoldBreath()
     {
         _isQuiet = Sounds.Music.Paused = true;

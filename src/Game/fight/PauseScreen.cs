@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>The fight stands still: go on, look at the tasks, set the sounds, read, or leave.</summary>
 public sealed partial class PauseScreen : BaseScreen, IScreen
 {
-    /// <summary>All effects of the fight.</summary>
+    /// <summary>The bus of the fight's sound effects.</summary>
     public const string EffectsBus = "InGameSFX";
 
     const string HelpTerm = "help_text1";
@@ -105,7 +105,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
 
     protected override void OnEnable() => App.Current.Input.MovesFocus = true;
 
-    /// <summary>Also when the player closes the game from here.</summary>
+    /// <summary>Also called when the player closes the game from here.</summary>
     protected override void OnDisable()
     {
         App.Current.Input.MovesFocus = false;
@@ -190,7 +190,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         found.Parent!.Get<Grid>()?.Reposition();
     }
 
-    /// <summary>It waits with the fight: off altogether, it would miss its own end.</summary>
+    /// <summary>Hides a quick-time event without switching it off: off, it would miss its own end.</summary>
     static void ShowQuickTimeEvent(bool isShown) => QTEManager.Instance?.Node.Scale = isShown ? Vector3.One : Vector3.Zero;
 
     /// <summary>The frozen fight is tinted by the picture itself where that is possible.</summary>

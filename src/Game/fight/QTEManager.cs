@@ -129,7 +129,7 @@ public sealed class QTEManager : Component
             Close(m_strFtueInfoText);
     }
 
-    /// <summary>In defence the first right answer raises the shield.</summary>
+    /// <summary>Raises the shield at the first right answer in defence.</summary>
     void OnFirstInputReceived(string key)
     {
         if (key.Contains("Special", StringComparison.Ordinal) && Qtetype == eQTEType.DEFENCE_QTE)
@@ -148,7 +148,7 @@ public sealed class QTEManager : Component
         m_strQTEText?.Node.ScaleTo(1, Grows);
     }
 
-    /// <summary>From its full size, also if it was still growing.</summary>
+    /// <summary>Shrinks the words away, from their full size even if they were still growing.</summary>
     static void Close(Label? writing, float after = 0)
     {
         writing?.Node.Scale = Vector3.One;
@@ -165,7 +165,7 @@ public sealed class QTEManager : Component
         word?.Replay();
     }
 
-    /// <summary>Up at once, a little too far, there for a while, and gone.</summary>
+    /// <summary>Size over time: up at once, a little too far, there for a while, and gone.</summary>
     static float Jump(float time)
     {
         const float Up = 0.12f, Settled = 0.2f, Down = 0.85f, Over = 1.25f;

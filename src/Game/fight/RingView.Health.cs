@@ -24,7 +24,7 @@ public sealed partial class RingView
         Float(robot, damage.value.ToString("0", Globals.ci), size, seconds, (damage.gradientTop, damage.gradientBottom));
     }
 
-    /// <summary>Over the robot's body, and a little towards its rival.</summary>
+    /// <summary>Lets a number float over the robot's body, a little towards its rival.</summary>
     void Float(AnimationController robot, string writing, int size, float seconds, (Vector4 Top, Vector4 Bottom) colours)
     {
         if (robot.m_animEvent?.GetTransformForSparkEffect(SparkingPartReactant.MiddleBody) is not { } body || floatingText.Instantiate() is not { } text)

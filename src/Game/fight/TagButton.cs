@@ -61,7 +61,7 @@ sealed class TagButton
         _special?.Value = special;
     }
 
-    /// <summary>Out for good.</summary>
+    /// <summary>Marks the robot as out for good.</summary>
     public void MarkDead()
     {
         _dead?.On = true;

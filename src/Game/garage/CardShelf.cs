@@ -24,7 +24,7 @@ sealed class CardShelf
 
     public Grid[] Slots { get; }
 
-    /// <summary>By slot, the name of its card; null where there is none.</summary>
+    /// <summary>The name of the card in each slot; null where there is none.</summary>
     public IEnumerable<string?> Chosen => Slots.Select(slot => slot.Node.Children.FirstOrDefault()?.Name);
 
     /// <summary>Makes a card of the shelf or of a slot one that can be dragged.</summary>
@@ -64,7 +64,7 @@ sealed class CardShelf
         _dragged.Get<Panel>()!.Depth = dragged;
     }
 
-    /// <summary>To the list's beginning, or from there to the card of this name.</summary>
+    /// <summary>Scrolls to the card of this name, or to the list's beginning.</summary>
     public void ScrollTo(string? name = null)
     {
         _scroll.ResetPosition();

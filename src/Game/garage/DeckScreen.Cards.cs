@@ -47,7 +47,7 @@ public sealed partial class DeckScreen
         CardTab.LeaveRoom(grid);
     }
 
-    /// <summary>In their own order, not by their names.</summary>
+    /// <summary>Shows the buffs in their own order, not sorted by name.</summary>
     void DeckBuffCardMode(Node grid)
     {
         int place = 0;

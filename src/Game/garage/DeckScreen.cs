@@ -5,7 +5,7 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
 {
     const string Counted = "Deck";
 
-    /// <summary>By tab, its name in the counts, and what it says when there is nothing.</summary>
+    /// <summary>For each tab, its name in the counts, and what it says when it is empty.</summary>
     static readonly Dictionary<DeckType, (string Counted, string EmptyTerm)> Words = new()
     {
         [DeckType.deckRobots] = ("Robots", "no_own_robot_msg"),

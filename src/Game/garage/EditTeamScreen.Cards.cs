@@ -5,11 +5,11 @@ namespace Clankdown.Game;
 /// <content>The cards, and what the tutorial makes of them.</content>
 public sealed partial class EditTeamScreen
 {
-    /// <summary>Where the new robot lies, and where it belongs.</summary>
+    /// <summary>For the lesson: where the new robot's card lies, and where it belongs.</summary>
     public (Vector3 Card, Vector3 Place)? WayIntoTeam =>
         _shelf.List.Node.Children.FirstOrDefault() is { } card ? (card.World, _shelf.Slots[1].Node.World) : null;
 
-    /// <summary>Only the cards that the lesson is about can be touched.</summary>
+    /// <summary>Makes only the cards touchable that the lesson is about.</summary>
     public void DeactiveColliders()
     {
         foreach (Grid grid in (ReadOnlySpan<Grid>)[_shelf.List, .. _shelf.Slots])

@@ -50,7 +50,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         ProcessFTUE();
     }
 
-    /// <summary>Whatever the reason for leaving: a whole team is kept, another is not.</summary>
+    /// <summary>Keeps a whole team, whatever the reason for leaving; an incomplete one is dropped.</summary>
     public override void HideScreen()
     {
         if (Node.On && GetEditedPlayerRobotList().Count == Globals.MAX_PLAYERS_IN_EACH_TEAM)

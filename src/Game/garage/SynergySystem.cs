@@ -13,7 +13,7 @@ public sealed class SynergySystem : Component
 
     EditTeamScreen? callBackHandler;
 
-    /// <summary>That of the team screen, while it is shown.</summary>
+    /// <summary>The one on the team screen, while that is shown.</summary>
     public static SynergySystem? Instance => App.Current.Top.All<EditTeamScreen>().FirstOrDefault()?.m_SynergySystem;
 
     public void SetList(List<eRobotCardName> list, BaseScreen? callBackHandler) =>
@@ -34,7 +34,7 @@ public sealed class SynergySystem : Component
         return isActive;
     }
 
-    /// <summary>No synergy, whatever the team is.</summary>
+    /// <summary>Shows no synergy, whatever the team is.</summary>
     public void ShowSynergySystem() => _lines.Show([]);
 
     protected override void OnCreate()

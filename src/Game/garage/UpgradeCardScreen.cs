@@ -117,7 +117,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         _next.Write(next, now.Power * gain, now.Armor * gain);
     }
 
-    /// <summary>At the top there is no next rank, and the highest values take its place.</summary>
+    /// <summary>Shows the next rank; at the top there is none, and the highest values take its place.</summary>
     void ShowRanks()
     {
         _titles.On = _now.Node.On = true;

@@ -46,6 +46,6 @@ public abstract class LensEffects : Component
         Material.Global.Switch(ChromaticAberration, m_fDistortTime > 0);
     }
 
-    /// <summary>Not by chance: what is seen must not change how a fight goes.</summary>
+    /// <summary>A stray movement that uses no random numbers: what is seen must not change how a fight goes.</summary>
     float Stray(float speed) => m_fDistortAmt * MathF.Sin(speed * m_fDistortTime);
 }

@@ -8,7 +8,7 @@ public partial class LightSettingLoader
     /// <summary>How a place is lit from one hour of the day on. While it holds, a change is seen at once.</summary>
     public sealed class LightingData
     {
-        /// <summary>Whose record it is.</summary>
+        /// <summary>The loader that this record belongs to.</summary>
         public LightSettingLoader? lightmapSettings;
 
         /// <summary>0 to 24.</summary>
@@ -25,7 +25,7 @@ public partial class LightSettingLoader
 
         public LightingData() { }
 
-        /// <summary>As the place's recipe has it.</summary>
+        /// <summary>Takes the light from the place's recipe.</summary>
         public LightingData(LightKey key)
         {
             timeInHrs = key.Hour;
@@ -39,7 +39,7 @@ public partial class LightSettingLoader
             Emissive = key.Stars > 0;
         }
 
-        /// <summary>On the fighters.</summary>
+        /// <summary>How strongly the light falls on the fighters.</summary>
         public float DirectLightInfluence { get; set => Change(ref field, value); }
 
         public Vector4 DirectLightColorize { get; set => Change(ref field, value); }

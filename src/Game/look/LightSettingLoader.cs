@@ -14,7 +14,7 @@ public sealed partial class LightSettingLoader : Component
 
     const string Places = "arenas/", LightMap = "_LightMap";
 
-    /// <summary>By the hour from which each holds.</summary>
+    /// <summary>The records, in the order of the hours from which they hold.</summary>
     public List<LightingData>? lightingDataList;
 
     public LightingData? currentLightMapData;

@@ -52,7 +52,7 @@ public sealed class PostProcessing : LensEffects
     /// <summary>Off for all cameras.</summary>
     public static ref bool DisablePostProcessing => ref App.State<Data>().IsOff;
 
-    /// <summary>That of the fight's camera.</summary>
+    /// <summary>The effects of the fight's camera.</summary>
     internal static PostProcessing? OfFight => App.State<Data>().OfFight is { Alive: true } picture ? picture : null;
 
     public void OnPause() => m_bIsPaused = true;

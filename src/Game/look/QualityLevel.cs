@@ -27,7 +27,7 @@ public static partial class QualityLevel
         ("tegra", [2, 3, 4], [245, 800, 1000]),
     ];
 
-    /// <summary>Their work is done by the processor.</summary>
+    /// <summary>Drivers that draw with the processor instead of a graphics card.</summary>
     static readonly string[] Software = ["llvmpipe", "softpipe", "swiftshader", "basic render"];
 
     /// <summary>The best picture, whatever the rating.</summary>
@@ -38,7 +38,7 @@ public static partial class QualityLevel
     public static ref bool m_bIsMali => ref Now.IsMali;
     public static ref bool m_bIsTegra => ref Now.IsTegra;
 
-    /// <summary>One old graphics chip plays no specials' sounds and shows no hits.</summary>
+    /// <summary>Set for one old graphics chip, which plays no specials' sounds and shows no hits.</summary>
     public static ref bool m_DisableSoundAndVFX => ref Now.DisableSoundAndVFX;
 
     /// <summary>What the fight's picture may have beyond its colours.</summary>

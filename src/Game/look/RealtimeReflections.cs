@@ -1,9 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>This floor mirrors what stands on it, where the machine can afford it.</summary>
+/// <summary>A floor that mirrors what stands on it, where the machine can afford it.</summary>
 public sealed class RealtimeReflections : Component
 {
-    /// <summary>Of the bright net that moving water throws, in metres.</summary>
+    /// <summary>Width of the bright net that moving water throws, in metres.</summary>
     public float m_fCausticsRadius { get; set; } = 0.3f;
 
     // what a scene may ask of the mirrored picture: how many points wide, how far below the floor it begins, and whether it is blurred.

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>How finely the fight is drawn inside the window; the interface is always as sharp as the window.</summary>
 public static class ResolutionManager
 {
-    /// <summary>Of the window's width and height. The best quality makes up for it.</summary>
+    /// <summary>Share of the window's width and height that low resolution draws.</summary>
     public const float Reduced = 0.8f;
 
     public static ref float xScaleFactor => ref Now.X;
@@ -21,7 +21,7 @@ public static class ResolutionManager
     public static void SetLowResolution() => Now.IsLow = true;
     public static void SetHighResolution() => Now.IsLow = false;
 
-    /// <summary>Both have to lie between 0 and 1.</summary>
+    /// <summary>Sets the share of the window's width and height that is drawn. Both lie between 0 and 1.</summary>
     public static void SetScaleFactor(float x, float y)
     {
         if (x is not (> 0 and < 1))

@@ -15,7 +15,7 @@ public static class RobotPaint
 
     extension(RobotConfig robot)
     {
-        /// <summary>Those of the armour, once the robot is dressed.</summary>
+        /// <summary>The materials of the armour, once the robot is dressed.</summary>
         public List<Material> m_objMaterialList => robot.Torso?.Get<Surfaces>()?.Armour ?? [];
 
         public List<Material> m_objWeaponMaterialList => robot.Torso?.Get<Surfaces>()?.Weapons ?? [];

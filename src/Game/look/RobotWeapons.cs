@@ -29,10 +29,10 @@ public static class RobotWeapons
             robot.R_Hand_Weapon?.On = false;
         }
 
-        /// <summary>For a special.</summary>
+        /// <summary>Puts the weapons into the robot's hands for a special.</summary>
         public void TakeWeapons() => robot.ShowHideMoveSpecificWeaponForRobot(robot.m_objRobotInfo.m_eRobotName, MoveType.SPECIAL_MOVE);
 
-        /// <summary>As it stands in the ring, whatever it has used in a special.</summary>
+        /// <summary>Puts the weapons back to where they are in the ring, whatever a special has used.</summary>
         public void PutWeaponsAway()
         {
             robot.HideAllWeapons();

@@ -76,21 +76,21 @@ public abstract partial class BaseScreen : Component
         After(NotchDelay, UpdateforIphoneX);
     }
 
-    /// <summary>For screens that know where they were shown last; 0 leaves it as it was.</summary>
+    /// <summary>Tells a screen where it was shown last; 0 leaves it as it was.</summary>
     protected void RememberPlace(int index, int subIndex) =>
         Places[GetType()] = (index != 0 ? index : GetIndex(), subIndex != 0 ? subIndex : GetSubIndex());
 
     /// <summary>The sound that every button of the menu makes.</summary>
     internal static void PlayTap() => Globals.PlayMenuSound(eSoundName.X5_sfx_button_tap);
 
-    /// <summary>No press is silent: controls that make no sound of their own click.</summary>
+    /// <summary>Clicks for controls that make no sound of their own, so that no press is silent.</summary>
     public static void Answer(Node pressed)
     {
         if (!Sounds.HasBegun)
             PlayTap();
     }
 
-    /// <summary>One hears what one sets: a click at each tenth.</summary>
+    /// <summary>Sets the volume, and clicks at each tenth so that the player hears it.</summary>
     protected static void SetEffectsVolume(float volume)
     {
         bool isNext = (int)(volume * 10) != (int)(Globals.EventSound * 10);

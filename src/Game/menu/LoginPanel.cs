@@ -8,7 +8,7 @@ public sealed class LoginPanel : Component
 
     Action? _rewarded;
 
-    /// <summary>Who signs again is not told so.</summary>
+    /// <summary>Whether only the first signature is announced.</summary>
     public bool TellsOnce { get; set; }
 
     static SettingData Settings => PlayerGameData.Instance.m_SettingData;

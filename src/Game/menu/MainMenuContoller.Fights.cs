@@ -47,7 +47,7 @@ public sealed partial class MainMenuContoller
             PushScreen(TIER_SELECTION_SCREEN, updateList: false);
     }
 
-    /// <summary>To the rewards of one kind, which are waiting.</summary>
+    /// <summary>Shows the waiting rewards of one kind.</summary>
     public void ShowRewards(eFightRewardCatagery kind)
     {
         FightRewardSystem.Instance.m_eCurrentRewardType = kind;

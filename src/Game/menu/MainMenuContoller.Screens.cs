@@ -60,7 +60,7 @@ public sealed partial class MainMenuContoller
     /// <summary>The top bar.</summary>
     public UserDataScreen obj_UserDataScreen => Screen<UserDataScreen>();
 
-    /// <summary>For whoever has to know more of a page than its name.</summary>
+    /// <summary>A page by its type, for callers that need more than its name.</summary>
     public T Screen<T>() where T : BaseScreen
     {
         foreach (Node screen in screens.Values)

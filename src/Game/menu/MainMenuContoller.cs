@@ -87,7 +87,7 @@ public sealed partial class MainMenuContoller : Component
         return true;
     }
 
-    /// <summary>Where <see cref="PopScreen"/> would lead; null when nowhere.</summary>
+    /// <summary>The screen to which PopScreen would lead; null if there is none.</summary>
     public string? GetPopScreen() => WayBack.Count switch
     {
         0 => null,
@@ -120,7 +120,7 @@ public sealed partial class MainMenuContoller : Component
     public void ShowDailyRewardScreen() => PushScreen(DAILY_REWARD_SCREEN);
     public void ShowOptionScreen() => PushScreen(SETTING_SCREEN);
 
-    /// <summary>To the parcels. Without a connection the player is told so instead.</summary>
+    /// <summary>Shows the post. Without a connection the player is told so instead.</summary>
     public bool ShowInboxRewardScreen()
     {
         bool isOnline = Utility.CheckInternetConnection();

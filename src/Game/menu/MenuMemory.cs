@@ -13,7 +13,7 @@ public static class MenuMemory
         public static ref string? m_strScreenBeforeIngame => ref App.State<Data>().ScreenBeforeFight;
         /// <summary>The part of the shop that a fight has opened.</summary>
         public static ref int gInAppScreen => ref App.State<Data>().ShopPart;
-        /// <summary>Who leads the player at present: the menu or a fight.</summary>
+        /// <summary>Whether the menu or a fight has the player's hands at present.</summary>
         public static ref eController m_ActiveController => ref App.State<Data>().Controller;
         /// <summary>What the screen before a fight explains at present.</summary>
         public static ref eSecondaryFtue m_eSecondaryFtue => ref App.State<Data>().Alert;

@@ -16,7 +16,7 @@ public static class SceneNames
     {
         public static string? GetSceneString(eScenes scene) => Names.ElementAtOrDefault((int)scene);
 
-        /// <summary>One of the nine arenas.</summary>
+        /// <summary>The name of one of the nine arenas, chosen at random.</summary>
         public static string GetSceneName() => Names[App.Current.Random.Next(1, 100) % Arenas + FirstArena];
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         SetUserDataBar(way, hasOptions, canBuyCoins);
     }
 
-    /// <summary>It is never the current screen.</summary>
+    /// <summary>Does nothing: this bar is never the current screen.</summary>
     public override void BackButtonPressed() { }
 
     /// <summary>Chooses what the bar offers.</summary>

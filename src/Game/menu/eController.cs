@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Who has the player's hands: the menu or the fight.</summary>
+/// <summary>Which of the two has the player's hands: the menu or the fight.</summary>
 public enum eController
 {
     MENU_CONTROLLER,

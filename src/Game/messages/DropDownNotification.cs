@@ -56,7 +56,7 @@ public sealed class DropDownNotification : NotificationQueue
         ShowNext();
     }
 
-    /// <summary>Once widened it stays so.</summary>
+    /// <summary>Widens the notice. Once widened it stays so.</summary>
     void Widen(float width)
     {
         label.Size = label.Size with { X = width - (PanelWidth - LabelRoom) };

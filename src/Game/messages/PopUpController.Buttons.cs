@@ -11,7 +11,7 @@ public sealed partial class PopUpController
 
     static readonly string[] Names = ["Left_Btn", "Center_Btn", "Right_Btn", "Free_Btn"];
 
-    /// <summary>By mode, the buttons that are there, from the left.</summary>
+    /// <summary>The buttons that each mode shows, from the left.</summary>
     static readonly Dictionary<ButtonMode, string[]> Shown = new()
     {
         [ButtonMode.WITHOUT_BUTTONS] = [],

@@ -6,7 +6,7 @@ public sealed partial class PopUpController
     /// <summary>The one button of a message: whoever has read it presses any key for it.</summary>
     static PopUpButton[] Ok => [new(Texts.Capitals("ok_text"), ButtonStates.HIGHLIGHTED)];
 
-    /// <summary>With one button that says so.</summary>
+    /// <summary>Shows a message with one button, "OK".</summary>
     public void Tell(string title, string message, bool canClose = false, OnPopUpButtonPressed? answer = null) =>
         ShowMsgPopUp(new(Texts.Of(title), message) { Buttons = Ok, CanClose = canClose, Answer = answer });
 
@@ -14,7 +14,7 @@ public sealed partial class PopUpController
     public void TellWithGuide(string title, string message) =>
         ShowImgMsgPopUp(new(Texts.Of(title), message) { Buttons = Ok, Picture = Content.Make(Guide) });
 
-    /// <summary>With nothing but a cross in its corner.</summary>
+    /// <summary>Shows a message that only has a cross in its corner.</summary>
     public void Note(string title, string message) => ShowMsgPopUp(new(Texts.Of(title), message) { CanClose = true });
 
     public static void TellNoNetwork() => Instance.Tell("exit_title", Texts.Of("no_network_msg"));

@@ -35,7 +35,7 @@ public sealed partial class PopUpController
         Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
     }
 
-    /// <summary>Nothing is left to upgrade. Only the close button ends it.</summary>
+    /// <summary>Says that nothing is left to upgrade. Only the close button ends it.</summary>
     public void ShowSpUpgradeCompletePopUp(Node? imageTrans, string productId, string? payload, PlayerRobotCardInfo cardInfo, int spUpgrade)
     {
         bool isFull = productId.Contains(AllLevels, StringComparison.Ordinal);

@@ -83,7 +83,7 @@ public sealed partial class PopUpController : Component
         PlayPopUpSound();
     }
 
-    /// <summary>Up to three texts beside a picture.</summary>
+    /// <summary>Shows up to three texts beside a picture.</summary>
     public void ShowImgMsgPopUp(PopUpMessage message)
     {
         Node body = Open("ImgMsgPopUp", message.Title);

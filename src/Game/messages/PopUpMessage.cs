@@ -11,7 +11,7 @@ public sealed record PopUpMessage(string? Title = null, string? Text = null)
     /// <summary>Said last.</summary>
     public string? LastNote { get; init; }
 
-    /// <summary>From the left.</summary>
+    /// <summary>The buttons, from the left.</summary>
     public PopUpButton[] Buttons { get; init; } = [];
 
     /// <summary>Where the buttons stand. One alone stands in the middle, unless it pays.</summary>

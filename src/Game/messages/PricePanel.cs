@@ -17,7 +17,7 @@ sealed class PricePanel
             body.Search(part)!.On = false;
     }
 
-    /// <summary>Up to two prices; the first may be one in real money.</summary>
+    /// <summary>Shows up to two prices; the first may be one in real money.</summary>
     /// <param name="isOnButton">Whether a line tells that the button shows the price in gold, too.</param>
     public void Show(PriceStructure[] rows, bool isOnButton = false)
     {

@@ -41,7 +41,7 @@ public sealed class PlayTypeEffect : Component
         TextFinished?.Invoke();
     }
 
-    /// <summary>Nobody sees it whole before it is typed.</summary>
+    /// <summary>Takes the text off the label, so that nobody sees it whole before it is typed.</summary>
     void TakeText()
     {
         if (mLabel != null || Node.Get<Label>() is not { } label)

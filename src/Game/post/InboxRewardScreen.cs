@@ -18,10 +18,10 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     /// <summary>Parcels in the last list.</summary>
     public static ref int inboxCount => ref Inbox.Waiting;
 
-    /// <summary>Until the counter has counted, the other buttons do nothing.</summary>
+    /// <summary>While the counter counts, the other buttons do nothing.</summary>
     public bool isAnimating { get; private set; }
 
-    /// <summary>Where what flies is.</summary>
+    /// <summary>Holds the things that fly to the counter.</summary>
     public Node clone_holder { get; private set; } = null!;
 
     static List<Inbox.Reward> m_rewardList => App.State<Data>().Rewards;

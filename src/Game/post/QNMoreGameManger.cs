@@ -26,7 +26,7 @@ public sealed class QNMoreGameManger : Component
 
     public bool bIsMoreGamePopupOn => m_ObjMoreGames is { Alive: true };
 
-    /// <summary>There are games, and all their pictures.</summary>
+    /// <summary>Whether there are games, and all their pictures.</summary>
     public bool bIsMoreGameInitilized => GameInfoList.Count > 0 && GameInfoList.TrueForAll(HasPictures);
 
     /// <summary>The first that the player has not seen; when all are known, the first.</summary>

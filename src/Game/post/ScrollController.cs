@@ -14,12 +14,12 @@ public class ScrollController : Component
 
     public int Count { get; private set; }
 
-    /// <summary>Of a page.</summary>
+    /// <summary>Width of a page.</summary>
     public float Width { get; private set; }
 
     public ScrollView SRect { get; private set; } = null!;
 
-    /// <summary>Its pages stand there.</summary>
+    /// <summary>Takes the grid in which the pages stand.</summary>
     public void Setup(Grid pages)
     {
         (SRect, Width, Count) = (Node.Get<ScrollView>()!, pages.Cell.X, pages.Node.Children.Count);

@@ -8,7 +8,7 @@ public sealed class SnapController : ScrollController
     float _before;
     int _held = -1;
 
-    /// <summary>Behind the last comes the first.</summary>
+    /// <summary>Scrolls to the next page. Behind the last comes the first.</summary>
     public void ScrollToNext(bool moveLeft) => scrollToIndex((CurrentSelectedIndex + (moveLeft ? Count - 1 : 1)) % Count);
 
     /// <summary>Whoever lets go after a real drag has turned a page; who pressed an arrow has done so already.</summary>

@@ -7,7 +7,7 @@ public sealed partial class DailyExhibitionQuestItem : Component
 {
     const string Portraits = "RobotCardsBig/";
 
-    /// <summary>Where the line stands, by what it shares the tile with.</summary>
+    /// <summary>Place of the line, depending on what it shares the tile with.</summary>
     static readonly Vector3 BelowReward = new(0, -121, 0), AboveButton = new(0, -105, 0);
 
     string? _shownTime;

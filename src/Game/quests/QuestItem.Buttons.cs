@@ -81,7 +81,7 @@ public sealed partial class QuestItem
             CountReward("FTUE", "Claim_Quest_Reward");
     }
 
-    /// <summary>To the ladders of this works.</summary>
+    /// <summary>Leads to the ladders of this works.</summary>
     [Press("CompleteQuestButton")]
     void CompleteQuestButtonClicked()
     {

@@ -24,7 +24,7 @@ public sealed partial class QuestItem : Component
 
     public Quest Quest => m_ptrQuestInfo;
 
-    /// <summary>Its place in the list.</summary>
+    /// <summary>The quest's place in the list.</summary>
     internal int Number { get; set; }
 
     /// <summary>What it pays, unfolded below it.</summary>

@@ -80,7 +80,7 @@ public sealed partial class QuestMenuController
         CbOnCheckTimeRemainingEvent(exhibition);
     }
 
-    /// <summary>Nobody knows whether there is one: the list turns to its next task.</summary>
+    /// <summary>Called when nobody knows whether there is an exhibition: the list turns to its next quest.</summary>
     void CbOnCheckTimeRemainingEvent(Exhibition? exhibition)
     {
         if (IsInMenu && m_PanelOpen)

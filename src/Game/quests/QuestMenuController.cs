@@ -14,14 +14,14 @@ public sealed partial class QuestMenuController : Component
     bool m_PanelOpen, m_CongratsPanelOpen, m_TierLocked;
     Action? _goOn;
 
-    /// <summary>That of the loaded menu; none in other scenes.</summary>
+    /// <summary>The controller of the loaded menu; null in other scenes.</summary>
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();
     public static QuestMenuController? instance => Instance;
 
     /// <summary>The list has opened by itself and wants its rewards to be collected before it closes.</summary>
     public static ref bool bAutoOpenPaneActivated => ref App.State<Data>().IsInsisting;
 
-    /// <summary>It stands there or is on its way in.</summary>
+    /// <summary>Whether the list is shown or on its way in.</summary>
     bool IsListShown => _questPanel.Enabled ? _questPanel.Forward : m_PanelOpen;
     bool IsSectionShown => _sectionCompletedPanel.Enabled ? !_sectionCompletedPanel.Forward : m_CongratsPanelOpen;
 
@@ -34,7 +34,7 @@ public sealed partial class QuestMenuController : Component
 
     public void HideQuestMenuButtion() => _questButton.On = _backdrop.On = false;
 
-    /// <summary>Nothing can be pressed while one step follows the other.</summary>
+    /// <summary>Blocks all presses while one step follows the other.</summary>
     public void DisableTouchControl() => _blocker.On = true;
     public void EnableTouchControl() => _blocker.On = false;
 
@@ -42,7 +42,7 @@ public sealed partial class QuestMenuController : Component
     public static QuestRewardData? ProcessQuestRewardData(string reward) =>
         JsonValues.Decode(reward)?.PartOf("REWARD") is { } values ? QuestRewardData.Read(values) : null;
 
-    /// <summary>All quests of a set are done or wait to be collected.</summary>
+    /// <summary>Whether all quests of a set are done or wait to be collected.</summary>
     public bool isThisSetReadyToClaimed(QuestSet? set, int tier) =>
         set is { IsCompleted: false } && set.sectionId == tier
         && set.questList.TrueForAll(quest => quest.State is Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted or Quest.QuestState.QuestWaitingForClaim);
@@ -197,7 +197,7 @@ public sealed partial class QuestMenuController : Component
         ShowBackdrop();
     }
 
-    /// <summary>Whatever is open moves out.</summary>
+    /// <summary>Moves out whatever is open.</summary>
     void CloseAll()
     {
         HideSpeaker();
@@ -218,7 +218,7 @@ public sealed partial class QuestMenuController : Component
             LeaveRows();
     }
 
-    /// <summary>All panels have moved out.</summary>
+    /// <summary>Called when all panels have moved out.</summary>
     void GoOn()
     {
         Action? next = _goOn;

@@ -74,7 +74,7 @@ public sealed class QuestReward : Component
         }
     }
 
-    /// <summary>That it was collected, as a sentence.</summary>
+    /// <summary>Says in a sentence that the reward was collected.</summary>
     internal static string Yours(QuestRewardData reward) => Texts.Of("quest_completed_text").Replace("*", $"[-]{NameOf(reward)}[-]").Trim();
 
     static string NameOf(QuestRewardData reward) => reward.rewardType switch
@@ -87,7 +87,7 @@ public sealed class QuestReward : Component
         _ => Texts.Of($"{reward.rewardType}_text".ToLowerInvariant()),
     };
 
-    /// <summary>It lies on the table: told in large letters, then the next task unfolds.</summary>
+    /// <summary>Tells the collected reward in large letters; then the next quest unfolds.</summary>
     internal void ShowClaimed()
     {
         m_RewardClaimBg.On = true;

@@ -13,7 +13,7 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
     DateOnly serverDate;
     Routine? _running;
 
-    /// <summary>One grant an opening: by the button, or by the reel.</summary>
+    /// <summary>Set once the reward was taken, by the button or by the reel: one opening grants it once.</summary>
     bool _isTaken;
 
     static bool IsAskedFor => Globals.bIsDailyRewardButtonClickMM;

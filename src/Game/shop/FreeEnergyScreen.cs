@@ -32,7 +32,7 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
         energyChanged(PlayerGameData.Instance.m_Wallet.EnergyUnits);
     }
 
-    /// <summary>Also the shop's free card brings energy.</summary>
+    /// <summary>Takes the energy of a reel, or of the shop's free card.</summary>
     public static void TakeEnergy(AdRequestInfo reel) => Take(reel, eRewardTypes.EnergyCard, Received, energy => Count(energy, nameof(eFreeEnergy.free_energy_video_play)));
 
     protected override string InCurrency(int amount) => Currency.Energy(amount);

@@ -22,7 +22,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     /// <summary>The one of these offers that wants its page to be liked, and the name that the visitors' book has for the page.</summary>
     protected abstract (string Offer, string? Page) Like { get; }
 
-    /// <summary>Where the reel is asked for.</summary>
+    /// <summary>The place in the game for which a reel is asked.</summary>
     protected abstract string Placement { get; }
 
     public override void GetAllHandler() => _shelf = new(Node, Template);
@@ -71,7 +71,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     protected static void Congratulate(string thanks, int amount) =>
         PopUpController.Instance.Note("congratulations_text", Texts.Of(thanks).Replace("*", $"{amount}"));
 
-    /// <summary>There is more to have of it today.</summary>
+    /// <summary>Whether the offer can be taken again today.</summary>
     protected virtual bool IsOpen(ShopItemData offer) => IsPage(offer) ? !FreeOffers.IsTaken(offer) : QNAdSupportManager.IsVideoAvailable(Placement);
 
     protected virtual void Open(ShopItemData offer)
@@ -121,7 +121,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         _shelf.Arrange();
     }
 
-    /// <summary>There is nothing more to have of it today.</summary>
+    /// <summary>Shows that there is nothing more to have of the offer today.</summary>
     static void LockItem(Node offer)
     {
         offer.All<HitBox>().First().Enabled = false;
@@ -149,7 +149,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         ShowOffers();
     }
 
-    /// <summary>Only who has signed the visitors' book can like anything.</summary>
+    /// <summary>Asks for a like, which only players in the visitors' book can give.</summary>
     void AskToLike(ShopItemData offer)
     {
         _toLike = offer;

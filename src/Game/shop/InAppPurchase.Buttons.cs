@@ -10,7 +10,7 @@ public sealed partial class InAppPurchase
     {
         public static Buttons PayWith(ePurchaseType way) => new([new(Texts.Capitals("buy_text"), PaysWith: way)]);
 
-        /// <summary>Who is short of gold is led to the shelf that sells it.</summary>
+        /// <summary>The buttons for paying. Who is short of gold points is led to the shelf that sells them.</summary>
         public static Buttons PayWithPoints(IEnumerable<ePurchaseType> ways, bool isShort) =>
             new([.. ways.Select((way, place) => PayWithPoints(way, isFirst: place == 0, isShort))], isShort ? Texts.Of("low_gold_coin_msg") : null);
 

@@ -109,7 +109,7 @@ public sealed partial class InAppPurchase
         PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, Globals.InstantiateBuffCard(buff, null, eCardType.POPUP)?.Node), Prices(item));
     }
 
-    /// <summary>At the catalogue's prices.</summary>
+    /// <summary>Shows a thing at the catalogue's prices.</summary>
     void Show(ShopItemData item, string? title, string message, Buttons buttons, Node? image) =>
         PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, image), item.m_ProductID);
 

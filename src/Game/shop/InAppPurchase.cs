@@ -97,14 +97,14 @@ public sealed partial class InAppPurchase
     /// <summary>"Double Dent is a prize."</summary>
     public static string PrizeText(eRobotCardName robot) => Texts.Of("robot_prize_msg").Replace("*", Texts.Of($"{robot}_name"));
 
-    /// <summary>Nothing is paid and nothing handed over.</summary>
+    /// <summary>Refuses a purchase: nothing is paid and nothing handed over.</summary>
     static void Refuse(string productId, string why)
     {
         Log.Error($"{productId} cannot be bought: {why}");
         purchaseFailed?.Invoke(productId);
     }
 
-    /// <summary>Some robots only come to those who win them.</summary>
+    /// <summary>Refuses to sell robots that only come to those who win them.</summary>
     static bool RefusePrize(string productId, IEnumerable<eRobotCardName> robots)
     {
         eRobotCardName prize = robots.FirstOrDefault(robot => !RobotVisiblityHandler.Instance.IsSold(robot), eRobotCardName.none);

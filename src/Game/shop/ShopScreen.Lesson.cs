@@ -19,7 +19,7 @@ public sealed partial class ShopScreen
 
     static bool IsFirstPurchase => MenuLesson.ChooseRobot.IsNow;
 
-    /// <summary>Where the three stand.</summary>
+    /// <summary>Places of the three robots that the lesson recommends.</summary>
     public IEnumerable<Vector3> RecommendedPlaces()
     {
         NodeList robots = m_Center.Search<Grid>("ftue_grid_robot").Node.Children;

@@ -62,7 +62,7 @@ public sealed partial class ShopScreen
         CardTab.LeaveRoom(grid);
     }
 
-    /// <summary>Without those that one has to win a robot for.</summary>
+    /// <summary>Lists the synergies, except those with a robot that has to be won.</summary>
     void AddSynergies(Node grid)
     {
         foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.m_eProductStatus))

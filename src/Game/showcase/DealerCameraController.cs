@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>The showcase's camera: a swipe leads it round the robot, and it runs on a little.</summary>
 public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
 {
-    /// <summary>Above the floor.</summary>
+    /// <summary>Least height of the camera above the floor.</summary>
     public const float Lowest = 0.25f;
 
     const float ThetaLimitBelow = 15;
@@ -16,7 +16,7 @@ public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
     /// <summary>Where the robot stands.</summary>
     public Node? robotTrans { get; private set; }
 
-    /// <summary>In degrees.</summary>
+    /// <summary>Inclination at the start, in degrees.</summary>
     public float m_fInclinationAngleAtStart { get; private set; }
 
     public float m_fCameraToLookAtObjDistance { get; private set; }

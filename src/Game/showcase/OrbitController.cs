@@ -25,7 +25,7 @@ public abstract class OrbitController(float thetaLimitBelow) : SwipeController
 
     protected override void OnCreate() => m_Vect3_CameraPositionAtStart = Node.World;
 
-    /// <summary>By the finger's way in this step.</summary>
+    /// <summary>Pushes the camera by the way that the finger went in this step.</summary>
     protected void Push()
     {
         float dt = Clock.Game.Step;

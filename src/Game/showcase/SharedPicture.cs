@@ -27,7 +27,7 @@ public static class SharedPicture
         }
     }
 
-    /// <summary>Its two nearest folders and its name: a whole path fits no message.</summary>
+    /// <summary>The file's name and its two nearest folders: a whole path fits no message.</summary>
     static string Whereabouts(string file) =>
         $"{Path.GetFileName(Path.GetDirectoryName(Path.GetDirectoryName(file)))} / {Path.GetFileName(Path.GetDirectoryName(file))}\n{Path.GetFileName(file)}";
 

@@ -79,7 +79,7 @@ public sealed partial class ShowCaseScreen
         _panels.Find(Pages[chosen])!.All<ScrollView>().FirstOrDefault()?.ResetPosition();
     }
 
-    /// <summary>As it comes out of its box, and as the best that it can become.</summary>
+    /// <summary>Shows the robot as it comes out of its box, and as the best that it can become.</summary>
     void CreateStatsPanel(StructRobotBasicInfo info)
     {
         APS most = info.GetMaxAPS();

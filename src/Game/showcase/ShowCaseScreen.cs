@@ -197,7 +197,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         m_cameraScript.rotateCamera = true;
     }
 
-    /// <summary>Whatever was bought: the player goes back to where it is of use.</summary>
+    /// <summary>After a purchase, leads the player back to where the thing is of use.</summary>
     void purchaseSuccessfull(string productId, ePurchaseType purchaseType)
     {
         if (ShopData.Instance.GetItemData(productId)?.m_ItemName == $"{m_RobotName}")

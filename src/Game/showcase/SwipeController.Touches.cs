@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>From fingers to one state a step.</content>
+/// <content>Turns the fingers into one state a step.</content>
 public partial class SwipeController
 {
     float TapTimer, m_fPinchEndTimerValue;

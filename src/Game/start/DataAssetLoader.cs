@@ -15,7 +15,7 @@ public sealed class DataAssetLoader
 
     public static DataAssetLoader Instance => Single<DataAssetLoader>.It ??= new();
 
-    /// <summary>Whatever fails, the player reaches the menu.</summary>
+    /// <summary>Loads the data. Whatever fails, the player reaches the menu.</summary>
     public IEnumerable<Wait> LoadDataAsset()
     {
         Task<WebReply> answer = Ask("gachasystem");
@@ -53,7 +53,7 @@ public sealed class DataAssetLoader
         App.Current.Load($"{eArena.Loading}");
     }
 
-    /// <summary>Once fetched, a version is not asked for again.</summary>
+    /// <summary>Folder of a version's package. Once fetched, a version is not asked for again.</summary>
     static string PackageOf(int version) => Path.Combine(App.Current.Host.Folder, $"data_{version}");
 
     static void Keep(byte[] package, int version)

@@ -19,7 +19,7 @@ public sealed partial class GameInitializer
                 Announce(challenge);
     }
 
-    /// <summary>Also those that the last run of the game has set.</summary>
+    /// <summary>Cancels all notices about challenges, also those of the game's last run.</summary>
     public static void CancelChallengePushNotifications()
     {
         for (int i = 0; i < Globals.ChallengePushNotifcationCount; i++)

@@ -44,7 +44,7 @@ public sealed partial class GameInitializer
             OnRemoteNotificationOpened(notification);
     }
 
-    /// <summary>One of the game's own.</summary>
+    /// <summary>Called when the player opens a notice that the game itself has sent.</summary>
     public void onLocalNotificationOpened(PushNotificationData? notification)
     {
         if (notification is { pushData: not "" })
@@ -58,7 +58,7 @@ public sealed partial class GameInitializer
             Globals.RemotePushNotiRewardGiven = 1;
     }
 
-    /// <summary>Only messages that the game scheduled itself count.</summary>
+    /// <summary>Called for any notice; only those that the game scheduled itself count.</summary>
     static void OnNotificationOpened(PushNotificationData[] opened)
     {
         foreach (PushNotificationData message in opened)

@@ -7,7 +7,7 @@ public sealed partial class GameMenu
 
     bool _hasToldOfFullDisk;
 
-    /// <summary>Once: what could not be read was kept, and the player should know.</summary>
+    /// <summary>Tells the player, once, what could not be read and where it was kept.</summary>
     static void TellOfDamagedRecords()
     {
         if (DamagedRecords.TakeMessage() is { } message)

@@ -40,7 +40,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>Behind the first page lies only the desktop.</summary>
+    /// <summary>Asks before leaving the game: behind the first page lies only the desktop.</summary>
     public override void DeviceBackKeyPressed()
     {
         if (m_Popup.On)

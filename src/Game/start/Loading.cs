@@ -69,7 +69,7 @@ public sealed class Loading : BaseScreen
         Run(OfferToGoOn());
     }
 
-    /// <summary>Nobody has to read to the end once all is ready.</summary>
+    /// <summary>Offers to go on once all is ready: nobody has to read to the end.</summary>
     IEnumerable<Wait> OfferToGoOn()
     {
         yield return Wait.For(App.Current.Prepare(levelToLoad));

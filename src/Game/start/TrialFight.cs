@@ -15,7 +15,7 @@ public sealed record TrialFight
     public IReadOnlyList<string> Players { get; init; } = ["jackhammer", "mrsmashy", "starfighter"];
     public IReadOnlyList<string> Opponents { get; init; } = ["razor", "myrmillo", "dreadbot"];
 
-    /// <summary>From 1: how strong both sides are, and how well the rivals fight.</summary>
+    /// <summary>How strong both sides are, and how well the rivals fight; counts from 1.</summary>
     public int Tier { get; init; } = 1;
 
     /// <summary>By how much the rivals are tougher and hit harder than the player's robots.</summary>
@@ -26,7 +26,7 @@ public sealed record TrialFight
     /// <summary>Special rules.</summary>
     public IReadOnlyList<GameModifier> Modifiers { get; init; } = [];
 
-    /// <summary>One for each of the player's robots.</summary>
+    /// <summary>One buff for each of the player's robots.</summary>
     public IReadOnlyList<eBuffs> Buffs { get; init; } = [];
 
     /// <summary>Loads the arena; the fight begins as any other.</summary>

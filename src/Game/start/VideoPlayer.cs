@@ -54,7 +54,7 @@ public sealed partial class VideoPlayer : Component
         CheckForUpdate();
     }
 
-    /// <summary>After a while, or as soon as the player has left the title.</summary>
+    /// <summary>Starts the game's parts after a while, or as soon as the player has left the title.</summary>
     void InitPlugins()
     {
         if (_hasBegun)
@@ -74,7 +74,7 @@ public sealed partial class VideoPlayer : Component
         IsStartingPlugins = false;
     }
 
-    /// <summary>Only the first time everybody sees it whole.</summary>
+    /// <summary>Plays the opening. Only the first time everybody sees it whole.</summary>
     void PlayVideo()
     {
         HidePopUps();

@@ -163,7 +163,7 @@ public sealed partial class FtueController
             m_FtueMenu?.TapAt([.. menu.Screen<ShopScreen>().RecommendedPlaces()]);
     }
 
-    /// <summary>From the first card of the shelf to the second place of the team.</summary>
+    /// <summary>Points from the first card of the shelf to the second place of the team.</summary>
     void PointIntoTeam()
     {
         if (m_MainMenuController?.Screen<EditTeamScreen>().WayIntoTeam is var (card, place))
@@ -209,7 +209,7 @@ public sealed partial class FtueController
         GameProgressionController.Instance.UpdateCurrentLadderData(0);
     }
 
-    /// <summary>No way leads back from a lesson.</summary>
+    /// <summary>Opens a screen for a lesson, without a way back.</summary>
     void Open(string screen)
     {
         if (m_MainMenuController is { } menu && menu.CurrentScreenName != screen)

@@ -22,7 +22,7 @@ public sealed partial class FtueController : Component
 
     public void LoadOnLaunch() => Course.Now.LoadOnLaunch();
 
-    /// <summary>To another lesson of the chapter.</summary>
+    /// <summary>Goes on to another lesson of the chapter.</summary>
     public void GoOn(FTUE_CHECKPOINT_STATES lesson)
     {
         m_FtueCheckPointStates = lesson;

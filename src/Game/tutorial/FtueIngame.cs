@@ -66,7 +66,7 @@ public sealed class FtueIngame : Component
 
     public void CloseDialogWithoutCallback() => After(CloseDelay, CloseAfterDelay);
 
-    /// <summary>For a text that ends a task when it has gone.</summary>
+    /// <summary>Called when a text that ends a task has gone.</summary>
     public void PlayReversedFinished()
     {
         m_TaskMsg.Node.Get<TweenScale>()?.Finished = null;
@@ -141,7 +141,7 @@ public sealed class FtueIngame : Component
 
     protected override void OnStart() => Came?.Invoke();
 
-    /// <summary>No arrows choose a button in the ring, so Enter has one of its own.</summary>
+    /// <summary>Lets Enter press the lesson's button: in the ring no arrows choose one.</summary>
     protected override void OnStep()
     {
         string keys = QTEventManager.Instance.IsActive ? KeysOfArrow : _keysOfTask;

@@ -138,7 +138,7 @@ public sealed class FtueMenu : Component
         HideMenuFtue();
     }
 
-    /// <summary>These two point at buttons that stand elsewhere in each window.</summary>
+    /// <summary>Keeps two hands pointing at buttons that stand elsewhere in each window.</summary>
     protected override void OnStep()
     {
         Follow(_listPointer, QuestMenuController.instance?.Node, "QuestButtonImage");
@@ -155,7 +155,7 @@ public sealed class FtueMenu : Component
         HideMenuFtueCTA();
     }
 
-    /// <summary>Not while the prices have made room for the robot.</summary>
+    /// <summary>Points at the price, unless the prices have made room for the robot.</summary>
     void PointAtPrice()
     {
         if (m_RobotBuyButtonAnim?.Parent is not { Active: true } || MainMenuContoller.Instance?.Screen<ShowCaseScreen>() is not { } showcase)

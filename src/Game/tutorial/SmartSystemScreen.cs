@@ -10,7 +10,7 @@ public sealed partial class SmartSystemScreen : BaseScreen, IScreen
 
     static SmartSystem Help => SmartSystem.Instance;
 
-    /// <summary>As long as there is a menu, it shows what help there is.</summary>
+    /// <summary>Shows whatever help there is, as long as there is a menu.</summary>
     public override void GetAllHandler()
     {
         SmartSystem.Offered = help => m_MainMenuController.PushScreen(MenuScreenNames.SMART_SYSTEM_SCREEN, help);

@@ -25,7 +25,7 @@ sealed class TickItem
         tickBg.Replay();
     }
 
-    /// <summary>It pops up, and settles.</summary>
+    /// <summary>Lets the tick pop up and settle.</summary>
     public void ShowTick()
     {
         tick.Finished = Settle;

@@ -33,7 +33,7 @@ public sealed class FireBaseAnalyticsManager : Component
         SendAnalyticEvent(strEvent, parameters);
     }
 
-    /// <summary>Only the end of the first fight counts.</summary>
+    /// <summary>Reports only the end of the first fight.</summary>
     public void SendAnalyticEvent_FTUE(eIGTutorilScreen stage, string skipStatus)
     {
         if (stage == eIGTutorilScreen.FIGHT_END_TUTORIAL)

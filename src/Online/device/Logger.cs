@@ -35,7 +35,7 @@ public static class Logger
             Print(message, functionName, className, lineNumber, LogLevel.Error);
     }
 
-    /// <summary>Also while the log is off.</summary>
+    /// <summary>Logs a message even while the log is off.</summary>
     public static void LogEssential(string message, [CallerMemberName] string functionName = "", [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0) =>
         Print(message, functionName, className, lineNumber, LogLevel.Info);
 

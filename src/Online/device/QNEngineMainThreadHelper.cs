@@ -14,7 +14,7 @@ public static class QNEngineMainThreadHelper
 
     public static ref Action<bool>? OnApplicationPaused => ref App.State<Listeners>().Paused;
 
-    /// <summary>And after it.</summary>
+    /// <summary>Hears the same name once that service has dealt with it.</summary>
     public static ref Action<string>? OnApplicationPauseEnd => ref App.State<Listeners>().PauseEnd;
 
     /// <summary>From any thread: runs in the next step. What an action queues waits another.</summary>

@@ -8,7 +8,7 @@ public static class QNEngineManager
 
     public static string GetQNPluginsDataFolderPath() => GetStoragePathForPluginData() + FolderName;
 
-    /// <summary>With "/" between folders on every system.</summary>
+    /// <summary>The storage folder, with "/" between folders on every system.</summary>
     public static string GetStoragePathForPluginData() => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/');
 
     /// <summary>A player's machine has no other storage.</summary>

@@ -49,7 +49,7 @@ public static class QNPlayerPref
     public static double GetDouble(string key, double defaultValue = 0) => Values.GetDouble(key, defaultValue);
     public static long GetLong(string key, long defaultValue = 0) => Values.GetLong(key, defaultValue);
 
-    /// <summary>These do nothing before the store has been opened.</summary>
+    /// <summary>Whether there is such a key. False before the store has been opened, where all of these do nothing.</summary>
     public static bool HasKey(string key) => Opened?.HasKey(key) == true;
     public static void DeleteKey(string key) => Opened?.DeleteKey(key);
     public static void DeleteAll() => Opened?.DeleteAll();

@@ -9,7 +9,7 @@ public static partial class Util
     public static string? ReadFromExternalStorage_Android(string fileName) =>
         PathBelow(GetExternalStoragePath(), fileName) is { } path && IsFileExist(path) ? ReadFile(path) : null;
 
-    /// <summary>Its path; null when it could not be written.</summary>
+    /// <summary>Writes a file and returns its path; null when it could not be written.</summary>
     public static string? WriteFileInExternal_Android(string fileName, string data) =>
         PathBelow(GetExternalStoragePath(), fileName) is { } path && WriteFile(path, data) ? path : null;
 }

@@ -14,12 +14,12 @@ public static partial class Util
 
     public static void CreateAllDirectoriesInPath(string dirPath) => Directory.CreateDirectory(dirPath);
 
-    /// <summary>With everything in it, whatever the flag says.</summary>
+    /// <summary>Deletes a folder with everything in it, whatever the flag says.</summary>
     public static bool DeleteDirectory(string directoryPath, bool recursive) => Try(() => Directory.Delete(directoryPath, true));
 
     public static bool DeleteLongNameDirectory(string directoryPath) => DeleteDirectory(directoryPath, true);
 
-    /// <summary>All files in it and below; the folders stay.</summary>
+    /// <summary>Deletes all files in a folder and below it; the folders stay.</summary>
     public static void DeleteDirectory(string path) => Try(() =>
     {
         foreach (string file in Directory.GetFiles(path, "*", SearchOption.AllDirectories))
@@ -59,7 +59,7 @@ public static partial class Util
             DeleteDirectory(folder);
     }
 
-    /// <summary>All files whose path begins so, "FOLDER/BEGINNING".</summary>
+    /// <summary>Deletes all files whose path begins so, "FOLDER/BEGINNING".</summary>
     public static bool DeleteFileRegex(string fileRegex) => Try(() =>
     {
         foreach (string file in Directory.GetFiles(fileRegex[..fileRegex.LastIndexOf('/')]))

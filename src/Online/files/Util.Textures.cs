@@ -18,7 +18,7 @@ public static partial class Util
     public static void LoadImageFromFilePath(string path, Action<Texture?>? callback) =>
         ReadFile_Asynchronous_Bytes(path, bytes => callback?.Invoke(GetTexture(bytes)), "ReadDataFromFilePath()->>");
 
-    /// <summary>As it was sent: readers look at its first bytes, not at the file's name.</summary>
+    /// <summary>Saves a picture as it was sent: readers look at its first bytes, not at the file's name.</summary>
     public static void SaveTextureInLocalStorage(Texture texture, string? filePath)
     {
         if (string.IsNullOrEmpty(filePath))
@@ -27,6 +27,6 @@ public static partial class Util
             SafeFile.Write(filePath, texture.Data);
     }
 
-    /// <summary>Nothing is held outside the object itself.</summary>
+    /// <summary>Does nothing: a texture holds nothing outside itself.</summary>
     public static void DestroyTexture(Texture? tex) { }
 }

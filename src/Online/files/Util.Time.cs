@@ -12,7 +12,7 @@ public static partial class Util
         public long Start;
     }
 
-    /// <summary>Of a date as it reads, whatever its zone.</summary>
+    /// <summary>Milliseconds of a date as it reads, whatever its zone.</summary>
     public static long GetMilliSeconds(DateTime dateTime) => (dateTime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
 
     /// <summary>The player's own clock, in his time zone.</summary>
@@ -26,7 +26,7 @@ public static partial class Util
 
     public static DateTime GetDateFromMillis(string? milliseconds) => GetDateFromMillis(ConvertStringToDouble(milliseconds, 0));
 
-    /// <summary>Of the date in a web server's reply; 0 when it is none.</summary>
+    /// <summary>Milliseconds of the date in a web server's reply; 0 when it is none.</summary>
     public static long GetMillisFromServerTime(string? time)
     {
         if (DateTime.TryParseExact(time, HttpDate, CultureInfo.InvariantCulture, DateTimeStyles.None, out DateTime date))

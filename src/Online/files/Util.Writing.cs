@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <content>Writing files, whole: a crash half way leaves the file as it was.</content>
 public static partial class Util
 {
-    /// <summary>No bytes are no file.</summary>
+    /// <summary>Writes a file. Without any bytes none is written.</summary>
     public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "QN_Util->>WriteFile_Bytes->>")
     {
         if (bytes is not { Length: > 0 })

@@ -22,7 +22,7 @@ public sealed partial class ProjectManager
     public string? gameIdTVOS { get; init; }
     public string? platformIndependentGameId { get; init; }
 
-    /// <summary>On this platform.</summary>
+    /// <summary>The game's id on this platform.</summary>
     [JsonIgnore]
     public string? GameId => DeviceInfoManager.GetPlatform() switch
     {

@@ -17,7 +17,7 @@ public sealed class PricingTool
 
     public static PricingTool Instance => Single<PricingTool>.It ??= new();
 
-    /// <summary>By name; null before the first refresh.</summary>
+    /// <summary>All items by name; null before the first refresh.</summary>
     public Dictionary<string, Item>? GetItems { get; private set; }
 
     static string PathUpdatedPricingData => Util.CombinePersistancePath(KeptList);

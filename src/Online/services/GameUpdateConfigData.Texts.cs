@@ -12,7 +12,7 @@ public sealed partial class GameUpdateConfigData
 
     static string TextsPath => Util.CombinePersistancePath("ForceUpdateData/LocalizationFile.txt");
 
-    /// <summary>Nothing is offered without its texts and pictures. Calls back once.</summary>
+    /// <summary>Looks for an update. None is offered without its texts and pictures. Calls back once.</summary>
     public IEnumerable<Wait> CheckForGameUpdate(Action<GameUpdateConfigData>? callback)
     {
         bool hasTexts = true, hasImages = true;
@@ -53,7 +53,7 @@ public sealed partial class GameUpdateConfigData
         return texts;
     }
 
-    /// <summary>In the player's language, else in English, else the default.</summary>
+    /// <summary>A text in the player's language, else in English, else the default.</summary>
     public string GetLocalizedValueForKey(string key, string defaultValue)
     {
         string[]? header = localizationDataDict?.GetValueOrDefault(HeaderKey), row = localizationDataDict?.GetValueOrDefault(key);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>From its creation to the end of the game.</content>
+/// <content>The plugins' life, from their creation to the end of the game.</content>
 public abstract partial class PluginsManager
 {
     const string BuildKey = "qn_plugin_build_version";
@@ -59,7 +59,7 @@ public abstract partial class PluginsManager
     /// <summary>A file beside the game's own could once switch the log; now the build decides alone.</summary>
     public static void ManageQNPluginsDebugger(string? config = null) => Debug.Log($"Velmora Plugins Logger: {Debug.DebugLogEnabled}");
 
-    /// <summary>For a program that was opened through a link into the game.</summary>
+    /// <summary>Called when the program was opened through a link into the game.</summary>
     public static void onDeepLinkActivated_Internal(string link)
     {
         Debug.Log($"onDeepLinkActivated_Internal->>{NetworkUtil.WithoutQuery(link)}");
@@ -81,7 +81,7 @@ public abstract partial class PluginsManager
         QNEngineMainThreadHelper.OnApplicationPaused?.Invoke(paused);
     });
 
-    /// <summary>It outlives all scenes, so this is the end of the game.</summary>
+    /// <summary>Ends the plugins: they outlive all scenes, so this is the end of the game.</summary>
     protected override void OnDestroy()
     {
         TellPause(true);

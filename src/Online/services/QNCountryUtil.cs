@@ -18,11 +18,11 @@ public sealed class QNCountryUtil
 
     public static QNCountryUtil Instance => Single<QNCountryUtil>.It ??= new();
 
-    /// <summary>In upper case; empty until somebody has answered.</summary>
+    /// <summary>The country in upper case; empty until somebody has answered.</summary>
     public static string GetCountry() => Instance.CountryName ?? "";
     public static string GetCountryCode() => Instance.CountryCode ?? "";
 
-    /// <summary>While it is unknown, reading it asks for it.</summary>
+    /// <summary>The country's name. While it is unknown, reading it asks for it.</summary>
     public string? CountryName => Known(GetCountryNameFromLocalCache());
     public string? CountryCode => Known(GetCountryCodeFromLocalCache());
 

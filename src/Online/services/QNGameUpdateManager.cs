@@ -11,10 +11,10 @@ public static class QNGameUpdateManager
         public GameUpdateConfigData? Config;
     }
 
-    /// <summary>Of the last check.</summary>
+    /// <summary>What the last check has found.</summary>
     public static ref GameUpdateConfigData? configData => ref App.State<Data>().Config;
 
-    /// <summary>By the variable of the services. Without one there is nothing new.</summary>
+    /// <summary>Compares with the variable of the services. Without one there is nothing new.</summary>
     public static GameUpdateConfigData CheckForGameUpdate() =>
         configData = PluginsManager.GetVariableValue(Variable) is { Length: > 0 } text ? GameUpdateConfigData.ParseGameUpdateConfigData(text) : new();
 
@@ -30,7 +30,7 @@ public static class QNGameUpdateManager
 
     public static string GetSkipUpdateState() => GameUpdateConfigData.SkippedVersion;
 
-    /// <summary>Only a web page is ever opened.</summary>
+    /// <summary>Opens the game's web page; a computer has no store to open.</summary>
     public static void OpenAppStore()
     {
         if (!WebPage.Open(configData?.AppStoreUrl))

@@ -11,7 +11,7 @@ public sealed class QNPluginsManager : PluginsManager
 
     public static QNPluginsManager? Instance => instance as QNPluginsManager;
 
-    /// <summary>Once a game; later calls answer the same manager.</summary>
+    /// <summary>Makes the manager once; later calls return the same one.</summary>
     public static QNPluginsManager Initialize()
     {
         if (Instance is { } running)

@@ -13,7 +13,7 @@ sealed class CipherPair
         (QrKey, QrIv) = (file.Text("qrKey", KeyLength), file.Text("qrIv", IvLength));
     }
 
-    /// <summary>Of the program, whatever content the game reads otherwise.</summary>
+    /// <summary>The key pair of the program, whatever content the game reads otherwise.</summary>
     public static CipherPair Own => Shipped.Value;
 
     public string Key { get; }

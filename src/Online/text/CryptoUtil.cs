@@ -17,7 +17,7 @@ public static class CryptoUtil
     /// <summary>16 bytes.</summary>
     public static byte[] DefaultVector => Ascii(CipherPair.Own.Iv);
 
-    /// <summary>Without the blanks around it. An empty text stays empty.</summary>
+    /// <summary>Enciphers a text without the blanks around it. An empty text stays empty.</summary>
     public static string? EncryptData(string? data) =>
         string.IsNullOrEmpty(data) ? "" : EncryptData(data.Trim(), CipherPair.Own.Key, CipherPair.Own.Iv, Usual);
 
@@ -77,7 +77,7 @@ public static class CryptoUtil
         return text;
     }
 
-    /// <summary>In place; a file that cannot be enciphered stays as it is.</summary>
+    /// <summary>Enciphers a file in place; one that cannot be enciphered stays as it is.</summary>
     public static bool EncryptFile(string filePath) => Change(filePath, EncryptData);
 
     public static bool DecryptFile(string filePath) => Change(filePath, DecryptData);

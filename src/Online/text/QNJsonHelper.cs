@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>Records to JSON and back. Nothing throws: what cannot be read or written gives null, false or the type's default, and a line in the log.</summary>
 public static class QNJsonHelper
 {
-    /// <summary>Without members that are null.</summary>
+    /// <summary>Writes an object as JSON, without members that are null.</summary>
     public static string? Serialize(object? obj) => Serialize(obj, JsonSettings.WithoutNulls);
 
     public static string? Serialize(object? obj, JsonSerializerOptions settings) =>
@@ -20,7 +20,7 @@ public static class QNJsonHelper
     public static List<T>? DeserializeEnum<T>(string? jsonData, bool isDulicateAllowed = false) where T : struct, Enum =>
         Deserialize<List<T>>(jsonData)?.Where(Enum.IsDefined) is not { } members ? null : [.. isDulicateAllowed ? members : members.Distinct()];
 
-    /// <summary>Also what is null.</summary>
+    /// <summary>Writes an object as JSON, members that are null included.</summary>
     public static byte[]? Serialize_Bytes(object? obj) => Try("Serialize_Bytes", () => JsonSerializer.SerializeToUtf8Bytes(obj, JsonSettings.Plain));
 
     public static T? DeserializeObject_Bytes<T>(byte[]? bytes) =>

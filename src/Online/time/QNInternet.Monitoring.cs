@@ -11,7 +11,7 @@ public sealed partial class QNInternet
 
     public static bool IsInternetMonitoringInProgress => Instance.currentInternetCheckThread?.IsThreadRunning == true;
 
-    /// <summary>Without a watch the machine's own answer counts.</summary>
+    /// <summary>Whether there is a connection. While nobody monitors it, the machine's own answer counts.</summary>
     public static bool IsInternetConnected => Util.IsNetworkAvailable && Instance.currentInternetCheckThread?.IsInternetConnected != false;
 
     public static long CurrentTimeMillis => QNTimer.Instance.CurrentMilliSeconds;

@@ -1,9 +1,9 @@
 namespace Clankdown.Game;
 
-/// <content>Who wants to know of its periods.</content>
+/// <content>The events that tell of the timer's periods.</content>
 public sealed partial class ServerTimer
 {
-    /// <summary>It is still the same period, or the first that is known.</summary>
+    /// <summary>Raised when it is still the same period, or the first that is known.</summary>
     public static ref Action<TimerData>? OnTimerUpdateEvent => ref App.State<Events>().Update;
 
     /// <summary>The period of this number has ended, and another runs.</summary>
@@ -11,7 +11,7 @@ public sealed partial class ServerTimer
 
     public static ref Action<long, string>? OnTimerErrorEvent => ref App.State<Events>().Error;
 
-    /// <summary>It is about to ask.</summary>
+    /// <summary>Raised when the timer is about to ask.</summary>
     public static ref Action<long>? OnTimeRemainingCheckEvent => ref App.State<Events>().Check;
 
     sealed class Events

@@ -38,10 +38,10 @@ public sealed partial class ServerTimer : Component
 
     public string TimeReminingStr { get; private set; } = "";
 
-    /// <summary>Before the first answer the earliest of all dates: nothing has begun.</summary>
+    /// <summary>The date by the server. Before the first answer the earliest of all dates: nothing has begun.</summary>
     public DateTime CurrentDateTime => currentTimer.currentDateTime == None ? DateTime.MinValue : currentTimer.dCurrentDateTime.AddSeconds(Now - _answeredAt);
 
-    /// <summary>By the machine's clock: it goes on while the machine sleeps.</summary>
+    /// <summary>Seconds by the machine's clock, which goes on while the machine sleeps.</summary>
     static double Now => Clock.Wall.GetElapsedTime(0).TotalSeconds;
 
     public static void Init() => _ = Instance;

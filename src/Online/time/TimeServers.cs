@@ -49,7 +49,7 @@ public static class TimeServers
         return reply.Status is 0 or >= 400 ? (0, NotFound) : (Util.GetMillisFromServerTime(new ResponseHeader(reply).Date), reply.Status);
     }
 
-    /// <summary>Only the server that was asked is heard.</summary>
+    /// <summary>Asks one server for the time; answers of others are ignored.</summary>
     public static async Task<(long Time, int Status)> GetMillisFromNTPServer(string server, int port = NtpPort)
     {
         try

@@ -7,7 +7,7 @@ public static class TimeUtility
 {
     static DateTime Now => ServerTimer.Instance.CurrentDateTime;
 
-    /// <summary>Below zero when the date has passed.</summary>
+    /// <summary>Time until a date; below zero when the date has passed.</summary>
     public static TimeSpan GetRemainingTime(string date) => Read(date) - Now;
 
     public static bool IsItPast(string date) => GetRemainingTime(date) < TimeSpan.Zero;

@@ -8,7 +8,7 @@ public class Timer
     long? _since;
     long initialServerTime;
 
-    /// <summary>In Unix milliseconds, like all times here.</summary>
+    /// <summary>The time in Unix milliseconds, like all times here.</summary>
     public long CurrentMilliSeconds => _since is { } since
         ? initialServerTime + (long)Clock.Wall.GetElapsedTime(since).TotalMilliseconds
         : Util.GetMilliSeconds(Clock.Wall.GetUtcNow().UtcDateTime);
@@ -21,7 +21,7 @@ public class Timer
 
     public bool IsInitialized => _since != null;
 
-    /// <summary>It was set at least once, even if it stands now.</summary>
+    /// <summary>Whether the time was set at least once, even if the timer stands still now.</summary>
     public bool IsTimerReady => initialServerTime > 0;
 
     public void StartStopwatch(long serverTime) => (initialServerTime, _since) = (serverTime, Clock.Wall.GetTimestamp());

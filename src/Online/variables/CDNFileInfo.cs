@@ -12,7 +12,7 @@ public sealed partial class CDNFileInfo
     public bool isEncrypted { get; }
     public bool isCompressed { get; }
 
-    /// <summary>Else it comes as Base64.</summary>
+    /// <summary>Whether the content comes as bytes; otherwise it comes as Base64.</summary>
     public bool isContentInBytes { get; }
     public bool isRequiredOnLaunch { get; }
 
@@ -55,7 +55,7 @@ public sealed partial class CDNFileInfo
 
     static CDNFileInfo Read(object? entry) => new(entry as Dictionary<string, object?> ?? throw new InvalidCastException("an entry is no object"));
 
-    /// <summary>Where its copy lies, plain.</summary>
+    /// <summary>Path of the file's local copy, which is not enciphered.</summary>
     public string GenerateLocalPath() => Util.PathBelow(Util.CombinePersistancePath(Folder), name)!;
 
     public string GetLocalMD5() => QNPlayerPref.GetString(TagKey(name))!;

@@ -15,7 +15,7 @@ public static partial class GameBalancingPlugin
 
     public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData_Bytes(fileName, isLocalFileEncrypted);
 
-    /// <summary>Only the copy that ships with the game.</summary>
+    /// <summary>Reads only the copy that ships with the game.</summary>
     public static string? GetDefaultFileData(string fileName, bool isLocalFileEncrypted = false) => JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted);
 
     public static void GetFileData_Asynchronous(string fileName, Action<string?>? callback, bool isLocalFileEncrypted = false) =>

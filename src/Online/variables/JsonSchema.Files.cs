@@ -11,7 +11,7 @@ public sealed partial class JsonSchema
     /// <summary>Where the downloaded copy lies; null when this reply does not name the file.</summary>
     public string? GetFilePath(string fileName) => GetFileIndex(fileName) is >= 0 and var index ? files![index].GenerateLocalPath() : null;
 
-    /// <summary>Only the downloaded copy.</summary>
+    /// <summary>Reads only the downloaded copy.</summary>
     public string? GetFileData(string fileName, bool isLocalFileEncrypted = false) =>
         GetFilePath(fileName) is { } path && Util.IsFileExist(path) ? Util.ReadFile(path, "GameBalancing->>") : null;
 

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>News that come with the variables.</content>
 public sealed partial class JsonSchema
 {
-    /// <summary>By position; null when the reply has none.</summary>
+    /// <summary>The news by position; null when the reply has none.</summary>
     public List<NewsFeed>? newsFeedList { get; }
 
     static string newsFeedLocalJsonDataPath => Util.CombinePersistancePath("updated_news_feed_data.txt");

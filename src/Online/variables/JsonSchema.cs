@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>One reply of the services: variables, data files and news.</summary>
 public sealed partial class JsonSchema
 {
-    /// <summary>Nobody has answered anything.</summary>
+    /// <summary>An empty reply, for when nobody has answered.</summary>
     public JsonSchema() { }
 
     public JsonSchema(IReadOnlyDictionary<string, object?> reply)

@@ -45,14 +45,14 @@ public sealed partial class NewsFeed
 
     public void DeleteStoredIsNewFlagValue() => QNPlayerPref.DeleteKey(IsNewKey);
 
-    /// <summary>It shows again, now and after a restart.</summary>
+    /// <summary>Lets the card be shown again, now and after a restart.</summary>
     public void Reset_CanShowFlag()
     {
         QNPlayerPref.DeleteKey(CanShowKey);
         CanShow = true;
     }
 
-    /// <summary>It shows exactly while nothing is stored under its name.</summary>
+    /// <summary>Stores whether the card is shown: it is while nothing is stored under its name.</summary>
     public void SetCanShowFlag(bool value)
     {
         if (value)

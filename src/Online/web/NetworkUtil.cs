@@ -99,6 +99,6 @@ public static partial class NetworkUtil
     /// <summary>What the services say when all went well, in any letter case.</summary>
     public static bool IsOk(object? status) => status is string text && text.Equals("ok", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>For the log: a query can name the player.</summary>
+    /// <summary>The address without its query, for the log: a query can name the player.</summary>
     internal static string WithoutQuery(string? url) => (url ?? "").Split('?')[0];
 }

@@ -20,7 +20,7 @@ public sealed class QNImageUtil(string imageUrl)
 
     public static void LoadFromUrl(string imageUrl, Action<Texture?> onComplete) => new QNImageUtil(imageUrl) { OnComplete = onComplete }.DownloadImage(shouldLoadTexture: true);
 
-    /// <summary>Without asking its server.</summary>
+    /// <summary>Loads a picture that was fetched before, without asking its server.</summary>
     public static Texture? LoadFromUrlIfExist(string imageUrl, bool highQuality = false, bool shouldCompress = true) => new QNImageUtil(imageUrl).ReadImageFromLocalStorage();
 
     public static bool IsExist(string imageUrl) => new QNImageUtil(imageUrl).IsImageExistInLocalStorage;
@@ -31,7 +31,7 @@ public sealed class QNImageUtil(string imageUrl)
     public static void DownloadImagesFromUrl(IEnumerable<string> imagesUrlList, Action? onDownloadComplete = null, Action<string, string>? onDownloadError = null) =>
         QNEngineManager.StartRoutine(DownloadImages(imagesUrlList, onDownloadComplete, onDownloadError));
 
-    /// <summary>One after the other. Each failure is told, and once the end of all.</summary>
+    /// <summary>Fetches pictures one after the other. Tells of each failure, and once of the end.</summary>
     public static IEnumerable<Wait> DownloadImages(IEnumerable<string> imageUrlList, Action? onDownloadComplete, Action<string, string>? onDownloadError)
     {
         foreach (string url in imageUrlList)
@@ -39,7 +39,7 @@ public sealed class QNImageUtil(string imageUrl)
         onDownloadComplete?.Invoke();
     }
 
-    /// <summary>Only the fetched copy; the one that ships with the game stays.</summary>
+    /// <summary>Deletes only the fetched copy; the one that ships with the game stays.</summary>
     public static void DeleteImage(string? url)
     {
         if (string.IsNullOrEmpty(url) || !Util.IsFileExist(ImageCache.PathOf(url)))

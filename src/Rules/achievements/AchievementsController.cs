@@ -6,13 +6,13 @@ public static partial class AchievementsController
     const string Folder = "AchievementData/";
     const int TargetsFrom = 1, RewardsFrom = TargetsFrom + Achievement.Levels, CurrencyField = RewardsFrom + Achievement.Levels, PlatformIdField = 2;
 
-    /// <summary>In the order of <see cref="ACHIEVEMENTS"/>.</summary>
+    /// <summary>All achievements, in the order of ACHIEVEMENTS.</summary>
     public static List<Achievement> achievements => Kept.Achievements;
 
     /// <summary>One entry for each level that was reached since the game started.</summary>
     public static List<ACHIEVEMENTS> recentAchievementsAccomplished => Kept.Recent;
 
-    /// <summary>Those of the last fight, which are shown after it.</summary>
+    /// <summary>The achievements of the last fight, which are shown after it.</summary>
     internal static List<ACHIEVEMENTS> EarnedInFight => Kept.InFight;
 
     /// <summary>How the game service names them: three levels of the first achievement, then those of the next.</summary>

@@ -8,7 +8,7 @@ public static class GameCenter
     /// <summary>Signs the player in, as far as it can without asking.</summary>
     public static void Authenticate() => GameProfile.SignIn(ProcessAuthentication);
 
-    /// <summary>After a mistake of the service itself it is asked once more.</summary>
+    /// <summary>Takes the answer to a sign-in. After a mistake of the service itself it is asked once more.</summary>
     public static void ProcessAuthentication(SignInStatus status)
     {
         if (status == SignInStatus.Success)
@@ -19,7 +19,7 @@ public static class GameCenter
 
     public static bool IsUserLoggedIn() => GameProfile.IsSignedIn;
 
-    /// <summary>Only what is complete counts.</summary>
+    /// <summary>Reports progress. Only what is complete counts.</summary>
     public static void ReportProgress(string? achievementId, double progress)
     {
         if (achievementId != null && progress >= Earned && GameProfile.Earn(achievementId))

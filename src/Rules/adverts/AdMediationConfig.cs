@@ -9,7 +9,7 @@ public sealed class AdMediationConfig
 
     public bool shouldDisableAdSdksForAllCountries { get; init; }
 
-    /// <summary>Who is younger sees only what is not on the children's list.</summary>
+    /// <summary>Players below this age see only what is not on the children's list.</summary>
     public int safeAgeForChildren { get => field < 1 ? SafeAge : field; init; }
 
     /// <summary>Networks, in small letters.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Who has seen enough for today.</content>
+/// <content>Decides who has seen enough reels for today.</content>
 public partial class AdMediationManager
 {
     public static bool CheckAllMonetizationCondition(QNAdRequest adRequest, int spendAmount, int userXP)
@@ -13,7 +13,7 @@ public partial class AdMediationManager
     public static bool CheckTierWiseAdMonetization(AdType adType, int spendAmount, int userXP) =>
         AdMediationConfig.Instance?.tierWiseAdMonetizationConfig?.IsTierConditionsSatisfied(spendAmount, adType, userXP) ?? true;
 
-    /// <summary>Whoever asks for a reel need not wait.</summary>
+    /// <summary>Whether a reel may be shown now, without any wait.</summary>
     public static bool CheckAdMonetizationConditions(AdType adType) =>
         adType != AdType.AD_INTERSTITIAL || (AdMediationConfig.Instance?.adMonetizationKeys?.IsItTime ?? true);
 }

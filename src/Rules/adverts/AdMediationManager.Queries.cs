@@ -28,6 +28,6 @@ public partial class AdMediationManager
 
     static List<AdSdk> Networks(IEnumerable<string> names) => [.. names.Select(Network)];
 
-    /// <summary>By its name in any letter case.</summary>
+    /// <summary>A network by its name, in any letter case.</summary>
     internal static AdSdk Network(string name) => Strings.ParseEnum(AdSdk.NONE, name.ToUpperInvariant());
 }

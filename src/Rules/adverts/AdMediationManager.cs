@@ -24,7 +24,7 @@ public abstract partial class AdMediationManager
     public static void ShowInterstitialAd(string placement, Action<AdRequestInfo>? callback, int spendAmount = 0, int userXP = 0) =>
         ProcessAdRequest(new(AdType.AD_INTERSTITIAL, placement, RequestType.AD_SHOW), callback, spendAmount, userXP);
 
-    /// <summary>Only networks that the configuration names are kept.</summary>
+    /// <summary>Registers a network. Only those that the configuration names are kept.</summary>
     public static void RegisterAdSDK(AdSdk sdkEnum, QNAdSDK adSdk)
     {
         if (AdMediationConfig.Instance?.IsEnabled(sdkEnum) == true)
@@ -45,7 +45,7 @@ public abstract partial class AdMediationManager
     /// <summary>The advert on show could not be shown: the next network may try.</summary>
     public static void OnAdRequestFailed() => TryNextNetwork();
 
-    /// <summary>Whoever asked hears of it when none is left.</summary>
+    /// <summary>Asks the next network; when none is left, whoever asked hears of it.</summary>
     static void TryNextNetwork()
     {
         if (Kept.Current is not { } request || request.ProcessAdRequest())

@@ -20,7 +20,7 @@ public sealed class AdRequestInfo(AdType adTypeEnum, string placementKey, Reques
 
     public bool isVGPRequested;
 
-    /// <summary>No network here has words for what went wrong.</summary>
+    /// <summary>What went wrong, in words. Always empty: no network here has any.</summary>
     public string errorDesc = "";
 
     /// <summary>What the advert pays.</summary>

@@ -9,7 +9,7 @@ public sealed class QNAdPlacement
     public string? rewardCurrency { get; init; }
     public int rewardQuantity { get; init; }
 
-    /// <summary>By the country's name; 0 is no limit.</summary>
+    /// <summary>Most reels a day, by the country's name; 0 is no limit.</summary>
     public Dictionary<string, int>? frequencyPerDay { get; init; }
 
     public List<string>? sdkOrder { get; init; }
@@ -28,7 +28,7 @@ public sealed class QNAdPlacement
         return most > 0 && (IsOfToday() ? GetFrequencyValueForDays() : 0) >= most;
     }
 
-    /// <summary>One more was seen.</summary>
+    /// <summary>Counts one more reel as seen.</summary>
     public void SetFrequencyValueForDays()
     {
         bool isFirst = !IsOfToday();

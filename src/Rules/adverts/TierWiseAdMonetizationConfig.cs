@@ -6,7 +6,7 @@ public sealed partial class TierWiseAdMonetizationConfig
     const string FirstLaunch = "QN_Ad_First_Launch_Date";
     const double SecondsOfDay = 86400;
 
-    /// <summary>By the names of countries.</summary>
+    /// <summary>The countries of each tier, by name.</summary>
     public Dictionary<Tier, List<string>>? countriesTierForRewardedAds { get; init; }
     public Dictionary<Tier, List<string>>? countriesTierForInterstitialAds { get; init; }
 

@@ -10,7 +10,7 @@ public sealed partial class Buff
     /// <summary>A fraction: 0.2 for a fifth.</summary>
     public float m_fAffectpercentage;
 
-    /// <summary>In seconds; 0 works at once.</summary>
+    /// <summary>Length in seconds; 0 works at once.</summary>
     public float m_fActiveTime;
 
     public float m_fCurrentTime;

@@ -7,7 +7,7 @@ public sealed class BuffSystem : Component
 
     public Dictionary<eBuffs, Buff> BuffInfoList = [];
 
-    /// <summary>One for each place in the player's team; null before the first choice.</summary>
+    /// <summary>One buff for each place in the player's team; null before the first choice.</summary>
     public Buff[]? m_ActiveBuffList;
 
     public static BuffSystem instance => One<BuffSystem>("BuffSystem", survives: true);
@@ -16,7 +16,7 @@ public sealed class BuffSystem : Component
     public static void Init() => _ = instance;
     public static void ClearInstance() => Node.Named("BuffSystem")?.Destroy();
 
-    /// <summary>Before the fight starts.</summary>
+    /// <summary>Takes the chosen buffs before the fight starts.</summary>
     public void InitActiveBuffList(int count, eBuffs[] chosen)
     {
         m_ActiveBuffList = new Buff[count];

@@ -90,7 +90,7 @@ public partial class RobotCardInfo
         newAps.UpdateHealthAndDamage(Math.Max(0, armor + m_objBoostedAPS.Armor), Math.Max(0, power + m_objBoostedAPS.Power));
     }
 
-    /// <summary>For robots that are made up from a level and a rank.</summary>
+    /// <summary>Sets the strength of a robot that is made up from a level and a rank.</summary>
     public void SetInitialAPS(APS? initial_aps)
     {
         if (initial_aps == null)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Where each tier of the career is fought out.</summary>
+/// <summary>The arena in which each tier of the career is fought out.</summary>
 public static class CareerPlace
 {
     static readonly eArena[] All =
@@ -9,7 +9,7 @@ public static class CareerPlace
         eArena.asian_palace, eArena.temple_ruined, eArena.aircraft_carrier, eArena.dojo,
     ];
 
-    /// <summary>Where the player's career stands.</summary>
+    /// <summary>The arena where the player's career stands.</summary>
     public static string Now => $"{All[Math.Clamp(Single<PlayerGameData>.It?.m_PlayingTier ?? 0, 0, All.Length - 1)]}";
 
     /// <summary>The foreman whose own robots the player meets now, counted from 1; 0 in any other fight.</summary>

@@ -5,6 +5,6 @@ static class FightEnds
 {
     public static bool IsWon(this eFightEndStatus end) => end == eFightEndStatus.FIGHT_COMPLETED || end.CompletesLadder();
 
-    /// <summary>Also with the last ladder of a works.</summary>
+    /// <summary>Whether the fight has completed a ladder, also the last one of a works.</summary>
     public static bool CompletesLadder(this eFightEndStatus end) => end is eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED;
 }

@@ -8,7 +8,7 @@ public sealed class GameModifier
 
     public GameModifier() { }
 
-    /// <summary>Two fields; one that cannot be read is no rule.</summary>
+    /// <summary>Reads two fields; a modifier that cannot be read is no rule.</summary>
     public GameModifier(TableRow row)
     {
         if (row.Count > 1 && row.Enum(0, "modifier", out eGameModifiers modifier) & row.Float(1, "parameter", out float value))

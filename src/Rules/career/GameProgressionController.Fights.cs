@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>The coming fight: its rivals, its special rules, and what the menus hand over to it.</content>
 public sealed partial class GameProgressionController
 {
-    /// <summary>One place for each special rule, empty where it does not hold.</summary>
+    /// <summary>The fight's special rules: one place for each that there is, null where it does not hold.</summary>
     public GameModifier?[]? m_objGameModifiersList;
 
     /// <summary>Multiplies the coins of the next win, once; 0: none.</summary>

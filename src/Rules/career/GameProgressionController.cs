@@ -52,7 +52,7 @@ public sealed partial class GameProgressionController
     public int CurrentLadderNumber => PlayerGameData.Instance.m_PlayingLadder;
     public int CurrentFightNumber => PlayerGameData.Instance.m_CurrentFight;
 
-    /// <summary>Where the player stands, as counted events name it: "T0C1F2".</summary>
+    /// <summary>Where the player stands in the career, as counted events name it: "T0C1F2".</summary>
     public string Place => $"T{CurrentTierNumber}C{CurrentLadderNumber}F{CurrentFightNumber}";
 
     public int NoOfLadderInCurrentTier { get => m_iNoOfLadderInCurrentTier; set => m_iNoOfLadderInCurrentTier = value; }

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>From this robot level on, a fight's experience counts so much.</summary>
+/// <summary>How much of a fight's experience counts, from this robot level on.</summary>
 public sealed class LevelBasedXp
 {
     public int levelUpTo;
@@ -8,7 +8,7 @@ public sealed class LevelBasedXp
 
     public LevelBasedXp() { }
 
-    /// <summary>Two fields; with fewer both stay 0.</summary>
+    /// <summary>Reads two fields; with fewer both stay 0.</summary>
     public LevelBasedXp(TableRow row)
     {
         if (row.Count > 1 && row.Int(0, "level", out int level) & row.Float(1, "experience factor", out float factor))

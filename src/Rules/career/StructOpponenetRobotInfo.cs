@@ -17,7 +17,7 @@ public sealed class StructOpponenetRobotInfo
     public eOpponentSupportCard m_eSupportCard_1 = eOpponentSupportCard.None;
     public eOpponentSupportCard m_eSupportCard_2 = eOpponentSupportCard.None;
 
-    /// <summary>Both places, empty ones too.</summary>
+    /// <summary>The robot's two support cards; empty places are included.</summary>
     public eOpponentSupportCard[] SupportCards => [m_eSupportCard_1, m_eSupportCard_2];
 
     /// <summary>Thirteen fields from this one on; false when one of them cannot be read.</summary>

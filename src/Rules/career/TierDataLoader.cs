@@ -16,7 +16,7 @@ public sealed class TierDataLoader
 
     public static void ClearInstance() => Single<TierDataLoader>.It = null;
 
-    /// <summary>Before the first load an empty tier.</summary>
+    /// <summary>The current tier; an empty one before the first load.</summary>
     public StructTierInfo CurrentTierInfo => m_objCurrentTierInfo;
 
     /// <summary>Takes over another tier once both of its files have been read; until then the old one stays.</summary>

@@ -28,7 +28,7 @@ public sealed partial class CCategory
         _ => "",
     };
 
-    /// <summary>Where in the career it opens; both count from 0.</summary>
+    /// <summary>Where in the career the category opens; both count from 0.</summary>
     public (int Tier, int Ladder) GetUnlockPlace() =>
         Globals.Split(m_sUnlockConditioinValue, Between) is [var tier, var ladder] ? (Globals.ConvertToInt(tier), Globals.ConvertToInt(ladder)) : (Globals.MAX_TIERS, 0);
 

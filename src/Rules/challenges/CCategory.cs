@@ -5,7 +5,7 @@ public sealed partial class CCategory
 {
     const char Between = '_';
 
-    /// <summary>In the file's order.</summary>
+    /// <summary>The challenges in the file's order.</summary>
     public readonly List<CChallenge> challenges = [];
 
     public readonly List<List<CChallenge>> m_groups = [];

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>When it is open, by the clock of the services.</content>
+/// <content>When the challenge is open, by the clock of the services.</content>
 public sealed partial class CChallenge
 {
     const string Always = "NA";
@@ -8,7 +8,7 @@ public sealed partial class CChallenge
     /// <summary>Dates in the services' time; one "NA" among them: open at any time.</summary>
     public string m_sStartTime = Always, m_sEndTime = Always, m_sVisibilityTime = Always;
 
-    /// <summary>As of the last question about it.</summary>
+    /// <summary>The state at the last time somebody asked for it.</summary>
     public eChallangeState m_state;
 
     bool IsUntimed => m_sStartTime == Always || m_sEndTime == Always || m_sVisibilityTime == Always;

@@ -15,7 +15,7 @@ public sealed partial class CChallenge
     /// <summary>Counts from 0; the file from 1.</summary>
     public int m_iGroup;
 
-    /// <summary>Only who owns this robot sees it; "none": everybody.</summary>
+    /// <summary>Only players who own this robot see the challenge; "none": everybody.</summary>
     public string m_sVisibilityCondition = "none";
 
     public List<LevelBasedXp> m_ListLevelBasedXpInfo = [];
@@ -44,7 +44,7 @@ public sealed partial class CChallenge
     public int GetRewardsCount() => m_fights.Sum(fight => fight.m_iNoOfRewards);
     public string GetChallengeNameText() => Texts.Of(m_sChallengeNameTxtId);
 
-    /// <summary>Some are only for those who own a robot.</summary>
+    /// <summary>Whether the player sees the challenge: some are only for those who own a robot.</summary>
     public bool CheckVisibility()
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, m_sVisibilityCondition);

@@ -28,7 +28,7 @@ public sealed class CFight
             & ReadRewards(row) & ReadRivals(row);
     }
 
-    /// <summary>Two rules cannot be enforced in the ring, only judged after it.</summary>
+    /// <summary>Whether the fight broke a rule that cannot be enforced in the ring, only judged after it.</summary>
     public bool IsRuleBroken(FightAnalysisData fight) => m_gameModifier.gameModifier switch
     {
         eGameModifiers.NO_SPECIAL_POWER => !fight.IsFightWithoutSpecial(),

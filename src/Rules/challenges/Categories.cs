@@ -13,7 +13,7 @@ public sealed partial class Categories
 
     public int m_iCurrentSelectedCategory, m_iCurrentSelectedGroup, m_iCurrentSelectedChallenge, m_iCurrentSelectedFight;
 
-    /// <summary>From this place of the career on there are challenges.</summary>
+    /// <summary>The works in which the challenges open.</summary>
     public eTiers m_ModeUnlockTier;
     public eLadders m_ModeUnlockLadder;
 
@@ -51,7 +51,7 @@ public sealed partial class Categories
 
     public List<CCategory> GetVisibleCategories() => m_categories.FindAll(category => category.CheckVisibility() && category.GetVisibleGroupsCount() > 0);
 
-    /// <summary>Once open, the challenges stay so. True in the moment when they open.</summary>
+    /// <summary>Opens the challenges once the player has come far enough; they stay open. True in the moment when they open.</summary>
     public bool Open()
     {
         if (Globals.ChallengeModeUnlock == 1 || !IsChallengeModeUnlock())

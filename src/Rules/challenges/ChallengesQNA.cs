@@ -29,7 +29,7 @@ public static partial class ChallengesQNA
         QNPluginsManager.SendAnalyticsEvent(name, subEvent, currency, value, balance);
     }
 
-    /// <summary>Those that come after the last one stay empty.</summary>
+    /// <summary>The fields of a counted event; those after the last value stay empty.</summary>
     static string[] FieldsOf(string name, string action, string more) => name switch
     {
         CHALLENGES_MENU_CAT => [Place(1)],

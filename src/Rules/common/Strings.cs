@@ -9,7 +9,7 @@ public static class Strings
     public static T ParseEnum<T>(T defaultValue, string? text) where T : struct, Enum =>
         Enum.TryParse(text?.Trim(), out T value) ? value : defaultValue;
 
-    /// <summary>One member by its exact name or its number; nothing else will do.</summary>
+    /// <summary>Reads one member by its exact name or its number; nothing else will do.</summary>
     public static bool TryParseMember<T>(string text, out T value) where T : struct, Enum
     {
         bool isNumber = int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);

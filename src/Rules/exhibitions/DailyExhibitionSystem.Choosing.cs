@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Who fights whom, and on what terms.</content>
+/// <content>Chooses who fights whom, and on what terms.</content>
 public sealed partial class DailyExhibitionSystem
 {
     static readonly int[] UsualRewards = [500, 1000, 1500, 2000];

@@ -1,15 +1,15 @@
 namespace Clankdown.Game;
 
-/// <content>Who wants to know of it.</content>
+/// <content>The events that tell of exhibitions.</content>
 public sealed partial class DailyExhibitionSystem
 {
-    /// <summary>It can be fought, or hurried; and whether it is a new one.</summary>
+    /// <summary>Raised when an exhibition can be fought, or hurried; and whether it is a new one.</summary>
     public static ref Action<Exhibition, bool>? OnExhibitionAvailableEvent => ref App.State<Events>().Available;
 
-    /// <summary>It was paid for.</summary>
+    /// <summary>Raised when the exhibition was paid for.</summary>
     public static ref Action<Exhibition>? OnExhibitionCompletedEvent => ref App.State<Events>().Completed;
 
-    /// <summary>Its day has ended before it was fought.</summary>
+    /// <summary>Raised when the exhibition's day has ended before it was fought.</summary>
     public static ref Action<Exhibition>? OnExhibitionExpiredEvent => ref App.State<Events>().Expired;
 
     public static ref Action<Exhibition?, string>? OnNetworkErrorEvent => ref App.State<Events>().NetworkError;

@@ -16,7 +16,7 @@ public sealed partial class DailyExhibitionSystem : Component
     /// <summary>Exhibitions until a borrowed robot may be offered again.</summary>
     public int coolDownCount;
 
-    /// <summary>Who was shown lately.</summary>
+    /// <summary>The robots that were shown lately.</summary>
     public List<eRobotCardName> playedRobotList = [];
 
     public Exhibition? currentExhibition;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Who wants to know how far it has come.</content>
+/// <content>The events that tell how far the exhibition has come.</content>
 public sealed partial class Exhibition
 {
     public static ref Action<Exhibition>? OnExhibitionStateChangedEvent => ref App.State<Events>().Changed;

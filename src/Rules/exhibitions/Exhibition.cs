@@ -34,10 +34,10 @@ public sealed partial class Exhibition
     public readonly eRobotCardName player, opponent;
     public readonly RobotCardInfo playerCardInfo, opponentCardInfo;
 
-    /// <summary>Of the highest level that each of them can reach.</summary>
+    /// <summary>Level of both robots, as a share of the highest that each of them can reach.</summary>
     public readonly float levelPerc;
 
-    /// <summary>Whose way of fighting the rival has.</summary>
+    /// <summary>The works whose way of fighting the rival has.</summary>
     public readonly eTiers difficulty;
 
     public readonly eArena arena;
@@ -82,10 +82,10 @@ public sealed partial class Exhibition
     /// <summary>The fight has begun.</summary>
     public void SetExhibitionInTransist() => Move(ExhibitionState.Fight, ExhibitionState.Intransit, OnExhibitionIntransitEvent);
 
-    /// <summary>It was left: it can be fought again.</summary>
+    /// <summary>Makes an exhibition that was left ready to be fought again.</summary>
     public void SetExhibitionCancel() => Move(ExhibitionState.Intransit, ExhibitionState.Fight, OnExhibitionCanceledEvent);
 
-    /// <summary>It was fought to the end, whoever has won.</summary>
+    /// <summary>Notes that the exhibition was fought to the end, whoever has won.</summary>
     public void SetExhibitionUnderClaim() => Move(ExhibitionState.Intransit, ExhibitionState.Claim, OnExhibitionClaimEvent);
 
     public override string ToString() => string.Create(Globals.ci,
@@ -113,7 +113,7 @@ public sealed partial class Exhibition
         then?.Invoke(this);
     }
 
-    /// <summary>All its specials are open, none is trained.</summary>
+    /// <summary>Makes a robot for the exhibition: all its specials are open, none is trained.</summary>
     RobotCardInfo Fighter(eRobotCardName robot)
     {
         RobotCardInfo card = new($"{robot}", true)

@@ -5,10 +5,10 @@ public static class BuffsInFight
 {
     extension(BuffSystem all)
     {
-        /// <summary>That of the player's robot in the ring.</summary>
+        /// <summary>The buff of the player's robot in the ring.</summary>
         public Buff? GetActiveBuff() => all.m_ActiveBuffList?.ElementAtOrDefault(Fight?.currentPlayerIndex ?? -1);
 
-        /// <summary>While such a buff works, none of the rivals can tag.</summary>
+        /// <summary>Whether a buff at work keeps all rivals from tagging.</summary>
         internal bool KeepRivalsOut => Array.Exists(all.m_ActiveBuffList ?? [], buff => buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, IsActive: true });
 
         /// <summary>The player uses it, which costs one card: not when the last rival is falling.</summary>
@@ -39,7 +39,7 @@ public static class BuffsInFight
             buff.State = helps ? Buff.BuffState.Ideal : Buff.BuffState.Deactive;
         }
 
-        /// <summary>Once, in the moment in which it is used.</summary>
+        /// <summary>Does what a buff does, once, in the moment in which it is used.</summary>
         internal void Work(TagTeamController fight)
         {
             (AnimationController robot, AnimationController rival) = (fight.GetCurrentPlayer().m_acRobot, fight.GetCurrentOpponent().m_acRobot);

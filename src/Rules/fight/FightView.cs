@@ -16,10 +16,10 @@ public class FightView
     /// <summary>Two robots are each other's rivals now: told once for each of them, before they enter.</summary>
     public virtual void Face(RobotData robot, RobotData rival) { }
 
-    /// <summary>These two are in the ring, at the fight's start and after each tag.</summary>
+    /// <summary>Tells which two robots are in the ring, at the fight's start and after each tag.</summary>
     public virtual void Enter(RobotData player, RobotData opponent) { }
 
-    /// <summary>Both stand somewhere else at once: the camera does not travel.</summary>
+    /// <summary>Tells that both robots stand somewhere else at once: the camera does not travel.</summary>
     public virtual void Cut() { }
 
     // the bench
@@ -36,7 +36,7 @@ public class FightView
     public virtual void Rest(RobotData robot) { }
 
     // buffs
-    /// <summary>That of the player's robot in this place can be used.</summary>
+    /// <summary>Tells that the buff of the player's robot in this place can be used.</summary>
     public virtual void OfferBuff(int index) { }
 
     public virtual void Use(Buff buff, AnimationController robot) { }
@@ -56,7 +56,7 @@ public class FightView
     /// <summary>The special waits for its quick-time event: its clip, its camera and its effects keep one pace.</summary>
     public virtual void Slow(AnimationController robot, float pace) { }
 
-    /// <summary>It goes on as fast as before.</summary>
+    /// <summary>Tells that the robot's clip goes on as fast as before.</summary>
     public virtual void Resume(AnimationController robot) { }
 
     /// <summary>A robot holds its guard against a special, or no longer.</summary>

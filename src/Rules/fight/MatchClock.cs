@@ -25,7 +25,7 @@ public sealed class MatchClock
     /// <summary>A challenge judges the time.</summary>
     public bool IsForChallenge { get; }
 
-    /// <summary>Neither a pause nor the last fall holds it up now.</summary>
+    /// <summary>Whether the clock runs: neither a pause nor the last fall holds it up.</summary>
     public bool IsRunning { get; private set; }
 
     public bool IsOver => HasLimit && Seconds <= 0;

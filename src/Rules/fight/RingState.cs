@@ -15,7 +15,7 @@ public static class RingState
         /// <summary>Which of the three sets of moves the robots use.</summary>
         public static ref int m_animationType => ref App.State<Data>().MovesSet;
 
-        /// <summary>Whoever turns away further is not hit.</summary>
+        /// <summary>Whoever turns away further than this angle is not hit.</summary>
         public static ref float MaxAngleAllowed => ref App.State<Data>().HitAngle;
 
         public static ref float arenaGroundY => ref App.State<Data>().Ground;

@@ -7,7 +7,7 @@ public sealed class RobotData
 
     public RobotType type;
 
-    /// <summary>Its place in the team.</summary>
+    /// <summary>The robot's place in the team.</summary>
     public int robotIndex;
 
     public RobotCardInfo m_objRobotInfo;
@@ -27,14 +27,14 @@ public sealed class RobotData
 
     public List<PassiveSkill>? passiveSkills;
 
-    /// <summary>Its job in the tag team, if it is the opponent's and has one.</summary>
+    /// <summary>The robot's job in the tag team; null if it is the player's or has none.</summary>
     public TagData? tagData;
 
     // what a second on the bench gives
     public float unit_spp;
     public float unit_health;
 
-    /// <summary>Its skills have ended with it.</summary>
+    /// <summary>Whether the robot is out for good; its skills have ended with it.</summary>
     public bool bIsDead;
 
     public RobotData(TagRobotInfo slot)
@@ -55,7 +55,7 @@ public sealed class RobotData
     public float SPPRegenUnit { get => unit_spp; set => unit_spp = value; }
     public float HealthRegenUnit { get => unit_health; set => unit_health = value; }
 
-    /// <summary>It has health left when all that it has taken so far is counted.</summary>
+    /// <summary>Whether the robot has health left when all that it has taken so far is counted.</summary>
     internal bool IsAlive => !m_acRobot.m_objHealthSystem!.WillDie();
 
     bool IsOpponent => type == RobotType.OPPONENT;

@@ -3,10 +3,10 @@ namespace Clankdown.Game;
 /// <summary>One side of a fight: its robots, which of them is in the ring, and how long it may not tag again.</summary>
 sealed class TagTeam
 {
-    /// <summary>In their order.</summary>
+    /// <summary>The robots in their order.</summary>
     public readonly List<RobotData> Robots = [];
 
-    /// <summary>Who is in the ring, and who has left it last; -1: nobody yet.</summary>
+    /// <summary>Places of the robot in the ring and of the one that left it last; -1: nobody yet.</summary>
     public int Current = -1, Previous = -1;
 
     /// <summary>Real seconds.</summary>

@@ -1,12 +1,12 @@
 namespace Clankdown.Game;
 
-/// <content>Who has won, and what it brings.</content>
+/// <content>Decides who has won, and what it brings.</content>
 public sealed partial class TagTeamController
 {
-    /// <summary>One side lies still: the fight is settled, and its result is on the way.</summary>
+    /// <summary>Whether one side lies still: the fight is settled, and its result is on the way.</summary>
     public bool IsDecided { get; private set; }
 
-    /// <summary>Of a decided fight of the career or of a challenge.</summary>
+    /// <summary>The result of a decided fight of the career or of a challenge.</summary>
     public FightResult? Result { get; private set; }
 
     /// <summary>Writes down how both teams stand, for those who judge what happens now.</summary>

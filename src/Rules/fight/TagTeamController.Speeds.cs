@@ -8,14 +8,14 @@ public sealed partial class TagTeamController
     public Dictionary<eRobotCardName, StructAnimationSpeed?> m_objPlayerAnimationSpeed = [];
     public Dictionary<eRobotCardName, StructAnimationSpeed?> m_objOpponentAnimationSpeed = [];
 
-    /// <summary>Before the robots are built: their models ask for it.</summary>
+    /// <summary>Loads the speeds of all clips. Called before the robots are built: their models ask for them.</summary>
     public void LoadAnimationSpeedData(List<TagRobotInfo> players, List<TagRobotInfo> opponents)
     {
         m_objPlayerAnimationSpeed = Load(players, RobotType.PLAYER);
         m_objOpponentAnimationSpeed = Load(opponents, RobotType.OPPONENT);
     }
 
-    /// <summary>None when the robot has no file.</summary>
+    /// <summary>Reads one robot's speeds; null when it has no file.</summary>
     public static StructAnimationSpeed? LoadRobotSpeedData(RobotType side, string robot)
     {
         string path = $"{SpeedFolder}{(side == RobotType.PLAYER ? "player" : "opponent")}/{robot}.txt";

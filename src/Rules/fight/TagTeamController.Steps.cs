@@ -24,7 +24,7 @@ public sealed partial class TagTeamController
             SwapPendingRobot();
     }
 
-    /// <summary>For the fight, and for the player's robot in the ring.</summary>
+    /// <summary>Counts the time of the fight, and that of the player's robot in the ring.</summary>
     void CountTime()
     {
         Time.Step(IsTimeRunning);
@@ -45,7 +45,7 @@ public sealed partial class TagTeamController
         View.TimeUp();
     }
 
-    /// <summary>Before the robots.</summary>
+    /// <summary>Steps the fight before its robots.</summary>
     sealed class Pulse : Component
     {
         public TagTeamController Fight = null!;

@@ -29,7 +29,7 @@ public sealed partial class TagTeamController
         return any >= 0 ? any : currentPlayerIndex;
     }
 
-    /// <summary>Only the first wish counts.</summary>
+    /// <summary>Remembers whom the player wants to tag in. Only the first wish counts.</summary>
     public void SetPendingSwapIndex(int index)
     {
         if (pendingSwapIndex >= 0)
@@ -67,7 +67,7 @@ public sealed partial class TagTeamController
             AITaggingController.Instance.ReplaceKnockedOut(leaving);
     }
 
-    /// <summary>One robot leaves in this state, another one of its team comes in.</summary>
+    /// <summary>Lets one robot leave in this state and another one of its team come in.</summary>
     public void SwapRobot(RobotType side, int index, eCharacterState leaving)
     {
         (TagTeam team, TagTeam rivals) = side == RobotType.PLAYER ? (_players, _opponents) : (_opponents, _players);

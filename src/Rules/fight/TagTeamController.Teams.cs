@@ -48,7 +48,7 @@ public sealed partial class TagTeamController
         }
     }
 
-    /// <summary>Both on their feet, and so far apart that they can reach each other.</summary>
+    /// <summary>Puts both robots on their feet, so far apart that they can reach each other.</summary>
     static void PlaceInRing(RobotData own, RobotData rival, float distance)
     {
         Vector3 place = own.m_goRobot.World + own.m_goRobot.Forward * distance;
@@ -85,7 +85,7 @@ public sealed partial class TagTeamController
                     owner.AddPassiveSkill(new PassiveSkill(info, owner));
     }
 
-    /// <summary>Only who has a job now and later is tagged in by choice.</summary>
+    /// <summary>Gives a rival its job. Only robots with a job now and later are tagged in by choice.</summary>
     static void AddTagData(RobotData robot)
     {
         (AI_Type first, AI_Type later) = (robot.m_objRobotInfo.m_tagTypeInitial, robot.m_objRobotInfo.m_tagTypeAfter);

@@ -41,7 +41,7 @@ public sealed partial class TagTeamController
 
     public FightView View { get; }
 
-    /// <summary>Both teams stand ready.</summary>
+    /// <summary>Whether both teams stand ready.</summary>
     public static ref bool b_LoadingCompleted => ref App.State<Data>().LoadingCompleted;
 
     /// <summary>The running fight.</summary>

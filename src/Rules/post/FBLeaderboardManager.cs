@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Who else is in the visitors' book.</summary>
+/// <summary>The other players in the visitors' book.</summary>
 public static class FBLeaderboardManager
 {
     /// <summary>Calls back once with their ids; with none when the book cannot be read.</summary>

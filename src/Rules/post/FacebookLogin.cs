@@ -18,7 +18,7 @@ public sealed partial class FacebookLogin
 
     public static FacebookLogin instance => Single<FacebookLogin>.It ??= new();
 
-    /// <summary>Whoever signed once is known at the next start.</summary>
+    /// <summary>Finds out at the start whether the player has signed the book before.</summary>
     public static void Init()
     {
         if (instance.IsSessionValid)
@@ -77,7 +77,7 @@ public sealed partial class FacebookLogin
 
     public static void GetFBProfile() => instance.MySelf = new() { id = Prefs.GetText(IdKey), picURL = PictureOf(Prefs.GetText(IdKey)) };
 
-    /// <summary>Where the face of somebody in the book can be had.</summary>
+    /// <summary>Address of the picture of somebody in the book.</summary>
     public static string PictureOf(string id) => $"{Book}{Uri.EscapeDataString(id)}/picture?type=square";
 
     void ReautherizeSuccess()

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <content>What goes to the services, and what comes back.</content>
 public sealed partial class Inbox
 {
-    /// <summary>Who asks, and which list he knows.</summary>
+    /// <summary>What the services are told: who asks, and which list is known already.</summary>
     public sealed class ServerRequestData(string? knownVersion)
     {
         const string NoVersion = "0.0";
@@ -33,7 +33,7 @@ public sealed partial class Inbox
         [JsonIgnore] public long ServerTime => serverTime;
         [JsonIgnore] public bool IsSuccess => NetworkUtil.IsOk(status);
 
-        /// <summary>Those that are worth keeping, in the order that the services want.</summary>
+        /// <summary>The rewards that are worth keeping, in the order that the services want.</summary>
         public List<Reward>? GetServerRewards()
         {
             List<Reward>? lasting = QNJsonHelper.WithoutHoles(rewardsList, "parcels")?.FindAll(reward => reward.IsLasting());

@@ -12,7 +12,7 @@ public sealed partial class Inbox
 
         public string Receipt => $"parcel {rewardId}";
 
-        /// <summary>One of the game's own without an end waits for ever.</summary>
+        /// <summary>Whether the parcel's time is over. One of the game's own without an end waits for ever.</summary>
         public bool IsExpired()
         {
             if (isLocal && expiredTimeStamp < 0 || RemainingTime >= 0)
@@ -31,10 +31,10 @@ public sealed partial class Inbox
         public bool IsRewardCollected() => Has(KEY_SUFFIX_IS_COLLECTED, No) || Receipts.Has(Receipt);
         public bool IsRewardVisited() => Has(KEY_SUFFIX_IS_VISITED, No);
 
-        /// <summary>Nobody has seen it yet.</summary>
+        /// <summary>Whether nobody has seen the parcel yet.</summary>
         public bool GetRewardNewStatus() => Has(KEY_SUFFIX_IS_NEW, Yes);
 
-        /// <summary>It will not come back.</summary>
+        /// <summary>Marks the parcel as collected: it will not come back.</summary>
         public void SetIsRewardCollected(bool value) => QNPlayerPref.Together(() =>
         {
             SetIsRewardVisited(value);

@@ -19,7 +19,7 @@ public sealed partial class Inbox
         [JsonPropertyName("rwd_img_url")] public string? rwdUrl;
         [JsonPropertyName("rwd_img")] public string? rwdImgName;
 
-        /// <summary>Who sends it.</summary>
+        /// <summary>Picture of the sender.</summary>
         [JsonPropertyName("npc")] public string? npc_name;
         public string? npc_icon_url;
         [JsonPropertyName("rwd_icon")] public string? npc_icon;
@@ -30,7 +30,7 @@ public sealed partial class Inbox
 
         public int priority;
 
-        /// <summary>From the game itself.</summary>
+        /// <summary>Whether the parcel comes from the game itself.</summary>
         public bool isLocal;
         public string? uniqueIdForDev;
 
@@ -49,7 +49,7 @@ public sealed partial class Inbox
         /// <summary>Milliseconds until it can no longer be opened.</summary>
         [JsonIgnore] public long RemainingTime => expiredTimeStamp - GetCurrentTimeMills();
 
-        /// <summary>It can be opened now.</summary>
+        /// <summary>Whether the parcel can be opened now.</summary>
         internal bool IsActive => !IsExpired() && !IsRewardCollected() && (isLocal || createdTimeStamp < GetCurrentTimeMills());
 
         public Texture? GetRewardImage(bool highQuality, bool shouldCompress) => QNImageUtil.LoadFromUrlIfExist(RewardImgUrl);

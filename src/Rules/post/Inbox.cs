@@ -54,7 +54,7 @@ public sealed partial class Inbox
             QNPlayerPref.DeleteAllKeyIfContains(flag);
     }
 
-    /// <summary>In Unix milliseconds.</summary>
+    /// <summary>The time in Unix milliseconds.</summary>
     public static long GetCurrentTimeMills() => Instance.serverTime.CurrentMilliSeconds;
 
     public void CollectAllRewards()

@@ -5,10 +5,10 @@ public static class News
 {
     const string OtherGame = "MR_";
 
-    /// <summary>None until the services have told them.</summary>
+    /// <summary>The news; null until the services have told them.</summary>
     public static ref List<NewsFeedManager.NewsFeed>? Cards => ref App.State<Known>().Cards;
 
-    /// <summary>They have come, perhaps long after the page that shows them.</summary>
+    /// <summary>Raised when the news have come, perhaps long after the page that shows them.</summary>
     public static ref Action? Came => ref App.State<Known>().Came;
 
     public static int Unread => Cards?.Count(card => card.isNew) ?? 0;

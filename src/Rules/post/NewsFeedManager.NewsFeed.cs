@@ -8,7 +8,7 @@ public static partial class NewsFeedManager
         /// <summary>Which card it is.</summary>
         public int feedId;
 
-        /// <summary>Its place among the others.</summary>
+        /// <summary>The card's place among the others.</summary>
         public int position;
 
         public string? feedVersion, feedName, urlThumbnail, urlBanner, urlPreview;
@@ -19,15 +19,15 @@ public static partial class NewsFeedManager
         public string? language;
         public bool isExternalURL, isNew;
 
-        /// <summary>Its pictures are not fetched by themselves.</summary>
+        /// <summary>Set if the card's pictures are not fetched by themselves.</summary>
         public bool isConditional;
 
         public bool isDeleted, isChangedOnServer;
 
-        /// <summary>Until its gift was taken.</summary>
+        /// <summary>Whether the card is shown: until its gift was taken.</summary>
         public bool canShow = true;
 
-        /// <summary>Of its gift. A changed card may bring another one.</summary>
+        /// <summary>Names the receipt of the card's gift. A changed card may bring another gift.</summary>
         public string Receipt => $"news {feedId} {feedVersion}";
 
         public NewsFeed() { }
@@ -67,7 +67,7 @@ public static partial class NewsFeedManager
             onTheirWay.Remove(path);
         }
 
-        /// <summary>Where the picture of an address lies; empty for none.</summary>
+        /// <summary>Path of the picture that belongs to an address; empty for none.</summary>
         public string GetFilePath(string? url) => Util.GenerateMD5FromString(url) is { } name ? GetNewsFeedFolderPath() + name : "";
 
         public Texture? GetThumbnailImage(bool highQuality, bool shouldCompress) => Util.LoadTextureFromFile(GetFilePath(urlThumbnail), highQuality, shouldCompress);

@@ -2,7 +2,7 @@ namespace Clankdown.Game;
 
 public static partial class NewsFeedManager
 {
-    /// <summary>Two cards of one number are the same card.</summary>
+    /// <summary>Compares cards by their number: two of one number are the same card.</summary>
     public sealed class NewsFeedComparer : EqualityComparer<NewsFeed>
     {
         public override bool Equals(NewsFeed? card, NewsFeed? other) => card?.feedId == other?.feedId;

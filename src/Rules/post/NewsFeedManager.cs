@@ -10,7 +10,7 @@ public static partial class NewsFeedManager
 
     static string ListPath => GetNewsFeedFolderPath() + ListFile;
 
-    /// <summary>Nothing before the services have answered for the first time in this run.</summary>
+    /// <summary>The cards to show; null before the services have answered for the first time in this run.</summary>
     static ref List<NewsFeed>? FinalList => ref App.State<Data>().FinalList;
 
     public static void Initialize()
@@ -78,7 +78,7 @@ public static partial class NewsFeedManager
                 card.DownloadImages();
     }
 
-    /// <summary>Those that nobody has looked at for long.</summary>
+    /// <summary>Deletes pictures that nobody has looked at for long.</summary>
     public static void DeleteNewsFeedImages()
     {
         if (!Directory.Exists(GetNewsFeedFolderPath()))

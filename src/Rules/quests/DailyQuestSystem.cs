@@ -60,7 +60,7 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
         return true;
     }
 
-    /// <summary>From now on for an hour.</summary>
+    /// <summary>Sets the end to an hour from now.</summary>
     void GetTimerDetails() => _end = Clock.Real.Now + Hour;
 
     public bool AcceptSet(int section)

@@ -9,7 +9,7 @@ public sealed partial class Quest
 
     public Quest() { }
 
-    /// <summary>As the data file has it, and as far as the player has come with it.</summary>
+    /// <summary>Makes a quest as the data file has it, and as far as the player has come with it.</summary>
     public Quest(int systemTag, int section, int category, string objective, string reward, string skip, bool bIsDeleted,
         float set, float quest, string? range_1 = null, string? range_2 = null)
     {

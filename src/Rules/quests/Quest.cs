@@ -34,7 +34,7 @@ public sealed partial class Quest
     public static ref Action<Quest>? OnQuestStateChangedEvent => ref App.State<Events>().StateChanged;
     public static ref Action<Quest>? OnQuestProgressChangedEvent => ref App.State<Events>().ProgressChanged;
 
-    /// <summary>Its objective has reported, and has been met.</summary>
+    /// <summary>Raised when the quest's objective has reported, and has been met.</summary>
     internal static ref Action<Quest>? Advanced => ref App.State<Events>().Advanced;
     internal static ref Action<Quest>? Due => ref App.State<Events>().Due;
 
@@ -62,7 +62,7 @@ public sealed partial class Quest
     /// <summary>The term of its text.</summary>
     public string TextId => string.Format(Globals.ci, "Quest_{0}_{1}_{2}", sectionId, setId, questId);
 
-    /// <summary>Whatever the data file says of it now.</summary>
+    /// <summary>Whether the quest is done, whatever the data file says of it now.</summary>
     internal bool IsDone => state is QuestSkipped or QuestCompleted or QuestEnded;
 
     /// <summary>Changes only while the quest is open; what falls below 1 has to be done again.</summary>
@@ -81,7 +81,7 @@ public sealed partial class Quest
         }
     }
 
-    /// <summary>Who wakes up a quest that slept tells nobody.</summary>
+    /// <summary>The quest's state. Waking up a quest that slept tells nobody.</summary>
     public QuestState State
     {
         get => state;
@@ -114,7 +114,7 @@ public sealed partial class Quest
         }
     }
 
-    /// <summary>Its objective has come further.</summary>
+    /// <summary>Called when the quest's objective has come further.</summary>
     internal void Advance(QuestTarget objective)
     {
         Follow(objective);
@@ -124,7 +124,7 @@ public sealed partial class Quest
     /// <summary>Keeps what its objective has counted.</summary>
     internal void Follow(QuestTarget objective) => (ProgressFormat, ProgressData, Progress) = (objective.ProgressFormat, objective.ProgressStr, objective.Progress);
 
-    /// <summary>Its objective is met: the reward can be collected.</summary>
+    /// <summary>Makes the reward ready to be collected: the objective is met.</summary>
     internal void BecomeDue()
     {
         if (!IsValid || IsCompleted)
@@ -171,14 +171,14 @@ public sealed partial class Quest
         return true;
     }
 
-    /// <summary>Its time is over.</summary>
+    /// <summary>Ends the quest because its time is over.</summary>
     public void End()
     {
         QuestTarget.Of(this)?.EndQuestTarget(this);
         State = QuestEnded;
     }
 
-    /// <summary>As if it had never been begun.</summary>
+    /// <summary>Puts the quest back to where it was before it was begun.</summary>
     public void ResetProgress()
     {
         if (!IsValid || IsActive)

@@ -94,7 +94,7 @@ public sealed class QuestReader
             ? new Quest(_system, _section!.sectionId, category, parts[2], parts[3].Replace("\\", ""), parts[4].Replace("\\", ""), IsDeleted(parts[5]), _set!.setId, quest)
             : null;
 
-    /// <summary>It costs nothing to skip, and may leave its limits to chance.</summary>
+    /// <summary>Reads a daily quest. It costs nothing to skip, and may leave its limits to chance.</summary>
     Quest? ReadDailyQuest(TableRow row, string[] parts) =>
         (parts.Length >= DailyQuestFields || row.Fail("quest", "has too few fields")) && row.Number(parts[0], "quest", out float quest)
             ? new Quest(_system, _section!.sectionId, DailyCategory, parts[1], parts[2].Replace("\\", ""), "", false, _set!.setId, quest, parts[3], parts[4])

@@ -20,7 +20,7 @@ public sealed partial class QuestSection
 
     string Key => string.Format(Globals.ci, "QuestSection_{0}", sectionId);
 
-    /// <summary>Its own record and those of its sets.</summary>
+    /// <summary>Saves the section's own record and those of its sets.</summary>
     public void SaveToPrefs()
     {
         using IDisposable one = Prefs.Together();

@@ -2,7 +2,7 @@ using static Clankdown.Game.QuestSection.QuestSectionState;
 
 namespace Clankdown.Game;
 
-/// <summary>All tasks of a tier, set after set.</summary>
+/// <summary>All quests of a tier, set after set.</summary>
 public sealed partial class QuestSection
 {
     public int tag = -1;
@@ -34,7 +34,7 @@ public sealed partial class QuestSection
     public int NoOfQuestSetsCompleted => noOfQuestSetsCompleted;
     public int NoOfQuestSetsWaitingForClaim => noOfQuestSetsWaitingForClaim;
 
-    /// <summary>Nothing is left to be accepted.</summary>
+    /// <summary>Whether nothing is left to be accepted.</summary>
     bool IsOver => sectionId == -1 || state is SectionCompleted or SectionEmpty;
 
     public QuestSectionState State
@@ -56,7 +56,7 @@ public sealed partial class QuestSection
 
     public Quest? GetQuest(float set, float quest) => sectionId == -1 || set == -1 || quest == -1 ? null : Find(set)?.GetQuest(quest);
 
-    /// <summary>All sets have been read.</summary>
+    /// <summary>Called when all sets have been read.</summary>
     public void Refresh()
     {
         if (state == SectionEmpty)
@@ -88,7 +88,7 @@ public sealed partial class QuestSection
             State = SectionInActive;
     }
 
-    /// <summary>One of its sets has changed.</summary>
+    /// <summary>Called when one of the sets has changed.</summary>
     public void UpdatePorgress()
     {
         if (state == SectionEmpty || questSetList.Count == 0)

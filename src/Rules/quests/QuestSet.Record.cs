@@ -30,7 +30,7 @@ public sealed partial class QuestSet
 
     string Key => string.Format(Globals.ci, "QuestSet_{0}_{1}", sectionId, setId);
 
-    /// <summary>Its own record and those of its quests.</summary>
+    /// <summary>Saves the set's own record and those of its quests.</summary>
     public void SaveToPrefs()
     {
         using IDisposable one = Prefs.Together();

@@ -44,7 +44,7 @@ public sealed partial class QuestSet
 
     bool IsDone => state is SetSkipped or SetCompleted or SetEnded;
 
-    /// <summary>Who wakes up a set that slept tells nobody.</summary>
+    /// <summary>The set's state. Waking up a set that slept tells nobody.</summary>
     public QuestSetState State
     {
         get => state;
@@ -64,7 +64,7 @@ public sealed partial class QuestSet
 
     public Quest? GetQuest(float quest) => questList.Find(known => known.sectionId == sectionId && known.setId == setId && known.questId == quest);
 
-    /// <summary>All quests have been read.</summary>
+    /// <summary>Called when all quests have been read.</summary>
     public void Refresh()
     {
         if (!IsValid)
@@ -93,7 +93,7 @@ public sealed partial class QuestSet
         SaveToPrefs();
     }
 
-    /// <summary>One of its quests has changed.</summary>
+    /// <summary>Called when one of the quests has changed.</summary>
     public void UpdatePorgress()
     {
         if (!IsValid || questList.Count == 0)

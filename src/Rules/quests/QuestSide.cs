@@ -44,7 +44,7 @@ sealed class QuestSide
 
     bool Asks(QuestTarget.Properties what) => QuestTarget.IsBitOn(Asked, what);
 
-    /// <summary>All of them, or one if that is enough.</summary>
+    /// <summary>Whether all robots of a team meet a condition, or one of them if that is enough.</summary>
     bool Have(List<RobotFightAnalysis> team, Predicate<RobotFightAnalysis> what) => Asks(all) ? team.TrueForAll(what) : team.Exists(what);
 
     bool IsNamed(RobotFightAnalysis robot) => Robot == eRobotCardName.none || robot.Card.m_eRobotName == Robot;

@@ -139,7 +139,7 @@ public sealed partial class QuestTarget
         return isMet;
     }
 
-    /// <summary>Those that stand in it now, however often they were put there.</summary>
+    /// <summary>Counts the robots that stand in the team now, however often they were put there.</summary>
     bool CountTeam()
     {
         actionCount = Career.m_objCurrentPlayerRobotCardInfoList.Select(member => member.m_eRobotName).Count(robot => _thing.Named(robot) == robot && _thing.Fits(robot));
@@ -193,7 +193,7 @@ public sealed partial class QuestTarget
         return SetMet(IsHigh(reached) && _thing.Fits(card.m_eRobotName));
     }
 
-    /// <summary>All three of a named robot; of any other one is enough.</summary>
+    /// <summary>Whether all three specials of a named robot are upgraded; of any other robot one is enough.</summary>
     bool HasUpgradedAll(eRobotCardName robot)
     {
         if (_thing.CardOf(robot) is not { } card)

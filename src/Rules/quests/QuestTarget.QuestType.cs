@@ -2,7 +2,7 @@ namespace Clankdown.Game;
 
 public partial class QuestTarget
 {
-    /// <summary>Where an objective is met.</summary>
+    /// <summary>The part of the game in which an objective is met.</summary>
     public enum QuestType
     {
         None,

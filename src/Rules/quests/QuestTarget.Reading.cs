@@ -151,7 +151,7 @@ public sealed partial class QuestTarget
             KeepMet();
     }
 
-    /// <summary>There may have been fewer rivals than the text asks for.</summary>
+    /// <summary>Shows the objective as fully met: there may have been fewer rivals than the text asks for.</summary>
     void KeepMet()
     {
         (actionCount, progress) = (acLimit, 1);

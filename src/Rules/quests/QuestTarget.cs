@@ -74,7 +74,7 @@ public sealed partial class QuestTarget
 
     bool IsOf(Quest quest) => quest.sectionId == sectionId && quest.setId == setId && quest.questId == questId;
 
-    /// <summary>In the order of the quests; null when no set is open.</summary>
+    /// <summary>The open objectives, in the order of the quests; null when no set is open.</summary>
     public static ref List<QuestTarget>? activeQuestList => ref App.State<Live>().Targets;
 
     public static QuestTarget? GetQuestTarget(int section, float set, float quest) =>
@@ -162,7 +162,7 @@ public sealed partial class QuestTarget
             SetCompleted();
     }
 
-    /// <summary>It is met; told once.</summary>
+    /// <summary>Marks the objective as met; this is told once.</summary>
     public void SetCompleted()
     {
         if (bCompleted)
@@ -185,7 +185,7 @@ public sealed partial class QuestTarget
         TellProgress();
     }
 
-    /// <summary>Its time is over.</summary>
+    /// <summary>Ends the objective because its time is over.</summary>
     public void EndQuestTarget(Quest quest)
     {
         if (!IsOf(quest))

@@ -8,7 +8,7 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
     public eProductCategory productCategory = (eProductCategory)(-1);
     public eRobotCardName robotCard = eRobotCardName.none;
 
-    /// <summary>One of the robot's; all of them by their number.</summary>
+    /// <summary>One special of the robot; "all" is told by its number.</summary>
     public eSpecialPowerType sp = toDo is QuestTarget.ToDo.Unlock_SP_All or QuestTarget.ToDo.Upgrade_SP_All ? eSpecialPowerType.Max_COUNT : eSpecialPowerType.none;
 
     eRobotCardTypes cardType = eRobotCardTypes.none;

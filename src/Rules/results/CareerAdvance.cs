@@ -121,7 +121,7 @@ public static class CareerAdvance
             FacebookLogin.instance.FacebookStorySharing("defeat", "tier", $"{FacebookLogin.TierPage}?name={(eTiers)Saved.m_MaxTierCompleted}".ToLowerInvariant());
     }
 
-    /// <summary>With the position of the fight that has been won.</summary>
+    /// <summary>Reports the position of the fight that has been won.</summary>
     static void TellCompletion(bool isFirstFight)
     {
         string tier = $"T{Saved.m_PlayingTier}", ladder = $"{tier}C{Saved.m_PlayingLadder}";

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>One robot before and after a fight, and how far the result screen has shown it.</summary>
 public sealed class DisplayParam
 {
-    /// <summary>Without what support cards add; the bar drains it.</summary>
+    /// <summary>Experience gained, without what support cards add; the bar drains it.</summary>
     public float m_XpGained;
 
     /// <summary>What support cards add.</summary>
@@ -24,7 +24,7 @@ public sealed class DisplayParam
     /// <summary>The robot had no level left to reach.</summary>
     public bool isMaxLevelReached;
 
-    /// <summary>It has reached its last level just now.</summary>
+    /// <summary>Whether the robot has reached its last level just now.</summary>
     public bool showMaxLevelReached;
 
     // as shown now

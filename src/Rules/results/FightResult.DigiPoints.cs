@@ -6,10 +6,10 @@ public sealed partial class FightResult
     /// <summary>The balance before.</summary>
     public int previousDigiPoints = PlayerGameData.Instance.m_Wallet.m_DigiPoints;
 
-    /// <summary>For the fight, all extras but that of support cards included.</summary>
+    /// <summary>Digi points for the fight, all extras but that of support cards included.</summary>
     public int digiCoinsEarned;
 
-    /// <summary>Of that, for the ladder.</summary>
+    /// <summary>The part of them that is for the ladder.</summary>
     public int bonousDigiCoinsEarned;
 
     /// <summary>What support cards add.</summary>

@@ -8,7 +8,7 @@ public sealed partial class FightResult
 {
     public readonly bool bGameWon;
 
-    /// <summary>By place in the team.</summary>
+    /// <summary>What each robot has gained, by its place in the team.</summary>
     public readonly DisplayParam[] Robots = [new(), new(), new()];
 
     FightResult(bool isWon) => bGameWon = isWon;

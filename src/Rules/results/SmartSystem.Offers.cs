@@ -95,7 +95,7 @@ public sealed partial class SmartSystem
 
     static float OwnStrength(eRobotCardName robot) => Career.GetOwnedRobotCardInfo(robot)?.CurrentAPS is { } strength ? strength.Armor + strength.Power : 0;
 
-    /// <summary>Some are only won.</summary>
+    /// <summary>Whether the shop sells the robot; some can only be won.</summary>
     static bool IsSold(eRobotCardName robot) => RobotVisiblityHandler.Instance.IsSold(robot) && ShopData.Instance.IsReadyForSale($"{robot}");
 
     /// <summary>What costs nothing is only said once.</summary>

@@ -17,13 +17,13 @@ public sealed partial class SmartSystem
     public eSmartSystemConditions currentCondition = NONE;
     public eSmartSystemSubConditions subCondition = eSmartSystemSubConditions.NONE;
 
-    /// <summary>In a row, since the last help.</summary>
+    /// <summary>Fights lost in a row since the last help.</summary>
     public int fightLost;
 
     /// <summary>Fights since the last help; -1 when it is long ago.</summary>
     public int cooldownPeriod = Quiet;
 
-    /// <summary>This fight has been counted.</summary>
+    /// <summary>Set once this fight has been counted.</summary>
     public bool bRecentlyChecked;
 
     /// <summary>Writes each help into the log.</summary>
@@ -47,7 +47,7 @@ public sealed partial class SmartSystem
 
     public void ResetRecentlyChecked() => bRecentlyChecked = false;
 
-    /// <summary>As if no fight had been lost and no help offered.</summary>
+    /// <summary>Forgets all lost fights and offered help.</summary>
     public void Reset()
     {
         (bRecentlyChecked, fightLost, cooldownPeriod) = (false, 0, Quiet);

@@ -12,12 +12,12 @@ public sealed class AdmonetizationRewardStructure
     public eFightRewardID m_eFightRewardID = (eFightRewardID)(-1);
     public eBuffs m_eBuffType = eBuffs.NONE;
 
-    /// <summary>For players who have lost here at least so often.</summary>
+    /// <summary>Players get the reward after losing here at least so often.</summary>
     public int m_Attempts;
     public string m_ScreenNames = "";
     public int m_iQuantity = -1;
 
-    /// <summary>One of these, if the reward names no robot.</summary>
+    /// <summary>The robots to choose one of, if the reward names none.</summary>
     public List<eRobotCardName>? m_RobotNameList;
     public bool m_NeedToChkAllRobots;
     public eRobotStatus m_eRobotStatus = eRobotStatus.None;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Two files of the same form. A wrong row is left out.</content>
+/// <content>Reads two files of the same form. A wrong row is left out.</content>
 public sealed partial class AdmonetizationRewardSystem
 {
     const string Folder = "Admonetization/", ButtonRow = "WATCH_VIDEO_TIER", None = "None";

@@ -5,7 +5,7 @@ public sealed partial class AdmonetizationRewardSystem
 {
     public readonly List<AdmonetizationRewardStructure>[] m_AdMonetizationRewardList = [[], []];
 
-    /// <summary>From this tier on the offer has a button.</summary>
+    /// <summary>The tier from which on each offer has a button.</summary>
     public readonly eTiers[] m_ButtonApperanceData = new eTiers[2];
 
     /// <summary>The reward that was found last.</summary>

@@ -23,7 +23,7 @@ static class CardChoice
         };
     }
 
-    /// <summary>From the first list that has any.</summary>
+    /// <summary>Picks one robot from the first list that has any.</summary>
     public static eRobotCardName OneOf(params ReadOnlySpan<List<eRobotCardName>> lists)
     {
         foreach (List<eRobotCardName> list in lists)

@@ -20,7 +20,7 @@ public sealed class StructFightReward
     /// <summary>Draw from all robots, or over all card types.</summary>
     public bool m_NeedToChkAllRobots;
 
-    /// <summary>Whose support card is drawn.</summary>
+    /// <summary>Which robots' support cards are drawn.</summary>
     public eRobotStatus m_eRobotStatus = eRobotStatus.None;
     public eRobotCardTypes m_eRobotCardTypes = eRobotCardTypes.bronze;
     public eSupportCardType m_eSupportCardType = eSupportCardType.None;

@@ -5,7 +5,7 @@ public sealed class TotalLadderReward
 {
     const string Path = "TotalRewards/total_ladder_reward.txt";
 
-    /// <summary>By tier.</summary>
+    /// <summary>The rewards by tier.</summary>
     public readonly TotalLadderRewardData[] m_TotalTierRewardData =
         TierTable.Read(Path, Globals.MAX_TIERS, row => new TotalLadderRewardData(TierTable.Numbers(row, Globals.MAX_LADDERS_PER_TIER, "ladder")));
 

@@ -5,14 +5,14 @@ public sealed partial class GameCalculation
 {
     public const int MaxPromotionsAvailable = 5;
 
-    /// <summary>More than any robot reaches: a damaged figure must not keep the game busy.</summary>
+    /// <summary>More levels than any robot reaches: a damaged figure must not keep the game busy.</summary>
     public const int MostLevels = 1000;
 
     const int Ranks = (int)eRobotRanks.MaxRank;
     const int Grades = 3;
     const int Specials = (int)eSpecialPowerType.Max_COUNT;
 
-    /// <summary>By special, then by grade.</summary>
+    /// <summary>Levels at which specials unlock: by special, then by grade.</summary>
     public readonly int[][] SPUnlockLevels = [new int[Grades], new int[Grades], new int[Grades]];
 
     public List<float> minDamageSP_1 = [];
@@ -63,7 +63,7 @@ public sealed partial class GameCalculation
     public float SPP_PER_SEC => unit_spp_per_sec;
     public float HEALTH_PER_SEC => unit_health_per_sec;
 
-    /// <summary>Least and most damage of a special; its level counts from 1.</summary>
+    /// <summary>The least and the most damage of a special; its level counts from 1.</summary>
     public float[] GetSP_MinMaxDamage(float currentDamage, eSpecialPowerType specialPower, int sp_level)
     {
         (List<float> factors, float spread) = specialPower switch

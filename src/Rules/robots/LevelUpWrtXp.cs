@@ -1,4 +1,4 @@
 namespace Clankdown.Game;
 
-/// <summary>From this robot level on, each level costs so much experience.</summary>
+/// <summary>How much experience each level costs, from this robot level on.</summary>
 public sealed record LevelUpWrtXp(int levelUpTo, float totalXpRequired);

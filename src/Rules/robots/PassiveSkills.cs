@@ -12,7 +12,7 @@ public sealed partial class PassiveSkills : Component
     readonly List<eRobotCardName> _foundRobots = [];
     readonly List<SkillInfo> _foundInfos = [];
 
-    /// <summary>In the file's order: a skill's number is its place.</summary>
+    /// <summary>The skills in the file's order: a skill's number is its place.</summary>
     public List<SkillInfo> skills = [];
 
     public static PassiveSkills Instance => One<PassiveSkills>(NodeName, survives: true);
@@ -52,7 +52,7 @@ public sealed partial class PassiveSkills : Component
         return _found;
     }
 
-    /// <summary>Those of a team that come closest to a synergy; empty places stay.</summary>
+    /// <summary>The robots of a team that come closest to a synergy; empty places stay.</summary>
     public List<eRobotCardName> GetMatchingSynergyRobots(List<eRobotCardName>? robotList)
     {
         _foundRobots.Clear();
@@ -66,7 +66,7 @@ public sealed partial class PassiveSkills : Component
         return _foundRobots;
     }
 
-    /// <summary>All places are taken, by robots of one synergy.</summary>
+    /// <summary>Whether all places are taken, by robots of one synergy.</summary>
     public bool WorkTogether(List<eRobotCardName> team)
     {
         List<eRobotCardName> friends = GetMatchingSynergyRobots(team);

@@ -4,7 +4,7 @@ public static class CountedMoney
 {
     extension(QNPluginsManager)
     {
-        /// <summary>For coins that came or went: the event tells the new balance, too.</summary>
+        /// <summary>Reports coins that came or went, with the new balance.</summary>
         /// <param name="currency">Gold points, or else digi points.</param>
         public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, string amount)
         {
@@ -15,7 +15,7 @@ public static class CountedMoney
 
         public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, int amount) => QNPluginsManager.SendCoinsEvent(eventName, subEvent, currency, $"{amount}");
 
-        /// <summary>For a present: points are counted as coins, anything else plainly.</summary>
+        /// <summary>Reports a present: points are counted as coins, anything else plainly.</summary>
         public static void SendRewardEvent(string eventName, string subEvent, eRewardTypes kind, string amount)
         {
             if (kind == eRewardTypes.GoldPoint)

@@ -14,7 +14,7 @@ public sealed class Garage
 
     public PlayerRobotCardInfo? Find(eRobotCardName robot) => Robots.GetValueOrDefault(robot);
 
-    /// <summary>As the saved game has them.</summary>
+    /// <summary>Takes the robots from the saved game.</summary>
     public void Load()
     {
         foreach (eRobotCardName robot in Saved.OwnedRobotCardNameList)
@@ -34,7 +34,7 @@ public sealed class Garage
         }
     }
 
-    /// <summary>These three fight from now on.</summary>
+    /// <summary>Lets these three fight from now on.</summary>
     /// <param name="synergy">What they can do together; cards show it until the next team.</param>
     public void TakeTeam(IReadOnlyList<PlayerRobotCardInfo> robots, ePassiveSkills synergy)
     {

@@ -8,7 +8,7 @@ public sealed partial class PlayerGameData
     public byte GetBuffCardQuantity(eBuffs buff) => Quantity(m_buffCards, (int)buff);
     public byte temp_GetBuffCardQuantity(eBuffs buff) => Quantity(temp_buffCards, (int)buff);
 
-    /// <summary>No more copies of a card are counted than these.</summary>
+    /// <summary>Whether another copy of a card would still be counted.</summary>
     public bool HasRoomFor(ShopData.ShopItemData item) => byte.MaxValue > item.m_ProductCategory switch
     {
         eProductCategory.ROBOT_CARD => GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)),

@@ -13,7 +13,7 @@ public sealed partial class PlayerGameData
     const int FieldsBeforeGrants = 14;
     const int FieldsBeforeBuffs = 15;
 
-    /// <summary>One of the first three stays away at the start.</summary>
+    /// <summary>The robots to start with; one of the first three stays away.</summary>
     public static readonly eRobotCardName[] robotAvaliableAtStart =
         [eRobotCardName.kawaii, eRobotCardName.hazmat, eRobotCardName.bubbles, eRobotCardName.ghostface];
 

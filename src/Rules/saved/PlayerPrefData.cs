@@ -3,6 +3,6 @@ namespace Clankdown.Game;
 /// <summary>What the first versions of the game kept of a player, enciphered.</summary>
 public static class PlayerPrefData
 {
-    /// <summary>Of the game that saved last; empty unless that was one of them.</summary>
+    /// <summary>Version of the game that saved last, if it was one of the very first; otherwise empty.</summary>
     public static string GetSavedGameVersion() => CustomPlayerPref.GetString("Key_LAST_SAVED_GAME_VERSION");
 }

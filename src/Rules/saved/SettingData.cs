@@ -36,7 +36,7 @@ public sealed class SettingData
         SetEffectsVolume(m_EventSound);
     }
 
-    /// <summary>Of all that is heard beside the music, in the menu and in the ring.</summary>
+    /// <summary>Sets the volume of all that is heard beside the music, in the menu and in the ring.</summary>
     public static void SetEffectsVolume(float volume) => Sounds.Bus("GameSFX").Volume = Sounds.Bus("InGameSFX").Volume = Globals.EventSound = volume;
 
     public void SetSettingValue(float themeVolume, float eventVolume, bool damageTick, bool videoTick)

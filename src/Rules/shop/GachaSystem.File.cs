@@ -43,7 +43,7 @@ public sealed partial class GachaSystem
         }
     }
 
-    /// <summary>Its name, what its sets weigh for each currency, and what copies take off.</summary>
+    /// <summary>Reads a crate: its name, what its sets weigh for each currency, and what copies take off.</summary>
     static GachaPack? ReadPack(GameTable table, int line)
     {
         if (!table.Line(line).Enum(0, "pack", out ePackCardID id))

@@ -11,7 +11,7 @@ public static partial class Orders
     public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) => Choose(robotList, stats, eRobotCardName.none,
         robot => bIsOwned ? Career.GetOwnedRobotCardInfo(robot)?.CurrentAPS.Stats ?? 0 : Career.GetRobotCardBasicInfo(robot)?.Stats ?? 0);
 
-    /// <summary>One of the buffs: any, or that of which the player has least or most.</summary>
+    /// <summary>Draws a buff: any, or the one of which the player has least or most.</summary>
     public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) => Choose(buffList, stats, eBuffs.NONE, buff => Saved.GetBuffCardQuantity(buff));
 
     static eRobotCardName DrawRobot(eRobotCardTypes grade, eRobotStatus status, eRobotCardStats stats)

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>What news, parcels, messages and tasks hand over: one order each.</summary>
 public static partial class Orders
 {
-    /// <summary>More of one card are not counted anyway.</summary>
+    /// <summary>Most packs of one order: more copies of a card are not counted anyway.</summary>
     const int MostPacks = byte.MaxValue;
 
     static PlayerGameData Saved => PlayerGameData.Instance;

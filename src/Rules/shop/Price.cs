@@ -16,7 +16,7 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
     /// <summary>A robot of the exhibition that wants to stay.</summary>
     public static Price OfGuest(ShopItemData item, int percent) => In(item, ShopItemData.Reduced(item.GoldPrice, percent), ShopItemData.Reduced(item.DigiPrice, percent));
 
-    /// <summary>To open a special early. It falls with every level of the robot.</summary>
+    /// <summary>The price of opening a special early. It falls with every level of the robot.</summary>
     public static Price OfOpening(ShopItemData item, PlayerRobotCardInfo robot)
     {
         List<int>[] prices = PurchaseData.Instance.GetSpUnlockCost(item.m_ItemName)?.itemPrices ?? [[], []];

@@ -16,7 +16,7 @@ public sealed partial class PromotionalDeals
 
     public bool isStarterPackOn;
 
-    /// <summary>Its place in the list; -1 before the first.</summary>
+    /// <summary>The offer's place in the list; -1 before the first.</summary>
     public int CurrentOffer;
 
     /// <summary>The product ids as they came, and one by one.</summary>

@@ -16,7 +16,7 @@ public sealed partial class ShopData
         public eConsumableType m_eConsumableType;
         public int m_index;
 
-        /// <summary>On sale.</summary>
+        /// <summary>Whether the thing is on sale.</summary>
         public bool m_eProductStatus;
         public string m_strDiscountText = "";
         public bool m_bIsMostPopular;
@@ -25,11 +25,11 @@ public sealed partial class ShopData
         public string m_ImageName = "";
         public int m_iQuantity;
 
-        /// <summary>In gold points; 0 or less: not for gold.</summary>
+        /// <summary>Price in gold points; 0 or less: not for gold.</summary>
         public int m_PriceInCoins;
         public int m_SellPriceInCoins;
 
-        /// <summary>In digi points; -1: not for digi points.</summary>
+        /// <summary>Price in digi points; -1: not for digi points.</summary>
         public int m_PriceInGrindCoins = -1;
         public int m_DiscountInGrindCoins;
         public int m_bExtraValue;

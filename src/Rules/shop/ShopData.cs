@@ -45,7 +45,7 @@ public sealed partial class ShopData
     /// <summary>What a real-money button says.</summary>
     public string GetPriceLabel(string productId) => m_InappProductList.GetValueOrDefault(productId) ?? BuyText;
 
-    /// <summary>One list, filled anew by every call.</summary>
+    /// <summary>The discounted things, in one list that every call fills anew.</summary>
     public List<ShopItemData> GetDiscountedItems(eProductCategory category)
     {
         tempDiscountedItems.Clear();

@@ -2,7 +2,7 @@ namespace Clankdown.Game;
 
 public partial class XMLReaderBase
 {
-    /// <summary>Where a reader takes its text from.</summary>
+    /// <summary>Source from which a reader takes its text.</summary>
     public enum eParserType
     {
         RESOURCE,

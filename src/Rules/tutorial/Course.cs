@@ -19,7 +19,7 @@ public sealed class Course
     /// <summary>A blow of a string has landed, by its place in it; null: the string broke off.</summary>
     public Action<int?>? BlowDone;
 
-    /// <summary>Whatever the display still shows of a chapter is over.</summary>
+    /// <summary>Called when a chapter is over, whatever the display still shows of it.</summary>
     public Action? ChapterDone;
 
     /// <summary>The page that a lesson is about stands still: words may come.</summary>

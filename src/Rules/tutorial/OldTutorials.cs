@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Players who come from an older version.</summary>
 public static class OldTutorials
 {
-    /// <summary>In these the tutorial was another one: whoever is still in it begins anew.</summary>
+    /// <summary>Versions with another tutorial: players who are still in it begin anew.</summary>
     static readonly string[] Versions = ["0.0.73", "0.1.18", "1.0.0", "1.0.22"];
 
     static readonly string[] Records = ["PlayerGameData", "Wallet", "TauntData", "FTUECheckPoint", "FtueData"];

@@ -14,7 +14,7 @@ public sealed class PurchaseTests : ShopTest
 
     [Theory]
     [InlineData("zerog", "Left_Btn", 180, 0, 1)]
-    [InlineData("zerog", "Right_Btn", 0, 10400, 1)]
+    [InlineData("zerog", "Right_Btn", 0, 7300, 1)]
     [InlineData("kawaii_HealthCard", "Left_Btn", 30, 0, 1)]
     [InlineData("energy_pack_2", "Left_Btn", 0, 4800, 10)]
     [InlineData("gold_pouch_3", "Left_Btn", -50, 4000, 50)]
@@ -31,7 +31,7 @@ public sealed class PurchaseTests : ShopTest
 
     [Theory]
     [InlineData("zerog", "Left_Btn", 179, Rich, "", COINS_BUY_SCREEN)]
-    [InlineData("zerog", "Right_Btn", Rich, 10399, "no_digi_buy_gold_msg", LANDING_SCREEN)]
+    [InlineData("zerog", "Right_Btn", Rich, 7299, "no_digi_buy_gold_msg", LANDING_SCREEN)]
     [InlineData("gold_pouch_3", "Left_Btn", Rich, 3999, "no_digi_msg", LANDING_SCREEN)]
     [InlineData("zerog", "Close_Btn", Rich, Rich, "", LANDING_SCREEN)]
     public void Who_cannot_pay_hears_why_and_keeps_everything(string name, string button, int gold, int digi, string message, string screen)
@@ -49,7 +49,7 @@ public sealed class PurchaseTests : ShopTest
 
     [Theory]
     [InlineData("zerog", "Left_Btn", 180, 0)]
-    [InlineData("zerog", "Right_Btn", 0, 10400)]
+    [InlineData("zerog", "Right_Btn", 0, 7300)]
     [InlineData("gold_pouch_3", "Left_Btn", 0, 4000)]
     public void Who_has_just_enough_can_buy(string name, string button, int gold, int digi)
     {

@@ -11,7 +11,7 @@ abstract class Channel(bool comesIn)
     (float Left, float Right)? _now = comesIn ? (0, 0) : null;
     int _farewells;
 
-    /// <summary>Nothing more will come of it.</summary>
+    /// <summary>Whether nothing more will be heard of it.</summary>
     public bool IsOver => _isOver;
 
     /// <param name="side">-1 left to 1 right; equally loud everywhere.</param>

@@ -90,7 +90,7 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
         return new SampleChannel(take, right, voice.Loops, Math.Min(missed, take.Length), pitch) { IsWide = recipe.IsWide };
     }
 
-    /// <summary>One of those that have rested longest.</summary>
+    /// <summary>Picks one of the takes that have rested longest.</summary>
     int NextTake(Recipe recipe, int takes)
     {
         List<int> rested = _rested.TryGetValue(recipe, out List<int>? known) ? known : _rested[recipe] = [.. Enumerable.Range(0, takes)];

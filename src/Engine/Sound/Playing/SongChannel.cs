@@ -56,7 +56,7 @@ sealed class SongChannel(Synth synth, Song song, bool joins) : Channel(comesIn: 
         return true;
     }
 
-    /// <summary>To the next bar, if it is there.</summary>
+    /// <summary>Turns to the next bar, if it is ready.</summary>
     bool Turn()
     {
         if (!_ready.TryDequeue(out Bar next))

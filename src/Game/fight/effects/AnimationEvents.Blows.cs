@@ -50,7 +50,7 @@ public sealed partial class AnimationEvents
     [ClipEvent] public void TriggerFallEffect2(string part) => Arm(eVFXNames.m_falleffect2, part);
     [ClipEvent] public void TriggerFallEffect3(string part) => Arm(eVFXNames.m_falleffect3, part);
 
-    /// <summary>This robot is hit: it shows the spark that its rival has named.</summary>
+    /// <summary>Shows, on the robot that is hit, the spark that its rival has named.</summary>
     [ClipEvent]
     public void ShowHitVFX()
     {

@@ -32,7 +32,7 @@ public sealed partial class AnimationEvents
     /// <summary>Blows of a better card shine more.</summary>
     static string Graded(string effect, RobotCardInfo card) => $"{effect}_{card.m_eRobotCardType}_{card.m_iNoOfPromotionsDone}";
 
-    /// <summary>Before a part of the body, as the camera sees it. Nothing holds it there.</summary>
+    /// <summary>Shows an effect in front of a part of the body, as the camera sees it. Nothing holds it there.</summary>
     void ShowBefore(string part, [CallerMemberName] string effect = "") => PlaceBefore(part, EffectOf(effect));
 
     /// <summary>Exactly where a part of the body is now.</summary>
@@ -45,7 +45,7 @@ public sealed partial class AnimationEvents
     /// <summary>Goes along with a part of the body.</summary>
     void ShowOn(string part, [CallerMemberName] string effect = "") => PlaceOn(part, EffectOf(effect));
 
-    /// <summary>On the floor below a part of the body.</summary>
+    /// <summary>Shows an effect on the floor below a part of the body.</summary>
     void ShowBelow(string part, [CallerMemberName] string effect = "")
     {
         if (Find(part) is not { } found || Make(EffectOf(effect), found.Bone) is not { } made)

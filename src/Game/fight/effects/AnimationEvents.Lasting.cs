@@ -12,7 +12,7 @@ public sealed partial class AnimationEvents
 
     public bool m_bIsANimatedVFXPlaying;
 
-    /// <summary>Of that effect, before a quick-time event slowed it.</summary>
+    /// <summary>The effect's speed before a quick-time event slowed it.</summary>
     public float originalSpeed;
 
     /// <summary>Trails inside that effect.</summary>

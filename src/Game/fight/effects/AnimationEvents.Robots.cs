@@ -94,7 +94,7 @@ public sealed partial class AnimationEvents
     [ClipEvent] public void Cloud_thunder_1(string part) => ShowOn(part);
     [ClipEvent] public void Vantrix_Gunflash1(string part) => ShowOn(part);
 
-    /// <summary>Without a part of the body: where the robot stands.</summary>
+    /// <summary>Shows the effect where the robot stands if no part of the body is named.</summary>
     [ClipEvent]
     public void Depthcharge_sp2(string part)
     {
@@ -104,7 +104,7 @@ public sealed partial class AnimationEvents
             made.World = Node.World;
     }
 
-    /// <summary>In the middle of the ring.</summary>
+    /// <summary>Shows the effect in the middle of the ring.</summary>
     [ClipEvent]
     public void Vantrix_sp(string part)
     {

@@ -11,14 +11,14 @@ public sealed partial class AnimationEvents
     const float Battered = 0.3f;    // of its health: below that something has come loose
     const float Deeper = 0.25f;     // a robot of twice the weight sounds three semitones lower
 
-    /// <summary>Of this robot, by the part that tables name.</summary>
+    /// <summary>This robot's sounds, by the part that tables name.</summary>
     readonly Dictionary<string, string> _moveSounds = [];
 
     RobotCardInfo Card => Robot!.robotConfiguration!.m_objRobotInfo;
     eRobotSoundType Family => Card.m_eRoboSoundtype;
     Roster.Entry Looks => field ??= Roster.Of(ContentFolder.Shipped)[$"{Card.m_eRobotName}"];
 
-    /// <summary>All that it lets be heard comes from where it stands.</summary>
+    /// <summary>Where all sounds of this robot come from.</summary>
     Speaker Voice => field ??= MakeVoice();
 
     /// <summary>The end of a sound's name that light and heavy robots have to themselves.</summary>
@@ -92,7 +92,7 @@ public sealed partial class AnimationEvents
         return sound;
     }
 
-    /// <summary>Two families have no such sounds of their own and stay silent.</summary>
+    /// <summary>Plays a sound of the robot's family. Two families have none and stay silent.</summary>
     void PlayFamily(eGroopName group, string part)
     {
         string? word = Family switch

@@ -18,7 +18,7 @@ public sealed partial class AnimationEvents : Component
 
     public AnimationController? GetOpponentAnimCntr() => opponentAnimController;
 
-    /// <summary>Once a fight, when the robot is built.</summary>
+    /// <summary>Called once a fight, when the robot is built.</summary>
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
         animController = own;
@@ -34,7 +34,7 @@ public sealed partial class AnimationEvents : Component
         _specialTrails = body.SpecialMove_Weapon_trail;
     }
 
-    /// <summary>For the two robots in the ring, at the fight's start and after each tag.</summary>
+    /// <summary>Called for the two robots in the ring, at the fight's start and after each tag.</summary>
     public void Tag_Assign(AnimationController own, AnimationController rival)
     {
         (animController, opponentAnimController) = (own, rival);

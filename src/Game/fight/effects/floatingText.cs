@@ -26,10 +26,10 @@ public sealed partial class floatingText : Component
     public float duration = 1;
     public float animOffset = 0.5f;
 
-    /// <summary>In the measure of the screen.</summary>
+    /// <summary>Where the text ends, in the measure of the screen.</summary>
     public Vector3 endPos;
 
-    /// <summary>Where the target was when it began to follow.</summary>
+    /// <summary>Where the target was when the text began to follow it.</summary>
     public Vector3 prevPos;
 
     public double prevTime, startTime;
@@ -47,7 +47,7 @@ public sealed partial class floatingText : Component
 
     Tween?[] Tweens => [_position, _alpha, _scale];
 
-    /// <summary>None where there is nothing to draw it with.</summary>
+    /// <summary>Makes a text; null where there is nothing to draw it with.</summary>
     public static floatingText? Instantiate()
     {
         if (!Content.Has<Action<Node>>(Template) || Content.Make(Template) is not { Children: [var writing, ..] } root)
@@ -86,7 +86,7 @@ public sealed partial class floatingText : Component
         SetParam(begin.X, begin.Y, 0, seconds, flags);
     }
 
-    /// <summary>At a point of the scene, where it stays.</summary>
+    /// <summary>Shows the text at a point of the scene, where it stays.</summary>
     public void SetParam(Camera? camera, float x, float y, float z, float seconds, eFloatingWith flags)
     {
         (target, worldCamera, endPos) = (null, camera, Vector3.Zero);
@@ -94,7 +94,7 @@ public sealed partial class floatingText : Component
         SetParam(place.X, place.Y, 0, seconds, flags);
     }
 
-    /// <summary>At a point of the screen.</summary>
+    /// <summary>Shows the text at a point of the screen.</summary>
     public void SetParam(float x, float y, float z, float seconds, eFloatingWith flags)
     {
         (animParam, duration) = (flags, Math.Max(seconds, ShortestSeconds));
@@ -124,7 +124,7 @@ public sealed partial class floatingText : Component
             _scale?.PlayForward();
     }
 
-    /// <summary>Over, whoever says so first.</summary>
+    /// <summary>Ends the text: called by the tween or by the clock, whichever comes first.</summary>
     public void OnFinish()
     {
         if (floatingElements is { } all && atIndex >= 0 && atIndex < all.Count)
@@ -165,7 +165,7 @@ public sealed partial class floatingText : Component
                 other._alpha?.Duration *= RestOfLast;
     }
 
-    /// <summary>Not on the pictures at the sides.</summary>
+    /// <summary>Keeps the text off the pictures at the sides.</summary>
     static Vector3 BetweenTeams(Vector3 place)
     {
         float side = Screen.Size.X / 2 - TeamsWidth;

@@ -52,7 +52,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     /// <summary>The robot still stands in its guard, but nobody holds it: another button has swallowed its end.</summary>
     bool IsGuardForgotten => m_swipeInputBuffer is { IsEmpty: true, m_animController.state: eCharacterState.UpperBlock };
 
-    /// <summary>After the robots: a guard let go in the very step of a hit still counts.</summary>
+    /// <summary>Steps after the robots: a guard let go in the very step of a hit still counts.</summary>
     protected override int Order => 10;
 
     protected override void OnStart()
@@ -208,7 +208,7 @@ public sealed class BasicGesturesSample : Component, IGestures
         Send((SwipeDirection)(1 << (int)direction));
     }
 
-    /// <summary>Up and down count only while a quick-time event runs.</summary>
+    /// <summary>The direction of a drag. Up and down count only while a quick-time event runs.</summary>
     edragDirection DirectionOf(Vector2 move, float least)
     {
         bool isAcross = !m_swipeInputBuffer.ShouldLockBuffer || Math.Abs(move.X) > Math.Abs(move.Y);

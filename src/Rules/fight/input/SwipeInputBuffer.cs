@@ -39,7 +39,7 @@ public sealed class SwipeInputBuffer : Component
 
     public CustomQueueStructure SecondaryBuffer { get; } = new(SecondaryLimit);
 
-    /// <summary>All that the player asked for has been done.</summary>
+    /// <summary>Whether all that the player asked for has been done.</summary>
     public bool IsEmpty => !_mayPush && !PrimaryBuffer.HasContents && !SecondaryBuffer.HasContents;
 
     public bool ShouldBlockInput { get => m_shouldBlockInput; set => m_shouldBlockInput = value; }
@@ -72,7 +72,7 @@ public sealed class SwipeInputBuffer : Component
         }
     }
 
-    /// <summary>Before the robots: they find in this step what has become due.</summary>
+    /// <summary>Steps before the robots: they find in this step what has become due.</summary>
     protected override int Order => -10;
 
     public static void Init() => _ = Instance;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Where a drag goes.</summary>
+/// <summary>Direction of a drag.</summary>
 public enum edragDirection
 {
     rightDirection,

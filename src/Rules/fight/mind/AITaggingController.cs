@@ -70,7 +70,7 @@ public sealed class AITaggingController : Component
             teams.SwapRobot(RobotType.OPPONENT, any.robotIndex, leaving);
     }
 
-    /// <summary>None when nobody is left on the bench.</summary>
+    /// <summary>The robot to tag in next; null when nobody is left on the bench.</summary>
     public TagData? GetNextPlayerToTagIn()
     {
         List<TagData> waiting = TagDataList.FindAll(robot => !robot.bIsPlaying && !robot.Health.WillDie());
@@ -98,7 +98,7 @@ public sealed class AITaggingController : Component
 
     protected override void OnDestroy() => Clear();
 
-    /// <summary>Neither robot is busy with something that a tag would break off.</summary>
+    /// <summary>Whether neither robot is busy with something that a tag would break off.</summary>
     static bool MaySwap(TagData ring)
     {
         if (GameStateMachine.State != GameState.Fight_With_AI || QTEventManager.Instance.IsActive || TagTeamController.Instance_TagteamController is not { } teams)

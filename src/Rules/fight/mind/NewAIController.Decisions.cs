@@ -90,7 +90,7 @@ public sealed partial class NewAIController
 
     bool HasHealth => myAnimController!.m_objHealthSystem!.m_fCurrentHealth >= RobotHealthSystem.DeadBelow;
 
-    /// <summary>Whoever has stood for long enough begins, as it likes best.</summary>
+    /// <summary>Begins, as it likes best, after it has stood for long enough.</summary>
     bool LosesPatience()
     {
         float[] likings = Likings();
@@ -157,7 +157,7 @@ public sealed partial class NewAIController
         return true;
     }
 
-    /// <summary>Until a moment after the blow that is coming, or for a while when none is.</summary>
+    /// <summary>Sets how long to hold the guard: until a moment after the blow that is coming, or for a while when none is.</summary>
     void Hold(float afterBlow)
     {
         AnimationController rival = oppAnimController!;

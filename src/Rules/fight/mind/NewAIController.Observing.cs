@@ -72,7 +72,7 @@ public sealed partial class NewAIController
         }
     }
 
-    /// <summary>At once, without waiting for the next decision.</summary>
+    /// <summary>Answers at once, without waiting for the next decision.</summary>
     void Answer(eCharacterState state, AnimationController own)
     {
         if (state is SP1 or SP2 && !Globals.m_IsFirstFight && DrawChoice() == eMajorChoice.Block)

@@ -11,7 +11,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     const float PatienceSeconds = 1.8f;
     const float BreathSeconds = 0.4f;       // nobody strikes in the very moment of the bell, or at who has just come in
 
-    /// <summary>That of the tier, and that of the first fight.</summary>
+    /// <summary>Two minds: that of the tier, and that of the first fight.</summary>
     public List<NewAISettings> settingsArray = [];
 
     public int settingsIndex;

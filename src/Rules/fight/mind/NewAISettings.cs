@@ -19,7 +19,7 @@ public sealed class NewAISettings
     const int Lines = 200;
     const float Hundredth = 0.01f;
 
-    /// <summary>None when there is no such file: then the robot only stands.</summary>
+    /// <summary>The mind's table; without such a file the robot only stands.</summary>
     public GameTable? aiDataFile;
 
     // metres; read and kept, no decision asks for them
@@ -27,7 +27,7 @@ public sealed class NewAISettings
     public float RangeMid = 2;
     public float RangeFar = 2.5f;
 
-    /// <summary>From one decision to the next.</summary>
+    /// <summary>Seconds from one decision to the next.</summary>
     public float AIUpdateStepSecs = 0.2f;
 
     public (float Min, float Max) ExecutionDelay = (0.02f, 0.05f);

@@ -28,7 +28,7 @@ public sealed class TagData
     public bool bNeedsToTagIn;
     public bool bNeedsToTagOut;
 
-    /// <summary>It came in with a special and has not used one yet.</summary>
+    /// <summary>Set when the robot came in with a special and has not used one yet.</summary>
     public bool bSpecialPending;
 
     public TagData(AI_Type first, AI_Type later)
@@ -53,7 +53,7 @@ public sealed class TagData
 
     public void Init(RobotData robot, RobotData rival) => (player, opponent) = (robot, rival);
 
-    /// <summary>Whoever comes in for the third time stays to the end.</summary>
+    /// <summary>Chooses the robot's next job. Whoever comes in for the third time stays to the end.</summary>
     public void SetMode(AI_TagMode next)
     {
         mode = next;

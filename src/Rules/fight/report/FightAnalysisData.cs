@@ -34,7 +34,7 @@ public sealed class FightAnalysisData
 
     public static FightAnalysisData Instance => Single<FightAnalysisData>.It ??= new();
 
-    /// <summary>Those who take part, in their places.</summary>
+    /// <summary>The player's robots that take part, in their places.</summary>
     public List<RobotFightAnalysis> Players => TakingPart(m_objUserRobotAnalysisData);
     public List<RobotFightAnalysis> Opponents => TakingPart(m_objOpponentRobotAnalysisData);
 

@@ -19,7 +19,7 @@ public sealed partial class RobotFightAnalysis(int place)
     /// <summary>Nothing is left when all that it has taken so far is counted; and nothing is left already.</summary>
     public bool IsBeaten, IsOut;
 
-    /// <summary>As the fight began.</summary>
+    /// <summary>The robot's strength as the fight began.</summary>
     public APS Strength = new();
 
     public int m_iTotalBlocked;

@@ -7,7 +7,7 @@ public sealed partial class AnimationController
 {
     const float KnockOutSpeed = 0.3f;
 
-    /// <summary>By the number of the state.</summary>
+    /// <summary>The data of each clip, by the number of its state.</summary>
     public AnimationInfo?[] animInfoList = new AnimationInfo?[(int)Last];
 
     public RobotHitReachType m_hitReachType;
@@ -28,7 +28,7 @@ public sealed partial class AnimationController
 
     public bool IsReadyToReactState() => animState == null || animState.Time >= Row.reactOverFrameTime;
 
-    /// <summary>Its model and its reach have to be known.</summary>
+    /// <summary>Loads the data of all clips. The robot's model and reach have to be known.</summary>
     public void AnimationInfoLoader()
     {
         FrameData.ReadCommon(animInfoList, m_hitReachType);
@@ -43,7 +43,7 @@ public sealed partial class AnimationController
 
     public void UpdateAnimationSpeed(StructAnimationSpeed? speeds) { }
 
-    /// <summary>Below 0 it leads forward.</summary>
+    /// <summary>Sets how far a state leads backwards; below 0 it leads forward.</summary>
     public void SetDashBackDistance(eCharacterState of, float distance) => animInfoList[(int)of]?.dashBackDistance = distance;
 
     public void ModifyAnimOverTime(int frameAdvantage) => Row.animOverFrameTime = ReadyTime(state, frameAdvantage);

@@ -23,7 +23,7 @@ public sealed partial class AnimationController
     // the player's input
     public void InitSwipeSystem() => SwipeInputBuffer.Instance.Init(this);
 
-    /// <summary>After a tag the buffer is told which robot fights.</summary>
+    /// <summary>Tells the input buffer which robot fights, after a tag.</summary>
     public void ChangeInputActiveIndex(int slot) => GetSwipeInputBuffer().ActiveIndex = slot;
 
     public SwipeInputBuffer GetSwipeInputBuffer()

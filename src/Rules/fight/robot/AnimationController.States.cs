@@ -64,13 +64,13 @@ public sealed partial class AnimationController
         (IsPlayers ? teams.GetCurrentOpponent() : teams.GetCurrentPlayer()).m_goParent.On = false;
     }
 
-    /// <summary>Neither robot does anything that a step towards the other would spoil.</summary>
+    /// <summary>Whether neither robot does anything that a step towards the other would spoil.</summary>
     public bool CanAutoAlign() =>
         (state == Stance || bIsReadyToAct && state != DashForward)
         && state is not (Win or UpperBlock)
         && opponentAnimController is { } rival && !rival.state.IsBlow() && !rival.state.IsTagging() && rival.state != DashForward;
 
-    /// <summary>Once a clip is over, the next state begins.</summary>
+    /// <summary>Begins the next state once a clip is over.</summary>
     void FollowClip()
     {
         if (animState is { IsPlaying: true } || GameStateMachine.State is GameState.GamePaused or GameState.GameLose)
@@ -97,7 +97,7 @@ public sealed partial class AnimationController
 
     void SettleHealth() => m_objHealthSystem?.ResetAffectedHealth();
 
-    /// <summary>Not for kicking a rival who is down for good.</summary>
+    /// <summary>Praises a blow of the player, but not for kicking a rival who is down for good.</summary>
     void ShowSuccess()
     {
         if (IsPlayers && !Globals.m_IsFirstFight && opponentAnimController is not { KnockOut.IsDue: true })
@@ -127,7 +127,7 @@ public sealed partial class AnimationController
         FightView.Now.Shield(this, isUp: false);
     }
 
-    /// <summary>Whoever has left is no longer seen.</summary>
+    /// <summary>Hides a robot that has left the ring.</summary>
     void ClearRing() => TagTeamController.Instance_TagteamController?.DisableRobot(m_ePlayerType.Side());
 
     void TakePlace()

@@ -30,7 +30,7 @@ public sealed partial class AnimationController
         return true;
     }
 
-    /// <summary>After a second a victory may be left by a touch or Escape.</summary>
+    /// <summary>Whether a touch or Escape ends the victory; it can after a second.</summary>
     public bool CheckForWinSkip() =>
         animState?.Time >= 1 && (App.Current.Input.Released(Key.Escape) || App.Current.Input.Touches is [{ Phase: TouchPhase.Began }, ..]);
 

@@ -61,13 +61,13 @@ public sealed partial class AnimationController : Component
     /// <summary>The last thing it did or suffered.</summary>
     internal eCharacterState Deed => state.IsDeed() ? state : prevActionReactionState;
 
-    /// <summary>Those that it takes.</summary>
+    /// <summary>The blows that the robot takes.</summary>
     internal CollisionController Blows => field ??= Node.Get<CollisionController>() ?? Node.Add<CollisionController>();
 
     bool IsLooping => animState is { Clip.Loops: true };
     ClipPlayer Player => field ??= Node.Get<ClipPlayer>() ?? Node.Add<ClipPlayer>();
 
-    /// <summary>Once its frame data and its camera are there.</summary>
+    /// <summary>Sets the robot up once its frame data and its camera are there.</summary>
     public void Tag_Setup()
     {
         LookAround();
@@ -76,7 +76,7 @@ public sealed partial class AnimationController : Component
         Footwork.Measure();
     }
 
-    /// <summary>At the fight's start and after each tag.</summary>
+    /// <summary>Called at the fight's start and after each tag.</summary>
     public void InitOtherCompObject(bool isPlayer)
     {
         rootMotionComputer = Node.Get<RootMotionComputer>();

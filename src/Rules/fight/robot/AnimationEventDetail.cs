@@ -6,7 +6,7 @@ public sealed class AnimationEventDetail(string eventName, string param, int fra
     public string eventName = eventName;
     public string param = param;
 
-    /// <summary>In seconds of the clip.</summary>
+    /// <summary>When the event happens, in seconds of the clip.</summary>
     public float eventTime = frame / FrameData.FramesPerSecond;
 
     public string EventName => eventName;

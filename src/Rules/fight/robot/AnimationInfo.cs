@@ -18,10 +18,10 @@ public sealed class AnimationInfo
     /// <summary>The blow lands up to this distance; a special puts the rival there.</summary>
     public float hitDist;
 
-    /// <summary>No hit reaction before this frame.</summary>
+    /// <summary>Before this frame the robot shows no reaction to a hit.</summary>
     public int reactOverFrame;
 
-    /// <summary>From here on the robot may act.</summary>
+    /// <summary>From this moment on the robot may act.</summary>
     public float animOverFrameTime;
 
     public float reactOverFrameTime;
@@ -42,6 +42,6 @@ public sealed class AnimationInfo
     public float pushBackDistance;
     public float blockReactionPushBackDistance;
 
-    /// <summary>Its clip's key in the table of speeds.</summary>
+    /// <summary>The clip's key in the table of speeds.</summary>
     internal string SpeedKey => field ??= RobotConfig.SpeedKey(animName);
 }

@@ -14,7 +14,7 @@ public sealed class AutoAlignManager : Component
     public bool m_canUpdate;
     public double m_alignCounter;
 
-    /// <summary>In real seconds.</summary>
+    /// <summary>Length of the alignment in real seconds.</summary>
     public float m_alignTimer = 0.5f;
 
     public float m_initialDelay;

@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// <summary>A blow lands in one moment of its clip, if the rival then stands near enough and ahead.</summary>
 sealed class BlowGiven(AnimationController robot)
 {
-    /// <summary>To the rival in that moment, in metres and degrees.</summary>
+    /// <summary>Where the rival was in that moment, in metres and degrees.</summary>
     public float Distance, Angle;
 
     bool _isOver;

@@ -10,7 +10,7 @@ public sealed partial class ClipOrders
     const string UniqueFile = "AnimEvents/UniqueAnimEvents_";
     const int FieldsOfEvent = 3;
 
-    /// <summary>By the number of the state.</summary>
+    /// <summary>The events of each clip, by the number of its state.</summary>
     public AnimationEventList[] animEvents = [.. Enumerable.Range(0, (int)eCharacterState.Last).Select(_ => new AnimationEventList())];
 
     /// <summary>Clips that have their events in this fight. Robots share clips: a second one must not add them again.</summary>

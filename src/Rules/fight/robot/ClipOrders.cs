@@ -7,7 +7,7 @@ public sealed partial class ClipOrders : Component
 {
     AnimationController Robot => field ??= Node.Get<AnimationController>()!;
 
-    /// <summary>One swipe in the middle of a string. Only the player gets the chance.</summary>
+    /// <summary>Asks for one swipe in the middle of a combo. Only the player gets the chance.</summary>
     [ClipEvent]
     public void StartQTE(string moment)
     {

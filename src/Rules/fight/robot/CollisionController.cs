@@ -72,7 +72,7 @@ public sealed class CollisionController : Component
             health.AddExtras(damage, eDamageType.lp_hp);
     }
 
-    /// <summary>By the rival's power and the blow alone.</summary>
+    /// <summary>Damage by the rival's power and the blow alone.</summary>
     internal float Damage() => Robot.opponentAnimController is not { m_objHealthSystem: { } attacker } rival ? 0
         : GameCalculation.Instance.GetDamageValue(attacker.APS_Actual.Power, rival.state, Robot.state.IsGuardedHit());
 

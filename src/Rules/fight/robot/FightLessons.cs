@@ -37,7 +37,7 @@ sealed class FightLessons(AnimationController robot)
     /// <summary>The player is to guard a blow: one has to come.</summary>
     public static bool NeedsBlow => Running is { Goal: UpperBlockReaction } && Course.Now.IsReadyToAct;
 
-    /// <summary>One queued move, if the lesson waits for the player.</summary>
+    /// <summary>Does one queued move, if the lesson waits for the player.</summary>
     public void TakeInput(SwipeInputBuffer input)
     {
         bool waitsForEnd = robot.state == UpperBlockReaction;       // the end of a guarded blow ends the lesson about guards

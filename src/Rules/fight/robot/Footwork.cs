@@ -58,14 +58,14 @@ sealed class Footwork(AnimationController robot)
 
     public void Stand() => robot.Node.Position = robot.Node.Position with { Y = Height };
 
-    /// <summary>So many metres nearer to the rival.</summary>
+    /// <summary>Moves the robot so many metres nearer to its rival.</summary>
     public void Dash(float way)
     {
         robot.SetDashBackDistance(DashForward, -way);
         robot.SetState(DashForward, AnimationController.Blend);
     }
 
-    /// <summary>In the scene of a special nobody stands in the way.</summary>
+    /// <summary>Makes the robot solid, or lets others pass it: in the scene of a special nobody stands in the way.</summary>
     public void MakeSolid(bool isSolid)
     {
         if (Body is { } body)

@@ -5,7 +5,7 @@ namespace Clankdown.Game;
 /// <summary>Reads the frame data: one table for what all robots do alike, one for each robot's own moves.</summary>
 static class FrameData
 {
-    /// <summary>Those of all clips and tables.</summary>
+    /// <summary>Frames per second in all clips and tables.</summary>
     public const float FramesPerSecond = 30;
 
     const string CommonFile = "anim_frame/framedata.txt";

@@ -16,7 +16,7 @@ sealed class KnockOut(AnimationController robot)
     /// <summary>Both may be down at once: whose rival was counted out first has won, and stands up again.</summary>
     public bool IsDue => robot.m_objHealthSystem?.WillDie() == true && robot.opponentAnimController is not { KnockOut.IsAnnounced: true };
 
-    /// <summary>It falls for the last time, in slow motion.</summary>
+    /// <summary>Whether the robot falls for the last time, in slow motion.</summary>
     public bool IsFalling { get; private set; }
 
     /// <summary>What the rival did to end this robot's fight. Blows in the air while it falls do not count.</summary>
@@ -63,7 +63,7 @@ sealed class KnockOut(AnimationController robot)
         return mayTag ? MakeRoom(ref next, teams) : LoseFight(ref next, teams);
     }
 
-    /// <summary>It falls; when it would get up it leaves, and another one comes in.</summary>
+    /// <summary>Lets a fallen robot leave when it would get up, and another one come in.</summary>
     bool MakeRoom(ref eCharacterState next, TagTeamController teams)
     {
         if (teams.IsThisReaction(next) || WaitsForSpecial(next, teams))

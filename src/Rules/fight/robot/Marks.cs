@@ -38,7 +38,7 @@ sealed class Marks(AnimationController robot)
             rival.World = (robot.Node.World + robot.Node.Forward * distance) with { Y = rival.World.Y };
     }
 
-    /// <summary>As at the fight's start.</summary>
+    /// <summary>Puts the rival's marks back to where they were at the fight's start.</summary>
     public void ResetRival()
     {
         if (robot.opponentAnimController is not { } rival)

@@ -33,7 +33,7 @@ public sealed class NormalRobotConfig : RobotConfig
         (L_Foot, R_Foot) = (model.Search("Robot L Foot"), model.Search("Robot R Foot"));
     }
 
-    /// <summary>None is shown yet.</summary>
+    /// <summary>Finds the robot's weapons. None is shown yet.</summary>
     void FindWeapons(Node model)
     {
         L_Clavicle_Weapon = L_Arm?.Search("Robot L Clavicle Weapon Dummy");

@@ -8,7 +8,7 @@ public sealed class QTEStructure
     /// <summary>The code that fills the bar.</summary>
     public SwipeDirection m_swipeDirection;
 
-    /// <summary>In seconds; 0 or less has no end.</summary>
+    /// <summary>Length in seconds; 0 or less has no end.</summary>
     public float m_lifeTime;
 
     /// <summary>What one input fills, before the curve.</summary>

@@ -165,14 +165,14 @@ public sealed class QTEventManager : Component
         OnQTEStarted?.Invoke(CurrentKey);
     }
 
-    /// <summary>Unless the next event is on its way already.</summary>
+    /// <summary>Lets the buffer take input again, unless the next event is on its way already.</summary>
     void UnblockBuffer()
     {
         if (!m_isActive)
             SwipeInputBuffer.Instance.ShouldLockBuffer = false;
     }
 
-    /// <summary>Who follows hears of each event once, however often he asks.</summary>
+    /// <summary>Tells a follower of each event once, however often it asks.</summary>
     internal static void Follow(Action<string> started, Action<string> stopped)
     {
         Leave(started, stopped);

@@ -17,7 +17,7 @@ public abstract partial class RobotConfig
     /// <summary>How it takes the specials of the rival that it faces.</summary>
     public Dictionary<eCharacterState, string> UniqueReactionNames = [];
 
-    /// <summary>None outside a fight.</summary>
+    /// <summary>The speeds of the robot's clips; null outside a fight.</summary>
     public StructAnimationSpeed? m_objRobotAnimationSpeedData;
 
     /// <summary>A state as clips and sounds are named after it.</summary>

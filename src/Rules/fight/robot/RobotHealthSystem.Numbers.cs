@@ -5,7 +5,7 @@ public sealed partial class RobotHealthSystem
 {
     const float CollectSeconds = 0.3f;
 
-    /// <summary>Below 0 while no blows are being added up for one number.</summary>
+    /// <summary>Health before the blows that are being added up for one number; below 0 while there are none.</summary>
     float _healthBeforeHits = -1;
 
     float HealthLeft => Math.Max(0, EffectiveHealth);

@@ -9,10 +9,10 @@ public sealed partial class RobotHealthSystem : Component
     const float VisiblePixels = 12;
     const float FirstFightFloor = 0.4f;
 
-    /// <summary>As the fight began.</summary>
+    /// <summary>The robot's strength as the fight began.</summary>
     public APS m_initialAPS = new();
 
-    /// <summary>As it is now.</summary>
+    /// <summary>The robot's strength now.</summary>
     public APS m_objAPS = new();
 
     public float m_fMaxHealth;
@@ -26,10 +26,10 @@ public sealed partial class RobotHealthSystem : Component
     public float m_fHealthReductionRate;
     public AnimationController? m_objAnimController;
 
-    /// <summary>Of the special that hits it now.</summary>
+    /// <summary>Damage taken so far from the special that hits the robot now.</summary>
     public float m_fDamageTakenInSpMove;
 
-    /// <summary>In pixels.</summary>
+    /// <summary>Width of the health bar in pixels.</summary>
     public float barWidth;
 
     public float healthPerPixcell;

@@ -15,7 +15,7 @@ public sealed class RootMotionComputer : Component
     public bool isDebugMode;
     public RootMotionComputationMode computationMode;
 
-    /// <summary>In this step, in the robot's own space.</summary>
+    /// <summary>How far the clip moves the robot in this step, in the robot's own space.</summary>
     public Vector3 deltaPosition => Active && anim != null ? anim.RootStep : Vector3.Zero;
 
     public float PelvisHeight => pelvis?.World.Y ?? 0;

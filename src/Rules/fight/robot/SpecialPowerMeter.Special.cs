@@ -10,7 +10,7 @@ public sealed partial class SpecialPowerMeter
 
     public bool bCallbackAdded;
 
-    /// <summary>Of the special whose event runs: the least and the most that it can do.</summary>
+    /// <summary>The least and the most damage of the special whose event runs.</summary>
     public float[] minMaxDamage = [0, 0];
 
     public float qteAnimSpeed;
@@ -96,7 +96,7 @@ public sealed partial class SpecialPowerMeter
         return factor * (minMaxDamage[0] + (minMaxDamage[1] - minMaxDamage[0]) * share);
     }
 
-    /// <summary>It has no event, and hurts as soon as it strikes.</summary>
+    /// <summary>Deals the third special's damage: it has no event, and hurts as soon as it strikes.</summary>
     public void DealThirdSpecial()
     {
         float damage = DamageOf(eSpecialPowerType.SP_3)[0];

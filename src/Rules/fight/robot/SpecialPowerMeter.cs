@@ -8,7 +8,7 @@ public sealed partial class SpecialPowerMeter : Component
     const float TutorialRival = 0.03f;
     const float TutorialPlayer = 7;
 
-    /// <summary>From one section to the next.</summary>
+    /// <summary>Points from one section of the meter to the next.</summary>
     public static readonly int[] levelPoints = [0, 100, 100, 100];
 
     public SP_LEVEL sp_level;

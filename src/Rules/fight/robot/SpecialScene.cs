@@ -13,7 +13,7 @@ sealed class SpecialScene(AnimationController robot)
     public bool IsGuarded;
     public float Share = 1;
 
-    /// <summary>No guard holds against it.</summary>
+    /// <summary>Set for a special against which no guard holds.</summary>
     public bool IsUnguardable;
 
     /// <summary>The robot tries a special; its meter has called. Who is about to fall, on either side, takes part in none.</summary>
@@ -25,7 +25,7 @@ sealed class SpecialScene(AnimationController robot)
             Begin(special);
     }
 
-    /// <summary>Nothing stands in its way.</summary>
+    /// <summary>Begins the scene of a special. Nothing stands in its way.</summary>
     public void Begin(eCharacterState special)
     {
         Stage(special);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Where a change of health comes from; it colours the floating number.</summary>
+/// <summary>Causes of a change of health; each colours the floating number.</summary>
 public enum eDamageType
 {
     none,

@@ -11,7 +11,7 @@ public sealed partial class PassiveSkill
     /// <summary>An amount waits to be given.</summary>
     public bool bIsReadyToExecute;
 
-    /// <summary>One for each target.</summary>
+    /// <summary>One amount for each target.</summary>
     float[] _amounts = [];
 
     /// <summary>Processes it; what works at once acts at once, and a clock lets it act in any case.</summary>

@@ -50,7 +50,7 @@ public sealed partial class PassiveSkill
         }
     }
 
-    /// <summary>By one rule of a fight only specials hurt the rivals.</summary>
+    /// <summary>Whether a robot is spared, by the rule that only specials hurt the rivals.</summary>
     bool IsSpared(RobotData robot) => robot.type == RobotType.OPPONENT && !IsSetOffBySpecial
         && GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY) != null;
 

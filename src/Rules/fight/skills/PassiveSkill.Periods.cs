@@ -11,10 +11,10 @@ public sealed partial class PassiveSkill
     /// <summary>Amounts gathered since it acted last.</summary>
     public int count;
 
-    /// <summary>It acts again and again, to the end of the fight.</summary>
+    /// <summary>Whether the skill acts again and again, to the end of the fight.</summary>
     public bool bStartContiniousTimerInterval;
 
-    /// <summary>It acts for a while.</summary>
+    /// <summary>Whether the skill acts for a while.</summary>
     public bool bStartTimer;
 
     float continiousTimeElapsed, timeElapsed, tempDeltaSec;
@@ -33,10 +33,10 @@ public sealed partial class PassiveSkill
 
     bool IsAboutHits => _mode is Mode.OnPlayerHits or Mode.OnOpponentHits;
 
-    /// <summary>Its clock runs, and it acts at each hit meanwhile.</summary>
+    /// <summary>Whether the skill's clock runs, and it acts at each hit meanwhile.</summary>
     bool ActsOnHits => bTimeBased && (bStartTimer || bStartContiniousTimerInterval) && IsAboutHits;
 
-    /// <summary>It was set off.</summary>
+    /// <summary>Called when the skill was set off.</summary>
     public void CheckAndProcess()
     {
         if (bIsPerformedOnce)
@@ -72,7 +72,7 @@ public sealed partial class PassiveSkill
         }
     }
 
-    /// <summary>Never again; a synergy is one for the whole team.</summary>
+    /// <summary>Keeps the skill from acting again; a synergy is one for the whole team.</summary>
     public void SetTeamPerformedOnce()
     {
         bIsPerformedOnce = true;

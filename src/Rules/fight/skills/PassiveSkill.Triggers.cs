@@ -9,10 +9,10 @@ public sealed partial class PassiveSkill
 {
     static readonly bool[] WatchesOpponent = [.. Enum.GetNames<AttributeTrigger>().Select(name => name.StartsWith("Opponent_", StringComparison.Ordinal))];
 
-    /// <summary>It acts from the fight's start on, and needs no blow to set it off.</summary>
+    /// <summary>Whether the skill acts from the fight's start on, and needs no blow to set it off.</summary>
     public bool bSkipTrigger;
 
-    /// <summary>It waits until a special's quick-time event is over.</summary>
+    /// <summary>Whether the skill waits until a special's quick-time event is over.</summary>
     bool IsAboutEvents => skill?.trigger is >= AttributeTrigger.Player_SP_1_QTE_END and <= AttributeTrigger.Player_SP_1_SP_2_QTE_END;
 
     /// <summary>The fight begins.</summary>

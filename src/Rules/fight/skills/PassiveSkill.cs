@@ -11,19 +11,19 @@ public sealed partial class PassiveSkill
     public AnimationController? animController;
     public AnimationController? oppnAnimController;
 
-    /// <summary>When it was made.</summary>
+    /// <summary>When the skill was made.</summary>
     public double timeStamp;
 
     /// <summary>What it does lasts for a while or comes again and again.</summary>
     public bool bTimeBased;
 
-    /// <summary>It was set off and has not finished.</summary>
+    /// <summary>Whether the skill was set off and has not finished.</summary>
     public bool bIsTriggered;
 
-    /// <summary>It was set off since the last knock-out.</summary>
+    /// <summary>Whether the skill was set off since the last knock-out.</summary>
     public bool bWasTriggered;
 
-    /// <summary>It was set off and never will be again.</summary>
+    /// <summary>Whether the skill was set off and never will be again.</summary>
     public bool bIsPerformedOnce;
 
     public PassiveSkill(SkillInfo info, RobotData owner)

@@ -24,10 +24,10 @@ readonly record struct SkillEffect(SkillEffect.Kind What, bool IsForOthers = fal
         StopHealthGain,
     }
 
-    /// <summary>By the number of the attribute.</summary>
+    /// <summary>The effects, by the number of their attribute.</summary>
     static readonly SkillEffect[] All = [.. Enum.GetValues<Attribute>().Select(Read)];
 
-    /// <summary>It is not given at once but to the next special.</summary>
+    /// <summary>Whether the effect is not given at once but to the next special.</summary>
     public bool Waits => What is Kind.None or Kind.SpecialDamage or Kind.Unblockable or Kind.TakeSpecial;
 
     public static SkillEffect Of(Attribute attribute) => All[(int)attribute];

@@ -13,7 +13,7 @@ public static class SkillsInFight
         /// <summary>A skill was set off.</summary>
         public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillTrigger => ref App.State<Data>().Triggered;
 
-        /// <summary>It has acted.</summary>
+        /// <summary>Raised when a skill has acted.</summary>
         public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillEvaluated => ref App.State<Data>().Evaluated;
 
         /// <summary>Its owner, its owner's rival, or both go down, and the skill had a part in it.</summary>
@@ -34,7 +34,7 @@ public static class SkillsInFight
 
         public void AddPassiveSkill(PassiveSkill skill) => all.activeSkills.Add(skill);
 
-        /// <summary>Both teams stand ready.</summary>
+        /// <summary>Sets off the skills that always act, once both teams stand ready.</summary>
         public void ProcessAlwaysTriggeredSkills()
         {
             foreach (PassiveSkill skill in all.activeSkills)
@@ -102,7 +102,7 @@ public static class SkillsInFight
                 }
         }
 
-        /// <summary>In a step of the fight.</summary>
+        /// <summary>Called in each step of the fight.</summary>
         internal void Step()
         {
             List<PassiveSkill> skills = all.activeSkills;

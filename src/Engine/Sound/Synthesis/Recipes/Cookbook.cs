@@ -30,7 +30,7 @@ public sealed class Cookbook
             }
     }
 
-    /// <summary>That of the game, read once.</summary>
+    /// <summary>The game's own cookbook, read once.</summary>
     public static Cookbook Shipped => Found.Value;
 
     public IReadOnlyDictionary<string, Recipe> Kinds => _kinds;

@@ -30,7 +30,7 @@ public sealed class Band
 
     public int BarFrames { get; }
 
-    /// <summary>Nothing is left to play: the piece has ended and its tail has died away.</summary>
+    /// <summary>Whether the piece has ended and its tail has died away.</summary>
     public bool IsOver => !_song.Loops && _bar > _bars + TailBars;
 
     /// <summary>The most that the limiters had to take away, in dB.</summary>

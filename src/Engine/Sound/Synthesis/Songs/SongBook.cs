@@ -10,13 +10,13 @@ public sealed class SongBook
     public SongBook(ContentFolder content) =>
         Songs = [.. content.List(Folder).Select(name => content.File(name, ending => ending == ".txt")).OfType<string>().Select(file => SongReader.Read(content, file))];
 
-    /// <summary>That of the game, read once.</summary>
+    /// <summary>The game's own songs, read once.</summary>
     public static SongBook Shipped => Found.Value;
 
     public IReadOnlyList<Song> Songs { get; }
 
     public Song? Find(string name) => Songs.FirstOrDefault(song => song.Name == name);
 
-    /// <summary>In their order on the disk.</summary>
+    /// <summary>The songs of a playlist, in their order on the disk.</summary>
     public IReadOnlyList<Song> Playlist(string name) => [.. Songs.Where(song => song.Playlists.Contains(name))];
 }

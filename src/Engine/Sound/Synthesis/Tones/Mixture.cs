@@ -8,7 +8,7 @@ sealed class Mixture
 
     public float[] Samples = [];
 
-    /// <summary>Of the loudest 0.4 s, in LUFS; null: as loud as the peak allows.</summary>
+    /// <summary>Loudness of the loudest 0.4 s, in LUFS; null: as loud as the peak allows.</summary>
     public float? Loudness;
 
     public float PeakDb = -1;
