@@ -1,0 +1,125 @@
+using static Clankdown.Game.eCharacterState;
+
+namespace Clankdown.Tests;
+
+/// <summary>The tasks as they ship: each can be done, and each list leads to the next.</summary>
+public sealed class ShippedTasksTests : CardTest
+{
+    const int MostFights = 12, DeedsOfFight = 12;
+
+    static GameProgressionController Career => GameProgressionController.Instance;
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    [InlineData(7)]
+    [InlineData(8)]
+    public void All_lists_of_a_works_can_be_done(int works)
+    {
+        (Saved.m_PlayingTier, Saved.m_UnlockedTier) = (works, works);
+        Career.LoadTierData(works);
+        QuestSystem.Instance.TurnTo(works);
+        for (int lists = QuestSystem.OnGoingSection!.NoOfQuestSets; lists > 0; lists--)
+            foreach (Quest quest in QuestSystem.OnGoingSet!.questList.ToArray())
+            {
+                for (int i = 0; i < MostFights && !quest.IsWaitingForClaim; i++)
+                    Do(quest.targetStr.Split(';'), works);
+                Assert.True(QuestSystem.ClaimReward(quest.Id), $"{quest.TextId}: {quest.targetStr}, {quest.progressStr}");
+            }
+        Assert.True(QuestSystem.Instance.GetQuestSection(works)!.IsCompleted);
+    }
+
+    static void Do(string[] task, int works)
+    {
+        string[] what = task[0].Split(':');
+        if (task.Length > 3)
+            Fight(what, task, works);
+        else
+            Tinker(what, task[1], int.Parse(task[2]));
+    }
+
+    /// <summary>What the menu's pages do and tell.</summary>
+    static void Tinker(string[] what, string thing, int goal)
+    {
+        if (what[0] is "Earn" or "Spend")
+        {
+            ePurchaseType currency = Enum.Parse<ePurchaseType>(thing);
+            Saved.m_Wallet.IncreaseCoinsByValue(goal, currency, eProcessType.GRINDED);
+            Saved.m_Wallet.DecreaseCoinsByValue(goal, currency, eProcessType.SPENDED);
+            return;
+        }
+        if (!Enum.TryParse(thing, out eRobotCardTypes grade))
+        {
+            QuestTarget.FireOnItemPurchasedEvent(eProductCategory.PACK_DATA, thing, 1);
+            return;
+        }
+
+        eRobotCardName[] robots = Robots(grade);
+        Team(robots);
+        PlayerRobotCardInfo card = Career.GetOwnedRobotCardInfo(robots[0])!;
+        int special = what.Length > 1 ? int.Parse(what[1]) - 1 : 0;
+        (card.m_iCurrentLevel, card.m_eRobotRank) = (goal, (eRobotRanks)Math.Min(goal, (int)eRobotRanks.Elite5));
+        card.m_objSpecialPower.m_eMaxSPUnlockLevel = eSpecialPowerType.SP_3;
+        card.m_objSpecialPower.SpecialPowerInfoList[special].DamageLevel = goal;
+        switch (what[0])
+        {
+            case "Buy":
+                QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{robots[0]}", 1);
+                break;
+            case "Equip":
+                QuestTarget.FireOnRobotsEquippedEvent(robots[0], robots[1], robots[2]);
+                break;
+            case "Levelup":
+                QuestTarget.FireOnRobotLevelUpEvent(robots[0], goal);
+                break;
+            case "Rankup":
+                QuestTarget.FireOnRobotRankUpEvent(robots[0], (eRobotRanks)goal);
+                break;
+            case "Unlock_SP":
+                QuestTarget.FireOnUnlockSPEvent(robots[0], eSpecialPowerType.SP_3);
+                break;
+            case "Upgrade_SP":
+                QuestTarget.FireOnUpgradeSPEvent(robots[0], (eSpecialPowerType)special, goal);
+                break;
+        }
+    }
+
+    /// <summary>A won fight of the right teams at the right place, in which the right things happen.</summary>
+    static void Fight(string[] what, string[] task, int works)
+    {
+        int ladder = what is ["Replay", var name] ? (int)Enum.Parse<eLadders>(name) : Career.GetCurrentTierData().m_iNoOfLadders - 1;
+        Career.UpdateCurrentLadderData(ladder);
+        (Globals.CurrentGameMode, Saved.m_CurrentFight) = (eGameModes.LADDER, Career.GetCurrentLaddetData().m_iNoOfFights - 1);
+        FightAnalysisData fight = FightAnalysisData.Instance;
+        (RobotFightAnalysis own, RobotFightAnalysis rival) = (Enter(fight.m_objUserRobotAnalysisData, task[6]), Enter(fight.m_objOpponentRobotAnalysisData, task[7]));
+        rival.IsBeaten = true;
+        QuestTarget.Verify(fight);
+        for (int i = 0; i < DeedsOfFight; i++)
+        {
+            eCharacterState blow = task[1] switch { "HP" => HP1, "LP_Combo" => LP4, "HP_Combo" => HP3, "SP_1" => SP1, "SP_2" => SP2, "SP_3" => SP3, "SP_All" => SP1 + i % 3 * 2, _ => LP1 };
+            QuestTarget.FireOnReactionSetStateEvent(0, 0, blow, LP1Reaction);
+            QuestTarget.FireOnReactionSetStateEvent(0, 0, UpperBlockReaction, LP1);
+            QuestTarget.FireOnTagInEvent(0, 0, GetOut, Stance);
+            QuestTarget.FireOnKnockDownEvent(0, 0, blow, FallDown);
+            (own.State, rival.State) = what[0].EndsWith("Defence", StringComparison.Ordinal) ? (SP1Reaction, SP1) : (SP1, SP1Reaction);
+            QuestTarget.FireOnQTEStoppedEvent(0, 0, 1);
+        }
+        QuestTarget.FireOnFightEndEvent(0, 0, QuestTarget.Result.Win);
+    }
+
+    static RobotFightAnalysis Enter(RobotFightAnalysis[] team, string asked)
+    {
+        eRobotCardName[] robots = asked == "synergy" ? [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList!]
+            : Robots(Enum.TryParse(asked.Split(':')[0], out eRobotCardTypes grade) ? grade : eRobotCardTypes.bronze);
+        for (int i = 0; i < team.Length; i++)
+            team[i].Card = new RobotCardInfo($"{robots[i]}", true);
+        return team[0];
+    }
+
+    static eRobotCardName[] Robots(eRobotCardTypes grade) => [.. RobotCatalogue.Instance.Of(grade).Take(3)];
+}
