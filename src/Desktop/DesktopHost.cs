@@ -188,7 +188,7 @@ public sealed class DesktopHost : IHost, IDisposable
             _log.Dispose();
     }
 
-    /// <summary>Until steps are due, with an open ear for the player. A minimised game sleeps longer and then makes up for it.</summary>
+    /// <summary>Sleeps until steps are due, but notices the player's input. A minimised game sleeps longer and then makes up for it.</summary>
     int Wait()
     {
         _controls.Listen();
@@ -254,7 +254,7 @@ public sealed class DesktopHost : IHost, IDisposable
             Log(LogLevel.Info, "There is no sound card: the game is silent.");
     }
 
-    /// <summary>Only a real change counts: some windows never have the focus.</summary>
+    /// <summary>Notices when the window loses or gains the focus. Only a real change counts: some windows never have it.</summary>
     void WatchFocus(App app)
     {
         bool hasFocus = Raylib.IsWindowFocused();

@@ -51,7 +51,7 @@ public sealed class LogFile : IDisposable
         }
     }
 
-    /// <summary>Also write details that only help to find a fault.</summary>
+    /// <summary>Whether details that only help to find a fault are written, too.</summary>
     public bool IsVerbose { get; init; }
 
     public void Write(LogLevel level, string text)

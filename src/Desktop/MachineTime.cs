@@ -12,7 +12,7 @@ sealed partial class MachineTime : TimeProvider
 
     public override long TimestampFrequency => OperatingSystem.IsWindows() ? base.TimestampFrequency : NanosecondsOfSecond;
 
-    /// <summary>Only Windows counts its sleep by itself.</summary>
+    /// <summary>A time that goes on while the machine sleeps. Only Windows counts its sleep by itself.</summary>
     public override long GetTimestamp()
     {
         if (OperatingSystem.IsWindows())

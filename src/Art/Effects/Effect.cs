@@ -37,7 +37,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
 
     Vector3 Turned(Vector3 v) => direction * v.X + Vector3.Cross(Side, direction) * v.Y + Side * v.Z;
 
-    /// <summary>Its middle: with a flight it leaves its bone for the target, or arrives from afar.</summary>
+    /// <summary>The effect's middle: with a flight it leaves its bone for the target, or arrives from afar.</summary>
     Vector3 Middle
     {
         get

@@ -45,7 +45,7 @@ sealed class Aim(Fighter me, Skeleton body)
     /// <summary>How much the limb goes for its mark instead of its keyed path: all of it at the strike frame.</summary>
     public float Share { get; private set; }
 
-    /// <summary>Nobody leaps after a rival that is out of reach, or on its way in or out of the ring.</summary>
+    /// <summary>Finds what to strike at. Nobody leaps after a rival that is out of reach, or on its way in or out of the ring.</summary>
     public void FindTarget()
     {
         _faced = me.Rival;

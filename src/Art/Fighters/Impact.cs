@@ -15,7 +15,7 @@ sealed class Impact(Fighter me, Skeleton body)
     /// <summary>By how many metres the blow misses its point.</summary>
     public float Miss { get; private set; }
 
-    /// <summary>Only what is missing counts: from very near a fist ends deeper than its mark, or beside the own belly.</summary>
+    /// <summary>Measures by how much the blow misses: from very near a fist ends deeper than its mark, or beside the own belly.</summary>
     public void Measure(Aim aim)
     {
         if (aim is not { Share: > 0, Aimed: { } blow })

@@ -68,7 +68,7 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
         return Vector3.Dot(one, near) > Vector3.Dot(two, near) ? one : two;
     }
 
-    /// <summary>Its length runs from one joint to the next. The axis of the hinge is its X axis, however far the limb is bent.</summary>
+    /// <summary>The bone between two joints, as long as their distance. The hinge's axis is its X axis, however far the limb is bent.</summary>
     static Matrix4x4 Bone(Vector3 from, Vector3 to, Vector3 x)
     {
         Vector3 y = Vector3.Normalize(from - to), z = Vector3.Cross(x, y);

@@ -54,6 +54,6 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
         body.Trunk.Shift(new(0, 0, -_keptOut));
     }
 
-    /// <summary>Nobody holds the other one, plays a scene with it, or is on its way in or out.</summary>
+    /// <summary>Whether nobody holds the other one, plays a scene with it, or is on its way in or out.</summary>
     static bool IsFree(Movement movement) => !movement.Staged && !movement.EntersOrLeaves && movement.Grips.Count == 0;
 }

@@ -12,7 +12,7 @@ public readonly record struct Post(Vector3 Place, Vector3 Forward, bool IsMirror
     /// <summary>The fighter's own X axis, which leads away from the fight's camera.</summary>
     Vector3 Across => Vector3.Cross(Vector3.UnitY, Forward) * (IsMirrored ? -1 : 1);
 
-    /// <summary>From the fighter's own space (X to its left, Y up, Z forward) to the scene.</summary>
+    /// <summary>Leads from the fighter's own space (X to its left, Y up, Z forward) to the scene.</summary>
     public Matrix4x4 Matrix
     {
         get

@@ -68,7 +68,7 @@ public sealed class Movement
 
     public bool Falls => Tracks[Posture.HipChannel].Keys.Any(key => Posture.As<HipGoal>(key.At).Lie > 0);
 
-    /// <summary>Not for a blow that the scene deals, nor for a jerk of hands that hold the rival already.</summary>
+    /// <summary>Whether a blow is aimed: not one that the scene deals, nor a jerk of hands that hold the rival already.</summary>
     public bool NeedsAim(Strike blow)
     {
         foreach (Grip grip in Grips)
@@ -124,7 +124,7 @@ public sealed class Movement
     /// <summary>How a bone is turned at a time, in degrees.</summary>
     public Vector3 Turn(int bone, float time) => Goal<Vector3>(bone, time);
 
-    /// <summary>For a movement borrowed from another style: the blow lands on this style's hit frame, the movement ends on its last frame.</summary>
+    /// <summary>Stretches a movement borrowed from another style: the blow lands on this style's hit frame, the movement ends on its last frame.</summary>
     internal void Stretch()
     {
         float length = Data!.Length, hit = Data.HitFrame, from = hit > 0 && Strikes.Count > 0 ? Strikes[0].Frame : 0;

@@ -26,7 +26,7 @@ public sealed class RobotReader
         return reader._robot;
     }
 
-    /// <summary>Only to see whether the recipe is without mistakes: shadows take their time.</summary>
+    /// <summary>Reads a recipe only to check it: shadows, which take their time, are left out.</summary>
     public static RobotReader Read(ContentFolder folder, string name)
     {
         RobotReader reader = new();

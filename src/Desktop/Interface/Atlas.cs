@@ -77,7 +77,7 @@ sealed class Atlas(bool isDry = false) : IDisposable
         map.Dispose();
     }
 
-    /// <summary>On any thread. What goes wrong is told by <see cref="Finish"/>: here it would end the program.</summary>
+    /// <summary>Draws one picture, on any thread. Finish reports what went wrong: here it would end the program.</summary>
     SKBitmap? Draw(Job job)
     {
         SKBitmap? map = null;
@@ -110,7 +110,7 @@ sealed class Atlas(bool isDry = false) : IDisposable
         return (fresh, x, y);
     }
 
-    /// <summary>Only what pictures cover is ever read: the rest need not be cleared.</summary>
+    /// <summary>Makes a texture without clearing it: only what pictures cover is ever read.</summary>
     unsafe Texture2D Empty(int width, int height)
     {
         if (isDry)

@@ -8,7 +8,7 @@ public sealed class InterfaceView : IDisposable
 {
     const int MostPages = 28, Few = 20;
 
-    /// <summary>So long a picture waits for what it shows for the first time. The rest appears with the next ones: better than a pause.</summary>
+    /// <summary>How long a frame waits for things that it shows for the first time. The rest appears with the next ones: better than a pause.</summary>
     static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(25);
 
     readonly App _app;

@@ -96,7 +96,7 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
 
     static float Edge(float x) => Math.Clamp(x, -9999, 9999);
 
-    /// <summary>From a font of this computer. Korean signs are put together where none has them.</summary>
+    /// <summary>Draws a sign from a font of this computer. Korean signs are put together where none has them.</summary>
     void DrawInstalled(SKCanvas canvas, SKPaint paint, char c, Weight weight, int size, int width, Writing writing, Typeface own)
     {
         bool bold = weight.Stem > BoldFrom;

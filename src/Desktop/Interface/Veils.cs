@@ -12,7 +12,7 @@ sealed class Veils
     double _drawn;
     float _seconds;
 
-    /// <summary>Whoever is to be seen: lower left and upper right corner, in the interface's own measure.</summary>
+    /// <summary>Where fighters can be seen: lower left and upper right corner, in the interface's own measure.</summary>
     public IReadOnlyList<(Vector2 Low, Vector2 High)> Bodies { get; set; } = [];
 
     public void NextPicture()

@@ -81,7 +81,7 @@ public sealed class Gpu(ContentFolder content) : IDisposable
         Triangles += triangles;
     }
 
-    /// <summary>For an arena or a robot that is not needed any more. Drawn again, it would simply be uploaded again.</summary>
+    /// <summary>Frees the meshes of an arena or a robot that is not needed any more. Drawn again, they would simply be uploaded again.</summary>
     public void Forget(IEnumerable<Mesh> meshes)
     {
         foreach (Mesh mesh in meshes)

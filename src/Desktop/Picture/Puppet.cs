@@ -35,7 +35,7 @@ sealed class Puppet
     /// <summary>Whether the robot has just been hit, and shows it.</summary>
     public bool IsStruck => _sinceRun < 0.08f && Fighter.Movement.Name.EndsWith("reaction", StringComparison.Ordinal);
 
-    /// <summary>It comes into the picture. If its rival is the same robot, it wears another paint until it leaves.</summary>
+    /// <summary>Called when the robot comes into the picture. If its rival is the same robot, it wears another paint until it leaves.</summary>
     public void Enter(Puppet? rival) => _isTwin = rival?.Fighter.Robot == Fighter.Robot && !rival._isTwin;
 
     /// <summary>Keeps some distance that the rules do not know: broad robots would stand in each other. Both stand a little beside
@@ -104,7 +104,7 @@ sealed class Puppet
         return moves[RobotClip.Source(moves, owner == "" ? clip.Name : clip.Name[(owner.Length + 1)..])];
     }
 
-    /// <summary>On the floor, whatever the height of the node: how long its legs are, the robot knows itself.</summary>
+    /// <summary>Where the fighter stands: on the floor, whatever the height of its node. How long its legs are, the robot knows itself.</summary>
     static Post PostOf(Node node, bool isMirrored)
     {
         Vector3 forward = node.Forward with { Y = 0 };

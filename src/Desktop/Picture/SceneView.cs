@@ -95,7 +95,7 @@ public sealed class SceneView : IDisposable
         return true;
     }
 
-    /// <summary>Behind menus and between scenes there is time to make a step towards what comes next. It takes some hundredths of a second.</summary>
+    /// <summary>Makes a step towards what comes next, behind menus and between scenes. It takes some hundredths of a second.</summary>
     public void Prepare(int width, int height)
     {
         if (_behind.IsFlat)

@@ -23,7 +23,7 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
     /// <summary>The last picture showed the whole interface, and the whole scene if there is one.</summary>
     public bool IsComplete => _interface.IsComplete && _scene?.IsComplete != false;
 
-    /// <summary>Nothing moves: the last picture can stay. There is time to prepare the next one.</summary>
+    /// <summary>Whether nothing moves: the last picture can stay, and there is time to prepare the next one.</summary>
     public bool Rests(int width, int height)
     {
         if (_scene?.IsFlat != true || Raylib.GetTime() - _drawn > LongestRest)

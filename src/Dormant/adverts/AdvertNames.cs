@@ -5,7 +5,7 @@ public static class AdvertNames
 {
     extension(QNAdSupportManager)
     {
-        /// <summary>Nobody asks where an advert was wanted.</summary>
+        /// <summary>Does nothing: nobody asks where an advert was wanted.</summary>
         public static void SetScreenName(string name) { }
 
         public static void ReleaseReward(AdRequestInfo info) => Debug.Log($"ZAX ad mediation result :{info}");

@@ -9,7 +9,7 @@ public static class CardEntrances
 
     extension(AnimateCards_1 row)
     {
-        /// <summary>From behind the last place.</summary>
+        /// <summary>Lets the cards come in from behind the last place.</summary>
         public void StartCardAnimtion()
         {
             Vector3 behind = Vector3.UnitX * (row.Node.Get<Grid>()!.Cell.X * row.Node.Children.Count);

@@ -22,7 +22,7 @@ public static class ABUtility
 
     public static string GetDirectoryPath(string path) => path.EndsWith('/') ? "" : path[..Math.Max(0, path.LastIndexOf('/'))];
 
-    /// <summary>Without what says how to reach it, and without the moment at its end.</summary>
+    /// <summary>A path without its protocol, and without the timestamp at its end.</summary>
     public static string GetFilepathWithoutProtocol(string path)
     {
         string? protocol = Array.Find((string[])["file:///", "file://", "http://"], path.StartsWith);

@@ -9,7 +9,7 @@ public static class UtilityPrefs
         public static void DeleteKey(string key) => Prefs.Delete(key);
         public static void DeleteAllKeys() => Prefs.DeleteAll();
 
-        /// <summary>Nothing is left to do: a preference has been written when it is set.</summary>
+        /// <summary>Does nothing: a preference has been written when it is set.</summary>
         public static void SavePlayerPrefs() { }
 
         public static void SetStringPlayerPrefs(string key, string value) => Prefs.Set(key, value);

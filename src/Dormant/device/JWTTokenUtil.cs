@@ -31,7 +31,7 @@ public static class JWTTokenUtil
             || Refuse("JWT signature verification failed, ");
     }
 
-    /// <summary>Also when it does not say how long it holds.</summary>
+    /// <summary>Whether the token's time is over. One that does not say how long it holds counts as expired.</summary>
     public static bool IsTokenExpired(string token) =>
         token.Split('.') is not [_, var payload, _]
         || Read<JWTPayload>(payload) is not { Expiration: > 0 } content

@@ -1,4 +1,4 @@
 namespace Clankdown.Game;
 
-/// <summary>A sign of waiting of the platform's own, which never came to do anything.</summary>
+/// <summary>A busy indicator of the platform's own, which never came to do anything.</summary>
 public sealed class ProgressBarNative;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Where a sign of waiting stands.</summary>
+/// <summary>Where the busy indicator is shown.</summary>
 public enum ProgressBarPosition
 {
     RIGHT_TOP,

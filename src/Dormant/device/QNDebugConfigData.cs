@@ -11,7 +11,7 @@ public sealed class QNDebugConfigData(IReadOnlyDictionary<string, object?> value
 
     public static QNDebugConfigData? GetInstance() => Single<QNDebugConfigData>.It;
 
-    /// <summary>Only the first text counts.</summary>
+    /// <summary>Reads the configuration. Only the first text counts.</summary>
     public static void ParseJsonData(string? json)
     {
         if (GetInstance() == null && QNJsonHelper.Deserialize<Dictionary<string, object?>>(json) is { } values)

@@ -15,7 +15,7 @@ public sealed class QNGeoLocationHelper
     public string? ContryUrl { get; private set; }
     public string? FallbackCountryUrl { get; private set; }
 
-    /// <summary>In seconds.</summary>
+    /// <summary>How long to wait for an answer, in seconds.</summary>
     public int RequestTimeout { get; private set; } = 5;
 
     /// <summary>The last answer, also of an earlier launch.</summary>
@@ -39,7 +39,7 @@ public sealed class QNGeoLocationHelper
         QNEngineManager.StartRoutine(PerformRequest());
     }
 
-    /// <summary>Not yet today.</summary>
+    /// <summary>Whether the place has not been asked for yet today.</summary>
     public bool CanRequestForUserLocation() =>
         !DateTimeOffset.TryParse(QNPlayerPref.GetString(LastRequestKey), CultureInfo.InvariantCulture, out DateTimeOffset last)
         || last.Date != Clock.Wall.GetLocalNow().Date;

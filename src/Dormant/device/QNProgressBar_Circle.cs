@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A sign of waiting that the platform draws over the game. A computer draws nothing over a window, so only the wish is kept.</summary>
+/// <summary>A busy indicator that the platform draws over the game. A computer draws nothing over a window, so only the wish is kept.</summary>
 public static class QNProgressBar_Circle
 {
     sealed class Data

@@ -10,7 +10,7 @@ public sealed class CrowdSFXManager : Component
 
     static readonly string[] strSounds = ["zql_sfx_crowd_intro", "zql_sfx_crowd_ingame", "zql_sfx_crowd_kelvor_chants"];
 
-    /// <summary>Those of this arena.</summary>
+    /// <summary>The sounds of this arena.</summary>
     public List<Crowd_Sound_Specs> sounds_specs = [];
 
     public Crowd_Sound_Specs?[] sounds_specs_Ordered = new Crowd_Sound_Specs?[strSounds.Length];

@@ -14,7 +14,7 @@ public sealed class Crowd_Sound_Specs
     public int priority;
     public bool loop;
 
-    /// <summary>It may be heard from several places at once.</summary>
+    /// <summary>Whether the sound may come from several places at once.</summary>
     public bool multiplePlay = true;
 
     public float fadeSeconds = 1;

@@ -18,7 +18,7 @@ public class TemplateQueue<T>
             _waiting.Add(thing);
     }
 
-    /// <summary>Only while it has contents.</summary>
+    /// <summary>Takes the first entry out. Only call it while there is one.</summary>
     public T Dequeue()
     {
         T first = _waiting[0];

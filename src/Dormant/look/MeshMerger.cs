@@ -8,7 +8,7 @@ public sealed class MeshMerger : Component
     /// <summary>The parts, in the order of their bones; none given means all on this node and below.</summary>
     public MeshFilter[] meshFilters { get; set; } = [];
 
-    /// <summary>Of the whole; none given means those of the first part.</summary>
+    /// <summary>Materials of the merged mesh; if none is given, those of the first part.</summary>
     public Material[] materials { get; set; } = [];
 
     public Mesh? Merged { get; private set; }

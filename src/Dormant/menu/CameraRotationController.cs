@@ -74,6 +74,6 @@ public sealed class CameraRotationController : OrbitController
         m_fAngularSpeedVert = Slow(m_fAngularSpeedVert, m_fMinAngularSpeedVert, m_fDragCoeff_Vert * dt);
     }
 
-    /// <summary>It never comes to rest.</summary>
+    /// <summary>Slows a turning camera down, but never to a standstill.</summary>
     static float Slow(float speed, float least, float drag) => MathF.Abs(speed) > least ? speed - speed * drag : speed;
 }

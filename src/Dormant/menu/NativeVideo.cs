@@ -7,7 +7,7 @@ public sealed class NativeVideo
 
     public bool isVideoPlaying { get; private set; }
 
-    /// <summary>It stands still.</summary>
+    /// <summary>Whether the film is paused.</summary>
     public bool IsPaused { get; private set; }
 
     public void PlayVideo(string videoName) => (isVideoPlaying, IsPaused) = (true, false);

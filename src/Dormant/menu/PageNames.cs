@@ -97,7 +97,7 @@ public static class PageNames
 
     extension(QNOfferwall wall)
     {
-        /// <summary>Its reels are always at hand.</summary>
+        /// <summary>Does nothing: the reels are always at hand.</summary>
         public void Preloadofferwall(string placementName) { }
     }
 

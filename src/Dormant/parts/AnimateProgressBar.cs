@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Fills a bar once a second, over and over.</summary>
 public sealed class AnimateProgressBar : Component
 {
-    /// <summary>None: the one beside it.</summary>
+    /// <summary>The bar to fill; if none is given, the one beside it.</summary>
     public Slider? bar { get; set; }
 
     public void Animate() { }

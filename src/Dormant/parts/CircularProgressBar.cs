@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Shows how well the inputs of a quick-time event go.</summary>
 public sealed class CircularProgressBar : Component
 {
-    /// <summary>None: the one beside it.</summary>
+    /// <summary>The sprite to fill; if none is given, the one beside it.</summary>
     public Sprite? fillSprite { get; set; }
 
     /// <param name="percentage">0 to 100.</param>

@@ -5,7 +5,7 @@ public sealed class CustamizeProgressBar : Component
 {
     const float Speed = 0.5f;
 
-    /// <summary>None: the one beside it.</summary>
+    /// <summary>The sprite to fill; if none is given, the one beside it.</summary>
     public Sprite? fillSprite { get; set; }
 
     /// <param name="value">0 to 1.</param>

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Counts up or down to a number in the label beside it: in steps that suit the distance, or in a fixed time.</summary>
 public sealed class NumberCounting : Component
 {
-    /// <summary>From which distance on it takes which steps.</summary>
+    /// <summary>How large the steps are, depending on what is left to count.</summary>
     static readonly (int Above, int Step)[] Steps = [(500_000, 10_000), (250_000, 5_000), (25_000, 1_000), (5_000, 500), (500, 100)];
 
     Label? m_compSpriteText;

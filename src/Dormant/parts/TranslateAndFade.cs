@@ -7,7 +7,7 @@ public sealed class TranslateAndFade : Component
 {
     const float Speed = 0.05f, FadePerSecond = 2;
 
-    /// <summary>Those in use; this one leaves it at its end.</summary>
+    /// <summary>The texts in use; this one leaves the list at its end.</summary>
     public List<TranslateAndFade>? holder;
 
     Vector3 _home, targetPoint;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Where an item that slides forth and back stands.</summary>
+/// <summary>How far an item that slides back and forth has come.</summary>
 public enum TranslationState
 {
     START,

@@ -12,7 +12,7 @@ public sealed class cheatConsole : Component
 
     public static cheatConsole? instance => App.State<Data>().Instance;
 
-    /// <summary>By their names.</summary>
+    /// <summary>The switches by their names.</summary>
     public Dictionary<string, Toggle?> toggles { get; private set; } = [];
 
     protected override void OnStart()

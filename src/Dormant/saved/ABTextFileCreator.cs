@@ -15,7 +15,7 @@ public sealed class ABTextFileCreator : TextFileCreator
         return isSaved;
     }
 
-    /// <summary>Only what can be read as XML is kept.</summary>
+    /// <summary>Saves a text if it can be read as XML.</summary>
     public bool CreateAndSaveXMLResource()
     {
         try

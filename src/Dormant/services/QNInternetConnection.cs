@@ -8,7 +8,7 @@ public static class QNInternetConnection
     public static void StartInternetMonitoring() => QNInternet.InitializeInternetMonitoring();
     public static void StopInternetMonitoring() => QNInternet.TerminateInternetMonitoring();
 
-    /// <summary>Until it is resumed.</summary>
+    /// <summary>Stops watching the connection until it is resumed.</summary>
     public static void PauseInternetMonitoring() => QNInternet.Instance.StopInternetMonitoringThread();
     public static void ResumeInternetMonitoring() => StartInternetMonitoring();
 }

@@ -17,7 +17,7 @@ public static class QNTickerSystem
 
     static string? Address(string operation) => NetworkUtil.Address(ProjectManager.GetInstance()?.tickerSystemUrl, operation);
 
-    /// <summary>Unless some are left.</summary>
+    /// <summary>Fetches new messages, unless some are still unread.</summary>
     public static void RefreshTickerMessagesFromServer()
     {
         if (ReadAllTickerMessage().Count > Enough || unsuccessfulServerAttemptsCount >= Variable("TICKER_UNSUCCESSFUL_SERVER_REQUEST_COUNT", UsualFailures))
@@ -53,7 +53,7 @@ public static class QNTickerSystem
         RefreshTickerMessagesFromServer();
     }
 
-    /// <summary>Those that nobody has seen yet, by their keys.</summary>
+    /// <summary>The messages that nobody has seen yet, by their keys.</summary>
     public static Dictionary<string, TickerData> ReadAllTickerMessage()
     {
         Dictionary<string, string> shown = Read<string>(Shown);

@@ -25,7 +25,7 @@ public sealed class QN_GPGSPlugin
     /// <summary>There is nobody else to ask.</summary>
     public static void GetUserInfoFromNative() { }
 
-    /// <summary>Whoever waits gets the newest that is known.</summary>
+    /// <summary>Hands the newest information that is known to whoever waits for it.</summary>
     public void OnGPGSUserInfoFetched(string data)
     {
         if (userInfoCallback is not { } waiting)

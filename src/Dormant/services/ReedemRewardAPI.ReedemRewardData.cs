@@ -7,7 +7,7 @@ public static partial class ReedemRewardAPI
     {
         const string Start = "qn_", Part = "_RedeemReward_";
 
-        /// <summary>Until an answer says otherwise it is a mistake.</summary>
+        /// <summary>Counts as a mistake until an answer says otherwise.</summary>
         public ReedemRewardData(string id)
         {
             Id = id;
@@ -37,7 +37,7 @@ public static partial class ReedemRewardAPI
             }
         }
 
-        /// <summary>Nobody has to be asked: it was collected, here or elsewhere.</summary>
+        /// <summary>Whether the reward was collected before, here or elsewhere: then nobody has to be asked.</summary>
         public bool IsValidRewardExistInLocalStorage()
         {
             if (IsCollected)

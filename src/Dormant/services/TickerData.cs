@@ -10,7 +10,7 @@ public sealed class TickerData
     /// <summary>A <see cref="TickerUserData"/> as JSON.</summary>
     public string? data;
 
-    /// <summary>In seconds since 1970.</summary>
+    /// <summary>When the message was written, in seconds since 1970.</summary>
     public string? timeStamp;
 
     /// <summary>In milliseconds; what is no number is 0.</summary>

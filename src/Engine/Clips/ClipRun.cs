@@ -24,7 +24,7 @@ public sealed class ClipRun
     /// <summary>Its share in the picture while it is mixed in over the older ones.</summary>
     public float Weight => Fade <= 0 ? 1 : Math.Min(1, (float)Faded / Fade);
 
-    /// <summary>Neither at its end nor held by <see cref="ClipPlayer.Stop"/>: one that fades out still moves.</summary>
+    /// <summary>Whether the clip still moves: false at its end and after ClipPlayer.Stop. One that fades out still moves.</summary>
     internal bool Moves { get; set; } = true;
     internal bool HasBegun { get; set; }
     internal double At { get; set; }

@@ -47,7 +47,7 @@ public static class Content
     public static void Reads<T>(string ending, Func<string, byte[], T> reader, bool shared = false) where T : class =>
         All.Readers[(typeof(T), ending)] = new((path, open) => reader(path, open()), shared);
 
-    /// <summary>For a kind that needs only the path: it is made of other files, or of several.</summary>
+    /// <summary>Registers a reader for a kind of content that needs only the path, because it is made of other files, or of several.</summary>
     public static void Reads<T>(string ending, Func<string, T> reader) where T : class =>
         All.Readers[(typeof(T), ending)] = new((path, _) => reader(path), false);
 

@@ -49,7 +49,7 @@ static class Touchables
                 Look(child, panel, inside);
         }
 
-        /// <summary>It can be drawn by its gaps, too: its window stands, however far its node has gone.</summary>
+        /// <summary>Whether the node is a list, which can also be drawn by its gaps: its window stands, however far its node has gone.</summary>
         static bool IsList(Node node) => node.Get<ScrollView>() != null && node.Get<Panel>()?.Window != null;
     }
 }

@@ -21,7 +21,7 @@ sealed class Scenes(App app)
     public Task Prepare(string name) =>
         _ahead = _defined.ContainsKey(name) || Content.Load<SceneFile>(SceneFile.Folder + name) is not { } scene ? Task.CompletedTask : Content.Prepare(scene.Uses);
 
-    /// <summary>At the end of a step: puts the scene that was asked for in the place of this one.</summary>
+    /// <summary>Puts the scene that was asked for in the place of this one. Called at the end of a step.</summary>
     public void Change()
     {
         if (Next is not { } name)

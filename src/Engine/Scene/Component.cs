@@ -38,7 +38,7 @@ public abstract class Component
     /// <summary>Lower ones step first; the elder ones among equals.</summary>
     protected internal virtual int Order => 0;
 
-    /// <summary>At once when it is added or its template is built, also on a node that is off: finds its widgets here.</summary>
+    /// <summary>Called at once when the component is added or its template is built, also on a node that is off. Finds its widgets here.</summary>
     protected internal virtual void OnCreate() { }
 
     /// <summary>Follows every change of <see cref="Active"/> to true.</summary>
@@ -93,7 +93,7 @@ public abstract class Component
         _stage.Schedule.Forget();
     }
 
-    /// <summary>For a static Instance: the living one, else that of the active node of this name, else a new one, from the template if given.</summary>
+    /// <summary>Finds what a static Instance stands for: the living one, else that of the active node of this name, else a new one, from the template if given.</summary>
     public static T One<T>(string name, string? template = null, bool survives = false) where T : Component, new()
     {
         Kept<T> kept = Stage.State<Kept<T>>();

@@ -47,7 +47,7 @@ public abstract class Stage
     internal Waits Waits { get; }
     private protected Mailbox Mailbox { get; } = new();
 
-    /// <summary>That of the game whose thread or task this is, for what may be called from anywhere.</summary>
+    /// <summary>The stage of the game whose thread or task this is, for what may be called from anywhere.</summary>
     internal static Stage? Near => Mine.Value ?? _current;
 
     /// <summary>The one T of the running game, made on first use.</summary>
@@ -59,7 +59,7 @@ public abstract class Stage
         return place < state.Length && state[place] is T found ? found : Current.Make<T>();
     }
 
-    /// <summary>From any thread or task that the game started: the action runs at the start of the next step.</summary>
+    /// <summary>Runs an action at the start of the next step. Can be called from any thread or task that the game started.</summary>
     public static void Post(Action action) =>
         (Near ?? throw new InvalidOperationException("This thread belongs to no game.")).Mailbox.Post(action);
 

@@ -26,6 +26,6 @@ public class Bus
     /// <summary>What reaches the ear of a sound at its full volume.</summary>
     internal virtual float Loudness => Volume;
 
-    /// <summary>Its own clock, which stands in pauses. It never goes back, not even by what gets lost in rounding.</summary>
+    /// <summary>The bus's own clock, which stands in pauses. It never goes back, not even by what gets lost in rounding.</summary>
     internal double Now => _stopped ?? Math.Max(_resumed, Clock.Real.Now - _lost);
 }

@@ -33,7 +33,7 @@ public sealed class Music : Bus
     /// <summary>Seconds in which one song is mixed into another: so long that the other one begins with the last bar.</summary>
     public float Fade => _song?.Source.Song is { } song ? Math.Max(song.BarSeconds - Ahead, Ahead) : UsualFade;
 
-    /// <summary>From 0, the calm mix, to 1, the full one: sounds that excite heat it up, and it cools by itself.</summary>
+    /// <summary>How full the mix is, from 0, calm, to 1: sounds that excite heat the music up, and it cools by itself.</summary>
     public float Heat => Math.Max(_heat.Amount - (float)(Now - _heat.Moment) * Cooling, 0);
 
     internal override float Loudness => Volume * Dsp.FromDb(-_hush.Db);

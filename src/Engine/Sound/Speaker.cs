@@ -13,7 +13,7 @@ public sealed class Speaker : Component
     /// <summary>Pitch of all sounds that begin from now on: 2 is an octave higher.</summary>
     public float Pitch { get; set; } = 1;
 
-    /// <summary>With what the names of its own sounds begin. Sounds that it shares with others take on its numbers.</summary>
+    /// <summary>The beginning of the names of its own sounds. Sounds that it shares with others take on its numbers.</summary>
     public string Owner { get; set; } = "";
 
     /// <summary>Metres within which it has its full volume.</summary>

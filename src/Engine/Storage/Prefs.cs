@@ -37,9 +37,9 @@ public static class Prefs
     /// <summary>Writes what the disk has refused before; false while it still does.</summary>
     public static bool CatchUp() => Kept.CatchUp();
 
-    /// <summary>Until it is disposed, changes wait to be written as one.</summary>
+    /// <summary>Collects changes and writes them as one when it is disposed.</summary>
     public static IDisposable Together() => Kept.Hold();
 
-    /// <summary>Until it is disposed, a worker writes the changes a moment later, in their order: a fight must not wait for the disk.</summary>
+    /// <summary>Lets a worker write the changes a moment later, in their order, until it is disposed: a fight must not wait for the disk.</summary>
     public static IDisposable Behind() => Kept.Behind();
 }

@@ -64,7 +64,7 @@ sealed class PrefsFile
         return !_isChanged;
     }
 
-    /// <summary>Until it is disposed, changes wait to be written as one.</summary>
+    /// <summary>Collects changes and writes them as one when it is disposed.</summary>
     public IDisposable Hold()
     {
         _holds++;

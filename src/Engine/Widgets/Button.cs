@@ -8,7 +8,7 @@ public sealed class Button : Component
 
     public Action<Node>? Pressed { get; set; }
 
-    /// <summary>It spends something or agrees to something: no quick press and no key reaches it unless the player has chosen it.</summary>
+    /// <summary>Set if the button spends something or agrees to something: no quick press and no key reaches it unless the player has chosen it.</summary>
     public bool Binds { get; set; }
 
     /// <summary>A finger is on it.</summary>

@@ -28,7 +28,7 @@ public class DragItem : Component
     /// <summary>The thing has left its place.</summary>
     public virtual void OnDragDropStart() { }
 
-    /// <summary>It was let go over this node, or over nothing: goes to the drop area there, else back.</summary>
+    /// <summary>Called when the item was let go over this node, or over nothing: it goes to the drop area there, else back.</summary>
     public virtual void OnDragDropRelease(Node? surface)
     {
         if (Node.Name.EndsWith(CopyMark))

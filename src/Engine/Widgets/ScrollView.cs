@@ -22,7 +22,7 @@ public sealed class ScrollView : Component
     /// <summary>How far it stands from where it began.</summary>
     public Vector3 Moved => _known ? Node.Position - _home : default;
 
-    /// <summary>Of a content that moves up and down: where the seen part begins and how much it is, in shares of the whole.</summary>
+    /// <summary>For a content that moves up and down: where the seen part begins and how much it is, as shares of the whole.</summary>
     internal (float First, float Share) Seen
     {
         get

@@ -13,7 +13,7 @@ public sealed class QNAdMediationManager : AdMediationManager
             QNIronSourceManager.Initialize();
     }
 
-    /// <summary>On the first day the country is known a little later than it is asked for.</summary>
+    /// <summary>Starts once the country is known: on the first day that takes a little longer.</summary>
     void StartLate(string? country)
     {
         if (country != null && instance == this)

@@ -19,7 +19,7 @@ public sealed class QNOfferwall
             GetPendingReward();
     };
 
-    /// <summary>Nothing outside has to be connected.</summary>
+    /// <summary>Does nothing: nothing outside has to be connected.</summary>
     public void Initialize() { }
 
     /// <summary>The configuration knows the place, and it was not seen often enough today.</summary>
@@ -35,7 +35,7 @@ public sealed class QNOfferwall
             callback?.Invoke(false);
     }
 
-    /// <summary>Without anybody to take it, it stays on the account.</summary>
+    /// <summary>Asks for a waiting reward. Without anybody to take it, it stays on the account.</summary>
     public void GetPendingReward()
     {
         if (OnRewardRequestCallback is { } take)

@@ -64,7 +64,7 @@ public sealed partial class RobotCardHandler
         }
     }
 
-    /// <summary>Nothing needs a card without an object of its own.</summary>
+    /// <summary>Does nothing: no card is shown without an object of its own.</summary>
     public void SetCard(StructRobotBasicInfo info) { }
 
     /// <summary>A rival, perhaps one that is not to be known yet.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Turning the cards, unless an alert or a lesson is at it.</content>
+/// <content>Turns the cards over, except while an alert or a lesson uses them.</content>
 public sealed partial class PreFightScreen
 {
     /// <summary>Cards may be turned.</summary>

@@ -41,7 +41,7 @@ public sealed partial class PreFightScreen
         m_MainMenuController.NavigateToEditBuffScreen();
     }
 
-    /// <summary>After a completed ladder or works the menu comes back here first: to its beaten team.</summary>
+    /// <summary>Shows the beaten team after a completed ladder or works, when the menu comes back here first.</summary>
     public void ShowScreenAnimation()
     {
         Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);

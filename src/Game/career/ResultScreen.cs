@@ -44,7 +44,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
             GotoRewardScreen();
     }
 
-    /// <summary>On to what the fight has brought, once: whoever presses again while an advert still plays changes nothing.</summary>
+    /// <summary>Goes on to what the fight has brought, once: pressing again while an advert still plays changes nothing.</summary>
     public void GotoRewardScreen()
     {
         if (_isLeaving)
@@ -66,7 +66,7 @@ public abstract class ResultScreen : BaseScreen, IScreen
             SkipAnimation();
     }
 
-    /// <summary>Not before the title stands: whoever still taps at the rival would miss it all.</summary>
+    /// <summary>Skips the animation, but not before the title stands: whoever still taps at the rival would miss it all.</summary>
     public virtual void SkipAnimation()
     {
         if (Playing is not { Done: false } playing || Title.IsPlaying())

@@ -42,7 +42,7 @@ public sealed class TierUnlockScreen : BaseScreen, IScreen
         Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
     }
 
-    /// <summary>On to the rewards of the works; when they are paid already, back to all works.</summary>
+    /// <summary>Goes on to the rewards of the works; when they are paid already, back to all works.</summary>
     [Press("button_back")]
     void NextScreen()
     {

@@ -85,7 +85,7 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
         _tasks.Reposition();
     }
 
-    /// <summary>To the fight that is to be won next, or back to the shelf when there is nothing left to win.</summary>
+    /// <summary>Leads to the fight that is to be won next, or back to the shelf when there is nothing left to win.</summary>
     [Press("nextbtn")]
     void NextBtnClicked()
     {

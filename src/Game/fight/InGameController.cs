@@ -167,7 +167,7 @@ public sealed partial class InGameController : Component
         Log.Debug("PAUSE SCREEN CALLED");
     }
 
-    /// <summary>Whoever leaves the window finds the pause menu when he comes back. A fight that would begin without him waits in it.</summary>
+    /// <summary>Opens the pause menu when the player leaves the window. A fight that would begin meanwhile waits in it.</summary>
     protected override void OnPause(bool paused)
     {
         bIscomingFromPauseMenu = paused && IsValidForPause();

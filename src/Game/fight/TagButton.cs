@@ -41,7 +41,7 @@ sealed class TagButton
 
     public bool IsEnabled { set => _button.Enabled = value; }
 
-    /// <summary>Only there its losses are shown on the button: in the ring it has the large bars.</summary>
+    /// <summary>Whether the robot is on the bench. Only there the button shows its losses: in the ring it has the large bars.</summary>
     public bool IsOnBench { set => _bench?.On = value; }
 
     public bool IsLocked { set => _lock?.Node.Parent!.On = value; }

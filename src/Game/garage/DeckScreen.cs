@@ -37,7 +37,7 @@ public sealed partial class DeckScreen : BaseScreen, IScreen
             tab.WhenOpened(() => ShowShopSubScreen(type));
     }
 
-    /// <param name="obj">The tab; who comes back finds the robots.</param>
+    /// <param name="obj">The tab to open. Coming back opens the robots.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);

@@ -70,7 +70,7 @@ public sealed partial class EditTeamScreen
         m_Center.Find("SlotTree/SlotTreeBg")?.On = !isLesson;
     }
 
-    /// <summary>In the lesson a press is enough, too: the new robot goes where the hand shows.</summary>
+    /// <summary>Puts a pressed robot into the team: in the lesson a press is enough, and the robot goes where the hand shows.</summary>
     void PutIntoTeam(eRobotCardName robot)
     {
         if (!MenuLesson.PutRobotIntoTeam.IsNow

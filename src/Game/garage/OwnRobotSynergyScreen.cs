@@ -13,7 +13,7 @@ public sealed class OwnRobotSynergyScreen : BaseScreen, IScreen
         no_own_synergy_msg = Node.Find("Center/no_own_synergy_msg")!;
     }
 
-    /// <param name="obj">The robot; who comes back finds the last one.</param>
+    /// <param name="obj">The robot to show. Coming back shows the last one again.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);

@@ -49,7 +49,7 @@ public sealed class PostProcessing : LensEffects
     /// <summary>The fight stands still behind a menu.</summary>
     public bool m_bIsPaused;
 
-    /// <summary>Off for all cameras.</summary>
+    /// <summary>Switches the effects off for all cameras.</summary>
     public static ref bool DisablePostProcessing => ref App.State<Data>().IsOff;
 
     /// <summary>The effects of the fight's camera.</summary>

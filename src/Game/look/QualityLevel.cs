@@ -59,7 +59,7 @@ public static partial class QualityLevel
 
     public static bool IsSoftware(string gpu) => Software.Any(known => gpu.Contains(known, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>For a desktop: the tables know phones only, and any real graphics card does better than the best of them.</summary>
+    /// <summary>Rates a desktop's graphics: the tables know phones only, and any real graphics card does better than the best of them.</summary>
     public static void Rate()
     {
         ForceHighQuality |= !IsSoftware(App.Current.Host.Gpu);

@@ -32,7 +32,7 @@ public static class RobotPaint
         /// <summary>The armour shows a shield or a synergy.</summary>
         public bool m_bIsshieldEnable => robot.m_objMaterialList.Exists(material => material.Keywords.Contains(Shield) || material.Keywords.Contains(Synergy));
 
-        /// <summary>Before anybody sees it: its armour mirrors this place, and nothing shines that only blows and specials light.</summary>
+        /// <summary>Dresses the robot before anybody sees it: its armour mirrors this place, and nothing shines that only blows and specials light.</summary>
         public void Dress(string place)
         {
             if (robot.Torso?.Add<Surfaces>() is { } surfaces)

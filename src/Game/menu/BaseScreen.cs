@@ -99,7 +99,7 @@ public abstract partial class BaseScreen : Component
             PlayTap();
     }
 
-    /// <summary>On very wide windows the sides come inward, on others they stand where the layout puts them.</summary>
+    /// <summary>Brings the sides inward on very wide windows; on others they stand where the layout puts them.</summary>
     internal void UpdateforIphoneX()
     {
         float shift = HasNotch ? NotchWidth : 0;

@@ -36,7 +36,7 @@ public sealed partial class MainMenuContoller
             LoadIngame();
     }
 
-    /// <summary>After a ladder's last fight: a works that was beaten for the first time is celebrated.</summary>
+    /// <summary>Called after a ladder's last fight: celebrates a works that was beaten for the first time.</summary>
     public void ShowLadderAnimation()
     {
         if (PlayerGameData.Instance.m_TauntData.CompleteTier(Globals.m_LastTierCompleted))

@@ -71,7 +71,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         m_CoinsStoreBtn.Find<Sprite>("icon").Color = enableAddCoin ? Lit : Dull;
     }
 
-    /// <summary>Until the next page the place of the shop's button stays free: the tutorial has one of its own.</summary>
+    /// <summary>Keeps the place of the shop's button free until the next page: the tutorial has a button of its own there.</summary>
     public void FreeCorner() => _corner.On = true;
 
     /// <summary>Digi points that the player has just been paid fly from their picture to the purse, and are counted there.</summary>

@@ -59,7 +59,7 @@ public sealed partial class PopUpController
         return shown;
     }
 
-    /// <summary>After a purchase the old and the new damage are played; then, or without one, the values stand still.</summary>
+    /// <summary>Plays the old and the new damage after a purchase; without one, or afterwards, the values stand still.</summary>
     static void ShowGain(Node body, bool isPlayed, DamageRange damage, int from, int to)
     {
         foreach (string holder in EffectHolders)

@@ -180,7 +180,7 @@ public sealed partial class QuestMenuController : Component
     [Press("Close_Btn")]
     void Closebutton() => ClosePanelOnBackKey();
 
-    /// <summary>Nobody leaves before. Who looks at the tasks of another works meanwhile is led back to those that are due.</summary>
+    /// <summary>Leads the player back to the quests that are to be collected: nobody leaves before.</summary>
     void InsistOnCollecting()
     {
         PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));

@@ -23,7 +23,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
             tab.WhenOpened(() => ShowShopSubScreen(type));
     }
 
-    /// <param name="obj">The tab; who comes back finds the one he left.</param>
+    /// <param name="obj">The tab to open. Coming back reopens the last one.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         s_Type = m_MainMenuController.ScreenAppearedThrough switch

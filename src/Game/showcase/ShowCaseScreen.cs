@@ -46,7 +46,7 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
         FindPanels();
     }
 
-    /// <param name="obj">A <see cref="ShowCaseRobotStruct"/>; who comes back finds the same robot.</param>
+    /// <param name="obj">A <see cref="ShowCaseRobotStruct"/>. Coming back shows the same robot again.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         if (m_MainMenuController.ScreenAppearedThrough == ScreenAppear.THROUGH_PUSH && obj is ShowCaseRobotStruct asked)

@@ -84,7 +84,7 @@ public sealed class FtueIngame : Component
             lesson.On = lesson.Find(Pointer)!.On = false;
     }
 
-    /// <summary>Its sides come inward together with those of the fight's display.</summary>
+    /// <summary>Brings the sides inward together with those of the fight's display.</summary>
     public void UpdateIphoneX()
     {
         float shift = BaseScreen.HasNotch ? Notch : 0;

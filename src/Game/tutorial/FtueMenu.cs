@@ -107,7 +107,7 @@ public sealed class FtueMenu : Component
         m_HandAnimationOnPrefight?.On = true;
     }
 
-    /// <summary>Its sides come inward together with those of the screens below it.</summary>
+    /// <summary>Brings the sides inward together with those of the screens below.</summary>
     public void UpdateIphoneX()
     {
         float shift = BaseScreen.HasNotch ? Notch : 0;

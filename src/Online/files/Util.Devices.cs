@@ -7,7 +7,7 @@ public static partial class Util
     public static bool IsEditor() => false;
     public static string SetPlatform() => "Other-" + System.Runtime.InteropServices.RuntimeInformation.OSDescription;
 
-    /// <summary>Only one maker's telephones are ever refused.</summary>
+    /// <summary>Always false: only one maker's telephones are ever refused.</summary>
     public static bool isDeviceUnsupported() => false;
     public static bool isLowEndDevice() => false;
 }

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Game;
 
-/// <summary>Whom the services are to forget. Nothing in it opens a door: it names the machine, and no token.</summary>
+/// <summary>Tells the services whom to forget. Holds the device id only, never an access token.</summary>
 public sealed class DataToSend(DataToSend.Environment environment)
 {
     public enum Environment

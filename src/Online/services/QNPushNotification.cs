@@ -85,7 +85,7 @@ public sealed class QNPushNotification : Component
 
     public static bool IsPushNotificationEnabled() => QNPlayerPref.GetBool(StateKey);
 
-    /// <summary>Those of a push service: there is none.</summary>
+    /// <summary>Always false: there is no push service.</summary>
     public static bool IsNotificationEnabled() => false;
     public static string GetPushNotificationToken() => "";
 

@@ -8,7 +8,7 @@ public static partial class GameVariableAPI
 
     static string fileLocalUpdatedData => Util.CombinePersistancePath(KeptReply);
 
-    /// <summary>After an update the files that ship with the game count as current.</summary>
+    /// <summary>Notes the files that ship with the game as current, after an update.</summary>
     static void InitializeMD5ForFile()
     {
         if (GetLocalDefaultData() is not { } shipped)

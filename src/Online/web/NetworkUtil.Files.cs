@@ -7,7 +7,7 @@ public static partial class NetworkUtil
 {
     const int DownloadSeconds = 300;
 
-    /// <summary>Only the headers; null after any failure but an answer with an error's status.</summary>
+    /// <summary>Asks only for the headers; null after any failure but an answer with an error's status.</summary>
     public static IEnumerable<Wait> HeadRequest(string? url, Action<IReadOnlyDictionary<string, string>?>? callback, string logMsg = "NetworkUtil.HeadRequest()->>")
     {
         if (string.IsNullOrEmpty(url))

@@ -17,7 +17,7 @@ public sealed class ResponseHeader
 
     public double ElaspedTimeInSec { get; set; }
 
-    /// <summary>Only some requests fill it; the others are judged by their bytes.</summary>
+    /// <summary>What went wrong. Only some requests fill it; the others are judged by their bytes.</summary>
     public string? Error { get; set; }
 
     public string? ConnectionResult { get; set; }

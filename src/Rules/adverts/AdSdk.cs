@@ -1,6 +1,5 @@
 namespace Clankdown.Game;
 
-/// <summary>Advert networks.</summary>
 public enum AdSdk
 {
     NONE,

@@ -46,7 +46,7 @@ public sealed partial class TierWiseAdMonetizationConfig
     public bool IsMinDaysExpiredToShowAds(Tier tier, AdType adType) =>
         AdMonetizationManager.SecondsSince(GetFirstLaunchDate()) / SecondsOfDay >= Of(adType == AdType.AD_INTERSTITIAL ? minDaysToShowInterstitialAds : minDaysToShowRewardedAds, tier);
 
-    /// <summary>Who has spent less than the range sees all adverts, who is in it only those he asks for, who has spent more none.</summary>
+    /// <summary>Whether a player sees adverts: all of them with less spent than the range, only those asked for within it, none above it.</summary>
     public bool CanShowAdToPaidUsers(AdType adType, Tier tier, int spendAmount)
     {
         if (Of(paidUserRangeToShowAds, tier) is not { } range || !range.TryGetValue("min", out int min) || !range.TryGetValue("max", out int max))

@@ -32,7 +32,7 @@ public sealed partial class GameProgressionController
         return sum;
     }
 
-    /// <summary>Of the cards chosen for the coming fight only those stay that help the team, each once for every robot that it helps.</summary>
+    /// <summary>Keeps, of the cards chosen for the coming fight, those that help the team, each once for every robot that it helps.</summary>
     public void UpdateBoostList()
     {
         m_eBoostSupportCardNameList = [.. m_eBoostSupportCardNameList.Distinct().SelectMany(id => Enumerable.Repeat(id, TimesUseful(id)))];

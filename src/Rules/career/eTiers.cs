@@ -1,6 +1,5 @@
 namespace Clankdown.Game;
 
-/// <summary>Tiers of the career.</summary>
 public enum eTiers
 {
     INVALID_INDEX = -1,

@@ -23,7 +23,7 @@ public sealed partial class CReward
         _ => "",
     };
 
-    /// <summary>"Sudsy: health"; a card for all robots is called "common_HealthCard1".</summary>
+    /// <summary>"Suds: health"; a card for all robots is called "common_HealthCard1".</summary>
     public static string GetSupportCardText(string card_name) => card_name.Split('_') switch
     {
         ["common", "HealthCard1" or "HealthCard2"] => For("HealthCard_text"),

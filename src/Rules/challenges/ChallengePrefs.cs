@@ -56,7 +56,7 @@ public static class ChallengePrefs
 
     public static bool IsMegaRewardRecieved(string catkey, int groupId) => ReadPrizes(catkey).ElementAtOrDefault(groupId) == $"{Won}";
 
-    /// <summary>In the shape that the files have today: they may have changed since the record was written.</summary>
+    /// <summary>Reads a record in the shape that the files have today: they may have changed since it was written.</summary>
     static string[] Read(string key)
     {
         AddNewRecord(key);

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>Short reels that pay for the next exhibition.</content>
 public sealed partial class DailyExhibitionSystem
 {
-    /// <summary>So many must have been seen before the next one pays; null: they bring nothing.</summary>
+    /// <summary>How many reels must have been seen before the next one pays; null: they bring nothing.</summary>
     public static int? ReelsBeforeFree =>
         PluginsManager.GetVariableValue("daily_exhibition_free_button")?.Trim() == "1"
         && int.TryParse(PluginsManager.GetVariableValue("watch_counter"), Globals.ci, out int count) ? count : null;

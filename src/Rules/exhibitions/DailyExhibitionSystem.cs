@@ -58,7 +58,7 @@ public sealed partial class DailyExhibitionSystem : Component
         OnExhibitionAvailableEvent?.Invoke(currentExhibition, true);
     }
 
-    /// <summary>After one that is over: a new day's can be fought at once, another of the same day has to be brought forward.</summary>
+    /// <summary>Prepares the next exhibition: a new day's can be fought at once, another of the same day has to be brought forward.</summary>
     public void SetupNext(Exhibition last) =>
         SetupExhibition(last.TimerId != Timer.CurrentTimerId ? Exhibition.ExhibitionState.Fight : Exhibition.ExhibitionState.ReadyForPrepone);
 

@@ -9,7 +9,7 @@ public sealed partial class Inbox
     const string LogPrefix = "Inbox.RefreshServerInbox()->>";
     const int SecondsToAnswer = 20;
 
-    /// <summary>Its own trusted clock, set by the services: nobody brings an old parcel back by changing the machine's date.</summary>
+    /// <summary>The post's own trusted clock, set by the services: nobody brings an old parcel back by changing the machine's date.</summary>
     readonly Timer serverTime = new();
 
     readonly string filePathServerResponse = Util.CombinePersistancePath(Folder + "ServerInboxResponse.qn");
@@ -85,7 +85,7 @@ public sealed partial class Inbox
         }, LogPrefix);
     }
 
-    /// <summary>Only a good answer with something in it replaces what is here: an empty one means that nothing has changed.</summary>
+    /// <summary>Takes over an answer. Only a good one with something in it replaces what is here: an empty one means that nothing has changed.</summary>
     void Take(ServerResponseData answer, ServerResponseData stored, long currentTimeMillis)
     {
         serverTime.SetServerTimeInMillis(answer.ServerTime < 1 ? currentTimeMillis : answer.ServerTime);

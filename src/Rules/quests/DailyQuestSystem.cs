@@ -8,7 +8,7 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
 {
     public const int OwnTag = 2;
 
-    /// <summary>Behind those of the works, so that records and objectives never meet.</summary>
+    /// <summary>Number of the first daily section: behind those of the works, so that records and objectives never meet.</summary>
     public const int FirstSection = 100;
 
     const string Path = "quest_system/daily_quest_system", SectionKey = "DQSPrevSectionId", SetKey = "DQSPrevSetId", TimeKey = "DQSPrevTimeId";

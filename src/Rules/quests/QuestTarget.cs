@@ -31,7 +31,7 @@ public sealed partial class QuestTarget
     int acLimit, fcLimit;
     float progress;
 
-    /// <summary>It may count: in the menu always, in the ring when both teams are as it asks.</summary>
+    /// <summary>Whether the objective may count: in the menu always, in the ring when both teams are as it asks.</summary>
     bool bIsValid;
     bool bWaitForFightEnd, bPartiallyValidated, bCompleted, bCallBacksAdded, bSkipPreCheck;
     bool bIsFormatValid = true;

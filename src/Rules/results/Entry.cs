@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>A fight was chosen: there is no way back.</summary>
 public static class Entry
 {
-    /// <summary>With less than this no robot is let into a challenge, whatever the fight costs.</summary>
+    /// <summary>Least battery for a challenge, whatever the fight costs.</summary>
     public const int LeastForChallenge = 2;
 
     static GameProgressionController Career => GameProgressionController.Instance;

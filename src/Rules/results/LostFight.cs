@@ -8,7 +8,7 @@ public static class LostFight
     const float GuardedEnough = 0.35f;
     const int TaggedEnough = 2, SpecialsEnough = 3;
 
-    /// <summary>By the word on what was missing: the tips of the loading page that speak of it, too.</summary>
+    /// <summary>The tips of the loading page that fit, by the word on what was missing.</summary>
     static readonly FrozenDictionary<string, int[]> Tips = new Dictionary<string, int[]>
     {
         ["retry_guard"] = [1, 5, 11, 29],
@@ -16,7 +16,7 @@ public static class LostFight
         ["retry_special"] = [9, 17, 19],
     }.ToFrozenDictionary();
 
-    /// <summary>For who plays well, and still loses.</summary>
+    /// <summary>Tips for who plays well, and still loses.</summary>
     static readonly int[] OtherTips = [7, 13, 15, 25, 27];
 
     static FightAnalysisData Fight => FightAnalysisData.Instance;
@@ -45,7 +45,7 @@ public static class LostFight
         return (fitting.Length > 0 ? fitting : OtherTips) is var tips ? tips[chance.Next(tips.Length)] : 0;
     }
 
-    /// <summary>Before the next try, another word each time: first what was missing in the ring, then what can be taken along. Empty when there is nothing to say.</summary>
+    /// <summary>Advice before the next try, another word each time: first what was missing in the ring, then what can be taken along. Empty when there is nothing to say.</summary>
     public static string Advice(EqualChances chances)
     {
         string[] words = [.. Missing, .. Help(chances)];

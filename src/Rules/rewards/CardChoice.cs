@@ -32,7 +32,7 @@ static class CardChoice
         return eRobotCardName.none;
     }
 
-    /// <summary>Only these three are made for single robots; none for a robot that has no such card.</summary>
+    /// <summary>The robot's own support card of a kind; none for a robot that has no such card.</summary>
     public static eSupportCardID SupportCard(eRobotCardName robot, eSupportCardType kind) => Strings.ParseEnum(eSupportCardID.None, kind switch
     {
         eSupportCardType.Health => $"{robot}_HealthCard",

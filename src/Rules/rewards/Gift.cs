@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>What a reward comes to, whoever pays it: cards, points or energy. All that the player ever receives passes through here.</summary>
 public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRobotCardName.none, eSupportCardID SupportCard = eSupportCardID.None, eBuffs Buff = eBuffs.NONE, int Amount = 1)
 {
-    /// <summary>For tables whose quantity counts points alone: their cards come one by one.</summary>
+    /// <summary>The same gift for tables whose quantity counts points alone: their cards come one by one.</summary>
     public Gift Single => IsCard ? this with { Amount = 1 } : this;
 
     bool IsCard => Kind is eRewardTypes.RobotCard or eRewardTypes.SupportCard or eRewardTypes.Buff;

@@ -22,7 +22,7 @@ public static class Presents
 
     extension(FacebookLogin)
     {
-        /// <summary>Who signs for the first time is followed home by a robot; false when it has come before.</summary>
+        /// <summary>Gives a robot to whoever signs for the first time; false when it has come before.</summary>
         public static bool GiveRobot()
         {
             SettingData settings = PlayerGameData.Instance.m_SettingData;

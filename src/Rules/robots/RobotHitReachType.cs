@@ -1,6 +1,5 @@
 namespace Clankdown.Game;
 
-/// <summary>How far a robot reaches.</summary>
 public enum RobotHitReachType
 {
     Short,

@@ -98,7 +98,7 @@ public sealed partial class StatsData : Component
 
     public void SaveToPrefs() => Prefs.Set(Key, ToString());
 
-    /// <summary>Without a record all figures stay 0; nothing is written before the first save.</summary>
+    /// <summary>Loads the record. Without one all figures stay 0; nothing is written before the first save.</summary>
     public bool LoadFromPrefs()
     {
         if (SavedRecord.Open(Key) is not { } record)

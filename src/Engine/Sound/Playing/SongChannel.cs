@@ -4,7 +4,7 @@ using Clankdown.Engine.Synthesis;
 namespace Clankdown.Engine.Playing;
 
 /// <summary>Plays a song while a worker makes it, a few bars ahead.</summary>
-/// <param name="joins">Another song plays already: this one keeps its beat, and leaves out what it is late.</param>
+/// <param name="joins">Another song plays already: this one keeps its beat and skips the part it is late by.</param>
 sealed class SongChannel(Synth synth, Song song, bool joins) : Channel(comesIn: joins)
 {
     const int BarsAhead = 2;

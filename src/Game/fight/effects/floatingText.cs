@@ -157,7 +157,7 @@ public sealed partial class floatingText : Component
             OnFinish();
     }
 
-    /// <summary>It will rise to where the last one over its target stands: that one fades before they meet.</summary>
+    /// <summary>Makes room for another text over the same target: the older one fades before they meet.</summary>
     void MakeRoom()
     {
         foreach (Node? root in floatingElements ?? [])

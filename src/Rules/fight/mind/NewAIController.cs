@@ -43,7 +43,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public int SmartLevel => smartLevel;
     public bool IsOpponentAttacking => bOpponentAttacking;
 
-    /// <summary>It has stood for long enough. Only the first fight has all the time in the world, but for a lesson that needs a blow.</summary>
+    /// <summary>Whether the robot has stood for long enough. In the first fight it never has, but for a lesson that needs a blow.</summary>
     bool IsImpatient => _stood > PatienceSeconds && (!Globals.m_IsFirstFight || FightLessons.NeedsBlow);
 
     public void Tag_Setup(AnimationController own, AnimationController rival)

@@ -16,7 +16,7 @@ public sealed partial class RobotFightAnalysis(int place)
     public float Health;
     public float HealthShare;
 
-    /// <summary>Nothing is left when all that it has taken so far is counted; and nothing is left already.</summary>
+    /// <summary>Whether no health is left when all that the robot has taken so far is counted; and whether none is left already.</summary>
     public bool IsBeaten, IsOut;
 
     /// <summary>The robot's strength as the fight began.</summary>

@@ -113,7 +113,7 @@ public sealed partial class AnimationController
         FightAnalysisData.Instance.SetBlocked();
     }
 
-    /// <summary>After a blow on it: the player's while the input asks for it, the rival's until its mind lowers it.</summary>
+    /// <summary>Whether a guard goes on after a blow on it: the player's while the input asks for it, the rival's until its mind lowers it.</summary>
     bool HoldsGuard()
     {
         bool holds = !m_bInUpperBlockReactionWhileResumeGame && (!IsPlayers || SwipeInputBuffer.Instance.PrimaryBuffer.HasContents);

@@ -161,7 +161,7 @@ public sealed partial class AnimationController : Component
 
     void LookAround() => m_ePlayerType = Node.Name.Contains("Opponent_", StringComparison.Ordinal) ? ePlayerType.OPPONENT_ROBOT : ePlayerType.USER_ROBOT;
 
-    /// <summary>Only the pelvis moves the body, but for the scenes of specials and victories.</summary>
+    /// <summary>Lets only the pelvis move the body, except in the scenes of specials and victories.</summary>
     void HoldBones()
     {
         string robot = robotConfiguration?.m_objRobotInfo.m_strRobotName ?? "";

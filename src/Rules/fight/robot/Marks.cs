@@ -31,7 +31,7 @@ sealed class Marks(AnimationController robot)
 
     public void ReturnHome() => (robot.Node.World, robot.Node.WorldRotation) = (Home, HomeTurn);
 
-    /// <summary>At this distance along the robot's own forward; the rival keeps its height.</summary>
+    /// <summary>Puts the rival's mark at this distance along the robot's own forward; the rival keeps its height.</summary>
     public void PutRivalAhead(float distance)
     {
         if (robot.opponent is { } rival)

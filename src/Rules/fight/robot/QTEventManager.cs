@@ -46,7 +46,7 @@ public sealed class QTEventManager : Component
     public static void Init() => _ = Instance;
     public void Init(AnimationController robot) => m_animController = robot;
 
-    /// <summary>Nobody is asked any more once time is up, though the robots end their moves behind the result.</summary>
+    /// <summary>Starts a quick-time event; null once the time is up, though the robots end their moves behind the result.</summary>
     public QTEStructure? RequestQTE(string key)
     {
         if (GameStateMachine.State == GameState.GameOver)

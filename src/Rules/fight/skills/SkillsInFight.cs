@@ -16,13 +16,13 @@ public static class SkillsInFight
         /// <summary>Raised when a skill has acted.</summary>
         public static ref Action<PassiveSkill, ePassiveSkills>? OnPassiveSkillEvaluated => ref App.State<Data>().Evaluated;
 
-        /// <summary>Its owner, its owner's rival, or both go down, and the skill had a part in it.</summary>
+        /// <summary>Raised when a skill's owner, its owner's rival, or both go down, and the skill had a part in it.</summary>
         public static ref Action<RobotData?, RobotData?, ePassiveSkills>? OnRobotKnockDown => ref App.State<Data>().KnockDown;
     }
 
     extension(PassiveSkills all)
     {
-        /// <summary>In the order in which they act: the player's robots one by one, their synergies, then the opponent's.</summary>
+        /// <summary>The skills in the order in which they act: the player's robots one by one, their synergies, then the opponent's.</summary>
         public List<PassiveSkill> activeSkills => App.State<Data>().Active;
 
         /// <summary>Ends the skills of a fight. The table stays.</summary>

@@ -10,7 +10,7 @@ public sealed class Recipe
     /// <summary>The sound groups in which the game looks for it.</summary>
     public required IReadOnlyList<string> Groups { get; init; }
 
-    /// <summary>With what its name begins if it belongs to somebody, as all sounds of one robot do.</summary>
+    /// <summary>The beginning of the sound's name if it belongs to somebody, as all sounds of one robot do.</summary>
     public string Owner { get; init; } = "";
 
     public Dictionary<string, float> Numbers { get; } = [];
@@ -22,7 +22,7 @@ public sealed class Recipe
 
     public bool Loops => Says("loop") != null;
 
-    /// <summary>It surrounds the player: left and right hear different moments or takes of it.</summary>
+    /// <summary>Whether the sound surrounds the player: left and right hear different moments or takes of it.</summary>
     public bool IsWide => Says("wide") != null;
 
     /// <summary>The last line that begins with this word: what a sound says itself counts more than its kind.</summary>

@@ -87,7 +87,7 @@ public sealed class Song
         return song;
     }
 
-    /// <summary>Of the first sections. Asked in every step of a fight, so it leaves no garbage.</summary>
+    /// <summary>Number of bars in the first sections. Asked in every step of a fight, so it leaves no garbage.</summary>
     int BarsOf(int sections)
     {
         int bars = 0;

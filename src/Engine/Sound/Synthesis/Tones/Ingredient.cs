@@ -6,7 +6,7 @@ readonly record struct Ingredient(Recipe Kind, Dictionary<string, float> Numbers
     /// <summary>What every `use` may say besides the numbers of the kind.</summary>
     static readonly (string, float)[] Placing = [("at", 0), ("gain", 0), ("times", 1), ("every", 0.25f), ("rise", 1), ("beat", 0.48f)];
 
-    /// <summary>With `tune=NAME` each of them is struck once for every note.</summary>
+    /// <summary>Reads the ingredients. With `tune=NAME` each of them is struck once for every note.</summary>
     public static IEnumerable<Ingredient> Read(Cookbook book, TextLine line, IReadOnlyDictionary<string, float> outer)
     {
         Recipe kind = book.Kinds.GetValueOrDefault(line[1]) ?? throw new RecipeError(line.Where, $"there is no kind \"{line[1]}\"");
