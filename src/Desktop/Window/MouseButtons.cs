@@ -6,11 +6,12 @@ namespace Clankdown.Desktop;
 /// <summary>
 /// Mouse buttons, with the clicks that begin and end between two looks: a touchpad's, or any during a slow picture. GLFW, on which the window
 /// stands, keeps these when asked to ("sticky mouse buttons"). Raylib passes neither the question nor the answer on, so both are found where GLFW
-/// has them: behind the window's least size. Where that is not so, only what is down at a look counts.
+/// has them: behind the window's least size and the greatest, which is left open. Where that is not so, only what is down at a look counts.
 /// </summary>
 sealed unsafe partial class MouseButtons
 {
     const int MostWords = 64, Sticky = 7, States = 10;      // of the window's record: where the least size may stand, and what stands behind it
+    const int Open = -1;
     const byte Clicked = 3;
 
     readonly HashSet<MouseButton> _down = [];
@@ -21,7 +22,7 @@ sealed unsafe partial class MouseButtons
     {
         int* window = (int*)(OperatingSystem.IsLinux() ? (nint)Raylib.GetWindowHandle() : OperatingSystem.IsWindows() ? GetProp((nint)Raylib.GetWindowHandle(), "GLFW") : 0);
         for (int place = 0; window != null && place < MostWords; place++)
-            if (window[place] == leastSize.Width && window[place + 1] == leastSize.Height && window[place + Sticky] == 0)
+            if (window[place] == leastSize.Width && window[place + 1] == leastSize.Height && window[place + 2] == Open && window[place + 3] == Open)
             {
                 window[place + Sticky] = 1;
                 _states = (byte*)&window[place + States];
