@@ -18,7 +18,11 @@ static class PictureCheck
         {
             string name = buff["buff"].ToLowerInvariant();
             Check(buff, "buff", name);
-            if (buff["buff"] != nameof(eBuffs.FREE_BUFF) && glows.Find(name + "_vfx") == null)
+            if (buff["buff"] == nameof(eBuffs.FREE_BUFF))
+                continue;           // no fight shows it
+
+            Check(buff, "buff", name + "_deactive");
+            if (glows.Find(name + "_vfx") == null)
                 buff.Wrong("buff", name, $"has no glow (content/{Content.File(Glows)})");
         }
         foreach (Row row in tables["prices"])
