@@ -23,6 +23,7 @@ public sealed record Options
           --fight [YOURS [RIVALS]] go straight into a fight, with a saved game of its own;
                                    teams are one to three robots: jackhammer,mrsmashy razor,myrmillo,dreadbot
           --tier 1..9              how strong both teams are in that fight
+          --buffs NAME,NAME        a buff for each of your robots in that fight: diminisher, lethal_strike …
           --arena NAME             where it takes place: subway, dojo, rooftop …
           --seed NUMBER            random seed, to replay the same fight
           --picture FILE SECONDS   save a picture of the screen (PNG) after SECONDS, then quit
@@ -101,6 +102,9 @@ public sealed record Options
                     break;
                 case "--tier" when Whole(Next(words), out int tier) && tier is >= 1 and <= Globals.MAX_TIERS:
                     options.Fight = (options.Fight ?? new()) with { Tier = tier };
+                    break;
+                case "--buffs" when Buffs.Read(Next(words)) is { } buffs:
+                    options.Fight = (options.Fight ?? new()) with { Buffs = buffs };
                     break;
                 case "--arena" when Next(words) is var arena && Rings.TryParse(arena, out _):
                     options.Fight = (options.Fight ?? new()) with { Arena = arena };

@@ -7,7 +7,7 @@ namespace Clankdown.Playtest;
 /// <summary>
 /// Fights are played by keys, as a person would:
 /// <code>
-/// fight start jackhammer,mrsmashy,starfighter razor,myrmillo,dreadbot tier 3 arena subway     all of it may be left out
+/// fight start jackhammer,mrsmashy,starfighter razor,myrmillo,dreadbot tier 3 arena subway buffs diminisher     all of it may be left out
 /// fight win within 300        fails if it is lost
 /// fight lose within 300       stands there and takes it
 /// fight play 5                goes on for some seconds
@@ -59,6 +59,8 @@ static class Fights
             fight = fight with { Tier = (int)line.Number("the tier") };
         if (line.Take("arena"))
             fight = fight with { Arena = line.Next("the arena") };
+        if (line.Take("buffs"))
+            fight = fight with { Buffs = Buffs.Read(line.Next("the buffs")) ?? throw new Failure($"no such buffs, only {string.Join(", ", Buffs.All)}") };
         fight.Start();
     }
 

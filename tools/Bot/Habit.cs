@@ -18,7 +18,7 @@ public sealed record Habit(Key[] Keys, int Gap = 10)
         int within = step % Gap, turn = step / Gap;
         if (within == 0)
             key = IsRandom ? Keys[chance.Next(Keys.Length)] : At(turn);
-        bool isDown = within < Stroke || key == Key.L && (within < Gap - Stroke || At(turn + 1) == Key.L);
+        bool isDown = within < Stroke || key == FightKeys.Guard && (within < Gap - Stroke || At(turn + 1) == FightKeys.Guard);
         return isDown ? new Hands(Keys: [key]) : default;
     }
 

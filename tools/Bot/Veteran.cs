@@ -19,7 +19,7 @@ public static class Veteran
                 game.IncreaseRobotCardByValue(robot, Copies);
         foreach (eSupportCardID card in SupportCardInfo.Instance.SupportCardList.Keys)
             game.IncreaseSupportCardByValue(card, Copies);
-        for (eBuffs buff = 0; buff < eBuffs.FREE_BUFF; buff++)
+        foreach (eBuffs buff in Buffs.All)
             game.IncreaseBuffCardByValue(buff, Copies);
         game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.GOLD_POINTS, eProcessType.FREE);

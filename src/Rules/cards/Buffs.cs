@@ -1,8 +1,15 @@
 namespace Clankdown.Game;
 
 /// <summary>The buffs that there are cards of, in the order in which players see them: that of their table.</summary>
-static class Buffs
+public static class Buffs
 {
     /// <summary>All buffs that are cards; one buff of the table is only given away.</summary>
     public static IEnumerable<eBuffs> All => BuffSystem.Instance.BuffInfoList.Keys.Where(buff => buff != eBuffs.FREE_BUFF);
+
+    /// <summary>Names with commas between them; null when one of them is no buff for a fight.</summary>
+    public static IReadOnlyList<eBuffs>? Read(string names)
+    {
+        eBuffs[] buffs = [.. names.Split(',').Select(name => Enum.TryParse(name, ignoreCase: true, out eBuffs buff) && Enum.IsDefined(buff) ? buff : eBuffs.NONE)];
+        return Array.Exists(buffs, buff => buff is eBuffs.NONE or eBuffs.FREE_BUFF or eBuffs.MAX_BUFFS) ? null : buffs;
+    }
 }

@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <content>Cards that an order leaves to chance, or to the player's strongest or weakest.</content>
 public static partial class Orders
 {
-    const int DrawnBuffs = 6;
-
     static GameProgressionController Career => GameProgressionController.Instance;
 
     /// <summary>One of the robots: any, or that with the smallest or largest sum of armour and power.</summary>
@@ -33,7 +31,7 @@ public static partial class Orders
 
     static eBuffs DrawBuff(eRobotStatus status, eRobotCardStats stats)
     {
-        List<eBuffs> buffs = [.. Enumerable.Range(0, DrawnBuffs).Select(number => (eBuffs)number)];
+        List<eBuffs> buffs = [.. Buffs.All];
         List<eBuffs> candidates = status switch
         {
             eRobotStatus.owned => buffs.FindAll(buff => Saved.GetBuffCardQuantity(buff) > 0),

@@ -41,7 +41,7 @@ public class ThousandFightsTests
                 Tier = random.Next(1, 10),
                 Arena = Enum.GetName((eArena)random.Next((int)eArena.temple_ruined, (int)eArena.GameMenu))!,
                 Modifiers = random.GetItems(Rules, random.Next(3)).DistinctBy(rule => rule.gameModifier).ToList(),
-                Buffs = random.GetItems(Enum.GetValues<eBuffs>().Where(buff => buff is >= eBuffs.SP_OVERKILL and <= eBuffs.THUG_WAYS).ToArray(), 3),
+                Buffs = random.GetItems(Enum.GetValues<eBuffs>().Except([eBuffs.NONE, eBuffs.FREE_BUFF, eBuffs.MAX_BUFFS]).ToArray(), 3),
             };
             string? broken = null;
             Duel duel = Duel.Fight(fight, new FightBot(random.GetItems([Skill.Beginner, Skill.Practised, Skill.Master], 1)[0], number), number, () => broken ??= Check());
