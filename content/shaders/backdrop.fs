@@ -4,6 +4,7 @@ out vec4 color;
 uniform sampler2D source;
 uniform vec2 texel;
 uniform vec4 window;            // the part of it that is seen: scale, shift
+uniform vec4 bodies[2];         // where robots are in the picture: middle, and one over half their width and height
 
 void main()
 {
@@ -14,5 +15,14 @@ void main()
     vec3 c = texture(source, p).rgb * 0.25 + (texture(source, p + texel * vec2(1.2, 0.4)).rgb + texture(source, p + texel * vec2(-0.4, 1.2)).rgb
         + texture(source, p + texel * vec2(-1.2, -0.4)).rgb + texture(source, p + texel * vec2(0.4, -1.2)).rgb) * 0.1875;
 #endif
+    // Behind a robot the place is paler and a little darker, whatever the colours of both.
+    float near = 0.0;
+    for (int i = 0; i < 2; i++)
+    {
+        vec2 off = (uv - bodies[i].xy) * bodies[i].zw;
+        near = max(near, 1.0 - dot(off, off));
+    }
+    near = smoothstep(0.0, 0.8, near);
+    c = mix(c, mix(vec3(dot(c, vec3(0.3, 0.59, 0.11))), c, 0.4) * 0.72, near);
     color = vec4(c, 1.0);
 }

@@ -117,7 +117,22 @@ sealed class Scenery : IDisposable
         _backdrop.Texture("source", 1, Behind);
         _backdrop.Set("texel", _behind.Texel * (1 + blur));
         _backdrop.Set("window", WindowFrom(frame.InArena().View));
+        _backdrop.Set("bodies", BodiesIn(frame));
         _gpu.DrawScreen();
+    }
+
+    /// <summary>As backdrop.fs has them.</summary>
+    static Vector4[] BodiesIn(in Frame frame)
+    {
+        const float Wide = 1.5f;                        // metres round the middle
+        Vector4[] bodies = new Vector4[2];
+        foreach (var (i, fighter) in frame.Fighters.Take(bodies.Length).Index())
+        {
+            Vector3 middle = fighter.Joint(Rig.Belly);
+            Vector2 at = frame.View.OnScreen(middle), size = frame.View.OnScreen(middle + (frame.View.Right + frame.View.Up) * Wide) - at;
+            bodies[i] = new(at, 1 / MathF.Max(size.X, 0.01f), 1 / MathF.Max(size.Y, 0.01f));
+        }
+        return bodies;
     }
 
     static bool IsNear(Vector4 window) => MathF.Max(MathF.Abs(window.X - 1), MathF.Max(MathF.Abs(window.Z), MathF.Abs(window.W))) < Moved;
