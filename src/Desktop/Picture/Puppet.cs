@@ -17,6 +17,7 @@ sealed class Puppet
     ClipPlayer? _player;
     ClipRun? _run;
     float _sinceRun, _room, _aside, _roomShare = 1;
+    Vector3 _inside;                    // back from the border of the ring, which the rules know for feet only
     bool _isTwin;
 
     public Puppet(Model model, Robot robot, ContentFolder content)
@@ -54,7 +55,7 @@ sealed class Puppet
     {
         bool isMirrored = Fighter.Rival != null && MathF.Abs(Model.Node.Forward.X) > Sideways ? Model.Node.Forward.X < 0 : Fighter.Post.IsMirrored;
         Post post = PostOf(Model.Node, isMirrored);
-        Fighter.Post = post with { Place = post.Place - post.Forward * _room + Vector3.Cross(post.Forward, Vector3.UnitY) * _aside };
+        Fighter.Post = post with { Place = post.Place - post.Forward * _room + Vector3.Cross(post.Forward, Vector3.UnitY) * _aside + StayInside(seconds) };
         _player ??= Model.Node.Get<ClipPlayer>();
         Fighter.Looks = RobotLooks.Of(Model, Fighter.Looks, seconds, _isTwin);
         _sinceRun += seconds;
@@ -79,6 +80,25 @@ sealed class Puppet
     {
         if (Fighter.Movement.Loop)
             Fighter.Play(_moves[Triumph], BeginsScene);
+    }
+
+    /// <summary>Whoever falls at the border lies before the railing, not through it.</summary>
+    Vector3 StayInside(float seconds)
+    {
+        const float Border = 5.2f, Fastest = 4;         // metres from the middle; metres a second
+        Vector3 wanted = default;
+        if (Fighter.Movement.Falls && !Fighter.Movement.EntersOrLeaves && !Fighter.Movement.Staged)
+        {
+            Vector3 most = new(float.MinValue), least = new(float.MaxValue);
+            Keep(Fighter.Joint(Rig.Head));
+            Keep(Fighter.Joint(Rig.Foot(0)));
+            Keep(Fighter.Joint(Rig.Foot(1)));
+            Keep(Fighter.WillBe(Rig.Head));
+            wanted = new Vector3(MathF.Min(0, Border - most.X) + MathF.Max(0, -Border - least.X), 0, MathF.Min(0, Border - most.Z) + MathF.Max(0, -Border - least.Z));
+
+            void Keep(Vector3 joint) => (most, least) = (Vector3.Max(most, joint - _inside), Vector3.Min(least, joint - _inside));
+        }
+        return _inside += Vector3.Clamp(wanted - _inside, new(-Fastest * seconds), new(Fastest * seconds));
     }
 
     void Begin(ClipRun run)
