@@ -38,7 +38,7 @@ public sealed class EqualChances
             return;
 
         Career.IsEqualizeActive = false;
-        PlayerGameData.Instance.m_Wallet.IncreaseCoinsByValue(_paid, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        new Gift(eRewardTypes.GoldPoint, Amount: _paid).Give(eProcessType.FREE);
     }
 
     void EqualizeRobot()
