@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Single-use helpers for one fight.</summary>
+/// <summary>Single-use helpers for one fight. Saved games count them by their number, so a new one goes at the end.</summary>
 public enum eBuffs
 {
     NONE = -1,

@@ -27,13 +27,23 @@ public sealed partial class QuestTarget
 
     // how far it is
     int actionCount, fightCount;
+
+    /// <summary>One for each of <see cref="actions"/>.</summary>
     int[]? actionsCnt;
+
+    /// <summary>The first counts of actions and fights that are enough: a limit of "> 10" needs 11.</summary>
     int acLimit, fcLimit;
     float progress;
 
     /// <summary>Whether the objective may count: in the menu always, in the ring when both teams are as it asks.</summary>
     bool bIsValid;
-    bool bWaitForFightEnd, bPartiallyValidated, bCompleted, bCallBacksAdded, bSkipPreCheck;
+
+    /// <summary>Enough was done in this fight; its end decides.</summary>
+    bool bPartiallyValidated;
+
+    /// <summary>What the player owned before does not count.</summary>
+    bool bSkipPreCheck;
+    bool bWaitForFightEnd, bCompleted, bCallBacksAdded;
     bool bIsFormatValid = true;
 
     public int Tag => tag;

@@ -22,8 +22,13 @@ public sealed partial class RobotFightAnalysis(int place)
     /// <summary>The robot's strength as the fight began.</summary>
     public APS Strength = new();
 
+    /// <summary>How often it raised its guard.</summary>
     public int m_iTotalBlocked;
+
+    /// <summary>How many blows met its guard.</summary>
     public int m_iTotalBlockedSuccessfully;
+
+    /// <summary>Guarded ones, too.</summary>
     public int m_iTotalHitsTaken;
 
     /// <summary>The best health, in per cent, with which it knocked out a rival.</summary>

@@ -63,7 +63,7 @@ public sealed partial class AnimationController
         bIsReadyToAct = false;
 
         specialMeter?.UpdateSPP();
-        Blows.Settle(forcedDamage);
+        Blows.Settle(forcedDamage);         // if a blow led here, it now takes its health
         TellSkills();
         if (state == SP3Reaction)
             opponentAnimController?.specialMeter?.DealThirdSpecial();       // the other two hurt when their event ends: skills are ready by then

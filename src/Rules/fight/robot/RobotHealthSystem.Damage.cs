@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>All that hurts or heals a robot in a fight.</content>
 public sealed partial class RobotHealthSystem
 {
-    /// <summary>Adds damage, or heals below 0; answers what now waits to be taken off.</summary>
+    /// <summary>Adds damage, which drains away soon; returns what is still to drain. A negative amount cancels damage, but never adds health: <see cref="CurrentHealth"/> does.</summary>
     public float SetDamageInflicted(float damageValue, eDamageType damageType, bool bShowDamage)
     {
         float damage = IsSpared ? 0 : damageValue * FactorOfRules(damageValue);

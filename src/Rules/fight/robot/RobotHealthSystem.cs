@@ -104,6 +104,7 @@ public sealed partial class RobotHealthSystem : Component
         m_fCurrentHealth = 0;
     }
 
+    /// <summary>Cancels damage that has not drained yet, or the next to come.</summary>
     public void AddHealthPoints(float points) => m_fDamageInflicted -= points;
     public void ResetHealthFrameByFrame(float seconds) => m_fCurrentHealth = Math.Min(m_fStartHealth, m_fCurrentHealth + seconds * m_fHealthReductionRate);
 
