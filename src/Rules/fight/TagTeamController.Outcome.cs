@@ -51,12 +51,12 @@ public sealed partial class TagTeamController
     }
 
     /// <summary>The fight in one line of the log. A fight of the career is named by works, ladder and number.</summary>
-    static string Summary(bool isWon)
+    string Summary(bool isWon)
     {
-        (PlayerGameData saved, GameProgressionController teams) = (PlayerGameData.Instance, GameProgressionController.Instance);
+        PlayerGameData saved = PlayerGameData.Instance;
         string number = Globals.CurrentGameMode == eGameModes.LADDER ? $" {saved.m_PlayingTier + 1}-{saved.m_PlayingLadder + 1}-{saved.m_CurrentFight + 1}" : "";
-        string own = string.Join(", ", teams.m_objCurrentPlayerRobotCardInfoList.Select(robot => robot.m_eRobotName));
-        string rivals = string.Join(", ", teams.m_objCurrentOpponentRobotCardInfiList.Select(robot => robot.m_eRobotName));
-        return $"{Globals.CurrentGameMode}{number} {(isWon ? "won" : "lost")} after {(int)StatsData.Instance.m_FightTime} s: {own} against {rivals}";
+        return $"{Globals.CurrentGameMode}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: {Names(m_objPlayerRobots)} against {Names(m_objOpponentRobots)}";
+
+        static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));
     }
 }
