@@ -251,7 +251,7 @@ public sealed class DesktopHost : IHost, IDisposable
         if (SoundCard.IsThere)
             _loudspeaker = new(Folders.Cache);
         else
-            Log(LogLevel.Info, "There is no sound card: the game is silent.");
+            Log(LogLevel.Info, "No sound card was found: the game runs without sound.");
     }
 
     /// <summary>Notices when the window loses or gains the focus. Only a real change counts: some windows never have it.</summary>

@@ -51,7 +51,7 @@ public sealed record Folders(string Saves, string Logs, string Cache, string Pic
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                return $"Nothing can be kept in {folder}: {e.Message.TrimEnd('.')}. Make it writable, or choose another place with --data-dir FOLDER.";
+                return $"Clankdown cannot write to {folder}: {e.Message.TrimEnd('.')}. Make the folder writable, or choose another one with --data-dir FOLDER.";
             }
         return null;
     }

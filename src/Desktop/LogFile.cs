@@ -103,7 +103,7 @@ public sealed class LogFile : IDisposable
         try
         {
             _isFull = _file.BaseStream.Position > MostBytes;
-            _file.WriteLine(_isFull ? "This log is full." : line);
+            _file.WriteLine(_isFull ? "This log is full; later lines are missing." : line);
         }
         catch (IOException)
         {

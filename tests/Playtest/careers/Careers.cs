@@ -39,7 +39,7 @@ static class Careers
         {
             trouble = failure.Message;
         }
-        Console.WriteLine($"{player} {seed}: {climber.Diary.Fights.Count} fights, {trouble ?? "no trouble"}");
+        Console.WriteLine($"{player} {seed}: {climber.Diary.Fights.Count} fights, {trouble ?? "no errors"}");
         return new(player, seed, climber.Diary, trouble);
     }
 
