@@ -223,7 +223,7 @@ static partial class Commands
     /// <summary>What is held down: the guard, or a key.</summary>
     static Hands HandsOf(Line line) => line.Take("block") ? new(Right: true) : new(Keys: [KeyOf(line)]);
 
-    static Key KeyOf(Line line) => line.Next("the key") is var name && Enum.TryParse(name, out Key key) ? key : throw new Failure($"there is no key {name}");
+    static Key KeyOf(Line line) => line.Next("the key") is var name && Enum.TryParse(name, out Key key) ? key : throw new Failure($"there is no key {name}, only {string.Join(", ", Enum.GetNames<Key>())}");
 
     [GeneratedRegex(@"^([+-]\d+)([dhms])$")]
     private static partial Regex Span();

@@ -10,8 +10,8 @@ const string Help = """
 
     Plays whole games without a player.
 
-    SCRIPT is a file with one command per line (see tests/Playtest/scripts). Each command prints a line; the last line
-    is "N passed, N failed".
+    SCRIPT is a file with one command per line (see tests/Playtest/scripts; Commands.cs explains them all).
+    Each command prints a line; the last line is "N passed, N failed".
 
       --seed N            random seed (default: 0)
       --speed N           times real time (default: as fast as possible)
