@@ -20,7 +20,7 @@ public sealed class RobotData
     // made by AddComponents
     public AnimationController m_acRobot = null!;
     public CollisionController m_objCc = null!;
-    public ClipOrders m_clipOrders = null!;
+    public ClipOrders ClipOrders = null!;
 
     /// <summary>Hides and shows the robot with its camera.</summary>
     public Node m_goParent = null!;
@@ -72,7 +72,7 @@ public sealed class RobotData
     {
         m_acRobot = m_goRobot.Add<AnimationController>();
         m_acRobot.robotConfiguration = m_objRobotConfig;
-        m_clipOrders = m_goRobot.Add<ClipOrders>();
+        ClipOrders = m_goRobot.Add<ClipOrders>();
         FightView.Now.Add(this);
         AddHealth();
         m_acRobot.specialMeter = m_goRobot.Add<SpecialPowerMeter>();

@@ -110,7 +110,7 @@ public sealed partial class TagTeamController
         BindSkills(robot, rivals[0]);
         controller.m_hitReachType = robot.m_objRobotInfo.m_eRobotHitReach;
         controller.AnimationInfoLoader();
-        robot.m_clipOrders.AnimationEventLoader();
+        robot.ClipOrders.AnimationEventLoader();
         View.Prepare(robot, rival);
         controller.Tag_Setup();
         robot.m_objCc.Tag_Setup(controller, rival);
@@ -142,8 +142,8 @@ public sealed partial class TagTeamController
         Face(opponent, player);
         foreach (RobotData robot in (RobotData[])[player, opponent])
         {
-            robot.m_clipOrders.CreateAnimationEventCommonMoves();
-            robot.m_clipOrders.CreateAnimationEventsUniqueMoves();
+            robot.ClipOrders.CreateAnimationEventCommonMoves();
+            robot.ClipOrders.CreateAnimationEventsUniqueMoves();
         }
         opponent.m_acRobot.m_objAIComponent?.Tag_Assign(opponent.m_acRobot, player.m_acRobot);
         player.m_acRobot.observer = opponent.m_acRobot.observer = opponent.m_acRobot.m_objAIComponent;
@@ -158,7 +158,7 @@ public sealed partial class TagTeamController
             (own.m_acRobot.opponent, own.m_acRobot.opponentAnimController) = (rival.m_goRobot, rival.m_acRobot);
             own.m_objRobotConfig.LoadUniqueReactionInfo(rival.m_objRobotConfig);
             own.m_acRobot.UniqueReactionInfoLoader(rival.m_objRobotConfig);
-            own.m_clipOrders.UniqueReactionAnimationEventLoader();
+            own.ClipOrders.UniqueReactionAnimationEventLoader();
             View.Face(own, rival);
             own.m_objCc.Tag_Assign(own.m_acRobot, rival.m_acRobot);
             own.m_acRobot.specialMeter!.Tag_Assign(own.m_acRobot, rival.m_acRobot);

@@ -41,6 +41,7 @@ public sealed class CollisionController : Component
         return true;
     }
 
+    /// <summary>How the robot reacts to the rival's blow. A counter also stops the player's input for a moment.</summary>
     public eCharacterState GetReactionState()
     {
         if (Robot.state == CounterBlock)
