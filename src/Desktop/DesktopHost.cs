@@ -57,7 +57,7 @@ public sealed class DesktopHost : IHost, IDisposable
 
     public Folders Folders { get; }
 
-    /// <summary>Told with the first picture.</summary>
+    /// <summary>Called with the first picture.</summary>
     internal Action? Shown { get; init; }
 
     public string Folder => Folders.Saves;
@@ -163,7 +163,7 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
-    /// <summary>Taken with the next picture.</summary>
+    /// <summary>Takes a picture of the screen with the next frame.</summary>
     public Task<byte[]> TakePicture(params Camera[] cameras)
     {
         WantedPicture picture = new(cameras);

@@ -50,7 +50,7 @@ public sealed class FightEffects(EffectBook book)
         return effect;
     }
 
-    /// <summary>Dust, if a body has met the floor in this picture.</summary>
+    /// <summary>Shows dust if a body has met the floor in this picture.</summary>
     public void ShowLanding(Fighter fighter)
     {
         const float Soft = 2, Hard = 4.5f;              // metres a second

@@ -17,7 +17,7 @@ public readonly record struct Spot(Fighter? Who, int Bone, Vector3 Place)
     /// <summary>A spot on the floor under a fighter.</summary>
     public static Spot Under(Fighter who) => In(who.Joint(Rig.Pelvis) with { Y = OverFloor });
 
-    /// <summary>As clips write it: BONE, rival BONE, floor, rival floor, or "at side up forward".</summary>
+    /// <summary>Reads a spot as clips write it: BONE, rival BONE, floor, rival floor, or "at side up forward".</summary>
     public static Spot Of(Fighter fighter, string where)
     {
         const string At = "at ", Rival = "rival ";

@@ -18,7 +18,7 @@ sealed class Aim(Fighter me, Skeleton body)
     float _share;
     Vector3 _lean;
 
-    /// <summary>Whom the blows of the present movement can reach.</summary>
+    /// <summary>The fighter whom the blows of the present movement can reach.</summary>
     public Fighter? Target { get; private set; }
 
     /// <summary>The blow that is on its way, or has just landed.</summary>
@@ -94,7 +94,7 @@ sealed class Aim(Fighter me, Skeleton body)
         return (gap.Z - MathF.Sqrt(MathF.Max(0.01f, reach * reach - gap.X * gap.X - gap.Y * gap.Y))) / robot.Leg;
     }
 
-    /// <summary>As far as the rules let the blow count, and always from where both stand at ease.</summary>
+    /// <summary>How far the blow reaches: as far as the rules let it count, and always from where both stand at ease.</summary>
     float Reaches(Fighter rival) =>
         me.Movement.Data is { HitDistance: > 0 } data ? MathF.Max(data.HitDistance + LongestReach, Fighter.RoomFor(me, rival) + LongestReach) : float.MaxValue;
 

@@ -304,6 +304,6 @@ public sealed class Fighter
     /// <summary>A guard takes the blow, with the shield if there is one; some robots have nothing at their belly.</summary>
     internal int BoneHitBy(Strike blow) => Guards ? Robot.Shield ?? FrontForearm : Robot.Hull[blow.TargetBone].Length > 0 ? blow.TargetBone : Rig.Chest;
 
-    /// <summary>Round a bone that a blow meets. On an arm nothing counts that merely sticks out.</summary>
+    /// <summary>The ellipsoid round a bone that a blow meets. On an arm nothing counts that merely sticks out.</summary>
     internal (Vector3 Middle, Vector3 Half) Target(int bone) => Guards ? Robot.Bulk[bone] : Robot.Box[bone];
 }

@@ -76,7 +76,7 @@ sealed class Grasp(Fighter me, Skeleton body)
     /// <summary>How much a hand is at its hold.</summary>
     float Share(Grip grip) => me.Rival == null || me.Frame > grip.Until ? 0 : Ease.InOut(Math.Clamp(1 - (grip.From - me.Frame) / Frames, 0, 1));
 
-    /// <summary>In this fighter's own space. The palm lies on the skin, the wrist behind it.</summary>
+    /// <summary>Place of the holding hand in this fighter's own space. The palm lies on the skin, the wrist behind it.</summary>
     Vector3 PlaceOf(Grip grip)
     {
         var (middle, half) = me.Rival!.Robot.Bulk[grip.Bone];

@@ -13,7 +13,7 @@ sealed class HeldBody(Skeleton body)
     Vector3 _carried, _away;            // where the hands want it, and how far it is away from its keyed place now; in the ring
     bool _isHeld;
 
-    /// <summary>0 for a body that stands or lies, 1 for one that is well above the floor.</summary>
+    /// <summary>How much the body hangs: 0 if it stands or lies, 1 if it is well above the floor.</summary>
     public float Hangs
     {
         get

@@ -34,7 +34,7 @@ sealed class Stride(Fighter me, Aim aim)
             StepUp(pose, _lunge, _step!, ahead);
     }
 
-    /// <summary>Another lunge, blow or rival wants another step.</summary>
+    /// <summary>Plans another step when the lunge, the blow or the rival has changed.</summary>
     void FollowLunge()
     {
         bool isNew = aim.FollowRival();

@@ -16,7 +16,7 @@ sealed class Transition(float leg)
     float _since = LongAgo, _place = 0.1f, _hands = 0.1f;
     Vector3 _moved;                                     // since the last picture
 
-    /// <summary>In which the last one was done; the body may take longer to arrive at its place.</summary>
+    /// <summary>Seconds in which the last transition was done; the body may take longer to arrive at its place.</summary>
     public float Seconds { get; private set; } = 0.1f;
 
     public HipGoal Hips => _shown.Hips;
@@ -54,7 +54,7 @@ sealed class Transition(float leg)
             _moved += way;
     }
 
-    /// <summary>Whom the rules have put elsewhere in front of all eyes, is still seen where it was, and goes there by itself.</summary>
+    /// <summary>Whether the fighter is still seen where it was, after the rules have put it elsewhere in front of all eyes; it goes there by itself.</summary>
     /// <returns>Whether that is so.</returns>
     public bool StayBehind(Movement movement)
     {

@@ -89,7 +89,7 @@ public sealed class Movement
         return found;
     }
 
-    /// <summary>0 while a weapon from the back hangs there, 1 while it is in the hands.</summary>
+    /// <summary>How far a weapon is drawn: 0 while it hangs on the back, 1 while it is in the hands.</summary>
     public float Drawn(float frame)
     {
         const float Takes = 3;                          // frames
@@ -169,7 +169,7 @@ public sealed class Movement
         return at[1] > Over && MathF.Abs(at[2] - 1) < Beside && MathF.Abs(way.At(strike.Frame - Before)[1] - at[1]) > Comes;
     }
 
-    /// <summary>Overlap: hips and shoulders look some frames ahead, neck and head look back.</summary>
+    /// <summary>How many frames a channel looks ahead: hips and shoulders lead, neck and head follow.</summary>
     static float Lead(int channel) => channel switch
     {
         Rig.Pelvis => 1.2f,

@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <param name="Back">The back of the hand leads: it comes from the middle of the body and swings out.</param>
 public sealed record Strike(float Frame, int Side, StrikeWith With, int TargetBone, int StopFrames, bool Both = false, bool Back = false)
 {
-    /// <summary>To which side it drives the rival's head. Two rivals mirror each other: what comes from the right goes to the left of both.</summary>
+    /// <summary>The side to which the blow drives the rival's head. Two rivals mirror each other: what comes from the right goes to the left of both.</summary>
     public int Drives => Back ? Side : 1 - Side;
 
     /// <summary>The first bone of the limb that deals it.</summary>

@@ -7,7 +7,7 @@ public static class Parts
 {
     public static readonly HashSet<string> Shapes = ["box", "cyl", "capsule", "ball", "lathe", "fin", "plate", "gear", "cable", "blob"];
 
-    /// <summary>Laid along its axis, repeated in a ring round Y, turned and moved, then repeated in a row.</summary>
+    /// <summary>Builds a part: laid along its axis, repeated in a ring round Y, turned and moved, then repeated in a row.</summary>
     public static void Build(MeshBuilder to, Line line, Matrix4x4 here, int sides)
     {
         Matrix4x4 lay = line.Verb switch

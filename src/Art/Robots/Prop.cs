@@ -4,6 +4,6 @@ namespace Clankdown.Art;
 /// Or a thing that stands in the ring while a clip says where.</summary>
 public record struct Prop(int Bone, int Parent, bool Drawn, string Name)
 {
-    /// <summary>Instead of a parent.</summary>
+    /// <summary>Stands for a prop that hangs on no bone but stands in the ring.</summary>
     public const int Ring = -1;
 }

@@ -14,7 +14,7 @@ public static class Rig
     public static int Calf(int side) => 11 + side * Side;
     public static int Foot(int side) => 12 + side * Side;
 
-    /// <summary>As recipes and clips write them. In the scene each one has "Robot " in front.</summary>
+    /// <summary>Names of the bones, as recipes and clips write them. In the scene each one has "Robot " in front.</summary>
     public static readonly IReadOnlyList<string> Names =
     [
         "Pelvis", "Spine", "Spine1", "Spine2", "Neck", "Head",

@@ -19,7 +19,7 @@ public static class Field
 
     public static Vector2 Way(float angle) => new(MathF.Cos(angle), MathF.Sin(angle));
 
-    /// <summary>0 to 1, smooth in all directions.</summary>
+    /// <summary>Soft clouds from 0 to 1.</summary>
     public static float Cloud(Vector2 p, int seed)
     {
         float sum = 0, weight = 0.5f, all = 0;

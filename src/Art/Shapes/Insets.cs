@@ -8,7 +8,7 @@ static class Insets
 {
     const float Shortest = 1e-5f;                       // metres
 
-    /// <summary>As many corners as before; those of a side that has disappeared share one place.</summary>
+    /// <summary>Moves all sides inwards. The corners stay as many as before; those of a side that has disappeared share one place.</summary>
     public static List<Vector2> Inset(IReadOnlyList<Vector2> outline, float by)
     {
         by = MathF.Min(by, MathF.Sqrt(MathF.Abs(Polygon.Area(outline))) * 0.12f);

@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>Flat outlines: how large, and cut into triangles.</summary>
 static class Polygon
 {
-    /// <summary>Negative when the corners run the other way round.</summary>
+    /// <summary>Area of the outline; negative when the corners run the other way round.</summary>
     public static float Area(IReadOnlyList<Vector2> p)
     {
         float a = 0;

@@ -48,7 +48,7 @@ public sealed class Quads
         Fading(from - side * fromWidth, to - side * toWidth, to + side * toWidth, from + side * fromWidth, kind, color, fromAlpha, toAlpha, body);
     }
 
-    /// <summary>Stronger at its left side than at its right one, or the other way round: for pieces of a trail.</summary>
+    /// <summary>A quad that is stronger at one side than at the other: for pieces of a trail.</summary>
     public void Fading(Vector3 a, Vector3 b, Vector3 c, Vector3 d, QuadKind kind, Vector3 color, float left, float right, QuadBody body)
     {
         if (Count >= Capacity)

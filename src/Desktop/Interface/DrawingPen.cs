@@ -109,7 +109,7 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
             Edges(paint, shape);
     }
 
-    /// <summary>Light on the upper edge, dark on the lower, and an outline.</summary>
+    /// <summary>Draws light on the upper edge, dark on the lower, and an outline.</summary>
     void Edges(SKPaint paint, SKPath shape)
     {
         canvas.Save();
@@ -125,7 +125,7 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
         canvas.DrawPath(shape, paint);
     }
 
-    /// <summary>Coloured light from both sides on all that is there so far.</summary>
+    /// <summary>Lets coloured light fall from both sides on all that is there so far.</summary>
     void Light(Drawing drawing, SKColor left, SKColor right, float part)
     {
         byte alpha = (byte)(255 * part);

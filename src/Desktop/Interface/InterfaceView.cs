@@ -44,7 +44,7 @@ public sealed class InterfaceView : IDisposable
     /// <summary>The last picture lacked nothing.</summary>
     public bool IsComplete => _atlas.Waiting == 0;
 
-    /// <summary>Next to nothing had to be drawn for the last picture: there is time for other things.</summary>
+    /// <summary>Whether next to nothing had to be drawn for the last picture: there is time for other things.</summary>
     public bool IsCalm { get; private set; }
 
     /// <summary>Where somebody is to be seen in the scene, in the interface's own measure: there it grows thin.</summary>
@@ -82,7 +82,7 @@ public sealed class InterfaceView : IDisposable
 
     public void Dispose() => _atlas.Dispose();
 
-    /// <summary>In another height nothing is sharp any more, and after many screens most is no longer needed: all is drawn anew.</summary>
+    /// <summary>Forgets all drawn parts: in another height nothing is sharp any more, and after many screens most is no longer needed.</summary>
     void Forget()
     {
         _atlas.Clear();

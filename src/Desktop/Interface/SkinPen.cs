@@ -137,7 +137,7 @@ sealed class SkinPen : IDisposable
         _paint.MaskFilter = radius > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, radius) : null;
     }
 
-    /// <summary>Slanted stripes inside the shape.</summary>
+    /// <summary>Draws slanted stripes inside the shape.</summary>
     void Hazard(SKColor ground, SKColor stripe, float width)
     {
         Fill(_shape, ground, ground);

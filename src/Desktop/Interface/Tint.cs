@@ -8,7 +8,7 @@ static class Tint
 {
     public static readonly Vector4 Black = new(0, 0, 0, 1);
 
-    /// <summary>Premultiplied, as the card mixes them.</summary>
+    /// <summary>The colour premultiplied with its alpha, as the card mixes it.</summary>
     public static Vector4 Of(Vector4 color, float alpha)
     {
         float a = color.W * alpha;

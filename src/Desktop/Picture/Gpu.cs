@@ -24,7 +24,7 @@ public sealed class Gpu(ContentFolder content) : IDisposable
 
     internal void StartCounting() => DrawCalls = Triangles = 0;
 
-    /// <summary>Compiled when it is first asked for.</summary>
+    /// <summary>A program, compiled when it is first asked for.</summary>
     internal GpuProgram Program(string vertex, string fragment, string defines = "")
     {
         if (!_programs.TryGetValue((vertex, fragment, defines), out GpuProgram? known))

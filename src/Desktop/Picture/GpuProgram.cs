@@ -45,14 +45,14 @@ sealed unsafe partial class GpuProgram : IDisposable
             Set(name, p, ShaderUniformDataType.Vec4, v.Length);
     }
 
-    /// <summary>System.Numerics keeps row vectors, raylib's Matrix is stored the other way round: transpose.</summary>
+    /// <summary>Sets a matrix. System.Numerics keeps row vectors, raylib's Matrix is stored the other way round: transpose.</summary>
     public void Set(string name, Matrix4x4 m)
     {
         if (At(name) is var at and >= 0)
             Rlgl.SetUniformMatrix(at, Matrix4x4.Transpose(m));
     }
 
-    /// <summary>Slot 0 belongs to raylib's own 2D drawing.</summary>
+    /// <summary>Binds a texture. Slot 0 belongs to raylib's own 2D drawing.</summary>
     public void Texture(string name, int slot, uint texture)
     {
         Rlgl.ActiveTextureSlot(slot);

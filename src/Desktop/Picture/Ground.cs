@@ -66,7 +66,7 @@ sealed class Ground : IDisposable
         _gpu.Draw(p, [floor.Mesh], frame.Turn.M11 > 0 ? Still : HalfTurn);
     }
 
-    /// <summary>Soft dark spots under feet and hips: place on the floor, radius, strength.</summary>
+    /// <summary>Sends the soft dark spots under feet and hips: place on the floor, radius, strength.</summary>
     static void SendContacts(GpuProgram p, IReadOnlyList<Fighter> fighters)
     {
         const int MaxSpots = 12;                        // as in floor.fs: enough for a change of partners on both sides

@@ -18,7 +18,7 @@ sealed class LitFloor(Gpu gpu, Shadows shadows, Func<string, string, GpuProgram>
 
     public GpuProgram Program { get; } = program("solid.vs", "litfloor.fs");
 
-    /// <summary>Straight down on the whole floor.</summary>
+    /// <summary>Looks straight down on the whole floor.</summary>
     public static Matrix4x4 FromAbove { get; } = new(2 / Extent.X, 0, 0, 0, 0, 0, 0, 0, 0, -2 / Extent.Y, 0, 0, 0, 0, 0, 1);
 
     /// <summary>Opens the picture of the light, if it has to be drawn anew.</summary>

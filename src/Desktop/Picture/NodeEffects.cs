@@ -52,7 +52,7 @@ sealed class NodeEffects(ContentFolder content, FightEffects effects, Troupe tro
         return effect;
     }
 
-    /// <summary>In front of the bone that it hangs on, so that its light is seen on the robot.</summary>
+    /// <summary>Place of a light: in front of the bone that it hangs on, so that it is seen on the robot.</summary>
     Vector3 PlaceOf(Light light) =>
         troupe.Find(light.Node.Above<Model>())?.Fighter is { } owner && BoneOf(light.Node.Parent) is >= 0 and var bone
             ? Spot.On(owner, bone).Now + owner.Post.Forward * BeforeRobot

@@ -19,7 +19,7 @@ sealed class Opening
     /// <param name="isWaiting">The bell has not rung.</param>
     public void Follow(bool isWaiting, float seconds) => _time = isWaiting || Runs ? _time + seconds : Back;
 
-    /// <summary>Another fight.</summary>
+    /// <summary>Starts the opening of another fight.</summary>
     public void Begin() => _time = 0;
 
     public Viewpoint Film(Viewpoint fight, IReadOnlyList<Fighter> fighters)

@@ -82,7 +82,7 @@ sealed class Puppet
             Fighter.Play(_moves[Triumph], BeginsScene);
     }
 
-    /// <summary>Whoever falls at the border lies before the railing, not through it.</summary>
+    /// <summary>Keeps a falling robot inside the ring: it lies before the railing, not through it.</summary>
     Vector3 StayInside(float seconds)
     {
         const float Border = 5.2f, Fastest = 4;         // metres from the middle; metres a second

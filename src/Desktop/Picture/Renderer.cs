@@ -174,7 +174,7 @@ public sealed class Renderer : IDisposable
         }
     }
 
-    /// <summary>Light, smoke and splinters.</summary>
+    /// <summary>Draws light, smoke and splinters.</summary>
     void DrawGlow(in Frame frame)
     {
         _quads.Begin(frame.View);

@@ -121,7 +121,7 @@ sealed class Scenery : IDisposable
         _gpu.DrawScreen();
     }
 
-    /// <summary>As backdrop.fs has them.</summary>
+    /// <summary>The fighters' bodies, in the form that backdrop.fs expects.</summary>
     static Vector4[] BodiesIn(in Frame frame)
     {
         const float Wide = 1.5f;                        // metres round the middle

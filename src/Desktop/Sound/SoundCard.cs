@@ -3,7 +3,7 @@ namespace Clankdown.Desktop;
 /// <summary>Whether there is anything to play sounds on.</summary>
 static class SoundCard
 {
-    /// <summary>On Linux a missing card is best found out here: asked for it, the system's library prints a page of errors.</summary>
+    /// <summary>Whether there is a sound card. On Linux a missing one is best found out here: the system's library would print a page of errors.</summary>
     public static bool IsThere =>
         !OperatingSystem.IsLinux()
         || Has("PULSE_SERVER") || Has("ALSA_CONFIG_PATH")

@@ -22,7 +22,7 @@ sealed class PageOptions(string[] args)
     /// <summary>Seconds until the picture is taken.</summary>
     public float Time { get; } = Parse(args, "time", "1.6", Numeral.Read);
 
-    /// <summary>Pressed one after the other.</summary>
+    /// <summary>Keys that are pressed one after the other.</summary>
     public Queue<Key> Keys { get; } = Parse(args, "keys", "", text => new Queue<Key>(text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<Key>)));
 
     string Text(string name, string otherwise) => Parse(args, name, otherwise, text => text);

@@ -43,7 +43,7 @@ sealed class PageViewer : IDisposable
         _view = new(_app);
     }
 
-    /// <summary>Somebody sits before it.</summary>
+    /// <summary>Whether a window stays open for somebody to look at.</summary>
     bool IsWatched => _options.Shot == "";
 
     public static int Run(string[] args)

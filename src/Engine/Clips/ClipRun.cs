@@ -12,7 +12,7 @@ public sealed class ClipRun
     /// <summary>How far it is, in the clip's seconds; its length once it has ended.</summary>
     public float Time => (float)At;
 
-    /// <summary>1 as authored, 0 holds it.</summary>
+    /// <summary>Speed of the clip: 1 as authored, 0 holds it.</summary>
     public float Speed { get; set; }
 
     /// <summary>False once it has ended, was stopped or gave way to another.</summary>

@@ -25,7 +25,7 @@ sealed class Focus(Stage stage)
 
     public Node? At { get; private set; }
 
-    /// <summary>While a thing is carried the way leads from place to place instead of from control to control.</summary>
+    /// <summary>Whether a thing is being carried: then the way leads from place to place instead of from control to control.</summary>
     public bool SeeksPlaces { get; set; }
 
     public void Hide()
@@ -34,7 +34,7 @@ sealed class Focus(Stage stage)
         _covered.Clear();
     }
 
-    /// <summary>Another page is coming up.</summary>
+    /// <summary>Called when another page is coming up.</summary>
     public void TurnPage(string page, bool isBack)
     {
         if (_isUsed)
@@ -150,7 +150,7 @@ sealed class Focus(Stage stage)
         return found;
     }
 
-    /// <summary>Something else would take a tap there. What has only scrolled out of sight is not covered.</summary>
+    /// <summary>Whether something else would take a tap there. What has only scrolled out of sight is not covered.</summary>
     bool IsCovered(Node node)
     {
         (Node home, Vector2 at) = (node, Middle(node));

@@ -13,7 +13,7 @@ sealed class Intent(Stage stage)
     /// <summary>The player's hands have gone elsewhere: the next press is for something else.</summary>
     public void Move() => _last = null;
 
-    /// <summary>Asked when a finger or key comes down on a control.</summary>
+    /// <summary>Whether a finger or key that comes down is meant for this control.</summary>
     public bool IsFor(Node node)
     {
         bool isMeant = Accepts(node) && (_last == null || _last == node || IsOver(_counted));

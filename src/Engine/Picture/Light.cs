@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>A lamp at its node.</summary>
 public sealed class Light : Component
 {
-    /// <summary>Red, green, blue; the fourth is its strength.</summary>
+    /// <summary>Red, green and blue; the fourth number is the strength.</summary>
     public Vector4 Color { get; set; } = Vector4.One;
 
     /// <summary>How far it reaches, in metres.</summary>

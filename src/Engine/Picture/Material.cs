@@ -10,7 +10,7 @@ public sealed class Material(string name)
         public readonly Material Global = new("");
     }
 
-    /// <summary>Told to all surfaces.</summary>
+    /// <summary>Values that apply to all surfaces.</summary>
     public static Material Global => Stage.State<Shared>().Global;
 
     public string Name => name;

@@ -7,7 +7,7 @@ public static class Dice
 {
     const int Sides = 1 << 24;  // as finely as a float can tell
 
-    /// <summary>0 to 1, both ends possible.</summary>
+    /// <summary>A random number from 0 to 1, both ends possible.</summary>
     public static float Unit(this Random random) => random.Next(Sides + 1) / (float)Sides;
 
     /// <summary>A point in the sphere of radius 1, all equally likely.</summary>

@@ -8,7 +8,7 @@ public sealed class Camera : Component
     /// <summary>Angle in degrees, from the lower to the upper edge.</summary>
     public float FieldOfView { get; set; } = 60;
 
-    /// <summary>Above 0: sees without perspective, this many units from the lower to the upper edge, x to the right.</summary>
+    /// <summary>Above 0, the camera sees without perspective: this many units from the lower to the upper edge, x to the right.</summary>
     public float FlatHeight { get; set; }
 
     /// <summary>The angle that is seen: a node stretched along its view looks through a longer lens.</summary>
@@ -26,7 +26,7 @@ public sealed class Camera : Component
 
     public float Far { get; set; } = 200;
 
-    /// <summary>Higher ones draw over lower ones.</summary>
+    /// <summary>Cameras with a higher number draw over those with a lower one.</summary>
     public int Depth { get; set; }
 
     /// <summary>Where a point of the scene is on the screen, in the measure of touches and layouts; Z is how far it lies before the camera.</summary>

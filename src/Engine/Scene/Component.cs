@@ -29,13 +29,13 @@ public abstract class Component
         }
     } = true;
 
-    /// <summary>Enabled, on an active node.</summary>
+    /// <summary>Whether the component is enabled, on an active node.</summary>
     public bool Active => Enabled && !Removed && Node.Active;
 
     /// <summary>False once it is removed or its node destroyed. A kept reference is tested by "is { Alive: true }".</summary>
     public bool Alive => !Removed && Node.Alive;
 
-    /// <summary>Lower ones step first; the elder ones among equals.</summary>
+    /// <summary>Components with a lower number step first; among equals, the elder ones.</summary>
     protected internal virtual int Order => 0;
 
     /// <summary>Called at once when the component is added or its template is built, also on a node that is off. Finds its widgets here.</summary>

@@ -9,10 +9,10 @@ public static class Log
     /// <summary>What happened. The log of a whole evening should fit on a page or two.</summary>
     public static void Info(string text) => Write(LogLevel.Info, text);
 
-    /// <summary>Something is missing; the game does without.</summary>
+    /// <summary>For something that is missing; the game does without.</summary>
     public static void Warning(string text) => Write(LogLevel.Warning, text);
 
-    /// <summary>Something is broken and wants mending. A test fails on one that it did not expect.</summary>
+    /// <summary>For something that is broken and has to be repaired. A test fails on an error that it did not expect.</summary>
     public static void Error(string text) => Write(LogLevel.Error, text);
 
     static void Write(LogLevel level, string text) => Stage.Near?.Host.Log(level, text);

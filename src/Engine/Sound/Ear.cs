@@ -20,7 +20,7 @@ static class Ear
 
     public static float Distance(Vector3 place) => Camera is { } camera ? Vector3.Distance(camera.Node.World, place) : 0;
 
-    /// <summary>-1 from the left to 1 from the right.</summary>
+    /// <summary>Side from which a place is heard, from -1 on the left to 1 on the right.</summary>
     public static float Side(Vector3 place)
     {
         if (Camera is not { } camera || camera.Node.World == place)

@@ -12,7 +12,7 @@ public sealed record SoundSource(string Path, float Length, bool Loops, float Le
 
     public Song? Song { get; private init; }
 
-    /// <summary>Told from the recipe alone: nothing has to be made for it.</summary>
+    /// <summary>Length of a sound in seconds, told from the recipe alone: nothing has to be made for it.</summary>
     public static float LengthOf(Recipe recipe) => Duration.Of(Cookbook.Shipped, recipe);
 
     internal static SoundSource Of(Recipe recipe, string path) =>

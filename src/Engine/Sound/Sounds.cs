@@ -28,7 +28,7 @@ public static class Sounds
         }
     }
 
-    /// <summary>Something began to sound in this step, music aside.</summary>
+    /// <summary>Whether something began to sound in this step, music aside.</summary>
     public static bool HasBegun => Living.Exists(static voice => voice.Position == 0 && voice.Source.Song == null);
 
     internal static List<Voice> Living

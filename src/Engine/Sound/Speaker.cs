@@ -29,7 +29,7 @@ public sealed class Speaker : Component
 
     public bool IsPlaying => _voice is { IsOver: false };
 
-    /// <summary>Twice as far away it is half as loud.</summary>
+    /// <summary>Loudness at the listener: twice as far away it is half as loud.</summary>
     internal float Loudness => Volume * Near / Math.Clamp(Ear.Distance(Node.World), Near, Math.Max(Near, Far));
 
     public void Play()

@@ -33,13 +33,13 @@ public sealed class Voice
 
     public bool Paused => _bus.Paused;
 
-    /// <summary>2 is an octave higher, and half as long.</summary>
+    /// <summary>Pitch; 2 is an octave higher, and half as long.</summary>
     public float Pitch { get; }
 
     /// <summary>Where the sound comes from; null: from the whole screen.</summary>
     public Vector3? Place => Speaker?.Node.World;
 
-    /// <summary>-1 from the left to 1 from the right.</summary>
+    /// <summary>Side on which the sound is heard: -1 from the left to 1 from the right.</summary>
     public float Side => Place is { } place ? Ear.Side(place) : 0;
 
     internal SoundSource Source { get; }

@@ -46,7 +46,7 @@ public sealed class Theme
         return part.Length == 1 ? color : color with { W = Numeral.Read(part[1]) };
     }
 
-    /// <summary>"#RRGGBB" or "RRGGBB" as parts of 1.</summary>
+    /// <summary>Reads a colour, "#RRGGBB" or "RRGGBB", as parts of 1.</summary>
     public static Vector4 Parse(string hex)
     {
         if (!uint.TryParse(hex.AsSpan(hex.StartsWith('#') ? 1 : 0), NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint rgb))

@@ -124,7 +124,7 @@ public class DragItem : Component
             Node.MoveTo(layer, keepWorld: true);
     }
 
-    /// <summary>Back to its place among the others: those behind it go behind it again.</summary>
+    /// <summary>Puts the item back to its place among the others: those behind it go behind it again.</summary>
     void StandAgain()
     {
         foreach (Node later in _home!.Children.Skip(_place).Where(child => child != Node).ToArray())

@@ -16,7 +16,7 @@ public sealed class Grid : Component
     /// <summary>How many stand in a line before the next begins; 0: all.</summary>
     public int PerLine { get; set; }
 
-    /// <summary>Around the node's place instead of from there on.</summary>
+    /// <summary>Whether the children stand around the node's place instead of beginning there.</summary>
     public bool Centered { get; set; }
 
     public void Reposition()

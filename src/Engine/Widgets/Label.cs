@@ -67,10 +67,10 @@ public sealed class Label : Widget
     /// <summary>The colours of a letter's head and foot; the label's own colour is laid over them.</summary>
     public (Vector4 Top, Vector4 Bottom)? Gradient { get; set; }
 
-    /// <summary>-1 left, 0 in the middle, 1 right.</summary>
+    /// <summary>Alignment: -1 left, 0 in the middle, 1 right.</summary>
     public int Align { get; set; }
 
-    /// <summary>May take several lines.</summary>
+    /// <summary>Whether the text may take several lines.</summary>
     public bool Wraps { get; set; }
 
     /// <summary>A drawing before the text; alone in the middle if there is no text.</summary>

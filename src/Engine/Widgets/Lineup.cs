@@ -37,7 +37,7 @@ public sealed class Lineup : Component
             Arrange();
     }
 
-    /// <summary>From its beginning to its own middle: half of the first thing that has a size.</summary>
+    /// <summary>Distance from a child's beginning to its middle: half of the first thing in it that has a size.</summary>
     float Half(Node child) =>
         Own(child) is { } side ? side / 2 : child.Children.FirstOrDefault(below => below.On) is { } first ? Half(first) * Scale(child) : 0;
 

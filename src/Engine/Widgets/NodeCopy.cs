@@ -5,7 +5,7 @@ namespace Clankdown.Engine;
 /// <summary>Makes another node like a given one, with all below it and the values of its components.</summary>
 public static class NodeCopy
 {
-    /// <summary>Another like it, with all below it. What its components know of other nodes stays behind.</summary>
+    /// <summary>Makes another node like this one, with all below it. What its components know of other nodes stays behind.</summary>
     public static Node Copy(this Node node, Node parent)
     {
         Node? copy = null;

@@ -33,7 +33,7 @@ public static class NodeTweens
         }
     }
 
-    /// <summary>Back to the start, and off.</summary>
+    /// <summary>Puts the tweens back to their start, and stops them.</summary>
     public static void Rewind(this Node node)
     {
         foreach (Tween tween in node.Tweens())

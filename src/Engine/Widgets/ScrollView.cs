@@ -16,7 +16,7 @@ public sealed class ScrollView : Component
 
     public bool Vertical { get; set; }
 
-    /// <summary>Told when a spring has brought the view to its place.</summary>
+    /// <summary>Called when a spring has brought the view to its place.</summary>
     public Action? Arrived { get; set; }
 
     /// <summary>How far it stands from where it began.</summary>
@@ -37,7 +37,7 @@ public sealed class ScrollView : Component
 
     protected internal override void OnCreate() => (_home, _known) = (Node.Position, true);
 
-    /// <summary>Back to the beginning, also of a content that stands around the middle and is longer than its window.</summary>
+    /// <summary>Scrolls back to the beginning, also of a content that stands around the middle and is longer than its window.</summary>
     public void ResetPosition()
     {
         _goal = null;
@@ -64,7 +64,7 @@ public sealed class ScrollView : Component
     /// <summary>Scrolls by the wheel: notches that follow fast add up.</summary>
     internal void Scroll(Vector2 way) => SpringBy(_goal ?? Node.Position, way);
 
-    /// <summary>Just far enough to show a node and a piece of the next.</summary>
+    /// <summary>Scrolls just far enough to show a node and a piece of the next.</summary>
     internal void Reveal(Node node)
     {
         if (Node.Get<Panel>()?.Shown is not { } window || node.Get<HitBox>() is not { } box)

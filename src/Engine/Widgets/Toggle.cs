@@ -6,7 +6,7 @@ public sealed class Toggle : Component
     readonly List<Action<bool>> _looks = [];
     bool _isOn;
 
-    /// <summary>0: none.</summary>
+    /// <summary>The group of switches of which at most one is on; 0: none.</summary>
     public int Group { get; set; }
 
     /// <summary>Whether a tap may switch off the one that is on in its group.</summary>

@@ -29,7 +29,7 @@ public sealed partial class BigRobotCardHandler : Component
         level?.Text = $"{info.CurrentLevel}";
     }
 
-    /// <summary>Any robot, by the name of its card.</summary>
+    /// <summary>Shows any robot, by the name of its card.</summary>
     public void SetCard(Node card)
     {
         if (!Strings.TryParseMember(card.Name, out eRobotCardName robot) || GameProgressionController.Instance.GetRobotCardBasicInfo(robot) is not { } info)

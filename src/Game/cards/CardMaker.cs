@@ -92,14 +92,14 @@ public static class CardMaker
         public static void SetCardLevelVisable(Node? card, bool isVisible) => Show(card, "level", isVisible);
         public static void SetCardPriceVisable(Node? card, bool isVisible) => Show(card, "price_value", isVisible);
 
-        /// <summary>Battery and price share a place.</summary>
+        /// <summary>Shows or hides the battery, which shares its place with the price.</summary>
         public static void SetCardEnergyBarVisable(Node? card, bool isVisible)
         {
             Show(card, "energy", isVisible);
             SetCardPriceVisable(card, !isVisible);
         }
 
-        /// <summary>Star and battery share a place too.</summary>
+        /// <summary>Shows or hides the promotion star, which shares its place with the battery.</summary>
         public static void SetCardPromotionVisable(Node? card, bool isVisible)
         {
             Show(card, "star", isVisible);

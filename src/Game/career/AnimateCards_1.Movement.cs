@@ -66,7 +66,7 @@ public sealed partial class AnimateCards_1
         m_IncreasePlayerScale!.Scale = new(increaseCnt, 1, 1);
     }
 
-    /// <summary>Far from the middle a card is turned to it, and stands back.</summary>
+    /// <summary>Places a card: far from the middle it is turned towards it, and stands back.</summary>
     void Stand(Node card)
     {
         float dx = -card.World.X, depth = dx * dx * posZMul, dz = centerDistance + depth;

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Over the city: of the nine works, those that the player has won have their light again.</summary>
+/// <summary>The lights over the city: of the nine works, those that the player has won shine again.</summary>
 public sealed class CityLights : Component
 {
     protected override void OnEnable()

@@ -15,7 +15,7 @@ public sealed partial class PreFightScreen
         button.Find<Label>("Label").Text = EqualizeText;
     }
 
-    /// <summary>In place of the notes on the ladder, for who has lost.</summary>
+    /// <summary>Tells a player who has lost what helps, in place of the notes on the ladder.</summary>
     void SayWhatHelps()
     {
         if (Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_LOSE || LostFight.Advice(_equalize!) is not { Length: > 0 } advice)

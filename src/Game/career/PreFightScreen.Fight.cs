@@ -115,7 +115,7 @@ public sealed partial class PreFightScreen
             quests.AutoOpenQuestPanel();
     }
 
-    /// <summary>With a works its tasks are left behind, and one of them may have been met by its foreman's fall.</summary>
+    /// <summary>Leaves the ladder. With a works its quests are left behind, and one of them may have been met by its foreman's fall.</summary>
     void LeaveLadder()
     {
         if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && QuestMenuController.instance is { } quests)

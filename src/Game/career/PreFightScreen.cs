@@ -85,7 +85,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     /// <summary>Lets the tutorial point at the robot that can be promoted.</summary>
     public void AnimateCardFtueRankUp() => Team.AnimateCardFtueRankUp();
 
-    /// <summary>0.5 for equal teams; a team twice as strong as the other takes half of what is left on its side.</summary>
+    /// <summary>Effort that a fight will take, from 0 to 1: 0.5 for equal teams, less if the player's team is the stronger one.</summary>
     public static float EffortOf(float own, float rivals)
     {
         if (own == rivals)

@@ -5,7 +5,7 @@ public sealed class TierTauntScreen : BaseScreen, IScreen
 {
     TauntBox _center = null!, _bottom = null!;
 
-    /// <summary>He spoke and nobody has closed it yet, though his page may have gone meanwhile.</summary>
+    /// <summary>Whether the foreman spoke and nobody has closed it yet, though his page may have gone meanwhile.</summary>
     public bool bTauntActive { get; private set; }
 
     public override void GetAllHandler()

@@ -115,7 +115,7 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
             ShowFight();
     }
 
-    /// <summary>Time has gone by, and the team may be another: the door is looked at once more.</summary>
+    /// <summary>Starts the fight after one more look at the rule at the door: time has gone by, and the team may be another.</summary>
     [Press("Fightbutton")]
     void FightButtonButtonPressed()
     {

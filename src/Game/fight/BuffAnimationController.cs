@@ -5,7 +5,7 @@ public sealed class BuffAnimationController : Component
 {
     public Buff m_ptrBuff = new();
 
-    /// <summary>Ready to be touched, also while it runs.</summary>
+    /// <summary>The picture of a buff that can be touched, also while it runs.</summary>
     public Sprite? m_objIdelSate;
 
     public Sprite? m_objDeactiveState;

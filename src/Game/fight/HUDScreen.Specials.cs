@@ -11,7 +11,7 @@ public sealed partial class HUDScreen
     SpecialButton[] _specials = [];
     Node? _secondLock, _thirdLock;
 
-    /// <summary>Pressed, but not begun: the robot was still busy, or its rival on the way up.</summary>
+    /// <summary>The special that was pressed but has not begun: the robot was still busy, or its rival on the way up.</summary>
     (SpecialPowerMeter Meter, int Special, double Since)? _early;
 
     /// <summary>Shows the buttons and locks that fit the meter of the player's robot in the ring.</summary>
@@ -27,7 +27,7 @@ public sealed partial class HUDScreen
         _thirdLock?.On = most < (int)SP_LEVEL.LEVEL_3;
     }
 
-    /// <summary>Another section is full, or the last one is gone.</summary>
+    /// <summary>Called when another section of the meter is full, or the last one is gone.</summary>
     public void OnLevelChanged(SP_LEVEL level)
     {
         if (Globals.CurrentGameMode != eGameModes.EXHIBITION && !Globals.IsTutorial)

@@ -24,7 +24,7 @@ public sealed partial class InGameController
     public static void PlayWinSound() => PlayMusic(Won);
     public static void PlayLooseSound() => PlayMusic(Lost);
 
-    /// <summary>1: even, 2: the player is winning, 3: losing.</summary>
+    /// <summary>How the fight stands for the music: 1 even, 2 the player is winning, 3 losing.</summary>
     public int GetWinLooseState()
     {
         playerHealth = Percent * (m_acPlayer?.m_objHealthSystem?.GetHealthProgress() ?? 0);

@@ -76,7 +76,7 @@ public sealed partial class InGameController : Component
 
     public void HideHud() => m_objHUDScreen?.Node.On = false;
 
-    /// <summary>Other robots are in the ring.</summary>
+    /// <summary>Called when other robots are in the ring.</summary>
     public void Tag_Assign(RobotData player, RobotData opponent)
     {
         (m_goPlayerRobot, m_acPlayer) = (player.m_goRobot, player.m_acRobot);

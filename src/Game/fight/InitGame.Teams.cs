@@ -32,7 +32,7 @@ public sealed partial class InitGame
         TagTeamController.b_LoadingCompleted = true;
     }
 
-    /// <summary>Whom the menu has sent into the ring.</summary>
+    /// <summary>The two teams that the menu has sent into the ring.</summary>
     internal static (List<RobotCardInfo> Players, List<RobotCardInfo> Opponents) Fighters()
     {
         GameProgressionController career = GameProgressionController.Instance;

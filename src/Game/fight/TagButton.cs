@@ -115,7 +115,7 @@ sealed class TagButton
         (Node.Scale, other.Node.Scale) = (other.Node.Scale, Node.Scale);
     }
 
-    /// <summary>Away until the lesson that needs it.</summary>
+    /// <summary>Hides the button until the lesson that needs it.</summary>
     public void HideForLesson()
     {
         if (_scale == null)

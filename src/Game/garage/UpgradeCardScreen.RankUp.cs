@@ -19,7 +19,7 @@ public sealed partial class UpgradeCardScreen
     /// <summary>What the lesson lifts above its shade.</summary>
     Node[] Lifted => [_holder, _promote, _arrows, _now.Node, _next.Node, _titles, Part("extra")];
 
-    /// <summary>Wren has finished speaking: now it can be pressed.</summary>
+    /// <summary>Called when Wren has finished speaking: now the button can be pressed.</summary>
     public void AnimateFtueUpgradeBtn() => _promote.On = true;
 
     void FindRankUp()

@@ -47,7 +47,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    /// <summary>Nothing changes for the robot that is shown already. Without one that is owned the team's first is shown, not an empty page.</summary>
+    /// <summary>Chooses the robot to show. If none is given that the player owns, the team's first is shown, not an empty page.</summary>
     public void SetParam(object? obj)
     {
         if (obj is eRobotCardName robot && robot != robotCardName)

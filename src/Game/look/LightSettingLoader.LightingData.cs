@@ -11,7 +11,7 @@ public partial class LightSettingLoader
         /// <summary>The loader that this record belongs to.</summary>
         public LightSettingLoader? lightmapSettings;
 
-        /// <summary>0 to 24.</summary>
+        /// <summary>The hour from which the record holds, 0 to 24.</summary>
         public float timeInHrs;
 
         /// <summary>Templates that only stand there at this time, with these clouds, in this weather.</summary>

@@ -58,7 +58,7 @@ public static class RobotPaint
         public void EnableShield() => Show(robot, Shield);
         public void EnableSynergyVFX() => Show(robot, Synergy);
 
-        /// <summary>Back to what the robot wears without a shield.</summary>
+        /// <summary>Puts back what the robot wears without a shield.</summary>
         public void DisableShield()
         {
             if (!robot.m_bIsshieldEnable)

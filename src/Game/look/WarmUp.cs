@@ -5,7 +5,7 @@ public sealed class WarmUp : Component
 {
     const string Done = "ShaderWarmup";
 
-    /// <summary>Told to the picture.</summary>
+    /// <summary>Tells the picture to run everything once.</summary>
     public const string Wanted = "WARM_UP";
 
     public bool bForceRecompile { get; set; }

@@ -50,7 +50,7 @@ public abstract partial class BaseScreen : Component
 
     public virtual int GetSubIndex() => Places.GetValueOrDefault(GetType()).SubIndex;
 
-    /// <summary>Back to where the player came from; when nobody knows, to the first page.</summary>
+    /// <summary>Leads back to where the player came from; when nobody knows, to the first page.</summary>
     public virtual void BackButtonPressed()
     {
         PlayTap();

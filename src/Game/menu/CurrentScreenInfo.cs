@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>From where a screen was opened.</summary>
+/// <summary>The place from which a screen was opened.</summary>
 public sealed class CurrentScreenInfo
 {
     public string m_PreviousScreen = "";

@@ -29,6 +29,6 @@ public interface IScreen
     /// <summary>The way back on the screen was pressed.</summary>
     void BackButtonPressed();
 
-    /// <summary>Escape was pressed, and nothing in front of the screen took it.</summary>
+    /// <summary>Called when Escape was pressed, and nothing in front of the screen took it.</summary>
     void DeviceBackKeyPressed();
 }

@@ -33,7 +33,7 @@ public sealed partial class MainMenuContoller : Component
     /// <summary>Tells a screen whether it was opened or come back to.</summary>
     public ScreenAppear ScreenAppearedThrough { get; private set; }
 
-    /// <summary>Told before a page comes: whether tasks can be opened from it.</summary>
+    /// <summary>Called before a page comes: tells whether quests can be opened from it.</summary>
     public Action<bool>? OffersQuests;
 
     /// <summary>The battery screen offers the fight button.</summary>

@@ -74,7 +74,7 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
     /// <summary>Keeps the place of the shop's button free until the next page: the tutorial has a button of its own there.</summary>
     public void FreeCorner() => _corner.On = true;
 
-    /// <summary>Digi points that the player has just been paid fly from their picture to the purse, and are counted there.</summary>
+    /// <summary>Lets digi points that the player has just been paid fly from their picture to the purse, and counts them there.</summary>
     public void Collect(Node picture, int digiPoints)
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;

@@ -16,7 +16,7 @@ public sealed class DropDownNotificationConroller : Component
 
     public static DropDownNotificationConroller Init() => Instance;
 
-    /// <summary>Another scene has started.</summary>
+    /// <summary>Called when another scene has started.</summary>
     public void ReloadController() => Bind();
 
     public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority)

@@ -7,7 +7,7 @@ namespace Clankdown.Game;
 /// <param name="Agrees">To something that cannot be taken back.</param>
 public readonly record struct PopUpButton(string Text, ButtonStates Look = ButtonStates.NORMAL, ePurchaseType PaysWith = ePurchaseType.NONE, bool Agrees = false)
 {
-    /// <summary>Pressed by nobody who has not chosen it.</summary>
+    /// <summary>Whether the button binds the player: it is only pressed by somebody who has chosen it.</summary>
     public bool Binds => Agrees || PaysWith is not (ePurchaseType.NONE or ePurchaseType.FREE);
 
     public static implicit operator PopUpButton(string text) => new(text);

@@ -10,7 +10,7 @@ public sealed partial class PopUpController
     public void Tell(string title, string message, bool canClose = false, OnPopUpButtonPressed? answer = null) =>
         ShowMsgPopUp(new(Texts.Of(title), message) { Buttons = Ok, CanClose = canClose, Answer = answer });
 
-    /// <summary>Said by the guide.</summary>
+    /// <summary>Shows a message that the guide says.</summary>
     public void TellWithGuide(string title, string message) =>
         ShowImgMsgPopUp(new(Texts.Of(title), message) { Buttons = Ok, Picture = Content.Make(Guide) });
 

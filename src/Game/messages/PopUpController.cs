@@ -47,7 +47,7 @@ public sealed partial class PopUpController : Component
     /// <summary>The pop-up has gone.</summary>
     public static ref Action? PopUpDismiss => ref App.State<Data>().Gone;
 
-    /// <summary>Whom the next press calls back. A press leaves it as it is.</summary>
+    /// <summary>Called by the next press. A press leaves it as it is.</summary>
     public static ref OnPopUpButtonPressed? OnButtonPressedDelegate => ref App.State<Data>().Callback;
 
     public static PopUpController Instance => One<PopUpController>(ObjectName, Template, survives: true);
@@ -94,7 +94,7 @@ public sealed partial class PopUpController : Component
         ButtonSetup(message, ButtonPlacement.SMALL_POPUP, isImagePopup: true);
     }
 
-    /// <summary>Escape presses the button that says no, or closes.</summary>
+    /// <summary>Presses the button that says no, or closes the message, when Escape is pressed.</summary>
     public void DeviceBackKeyPressed()
     {
         ButtonType button = m_CloseButtonEnabled ? ButtonType.CLOSE : mode switch

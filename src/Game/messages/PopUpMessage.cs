@@ -5,10 +5,10 @@ namespace Clankdown.Game;
 /// <summary>What a pop-up says, and how it can be answered.</summary>
 public sealed record PopUpMessage(string? Title = null, string? Text = null)
 {
-    /// <summary>Said below the text: what else there is to know.</summary>
+    /// <summary>A line below the text: what else there is to know.</summary>
     public string? Note { get; init; }
 
-    /// <summary>Said last.</summary>
+    /// <summary>The line at the end.</summary>
     public string? LastNote { get; init; }
 
     /// <summary>The buttons, from the left.</summary>

@@ -11,6 +11,6 @@ public sealed class notificationData(string txt, float downDur = 1, float stayDu
     /// <summary>Seconds that it stays down.</summary>
     public float stay_duration = stayDur;
 
-    /// <summary>May jump the queue when it begins to move.</summary>
+    /// <summary>Whether the message may jump the queue when it begins to move.</summary>
     public bool bIsHighPriority = bHighPriority;
 }

@@ -5,7 +5,7 @@ public sealed class FadeInOut : Component
 {
     public float m_falphaVal = 1;
 
-    /// <summary>Alpha a second.</summary>
+    /// <summary>Change of alpha per second.</summary>
     public float m_fFadeSpeed = 1;
 
     public bool bIsFadeIn;

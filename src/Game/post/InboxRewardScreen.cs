@@ -12,7 +12,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     ScrollView _scroll = null!;
     Vector3 _start;
 
-    /// <summary>Something was opened in this visit: so something has come.</summary>
+    /// <summary>Whether something was opened in this visit: then the answer "nothing came" would be wrong.</summary>
     bool _hasOpened;
 
     /// <summary>Parcels in the last list.</summary>
@@ -39,7 +39,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         m_TopRight.Find("button_plus")!.On = false;
     }
 
-    /// <summary>First what was known last; the services' answer brings the rest.</summary>
+    /// <summary>Shows the parcels that were known last; the services' answer brings the rest.</summary>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);

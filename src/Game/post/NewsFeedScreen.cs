@@ -136,7 +136,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
 
     static IReadOnlyDictionary<string, object?>? ActionOf(NewsFeedManager.NewsFeed card) => QNJsonHelper.Deserialize<Dictionary<string, object?>>(card.callOfAction);
 
-    /// <summary>Such a card leads away by itself.</summary>
+    /// <summary>Whether a card leads to another page by itself.</summary>
     static bool IsWayOn(IReadOnlyDictionary<string, object?> orders) => orders.ContainsKey("URL") || orders.ContainsKey("NAV") || orders.ContainsKey("BUY");
 
     static string WordFor(NewsFeedManager.NewsFeed card) => card.isExternalURL ? "ui_go" : ActionOf(card) switch

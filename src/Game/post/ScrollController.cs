@@ -7,7 +7,7 @@ public class ScrollController : Component
 {
     const float SpringStrength = 8;
 
-    /// <summary>Told which page comes.</summary>
+    /// <summary>Called with the number of the page that comes.</summary>
     public Action<int>? OnCenterIndex { get; set; }
 
     public int CurrentSelectedIndex { get; private set; }

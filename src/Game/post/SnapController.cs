@@ -11,7 +11,7 @@ public sealed class SnapController : ScrollController
     /// <summary>Scrolls to the next page. Behind the last comes the first.</summary>
     public void ScrollToNext(bool moveLeft) => scrollToIndex((CurrentSelectedIndex + (moveLeft ? Count - 1 : 1)) % Count);
 
-    /// <summary>Whoever lets go after a real drag has turned a page; who pressed an arrow has done so already.</summary>
+    /// <summary>Turns the page when the player lets go after a real drag; an arrow has done so already.</summary>
     protected override void OnLateStep()
     {
         bool isHeld = App.Current.Input.Touches.Count > 0;

@@ -16,13 +16,13 @@ public sealed class StructGameInfo
     /// <summary>Says that it is an advertisement.</summary>
     public bool m_bShowAd;
 
-    /// <summary>Only the second is ever opened.</summary>
+    /// <summary>Addresses in two shops. Only the second is ever opened.</summary>
     public string m_AppleStoreLink = "", m_GooglePlayStoreLink = "", m_AmazonStoreLink = "", m_SamsungStoreLink = "";
 
     public int m_GameId;
     public string m_DownloadBtnTxt = "";
 
-    /// <summary>Without a colour a part looks as it was drawn.</summary>
+    /// <summary>Colours of the page's parts. Without one a part looks as it was drawn.</summary>
     public Colour m_DownloadBtnColor = AsDrawn, m_DownloadBtnTxtColor = AsDrawn, m_ArrowColor = AsDrawn, m_DotSelectedColor = AsDrawn, m_CloseBtnColor = AsDrawn;
     public Colour m_DotUnSelectedColor = AsDrawn with { a = 0.4f };
 

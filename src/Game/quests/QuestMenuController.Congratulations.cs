@@ -78,7 +78,7 @@ public sealed partial class QuestMenuController
         ShowBackdrop();
     }
 
-    /// <summary>It grows when it has moved in, to the height of the list, and is small again when it has gone.</summary>
+    /// <summary>Lets the panel grow to the height of the list when it has moved in, and makes it small again when it has gone.</summary>
     internal void AnimateSectionCompletedPanelBg(bool expand)
     {
         foreach (TweenHeight part in _sectionCompletedPanel.Node.All<TweenHeight>(off: true))

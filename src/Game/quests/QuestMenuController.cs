@@ -86,7 +86,7 @@ public sealed partial class QuestMenuController : Component
         ShowList();
     }
 
-    /// <summary>Before the way leads out of a works: shows its tasks if one of them is to be collected, and goes on when the player has closed them.</summary>
+    /// <summary>Shows the quests of a works before the way leads out of it, if one of them is to be collected, and goes on when the player has closed them.</summary>
     public void OfferDueTasks(Action goOn)
     {
         if (QuestSystem.OnGoingSet is not { NoOfQuestsWaitingForClaim: > 0 })

@@ -2,7 +2,7 @@ using static Clankdown.Game.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>Gold points for nothing.</summary>
+/// <summary>Ways to get gold points for free.</summary>
 public sealed class FreeCoinsScreen : FreeOffersScreen
 {
     const string Counted = "Free_Coins", Programme = "Free_Gold_Offerwall", Received = "received_gold_points_text";
@@ -24,7 +24,7 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
 
     protected override string Thanks => Received;
 
-    /// <summary>Gold that was earned on the wall of offers comes in whatever the player is doing.</summary>
+    /// <summary>Takes gold points that were earned on the wall of offers, whatever the player is doing.</summary>
     public static void TakeFromOfferwall(string currency, int amount)
     {
         if (!FreeOffers.TryTake(eRewardTypes.GoldPoint, amount))

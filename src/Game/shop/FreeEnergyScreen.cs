@@ -2,7 +2,7 @@ using static Clankdown.Game.ShopData;
 
 namespace Clankdown.Game;
 
-/// <summary>Energy units for nothing.</summary>
+/// <summary>Ways to get energy units for free.</summary>
 public sealed class FreeEnergyScreen : FreeOffersScreen
 {
     const string Received = "received_battery_text", QN_page_id = "makers";

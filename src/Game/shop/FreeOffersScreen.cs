@@ -159,7 +159,7 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
             FacebookLogin.instance.Login(null);
     }
 
-    /// <summary>Who has not been to the page is led there. That is all it takes, so the second question has another answer.</summary>
+    /// <summary>Asks whether the player has been to the page, and leads there if not. That is all it takes, so the second question has another answer.</summary>
     void CheckIsFan()
     {
         FacebookLogin.instance.CheckIsFan(Like.Page, Pages[Like.Offer]);

@@ -84,7 +84,7 @@ public sealed partial class InAppPurchase
             return robots.Count > 2 ? robots.Take(3).Cast<object>() : [];
         }
 
-        /// <summary>Paid at the catalogue's price.</summary>
+        /// <summary>Reports a purchase at the catalogue's price.</summary>
         void Send(string name, params object[] fields)
         {
             string line = MoneyLine.Spent(fields);
@@ -105,7 +105,7 @@ public sealed partial class InAppPurchase
             QNPluginsManager.SendAnalyticsEvent("OTO_Buy_Completed", $"{item.ShortId};Cancel");
     }
 
-    /// <summary>Somebody ran out of coins.</summary>
+    /// <summary>Reports that the player was short of money.</summary>
     static void CountShortage(string answer, int place)
     {
         if (!Globals.IsFTUEActive)

@@ -23,13 +23,13 @@ public sealed partial class InAppPurchase
     /// <summary>What the caller wants to be remembered.</summary>
     public string? m_payload;
 
-    /// <summary>Product id, and what it was paid with.</summary>
+    /// <summary>Raised with the product id, and what it was paid with.</summary>
     public static ref Action<string, ePurchaseType>? purchaseSuccessfull => ref Till.Bought;
 
-    /// <summary>Product id; also when the player has thought better of it.</summary>
+    /// <summary>Raised with the product id, also when the player has changed their mind.</summary>
     public static ref Action<string>? purchaseFailed => ref App.State<Events>().Failed;
 
-    /// <summary>Product id.</summary>
+    /// <summary>Raised with the product id.</summary>
     public static ref Action<string>? sellSuccessfull => ref Till.Sold;
 
     /// <summary>What lies on the counter.</summary>

@@ -10,7 +10,7 @@ public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
 
     const float ThetaLimitBelow = 15;
 
-    /// <summary>Off while something else moves the camera.</summary>
+    /// <summary>Whether the player turns the camera; off while something else moves it.</summary>
     public bool rotateCamera { get; set; } = true;
 
     /// <summary>Where the robot stands.</summary>

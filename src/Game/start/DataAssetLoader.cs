@@ -33,7 +33,7 @@ public sealed class DataAssetLoader
             m_DataAssetRequest = Ask("DataAsset");
     }
 
-    /// <summary>Asked in every step: once the package has come, or cannot, the player goes on.</summary>
+    /// <summary>Called in every step: once the package has come, or cannot, the player goes on.</summary>
     public void UpdateDownloadStatus()
     {
         if (m_DataAssetRequest is not { IsCompleted: true } answer)
@@ -44,7 +44,7 @@ public sealed class DataAssetLoader
         loadlevel();
     }
 
-    /// <summary>Per cent: a package comes whole.</summary>
+    /// <summary>Progress in per cent: 0 or 100, because a package comes whole.</summary>
     public float GetProgress() => m_DataAssetRequest is { IsCompleted: true } ? 100 : 0;
 
     static void loadlevel()

@@ -30,7 +30,7 @@ public sealed partial class GameMenu
         WatchSaves();
     }
 
-    /// <summary>First to what the last fight has brought. One that was not won begins its chapter anew. False when the tutorial is over.</summary>
+    /// <summary>Goes on with the tutorial: first to what the last fight has brought. A lost fight begins its chapter anew. False when the tutorial is over.</summary>
     bool GoOnWithTutorial()
     {
         FtueController lessons = FtueController.Instance;
@@ -81,7 +81,7 @@ public sealed partial class GameMenu
             _pages.PushScreen(LANDING_SCREEN);
     }
 
-    /// <summary>First what was won, then the way on.</summary>
+    /// <summary>Shows what was won, then the way on.</summary>
     void ShowAfterWin()
     {
         if (!Globals.m_eFightEndStatus.IsWon())

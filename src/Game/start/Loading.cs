@@ -50,7 +50,7 @@ public sealed class Loading : BaseScreen
 
     static void SlamBill() => Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
 
-    /// <summary>Half are advice, half gossip. Who has just lost gets advice that fits.</summary>
+    /// <summary>Chooses a tip: half are advice, half gossip. Who has just lost gets advice that fits.</summary>
     static int ChooseTip()
     {
         Random chance = App.Current.Random;

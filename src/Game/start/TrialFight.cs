@@ -23,7 +23,7 @@ public sealed record TrialFight
 
     public string Arena { get; init; } = nameof(eArena.garage_arena);
 
-    /// <summary>Special rules.</summary>
+    /// <summary>The fight's special rules.</summary>
     public IReadOnlyList<GameModifier> Modifiers { get; init; } = [];
 
     /// <summary>One buff for each of the player's robots.</summary>

@@ -31,7 +31,7 @@ public sealed partial class VideoPlayer : Component
         BaseScreen.SelectDefaultLangauge();
     }
 
-    /// <summary>Escape closes a document.</summary>
+    /// <summary>Closes a document when Escape is pressed.</summary>
     protected override void OnStep()
     {
         if (_state == eUpdatePopupState.LegalInfoSub && App.Current.Input.Released(Key.Escape))

@@ -201,7 +201,7 @@ public sealed class FtueMenu : Component
     [Press("EditButton")]
     void FtueEditButtonPressed() => Pass(MenuLesson.OpenTeam, "Edit_Team", MenuLesson.PutRobotIntoTeam);
 
-    /// <summary>Out of the team, or of the robot that has been promoted: the next chapter begins.</summary>
+    /// <summary>Called on the way out of the team, or of the robot that has been promoted: the next chapter begins.</summary>
     [Press("button_back")]
     void FtueEditBackButtonPressed()
     {

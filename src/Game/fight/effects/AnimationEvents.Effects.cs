@@ -35,7 +35,7 @@ public sealed partial class AnimationEvents
     /// <summary>Shows an effect in front of a part of the body, as the camera sees it. Nothing holds it there.</summary>
     void ShowBefore(string part, [CallerMemberName] string effect = "") => PlaceBefore(part, EffectOf(effect));
 
-    /// <summary>Exactly where a part of the body is now.</summary>
+    /// <summary>Shows an effect exactly where a part of the body is now.</summary>
     void ShowAt(string part, [CallerMemberName] string effect = "")
     {
         if (Find(part) is { } found && Make(EffectOf(effect), found.Bone) is { } made)

@@ -33,7 +33,7 @@ public static class BuffEffects
             Log.Error(" ==========  Showlethal_strikeEffect is null==============");
     }
 
-    /// <summary>Something travels from the rival to this robot, and does it good.</summary>
+    /// <summary>Shows how something travels from the rival to this robot, and does it good.</summary>
     public static void ShowThung_WaysEffect(this AnimationController robot)
     {
         Particles? stolen = Attach("thug_ways_anchor_opponent", robot.opponentAnimController?.robotConfiguration?.m_UpperSpine);

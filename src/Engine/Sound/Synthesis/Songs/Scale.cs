@@ -34,7 +34,7 @@ public sealed class Scale(int tonic, int[] steps)
         return 12 * (octave + 1 + octaves) + tonic + steps[degree - 1 - 7 * octaves];
     }
 
-    /// <summary>Is this pitch root, third or fifth of the chord, or the seventh that it asks for?</summary>
+    /// <summary>Whether this pitch is root, third or fifth of the chord, or the seventh that it asks for.</summary>
     public bool Holds(Chord chord, int pitch)
     {
         for (int tone = 0; tone <= (chord.Seventh ? 6 : 4); tone += 2)

@@ -21,7 +21,7 @@ public sealed class Track
 
     public float Gain { get; private set; } = 1;
 
-    /// <summary>-1 left to 1 right.</summary>
+    /// <summary>Side on which the track is heard: -1 left to 1 right.</summary>
     public float Pan { get; private set; }
 
     /// <summary>Above 0: every note is played twice, so far to the left and right of Pan, as if by two players.</summary>
@@ -30,7 +30,7 @@ public sealed class Track
     /// <summary>How much of it the room hears.</summary>
     public float Send { get; private set; }
 
-    /// <summary>Heard only when the music heats up.</summary>
+    /// <summary>Whether the track is heard only when the music heats up.</summary>
     public bool IsHot { get; private set; }
 
     /// <summary>track NAME INSTRUMENT reading options…</summary>

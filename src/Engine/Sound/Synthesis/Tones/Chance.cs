@@ -25,10 +25,10 @@ public struct Chance
         return _state;
     }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>A number from 0 to 1.</summary>
     public float Unit() => (Next() >> 8) * (1f / 16777216);
 
-    /// <summary>-1 to 1.</summary>
+    /// <summary>A number from -1 to 1.</summary>
     public float Both() => (int)Next() * (1f / 2147483648);
 
     /// <summary>A factor around 1, at most this far away.</summary>
