@@ -132,7 +132,7 @@ public sealed partial class QuestMenuController
             ShowList();
         else if (m_LoadQuestSetCompletedPanel)
             OpenSectionCompletedCongatsPanel();
-        else
+        else if (!IsSectionShown)
             GoOn();
     }
 }
