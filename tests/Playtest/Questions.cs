@@ -59,7 +59,7 @@ static partial class Questions
     {
         string path = line.Next("the node");
         if (!line.Take("text"))
-            return () => Node(path) != null;
+            return () => play.App.IsSettled && Node(path) != null;         // a new scene has still to hide its other pages
         string text = line.Next("the text");
         return () => Node(path)?.All<Label>().Any(l => Plain(l) == text) == true;
     }

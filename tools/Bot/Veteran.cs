@@ -11,6 +11,7 @@ public static class Veteran
         GameInitializer.Initialize(GameInitializer.eInitialize.FEATURES);
         PlayerGameData game = PlayerGameData.Instance;
         (game.m_UnlockedTier, game.m_PlayingTier, game.m_MaxTierCompleted) = (tier, tier, tier - 1);
+        game.m_UnlockedLadder = game.m_PlayingLadder = game.m_CurrentFight = game.m_LastFightOfLastUnlockedLaddder = 0;
         foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
             if ((int)reward.m_eTierNumber < tier)
                 game.m_FightRewards[(int)reward.m_eFightRewardID] = true;

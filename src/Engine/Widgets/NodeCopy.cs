@@ -30,6 +30,7 @@ public static class NodeCopy
         foreach (PropertyInfo property in from.GetType().GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
             if (property is { CanRead: true, CanWrite: true } && IsValue(property.PropertyType) && property.DeclaringType != typeof(Component))
                 property.SetValue(to, property.GetValue(from));
+        to.Enabled = from.Enabled;
     }
 
     static bool IsValue(Type type) => type.IsValueType || type == typeof(string) || type == typeof(TextStyle);

@@ -37,13 +37,6 @@ public sealed class AchievementScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
-    public override void BackButtonPressed()
-    {
-        PlayTap();
-        if (!m_MainMenuController.PopScreen())
-            AchievementUnlockScreen.GoOnAfterFight(m_MainMenuController);
-    }
-
     protected override void OnEnable()
     {
         AchievementPanel.CbAchievementCompleted += UpdateTotalAchievementsText;

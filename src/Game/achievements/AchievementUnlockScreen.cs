@@ -12,26 +12,6 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
 
     static List<ACHIEVEMENTS> Earned => GameProgressionController.Instance.m_InGameAchieventsAccomplished;
 
-    /// <summary>Goes on in the menu once all that the fight has brought was seen.</summary>
-    public static void GoOnAfterFight(MainMenuContoller menu)
-    {
-        switch (Globals.m_eFightEndStatus)
-        {
-            case eFightEndStatus.FIGHT_COMPLETED when Globals.IsFTUEActive:
-                Course.Now.Show();
-                break;
-            case eFightEndStatus.FIGHT_COMPLETED:
-                menu.PushScreen(Globals.MenuScreenToShow = MenuScreenNames.PREFIGHT_SCREEN, updateList: false);
-                break;
-            case eFightEndStatus.LADDER_COMPLETED or eFightEndStatus.TIER_COMPLETED:
-                menu.Screen<PreFightScreen>().ShowScreenAnimation();
-                break;
-            default:
-                menu.ShowLanding();
-                break;
-        }
-    }
-
     public override void GetAllHandler()
     {
         m_Grid = m_Center.Find<Grid>("ScrollView/Grid");
@@ -90,8 +70,7 @@ public sealed class AchievementUnlockScreen : BaseScreen, IScreen
     [Press("NextBtn")]
     void NextBtnPressed()
     {
-        PlayTap();
         Earned.Clear();
-        GoOnAfterFight(m_MainMenuController);
+        BackButtonPressed();
     }
 }

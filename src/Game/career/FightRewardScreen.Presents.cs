@@ -3,31 +3,29 @@ namespace Clankdown.Game;
 /// <content>What each kind of reward looks like, and what is counted of it.</content>
 public sealed partial class FightRewardScreen
 {
-    /// <summary>Puts the reward on the table, and says what it is.</summary>
-    string Present(StructFightReward reward)
+    /// <summary>"For you: Suds, 1 energy unit."</summary>
+    static string Say(IReadOnlyList<StructFightReward> rewards) =>
+        (rewards is [{ m_eRewardType: eRewardTypes.DigiPoint or eRewardTypes.GoldPoint }] ? Texts.Of("you_have_earned_text") : Texts.Of("you_have_received_text") + " ")
+        + string.Join(", ", rewards.Select(Say));
+
+    static string Say(StructFightReward reward) => reward.m_eRewardType switch
     {
-        string received = Texts.Of("you_have_received_text") + " ", earned = Texts.Of("you_have_earned_text");
-        reward.Gift.MakeCard(_card);
-        return reward.m_eRewardType switch
-        {
-            eRewardTypes.RobotCard => $"{received}{Texts.Of(reward.m_eRobotCardName + "_name")}",
-            eRewardTypes.SupportCard => received + Texts.Of("support_card_text"),
-            eRewardTypes.Buff => $"{received}{Texts.Of("buff_text")} {Texts.Of(reward.m_eBuffType + "_title")}",
-            eRewardTypes.EnergyCard => $"{received}{reward.m_iQuantity} {Texts.Of("energy_card_text")}",
-            eRewardTypes.DigiPoint => earned + Currency.DigiPoints(reward.m_iQuantity),
-            eRewardTypes.GoldPoint => earned + Currency.Gold(reward.m_iQuantity),
-            _ => "",
-        };
-    }
+        eRewardTypes.RobotCard => Texts.Of(reward.m_eRobotCardName + "_name"),
+        eRewardTypes.SupportCard => Texts.Of("support_card_text"),
+        eRewardTypes.Buff => $"{Texts.Of("buff_text")} {Texts.Of(reward.m_eBuffType + "_title")}",
+        eRewardTypes.EnergyCard => $"{reward.m_iQuantity} {Texts.Of("energy_card_text")}",
+        eRewardTypes.DigiPoint => Currency.DigiPoints(reward.m_iQuantity),
+        eRewardTypes.GoldPoint => Currency.Gold(reward.m_iQuantity),
+        _ => "",
+    };
 
     /// <summary>What a second card of a robot is good for: without it, the present looks like a mistake.</summary>
-    static string Advice(StructFightReward reward) =>
-        reward.m_eRewardType == eRewardTypes.RobotCard
-        && GameProgressionController.Instance.GetOwnedRobotCardInfo(reward.m_eRobotCardName) is { RobotRank: < eRobotRanks.Elite5 }
-            ? Texts.Of("ui_second_card")
-            : "";
+    internal static string Advice(IEnumerable<StructFightReward> rewards) => rewards.Any(IsCopy) ? Texts.Of("ui_second_card") : "";
 
-    static void RegisterRGA(StructFightReward reward)
+    static bool IsCopy(StructFightReward reward) => reward.m_eRewardType == eRewardTypes.RobotCard
+        && GameProgressionController.Instance.GetOwnedRobotCardInfo(reward.m_eRobotCardName) is { RobotRank: < eRobotRanks.Elite5 };
+
+    internal static void RegisterRGA(StructFightReward reward)
     {
         bool isRobot = reward.m_eRewardType == eRewardTypes.RobotCard;
         string amount = reward.m_iQuantity.ToString(Globals.ci), name = NameOf(reward);

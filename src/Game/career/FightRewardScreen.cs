@@ -2,27 +2,28 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Shows the extra rewards of a fight, a ladder or a works one after the other. Each is paid at the press of Collect, before it flies to its counter.</summary>
+/// <summary>Shows the extra rewards of a fight, a ladder or a works on one table. They are paid at the press of Collect, before they fly to their counters.</summary>
 public sealed partial class FightRewardScreen : BaseScreen, IScreen
 {
-    const float ClosedSeconds = 1, OpenSeconds = 0.25f, BeforeCard = 1, BeforeNext = 0.5f, CardSeconds = 0.3f;
+    const float ClosedSeconds = 1, OpenSeconds = 0.25f, BeforeCards = 1, BeforeNext = 0.5f, CardSeconds = 0.3f, BetweenFlights = 0.2f;
+    const float LargeCard = 1.4f, Card = 1.15f, CardStep = 206;
 
-    Node _card = null!, _collect = null!, _collectLight = null!, _light = null!, _closedChest = null!, _openChest = null!;
+    readonly List<Node> _places = [];
+    Node _collect = null!, _collectLight = null!, _light = null!, _closedChest = null!, _openChest = null!;
     Label _text = null!, _advice = null!;
     RewardCounters _counters = null!;
-    Vector3 _cardPlace;
-    StructFightReward? _reward;
+    Vector3 _middle;
+    IReadOnlyList<StructFightReward> _rewards = [];
 
     /// <summary>The button stands there and has not been pressed yet.</summary>
     bool CanCollect => _collect.On && _collect.Get<HitBox>()!.Enabled;
 
     static FightRewardSystem Rewards => FightRewardSystem.Instance;
-    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
     public override void GetAllHandler()
     {
-        _card = Node.Find("Center/CardHolder")!;
-        _cardPlace = _card.Position;
+        _places.Add(Node.Find("Center/CardHolder")!);
+        _middle = _places[0].Position;
         _collect = Node.Find("Center/CollectBtn")!;
         _collectLight = Node.Find("Center/fight_reward_vfx/fight_reward_unlocked")!;
         _light = Node.Find("Center/RewardVFX")!;
@@ -37,17 +38,18 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         Node.On = true;
-        _counters.SetPoints(Purse.m_DigiPoints, Purse.m_GoldPoints);
+        _counters.Begin();
         _collect.On = _collectLight.On = _light.On = _closedChest.On = false;
         _openChest.Rewind();
-        _card.Clear();
-        _reward = Rewards.GetCurrentRewardData();
-        bool isInChest = _reward?.m_eRewardCatagery is eFightRewardCatagery.LadderReward or eFightRewardCatagery.TierReward;
+        _places.ForEach(place => place.Clear());
+        (_text.Text, _advice.Text) = ("", "");
+        _rewards = Rewards.DrawAll();
+        bool isInChest = _rewards is [{ m_eRewardCatagery: eFightRewardCatagery.LadderReward or eFightRewardCatagery.TierReward }, ..];
         Node.Find<Label>("TopLeft/title").Term = isInChest ? "ui_title_FightRewardScreen" : "congratulations_text";
         if (isInChest)
-            Run(OpenChest(_reward!.m_eRewardCatagery == eFightRewardCatagery.LadderReward ? "_Silver" : ""));
+            Run(OpenChest(_rewards[0].m_eRewardCatagery == eFightRewardCatagery.LadderReward ? "_Silver" : ""));
         else
-            ShowReward();
+            ShowRewards();
         if (MenuLesson.FirstReward.IsNow)
             Course.Now.Show();
     }
@@ -66,17 +68,12 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         PlayTap();
         _collect.Get<HitBox>()!.Enabled = false;
         _light.On = _collectLight.On = false;
-        StructFightReward? collected = _reward;
-        if (collected != null)
-            using (Prefs.Together())        // paid and marked as paid at once
-                Rewards.ProcessReward(collected);
-        Rewards.UpdateRewardList();
-        _reward = Rewards.GetCurrentRewardData();
-        if (collected != null)
-            RegisterRGA(collected);
+        Rewards.PayAll();
+        foreach (StructFightReward reward in _rewards)
+            RegisterRGA(reward);
         if (Globals.IsFTUEActive)
             Course.Now.EndChapter();
-        Run(Collect(collected));
+        Run(Collect());
     }
 
     IEnumerable<Wait> OpenChest(string metal)
@@ -89,59 +86,61 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _openChest.On = true;
         yield return Wait.Seconds(OpenSeconds);
         _collectLight.On = true;
-        yield return Wait.Seconds(BeforeCard);
-        _openChest.Replay();
-        ShowReward();
+        yield return Wait.Seconds(BeforeCards);
+        _openChest.On = false;
+        ShowRewards();
     }
 
-    void ShowReward()
+    void ShowRewards()
     {
-        _card.Clear();
-        if (_reward == null)
+        if (_rewards.Count == 0)
         {
             Log.Debug("======= m_CurrentRewardStruct is null");
-            LeaveSoon();
+            After(BeforeNext, GotoNextScreen);
             return;
         }
 
-        _text.Text = Present(_reward);
-        _advice.Text = Advice(_reward);
-        _card.Position = _cardPlace;
-        _card.Get<TweenScale>()!.Reset();
-        _card.Children.LastOrDefault()?.ComeOut(CardSeconds);
+        while (_places.Count < _rewards.Count)
+            _places.Add(_places[0].Copy(_places[0].Parent!));
+        float size = _rewards.Count == 1 ? LargeCard : Card;
+        foreach ((int i, StructFightReward reward) in _rewards.Index())
+        {
+            Node place = _places[i];
+            place.Position = _middle + Vector3.UnitX * (CardStep * (i - (_rewards.Count - 1) / 2f));
+            TweenScale shrinking = place.Get<TweenScale>()!;
+            shrinking.From = new(size, size, 1);
+            shrinking.Reset();
+            reward.Gift.MakeCard(place)?.ComeOut(CardSeconds);
+        }
+        (_text.Text, _advice.Text) = (Say(_rewards), Advice(_rewards));
         _light.On = _collectLight.On = true;
         _collect.Settle();
         _collect.Get<HitBox>()!.Enabled = true;
         PlayTap();
     }
 
-    /// <summary>The button shrinks away, the card flies to its counter, and the next one comes.</summary>
-    IEnumerable<Wait> Collect(StructFightReward? reward)
+    /// <summary>The button shrinks away, and the cards fly to their counters.</summary>
+    IEnumerable<Wait> Collect()
     {
         _collect.Replay();
-        if (reward != null && reward.m_eRewardType != eRewardTypes.None)
+        List<Tween> flights = [];
+        foreach ((Node place, StructFightReward reward) in _places.Zip(_rewards))
         {
-            Tween flight = _counters.Collect(_card, _card.World, reward.m_eRewardType, reward.m_iQuantity);
-            while (flight.Enabled)
-                yield return Wait.Step;
-
-            _text.Text = _advice.Text = "";
+            flights.Add(_counters.Collect(place, place.World, reward.m_eRewardType, reward.m_iQuantity));
+            yield return Wait.Seconds(BetweenFlights);
         }
+        while (flights.Exists(flight => flight.Enabled))
+            yield return Wait.Step;
+
+        (_text.Text, _advice.Text) = ("", "");
         yield return Wait.Seconds(BeforeNext);
         _collect.On = false;
-        if (_reward != null)
-            ShowReward();
-        else
-            GotoNextScreen();
+        GotoNextScreen();
     }
-
-    void LeaveSoon() => After(BeforeNext, GotoNextScreen);
 
     void GotoNextScreen()
     {
-        if (m_MainMenuController.CheckAchievement())
-            m_MainMenuController.PushScreen(MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN, updateList: false);
-        else if (Globals.IsFTUEActive)
+        if (Globals.IsFTUEActive)
             Course.Now.Show();
         else
             GoOn(m_MainMenuController);

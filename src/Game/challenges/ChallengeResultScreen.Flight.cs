@@ -17,7 +17,7 @@ public sealed partial class ChallengeResultScreen
     IEnumerable<Wait> AnimateRewards()
     {
         (int Place, CReward Reward)[] won = [.. Fight.m_rewards.Index().Where(reward => Judge.m_RewardCompleted[reward.Index])];
-        BeginCounters([.. won.Select(one => one.Reward)]);
+        _counters.Begin(won.Select(one => (one.Reward.m_eRewardType, one.Reward.Amount)));
         yield return Wait.Seconds(BeforeTasks);
         foreach ((int place, _) in won)
         {
@@ -35,15 +35,6 @@ public sealed partial class ChallengeResultScreen
             _next.On = true;
         else
             GiveMegaReward(Judge.MegaReward);
-    }
-
-    /// <summary>Sets the counters to what they showed before the rewards.</summary>
-    void BeginCounters(CReward[] won)
-    {
-        Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        _counters.Begin(wallet.m_DigiPoints - Sum(eRewardTypes.DigiPoint), wallet.m_GoldPoints - Sum(eRewardTypes.GoldPoint));
-
-        int Sum(eRewardTypes kind) => won.Where(reward => reward.m_eRewardType == kind).Sum(reward => reward.Amount);
     }
 
     void GiveMegaReward(eRobotCardName robot)

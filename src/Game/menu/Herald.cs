@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>Shows what the rules have to say.</summary>
 static class Herald
 {
-    const float Falls = 1;
+    const float Falls = 1, Stays = 3;
 
     public static void Listen()
     {
@@ -12,8 +12,18 @@ static class Herald
         Notices.Screen = () => MainMenuContoller.Instance?.CurrentScreenName;
         Notices.Earned = title =>
         {
-            if (TagTeamController.Instance_TagteamController is not { IsDecided: true })         // what a fight's result brings has a screen of its own
-                DropDownNotificationConroller.Instance.Play(Texts.Say($"achievement_earned|[FFD05E]{title}[-]"), 0.4f, 2, bHigherPriority: false);
+            if (TagTeamController.Instance_TagteamController is not { IsDecided: true })         // what a fight's result brings is told in the menu
+                Tell(Texts.Say($"achievement_earned|[FFD05E]{title}[-]"), MenuScreenNames.ACHIEVEMENT_SCREEN);
         };
     }
+
+    /// <summary>The medals of the last fight: one word for all, which leads to them.</summary>
+    public static void TellOfMedals()
+    {
+        if (MainMenuContoller.Instance?.CheckAchievement() == true)
+            Tell(Texts.Of("achievement_unlocked_text"), MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN);
+    }
+
+    static void Tell(string text, string page) =>
+        DropDownNotificationConroller.Instance.Play(text, Falls / 2, Stays, bHigherPriority: false, MainMenuContoller.Instance == null ? null : () => MainMenuContoller.Instance?.PushScreen(page));
 }

@@ -19,11 +19,12 @@ public sealed class DropDownNotificationConroller : Component
     /// <summary>Called when another scene has started.</summary>
     public void ReloadController() => Bind();
 
-    public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority)
+    /// <param name="lead">What a press on it does, in menus.</param>
+    public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority, Action? lead = null)
     {
         DropDownNotification panel = m_AchievementNotification is { Alive: true } bound ? bound : Bind();
         panel.Node.On = true;
-        panel.Play(msg, down_duration, stay_duration, bHigherPriority);
+        panel.Play(msg, down_duration, stay_duration, bHigherPriority, lead);
     }
 
     /// <summary>Takes the panel of this scene, which gets one if it has none.</summary>

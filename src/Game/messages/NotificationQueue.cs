@@ -12,19 +12,20 @@ public abstract class NotificationQueue : Component
     int msgIndex;
     bool bInProgress, bShowNextMsg;
 
-    public void Play(string? msg, float down_duration, float stay_duration, bool bHigherPriority)
+    /// <param name="lead">What a press on it does.</param>
+    public void Play(string? msg, float down_duration, float stay_duration, bool bHigherPriority, Action? lead = null)
     {
         if (msg == null)
             return;
-        AddMsg(msg, down_duration, stay_duration, bHigherPriority);
+        AddMsg(msg, down_duration, stay_duration, bHigherPriority, lead);
         if (!bInProgress)
             After(StartDelay, RearrangeMsg);
     }
 
-    public void AddMsg(string? msg, float downDur, float stayDur, bool bHighPriority)
+    public void AddMsg(string? msg, float downDur, float stayDur, bool bHighPriority, Action? lead = null)
     {
         if (msg != null)
-            msgQueue.Add(new(msg, downDur, stayDur, bHighPriority));
+            msgQueue.Add(new(msg, downDur, stayDur, bHighPriority, lead));
     }
 
     /// <summary>Shows the message whose turn it is; false when there is none.</summary>

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>One message that waits to slide down.</summary>
-public sealed class notificationData(string txt, float downDur = 1, float stayDur = 1, bool bHighPriority = false)
+public sealed class notificationData(string txt, float downDur = 1, float stayDur = 1, bool bHighPriority = false, Action? lead = null)
 {
     public string msg = txt;
 
@@ -13,4 +13,7 @@ public sealed class notificationData(string txt, float downDur = 1, float stayDu
 
     /// <summary>Whether the message may jump the queue when it begins to move.</summary>
     public bool bIsHighPriority = bHighPriority;
+
+    /// <summary>Where a press on it leads, if anywhere.</summary>
+    public Action? Lead { get; } = lead;
 }

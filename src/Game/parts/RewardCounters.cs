@@ -16,12 +16,15 @@ sealed class RewardCounters(Node corner)
         _ => _cards,
     };
 
-    /// <summary>Cards and energy are counted from 0, points from what the player has.</summary>
-    public void Begin(int digiPoints, int goldPoints)
+    /// <summary>Shows what the player has, without what was paid already and is still to fly in.</summary>
+    public void Begin(params IEnumerable<(eRewardTypes Kind, int Amount)> toCome)
     {
-        SetPoints(digiPoints, goldPoints);
-        Set(_cards, 0);
-        Set(_energy, 0);
+        PlayerGameData game = PlayerGameData.Instance;
+        SetPoints(game.m_Wallet.m_DigiPoints - Sum(eRewardTypes.DigiPoint), game.m_Wallet.m_GoldPoints - Sum(eRewardTypes.GoldPoint));
+        Set(_energy, game.m_Wallet.m_EnergyUnits - Sum(eRewardTypes.EnergyCard));
+        Set(_cards, game.CardCount - toCome.Where(present => this[present.Kind] == _cards).Sum(present => present.Amount));
+
+        int Sum(eRewardTypes kind) => toCome.Where(present => present.Kind == kind).Sum(present => present.Amount);
     }
 
     public void SetPoints(int digiPoints, int goldPoints)

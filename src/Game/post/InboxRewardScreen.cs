@@ -46,7 +46,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
         _hasOpened = false;
         PopulateMail();
         (_waiting.On, _nothing.On) = (true, false);
-        _counters.Begin(Purse.m_DigiPoints, Purse.m_GoldPoints);
+        _counters.Begin();
         isAnimating = false;
         InitializeInboxSystem();
     }

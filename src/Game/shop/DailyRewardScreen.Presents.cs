@@ -36,7 +36,7 @@ public sealed partial class DailyRewardScreen
     {
         ShowWaiting(false);
         ClearPresents();
-        _counters.Begin(Saved.m_Wallet.DigiPoint, Saved.m_Wallet.GoldPoint);
+        _counters.Begin();
 
         int today = DailyCalendar.iTotalRewardsCollected + 1;
         for (int day = today + 1; day < _calendar.GetNextRewardMilestone(); day++)

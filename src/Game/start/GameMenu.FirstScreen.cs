@@ -26,6 +26,7 @@ public sealed partial class GameMenu
             ShowFirstScreen();
             GameInitializer.Instance.ProcessPushData();
         }
+        Herald.TellOfMedals();
         TellOfDamagedRecords();
         WatchSaves();
     }
@@ -88,8 +89,6 @@ public sealed partial class GameMenu
             return;
         if (FightRewardSystem.Instance.m_eCurrentRewardType == eFightRewardCatagery.FightReward)
             _pages.PushScreen(Globals.MenuScreenToShow = FIGHT_REWARD_SCREEN, updateList: false);
-        else if (_pages.CheckAchievement())
-            _pages.PushScreen(ACHIEVEMENT_UNLOCK_SCREEN, updateList: false);
         else if (Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED)
             _pages.PushScreen(Globals.MenuScreenToShow);
         else

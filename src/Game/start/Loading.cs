@@ -1,17 +1,21 @@
 namespace Clankdown.Game;
 
-/// <summary>Between scenes: shows a tip, and before a fight the two teams; waits until the next scene is ready and the player has read, asks for consent to adverts, and goes on.</summary>
+/// <summary>
+/// Between scenes: shows a tip, before a fight the two teams, and after it what it has brought. Once the next scene is ready and the player could read
+/// that, it goes on by itself; any key ends it sooner. When the game starts there is nothing to wait for but the menu.
+/// </summary>
 public sealed class Loading : BaseScreen
 {
     const int Tips = 30, AdultAge = 16;
-    const float SecondsToStart = 0.05f, SecondsToRead = 9, AlmostFull = 0.95f, FillPerSecond = 1.5f, BillLands = 0.6f;
+    const float SecondsToStart = 0.05f, MostSeconds = 9, SecondsForTip = 3, SecondsForThing = 0.5f;
+    const float AlmostFull = 0.95f, FillPerSecond = 1.5f, BillLands = 0.6f;
     const float Approach = 2.5f;        // how loud one hears the place where one goes, beside how it sounds there
 
     Slider m_ProgressBar = null!;
     Node? _wheel;
     AnyKey _anyKey = null!;
     double _began;
-    float _full;
+    float _full, _secondsToRead;
     string levelToLoad = $"{eArena.GameMenu}";
 
     public override void GetAllHandler()
@@ -23,7 +27,9 @@ public sealed class Loading : BaseScreen
         _anyKey = Node.Search("laodingtext")!.Add<AnyKey>();
         Node.Search<Label>("TipText").Term = $"tip_text_{ChooseTip()}";
         bool isForFight = FightBill.Show(Node.Search("FightBill")!, Globals.NextLeveltoLoad);
-        Node.Search("Title")!.On = Node.Search("Home")!.On = !isForFight;
+        int things = isForFight ? 0 : Node.Search<Homecoming>("Homecoming").Show();
+        Node.Search("Title")!.On = Node.Search("Home")!.On = !isForFight && things == 0;
+        _secondsToRead = isForFight || Globals.MenuScreenToShow != "" ? SecondsForTip + SecondsForThing * things : 0;
         if (isForFight)
             After(BillLands, SlamBill);
         Speaker destination = Node.Add<Speaker>();
@@ -43,7 +49,7 @@ public sealed class Loading : BaseScreen
     protected override void OnStep()
     {
         Globals.bIsCustomPopUpActive = false;
-        float read = Clock.Game.Since(_began) / SecondsToRead;
+        float read = Clock.Game.Since(_began) / SecondsForTip;
         _full = _anyKey.Node.On ? _full + FillPerSecond * Clock.Game.Step : MathF.Min(read, AlmostFull);
         m_ProgressBar.Value = _full;
     }
@@ -65,11 +71,11 @@ public sealed class Loading : BaseScreen
             levelToLoad = $"{level}";
         else
             Log.Error($"There is no scene \"{Globals.NextLeveltoLoad}\": the menu opens.");
-        After(SecondsToRead, LoadNextSceneForandroid);
+        After(MostSeconds, LoadNextSceneForandroid);
         Run(OfferToGoOn());
     }
 
-    /// <summary>Offers to go on once all is ready: nobody has to read to the end.</summary>
+    /// <summary>Goes on once all is ready and the player could read; any key ends that sooner.</summary>
     IEnumerable<Wait> OfferToGoOn()
     {
         yield return Wait.For(App.Current.Prepare(levelToLoad));
@@ -77,6 +83,7 @@ public sealed class Loading : BaseScreen
             yield return Wait.Step;
         _wheel?.On = false;
         _anyKey.Offer(LoadNextSceneForandroid);
+        After(MathF.Max(0, _secondsToRead - Clock.Game.Since(_began)), LoadNextSceneForandroid);
     }
 
     void LoadNextSceneForandroid()

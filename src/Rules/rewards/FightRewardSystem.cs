@@ -85,6 +85,22 @@ public sealed partial class FightRewardSystem
             Log.Warning($"{reward.m_eFightRewardID} pays nothing: {reward}");
     }
 
+    /// <summary>Answers all rewards of the current kind, their cards drawn.</summary>
+    public IReadOnlyList<StructFightReward> DrawAll()
+    {
+        List<StructFightReward> rewards = [.. CurrentList(m_eCurrentRewardType) ?? []];
+        rewards.ForEach(updateRewardData);
+        return rewards;
+    }
+
+    /// <summary>Pays all rewards of the current kind, each marked as paid in the same moment.</summary>
+    public void PayAll()
+    {
+        using IDisposable one = Prefs.Together();
+        for (; GetCurrentRewardData() is { } reward; UpdateRewardList())
+            ProcessReward(reward);
+    }
+
     public void print() => Log.Debug(string.Concat(m_FightRewardList.Select(reward => reward + "\n")));
 
     List<StructFightReward>? CurrentList(eFightRewardCatagery type) => type switch

@@ -5,6 +5,9 @@ public sealed partial class PlayerGameData
 {
     public ePassiveSkills ActivePlayerSynergy { get => m_ePlayerActiveSynergy; set => m_ePlayerActiveSynergy = value; }
     public List<ePassiveSkills> OwnedSynergyList => m_eOwnSynergyList;
+    /// <summary>Robots, support cards and buffs, with all copies.</summary>
+    public int CardCount => m_robotCards.Concat(m_supportCards).Concat(m_buffCards).Sum(copies => copies);
+
     public List<eRobotCardName> OwnedRobotCardNameList => m_eOwnRobotCardNameList;
     public List<eSupportCardID> OwnSupportCardNameList => m_eOwnSupportCardNameList;
 

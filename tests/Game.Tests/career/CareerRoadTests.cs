@@ -38,17 +38,34 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));
     }
 
-    /// <summary>By the last fight won: the screens that follow one another, with Collect pressed on each reward. Wins as quick as these bring a medal.</summary>
+    /// <summary>By the last fight won: the screens that follow one another, with Collect pressed on each reward that was not handed over on the way.</summary>
     [Theory]
-    [InlineData(0, 0, 0, FIGHT_REWARD_SCREEN, ACHIEVEMENT_UNLOCK_SCREEN, PREFIGHT_SCREEN)]
-    [InlineData(0, 0, 2, ACHIEVEMENT_UNLOCK_SCREEN, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
-    [InlineData(0, 2, 3, ACHIEVEMENT_UNLOCK_SCREEN, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
-    [InlineData(8, 7, 4, ACHIEVEMENT_UNLOCK_SCREEN, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
+    [InlineData(0, 0, 0, FIGHT_REWARD_SCREEN, PREFIGHT_SCREEN)]
+    [InlineData(0, 0, 2, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, LADDER_SELECTION_SCREEN)]
+    [InlineData(0, 2, 3, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
+    [InlineData(8, 7, 4, PREFIGHT_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, FIGHT_REWARD_SCREEN, TIER_SELECTION_SCREEN)]
     public void A_won_fight_leads_through_its_rewards(int tier, int ladder, int fight, params string[] road)
     {
         Win(tier, ladder, fight);
         Assert.Equal(road, Follow());
         Assert.All(FightRewardSystem.Instance.GetRewardList(tier, ladder, fight), reward => Assert.True(Game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
+    }
+
+    /// <summary>A first win pays gold, and one as quick as this earns a medal.</summary>
+    [Fact]
+    public void What_a_fight_has_brought_is_handed_over_on_the_way_home_and_a_notice_leads_to_the_medals()
+    {
+        Win(0, 0, 0, home: "Loading");
+        Assert.Equal(200, Game.m_Wallet.GoldPoint);
+        Assert.Single(Node.Named("Homecoming")!.Find("Table")!.Children);
+        Until(() => App.Scene == "GameMenu" && App.IsSettled);
+        Assert.Equal([PREFIGHT_SCREEN], Follow(seconds: 2));
+        Assert.Equal(200, Game.m_Wallet.GoldPoint);
+
+        Press(Node.Named("achievement_notification")!.Find("Top/panel")!);
+        Assert.Equal(ACHIEVEMENT_UNLOCK_SCREEN, Menu.CurrentScreenName);
+        Press("NextBtn");
+        Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
     }
 
     /// <summary>His fall may have met a task, and with the works its list is left behind.</summary>
@@ -75,7 +92,7 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal((0, 1, 0), (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight));
     }
 
-    void Win(int tier, int ladder, int fight, GameState end = GameState.GameWon)
+    void Win(int tier, int ladder, int fight, GameState end = GameState.GameWon, string home = "GameMenu")
     {
         (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight) = (Game.m_UnlockedTier, Game.m_UnlockedLadder, Game.m_LastFightOfLastUnlockedLaddder) = (tier, ladder, fight);
         Game.m_MaxTierCompleted = tier - 1;
@@ -86,16 +103,16 @@ public sealed class CareerRoadTests : MenuTest
         GameStateMachine.SetState(end);
         FightResult.OfCareer(end == GameState.GameWon);
         GameStateMachine.SetState(GameState.Init);
-        App.Load("GameMenu");
+        Globals.NextLeveltoLoad = "GameMenu";
+        App.Load(home);
         Run(5);
     }
 
     /// <summary>Does what the game asks for until nothing moves any more.</summary>
-    List<string> Follow()
+    List<string> Follow(int seconds = 10)
     {
-        const int Patience = 600;
         List<string> road = [Menu.CurrentScreenName];
-        for (int quiet = 0; quiet < Patience; quiet++)
+        for (int quiet = 0; quiet < seconds * 60; quiet++)
         {
             Run(1);
             if (Menu.CurrentScreenName != road[^1])
@@ -105,8 +122,6 @@ public sealed class CareerRoadTests : MenuTest
             }
             if (Menu.CurrentScreenName == FIGHT_REWARD_SCREEN)
                 Menu.Screen<FightRewardScreen>().CollectBtnPress();
-            else if (Menu.CurrentScreenName == ACHIEVEMENT_UNLOCK_SCREEN && quiet == 60)
-                Press("NextBtn");
             else if (Menu.CurrentScreenName == TIER_UNLOCK_SCREEN && quiet == 60)
                 Press("button_back");
         }

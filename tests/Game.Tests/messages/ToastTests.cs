@@ -8,20 +8,20 @@ public sealed class ToastTests : EngineTest
 
     static Label Message => Node.Named("achievement_notification")!.Find<Label>("Top/panel/label");
 
-    /// <summary>What the panel says, each time it has come down.</summary>
+    /// <summary>What the panel says, each time it has come in.</summary>
     string Watch(int seconds)
     {
         List<string> seen = [];
         for (int i = 0; i < seconds * 10; i++)
         {
             Run(Second / 10);
-            if (Message.Node.Parent!.Position.Y < -90 && seen.LastOrDefault() != Message.Text)
+            if (Message.Node.Parent!.Position.X < -250 && seen.LastOrDefault() != Message.Text)
                 seen.Add(Message.Text);
         }
         return string.Join(' ', seen);
     }
 
-    /// <summary>"!" is urgent. Each takes 1 s down, 1 s there, 1 s up.</summary>
+    /// <summary>"!" is urgent. Each takes 1 s to come, 1 s there, 1 s to go.</summary>
     [Theory]
     [InlineData("a b !c", "c a b")]
     [InlineData("!a !b c", "b a c")]              // the first urgent one behind the first message goes first, even before an urgent one

@@ -35,7 +35,7 @@ sealed partial class LayoutBuilder
         if (element.Has("press") && node.Get<Button>() == null)
         {
             _ = node.Get<HitBox>() ?? node.Add<HitBox>();
-            node.Add<Button>();
+            node.Add<Button>().Binds = element.Has("binds");
         }
         if (element["when"] is { } when && node.Parent!.Above<Toggle>() is { } toggle)
             toggle.AddLook(on => node.On = on == (when == "on"));
