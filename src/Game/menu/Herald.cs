@@ -17,13 +17,22 @@ static class Herald
         };
     }
 
-    /// <summary>The medals of the last fight: one word for all, which leads to them.</summary>
+    /// <summary>Tells of the medals of the last fight in one notice, which leads to them.</summary>
     public static void TellOfMedals()
     {
         if (MainMenuContoller.Instance?.CheckAchievement() == true)
             Tell(Texts.Of("achievement_unlocked_text"), MenuScreenNames.ACHIEVEMENT_UNLOCK_SCREEN);
     }
 
-    static void Tell(string text, string page) =>
-        DropDownNotificationConroller.Instance.Play(text, Falls / 2, Stays, bHigherPriority: false, MainMenuContoller.Instance == null ? null : () => MainMenuContoller.Instance?.PushScreen(page));
+    /// <summary>Shows a notice that leads to a page of the menu; in a fight it just passes by.</summary>
+    static void Tell(string text, string page)
+    {
+        DropDownNotificationConroller.Instance.Play(text, Falls / 2, Stays, bHigherPriority: false, MainMenuContoller.Instance == null ? null : Open);
+
+        void Open()
+        {
+            if (MainMenuContoller.Instance is { } menu && menu.CurrentScreenName != page)
+                menu.PushScreen(page);
+        }
+    }
 }
