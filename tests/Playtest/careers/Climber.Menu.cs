@@ -8,8 +8,7 @@ namespace Clankdown.Playtest;
 /// <content>The way from fight to fight.</content>
 sealed partial class Climber
 {
-    const float Look = 0.7f;            // seconds that a person needs to find the next button
-    const float Patience = 90, Evening = 2 * 3600, Night = 22 * 3600;
+    const float Evening = 2 * 3600, Night = 22 * 3600;
     const int TriesAlone = 2;
 
     /// <summary>What leads on from a page: the first that can be pressed. From any other page the way back does.</summary>
@@ -41,22 +40,15 @@ sealed partial class Climber
     };
 
     string _page = "";
-    double _came;
     int _preparedFor = -1, _helpedFor = -1;
 
     void Walk(MainMenuContoller menu)
     {
-        play.Wait(Look);
-        if (menu.CurrentScreenName == NONE)
+        _page = menu.CurrentScreenName;
+        if (_page == NONE)
             return;
-        if (menu.CurrentScreenName != _page)
-        {
-            (_page, _came) = (menu.CurrentScreenName, Played);
-            Diary.See("page", _page);
-        }
-        if (Played - _came > Patience)
-            throw new Failure($"{_page} leads nowhere: {play.Describe()}");
 
+        Diary.See("page", _page);
         if (PopUpController.Instance.bIsOnScreen)
             Answer();
         else if (Globals.IsFTUEActive && Lessons.TryGetValue(Course.Now.Lesson, out string? control))

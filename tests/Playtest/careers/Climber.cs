@@ -7,11 +7,12 @@ namespace Clankdown.Playtest;
 /// <summary>Somebody who plays the career evening after evening: learns in the first fight, climbs by the real menus, spends what it brought, and comes back the next day.</summary>
 sealed partial class Climber(Play play, Skill skill)
 {
-    const float LongestFight = 900;
+    const float Look = 0.7f;            // seconds that a person needs to find the next button
+    const float LongestFight = 900, LongestWay = 600;
     const int StepsToBuff = 600;
 
     FightBot _bot = new(skill, play.Seed);
-    double _bell, _earlier;
+    double _bell, _earlier, _ended;
     int _lostInRow, _steps;
     bool _isFighting;
 
@@ -32,20 +33,26 @@ sealed partial class Climber(Play play, Skill skill)
 
     void Act()
     {
-        if (Press("nguiWinScreen/BottomRight/forwardbtn") || Press("WinScreenFtue/BottomRight/forwardbtn"))
-            CountFight();
-        else if (MainMenuContoller.Instance is { } menu)
+        if (TagTeamController.Instance_TagteamController is { IsDecided: false } teams)
+        {
+            Fight(teams);
+            return;
+        }
+        play.Wait(Look);
+        if (Played - _ended > LongestWay)
+            throw new Failure($"nothing leads to the next fight: {play.Describe()}");
+        if (MainMenuContoller.Instance is { } menu)
             Walk(menu);
-        else if (Questions.Node("press_key") != null || Questions.Node("laodingtext") != null)
-            Type(Key.Space);
+        else if (Press("nguiWinScreen/BottomRight/forwardbtn") || Press("WinScreenFtue/BottomRight/forwardbtn"))
+            CountFight();
         else if (!Press("Accept_Btn"))
-            Fight();
+            Type(Key.Space);
     }
 
-    void Fight()
+    void Fight(TagTeamController teams)
     {
         bool asksForBuff = false;
-        if (GameStateMachine.State == GameState.Fight_With_AI && TagTeamController.Instance_TagteamController is { currentPlayerIndex: >= 0 } teams)
+        if (GameStateMachine.State == GameState.Fight_With_AI && teams.currentPlayerIndex >= 0)
         {
             if (!_isFighting)
                 (_isFighting, _bell, _bot) = (true, Clock.Real.Now, new FightBot(skill, play.Seed * 1000 + Diary.Fights.Count));
@@ -62,7 +69,7 @@ sealed partial class Climber(Play play, Skill skill)
         if (!_isFighting)
             return;
 
-        _isFighting = false;
+        (_isFighting, _ended) = (false, Played);
         bool isWon = Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_LOSE;
         _lostInRow = isWon ? 0 : _lostInRow + 1;
         Diary.Close(isWon, Played / 60);
