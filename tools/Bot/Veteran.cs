@@ -12,9 +12,7 @@ public static class Veteran
         PlayerGameData game = PlayerGameData.Instance;
         (game.m_UnlockedTier, game.m_PlayingTier, game.m_MaxTierCompleted) = (tier, tier, tier - 1);
         game.m_UnlockedLadder = game.m_PlayingLadder = game.m_CurrentFight = game.m_LastFightOfLastUnlockedLaddder = 0;
-        foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
-            if ((int)reward.m_eTierNumber < tier)
-                game.m_FightRewards[(int)reward.m_eFightRewardID] = true;
+        CollectBefore(tier, 0, 0);
         for (eRobotCardName robot = 0; (int)robot < game.m_robotCards.Length; robot++)
             if (GameProgressionController.Instance.GetRobotCardBasicInfo(robot) != null)
                 game.IncreaseRobotCardByValue(robot, Copies);
@@ -33,6 +31,15 @@ public static class Veteran
         (game.m_UnlockedTier, game.m_PlayingTier, game.m_MaxTierCompleted) = (tier - 1, tier - 1, tier - 2);
         (game.m_UnlockedLadder, game.m_PlayingLadder) = (ladder - 1, ladder - 1);
         (game.m_LastFightOfLastUnlockedLaddder, game.m_CurrentFight) = (fight - 1, fight - 1);
+        CollectBefore(tier - 1, ladder - 1, fight - 1);
         game.SaveToPrefs();
+    }
+
+    /// <summary>What was won on the way here is paid.</summary>
+    static void CollectBefore(int tier, int ladder, int fight)
+    {
+        foreach (StructFightReward reward in FightRewardSystem.Instance.m_FightRewardList)
+            if (((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber).CompareTo((tier, ladder, fight)) < 0)
+                PlayerGameData.Instance.m_FightRewards[(int)reward.m_eFightRewardID] = true;
     }
 }

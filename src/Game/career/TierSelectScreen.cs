@@ -35,6 +35,7 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
         _isLeaving = false;
         Globals.CurrentGameMode = eGameModes.NONE;
         Node.On = true;
+        Node.Search("afterwards")!.On = CareerPlace.IsCityLit;
         _shade.Rewind();
         if (!Globals.IsFTUEActive)
             _overlay?.ShowScreen(null, 0, 0);

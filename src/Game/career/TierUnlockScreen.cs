@@ -1,13 +1,13 @@
 namespace Clankdown.Game;
 
-/// <summary>A foreman is beaten and his works is lit: he says so himself.</summary>
-public sealed class TierUnlockScreen : BaseScreen, IScreen
+/// <summary>A foreman is beaten and his works is lit: he says so himself. After the last of them everybody has a word.</summary>
+public sealed partial class TierUnlockScreen : BaseScreen, IScreen
 {
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         int tier = Math.Max(0, PlayerGameData.Instance.m_MaxTierCompleted);
-        Node.Find<Sprite>("Center/sentient_ai").Name = $"ai_portrait_{tier}";
-        ShowTauntMsg(Texts.Of("tier_unlocked_text"), Texts.Of($"tier_complete_{(eTiers)tier}"));
+        PlanEnding();
+        Speak(CareerPlace.IsCityLit ? "ending_title" : "tier_unlocked_text", $"tier_complete_{(eTiers)tier}", $"ai_portrait_{tier}");
         Node.On = true;
         Globals.PlayMenuSound(eSoundName.X5_sfx_tier_unlocked);
         LightUp(tier);
@@ -42,12 +42,20 @@ public sealed class TierUnlockScreen : BaseScreen, IScreen
         Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
     }
 
-    /// <summary>Goes on to the rewards of the works; when they are paid already, back to all works.</summary>
+    void Speak(string title, string words, string portrait)
+    {
+        Node.Find<Sprite>("Center/sentient_ai").Name = portrait;
+        ShowTauntMsg(Texts.Of(title), Texts.Of(words));
+    }
+
+    /// <summary>To who speaks next, then to the rewards of the works; when they are paid already, back to all works.</summary>
     [Press("button_back")]
     void NextScreen()
     {
         PlayTap();
-        if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
+        if (_ending.TryDequeue(out Action? next))
+            next();
+        else if (FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.TierReward))
             m_MainMenuController.ShowRewards(eFightRewardCatagery.TierReward);
         else
             m_MainMenuController.PushScreen(MenuScreenNames.TIER_SELECTION_SCREEN, updateList: false);

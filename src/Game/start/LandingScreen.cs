@@ -30,6 +30,8 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
+        if (CareerPlace.IsCityLit)
+            Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
         MakeTiles();
         ShowNews();
     }
@@ -92,6 +94,8 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         m_ModeGrid.Node.Clear();
         Node career = MakeTile("mode_0");
         career.Find<Sprite>("panel/sentient_ai").Name = Portrait + PlayerGameData.Instance.m_PlayingTier;
+        if (CareerPlace.IsCityLit)
+            career.Search<Label>("info").Term = "ui_mode_career_lit";
         MakeTile("mode_1").Find("lock")!.On = !IsChallengeModeUnlock();
         if (QuestMenuController.instance?.NewGetQuestDailyExhibition() is { } exhibition)
         {

@@ -16,6 +16,9 @@ public static class CareerPlace
     public static int Foreman =>
         Globals.CurrentGameMode == eGameModes.LADDER && GameProgressionController.Instance is { m_objCurrentLaderData: not null } career && career.IsThisBossFight() ? career.CurrentTierNumber + 1 : 0;
 
+    /// <summary>The last foreman is beaten: nothing is left to climb.</summary>
+    public static bool IsCityLit => Single<PlayerGameData>.It?.m_MaxTierCompleted >= All.Length - 1;
+
     /// <summary>Whether the foreman of this place is beaten: from then on its special light burns.</summary>
     public static bool IsWon(string arena) => All.Take((Single<PlayerGameData>.It?.m_MaxTierCompleted ?? -1) + 1).Any(won => $"{won}" == arena);
 }

@@ -68,6 +68,23 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
     }
 
+    [Fact]
+    public void When_the_city_is_lit_everybody_has_a_word_and_the_menu_knows_it()
+    {
+        Game.m_MaxTierCompleted = 8;
+        Menu.PushScreen(TIER_UNLOCK_SCREEN);
+        List<string> speakers = [];
+        for (int i = 0; Menu.CurrentScreenName == TIER_UNLOCK_SCREEN; i++)
+        {
+            speakers.Add(Menu.Screen<TierUnlockScreen>().Node.Search<Label>("taunt_title").Text);
+            Press("button_back");
+        }
+        Assert.Equal([Texts.Of("ending_title"), .. Game.m_PlayerRobotTeam.Select(robot => Texts.Of($"{robot}_name")), Texts.Of("ending_names"), Texts.Of("ending_title")], speakers);
+        Assert.True(Node.Named("afterwards")!.Active);
+        Menu.ShowLanding();
+        Assert.Equal(Texts.Of("ui_subtitle_lit"), App.Top.Search<Label>("subtitle").Text);
+    }
+
     /// <summary>His fall may have met a task, and with the works its list is left behind.</summary>
     [Fact]
     public void Who_has_beaten_a_foreman_collects_first_and_goes_on_then()
@@ -122,7 +139,7 @@ public sealed class CareerRoadTests : MenuTest
             }
             if (Menu.CurrentScreenName == FIGHT_REWARD_SCREEN)
                 Menu.Screen<FightRewardScreen>().CollectBtnPress();
-            else if (Menu.CurrentScreenName == TIER_UNLOCK_SCREEN && quiet == 60)
+            else if (Menu.CurrentScreenName == TIER_UNLOCK_SCREEN && quiet % 60 == 59)       // at the end of the career several have a word
                 Press("button_back");
         }
         return road;

@@ -98,6 +98,9 @@ public sealed class ShippedTasksTests : CardTest
         FightAnalysisData fight = FightAnalysisData.Instance;
         (RobotFightAnalysis own, RobotFightAnalysis rival) = (Enter(fight.m_objUserRobotAnalysisData, task[6]), Enter(fight.m_objOpponentRobotAnalysisData, task[7]));
         rival.IsBeaten = true;
+        Team([.. fight.Players.Select(robot => robot.Card.m_eRobotName)]);
+        Saved.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
+        Preparation.Instance.Boosts = [eSupportCardID.bubbles_HealthCard];
         QuestTarget.Verify(fight);
         for (int i = 0; i < DeedsOfFight; i++)
         {
@@ -117,7 +120,7 @@ public sealed class ShippedTasksTests : CardTest
         eRobotCardName[] robots = asked == "synergy" ? [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList!]
             : Robots(Enum.TryParse(asked.Split(':')[0], out eRobotCardTypes grade) ? grade : eRobotCardTypes.bronze);
         for (int i = 0; i < team.Length; i++)
-            team[i].Card = new RobotCardInfo($"{robots[i]}", true);
+            team[i].Card = new RobotCardInfo($"{robots[i]}", true) { m_eRobotRank = eRobotRanks.Elite1 };
         return team[0];
     }
 

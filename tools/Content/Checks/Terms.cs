@@ -11,7 +11,7 @@ static partial class Terms
     /// <summary>What is built from the names in a table: {column}, in small letters with a "-" before it.</summary>
     static readonly (string Table, string Terms)[] Built =
     [
-        ("roster", "{id}_name {id}_biograhy_text {id}_ability_text {id}_sp1_title {id}_sp2_title {id}_sp3_title {id}_sp1_text {id}_sp2_text {id}_sp3_text {id}_SP_1_text {id}_SP_2_text {id}_SP_3_text"),
+        ("roster", "{id}_name {id}_biograhy_text {id}_end {id}_ability_text {id}_sp1_title {id}_sp2_title {id}_sp3_title {id}_sp1_text {id}_sp2_text {id}_sp3_text {id}_SP_1_text {id}_SP_2_text {id}_SP_3_text"),
         ("skills", "{id}_text {id}_disc_text"),
         ("buffs", "{buff}_title {buff}_desc"),
         ("packs", "{pack}"),
