@@ -19,11 +19,14 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
     /// <param name="wrist">In this fighter's own space.</param>
     public Vector3 HoldBack(int side, Vector3 wrist)
     {
-        const float Skin = 0.05f, Least = 0.35f, Deeper = 0.1f;     // metres; share of what is too far
+        const float Skin = 0.05f, Least = 0.35f, Deeper = 0.1f, Startled = 0.25f;        // metres; share of what is too far; seconds
         if (me.Rival is not { } rival)
             return wrist;
-        if (IsFree(me.Movement) && IsFree(rival.Movement) && !me.Movement.IsAnswer)
-            wrist = me.Post.ToOwn(Bodies.Outside(rival, me.Post.ToScene(wrist), me.Robot.Palm[side]));
+        if (IsFree(me.Movement) && IsFree(rival.Movement))
+        {
+            float late = me.Movement.IsAnswer ? Math.Clamp(me.Time / Startled, 0, 1) : 1;
+            wrist = Vector3.Lerp(wrist, me.Post.ToOwn(Bodies.Outside(rival, me.Post.ToScene(wrist), me.Robot.Palm[side])), late);
+        }
         if (_shyness == 0)
             return wrist;
         float stands = Math.Clamp(rival.Joint(Rig.Chest).Y * 2 - 1, 0, 1);
