@@ -6,7 +6,7 @@ namespace Clankdown.Desktop.Interface;
 /// <summary>Parts of the interface that grow thin where they would hide somebody in the scene.</summary>
 sealed class Veils
 {
-    const float Thin = 0.22f, Changes = 5;      // of what it usually is; a second
+    const float Changes = 4;            // a second
 
     readonly Dictionary<Panel, float> _left = [];
     double _drawn;
@@ -31,7 +31,7 @@ sealed class Veils
         float wanted = 1, now = _left.GetValueOrDefault(panel, 1);
         foreach (var (bodyLow, bodyHigh) in Bodies)
             if (bodyLow.X < high.X && bodyHigh.X > low.X && bodyLow.Y < high.Y && bodyHigh.Y > low.Y)
-                wanted = Thin;
+                wanted = panel.Thin;
         return _left[panel] = now + Math.Clamp(wanted - now, -Changes * _seconds, Changes * _seconds);
     }
 }

@@ -62,6 +62,8 @@ sealed class Puppet
         ClipRun? run = _player?.Current;
         if (run != _run && run != null)
             Begin(run);
+        else if (run == null)
+            KeepCompany();
         _run = run;
         float before = Fighter.Frame;
         if (Fighter.Movement.Name == Greeting && !Fighter.Post.IsMirrored && _sinceRun < Opening.Second)
@@ -73,6 +75,16 @@ sealed class Puppet
         Passed = (_sinceRun == 0 ? -1 : before, Fighter.Frame);
         if (Fighter.Movement.Name == Greeting && Fighter.IsAtEnd)
             Fighter.Play(_moves["stance"], BeginsScene);
+    }
+
+    /// <summary>Who has nobody to fight greets the player now and then; never two at once.</summary>
+    void KeepCompany()
+    {
+        const float Patience = 3.2f;                    // seconds
+        if (!Fighter.Movement.Loop || _sinceRun < Patience * (1 + Model.Path.Length % 3))
+            return;
+        Fighter.Play(_moves[Greeting], BeginsScene);
+        _sinceRun = Opening.Second;
     }
 
     /// <summary>The last rival lies: nobody has to stay on guard any longer.</summary>

@@ -73,6 +73,11 @@ public sealed class SceneView : IDisposable
         Bodies.Clear();
         if (place == "" && _scene.Robots.Count > 0)
             place = Showroom;
+        if (_scene.Camera?.Node.Get<TitleTeam>() != null && !(_preparation.IsReady && _troupe.IsComplete && _places.Take(place) != null))
+        {
+            _behind = (true, place);        // nobody waits for it
+            return false;
+        }
         if (_scene.Camera == null || place == "")
             return DrawFlat(SceneParts.ArenaOf(_scene.Place), seconds, width, height);
         if (_ring?.Name != place)

@@ -13,6 +13,9 @@ public sealed class Panel : Widget
     /// <summary>Where it lies over the scene, from the node: left, bottom, width and height. It fades while somebody is to be seen there.</summary>
     public Vector4 Covers { get; set; }
 
+    /// <summary>How much of it is left then.</summary>
+    public float Thin { get; set; } = 0.22f;
+
     /// <summary>The window's lower left and upper right corner on the screen.</summary>
     public (Vector2 Low, Vector2 High)? Shown
     {

@@ -10,7 +10,7 @@ public static class CareerPlace
     ];
 
     /// <summary>The arena where the player's career stands.</summary>
-    public static string Now => $"{All[Math.Clamp(Single<PlayerGameData>.It?.m_PlayingTier ?? 0, 0, All.Length - 1)]}";
+    public static string Now => Of(Single<PlayerGameData>.It?.m_PlayingTier ?? 0);
 
     /// <summary>The foreman whose own robots the player meets now, counted from 1; 0 in any other fight.</summary>
     public static int Foreman =>
@@ -19,6 +19,9 @@ public static class CareerPlace
     /// <summary>The last foreman is beaten: nothing is left to climb.</summary>
     public static bool IsCityLit => Single<PlayerGameData>.It?.m_MaxTierCompleted >= All.Length - 1;
 
+    /// <param name="tier">From 0.</param>
+    public static string Of(int tier) => $"{All[Math.Clamp(tier, 0, All.Length - 1)]}";
+
     /// <summary>Whether the foreman of this place is beaten: from then on its special light burns.</summary>
-    public static bool IsWon(string arena) => All.Take((Single<PlayerGameData>.It?.m_MaxTierCompleted ?? -1) + 1).Any(won => $"{won}" == arena);
+    public static bool IsWon(string arena) => All.Take((Single<PlayerGameData>.It?.m_MaxTierCompleted ?? LastVisit.Instance.LastLit) + 1).Any(won => $"{won}" == arena);
 }

@@ -5,7 +5,8 @@ namespace Clankdown.Game;
 /// <summary>The saved game: how far the player has come, what the player owns and who stands in the team.</summary>
 public sealed partial class PlayerGameData
 {
-    const string Key = "PlayerGameData";
+    internal const string Key = "PlayerGameData";
+    internal const int TeamField = 11, LitField = 13;
     const int Robots = (int)eRobotCardName.max;
     const int SupportCards = (int)eSupportCardID.MaxCards;
     const int Buffs = (int)eBuffs.MAX_BUFFS;
@@ -93,9 +94,9 @@ public sealed partial class PlayerGameData
         int fight = record.Int(8, 0);
         BitArray rewards = record.Bits(9, FightRewards);
         int lastFight = record.Int(10, 0);
-        eRobotCardName[] team = Team(record, 11);
+        eRobotCardName[] team = Team(record, TeamField);
         ePassiveSkills synergy = record.Enum<ePassiveSkills>(12);
-        int tierCompleted = record.Int(13, -1, Globals.MAX_TIERS);
+        int tierCompleted = record.Int(LitField, -1, Globals.MAX_TIERS);
         int grants = record.Count > FieldsBeforeGrants ? record.Int(14) : 0;
         byte[] buffs = record.Count > FieldsBeforeBuffs ? record.Bytes(15, Buffs) : new byte[Buffs];
         if (!record.IsGood())

@@ -1,0 +1,25 @@
+namespace Clankdown.Game;
+
+/// <summary>What the saved game tells before it is loaded: who stood in the team, and how many works have their light back.</summary>
+public sealed class LastVisit
+{
+    readonly string[] _fields = Prefs.GetText(PlayerGameData.Key).Split(SavedRecord.Separator);
+
+    public static LastVisit Instance => App.State<LastVisit>();
+
+    /// <summary>The first robots of a new player, if there is none yet.</summary>
+    public IReadOnlyList<eRobotCardName> Team
+    {
+        get
+        {
+            string[] robots = Field(PlayerGameData.TeamField).Split(',');
+            eRobotCardName[] team = [.. robots.Select(robot => Strings.TryParseMember(robot.Trim(), out eRobotCardName name) ? name : eRobotCardName.none).Where(name => name >= 0).Distinct()];
+            return team.Length == Globals.MAX_PLAYERS_IN_EACH_TEAM ? team : PlayerGameData.robotAvaliableAtStart[1..];
+        }
+    }
+
+    /// <summary>The last works whose foreman is beaten, counted from 0; below 0 if all are dark.</summary>
+    public int LastLit => int.TryParse(Field(PlayerGameData.LitField), out int works) ? works : -1;
+
+    string Field(int field) => field < _fields.Length ? _fields[field] : "";
+}
