@@ -35,7 +35,7 @@ sealed class TagTeam
 
     public void Enter(int index) => (Previous, Current) = (Current, index);
 
-    public void Lock(float seconds) => (LockSeconds, LockCountedAt) = (seconds, Clock.Real.Now);
+    public void Lock(float seconds) => (LockSeconds, LockCountedAt) = (seconds, GameStateMachine.Now);
 
     /// <summary>True in the moment in which the lock ends.</summary>
     public bool CountLock()
@@ -43,7 +43,7 @@ sealed class TagTeam
         if (!IsLocked)
             return false;
 
-        double now = Clock.Real.Now;
+        double now = GameStateMachine.Now;
         LockSeconds -= (float)(now - LockCountedAt);
         LockCountedAt = now;
         return !IsLocked;

@@ -56,6 +56,19 @@ public sealed class PauseTests : ArenaTest
     }
 
     [Fact]
+    public void Nobody_waits_less_for_a_tag_by_pausing()
+    {
+        Fight();
+        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Do("Escape");
+        Run(60 * (int)TagTeamController.PLAYER_SWAP_LOCK_SEC);
+        Do("Escape");
+        Run(2);
+        Assert.True(Teams.IsSwapLocked(RobotType.PLAYER));
+    }
+
+    [Fact]
     public void A_quick_time_event_is_asked_for_again_after_the_pause()
     {
         Fight();

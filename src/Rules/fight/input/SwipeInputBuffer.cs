@@ -94,7 +94,7 @@ public sealed class SwipeInputBuffer : Component
             return;
 
         CustomTreeStructure reached = tree.CurrentNode;
-        double now = Clock.Real.Now;
+        double now = GameStateMachine.Now;
         (_mayPush, _pushBegan, _pushSeconds) = (true, now, reached.m_pushTime);
         (_mayForget, _windowBegan, _windowSeconds) = (true, now, reached.m_upperTimeRange);
         if (reached.BloclInputTime > 0)
@@ -111,7 +111,7 @@ public sealed class SwipeInputBuffer : Component
             return;
 
         if (BeginsString(move))
-            _stringAsked = Clock.Real.Now;
+            _stringAsked = GameStateMachine.Now;
         (move.IsHighPriority ? PrimaryBuffer : SecondaryBuffer).Enqueue(move);
     }
 
@@ -122,7 +122,7 @@ public sealed class SwipeInputBuffer : Component
             return null;
 
         CustomTreeStructure blow = SecondaryBuffer.Dequeue();
-        if (!BeginsString(blow) || Clock.Real.Since(_stringAsked) <= MeantSeconds)
+        if (!BeginsString(blow) || GameStateMachine.Since(_stringAsked) <= MeantSeconds)
             return blow;
 
         SecondaryBuffer.ClearQueue();
@@ -145,7 +145,7 @@ public sealed class SwipeInputBuffer : Component
     }
 
     /// <summary>Real seconds; 0 or less lasts until somebody lifts it.</summary>
-    public void BlockInputs(float seconds) => (m_shouldBlockInput, _blockBegan, _blockSeconds) = (true, Clock.Real.Now, seconds);
+    public void BlockInputs(float seconds) => (m_shouldBlockInput, _blockBegan, _blockSeconds) = (true, GameStateMachine.Now, seconds);
 
     public void ClearAndBlockAllInputs(float seconds)
     {
@@ -180,11 +180,11 @@ public sealed class SwipeInputBuffer : Component
 
     protected override void OnStep()
     {
-        if (m_shouldBlockInput && _blockSeconds > 0 && Clock.Real.Since(_blockBegan) >= _blockSeconds)
+        if (m_shouldBlockInput && _blockSeconds > 0 && GameStateMachine.Since(_blockBegan) >= _blockSeconds)
             UnBlockInput();
-        if (_mayPush && Clock.Real.Since(_pushBegan) >= _pushSeconds)
+        if (_mayPush && GameStateMachine.Since(_pushBegan) >= _pushSeconds)
             PushInput();
-        if (_mayForget && _windowSeconds > 0 && Clock.Real.Since(_windowBegan) >= _windowSeconds)
+        if (_mayForget && _windowSeconds > 0 && GameStateMachine.Since(_windowBegan) >= _windowSeconds)
             ClearInputBuffer();
     }
 
