@@ -96,7 +96,7 @@ public sealed class ShippedTasksTests : CardTest
         Career.UpdateCurrentLadderData(ladder);
         (Globals.CurrentGameMode, Saved.m_CurrentFight) = (eGameModes.LADDER, Career.GetCurrentLaddetData().m_iNoOfFights - 1);
         FightAnalysisData fight = FightAnalysisData.Instance;
-        (RobotFightAnalysis own, RobotFightAnalysis rival) = (Enter(fight.m_objUserRobotAnalysisData, task[6]), Enter(fight.m_objOpponentRobotAnalysisData, task[7]));
+        (RobotFightAnalysis rival, RobotFightAnalysis own) = (Enter(fight.m_objOpponentRobotAnalysisData, task[7]), Enter(fight.m_objUserRobotAnalysisData, task[6]));
         rival.IsBeaten = true;
         Team([.. fight.Players.Select(robot => robot.Card.m_eRobotName)]);
         Saved.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
@@ -119,6 +119,9 @@ public sealed class ShippedTasksTests : CardTest
     {
         eRobotCardName[] robots = asked == "synergy" ? [.. PassiveSkills.Instance.GetSkillInfo(ePassiveSkills.PassiveSkill_1)!.robotList!]
             : Robots(Enum.TryParse(asked.Split(':')[0], out eRobotCardTypes grade) ? grade : eRobotCardTypes.bronze);
+        Own(robots);
+        Career.m_eBoostSupportCardNameList = [.. robots.Select(robot => Enum.Parse<eSupportCardID>($"{robot}_HealthCard"))];
+        Career.m_eBoostSupportCardNameList.ForEach(card => Saved.IncreaseSupportCardByValue(card, 1));
         for (int i = 0; i < team.Length; i++)
             team[i].Card = new RobotCardInfo($"{robots[i]}", true) { m_eRobotRank = eRobotRanks.Elite1 };
         return team[0];
