@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>Upgrades of specials: what they do now and what they will do.</content>
 public sealed partial class PopUpController
 {
-    const float BigCardScale = 1.4f;
+    const float BigCardScale = 1.4f, SecondsOfGain = 1;
     const string AllLevels = "full";                           // in the product ids that buy all remaining levels
     const string Effect = "Prefabs/sp_upgrade_vfx", Animated = "_anim";
 
@@ -33,6 +33,8 @@ public sealed partial class PopUpController
             Price.OfUpgrade(item, cardInfo, spUpgrade);
         ShowCataloguePrice(new(body), productId, offer, isOnButton: offer.Note != null);
         Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
+        if (payload != null)
+            HoldButtons();
     }
 
     /// <summary>Says that nothing is left to upgrade. Only the close button ends it.</summary>
@@ -89,6 +91,15 @@ public sealed partial class PopUpController
         foreach (string holder in EffectHolders)
             body.Search(holder)!.On = true;
     }
+
+    /// <summary>Takes the buttons away until the player has seen what was bought: the next step costs more, and stands in the same place.</summary>
+    void HoldButtons()
+    {
+        _center.Find("Buttons")!.On = false;
+        After(SecondsOfGain, BringButtons);
+    }
+
+    void BringButtons() => _center.Find("Buttons")!.On = true;
 
     static string Term(PlayerRobotCardInfo card, int special) => $"{card.m_eRobotName}_sp{special + 1}";
 

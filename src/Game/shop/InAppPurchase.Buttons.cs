@@ -2,23 +2,28 @@ using static Clankdown.Game.PopUpController;
 
 namespace Clankdown.Game;
 
+/// <content>The buttons of an offer. One at most is bright: what the player can pay and can best spare.</content>
 public sealed partial class InAppPurchase
 {
-    /// <summary>The buttons of an offer.</summary>
     /// <param name="Note">Told above them.</param>
     sealed record Buttons(PopUpButton[] All, string? Note = null)
     {
         public static Buttons PayWith(ePurchaseType way) => new([new(Texts.Capitals("buy_text"), PaysWith: way)]);
+    }
 
-        /// <summary>The buttons for paying. Who is short of gold points is led to the shelf that sells them.</summary>
-        public static Buttons PayWithPoints(IEnumerable<ePurchaseType> ways, bool isShort) =>
-            new([.. ways.Select((way, place) => PayWithPoints(way, isFirst: place == 0, isShort))], isShort ? Texts.Of("low_gold_coin_msg") : null);
+    /// <summary>Digi points are earned in every fight, gold points are rare, and a reel takes time.</summary>
+    ePurchaseType Sensible =>
+        Price.Digi.ToPay > 0 && Purse.DigiPoint >= Price.Digi.ToPay ? ePurchaseType.DIGI_POINTS
+        : Price.Gold.ToPay > 0 && Purse.GoldPoint >= Price.Gold.ToPay ? ePurchaseType.GOLD_POINTS
+        : ePurchaseType.FREE;
 
-        static PopUpButton PayWithPoints(ePurchaseType way, bool isFirst, bool isShort) => way switch
-        {
-            ePurchaseType.FREE => new(Texts.Capitals("free_text"), ButtonStates.HIGHLIGHTED, way),
-            _ when isFirst => new(Texts.Capitals(isShort ? "add_text" : "buy_text"), ButtonStates.HIGHLIGHTED, way),
-            _ => new(Texts.Capitals("buy_text"), ButtonStates.NORMAL, way),
-        };
+    /// <summary>Makes the buttons for paying. Who is short of gold points is led to the shelf that sells them.</summary>
+    Buttons PayWithPoints(ePurchaseType[] ways, bool isShort) =>
+        new([.. ways.Select(way => PayWithPoints(way, isShort))], isShort && ways.Contains(ePurchaseType.GOLD_POINTS) ? Texts.Of("low_gold_coin_msg") : null);
+
+    PopUpButton PayWithPoints(ePurchaseType way, bool isShort)
+    {
+        string text = way == ePurchaseType.FREE ? "free_text" : way == ePurchaseType.GOLD_POINTS && isShort ? "add_text" : "buy_text";
+        return new(Texts.Capitals(text), way == Sensible ? ButtonStates.HIGHLIGHTED : ButtonStates.NORMAL, way);
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class InAppPurchase
             PointsCard.Make(item.m_ItemName, Currency.Energy(item.m_iQuantity)));
 
     void OfferGold(ShopItemData item, string? title, string? message) =>
-        Show(item, title, message ?? Texts.Of("buy_gold_coin_msg"), Buttons.PayWith(ePurchaseType.DIGI_POINTS),
+        Show(item, title, message ?? Texts.Of("buy_gold_coin_msg"), PayWithPoints([ePurchaseType.DIGI_POINTS], isShort: false),
             PointsCard.Make(PointsCard.Gold, Currency.Gold(item.m_iQuantity)));
 
     void OfferRobot(ShopItemData item, int purchaseType, string? title, string? message)
@@ -44,7 +44,7 @@ public sealed partial class InAppPurchase
         Buttons buttons = (ePurchaseType)purchaseType switch
         {
             ePurchaseType.NONE => Standard(item, IsShort),
-            ePurchaseType.GOLD_POINTS => Buttons.PayWithPoints([ePurchaseType.GOLD_POINTS], IsShort),
+            ePurchaseType.GOLD_POINTS => PayWithPoints([ePurchaseType.GOLD_POINTS], IsShort),
             var way => Buttons.PayWith(way),
         };
         Show(item, title, message ?? WorthOfCopy(robot, item), buttons,
@@ -123,14 +123,14 @@ public sealed partial class InAppPurchase
     };
 
     /// <summary>One button for each currency that the thing can be had for, and sometimes one that plays a reel instead.</summary>
-    static Buttons Standard(ShopItemData item, bool isShort, string? freeSwitch = null, string placement = "")
+    Buttons Standard(ShopItemData item, bool isShort, string? freeSwitch = null, string placement = "")
     {
         if (item.m_ePurchaseType == ePurchaseType.INAPP)
             return Buttons.PayWith(ePurchaseType.INAPP);
 
         bool isForGold = item.m_PriceInCoins > 0, isForDigi = item.m_PriceInGrindCoins > 0;
         bool isForFree = freeSwitch != null && QNAdSupportManager.IsVideoOffered(freeSwitch, placement);
-        return Buttons.PayWithPoints((isForGold, isForDigi) switch
+        return PayWithPoints((isForGold, isForDigi) switch
         {
             (true, true) when isForFree => [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS, ePurchaseType.FREE],
             (true, true) => [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS],
