@@ -70,6 +70,12 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     void NextButtonClick()
     {
         PlayTap();
+        if (!EqualChances.CanPay)
+        {
+            BackButtonPressed();
+            PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
+            return;
+        }
         BuffSystem.instance.InitActiveBuffList(_slots.Length, [.. _slots.Select(slot => slot.Buff)]);
         m_MainMenuController.NavigateToIngame();
     }

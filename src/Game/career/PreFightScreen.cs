@@ -35,7 +35,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
             Career.UpdateCurrentLadderData(Saved.m_PlayingLadder);
         }
         Globals.CurrentGameMode = eGameModes.LADDER;        // an exhibition or a look at the challenges may have come before: their rivals and rules are others
-        _equalize?.Return();
+        Career.IsEqualizeActive = false;                    // the player has come back without a fight
         m_MainMenuController.bShowFightBtnOnRechargeScreen = false;
         HideAlerts();
         ShowParts();

@@ -1,13 +1,14 @@
 namespace Clankdown.Game;
 
-/// <summary>What the player has chosen and paid for the coming fight.</summary>
+/// <summary>What the player has chosen for the coming fight.</summary>
 public sealed class Preparation
 {
     /// <summary>Support cards that count twice.</summary>
     public List<eSupportCardID> Boosts = [];
 
-    /// <summary>The player has paid for equal chances.</summary>
+    /// <summary>The player wants equal chances, for this price in gold.</summary>
     public bool IsEqualized;
+    public int Price;
 
     public static Preparation Instance => Single<Preparation>.It ??= new();
 

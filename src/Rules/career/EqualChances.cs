@@ -4,41 +4,40 @@ namespace Clankdown.Game;
 public sealed class EqualChances
 {
     readonly (Fighter Own, Fighter Rival)[] _weaker;
-    int _paid;
 
     /// <param name="own">As the player sees them: with all that their team gives them.</param>
     public EqualChances(IEnumerable<Fighter> own, IEnumerable<Fighter> rivals) => _weaker =
         [.. own.OrderByDescending(robot => robot.Strength).Zip(rivals.OrderByDescending(robot => robot.Strength)).Where(pair => pair.First.Strength < pair.Second.Strength)];
 
     static GameProgressionController Career => GameProgressionController.Instance;
+    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
 
     /// <summary>Robots to be raised.</summary>
     public int Count => _weaker.Length;
 
     public int Cost => Count == 0 ? 0 : EqualizeCost.Instance.m_EqualizeCostData[Career.CurrentTierNumber].equalize_cost[Count - 1];
 
-    /// <summary>False when there is nothing to buy, or too little gold.</summary>
+    /// <summary>The player agrees; the gold is taken when the fight begins. False when there is nothing to buy, or too little gold.</summary>
     public bool Buy()
     {
-        Wallet purse = PlayerGameData.Instance.m_Wallet;
         int cost = Cost;
-        if (cost < 1 || purse.GoldPoint < cost)
+        if (cost < 1 || Purse.GoldPoint < cost)
             return false;
 
-        _paid = cost;
-        purse.DecreaseCoinsByValue(cost, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
+        Preparation.Instance.Price = cost;
         EqualizeRobot();
         return true;
     }
 
-    /// <summary>The player has come back without a fight: so does the gold.</summary>
-    public void Return()
-    {
-        if (!Career.IsEqualizeActive)
-            return;
+    /// <summary>Whether what was agreed on can still be paid: the player may have bought something else since.</summary>
+    public static bool CanPay => !Career.IsEqualizeActive || Purse.GoldPoint >= Preparation.Instance.Price;
 
-        Career.IsEqualizeActive = false;
-        new Gift(eRewardTypes.GoldPoint, Amount: _paid).Give(eProcessType.FREE);
+    /// <summary>The fight begins.</summary>
+    public static void Pay()
+    {
+        Career.IsEqualizeActive &= CanPay;
+        if (Career.IsEqualizeActive)
+            Purse.DecreaseCoinsByValue(Preparation.Instance.Price, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);
     }
 
     void EqualizeRobot()

@@ -14,12 +14,14 @@ public static class Entry
     /// <summary>The batteries of the team pay, but for an exhibition. In the career the tasks of its works are those that count from now on.</summary>
     public static void Begin()
     {
+        using IDisposable one = Prefs.Together();
         if (Globals.CurrentGameMode == eGameModes.LADDER)
         {
             PlayerGameData game = PlayerGameData.Instance;
             QuestSystem.Instance.TurnTo(game.m_PlayingTier);
             if (game.IsPlayingLatestUnlockFight())
                 Globals.NoOfAttemptsForSameFight++;
+            EqualChances.Pay();
             Career.ConsumeEnergyForFight(Career.GetCurrentLaddetData().m_iEnergyCost);
         }
         else if (Globals.CurrentGameMode == eGameModes.CHALLENGES)

@@ -106,12 +106,29 @@ public sealed class PreFightTests : MenuTest
         Press("EqualizeButton");
         Run(30);
         Press("Right_Btn");
-        Assert.Equal(0, Game.m_Wallet.m_GoldPoints);
         Assert.Equal(
             Career.m_objCurrentOpponentRobotCardInfiList.Select(rival => MathF.Floor(rival.m_objBaseAPS.Armor)).Order(),
             Team.Select(robot => MathF.Floor(robot.CurrentAPS.Armor)).Order());
+        Run(60);
         Visit();                                                  // without having fought
         Assert.Equal((weak.Armor, weak.Power, cost), (Team[0].CurrentAPS.Armor, Team[0].CurrentAPS.Power, Game.m_Wallet.m_GoldPoints));
+
+        Press("EqualizeButton");
+        Run(30);
+        Press("Right_Btn");
+        Run(60);
+        Game.m_Wallet.DecreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.SPENDED);        // for something else
+        Press("next_button");
+        Run(30);
+        Assert.Equal((MenuScreenNames.PREFIGHT_SCREEN, true, false), (Menu.CurrentScreenName, PopUp.bIsOnScreen, Career.IsEqualizeActive));
+        Key(Engine.Key.Escape);
+
+        Game.m_Wallet.IncreaseCoinsByValue(1, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        Press("EqualizeButton");
+        Run(30);
+        Press("Right_Btn");
+        Entry.Begin();
+        Assert.Equal((true, 0), (Career.IsEqualizeActive, Game.m_Wallet.m_GoldPoints));
     }
 
     /// <summary>The third ladder of the second works tells nobody who waits there: neither who comes from the exhibition, nor a team whose skill weakens its rivals.</summary>
