@@ -96,6 +96,13 @@ public sealed class ChallengeTests : GameTest
         Assert.Equal((2, 1, 1), (saved.GetRobotCardQuantity(eRobotCardName.ronin), saved.GetSupportCardQuantity(eSupportCardID.kawaii_HealthCard), saved.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE)));
     }
 
+    /// <summary>Two are for winners: else one could lie down to be quick.</summary>
+    [Theory]
+    [InlineData("DEFEAT_OPP_IN_TIME_X", "60", false)]
+    [InlineData("WIN_FIGHT", "NA", false)]
+    [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", true)]
+    public void Some_tasks_can_be_done_in_a_lost_fight(string task, string value, bool isMet) => Assert.Equal(isMet, IsMet(task, value, ePlayerType.OPPONENT_ROBOT));
+
     [Theory]
     [InlineData("DEFEAT_OPP_IN_TIME_X", "60", true)]
     [InlineData("DEFEAT_OPP_IN_TIME_X", "59", false)]
@@ -116,19 +123,7 @@ public sealed class ChallengeTests : GameTest
     [InlineData("NO_DAMAGE", "NA", false)]
     [InlineData("FIGHT_WITHOUT_SPECIAL", "NA", false)]
     [InlineData("WIN_FIGHT", "NA", true)]
-    public void A_task_is_judged_by_what_the_player_did(string task, string value, bool isMet)
-    {
-        Offer(rewards: [$",{task},,{value},GoldPoint,1{Nothing}{Nothing}"]);
-        Start();
-        Choose();
-        FightAnalysisData fight = FightAnalysisData.Instance;
-        (fight.m_fFightTime, fight.m_ePlayerWon, fight.m_bSpecialThreeUsedFinishOPP) = (60, ePlayerType.USER_ROBOT, true);
-        RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[1];
-        (own.m_iTotalHeavyAttacks, own.m_iMissedLPCount, own.m_iTotalHitsTaken, own.m_fHPRemainingInPercentage) = (2, 1, 1, 75.5f);
-        own.SPDataList[1].m_iSPPerformed = 1;
-        fight.m_objOpponentRobotAnalysisData[2].SPDataList[1].m_iHPWhenSPPerformedInPercentage = 40;
-        Assert.Equal(isMet, CRewardConditions.Instance.checkRewardConditions()[0]);
-    }
+    public void A_task_is_judged_by_what_the_player_did(string task, string value, bool isMet) => Assert.Equal(isMet, IsMet(task, value, ePlayerType.USER_ROBOT));
 
     [Theory]
     [InlineData("01-01-2026|10:00", false, eChallangeState.ALWAYS_ACTIVE, "")]
@@ -193,5 +188,19 @@ public sealed class ChallengeTests : GameTest
         Start();
         ExpectedErrors.Add(mistake);
         Assert.Empty(Catalogue.GetVisibleCategories());
+    }
+
+    bool IsMet(string task, string value, ePlayerType winner)
+    {
+        Offer(rewards: [$",{task},,{value},GoldPoint,1{Nothing}{Nothing}"]);
+        Start();
+        Choose();
+        FightAnalysisData fight = FightAnalysisData.Instance;
+        (fight.m_fFightTime, fight.m_ePlayerWon, fight.m_bSpecialThreeUsedFinishOPP) = (60, winner, true);
+        RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[1];
+        (own.m_iTotalHeavyAttacks, own.m_iMissedLPCount, own.m_iTotalHitsTaken, own.m_fHPRemainingInPercentage) = (2, 1, 1, 75.5f);
+        own.SPDataList[1].m_iSPPerformed = 1;
+        fight.m_objOpponentRobotAnalysisData[2].SPDataList[1].m_iHPWhenSPPerformedInPercentage = 40;
+        return CRewardConditions.Instance.checkRewardConditions()[0];
     }
 }
