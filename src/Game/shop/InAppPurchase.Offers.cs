@@ -122,14 +122,14 @@ public sealed partial class InAppPurchase
         Answer = PopUpButtonCallBack,
     };
 
-    /// <summary>One button for each currency that the thing can be had for, and sometimes one that plays a reel instead.</summary>
+    /// <summary>One button for each currency that the thing can be had for, and sometimes one that plays a reel instead: for what is worth no more than a reel may pay.</summary>
     Buttons Standard(ShopItemData item, bool isShort, string? freeSwitch = null, string placement = "")
     {
         if (item.m_ePurchaseType == ePurchaseType.INAPP)
             return Buttons.PayWith(ePurchaseType.INAPP);
 
         bool isForGold = item.m_PriceInCoins > 0, isForDigi = item.m_PriceInGrindCoins > 0;
-        bool isForFree = freeSwitch != null && QNAdSupportManager.IsVideoOffered(freeSwitch, placement);
+        bool isForFree = freeSwitch != null && QNAdSupportManager.IsVideoOffered(freeSwitch, placement) && PlayerGameData.IsValidReward(eRewardTypes.DigiPoint, item.DigiPrice);
         return PayWithPoints((isForGold, isForDigi) switch
         {
             (true, true) when isForFree => [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS, ePurchaseType.FREE],

@@ -59,6 +59,18 @@ public sealed class ReelTests : ShopTest
         Assert.Equal((owned, owned == 1 ? eBuffs.SP_OVERKILL : eBuffs.NONE, false), (Owned("SP_OVERKILL"), place.Buff, place.IsBuying));
     }
 
+    [Theory]
+    [InlineData("bubbles_HealthCard", true)]
+    [InlineData("common_HealthCard2", false)]       // worth a hundred fights
+    public void A_reel_pays_for_small_things(string card, bool isFree)
+    {
+        InAppPurchase.Instance.ShowProductPurchasePopup(ShopData.Instance.GetItemDataFromItemName(card)!.m_ProductID);
+        Run(30);
+        Assert.Equal((true, isFree), (IsShown("Left_Btn"), IsShown("Free_Btn")));
+
+        static bool IsShown(string button) => Clankdown.Engine.Node.Named(button) is { Active: true };
+    }
+
     static void Play(string placement) =>
         QNAdSupportManager.ShowVideoRewardAd(placement, reel => Purse.IncreaseCoinsByValue(reel.shouldReleaseReward ? 1 : 0, ePurchaseType.GOLD_POINTS, eProcessType.FREE));
 }
