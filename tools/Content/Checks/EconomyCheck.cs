@@ -1,11 +1,13 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether buying and selling in a circle ever makes anybody rich.</summary>
+/// <summary>Whether buying and selling in a circle ever makes anybody rich, and whether packs are worth their price.</summary>
 static class EconomyCheck
 {
     const float GoldCosts = 76;              // digi points that a gold point costs at least
     const float GoldBringsBack = 5;          // digi points that a gold point spent on a thing brings back at most when that is sold
     const float CrateBringsBack = 0.25f;     // share of its price that the things in a crate sell for at most
+
+    const int FieldsOfThing = 3;             // of a pack that is not drawn
 
     public static void Find(DesignTables tables)
     {
@@ -23,7 +25,17 @@ static class EconomyCheck
         foreach (IGrouping<string, Row> crate in tables["packs"].GroupBy(r => r["pack"]))
             if (prices.TryGetValue(crate.Key, out Row? price) && Worth(crate, prices) > CrateBringsBack * price.Number("digi"))
                 price.Wrong("digi", price["digi"], $"is too little for a crate whose things sell for {Worth(crate, prices):0}");
+        foreach (Row pack in tables["balance"].Where(r => r["section"].Contains("PreDefinePackData", StringComparison.Ordinal)))
+            if (pack["row"].Split(',') is [var name, .. var things] && prices.TryGetValue(name, out Row? price) && Price(price) > things.Chunk(FieldsOfThing).Sum(thing => Price(thing, prices)))
+                price.Wrong("digi", price["digi"], "is more than the things in the pack cost one by one");
     }
+
+    /// <summary>What one of them is sold for, in digi points.</summary>
+    static float Price(Row item) => item.Number("digi") * (1 - item.Number("extra_2") / 100) / item.Number("quantity");
+
+    /// <summary>A thing in a pack: its kind, its name, how many.</summary>
+    static float Price(string[] thing, Dictionary<string, Row> prices) =>
+        thing is [_, var name, var count] && prices.TryGetValue(name, out Row? price) ? Price(price) * Numeral.Read(count) : 0;
 
     /// <summary>What the things in a crate sell for on average.</summary>
     static float Worth(IEnumerable<Row> crate, Dictionary<string, Row> prices) =>
@@ -35,5 +47,4 @@ static class EconomyCheck
         nameof(eProductCategory.ROBOT_CARD) or nameof(eProductCategory.SUPPORT_CARD) when prices.TryGetValue(thing["item"], out Row? price) => price.Number("sell"),
         _ => 0,
     };
-
 }
