@@ -15,6 +15,7 @@ public sealed partial class QuestItem : Component
     HitBox m_QuestBoxCollider = null!;
     Quest m_ptrQuestInfo = null!;
     QuestSet m_ptrQuestSet = null!;
+    (Quest.QuestState State, string? Progress) _shown;
 
     public QuestMenuController m_QuestMenuController = null!;
     public bool bSkippedPanelOpen, bLessCoinsPanelOpen;
@@ -48,10 +49,20 @@ public sealed partial class QuestItem : Component
         m_LessCoinsPanelTween.Finished = LessCoinsPanelAnimationOver;
     }
 
+    /// <summary>The reward of another task may have been what was missing here.</summary>
+    protected override void OnStep()
+    {
+        if (_shown == (m_ptrQuestInfo.State, m_ptrQuestInfo.ProgressFormat))
+            return;
+        if (bSkippedPanelOpen && m_ptrQuestInfo.IsWaitingForClaim)
+            CloseSkipPanel();
+        SetQuest(m_DropUpIndicator.On, m_ptrQuestInfo, m_ptrQuestSet);
+    }
+
     /// <summary>Fills the row.</summary>
     public void SetQuest(bool open, Quest quest, QuestSet set)
     {
-        (m_ptrQuestInfo, m_ptrQuestSet) = (quest, set);
+        (m_ptrQuestInfo, m_ptrQuestSet, _shown) = (quest, set, (quest.State, quest.ProgressFormat));
         RewardData = QuestMenuController.ProcessQuestRewardData(quest.RewardData);
         updateText();
         SetQuestOpenIndicator(open);

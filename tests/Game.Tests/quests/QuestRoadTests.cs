@@ -108,6 +108,23 @@ public sealed class QuestRoadTests : CardTest
         Quest Open() => Only("Equip;gold;2", "");
     }
 
+    /// <summary>The reward of another task may have been what was missing.</summary>
+    [Fact]
+    public void A_task_that_is_met_while_its_list_is_open_can_be_collected_there()
+    {
+        Quest quest = Only("Earn;DIGI_POINTS;100", "");
+        QuestSystem.OnGoingSection = QuestSystem.Instance.GetQuestSection(0);
+        QuestSystem.OnGoingSet = QuestSystem.Instance.GetQuestSet(0, quest.Set);
+        QuestMenuController.instance!.AutoOpenQuestPanel();
+        Run(StepsToMove);
+        Saved.m_Wallet.IncreaseCoinsByValue(40, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+        Run(1);
+        Assert.Equal("40/100", Node.Named("ProgressText")!.Get<Label>()!.Text);
+        Saved.m_Wallet.IncreaseCoinsByValue(60, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
+        Run(1);
+        Assert.True(Node.Named("ClaimButton") is { Active: true });
+    }
+
     /// <summary>The price would have been enough, too.</summary>
     [Fact]
     public void Who_pays_to_skip_a_task_about_spending_has_skipped_it()
