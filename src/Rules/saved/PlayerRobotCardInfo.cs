@@ -52,6 +52,16 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
     public bool isThisCardBoosted(eSupportCardType type) =>
         Preparation.Instance.Boosts.Exists(id => SupportCardInfo.Instance.IsPlayerHaveThisCard(id) && IsMadeForThis(id, type));
 
+    /// <summary>What the player's support cards make of each new point: a card bought early helps as much in the end as one bought late.</summary>
+    internal float HelpFor(eSupportCardType type)
+    {
+        float factor = 1;
+        foreach (eSupportCardID id in PlayerGameData.Instance.OwnSupportCardNameList)
+            if (SupportCardInfo.Instance.GetSupportCardDetail(id) is { } card && card.m_eSupportCardType == type && card.AppliesTo(m_eRobotName))
+                factor *= 1 + card.m_fPercentage;
+        return factor;
+    }
+
     /// <summary>Spends a spare copy on the next rank.</summary>
     public void Promote()
     {

@@ -73,6 +73,21 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(0, GameProgressionController.Instance.m_AdMonetisationCoinBonus);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_support_card_helps_as_much_whenever_it_was_bought(bool isEarly)
+    {
+        StandAt("0 0 0", "0 0 0 -1");
+        First.xp = 90;
+        if (isEarly)
+            Game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
+        Assert.Equal(3, End(GameState.GameWon).Robots[0].m_FinalLevel);
+        if (!isEarly)
+            Game.IncreaseSupportCardByValue(eSupportCardID.common_HealthCard1, 1);
+        Assert.Equal(1.1 * 1200, First.CurrentAPS.Armor, 0.1);
+    }
+
     [Fact]
     public void Robots_learn_up_to_their_last_level()
     {
