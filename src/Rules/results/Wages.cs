@@ -4,6 +4,7 @@ namespace Clankdown.Game;
 public static class Wages
 {
     const int ChallengeConsolation = 100;
+    const float Half = 0.5f;
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
@@ -15,7 +16,7 @@ public static class Wages
         public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) =>
             balance.XpGained(Categories.Instance.GetActiveChallengeData()?.m_ListLevelBasedXpInfo, Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo, currentLevel, bGameWon);
 
-        public int GetCoinsEarnedForFight(bool bFightWon) => (int)((bFightWon ? 1 : balance.gameLoseCoinsMulFac) * Career.GetCurrentFightData().m_iCoinsGain);
+        public int GetCoinsEarnedForFight(bool bFightWon) => (int)((bFightWon ? 1 : Consoled(balance.gameLoseCoinsMulFac)) * Career.GetCurrentFightData().m_iCoinsGain);
 
         public int GetCoinsEarnedForChallengeFight(bool bFightWon) =>
             bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
@@ -39,7 +40,11 @@ public static class Wages
         float XpGained(List<LevelBasedXp>? levels, StructFightInfo? fight, int level, bool won)
         {
             float factor = levels?.FindLast(row => row.levelUpTo <= level)?.xpMulFac ?? 0;
-            return Math.Min((won ? 1 : balance.gameLoseXpMulFac) * (factor * (fight?.m_iMaxXPGainInFight ?? 0)), balance.maxXpLimit);
+            return Math.Min((won ? 1 : Consoled(balance.gameLoseXpMulFac)) * (factor * (fight?.m_iMaxXPGainInFight ?? 0)), balance.maxXpLimit);
         }
     }
+
+    /// <summary>The share that a lost fight pays: all of it once half of the rivals' health is gone. Whoever lies down at the bell gets nothing.</summary>
+    static float Consoled(float share) =>
+        FightAnalysisData.Instance.Opponents is { Count: > 0 } rivals ? share * Math.Min(1, rivals.Average(rival => 1 - rival.HealthShare) / Half) : share;
 }

@@ -55,6 +55,18 @@ public sealed class FightResultTests : GameTest
         Assert.Equal(120, End(GameState.GameWon).digiCoinsEarned);        // and is paid once
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(0.75f, 18)]
+    [InlineData(0.2f, 36)]
+    public void A_lost_fight_pays_who_has_fought(float rivalsHealth, int coins)
+    {
+        StandAt("0 0 1", "0 0 1 -1");
+        RobotFightAnalysis rival = FightAnalysisData.Instance.m_objOpponentRobotAnalysisData[0];
+        (rival.Card, rival.HealthShare) = (new(), rivalsHealth);
+        Assert.Equal(coins, End(GameState.GameLose).digiCoinsEarned);
+    }
+
     /// <summary>Cards chosen for the fight count twice.</summary>
     [Theory]
     [InlineData(false, 42, 26)]
