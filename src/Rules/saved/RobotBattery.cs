@@ -163,7 +163,8 @@ public sealed class RobotBattery
 
     public override string ToString() => string.Join(SavedRecord.Separator, m_iLevel, m_fLastFillingTick, m_iBatteryLevelFillingTime);
 
-    static long Now() => Clock.Wall.GetLocalNow().Ticks;
+    /// <summary>The same for everybody: neither summer time nor a journey fills a battery.</summary>
+    static long Now() => Clock.Wall.GetUtcNow().Ticks;
 
     sealed class Events
     {

@@ -28,8 +28,18 @@ public sealed class RobotBatteryTests : GameTest
         if (wait > 0)
             Assert.Equal(wait, battery.m_waitSec);
         if (level is > 3 and < 10)
-            Assert.Equal(begun, (Clock.Wall.GetLocalNow().Ticks - battery.LastFillingTick) / TimeSpan.TicksPerSecond);
+            Assert.Equal(begun, (Clock.Wall.GetUtcNow().Ticks - battery.LastFillingTick) / TimeSpan.TicksPerSecond);
         Assert.Equal($"{level}|||{battery.LastFillingTick}|||{FillingTime}", Prefs.GetText("ghostface_Energy"));
+    }
+
+    [Fact]
+    public void A_journey_to_the_east_fills_nothing()
+    {
+        Start();
+        RobotBattery battery = new(eRobotCardName.ghostface);
+        battery.ConsumeBatteryLevelByValue(7, false);
+        Clock.Wall = new Abroad(Clock.Wall);
+        Assert.False(battery.UpdateBatteryLevel());
     }
 
     [Fact]
@@ -51,5 +61,12 @@ public sealed class RobotBatteryTests : GameTest
         RobotBattery battery = new(eRobotCardName.ghostface);
         GameProgressionController.Instance.BoostSupportCardNameList.Add(eSupportCardID.ghostface_BatteryRegenCard);
         Assert.Equal(450, battery.BatteryLevelFillingTime);
+    }
+
+    sealed class Abroad(TimeProvider home) : TimeProvider
+    {
+        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("east", home.LocalTimeZone.BaseUtcOffset + TimeSpan.FromHours(9), null, null);
+
+        public override DateTimeOffset GetUtcNow() => home.GetUtcNow();
     }
 }
