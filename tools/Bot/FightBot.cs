@@ -51,10 +51,12 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
             return Answer(qte);
         if (_event != "")
             (_event, _wait) = ("", 0);
-        if (--_wait > 0 && _guard <= 0)
+        if (!IsTaught && Defend(now) is { } guard)
+            return guard;
+        if (--_wait > 0)
             return default;
 
-        return Learn() ?? Defend(now) ?? FollowPlan() ?? UseSpecial(own, rival) ?? Tag(teams, own) ?? Attack(own, now);
+        return Learn() ?? FollowPlan() ?? UseSpecial(own, rival) ?? Tag(teams, own) ?? Attack(own, now);
     }
 
     /// <summary>The ring as it was a reaction ago.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>Words for what became of a blow, where its sparks alone do not tell.</content>
+/// <content>What became of a blow, where it does not tell by itself: a word and a sound.</content>
 public sealed partial class RingView
 {
     const int WordSize = 36;
@@ -16,19 +16,23 @@ public sealed partial class RingView
         switch (outcome)
         {
             case BlowOutcome.Interrupts:
-                Say(rival, "blow_interrupted_text", attacker.IsPlayers ? Good : Dull);
+                Say(rival, "blow_interrupted", attacker.IsPlayers ? Good : Dull);
                 break;
             case BlowOutcome.Countered:
-                Say(attacker, "blow_countered_text", Dull);
+                Say(attacker, "blow_countered", Dull);
                 break;
             case BlowOutcome.ShruggedOff:
-                Say(rival, "blow_shrugged_off_text", Dull);
+                Say(rival, "blow_shrugged_off", Dull);
                 break;
             case BlowOutcome.FallsShort when attacker.IsPlayers:
-                Say(attacker, "blow_too_far_text", Dull);
+                Say(attacker, "blow_too_far", Dull);
                 break;
         }
     }
 
-    void Say(AnimationController robot, string term, (Vector4 Top, Vector4 Bottom) colours) => Float(robot, Texts.Of(term), WordSize, WordSeconds, colours);
+    void Say(AnimationController robot, string what, (Vector4 Top, Vector4 Bottom) colours)
+    {
+        Float(robot, Texts.Of(what + "_text"), WordSize, WordSeconds, colours);
+        Sounds.Play($"{eGroopName.Attack_Connect}", what);
+    }
 }

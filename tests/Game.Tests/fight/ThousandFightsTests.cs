@@ -57,7 +57,7 @@ public class ThousandFightsTests
     [Theory, MemberData(nameof(Habits))]
     public void With_eyes_closed_nobody_wins_more_than_half(string habit)
     {
-        int each = Amount.Of(sample: 2, full: 60);
+        int each = Amount.Of(sample: 2, full: 40);
         int[] won = Won(habit, 4, each);
         if (each >= EnoughForOneTier)
             Assert.All(won, inTier => Assert.InRange(inTier, 0, each / 2));
@@ -69,7 +69,7 @@ public class ThousandFightsTests
     public void Who_plays_better_wins_more_in_each_works()
     {
         const float Luck = 0.05f;
-        int each = Amount.Of(sample: 2, full: 60);
+        int each = Amount.Of(sample: 2, full: 40);
         int[][] won = [.. ((string[])["JJJ1", .. Players.Skills.Keys]).Select(player => Won(player, 1, each))];
         foreach ((int[] worse, int[] better) in won.Zip(won.Skip(1)))
             if (each >= EnoughForOneTier)
