@@ -19,7 +19,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     {
         _row = Node.Find<Grid>("Bottom/ScrollBg/ScrollViewContainer/ScrollView/ScrollGrid");
         _info = Node.Find("BuffInfoPanel")!;
-        _info.On = false;
+        ShowInfo(false);
         foreach (Node slot in Slots())
             Content.Make("effects/buff/buff_icon_vfx", slot.Find("buff_holder/vfx_holder"));
         _slots = [.. Slots().Select(slot => new BuffSlot(slot))];
@@ -33,7 +33,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
             ShowTeam();
             PopulateBuffList();
         }
-        _info.On = Prefs.GetInt(FirstVisit, 1) == 1;
+        ShowInfo(Prefs.GetInt(FirstVisit, 1) == 1);
         Prefs.Set(FirstVisit, 0);
     }
 
@@ -84,7 +84,14 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
     void CloseInfo()
     {
         PlayTap();
-        _info.On = false;
+        ShowInfo(false);
+    }
+
+    /// <summary>Wren speaks where the title stands, to leave the buffs and their places free.</summary>
+    void ShowInfo(bool isShown)
+    {
+        _info.On = isShown;
+        Node.Find("TopLeft")!.On = !isShown;
     }
 
     IEnumerable<Node> Slots() => Enumerable.Range(1, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(slot => Node.Find($"Center/SlotTree/slotBg_{slot}")!);
