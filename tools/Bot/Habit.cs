@@ -1,9 +1,12 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace Clankdown.Bot;
 
 /// <summary>What somebody does with eyes closed: these keys, whatever the rival does. For measuring what must not win.</summary>
 /// <param name="Keys">In turn, again and again. A guard is held until the next key, a blow is not.</param>
 /// <param name="Gap">Steps from key to key.</param>
-public sealed record Habit(Key[] Keys, int Gap = 10)
+public sealed partial record Habit(Key[] Keys, int Gap = 10)
 {
     const int Stroke = 2;
 
@@ -12,6 +15,17 @@ public sealed record Habit(Key[] Keys, int Gap = 10)
 
     /// <summary>Opens its eyes for the arrow behind a light string.</summary>
     public bool FollowsArrows { get; init; }
+
+    /// <summary>"JJJ1@5+": these keys, every 5 steps, and the arrows.</summary>
+    public static Habit Read(string text)
+    {
+        if (Form().Match(text) is not { Success: true } form)
+            throw new FormatException($"'{text}' is neither a player nor a habit such as JJJ1 (keys in turn), JJJ1@5 (one every 5 steps; at least 3) or JJJ1@5+ (and follows the arrows)");
+
+        Key[] keys = [.. form.Groups["keys"].Value.Select(key => Enum.Parse<Key>(char.IsDigit(key) ? $"Digit{key}" : $"{key}"))];
+        Habit habit = new(keys) { FollowsArrows = form.Groups["arrows"].Success };
+        return form.Groups["gap"] is { Success: true } gap ? habit with { Gap = int.Parse(gap.Value, CultureInfo.InvariantCulture) } : habit;
+    }
 
     public Hands Play(int step, Random chance, ref Key key)
     {
@@ -23,4 +37,7 @@ public sealed record Habit(Key[] Keys, int Gap = 10)
     }
 
     Key At(int turn) => Keys[turn % Keys.Length];
+
+    [GeneratedRegex(@"^(?<keys>[JKLQE1-4]+)(@(?<gap>[3-9]|[1-9]\d{1,2}))?(?<arrows>\+)?$")]
+    private static partial Regex Form();
 }

@@ -51,4 +51,14 @@ public static class Players
         Skills.Concat(Lacking).Select(skill => KeyValuePair.Create(skill.Key, (int seed) => new FightBot(skill.Value, seed)))
         .Concat(Habits.Select(habit => KeyValuePair.Create(habit.Key, (int seed) => new FightBot(Skill.Practised, seed) { Habit = habit.Value })))
         .ToDictionary();
+
+    /// <summary>One of them, or whoever does what the name says; see <see cref="Habit.Read"/>.</summary>
+    public static Func<int, FightBot> Named(string name)
+    {
+        if (All.TryGetValue(name, out Func<int, FightBot>? known))
+            return known;
+
+        Habit habit = Habit.Read(name);
+        return seed => new FightBot(Skill.Practised, seed) { Habit = habit };
+    }
 }

@@ -14,7 +14,7 @@ static class Odds
     {
         Arguments args = new(words, "fights tier players ladders strength");
         float[]? tiers = args.Numbers("tier");
-        string[] players = args.Choices("players", [.. Players.All.Keys]);
+        Dictionary<string, Func<int, FightBot>> bots = (args.List("players") ?? [.. Players.All.Keys]).ToDictionary(player => player, Players.Named);
         int fights = (int)args.Number("fights", Fights);
         float strength = args.Number("strength", 1);
         var places = args.Has("ladders")
@@ -22,16 +22,16 @@ static class Odds
             : Enumerable.Range(1, Tiers).Select(tier => (Tier: tier, Begin: (Func<int, Action>)(seed => EqualFight.Of(tier, seed, strength).Start)));
         var all = from place in places
                   where tiers?.Contains(place.Tier) != false
-                  from player in players
+                  from player in bots.Keys
                   from seed in Enumerable.Range(0, fights)
                   select (place, player, seed);
         Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(Threads)
-            .Select(fight => new Bout(fight.place.Tier, fight.player, Duel.Fight(fight.place.Begin(fight.seed), Players.All[fight.player](fight.seed), fight.seed)))];
+            .Select(fight => new Bout(fight.place.Tier, fight.player, Duel.Fight(fight.place.Begin(fight.seed), bots[fight.player](fight.seed), fight.seed)))];
 
         Print("won, in per cent", duels => 100 * duels.Average(bout => bout.Duel.IsWon ? 1 : 0));
         Print("seconds of the middle fight", duels => duels.Select(bout => bout.Duel.Seconds).Order().ElementAt(duels.Length / 2));
         return bouts.SelectMany(bout => bout.Duel.Errors).Distinct();
 
-        void Print(string what, Func<Bout[], double> figure) => WorksTable.Print(what, players, bouts, bout => (bout.Player, bout.Tier), figure);
+        void Print(string what, Func<Bout[], double> figure) => WorksTable.Print(what, [.. bots.Keys], bouts, bout => (bout.Player, bout.Tier), figure);
     }
 }
