@@ -10,9 +10,6 @@ namespace Clankdown.Desktop;
 /// <summary>The window: shows a game and hears its player.</summary>
 public sealed class DesktopHost : IHost, IDisposable
 {
-    /// <summary>The preference that keeps whether the player wants the whole screen: 1, or 0 for a window.</summary>
-    internal const string FullScreenKey = "FullScreen";
-
     static readonly (int Width, int Height) UsualSize = (1280, 720);
 
     const int Nap = 250, StepsOfNap = 30;       // milliseconds
@@ -83,6 +80,8 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
+    public Vector2 Monitor => new(Raylib.GetMonitorWidth(Raylib.GetCurrentMonitor()), Raylib.GetMonitorHeight(Raylib.GetCurrentMonitor()));
+
     public int PicturesPerSecond => Raylib.GetFPS();
 
     /// <summary>All errors of the log.</summary>
@@ -110,7 +109,7 @@ public sealed class DesktopHost : IHost, IDisposable
             _pointer.Follow();
             Hands hands = _controls.Read(Window);
             if (_controls.ChangesScreen)
-                Prefs.Set(FullScreenKey, (FullScreen = !FullScreen) ? 1 : 0);
+                GameWindow.IsFullScreen = !FullScreen;
             WatchFocus(app);
             for (; steps > 0; steps--)
             {
@@ -145,7 +144,13 @@ public sealed class DesktopHost : IHost, IDisposable
         Show(app);
     }
 
-    public void Resize(int width, int height) => Raylib.SetWindowSize(width, height);
+    /// <summary>The window stands in the middle of its screen then.</summary>
+    public void Resize(Vector2 window)
+    {
+        Vector2 corner = Raylib.GetMonitorPosition(Raylib.GetCurrentMonitor()) + (Monitor - window) / 2;
+        Raylib.SetWindowSize((int)window.X, (int)window.Y);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
+    }
 
     /// <summary>Saves what is to be seen now, as PNG.</summary>
     public bool SavePicture(App app, string file)

@@ -34,14 +34,20 @@ return crash.Guard(() =>
 {
     Rehearsal rehearsal = new(options.Folders.Cache, e => log.Write(LogLevel.Warning, $"Preloading stopped early: {e}"));
     using DesktopHost host = new(options, log) { Shown = rehearsal.GoOn };
-    using App app = new(host, options.Seed);
-    Clock.Wall = new MachineTime();
-    using LiveServices? services = LiveServices.Start(ContentFolder.Shipped, Clock.Wall, host.Locale);
-    LocalServices.Address = services?.Address;
-    host.FullScreen = !options.IsWindowed && Prefs.GetInt(DesktopHost.FullScreenKey, 1) == 1;
-    Boot.Start(app);
-    if (options.Scene != "")
-        Boot.GoTo(options.Scene);
-    options.Fight?.Start();
-    return host.Run(app, options.Picture) ? 0 : 1;
+    while (true)
+    {
+        using App app = new(host, options.Seed);
+        Clock.Wall = new MachineTime();
+        using LiveServices? services = LiveServices.Start(ContentFolder.Shipped, Clock.Wall, host.Locale);
+        LocalServices.Address = services?.Address;
+        if (!options.IsWindowed)
+            GameWindow.Restore();
+        Boot.Start(app);
+        if (options.Scene != "")
+            Boot.GoTo(options.Scene);
+        options.Fight?.Start();
+        bool isWell = host.Run(app, options.Picture);
+        if (!isWell || !FreshStart.IsWanted)
+            return isWell ? 0 : 1;
+    }
 });

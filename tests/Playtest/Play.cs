@@ -66,8 +66,11 @@ sealed class Play(Options options, TextWriter told, Ears? ears = null) : IDispos
     public void Step(Hands hands = default)
     {
         StepToTheEnd(hands);
-        if (App.IsOver)
+        if (!App.IsOver)
+            return;
+        if (!FreshStart.IsWanted)
             throw new Failure("the game has ended");
+        Restart();
     }
 
     public void Wait(float seconds, Hands hands = default)

@@ -12,7 +12,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 {
     const int PressesToHome = 150, PressesToDisturb = 25, MostWays = 60, MostSteps = 25;
     const float PatienceInFights = 1200;
-    const string Yes = "Left_Btn";
+    const string Yes = "Left_Btn", DeleteAll = "7_deleteaccount_button";
 
     /// <summary>Of a pop-up, then of pages.</summary>
     static readonly string[] WaysOut = ["Close_Btn", "button_back", "BackButton", "button_close"];
@@ -111,6 +111,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
     {
         HitBox[] all = [.. play.App.Top.All<HitBox>().Where(box =>
             (box.Node.Get<Button>() != null || box.Node.Get<Toggle>() != null || box.Node.Get<Slider>() != null)
+            && box.Node.Name != DeleteAll           // who begins anew sees less
             && Touchables.IsFree(play.App.Top, box))];
         if (all.Length == 0)
             return null;

@@ -32,7 +32,7 @@ sealed class WindowStage : IStage
             _pause = pause;
     }
 
-    public void Resize(int width, int height) => _host.Resize(width, height);
+    public void Resize(int width, int height) => _host.Resize(new(width, height));
 
     public TimeSpan LongestPause()
     {

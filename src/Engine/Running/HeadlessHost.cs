@@ -20,6 +20,8 @@ public sealed class HeadlessHost : IHost, IDisposable
 
     public Vector2 Window { get; set; } = new(1280, 720);
 
+    public Vector2 Monitor { get; set; } = new(1920, 1080);
+
     public string Gpu => "none";
 
     public string Locale { get; set; } = "en-US";
@@ -55,6 +57,8 @@ public sealed class HeadlessHost : IHost, IDisposable
         _pace.Wait(Web.IsBusy || app.IsPreparing ? Math.Min(1, speed ?? 1) : speed);
         app.Step(hands);
     }
+
+    public void Resize(Vector2 window) => Window = window;
 
     public void OpenPage(Uri address) => Pages.Add(address);
 

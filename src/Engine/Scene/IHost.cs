@@ -8,6 +8,9 @@ public interface IHost
     /// <summary>The window's size in pixels.</summary>
     Vector2 Window { get; }
 
+    /// <summary>The size of the screen that the window is on.</summary>
+    Vector2 Monitor => Window;
+
     string Gpu { get; }
 
     /// <summary>Where the player's progress and settings lie.</summary>
@@ -17,6 +20,9 @@ public interface IHost
     string Pictures => Path.Combine(Folder, "pictures");
 
     bool FullScreen { get; set; }
+
+    /// <summary>Gives the window another size.</summary>
+    void Resize(Vector2 window) { }
 
     /// <summary>How much the picture may cost, 0 to 2, as it was asked for at the program's start; null: the game finds out.</summary>
     int? Quality => null;

@@ -32,7 +32,9 @@ public static class Prefs
 
     public static void Delete(string key) => Kept.Delete(key);
 
-    public static void DeleteAll() => Kept.DeleteAll();
+    public static void DeleteAll() => Kept.DeleteAllBut([]);
+
+    public static void DeleteAllBut(IReadOnlyCollection<string> keys) => Kept.DeleteAllBut(keys);
 
     /// <summary>Writes what the disk has refused before; false while it still does.</summary>
     public static bool CatchUp() => Kept.CatchUp();

@@ -50,9 +50,10 @@ sealed class PrefsFile
             Change();
     }
 
-    public void DeleteAll()
+    public void DeleteAllBut(IReadOnlyCollection<string> keys)
     {
-        _values.Clear();
+        foreach (string key in _values.Keys.Except(keys).ToArray())
+            _values.Remove(key);
         Change();
     }
 

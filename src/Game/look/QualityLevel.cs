@@ -10,7 +10,7 @@ public static partial class QualityLevel
     public const int m_highMark = 800, m_mediumMark = 500;
 
     /// <summary>The preference that keeps the player's own choice, if there is one.</summary>
-    const string Choice = "PictureQuality";
+    internal const string Choice = "PictureQuality";
 
     const string MuteModel = "540";
     const int TegraMemory = 1500;

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>The player's language. The letters follow it by themselves.</content>
 public abstract partial class BaseScreen
 {
-    const string LanguageKey = "CurrentLangauge";
+    internal const string LanguageKey = "CurrentLangauge";
 
     /// <summary>The language on.</summary>
     public static eLangauges m_eSelectedLanguage => (eLangauges)Prefs.GetInt(LanguageKey);

@@ -26,6 +26,9 @@ static class InfoPages
         page.Get<ScrollView>()?.ResetPosition();
     }
 
+    /// <summary>The lines of the text's first piece.</summary>
+    public static string[] FirstLines(string term) => Plain(Texts.Of(term)).Split('~')[0].Split('`')[^1].Trim().Split(';');
+
     static Node? Make(Node page, string[] piece)
     {
         if (piece is ["textinfo", var text, ..] && Content.Make(Paragraph, page) is { } paragraph)

@@ -11,5 +11,6 @@ public partial class SettingScreen
         social,
         help,
         tc,
+        keys,
     }
 }

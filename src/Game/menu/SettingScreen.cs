@@ -1,14 +1,14 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Settings in five pages: sounds and picture, languages, help, about, and the visitors' book. What is changed holds at once,
+/// Settings in six pages: sounds and picture, languages, keys, help, about, and the visitors' book. What is changed holds at once,
 /// and is kept whichever way the screen is left.
 /// </summary>
 public sealed partial class SettingScreen : BaseScreen, IScreen
 {
     const string Quality = "quality_";
 
-    static readonly string[] Tabs = ["1_setting_button", "2_language_button", "3_about_button", "4_social_button", "5_help_button"];
+    static readonly string[] Tabs = ["1_setting_button", "2_language_button", "3_about_button", "4_social_button", "5_help_button", "keys_button"];
 
     Slider m_SoundMusicSetting = null!, m_SoundSfxcSetting = null!;
     Toggle m_Damage = null!;
@@ -31,7 +31,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
             Part<Toggle>(Quality + (int)level).Changed = OnQualityChange;
         for (eLangauges language = eLangauges.English; language <= eLangauges.Portuguese; language++)
             Part<Button>($"{(int)language}").Pressed = LanguageChange;
-        Part<Button>("7_deleteaccount_button").Node.On = AccountInfo.IsEnabled;
+        FindWindow();
         Globals.bIsEnableVideoButtonTick = false;
     }
 
@@ -44,6 +44,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         ShowLogin();
         Part<Toggle>(Tabs[0]).IsOn = true;
         Part<Label>("DeviceId_Value").Text = DeviceInfoManager.GetDeviceUniqueIdentifier();
+        ShowWindow();
         _isOpen = true;
     }
 
@@ -66,6 +67,9 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
                 break;
             case ButtonClickType.help:
                 InfoPages.Fill(Part<ScrollView>("rootHelp").Node, "help_text1");
+                break;
+            case ButtonClickType.keys:
+                KeyList.Fill(Part<Grid>("rootKeys"));
                 break;
         }
     }
@@ -120,15 +124,6 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     [Press("VisitForums")] void OpenForum() => OpenPage("default-forum/viewforum.php?f=16");
 
     [Press("6_tc_button")] void OpenTerms() => OpenPage("zax/tandc.php");
-
-    [Press("7_deleteaccount_button")]
-    void DeleteAccount()
-    {
-        PlayTap();
-        DataToSend? request = new(DataToSend.Environment.Prod);
-        if (AccountInfo.IsEnabled)
-            AccountInfo.SendData(ref request);
-    }
 
     /// <summary>A page of the makers' own, in the browser.</summary>
     static void OpenPage(string page)

@@ -100,6 +100,7 @@ public sealed partial class PopUpController : Component
         ButtonType button = m_CloseButtonEnabled ? ButtonType.CLOSE : mode switch
         {
             ButtonMode.WITH_LEFT_BUTTON => ButtonType.LEFT,
+            ButtonMode.WITH_LEFT_RIGHT_BUTTON when Button("Right_Btn").Get<Button>()!.Binds => ButtonType.LEFT,
             ButtonMode.WITH_RIGHT_BUTTON or ButtonMode.WITH_LEFT_RIGHT_BUTTON => ButtonType.RIGHT,
             ButtonMode.WITH_CENTER_BUTTON => ButtonType.CENTER,
             ButtonMode.WITH_LEFT_RIGHT_FREE_BUTTON => ButtonType.FREE,

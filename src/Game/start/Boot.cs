@@ -11,6 +11,7 @@ public static class Boot
     public static void Start(App app)
     {
         DamagedRecords.LookAtFile();
+        FreshStart.Grant();
         ArtContent.Register();
         QualityLevel.Rate();
         new SettingData().Apply();

@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <summary>The player's settings. Every change is saved at once.</summary>
 public sealed class SettingData
 {
-    const string Key = "SettingData";
+    public const string Key = "SettingData";
 
     public float m_TheamSound;
     public float m_EventSound;

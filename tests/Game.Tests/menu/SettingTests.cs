@@ -85,6 +85,7 @@ public sealed class SettingTests : MenuTest
     public void Who_signs_the_visitors_book_first_takes_a_robot_home()
     {
         int before = PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.duhh);
+        Press("4_social_button");
         for (int i = 0; i < 3; i++)
         {
             Press("FaceBookButton");        // in, out, in

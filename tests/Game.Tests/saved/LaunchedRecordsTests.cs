@@ -83,6 +83,23 @@ public sealed class LaunchedRecordsTests : IDisposable
         Assert.Null(DamagedRecords.TakeMessage());
     }
 
+    [Fact]
+    public void Only_settings_outlive_all_progress()
+    {
+        Launch();
+        Inbox.PushLocalRewardToInbox(new() { rewardName = "cake" }, 0);
+        new SettingData { DoneFB_Login = true }.SetSettingValue(0.25f, 0.5f, false, true);
+        GameWindow.Resize(GameWindow.Choices[0]);
+
+        FreshStart.Ask();
+        _app = Boot.Restart(_app);
+
+        Assert.Equal(
+            ["int\tCurrentLangauge\t1", "int\tFullScreen\t0", "text\tSettingData\t0.25|||0.5|||False|||True|||False", "text\tWindowSize\t960 × 540"],
+            Records());
+        Assert.False(Directory.Exists(QNEngineManager.GetQNPluginsDataFolderPath()));
+    }
+
     public void Dispose()
     {
         _app.Dispose();

@@ -1,0 +1,49 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>The whole screen, or a window of some size: as the player wants it, also at the next launch.</summary>
+public static class GameWindow
+{
+    const string FullScreenKey = "FullScreen", SizeKey = "WindowSize";
+    const int MostChoices = 3;
+
+    static readonly Vector2[] Sizes = [new(960, 540), new(1280, 720), new(1600, 900), new(1920, 1080), new(2560, 1440), new(3200, 1800)];
+
+    internal static string[] Keys => [FullScreenKey, SizeKey];
+
+    static IHost Host => App.Current.Host;
+
+    public static bool IsFullScreen
+    {
+        get => Host.FullScreen;
+        set
+        {
+            Host.FullScreen = value;
+            Prefs.Set(FullScreenKey, value ? 1 : 0);
+        }
+    }
+
+    /// <summary>The largest windows that leave something of this screen free.</summary>
+    public static IReadOnlyList<Vector2> Choices =>
+        [.. Sizes.Where(size => size.X < Host.Monitor.X && size.Y < Host.Monitor.Y).TakeLast(MostChoices)];
+
+    public static string NameOf(Vector2 size) => string.Create(CultureInfo.InvariantCulture, $"{size.X} × {size.Y}");
+
+    /// <summary>A window of this size instead of the whole screen.</summary>
+    public static void Resize(Vector2 size)
+    {
+        IsFullScreen = false;
+        Host.Resize(size);
+        Prefs.Set(SizeKey, NameOf(size));
+    }
+
+    /// <summary>As the player left it. At the first launch the game takes the whole screen.</summary>
+    public static void Restore()
+    {
+        if (Choices.FirstOrDefault(size => NameOf(size) == Prefs.GetText(SizeKey)) is { X: > 0 } kept && !Host.FullScreen)
+            Host.Resize(kept);
+        Host.FullScreen = Prefs.GetInt(FullScreenKey, 1) == 1;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Clankdown.Game;
+
+/// <summary>Lists which key does what, line by line, as the texts for help pages tell it: what happens, a colon, the keys.</summary>
+static class KeyList
+{
+    const string Line = "Prefabs/key_row";
+
+    static readonly string[] Terms = ["help_text1", "keys_text1"];
+
+    public static void Fill(Grid list)
+    {
+        list.Node.Clear();
+        foreach (string line in Terms.SelectMany(InfoPages.FirstLines))
+        {
+            Node row = Content.Make(Line, list.Node)!;
+            string[] parts = line.Split(':', '：');
+            row.Search<Label>("what").Text = parts[0].Trim();
+            row.Search<Label>("key").Text = parts.Length > 1 ? parts[1].Trim(' ', '.', '。') : "";
+        }
+        list.Reposition();
+    }
+}

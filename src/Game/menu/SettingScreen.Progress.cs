@@ -1,0 +1,39 @@
+using static Clankdown.Game.PopUpController;
+
+namespace Clankdown.Game;
+
+/// <content>Deletes all progress, if the player says so twice.</content>
+public sealed partial class SettingScreen
+{
+    [Press("7_deleteaccount_button")]
+    void DeleteAccount()
+    {
+        PlayTap();
+        AskToDelete("delete_title", "delete_message", ButtonType.LEFT, () => AskToDelete("delete_again_title", "delete_again_message", ButtonType.RIGHT, DeleteProgress));
+    }
+
+    /// <param name="deletes">The button that does: the second time the other one, for whoever clicks without reading.</param>
+    static void AskToDelete(string title, string message, ButtonType deletes, Action agreed)
+    {
+        PopUpButton delete = new(Texts.Capitals("delete_text"), Agrees: true), keep = new(Texts.Capitals("keep_text"), ButtonStates.HIGHLIGHTED);
+        PopUpController.Instance.ShowMsgPopUp(new(Texts.Of(title), Texts.Of(message))
+        {
+            Buttons = deletes == ButtonType.LEFT ? [delete, keep] : [keep, delete],
+            Answer = (pressed, _) =>
+            {
+                if (pressed == deletes)
+                    agreed();
+            },
+        });
+    }
+
+    static void DeleteProgress()
+    {
+        if (AccountInfo.IsEnabled)
+        {
+            DataToSend? request = new(DataToSend.Environment.Prod);
+            AccountInfo.SendData(ref request);
+        }
+        FreshStart.Ask();
+    }
+}

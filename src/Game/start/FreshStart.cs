@@ -1,0 +1,27 @@
+namespace Clankdown.Game;
+
+/// <summary>Deletes all progress between two runs of the game: one that still plays could write it again. Settings stay.</summary>
+public static class FreshStart
+{
+    const string Wish = "FreshStart";
+
+    /// <summary>The player has agreed: the game has ended for it, and begins anew.</summary>
+    public static bool IsWanted => Prefs.Has(Wish);
+
+    public static void Ask()
+    {
+        Prefs.Set(Wish, 1);
+        App.Current.Quit();
+    }
+
+    /// <summary>Deletes what the player wanted deleted, before anything has been read.</summary>
+    internal static void Grant()
+    {
+        if (!IsWanted)
+            return;
+        using IDisposable one = Prefs.Together();
+        new SettingData().DoneFB_Login = false;
+        Util.DeleteDirectory(QNEngineManager.GetQNPluginsDataFolderPath(), true);        // parcels, too, and which of them are open
+        Prefs.DeleteAllBut([SettingData.Key, BaseScreen.LanguageKey, QualityLevel.Choice, .. GameWindow.Keys]);
+    }
+}
