@@ -13,7 +13,7 @@ public sealed partial record Habit(Key[] Keys, int Gap = 10)
     /// <summary>Any of them in place of the next.</summary>
     public bool IsRandom { get; init; }
 
-    /// <summary>Opens its eyes for the arrow behind a light string.</summary>
+    /// <summary>Opens its eyes for the arrow behind a light combo.</summary>
     public bool FollowsArrows { get; init; }
 
     /// <summary>"JJJ1@5+": these keys, every 5 steps, and the arrows.</summary>

@@ -18,10 +18,10 @@ public sealed record Skill
     /// <summary>How often it guards a blow that it could guard.</summary>
     public required float Guards { get; init; }
 
-    /// <summary>Between two strings.</summary>
+    /// <summary>Between two combos.</summary>
     public required int Pause { get; init; }
 
-    /// <summary>Between two moves of a string.</summary>
+    /// <summary>Between two moves of a combo.</summary>
     public required int Gap { get; init; }
 
     /// <summary>Between two taps of a quick-time event.</summary>
@@ -30,13 +30,13 @@ public sealed record Skill
     /// <summary>To find the arrow of a quick-time event.</summary>
     public required int SwipeDelay { get; init; }
 
-    /// <summary>How often it answers the arrow behind a light string.</summary>
+    /// <summary>How often it answers the arrow behind a light combo.</summary>
     public required float Finishes { get; init; }
 
     /// <summary>Brings a fresh robot in when the one in the ring has less health than this share.</summary>
     public required float TagsBelow { get; init; }
 
-    /// <summary>How often it begins a string with a light blow.</summary>
+    /// <summary>How often it begins a combo with a light blow.</summary>
     public float Light { get; init; } = 0.65f;
 
     /// <summary>Waits for the greatest special, unless the fight is near its end.</summary>

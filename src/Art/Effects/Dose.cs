@@ -1,7 +1,7 @@
 namespace Clankdown.Art;
 
 /// <summary>What a name adds to its recipe.</summary>
-/// <param name="Strength">0 a jab, 1 the blow that ends a string.</param>
+/// <param name="Strength">0 a jab, 1 the blow that ends a combo.</param>
 /// <param name="Colours">A palette of colours.txt; those of the three material families have the families' names.</param>
 /// <param name="With">A word that some lines of the recipe wait for.</param>
 /// <param name="Rank">Promotions, 0 to 5.</param>

@@ -11,7 +11,7 @@ sealed class Stride(Fighter me, Aim aim)
     LongerStep? _step;                                  // for the next blow of the lunge
     float _ahead;                                       // legs by which it still stands nearer to the rival, from the blow before
 
-    /// <summary>A movement begins. Blows of one string come from where the last one ended: nobody runs home in between.</summary>
+    /// <summary>A movement begins. Blows of one combo come from where the last one ended: nobody runs home in between.</summary>
     /// <param name="hips">How far forward they are in the picture, in legs.</param>
     public void Begin(float hips)
     {

@@ -28,7 +28,7 @@ public sealed class Moves
 
     public bool Has(string name) => _all.ContainsKey(name);
 
-    /// <summary>The rules know which blow of a string it was, not from where it came: the head goes where the blow goes.</summary>
+    /// <summary>The rules know which blow of a combo it was, not from where it came: the head goes where the blow goes.</summary>
     public Movement Follow(Strike? blow, Movement reaction) =>
         blow != null && HeadSnaps.Contains(reaction.Name) ? this[HeadSnaps[blow.Drives]] : reaction;
 }

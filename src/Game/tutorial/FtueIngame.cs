@@ -10,7 +10,7 @@ public sealed class FtueIngame : Component
 
     const string Pointer = "FtueCTA", Highlight = "foreground", KeysOfArrow = "=@ui_mouse_drag@ / @ui_arrow_keys@";
 
-    // how far a string of blows has come: its last and its present blow, from 0
+    // how far a combo has come: its last and its present blow, from 0
     public int previousIndex = -1;
     public int currentIndex = -1;
 
@@ -100,7 +100,7 @@ public sealed class FtueIngame : Component
     public void CloseSp2BtnAnim(int section) => Darken(CHECKPOINT_STATES_8, section);
     public void CloseSp3BtnAnim(int section) => Darken(CHECKPOINT_STATES_10, section);
 
-    /// <summary>The next blow is the first of a string.</summary>
+    /// <summary>The next blow is the first of a combo.</summary>
     public void ForgetBlows() => previousIndex = currentIndex = -1;
 
     public void UpdateLightCombo() => TickBlow();
@@ -155,7 +155,7 @@ public sealed class FtueIngame : Component
 
     void Darken(FTUE_CHECKPOINT_STATES lesson, int section) => AnimTrans.GetValueOrDefault(lesson)?.Search($"{Highlight}{section + 1}")?.On = false;
 
-    /// <summary>Ticks the next blow of a string; when one broke off, its ticks go.</summary>
+    /// <summary>Ticks the next blow of a combo; when one broke off, its ticks go.</summary>
     void TickBlow()
     {
         if (m_SubTask > 1)

@@ -16,7 +16,7 @@ public sealed class Course
     /// <summary>A lesson of the first fight is done; the next one follows after these seconds, or what the place asks for.</summary>
     public Action<float?>? LessonDone;
 
-    /// <summary>A blow of a string has landed, by its place in it; null: the string broke off.</summary>
+    /// <summary>A blow of a combo has landed, by its place in it; null: the combo broke off.</summary>
     public Action<int?>? BlowDone;
 
     /// <summary>Called when a chapter is over, whatever the display still shows of it.</summary>

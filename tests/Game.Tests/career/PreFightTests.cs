@@ -20,9 +20,9 @@ public sealed class PreFightTests : MenuTest
 
     /// <summary>By what was done in the lost fight, and how often it was tried.</summary>
     [Theory]
-    [InlineData(30, 2, 3, 5, 1, "28 hits met no guard")]
-    [InlineData(30, 20, 0, 5, 1, "Nobody was tagged")]
-    [InlineData(30, 2, 0, 0, 3, "nobody pressed")]
+    [InlineData(30, 2, 3, 5, 1, "28 of their hits")]
+    [InlineData(30, 20, 0, 5, 1, "Nobody got a rest")]
+    [InlineData(30, 2, 0, 0, 3, "hardly used a special")]
     [InlineData(30, 20, 3, 5, 1, "There are buffs")]
     public void Who_has_lost_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {

@@ -31,7 +31,7 @@ public class MindTests : FightTest
     [Theory]
     [InlineData(eMajorChoice.LP, 2, "LP1 LP2 LP3")]
     [InlineData(eMajorChoice.HP, 5, "HP1 HP2")]
-    public void It_plays_its_strings_to_the_drawn_end(eMajorChoice choice, int last, string moves)
+    public void It_plays_its_combos_to_the_drawn_end(eMajorChoice choice, int last, string moves)
     {
         Fight();
         Decide(choice, last);
@@ -41,7 +41,7 @@ public class MindTests : FightTest
     }
 
     [Fact]
-    public void A_blow_is_met_by_a_guard_and_then_by_a_string()
+    public void A_blow_is_met_by_a_guard_and_then_by_a_combo()
     {
         Fight();
         Decide(eMajorChoice.Idle, last: 1, answer: 0);

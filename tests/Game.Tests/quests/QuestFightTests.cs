@@ -6,7 +6,7 @@ public sealed class QuestFightTests : FightTest
 {
     const float Set = 9;
 
-    /// <summary>A heavy string beats the first of two rivals; then the player is beaten, and looks at the list again.</summary>
+    /// <summary>A heavy combo beats the first of two rivals; then the player is beaten, and looks at the list again.</summary>
     [Theory]
     [InlineData("Hit;HP;>=;1;=;0;;;Any", true)]
     [InlineData("Hit;LP;>=;1;=;0;;;Any", false)]

@@ -4,7 +4,7 @@ using static Clankdown.Game.eCharacterState;
 namespace Clankdown.Tools;
 
 /// <summary>
-/// Whether the styles keep the rules of a fair fight: strings link but never endlessly, what was guarded may be answered,
+/// Whether the styles keep the rules of a fair fight: combos link but never endlessly, what was guarded may be answered,
 /// and every state leads back to the stance.
 /// </summary>
 static class FrameCheck
@@ -62,7 +62,7 @@ static class FrameCheck
                 robot.Wrong("style", robot["style"], "stands nowhere in styles.csv");
     }
 
-    /// <summary>What a player can string together, each to its end.</summary>
+    /// <summary>What a player can chain, each to its end.</summary>
     static IEnumerable<eCharacterState[]> Strings(IReadOnlyList<Row> ways) =>
         from way in ways
         where !ways.Any(longer => longer["path"].StartsWith(way["path"] + "/", StringComparison.Ordinal))
@@ -109,7 +109,7 @@ static class FrameCheck
         }
     }
 
-    /// <summary>After the last light attack the victim is free first, and so it is when a guard cuts a string short; the last heavy attack and the finisher throw it down.</summary>
+    /// <summary>After the last light attack the victim is free first, and so it is when a guard cuts a combo short; the last heavy attack and the finisher throw it down.</summary>
     static void CheckEnds(Dictionary<eCharacterState, Move> moves)
     {
         Move first = moves[LP1], guard = moves[UpperBlock];
@@ -135,7 +135,7 @@ static class FrameCheck
         }
     }
 
-    /// <summary>A string that starts within reach stays within reach, however far each blow pushes.</summary>
+    /// <summary>A combo that starts within reach stays within reach, however far each blow pushes.</summary>
     static void CheckReach(eCharacterState[] chain, Dictionary<eCharacterState, Move> moves, float apart)
     {
         foreach (eCharacterState state in chain)

@@ -38,7 +38,7 @@ static class MindFiles
             Line(mind["guards_for"]),
             Line(mind["waits_for"]),
             "0.5,0.7", "300",
-            .. ((string[])["light string", "heavy string", "counter string", .. Sections.Select(meter => $"{Special} {meter} after a tag"), .. Sections.Select(meter => $"{Special} {meter}"), "instant answer"])
+            .. ((string[])["light combo", "heavy combo", "counter combo", .. Sections.Select(meter => $"{Special} {meter} after a tag"), .. Sections.Select(meter => $"{Special} {meter}"), "instant answer"])
                 .SelectMany(when => Of(when).Select(Line)),
             Line(mind["special_guard"]),
         ];

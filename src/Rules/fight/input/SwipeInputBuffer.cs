@@ -28,7 +28,7 @@ public sealed class SwipeInputBuffer : Component
     bool _mayForget = true;
     double _windowBegan;
     float _windowSeconds;
-    double _stringAsked;
+    double _comboAsked;
     double _blockBegan;
     float _blockSeconds;
 
@@ -110,19 +110,19 @@ public sealed class SwipeInputBuffer : Component
         if (m_tree.ElementAtOrDefault(m_activeIndex)?.CurrentNode is not { } move)
             return;
 
-        if (BeginsString(move))
-            _stringAsked = GameStateMachine.Now;
+        if (BeginsCombo(move))
+            _comboAsked = GameStateMachine.Now;
         (move.IsHighPriority ? PrimaryBuffer : SecondaryBuffer).Enqueue(move);
     }
 
-    /// <summary>The next blow that is still meant: a string that has begun goes on, a new one needs a press of just now.</summary>
+    /// <summary>The next blow that is still meant: a combo that has begun goes on, a new one needs a press of just now.</summary>
     public CustomTreeStructure? TakeBlow()
     {
         if (!SecondaryBuffer.HasContents)
             return null;
 
         CustomTreeStructure blow = SecondaryBuffer.Dequeue();
-        if (!BeginsString(blow) || GameStateMachine.Since(_stringAsked) <= MeantSeconds)
+        if (!BeginsCombo(blow) || GameStateMachine.Since(_comboAsked) <= MeantSeconds)
             return blow;
 
         SecondaryBuffer.ClearQueue();
@@ -188,5 +188,5 @@ public sealed class SwipeInputBuffer : Component
             ClearInputBuffer();
     }
 
-    static bool BeginsString(CustomTreeStructure move) => move.GetParent is { HasParent: false };
+    static bool BeginsCombo(CustomTreeStructure move) => move.GetParent is { HasParent: false };
 }

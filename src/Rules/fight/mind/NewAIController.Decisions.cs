@@ -102,10 +102,10 @@ public sealed partial class NewAIController
         return true;
     }
 
-    /// <summary>Begins a string; its other moves follow as soon as the robot may act.</summary>
+    /// <summary>Begins a combo; its other moves follow as soon as the robot may act.</summary>
     void Attack(bool isHeavy)
     {
-        if (!DrawString(settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)]))
+        if (!DrawCombo(settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)]))
             return;
 
         eCharacterState first = m_CachedMoveList[0];
@@ -115,7 +115,7 @@ public sealed partial class NewAIController
 
     void Counter()
     {
-        if (!DrawString(settings.CounterBlockAttackChoices[smartLevel]))
+        if (!DrawCombo(settings.CounterBlockAttackChoices[smartLevel]))
             return;
 
         Hold(UntilCounter);
@@ -143,8 +143,8 @@ public sealed partial class NewAIController
         myAnimController.PerformSpecialMove(SpecialMoves[special]);
     }
 
-    /// <summary>Queues a string from its first move to the drawn one.</summary>
-    bool DrawString(float[] row)
+    /// <summary>Queues a combo from its first move to the drawn one.</summary>
+    bool DrawCombo(float[] row)
     {
         int column = Weights.Column(row);
         if (column < 0)

@@ -32,7 +32,7 @@ public sealed partial class NewAIController
         return true;
     }
 
-    public override void ForgetString() => m_CachedMoveList.Clear();
+    public override void ForgetCombo() => m_CachedMoveList.Clear();
 
     public bool RipOff() => RipCondition();
 

@@ -32,7 +32,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Blows landed less blows taken, heavy ones counted twice.</summary>
     public int hitPoints;
 
-    /// <summary>The rest of a string that it has begun.</summary>
+    /// <summary>The rest of a combo that it has begun.</summary>
     public List<eCharacterState> m_CachedMoveList = [];
 
     bool _hasRivalMissed;
@@ -69,7 +69,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
         if (m_CachedMoveList.Count > 0)
         {
-            FollowString(own);
+            FollowCombo(own);
             return;
         }
         if (own.state.IsTagging() || own.state == None || IsDown(own) || rival.state.IsTagging() || IsDown(rival) || ClosesIn(own))
@@ -85,7 +85,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
             Decide();
     }
 
-    void FollowString(AnimationController own)
+    void FollowCombo(AnimationController own)
     {
         timeSinceLastUpdate += Clock.Game.Step;
         if (timeSinceLastUpdate <= holdTime)

@@ -41,10 +41,10 @@ public sealed class NewAISettings
 
     public readonly float[][] DefensiveProbabilities = Table(MAX_MAJOR_PROBABLE_CHOICE, MAX_MAJOR_CHOICE);
 
-    /// <summary>The last move of a string: light ones by smart level, then heavy ones.</summary>
+    /// <summary>The last move of a combo: light ones by smart level, then heavy ones.</summary>
     public readonly float[][] AttackChoicesLP_HP_HPFar = Table(MAX_LP_ATTACK_PROBABLE_CHOICE, MAX_ATTACT_MOVES);
 
-    /// <summary>The last move of the string behind a countered blow.</summary>
+    /// <summary>The last move of the combo behind a countered blow.</summary>
     public readonly float[][] CounterBlockAttackChoices = Table(MAX_BLOCK_PROBABLE_CHOICE, MAX_COUNTER_BLOCK_MOVES);
 
     /// <summary>The special of a robot that has just come in, by the meter's level and the smart level.</summary>

@@ -60,17 +60,17 @@ public sealed partial class AnimationController
     public void MissedSpecialMove(eCharacterState special) => SpecialScene.Fail(special, isGuarded: false);
     public void BlockedSpecialMove(eCharacterState special) => SpecialScene.Fail(special, isGuarded: true);
 
-    // quick-time events inside a string of blows
-    public ref float qteAnimSpeed => ref StringEvent.Speed;
-    public ref bool bCallbackAdded => ref StringEvent.IsFollowed;
-    public void CheckForQTE(string key) => StringEvent.Begin(key);
-    public void ProcessQTE(string key, float lifeTime, float speed) => StringEvent.Begin(key, lifeTime, speed);
-    public void OnQTEStarted(string key) => StringEvent.Show(key);
-    public void OnQTEStopped(string key) => StringEvent.Hide(key);
-    public void StopQTE() => StringEvent.Miss();
-    public void ExecuteQTE(eCharacterState action) => StringEvent.Strike(action);
-    public void AddCallBacks() => StringEvent.Follow();
-    public void RemoveCallBacks() => StringEvent.Leave();
+    // quick-time events inside a combo
+    public ref float qteAnimSpeed => ref ComboEvent.Speed;
+    public ref bool bCallbackAdded => ref ComboEvent.IsFollowed;
+    public void CheckForQTE(string key) => ComboEvent.Begin(key);
+    public void ProcessQTE(string key, float lifeTime, float speed) => ComboEvent.Begin(key, lifeTime, speed);
+    public void OnQTEStarted(string key) => ComboEvent.Show(key);
+    public void OnQTEStopped(string key) => ComboEvent.Hide(key);
+    public void StopQTE() => ComboEvent.Miss();
+    public void ExecuteQTE(eCharacterState action) => ComboEvent.Strike(action);
+    public void AddCallBacks() => ComboEvent.Follow();
+    public void RemoveCallBacks() => ComboEvent.Leave();
 
     // movement
     public const float capsuleHeight = 2.4f;        // the ring is flat: only the ground plan counts

@@ -106,7 +106,7 @@ public sealed partial class AnimationController
         if (IsPlayers)
             SwipeInputBuffer.Instance.SecondaryBuffer.ClearQueue();
         else
-            observer?.ForgetString();
+            observer?.ForgetCombo();
     }
 
     void TellSkills()

@@ -42,7 +42,7 @@ public sealed partial class AnimationController : Component
         BlowGiven = new(this);
         KnockOut = new(this);
         SpecialScene = new(this);
-        StringEvent = new(this);
+        ComboEvent = new(this);
         Footwork = new(this);
         Marks = new(this);
         Lessons = new(this);
@@ -51,7 +51,7 @@ public sealed partial class AnimationController : Component
     internal BlowGiven BlowGiven { get; }
     internal KnockOut KnockOut { get; }
     internal SpecialScene SpecialScene { get; }
-    internal StringEvent StringEvent { get; }
+    internal ComboEvent ComboEvent { get; }
     internal Footwork Footwork { get; }
     internal Marks Marks { get; }
     internal FightLessons Lessons { get; }
@@ -117,7 +117,7 @@ public sealed partial class AnimationController : Component
     internal void Play(CustomTreeStructure move)
     {
         SetState(move.ActionType, Blend);
-        StringEvent.Begin(move.QTevent);
+        ComboEvent.Begin(move.QTevent);
     }
 
     /// <summary>A banner on this robot's side; the fight's last one is in the middle, and large.</summary>
@@ -146,7 +146,7 @@ public sealed partial class AnimationController : Component
             Footwork.Step(rootMotionComputer);
     }
 
-    protected override void OnDestroy() => StringEvent.Leave();
+    protected override void OnDestroy() => ComboEvent.Leave();
 
     /// <summary>A robot that has lost all its health otherwise than by a blow.</summary>
     bool FallsWhereItStands()

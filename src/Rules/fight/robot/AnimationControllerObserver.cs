@@ -13,6 +13,6 @@ public abstract class AnimationControllerObserver : Component
 
     public abstract bool RipCondition();
 
-    /// <summary>The robot that it leads is hit: nothing comes of the string that it has begun.</summary>
-    public abstract void ForgetString();
+    /// <summary>The robot that it leads is hit: nothing comes of the combo that it has begun.</summary>
+    public abstract void ForgetCombo();
 }

@@ -15,7 +15,7 @@ sealed class FightLessons(AnimationController robot)
     /// <param name="Name">For the statistics.</param>
     sealed record Lesson(SwipeDirection? Input = null, eCharacterState? Goal = null, FTUE_CHECKPOINT_STATES? Next = null, string Name = "")
     {
-        public bool IsString => Goal is LP4 or HP3;
+        public bool IsCombo => Goal is LP4 or HP3;
     }
 
     static readonly Dictionary<FTUE_CHECKPOINT_STATES, Lesson> Lessons = new()
@@ -54,7 +54,7 @@ sealed class FightLessons(AnimationController robot)
             CustomTreeStructure move = input.SecondaryBuffer.Dequeue();
             if (Accepts(move))
                 robot.Play(move);
-            if (Running is not { IsString: true })
+            if (Running is not { IsCombo: true })
                 input.SecondaryBuffer.ClearQueue();
         }
     }
@@ -81,10 +81,10 @@ sealed class FightLessons(AnimationController robot)
         return true;
     }
 
-    /// <summary>A string that broke off begins anew when the robot stands again.</summary>
+    /// <summary>A combo that broke off begins anew when the robot stands again.</summary>
     public void Repeat()
     {
-        if (!robot.IsPlayers || Running is not { IsString: true } lesson || robot.prevState == lesson.Goal)
+        if (!robot.IsPlayers || Running is not { IsCombo: true } lesson || robot.prevState == lesson.Goal)
             return;
 
         SwipeInputBuffer.Instance.ClearInputBuffer();
@@ -112,7 +112,7 @@ sealed class FightLessons(AnimationController robot)
 
     static void TickOff(eCharacterState blow, Lesson lesson)
     {
-        if (lesson.IsString)
+        if (lesson.IsCombo)
             Course.Now.BlowDone?.Invoke(blow - (blow.IsHeavy() ? HP1 : LP1));
         if (lesson.Goal == blow || lesson.Goal == AnyBlow)
             Finish(lesson);

@@ -154,8 +154,8 @@ public sealed partial class PassiveSkill
         AttributeTrigger.Player_HP or AttributeTrigger.Opponent_HP => state.IsHeavy(),
         AttributeTrigger.Player_LP_Combo or AttributeTrigger.Opponent_LP_Combo => state.IsLight() && state != LP1,
         AttributeTrigger.Player_HP_Combo or AttributeTrigger.Opponent_HP_Combo => state.IsHeavy() && state != HP1,
-        AttributeTrigger.Player_Combos_SP or AttributeTrigger.Opponent_Combos_SP => EndsString(state) || state.IsSpecial(),
-        AttributeTrigger.Player_LP_HP_Combo or AttributeTrigger.Opponent_LP_HP_Combo => EndsString(state),
+        AttributeTrigger.Player_Combos_SP or AttributeTrigger.Opponent_Combos_SP => EndsCombo(state) || state.IsSpecial(),
+        AttributeTrigger.Player_LP_HP_Combo or AttributeTrigger.Opponent_LP_HP_Combo => EndsCombo(state),
         AttributeTrigger.Player_Tag_Out or AttributeTrigger.Opponent_Tag_Out => state.IsGetOut() && robot.IsAlive,
         AttributeTrigger.Player_SP_1 => state == SP1,
         AttributeTrigger.Player_SP_2 => state == SP2,
@@ -166,7 +166,7 @@ public sealed partial class PassiveSkill
         _ => false,
     };
 
-    static bool EndsString(eCharacterState state) => state is LP4 or HP3;
+    static bool EndsCombo(eCharacterState state) => state is LP4 or HP3;
 
     static bool IsOfKnockDown(AttributeTrigger trigger) =>
         trigger is AttributeTrigger.Player_Knockdown or AttributeTrigger.Opponent_Knockdown

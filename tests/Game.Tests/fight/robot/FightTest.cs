@@ -109,7 +109,7 @@ public abstract class FightTest : EngineTest
     static string Show(AnimationController robot) =>
         string.Create(Globals.ci, $"{robot.state,-18}{(robot.bIsReadyToAct ? '*' : ' ')}{robot.m_objHealthSystem!.EffectiveHealth,6:0.0}{robot.specialMeter!.specialPowerPoints,5:0}");
 
-    /// <summary>Those of the light string and the first two specials, unless the clips have them already.</summary>
+    /// <summary>Those of the light combo and the first two specials, unless the clips have them already.</summary>
     static void AddQuickTimeEvents(RobotData robot)
     {
         int hit = (int)MathF.Round(robot.m_acRobot.animInfoList[(int)eCharacterState.LP3]!.hitFrameTime * 30);

@@ -5,7 +5,7 @@ public class GuardTests : FightTest
     static readonly Hands RightButton = new(default, Left: false, Right: true);
 
     [Fact]
-    public void A_held_guard_outlasts_a_whole_string()
+    public void A_held_guard_outlasts_a_whole_combo()
     {
         Fight();
         float health = Player.m_objHealthSystem!.CurrentHealth;

@@ -120,7 +120,7 @@ public class InputTests : FightTest
     }
 
     [Fact]
-    public void A_string_goes_on_although_the_guard_is_held_and_then_the_guard_is_up_again()
+    public void A_combo_goes_on_although_the_guard_is_held_and_then_the_guard_is_up_again()
     {
         Fight();
         Play("L 20, LJ 3, L 9, LJ 3, L 9, LJ 3");

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
-/// <summary>A quick-time event inside a string of blows: slow motion, one swipe, one more blow.</summary>
-sealed class StringEvent(AnimationController robot)
+/// <summary>A quick-time event inside a combo: slow motion, one swipe, one more blow.</summary>
+sealed class ComboEvent(AnimationController robot)
 {
     const string NoEvent = "None";
     const string FirstFightEvent = "QTERight";

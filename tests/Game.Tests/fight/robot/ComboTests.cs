@@ -1,6 +1,6 @@
 namespace Clankdown.Tests;
 
-public class StringTests : FightTest
+public class ComboTests : FightTest
 {
     // one robot of each style: brawler, fencer, shieldhand, wrecker, wrestler, acrobat, gunslinger, trickster, channeler
     public static TheoryData<string> Styles => ["bubbles", "ronin", "secutor", "tyrant", "oyabun", "kawaii", "hazmat", "duhh", "anubis"];
@@ -43,7 +43,7 @@ public class StringTests : FightTest
     }
 
     [Fact]
-    public void No_string_is_endless_not_even_at_the_ring()
+    public void No_combo_is_endless_not_even_at_the_ring()
     {
         Fight();
         Player.Node.World += Player.Node.Forward * 4.3f;
@@ -81,7 +81,7 @@ public class StringTests : FightTest
     }
 
     [Fact]
-    public void A_wrong_swipe_ends_the_string_and_nothing_else()
+    public void A_wrong_swipe_ends_the_combo_and_nothing_else()
     {
         Fight();
         Swing();
@@ -104,7 +104,7 @@ public class StringTests : FightTest
         Until(() => Player.state == eCharacterState.LP3);
     }
 
-    /// <summary>How the rival takes a string, if it guards as soon as it can.</summary>
+    /// <summary>How the rival takes a combo, if it guards as soon as it can.</summary>
     string Take(Action input)
     {
         List<eCharacterState> seen = [];
