@@ -14,6 +14,8 @@ struct CameraShake
     public float shake_decay;
     public bool startsheak;
 
+    Random? _chance;
+
     /// <summary>What is nearer than this is not drawn; less when the camera comes very close to what it looks at.</summary>
     public static float NearFor(float distance) => distance < 1 ? Math.Max(distance - UsualNear, LeastNear) : UsualNear;
 
@@ -30,7 +32,8 @@ struct CameraShake
         if (!startsheak)
             return originPosition;
 
-        Vector3 place = originPosition + FightChance.Random.InSphere() * shake_intensity;
+        _chance ??= new(App.Current.Seed);        // not the fight's: what is seen must not change how it goes
+        Vector3 place = originPosition + _chance.InSphere() * shake_intensity;
         shake_intensity -= shake_decay;
         return place;
     }

@@ -29,7 +29,7 @@ public class BrawlTests
     [Fact]
     public void Steps_without_a_new_move_leave_no_garbage()
     {
-        using Brawl brawl = new(1);
+        using Brawl brawl = new(1, isWhole: false);
         Assert.Equal(0, brawl.Garbage());
     }
 
@@ -48,7 +48,7 @@ public class BrawlTests
             eCharacterState.UpperBlock, eCharacterState.CounterBlock, eCharacterState.Stance, eCharacterState.DashForward,
         ];
 
-        public Brawl(int seed, bool isWatched = true) : base(seed) => IsWatched = isWatched;
+        public Brawl(int seed, bool isWatched = true, bool isWhole = true) : base(seed) => (IsWatched, IsWhole) = (isWatched, isWhole);
 
         Random Random => App.Random;
 
@@ -62,6 +62,7 @@ public class BrawlTests
                 PlayersTurn();
                 if (Rival.bIsReadyToAct && Random.Next(10) == 0 && GameStateMachine.State == GameState.Fight_With_AI && Rival.state != eCharacterState.Win)
                     RivalsTurn();
+                Player.MySpecialCamera?.ShakeArena();        // as any clip may
                 Run(1);
                 Check(Player);
                 Check(Rival);
