@@ -23,9 +23,6 @@ public sealed class Voice
     /// <summary>The name under which the game knows it, as "sounds/specialmove/X5_sfx_hazmat_sp1".</summary>
     public string Path => Source.Path;
 
-    /// <summary>The moment at which it would have begun if it had never been paused.</summary>
-    public double Began => Clock.Real.Now - Position;
-
     /// <summary>Seconds of it that were heard.</summary>
     public float Position => (float)(_bus.Now - _start);
 

@@ -110,9 +110,6 @@ public sealed class Label : Widget
     /// <summary>Shows the beginning of a text.</summary>
     public void Type(string whole, int letters) => (_term, _text, _whole) = (null, whole[..letters], whole);
 
-    /// <summary>The length of the tag that begins at this place, else 0.</summary>
-    public int TagAt(int index) => TextTag.At(Text, index);
-
     void Translate()
     {
         if (_term != null)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>Makes cards of every kind. Grids sort them by their names.</content>
+/// <summary>Makes cards of every kind. Grids sort them by their names.</summary>
 public static class CardMaker
 {
     extension(Globals)

@@ -46,7 +46,7 @@ public sealed class DropDownNotification : NotificationQueue
     [Press("panel")]
     void Follow()
     {
-        BaseScreen.PlayTap();
+        Globals.PlayMenuSound(eSoundName.X5_sfx_button_tap);
         _box.Enabled = false;
         _lead?.Invoke();
         Cancel(PlayReverse);

@@ -26,8 +26,6 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
 
     static List<Inbox.Reward> m_rewardList => App.State<Data>().Rewards;
 
-    static Wallet Purse => PlayerGameData.Instance.m_Wallet;
-
     public override void GetAllHandler()
     {
         (_heading, _collectAll) = (m_Topleft.Find<Label>("heading"), m_TopRight.Find("collect_button")!);

@@ -6,9 +6,9 @@ public sealed partial class CReward
     /// <summary>Cards come one by one.</summary>
     public int Amount => m_eRewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint ? Globals.ConvertToInt(m_sRewardValue) : 1;
 
-    internal eRobotCardName Robot => Strings.ParseEnum(eRobotCardName.none, m_sRewardValue);
-    internal eSupportCardID SupportCard => Strings.ParseEnum(eSupportCardID.None, m_sRewardValue);
-    internal eBuffs Buff => Strings.ParseEnum(eBuffs.NONE, m_sRewardValue);
+    eRobotCardName Robot => Strings.ParseEnum(eRobotCardName.none, m_sRewardValue);
+    eSupportCardID SupportCard => Strings.ParseEnum(eSupportCardID.None, m_sRewardValue);
+    eBuffs Buff => Strings.ParseEnum(eBuffs.NONE, m_sRewardValue);
 
     internal Gift Gift => new(m_eRewardType, Robot, SupportCard, Buff, Amount);
 

@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <summary>One member of a team, in the ring or on the bench: its card, its model, and all that lets it fight.</summary>
 public sealed class RobotData
 {
-    const string RobotLayer = "CharacterCapsule";
-
     public RobotType type;
 
     /// <summary>The robot's place in the team.</summary>
@@ -46,7 +44,7 @@ public sealed class RobotData
         m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, type.InRing());
         m_goRobot = m_transRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{m_strRobotFBX} has no model");
         m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;
-        m_goRobot.Layer = RobotLayer;
+        m_goRobot.Layer = Footwork.RobotLayer;
         m_objCapsuleCollider = m_goRobot.Add<Capsule>();
         m_objCapsuleCollider.Height = m_objRobotInfo.m_fRobotHeight;
         m_objCapsuleCollider.Radius = m_objRobotInfo.m_fInnerRadious;

@@ -41,8 +41,10 @@ public static class LostFight
     /// <summary>A tip that fits how it was lost.</summary>
     public static int ChooseTip(Random chance)
     {
-        int[] fitting = [.. Missing.SelectMany(word => Tips[word.Split('|')[0]])];
-        return (fitting.Length > 0 ? fitting : OtherTips) is var tips ? tips[chance.Next(tips.Length)] : 0;
+        int[] tips = [.. Missing.SelectMany(word => Tips[word.Split('|')[0]])];
+        if (tips.Length == 0)
+            tips = OtherTips;
+        return tips[chance.Next(tips.Length)];
     }
 
     /// <summary>Advice before the next try, another word each time: first what was missing in the ring, then what can be taken along. Empty when there is nothing to say.</summary>
@@ -54,7 +56,7 @@ public static class LostFight
 
     static IEnumerable<string> Help(EqualChances chances)
     {
-        if (Enumerable.Range(0, (int)eBuffs.FREE_BUFF).Any(buff => Saved.GetBuffCardQuantity((eBuffs)buff) > 0))
+        if (Buffs.All.Any(buff => Saved.GetBuffCardQuantity(buff) > 0))
             yield return "retry_buff";
         if (chances.Cost is > 0 and var cost && cost <= Saved.m_Wallet.GoldPoint)
             yield return $"retry_equalize|{cost}";

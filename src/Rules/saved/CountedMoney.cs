@@ -1,5 +1,6 @@
 namespace Clankdown.Game;
 
+/// <summary>Tells the statistics of money that came or went.</summary>
 public static class CountedMoney
 {
     extension(QNPluginsManager)

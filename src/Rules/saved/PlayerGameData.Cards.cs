@@ -8,15 +8,6 @@ public sealed partial class PlayerGameData
     public byte GetBuffCardQuantity(eBuffs buff) => Quantity(m_buffCards, (int)buff);
     public byte temp_GetBuffCardQuantity(eBuffs buff) => Quantity(temp_buffCards, (int)buff);
 
-    /// <summary>Whether another copy of a card would still be counted.</summary>
-    public bool HasRoomFor(ShopData.ShopItemData item) => byte.MaxValue > item.m_ProductCategory switch
-    {
-        eProductCategory.ROBOT_CARD => GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)),
-        eProductCategory.SUPPORT_CARD => GetSupportCardQuantity(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName)),
-        eProductCategory.BUFF => GetBuffCardQuantity(Strings.ParseEnum(eBuffs.NONE, item.m_ItemName)),
-        _ => 0,
-    };
-
     public void IncreaseRobotCardByValue(eRobotCardName robot, int value)
     {
         using IDisposable one = Prefs.Together();

@@ -16,6 +16,15 @@ public static class ShopNames
         /// <summary>The purchase front end takes sold cards away itself.</summary>
         public void sellSuccessfull(string purchaseId) { }
 
+        /// <summary>Whether another copy of a card would still be counted.</summary>
+        public bool HasRoomFor(ShopData.ShopItemData item) => byte.MaxValue > item.m_ProductCategory switch
+        {
+            eProductCategory.ROBOT_CARD => saved.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)),
+            eProductCategory.SUPPORT_CARD => saved.GetSupportCardQuantity(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName)),
+            eProductCategory.BUFF => saved.GetBuffCardQuantity(Strings.ParseEnum(eBuffs.NONE, item.m_ItemName)),
+            _ => 0,
+        };
+
         public bool IsCardOwned(eProductCategory category, string cardName) => category switch
         {
             eProductCategory.SUPPORT_CARD => Strings.TryParseMember(cardName, out eSupportCardID card) && saved.OwnSupportCardNameList.Contains(card),

@@ -8,7 +8,7 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
     public eCharacterState m_actionType;
 
     /// <summary>The quick-time event that starts with the move.</summary>
-    public string m_QTevent = "None";
+    public string m_QTevent = QTEStructure.NoEvent;
 
     public float m_lowerTimeRange;
 

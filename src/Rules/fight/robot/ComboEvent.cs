@@ -3,7 +3,6 @@ namespace Clankdown.Game;
 /// <summary>A quick-time event inside a combo: slow motion, one swipe, one more blow.</summary>
 sealed class ComboEvent(AnimationController robot)
 {
-    const string NoEvent = "None";
     const string FirstFightEvent = "QTERight";
     const float FirstFightPatience = 3;         // whoever sees the arrow for the first time looks for the key
 
@@ -16,7 +15,7 @@ sealed class ComboEvent(AnimationController robot)
     /// <summary>Begins the event that a queued input brings along.</summary>
     public void Begin(string key)
     {
-        if (key != NoEvent)
+        if (key != QTEStructure.NoEvent)
             Prepare(key, -1, -1);
     }
 
@@ -24,7 +23,7 @@ sealed class ComboEvent(AnimationController robot)
     public void Begin(string key, float seconds, float speed)
     {
         float patience = Globals.m_IsFirstFight ? FirstFightPatience : 1;
-        if (key == NoEvent || !Prepare(Globals.m_IsFirstFight ? FirstFightEvent : key, seconds * patience, 1))
+        if (key == QTEStructure.NoEvent || !Prepare(Globals.m_IsFirstFight ? FirstFightEvent : key, seconds * patience, 1))
             return;
 
         Speed = speed / patience;

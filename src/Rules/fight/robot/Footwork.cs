@@ -6,12 +6,11 @@ namespace Clankdown.Game;
 /// <summary>A robot goes where its clips go, and slides a little when it is hit or dashes. Its rival and the ring stop it.</summary>
 sealed class Footwork(AnimationController robot)
 {
-    public const string RingLayer = "Ring";
+    public const string RingLayer = "Ring", RobotLayer = "CharacterCapsule";
 
     /// <summary>How long a slide lasts, from the beginning of its state.</summary>
     public const float SlideSeconds = 1 / 6f;
 
-    const string RobotLayer = "CharacterCapsule";
     const float HeavyPush = 0.75f;
 
     /// <summary>How wide the robot stands now, and as a rule.</summary>

@@ -24,7 +24,7 @@ public sealed class QTEAnalyser
 
     public void AddQTE(QTEStructure qte)
     {
-        if (qte.m_QTEKey is not ("" or "None"))
+        if (qte.m_QTEKey is not ("" or QTEStructure.NoEvent))
             m_QTECollectoin.Add(qte.m_QTEKey, qte);
     }
 

@@ -3,6 +3,9 @@ namespace Clankdown.Game;
 /// <summary>A quick-time event as its table has it.</summary>
 public sealed class QTEStructure
 {
+    /// <summary>The key of moves that bring no event along.</summary>
+    public const string NoEvent = "None";
+
     public string m_QTEKey = "";
 
     /// <summary>The code that fills the bar.</summary>

@@ -6,8 +6,10 @@ public sealed partial class RobotHealthSystem : Component
     /// <summary>What is left below it counts as nothing.</summary>
     internal const float DeadBelow = 0.5f;
 
+    /// <summary>In the first fight the rival keeps this share of its health until the last lesson.</summary>
+    internal const float FirstFightFloor = 0.4f;
+
     const float VisiblePixels = 12;
-    const float FirstFightFloor = 0.4f;
 
     /// <summary>The robot's strength as the fight began.</summary>
     public APS m_initialAPS = new();

@@ -3,9 +3,7 @@ namespace Clankdown.Game;
 /// <content>A special's quick-time event, and the damage that comes of it. The attacker's meter runs both.</content>
 public sealed partial class SpecialPowerMeter
 {
-    const string NoEvent = "None";
     const float FirstFightDamage = 0.05f;
-    const float FirstFightFloor = 0.4f;
     const float FirstFightFinish = 2;
 
     public bool bCallbackAdded;
@@ -19,7 +17,7 @@ public sealed partial class SpecialPowerMeter
     public void ProcessSpecialPowerQTE(string key, float qteTime, float animSpeed)
     {
         QTEventManager events = QTEventManager.Instance;
-        if (key == NoEvent || m_objAnimController is not { } attacker || events.RequestQTE(key) == null)
+        if (key == QTEStructure.NoEvent || m_objAnimController is not { } attacker || events.RequestQTE(key) == null)
             return;
 
         qteAnimSpeed = animSpeed;
@@ -80,7 +78,7 @@ public sealed partial class SpecialPowerMeter
             return;
 
         damage *= defender.specialBlockMulFac;
-        if (Globals.m_IsFirstFight && defender.m_objHealthSystem is { } health && health.CurrentHealth - damage < FirstFightFloor * health.MaxHealth)
+        if (Globals.m_IsFirstFight && defender.m_objHealthSystem is { } health && health.CurrentHealth - damage < RobotHealthSystem.FirstFightFloor * health.MaxHealth)
             damage = 0;
         defender.ResetSpecialBlock();
         defender.bUnBlockableSpecial = false;

@@ -111,7 +111,7 @@ public static class SkillsInFight
         }
     }
 
-    static RobotData? Dying(RobotData? robot) => robot?.m_acRobot.m_objHealthSystem?.WillDie() == true ? robot : null;
+    static RobotData? Dying(RobotData? robot) => robot is { IsAlive: false } ? robot : null;
 
     sealed class Data
     {
