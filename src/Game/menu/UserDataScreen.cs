@@ -10,15 +10,13 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
 
     Node m_AchievementBtn = null!, m_NewsButton = null!, m_inboxRewardBtn = null!, m_BackButton = null!, m_CloseButton = null!;
     Node m_ShopStoreBtn = null!, m_CoinsStoreBtn = null!, m_DeckButtion = null!;
-    Node store_sale_tag = null!, coin_sale_tag = null!, m_StoreBtnCTA = null!, timer_bg = null!, _corner = null!;
+    Node store_sale_tag = null!, coin_sale_tag = null!, m_StoreBtnCTA = null!, _corner = null!;
     Label m_AchievementBadgeText = null!, m_NewsFeedBadgeText = null!, m_inboxBadgeText = null!;
-    Label m_DigiPointDisplay = null!, m_GoldPointDisplay = null!, timer_countdown = null!;
+    Label m_DigiPointDisplay = null!, m_GoldPointDisplay = null!;
     RewardCounters _counters = null!;
 
     /// <summary>The inbox has answered: parcels can be collected.</summary>
     public static ref bool m_inboxSystemInitialized => ref Inbox.IsReady;
-
-    static bool HasOffer => PromotionalDeals.Instance.eCurrentMode == PromotionalDeals.ePROMO_MODE.SHOW_MODE;
 
     public override void GetAllHandler()
     {
@@ -27,14 +25,13 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         (m_AchievementBtn, m_NewsButton, m_inboxRewardBtn) = (left.Find("button_achievement")!, left.Find("button_news")!, left.Find("button_inbox")!);
         (m_ShopStoreBtn, m_CoinsStoreBtn, m_DeckButtion) = (right.Find("button_store")!, right.Find("button_plus")!, right.Find("button_deck")!);
         (store_sale_tag, coin_sale_tag) = (m_ShopStoreBtn.Search("sale_tag")!, m_CoinsStoreBtn.Search("sale_tag")!);
-        (m_StoreBtnCTA, timer_bg) = (m_ShopStoreBtn.Find("button_store_cta")!, m_ShopStoreBtn.Find("timer_bg")!);
+        m_StoreBtnCTA = m_ShopStoreBtn.Find("button_store_cta")!;
         _corner = right.Find("corner")!;
         m_AchievementBadgeText = m_AchievementBtn.Find<Label>(Badge);
         m_NewsFeedBadgeText = m_NewsButton.Find<Label>(Badge);
         m_inboxBadgeText = m_inboxRewardBtn.Find<Label>(Badge);
         m_DigiPointDisplay = right.Find<Label>("currency/DigiPoint");
         m_GoldPointDisplay = right.Find<Label>("currency/GoldPoint");
-        timer_countdown = timer_bg.Find<Label>("timer_countdown");
         _counters = new(right);
         m_CoinsStoreBtn.Find("offer_tag")!.On = false;
         UpdateStoreBtnCTA(false);
@@ -63,8 +60,6 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         foreach (Node option in (ReadOnlySpan<Node>)[m_NewsButton, m_AchievementBtn, m_ShopStoreBtn, m_DeckButtion])
             option.On = enableOptions;
         m_inboxRewardBtn.On = enableOptions && !Globals.IsInboxFTUEActive;
-        if (enableOptions)
-            timer_bg.On = HasOffer;
         store_sale_tag.On = enableOptions && IsOnSale("store_badge");
         coin_sale_tag.On = enableOptions && IsOnSale("coin_badge");
         m_CoinsStoreBtn.Get<Button>()!.Enabled = enableAddCoin;
@@ -99,16 +94,6 @@ public sealed partial class UserDataScreen : BaseScreen, IScreen
         Wallet.GoldPointsChanged += OnGold;
         News.Came += UpdateNewsFeedBadge;
         Achievement.missionAccomplished += OnAchievement;
-    }
-
-    /// <summary>Counts the offer down.</summary>
-    protected override void OnStep()
-    {
-        if (!m_ShopStoreBtn.Active)
-            return;
-        timer_bg.On = HasOffer;
-        if (timer_bg.On)
-            timer_countdown.Text = TimeSpan.FromTicks(PromotionalDeals.Instance.getDownTimer()).ToString(@"d\d\:hh\:mm\:ss", Globals.ci);
     }
 
     protected override void OnDisable()

@@ -1,10 +1,13 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <summary>The panel that slides in from the right with one message after the other, below titles and balances. Some lead to their page.</summary>
 public sealed class DropDownNotification : NotificationQueue
 {
-    const float LabelRoom = 450, PanelWidth = 550;             // the longest text that fits the panel as it is, and its width
-    const float FromEdge = 20, StarPlace = 34;
+    const float MostWidth = 450;                                // of the words
+    const float Beside = 100, Above = 30;                       // room around them: the star is in it
+    const float LeastHeight = 56, FromEdge = 20, StarPlace = 34;
 
     Label label = null!;
     Sprite bg = null!;
@@ -19,8 +22,7 @@ public sealed class DropDownNotification : NotificationQueue
         set
         {
             label.Text = value;
-            if (label.Width > LabelRoom)
-                Widen(MathF.Floor(PanelWidth + label.Width - LabelRoom));
+            Fit();
         }
     }
 
@@ -40,7 +42,6 @@ public sealed class DropDownNotification : NotificationQueue
         (bg, _box, _star) = (panel.Get<Sprite>()!, panel.Get<HitBox>()!, panel.Find("star")!);
         m_PanelTween = panel.Get<TweenPosition>()!;
         m_PanelTween.Enabled = false;
-        Widen(PanelWidth);
     }
 
     [Press("panel")]
@@ -71,12 +72,14 @@ public sealed class DropDownNotification : NotificationQueue
         ShowNext();
     }
 
-    /// <summary>Widens the notice to the left. Once widened it stays so.</summary>
-    void Widen(float width)
+    /// <summary>The panel is as wide as its words; if there are many, they take more lines: titles on the left stay free.</summary>
+    void Fit()
     {
-        label.Size = label.Size with { X = width - (PanelWidth - LabelRoom) };
-        bg.Size = _box.Size = bg.Size with { X = width };
-        _star.Position = _star.Position with { X = StarPlace - width / 2 };
-        (m_PanelTween.From, m_PanelTween.To) = (m_PanelTween.From with { X = width / 2 + FromEdge }, m_PanelTween.To with { X = -width / 2 - FromEdge });
+        float width = MathF.Min(MathF.Ceiling(label.Width) + 1, MostWidth), height = label.HeightIn(width);
+        label.Size = new(width, height);
+        Vector2 panel = new(width + Beside, MathF.Max(height + Above, LeastHeight));
+        bg.Size = _box.Size = panel;
+        _star.Position = _star.Position with { X = StarPlace - panel.X / 2 };
+        (m_PanelTween.From, m_PanelTween.To) = (m_PanelTween.From with { X = panel.X / 2 + FromEdge }, m_PanelTween.To with { X = -panel.X / 2 - FromEdge });
     }
 }

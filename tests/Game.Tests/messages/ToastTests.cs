@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Tests;
 
 public sealed class ToastTests : EngineTest
@@ -15,7 +17,7 @@ public sealed class ToastTests : EngineTest
         for (int i = 0; i < seconds * 10; i++)
         {
             Run(Second / 10);
-            if (Message.Node.Parent!.Position.X < -250 && seen.LastOrDefault() != Message.Text)
+            if (Message.Node.Parent!.Position.X < 0 && seen.LastOrDefault() != Message.Text)
                 seen.Add(Message.Text);
         }
         return string.Join(' ', seen);
@@ -47,16 +49,18 @@ public sealed class ToastTests : EngineTest
         Assert.Equal("a b urgent", Watch(seconds: 9));
     }
 
-    [Fact]
-    public void A_long_message_widens_the_panel_for_good()
+    /// <summary>However much there is to say, titles on the left stay free.</summary>
+    [Theory]
+    [InlineData("a", 130, 56)]
+    [InlineData("mmmm mmmm mmmm mmmm mmmm mmmm mmmm mmmm", 551, 140)]
+    public void A_panel_is_as_large_as_its_words(string message, float atMost, float highAtMost)
     {
-        Toasts.Play(new string('m', 40), 0, 0, false);
-        Run(Second * 2);
-        float width = MathF.Floor(100 + Message.Width);
-        Toasts.Play("short", 0, 0, false);
+        Toasts.Play(message, 0, 0, false);
         Run(Second * 2);
 
-        Assert.Equal(("short", width), (Message.Text, Message.Node.Parent!.Get<Sprite>()!.Size.X));
+        Vector2 panel = Message.Node.Parent!.Get<Sprite>()!.Size;
+        Assert.InRange(panel.X, Message.Size.X + 50, atMost);
+        Assert.InRange(panel.Y, Message.HeightIn(Message.Size.X), highAtMost);
     }
 
     [Fact]
