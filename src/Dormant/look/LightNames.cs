@@ -5,16 +5,18 @@ public static class LightNames
 {
     extension(LightSettingLoader.LightingData record)
     {
-        public List<string>? GetCloudData(CloudType clouds) => record.cloudDependentObjects.GetValueOrDefault(clouds);
-        public List<string>? GetWeatherData(WeatherConditionType weather) => record.weatherDependentObjects.GetValueOrDefault(weather);
+        public LightSettingLoader.CloudData? GetCloudData(CloudType clouds) => record.cloudDependentObjects.Find(sky => sky.type == clouds);
+        public LightSettingLoader.WeatherData? GetWeatherData(WeatherConditionType weather) => record.weatherDependentObjects.Find(sky => sky.type == weather);
 
         /// <summary>Leaves room for every sky, for whoever fills it in by hand.</summary>
         public void InitDataFields()
         {
             foreach (CloudType clouds in Enum.GetValues<CloudType>())
-                record.cloudDependentObjects.TryAdd(clouds, []);
+                if (record.GetCloudData(clouds) == null)
+                    record.cloudDependentObjects.Add(new(clouds));
             foreach (WeatherConditionType weather in Enum.GetValues<WeatherConditionType>())
-                record.weatherDependentObjects.TryAdd(weather, []);
+                if (record.GetWeatherData(weather) == null)
+                    record.weatherDependentObjects.Add(new(weather));
         }
     }
 

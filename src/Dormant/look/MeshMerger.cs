@@ -2,7 +2,10 @@ using Clankdown.Art;
 
 namespace Clankdown.Game;
 
-/// <summary>Makes one mesh of many, with a bone for each: the whole is drawn at once, and every part still follows its own node.</summary>
+/// <summary>
+/// Makes one mesh of many, with a bone for each: the whole can be drawn at once, and every part still follows its own node.
+/// The window draws things by their recipes, so the parts stay to be seen until somebody draws the whole.
+/// </summary>
 public sealed class MeshMerger : Component
 {
     /// <summary>The parts, in the order of their bones; none given means all on this node and below.</summary>
@@ -11,7 +14,11 @@ public sealed class MeshMerger : Component
     /// <summary>Materials of the merged mesh; if none is given, those of the first part.</summary>
     public Material[] materials { get; set; } = [];
 
+    /// <summary>Null when there are more points than one mesh can number.</summary>
     public Mesh? Merged { get; private set; }
+
+    /// <summary>What the bones follow.</summary>
+    public IEnumerable<Node> Bones => meshFilters.Select(part => part.Node);
 
     protected override void OnStart()
     {
@@ -21,14 +28,16 @@ public sealed class MeshMerger : Component
             materials = [.. meshFilters.FirstOrDefault()?.Node.Get<Model>()?.Materials ?? []];
 
         List<Vertex> vertices = [];
-        List<ushort> indices = [];
+        List<int> indices = [];
         for (int bone = 0; bone < meshFilters.Length; bone++)
         {
             int before = vertices.Count;
-            indices.AddRange(meshFilters[bone].mesh.Indices.Select(index => (ushort)(index + before)));
+            indices.AddRange(meshFilters[bone].mesh.Indices.Select(index => index + before));
             vertices.AddRange(meshFilters[bone].mesh.Vertices.Select(vertex => vertex with { Bone = bone }));
-            meshFilters[bone].Node.Get<Model>()?.Enabled = false;
         }
-        Merged = new([.. vertices], [.. indices]);
+        if (vertices.Count <= ushort.MaxValue + 1)
+            Merged = new([.. vertices], [.. indices.Select(index => (ushort)index)]);
+        else
+            Log.Warning($"{Node.Name} cannot be merged: {vertices.Count} points are too many for one mesh");
     }
 }

@@ -3,17 +3,21 @@ namespace Clankdown.Game;
 /// <summary>The exhibition of the day as a row among the tasks. The list has none of these: a tile of the menu shows it.</summary>
 public sealed class DailyQuestItem : Component
 {
-    const string Amber = "[FFC441]";
+    Action? _press;
 
     static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;
+    static ServerTimer Timer => ServerTimer.Instance;
 
     /// <summary>Shows the exhibition as it stands.</summary>
     public void UpdateDailyExhibitionQuest()
     {
+        if (Exhibitions.currentExhibition is { IsOver: true } last)
+            Exhibitions.SetupNext(last);
+
         string title = Texts.Of("daily_exhibition");
-        if (Exhibitions.currentExhibition is not { } fight || ServerTimer.Instance.bError)
+        if (Timer.bError || Exhibitions.currentExhibition is not { IsInTransit: false } fight)
             SetQuestNoInternetConnection(title, Texts.Of("no_internet_daily_exhibition"));
-        else if (ServerTimer.Instance.TimeRemaining < 0)
+        else if (Timer.TimeRemaining < 0)
             SetQuestInternetSearching(title, Texts.Of("verifying_description_text"));
         else if (fight.IsWaitingForClaim)
             SetQuestClaim(title, Texts.Of("claim_reward_exhibition"));
@@ -21,25 +25,69 @@ public sealed class DailyQuestItem : Component
             SetQuestDailyExhibitionForceFight(title, Texts.Of("prepone_fight_text"));
         else
             SetQuestDailyExhibition(title, Texts.Say($"fight_player_opp_text|{Texts.Of(fight.player + "_name")}|{Texts.Of(fight.opponent + "_name")}"));
+        QuestMenuController.instance?.UpdateDailyExhibitionRewardQuest();
     }
 
-    public void SetQuestNoInternetConnection(string title, string description) => Show(title, description);
+    public void SetQuestNoInternetConnection(string title, string description) => Show(title, description, Texts.Of("ui_retry"), Exhibitions.RetryConnection);
     public void SetQuestInternetSearching(string title, string description) => Show(title, description);
-    public void SetQuestDailyExhibition(string title, string description) => Show(title, description);
-    public void SetQuestDailyExhibitionForceFight(string title, string description) => Show(title, description, "SkipButton");
-    public void SetQuestClaim(string title, string description) => Show(title, description, "ClaimButton");
+    public void SetQuestDailyExhibition(string title, string description) => Show(title, description, Texts.Of("fight_text"), FightButtonPressed);
 
-    protected override void OnStep() => Node.Search<Label>("ProgressText").Text = ServerTimer.Instance.TimeReminingStr;
+    public void SetQuestDailyExhibitionForceFight(string title, string description) =>
+        Show(title, description, $"{Texts.Of("fight_text")}: $ {Exhibitions.preponeCost}", PaidFightButtonPressed);
 
-    [Press("ClaimButton")] static void Collect() => Exhibitions.ClaimReward();
-
-    [Press("SkipButton")] static void HurryOn() => Exhibitions.PreponeExhibition();
-
-    /// <param name="button">What can be done about it now.</param>
-    void Show(string title, string description, string? button = null)
+    public void SetQuestClaim(string title, string description)
     {
-        Node.Search<Label>("MainDescription").Text = $"{Amber}{title}[-] {description}";
-        foreach (string known in (string[])["SkipButton", "ClaimButton", "CompleteQuestButton"])
-            Node.Search(known)!.On = known == button;
+        Show(title, description);
+        Node.Search("ClaimButton")!.On = true;
+    }
+
+    public void OpenLessCoinsPanel() => SlideLessCoinsPanel(isIn: true);
+
+    [Press("ok_btn")] public void CloseLessCoinsPanel() => SlideLessCoinsPanel(isIn: false);
+
+    protected override void OnStep() => Node.Search<Label>("ProgressText").Text = Timer.TimeReminingStr;
+
+    [Press("ClaimButton")] void ClaimButtonPressed() => Exhibitions.ClaimReward();
+
+    [Press("SkipButton")] void Press() => _press?.Invoke();
+
+    static void FightButtonPressed()
+    {
+        if (Exhibitions.currentExhibition is { IsActive: true } && Timer.TimeRemaining > 0)
+            DailyExhibitionQuestItem.StartFight();
+        else
+            Exhibitions.RetryConnection();
+    }
+
+    void PaidFightButtonPressed()
+    {
+        if (Exhibitions.PreponeExhibition())
+        {
+            FightButtonPressed();
+            return;
+        }
+        BaseScreen.PlayTap();
+        OpenLessCoinsPanel();
+    }
+
+    /// <param name="button">What can be done about it now; null: nothing.</param>
+    void Show(string title, string description, string? button = null, Action? press = null)
+    {
+        Node.Search<Label>("MainDescription").Text = $"[FFC441]{title}[-] {description}";
+        Node.Search("ClaimButton")!.On = Node.Search("CompleteQuestButton")!.On = false;
+        Node.Search("SkipButton")!.On = button != null;
+        Node.Search<Label>("skipBtnText").Text = button ?? "";
+        _press = press;
+    }
+
+    void SlideLessCoinsPanel(bool isIn)
+    {
+        Node.Search<Label>("LessCoinsText").Text = Texts.Of("no_gold_msg");
+        TweenPosition panel = Node.Search<TweenPosition>("quest_less_coins_bg");
+        panel.Node.On = true;
+        if (isIn)
+            panel.PlayForward();
+        else
+            panel.PlayReverse();
     }
 }

@@ -15,27 +15,31 @@ public static partial class LeaderboardManager
     public static void PostScore(string id, int score, string userName, string facebookId, string countryCode, Action<bool>? callback)
     {
         ServerRequestData data = new() { id = id, point = $"{score}", facebookId = facebookId, countryCode = countryCode, userDetail = new() { name = userName, pic = "", lan = "en" } };
-        Send("submitScoreQN", data.Encrypt(), reply =>
+        Send(AddressOf("submitScoreQN"), data.Encrypt(), reply =>
             callback?.Invoke(NetworkUtil.IsOk(reply?.GetValueOrDefault("status"))));
     }
 
     /// <summary>Calls back with a list for each time that was asked for, as far as there are any. Friends come with their faces.</summary>
     public static void GetLeaderboardFromServer(string userName, string userScore, LeaderboardRequestData request, Action<Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>>>? callback)
     {
-        LeaderboardPlayerDetail player = new(request.id ?? "", NoRank, userScore, userName, request.countryCode ?? "");
-        Send("getLeaderboard", new ServerRequestData(request, userScore).ToJsonString(), reply =>
+        App.State<Data>().Player = new(request.id ?? "", NoRank, userScore, userName, request.countryCode ?? "");
+        GetLeaderBoardFromServer(AddressOf("getLeaderboard"), new ServerRequestData(request, userScore), callback);
+    }
+
+    /// <summary>The same from any address. The player is the one of the last request.</summary>
+    public static void GetLeaderBoardFromServer(string? url, ServerRequestData data, Action<Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>>>? callback) =>
+        Send(url, data.ToJsonString(), reply =>
         {
-            var category = reply?.PartOf($"{request.lbCategory}".ToLowerInvariant());
+            var category = reply?.PartOf($"{data.lbCategory}".ToLowerInvariant());
             Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>> lists = [];
             foreach (LeaderBoardType type in Types)
                 if (Read(category?.GetValueOrDefault($"{type}".ToLowerInvariant())) is { Count: > 0 } rows)
-                    lists[type] = Known[(request.lbCategory, type)] = Sort(rows, player);
-            if (request.lbCategory == LeaderBoardCategory.FRIENDS)
+                    lists[type] = Known[(data.lbCategory, type)] = Sort(rows, App.State<Data>().Player);
+            if (data.lbCategory == LeaderBoardCategory.FRIENDS)
                 QNImageUtil.DownloadImagesFromUrl(lists.Values.SelectMany(rows => rows).Select(row => row.profileImageUrl).Distinct(), () => callback?.Invoke(lists));
             else
                 callback?.Invoke(lists);
         });
-    }
 
     public static string GetImagePath(string address) => address == "" ? "" : new QNImageUtil(address).DownloadedImagePath;
 
@@ -55,10 +59,10 @@ public static partial class LeaderboardManager
     }
 
     /// <summary>The best first. Who is not among them takes the last place.</summary>
-    static List<LeaderboardPlayerDetail> Sort(List<LeaderboardPlayerDetail> rows, LeaderboardPlayerDetail player)
+    static List<LeaderboardPlayerDetail> Sort(List<LeaderboardPlayerDetail> rows, LeaderboardPlayerDetail? player)
     {
         List<LeaderboardPlayerDetail> sorted = [.. rows.OrderByDescending(row => row.GetScore())];
-        if (!sorted.Exists(row => row.id == player.id))
+        if (player != null && !sorted.Exists(row => row.id == player.id))
             sorted[^1] = player;
         return sorted;
     }
@@ -66,12 +70,15 @@ public static partial class LeaderboardManager
     static List<LeaderboardPlayerDetail>? Read(object? list) => QNJsonHelper.Deserialize<List<FriendInfo>>(QNJsonHelper.Serialize(list))?
         .ConvertAll(entry => new LeaderboardPlayerDetail(entry.id ?? "", $"{entry.rank}", $"{entry.point}", entry.userDetail?.name ?? "", entry.CountryCode ?? ""));
 
-    static void Send(string operation, string? body, Action<Dictionary<string, object?>?> callback) =>
-        NetworkUtil.WebRequest_Post(NetworkUtil.Address(ProjectManager.GetInstance()?.leaderboardUrl, operation), body ?? "", SecondsToAnswer,
+    static string? AddressOf(string operation) => NetworkUtil.Address(ProjectManager.GetInstance()?.leaderboardUrl, operation);
+
+    static void Send(string? url, string? body, Action<Dictionary<string, object?>?> callback) =>
+        NetworkUtil.WebRequest_Post(url, body ?? "", SecondsToAnswer,
             (reply, _) => callback(QNJsonHelper.Deserialize<Dictionary<string, object?>>(reply)), LogPrefix);
 
     sealed class Data
     {
         public readonly Dictionary<(LeaderBoardCategory, LeaderBoardType), List<LeaderboardPlayerDetail>> Known = [];
+        public LeaderboardPlayerDetail? Player;
     }
 }

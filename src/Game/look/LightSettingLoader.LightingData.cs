@@ -17,8 +17,8 @@ public partial class LightSettingLoader
         /// <summary>Templates that only stand there at this time, with these clouds, in this weather.</summary>
         public List<string> timeDependentObjectsPaths = [];
 
-        public Dictionary<CloudType, List<string>> cloudDependentObjects = [];
-        public Dictionary<WeatherConditionType, List<string>> weatherDependentObjects = [];
+        public List<CloudData> cloudDependentObjects = [];
+        public List<WeatherData> weatherDependentObjects = [];
 
         /// <summary>Light that was reckoned beforehand: on what stands far off, and from all sides. Places that are lit as they are drawn need none.</summary>
         public string lightMapFarPath = "", lightProbePath = "";

@@ -115,7 +115,7 @@ public sealed partial class DailyExhibitionQuestItem
             Write("WatchDescription", string.Format(Globals.ci, Texts.Of("watch_description_text"), $"[FFC441]{Globals.WatchCounter}/{before + 1}[FFFFFF]"));
     }
 
-    static void StartFight()
+    internal static void StartFight()
     {
         Globals.CurrentGameMode = eGameModes.EXHIBITION;
         Globals.m_IsFirstFight = false;             // whoever has left that one takes no lessons along,
