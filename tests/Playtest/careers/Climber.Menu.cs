@@ -68,6 +68,7 @@ sealed partial class Climber
 
     void CollectTasks()
     {
+        play.Wait(Look);                        // a task unfolds before it can be collected
         if (Press("ClaimButton"))
             return;
         int due = Globals.CurrentQuestListInfo.FindIndex(quest => quest.State == Quest.QuestState.QuestWaitingForClaim);
