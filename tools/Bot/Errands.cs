@@ -65,7 +65,7 @@ public static class Errands
                    where robot.m_objSpecialPower.GetDamageLevel(special) < SpecialPowerData.MaxDamageLevel
                    let item = Shop.GetItemDataFromItemName($"{(eSpecialPowerType)special}_{robot.m_eRobotCardType}".ToUpperInvariant())!
                    select (robot, item, price: Price.OfUpgrade(item, robot, special));
-        var (best, upgrade, price) = open.MinBy(special => special.price.Digi.ToPay);
+        var (best, upgrade, price) = open.DefaultIfEmpty().MinBy(special => special.price.Digi.ToPay);
         if (best == null || price.Digi.ToPay > share * Game.m_Wallet.m_DigiPoints)
             return false;
 

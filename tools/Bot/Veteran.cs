@@ -22,6 +22,8 @@ public static class Veteran
             game.IncreaseBuffCardByValue(buff, Copies);
         game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         game.m_Wallet.IncreaseCoinsByValue(Riches, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        if (isAtTheEnd)
+            Train(tier);
     }
 
     /// <summary>Whose career has come as far as this fight, all counted from 1.</summary>
@@ -33,6 +35,20 @@ public static class Veteran
         (game.m_LastFightOfLastUnlockedLaddder, game.m_CurrentFight) = (fight - 1, fight - 1);
         CollectBefore(tier - 1, ladder - 1, fight - 1);
         game.SaveToPrefs();
+    }
+
+    /// <summary>Player and robots have learned what there is to learn, and the strongest are in the team.</summary>
+    static void Train(int tier)
+    {
+        Globals.SynergyAlertShown = Globals.SynergyOPP_Player_AlertShown = Globals.SupportAlertShown = Globals.BoostAlertShown = 1;
+        foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
+        {
+            robot.m_iCurrentLevel = robot.m_iMaxLevel;
+            robot.m_objAPS = GameCalculation.Instance.GetAPS(robot.m_eRobotName, robot.m_iMaxLevel, robot.m_eRobotRank);
+            robot.UpdateSpecialPowerLevel();
+            robot.SaveToPrefs();
+        }
+        Errands.Run(tier, hasLost: true);
     }
 
     /// <summary>What was won on the way here is paid.</summary>

@@ -99,12 +99,13 @@ public sealed partial class PreFightScreen
             CheckSmartSystem();
     }
 
-    /// <summary>Goes on when nothing moves any more: lessons, alerts and finished quests may come.</summary>
+    /// <summary>Goes on when nothing moves any more: lessons, alerts, invitations and finished quests may come.</summary>
     void GoOnWithoutBeaten()
     {
         if (Globals.IsFTUEActive)
             RunLesson();
         ProcessSecondaryFtue();
+        Invite();
         if (Globals.m_eSecondaryFtue == eSecondaryFtue.NONE && !Globals.IsFTUEActive)
             After(QuestDelay, OpenFinishedQuests);
     }
@@ -115,10 +116,10 @@ public sealed partial class PreFightScreen
             quests.AutoOpenQuestPanel();
     }
 
-    /// <summary>Leaves the ladder. With a works its quests are left behind, and one of them may have been met by its foreman's fall.</summary>
+    /// <summary>Leaves the ladder. With a works its quests are left behind, and one of them may have been met by its foreman's fall. After the last works they stay.</summary>
     void LeaveLadder()
     {
-        if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && QuestMenuController.instance is { } quests)
+        if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && !CareerPlace.IsCityLit && QuestMenuController.instance is { } quests)
             quests.OfferDueTasks(CloseScreen);
         else
             CloseScreen();

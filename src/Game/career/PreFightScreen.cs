@@ -45,8 +45,6 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         bool showsBeaten = ShowsBeatenTeam();
         if (showsBeaten)
             BlockWhileBeatenAreShown();
-        else
-            TellOfExhibition();
         Rivals.InitData(showsBeaten, DefeatAnimationOver);
         Team.InitData();
         bCheckSmartSystem = true;
@@ -153,15 +151,5 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         _pointer.Replay();
 
         static Quaternion Turn(float degrees) => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(degrees));
-    }
-
-    void TellOfExhibition()
-    {
-        if (Globals.m_DailyExhibitionFightAvailNotificationShown || Globals.IsFTUEActive || ServerTimer.Instance.bError
-            || DailyExhibitionSystem.instance.currentExhibition is not { IsActive: true } || QuestNotificationConroller.Instance.m_QuestNotification == null)
-            return;
-
-        Globals.m_DailyExhibitionFightAvailNotificationShown = true;
-        QuestNotificationConroller.Instance.Play(Texts.Of("exhibition_notification"), 1, 3, true);
     }
 }

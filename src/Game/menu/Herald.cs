@@ -25,7 +25,7 @@ static class Herald
     }
 
     /// <summary>Shows a notice that leads to a page of the menu; in a fight it just passes by.</summary>
-    static void Tell(string text, string page)
+    public static void Tell(string text, string page)
     {
         DropDownNotificationConroller.Instance.Play(text, Falls / 2, Stays, bHigherPriority: false, MainMenuContoller.Instance == null ? null : Open);
 

@@ -36,6 +36,28 @@ public sealed class PreFightTests : MenuTest
         Assert.Contains(advice, App.Top.Search<Label>("FightDescription").Text);
     }
 
+    [Theory]
+    [InlineData(0, 0, "")]
+    [InlineData(0, 1, "ui_exhibition_open")]
+    [InlineData(0, 2, "ui_exhibition_open ui_calendar_waits")]
+    [InlineData(1, 1, "ui_challenges_open ui_exhibition_open ui_calendar_waits")]
+    public void What_lies_beside_the_career_is_told_of_when_it_begins_to_help(int tier, int ladder, string invitations)
+    {
+        DailyExhibitionSystem.instance.currentExhibition = new(1, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Fight);
+        (Game.m_UnlockedLadder, ServerTimer.Instance.bError) = (ladder, false);
+        Open(tier);
+        List<string> told = [];
+        for (int i = 0; i < 4; i++)
+        {
+            Run(300);
+            told.Add(Told());
+            Visit();
+        }
+        Assert.Equal(invitations.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Texts.Of), told.Distinct().Where(text => text != ""));
+
+        static string Told() => Node.Named("achievement_notification")?.All<Label>().FirstOrDefault()?.Text ?? "";
+    }
+
     [Fact]
     public void One_empty_battery_leads_to_the_charger()
     {
