@@ -1,8 +1,6 @@
-using System.Numerics;
-
 namespace Clankdown.Game;
 
-/// <summary>The names by which the display asks a fight and its robots for what belongs to the display.</summary>
+/// <summary>The names by which the display asks a fight and its teams for what belongs to the display.</summary>
 public static class RingNames
 {
     extension(TagTeamController fight)
@@ -17,23 +15,6 @@ public static class RingNames
         public IngameNotificationController? m_notificationController => fight.Ring?.Banners;
         public Node? m_objconsumable => fight.Ring?.BuffPlace;
         public Node?[]? m_ptrConsumableButtons { get => fight.Ring?.BuffButtons; set => fight.Ring?.BuffButtons = value; }
-    }
-
-    extension(AnimationController robot)
-    {
-        public AnimationEvents? m_animEvent => robot.Node.Get<AnimationEvents>();
-        public SpecialCamera? MySpecialCamera => (FightView.Now as RingView)?.Cameras.GetValueOrDefault(robot);
-        public SpecialCamera? m_objSpecialCamera => robot.MySpecialCamera;
-        public Camera? MySPCam => robot.MySpecialCamera?.MySpCam;
-        public Camera? m_camSpCam => robot.MySPCam;
-
-        Lamps Lamps => robot.Node.Get<Lamps>()!;
-
-        public Light_State LState => robot.Lamps.State;
-        public bool m_isPointEffectOn => robot.Lamps.Seconds > 0;
-        public float m_fPointEffectTime => robot.Lamps.Seconds;
-        public void SetLightState(Light_State next) => robot.Lamps.Switch(next);
-        public void ShowPointEffect(float seconds, Vector4 color) => robot.Lamps.Light(seconds, color);
     }
 
     extension(RobotData robot)

@@ -7,8 +7,6 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
 {
     static readonly eSpCameraState[] Scenes = [eSpCameraState.SP1, eSpCameraState.SP2, eSpCameraState.SP3];
 
-    public readonly Dictionary<AnimationController, SpecialCamera> Cameras = [];
-
     // the scene's, as far as it has them
     public InitGame? Arena { get; } = arena;
     public HUDScreen? Hud { get; private set; }
@@ -42,7 +40,7 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
         robot.m_goRobot.Add<AnimationEvents>();
         robot.m_goRobot.Add<Lamps>();
         string side = robot.type == RobotType.OPPONENT ? "Opponent" : "Player";
-        Cameras[robot.m_acRobot] = SpecialCamera.Make($"{side}SPCam_{robot.m_strRobotFBX}");
+        robot.m_goRobot.Add<Filmed>().By = SpecialCamera.Make($"{side}SPCam_{robot.m_strRobotFBX}");
     }
 
     public override void Prepare(RobotData robot, AnimationController rival)

@@ -1,0 +1,13 @@
+namespace Clankdown.Game;
+
+/// <summary>The names by which a robot is asked for the camera of its specials; it has none where nobody shows the fight.</summary>
+public static class CameraNames
+{
+    extension(AnimationController robot)
+    {
+        public SpecialCamera? MySpecialCamera => robot.Node.Get<Filmed>()?.By;
+        public SpecialCamera? m_objSpecialCamera => robot.MySpecialCamera;
+        public Camera? MySPCam => robot.MySpecialCamera?.MySpCam;
+        public Camera? m_camSpCam => robot.MySPCam;
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>The names by which a robot is asked for its sparks, sounds and lamps.</summary>
+public static class EffectNames
+{
+    extension(AnimationController robot)
+    {
+        public AnimationEvents? m_animEvent => robot.Node.Get<AnimationEvents>();
+
+        Lamps Lamps => robot.Node.Get<Lamps>()!;
+
+        public Light_State LState => robot.Lamps.State;
+        public bool m_isPointEffectOn => robot.Lamps.Seconds > 0;
+        public float m_fPointEffectTime => robot.Lamps.Seconds;
+        public void SetLightState(Light_State next) => robot.Lamps.Switch(next);
+        public void ShowPointEffect(float seconds, Vector4 color) => robot.Lamps.Light(seconds, color);
+    }
+}
