@@ -204,15 +204,20 @@ public sealed class Fighter
     /// <summary>The posture of this moment, in the robot's own stance, with a step that fits the distance.</summary>
     void ReadMovement()
     {
-        Movement.Sample(Time, _pose);
-        if (_yields != 1)
-        {
-            Movement.Sample(0, _struck);
-            _pose.Stretch(_struck, _yields);
-        }
+        Sample(Time, _pose);
         for (int side = 0; side < 2; side++)
             _pose.Foot(side).Side *= Robot.StanceWidth;
         _stride.Fit(_pose);
+    }
+
+    /// <summary>The movement as it is between these two: a blow sends a robot as far as both weights say.</summary>
+    internal void Sample(float time, Posture pose)
+    {
+        Movement.Sample(time, pose);
+        if (_yields == 1)
+            return;
+        Movement.Sample(0, _struck);
+        pose.Stretch(_struck, _yields);
     }
 
     /// <summary>One picture: what the clip says, what is left of the last one, what the body adds by itself.</summary>
@@ -277,10 +282,10 @@ public sealed class Fighter
 
     public Vector3 Joint(int bone) => World[bone].Translation;
 
-    /// <summary>Where a bone of the trunk will be when its movement is over.</summary>
-    public Vector3 WillBe(int bone)
+    /// <summary>Where a bone of the trunk will be when its movement arrives at a frame, or is over.</summary>
+    public Vector3 WillBe(int bone, float frame = float.MaxValue)
     {
-        Rehearsal.Show(Movement.Length);
+        Rehearsal.Show(MathF.Min(frame, Movement.Length));
         return Vector3.Transform(Rehearsal.Joint(bone), ToRing);
     }
 

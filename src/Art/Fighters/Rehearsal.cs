@@ -11,7 +11,7 @@ sealed class Rehearsal(Fighter me, Skeleton now)
 
     public void Show(float frame)
     {
-        me.Movement.Sample(frame / Movement.FramesPerSecond, _pose);
+        me.Sample(frame / Movement.FramesPerSecond, _pose);
         _body.Trunk.Place(_pose);
     }
 

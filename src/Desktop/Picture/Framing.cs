@@ -3,12 +3,13 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Keeps whole bodies in the picture of a fight: its camera knows where two robots stand, not how far they reach when they fall.</summary>
+/// <summary>Keeps whole bodies in the picture of a fight: its camera knows where two robots stand, not how far they reach when they fall or cheer.</summary>
 sealed class Framing
 {
-    const float Edge = 0.87f, Top = 0.9f;               // of half the picture's width and height, to which joints may reach
-    const float FarthestAside = 1.6f, FarthestBack = 1.5f;          // metres
-    const float Pace = 9, Hurry = 15;                   // radians a second, and while somebody falls
+    const float Aside = 0.97f, Top = 0.93f, Bottom = 0.8f;          // of half the picture's width and height, to which bodies may reach
+    const float FarthestAside = 2.2f, FarthestBack = 1.5f;          // metres
+    const float Pace = 9, Hurry = 22;                   // radians a second, and while somebody falls
+    const float Ahead = 5, Crown = 0.4f;                // frames of a flight that it foresees; metres from the neck
     const float Arrived = 0.95f;                        // of the way home: the flight is over
 
     Spring _off;                                        // how far the camera has gone aside, up and back
@@ -23,46 +24,61 @@ sealed class Framing
     public void Follow(Viewpoint camera, float aspect, List<Fighter> fighters, bool isFights, float seconds)
     {
         float atHome = isFights ? 1 : fighters.Select(fighter => fighter.Movement.Flight?.AtHome(fighter.Frame) ?? 0).DefaultIfEmpty().Max();
-        Vector3 forward = Vector3.Normalize(camera.Target - camera.Eye), aside = Vector3.Normalize(Vector3.Cross(forward, Vector3.UnitY));
+        View view = new(camera, aspect);
         if (atHome == 0)
             _off = default;
         else if (isFights && !_wasFights && _atHome > Arrived)         // they have stepped apart or together meanwhile: no jump for that
-            _off.At += new Vector3(Vector3.Dot(_eye - camera.Eye, aside), _eye.Y - camera.Eye.Y, 0);
+            _off.At += new Vector3(Vector3.Dot(_eye - camera.Eye, view.Right), _eye.Y - camera.Eye.Y, 0);
         (_eye, _atHome, _wasFights) = (camera.Eye, atHome, isFights);
 
         float pace = fighters.Exists(Flies) ? Hurry : Pace;
-        _off.Step(Wanted(camera, aspect, forward, aside, fighters) * atHome, pace, damp: 1, seconds);
-        _way = aside * _off.At.X + Vector3.UnitY * _off.At.Y - forward * _off.At.Z;
+        _off.Step(Wanted(view, fighters) * atHome, pace, damp: 1, seconds);
+        _way = view.Right * _off.At.X + Vector3.UnitY * _off.At.Y - view.Forward * _off.At.Z;
     }
 
-    static Vector3 Wanted(Viewpoint camera, float aspect, Vector3 forward, Vector3 aside, List<Fighter> fighters)
+    static Vector3 Wanted(View view, List<Fighter> fighters)
     {
-        float wide = MathF.Tan(camera.Fov * MathF.PI / 360) * aspect * Edge;        // half the picture, one metre in front of the eye
-        float high = MathF.Tan(camera.Fov * MathF.PI / 360) * Top, tooHigh = 0;     // metres
-        Vector3 up = Vector3.Cross(aside, forward);
-        float least = float.MinValue, most = float.MaxValue;        // how far aside it sees the last joint on the right, and on the left
+        float wide = view.Reach.X * Aside, high = view.Reach.Y * Top, low = view.Reach.Y * Bottom;
+        float least = float.MinValue, most = float.MaxValue;        // how far aside it sees the last body on the right, and on the left
+        float tooHigh = 0, room = float.MaxValue;                   // above the picture, and at its bottom
         foreach (Fighter fighter in fighters)
         {
             if (fighter.Movement.EntersOrLeaves)
                 continue;
             for (int bone = 0; bone < Rig.Count; bone++)
-                Keep(fighter.Joint(bone));
-            if (Flies(fighter))                         // it sees the place where somebody will lie before he is there
-                Keep(fighter.WillBe(Rig.Head));
+                KeepPart(fighter, bone);
+            foreach (LoosePart part in fighter.Robot.LooseParts)
+                KeepPart(fighter, part.Bone);
+            if (!Flies(fighter))
+                continue;
+            Keep(fighter.WillBe(Rig.Head, fighter.Frame + Ahead), Crown, 0);        // it is there before him
+            Keep(fighter.WillBe(Rig.Head), Crown, 0);
         }
-        float back = Math.Clamp(MathF.Max((least - most) / (2 * wide), tooHigh / high), 0, FarthestBack);
+        float rise = Math.Clamp(room, 0, tooHigh);
+        float back = Math.Clamp(MathF.Max((least - most) / (2 * wide), (tooHigh - rise) / high), 0, FarthestBack);
         (least, most) = (least - back * wide, most + back * wide);
         float side = least < most ? Math.Clamp(0, least, most) : (least + most) / 2;
-        return new(Math.Clamp(side, -FarthestAside, FarthestAside), 0, back);
+        return new(Math.Clamp(side, -FarthestAside, FarthestAside), rise, back);
 
-        void Keep(Vector3 joint)
+        void KeepPart(Fighter fighter, int bone)
         {
-            Vector3 to = joint - camera.Eye;
-            float x = Vector3.Dot(to, aside), seen = Vector3.Dot(to, forward) * wide;
-            (least, most) = (MathF.Max(least, x - seen), MathF.Min(most, x + seen));
-            tooHigh = MathF.Max(tooHigh, Vector3.Dot(to, up) - Vector3.Dot(to, forward) * high);
+            var (middle, half) = fighter.Robot.Box[bone];
+            Matrix4x4 place = fighter.World[bone];
+            Keep(Vector3.Transform(middle, place), Half(place, half, view.Right), Half(place, half, view.Up));
+        }
+
+        void Keep(Vector3 part, float halfWidth, float halfHeight)
+        {
+            Vector3 to = part - view.Eye;
+            float x = Vector3.Dot(to, view.Right), y = Vector3.Dot(to, view.Up), far = Vector3.Dot(to, view.Forward);
+            (least, most) = (MathF.Max(least, x + halfWidth - far * wide), MathF.Min(most, x - halfWidth + far * wide));
+            (tooHigh, room) = (MathF.Max(tooHigh, y + halfHeight - far * high), MathF.Min(room, y - halfHeight + far * low));
         }
     }
+
+    /// <summary>Half of what a turned box measures along a way.</summary>
+    static float Half(in Matrix4x4 turn, Vector3 half, Vector3 way) =>
+        Vector3.Dot(half, Vector3.Abs(new(Vector3.Dot(way, new(turn.M11, turn.M12, turn.M13)), Vector3.Dot(way, new(turn.M21, turn.M22, turn.M23)), Vector3.Dot(way, new(turn.M31, turn.M32, turn.M33)))));
 
     static bool Flies(Fighter fighter) => fighter.Movement.Falls && !fighter.Movement.EntersOrLeaves && !fighter.IsAtEnd;
 }

@@ -13,8 +13,8 @@ public sealed class IngameNotificationController : Component
     /// <summary>How many times longer than others it stays: whoever looks up should still see whose special it is.</summary>
     const float SpecialPatience = 3;
 
-    /// <summary>The fight's last knock-out is called across the ring, until the winner celebrates.</summary>
-    const float LastSize = 1.4f, LastImpact = 2.4f, LastHeight = 282, LastSeconds = 10, LastLook = 0.2f;
+    /// <summary>The fight's last knock-out is called across the ring, until the robot lies there.</summary>
+    const float LastSize = 1.2f, LastImpact = 2.4f, LastHeight = 298, LastSeconds = 2, LastLook = 0.2f;
 
     static readonly Vector4 Special = new(0.001f, 0.24f, 0.87f, 1);
     static readonly Vector4 Other = new(0.67f, 0.11f, 0, 1);

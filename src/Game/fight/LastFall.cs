@@ -30,6 +30,7 @@ public sealed class LastFall : Component
         fall._crowd = Node.Named("crowd")?.Get<Speaker>();
         fall._murmur = fall._crowd?.Volume ?? 0;
         Show(display: false);
+        QTEManager.Instance?.Hush();
         fall.HoldBreath();
     }
 

@@ -61,6 +61,9 @@ public sealed class QTEManager : Component
         After(PraiseDelay, PlayTextAnimation);
     }
 
+    /// <summary>Takes the praise of a blow away that ends the fight.</summary>
+    internal void Hush() => m_strSucessText?.Text = "";
+
     protected override void OnCreate()
     {
         Instance = this;
