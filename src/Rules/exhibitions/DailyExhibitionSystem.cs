@@ -149,6 +149,11 @@ public sealed partial class DailyExhibitionSystem : Component
 
     void OnTimerUpdate(TimerData period)
     {
+        if (currentExhibition is { } left && left.TimerId != Timer.CurrentTimerId)
+        {
+            OnTimerExpired(left.TimerId, period);       // its day ended before anybody here could hear of it
+            return;
+        }
         if (currentExhibition is not { } current)
         {
             bool hadOneToday = _timerId == Timer.CurrentTimerId;        // and the game ended before there was a next one

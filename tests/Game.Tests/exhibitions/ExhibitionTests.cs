@@ -51,6 +51,20 @@ public sealed class ExhibitionTests : GameTest
         Assert.Equal(days > 0, Current.IsOver);
     }
 
+    /// <summary>The title asks for the date of challenges, too, and may have the answer before there are exhibitions.</summary>
+    [Fact]
+    public void A_new_day_brings_a_free_fight_whoever_asked_the_clock_first()
+    {
+        using RawServer services = new(_ => RawServer.Good(_reply));
+        Open(services);
+        Current.State = ReadyForPrepone;
+        _reply = Period(Today + 1);
+        Open(services, isAsked: true);
+        Assert.True(Current.IsOver);
+        Exhibitions.SetupNext(Current);
+        Assert.Equal((Fight, Today + 1), (Current.State, Current.TimerId));
+    }
+
     /// <summary>The game can end after it has paid and before the next one is found.</summary>
     [Fact]
     public void Only_one_of_a_day_is_free()
@@ -124,11 +138,14 @@ public sealed class ExhibitionTests : GameTest
         $$$"""{"status":"ok","timerData":{"timeId":{{{day}}},"timeRemaining":{{{milliseconds}}},"currentDateTime":1767000000000}}""";
 
     /// <summary>As the game opens: it asks the clock once.</summary>
-    void Open(RawServer services)
+    /// <param name="isAsked">Somebody else has asked it before.</param>
+    void Open(RawServer services, bool isAsked = false)
     {
         Restart();
         LocalServices.Address = services.Address;
         Start();
+        if (isAsked)
+            Hear(services, ServerTimer.Instance.GetCurrentTimerDetails);
         ShopData.Instance.m_RobotsDataList.ForEach(robot => robot.m_eProductStatus = true);
         DailyExhibitionSystem.Init();
         Hear(services, () => { });
