@@ -5,7 +5,7 @@ public readonly record struct Order(bool IsRivals, eCharacterState? Move)
 {
     const string Weak = "weak";
 
-    public bool IsSpecial => Move is eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3;
+    public bool IsSpecial => Move?.IsSpecial() == true;
 
     public bool IsFollowed => Robot.state == Move;
 

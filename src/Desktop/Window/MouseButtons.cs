@@ -36,9 +36,10 @@ sealed unsafe partial class MouseButtons
         bool isClicked = _states != null && _states[(int)button] == Clicked;
         if (isClicked)
             _states[(int)button] = 0;
-        if (Raylib.IsMouseButtonDown(button))
-            return _down.Add(button) || true;
-        return !_down.Remove(button) && isClicked;
+        bool wasDown = _down.Remove(button), isDown = Raylib.IsMouseButtonDown(button);
+        if (isDown)
+            _down.Add(button);
+        return isDown || isClicked && !wasDown;
     }
 
     [LibraryImport("user32.dll", EntryPoint = "GetPropW", StringMarshalling = StringMarshalling.Utf16)]

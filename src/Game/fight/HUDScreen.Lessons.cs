@@ -45,7 +45,7 @@ public sealed partial class HUDScreen
     /// <summary>Some lessons last until a section of the meter is full. It may have been full before: the rival's blows fill it too.</summary>
     void PassSectionLesson()
     {
-        if (!IsLesson || Player is not { specialMeter: { } meter, state: not (eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3) })
+        if (!IsLesson || Player is not { specialMeter: { } meter, state: var state } || state.IsSpecial())
             return;
 
         int full = (int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;

@@ -3,7 +3,7 @@ using static Clankdown.Game.eCharacterState;
 namespace Clankdown.Game;
 
 /// <summary>The groups of fight states that the rules speak of.</summary>
-static class StateGroups
+public static class StateGroups
 {
     public static bool IsGetUp(this eCharacterState state) => state is GetUpBack or GetUpChest;
     public static bool IsCorpse(this eCharacterState state) => state is CorpseBack or CorpseChest;

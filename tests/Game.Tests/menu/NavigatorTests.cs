@@ -33,8 +33,7 @@ public sealed class NavigatorTests : MenuTest
         Globals.bIsDailyRewardButtonClickMM = true;
         foreach (string name in typeof(MenuScreenNames).GetFields().Select(field => (string)field.GetRawConstantValue()!)
             .Except([Alone, LANDING_SCREEN, USER_DATA_SCREEN, TIER_TAUNT_SCREEN, BACKGROUND_SCREEN])
-            .Except([FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, CHALLENGE_RESULT_SCREEN])      // they lead on only
-            .Except([SYNERGY_EDIT_TEAM]))                                                    // it asks first
+            .Except([FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, CHALLENGE_RESULT_SCREEN]))     // they lead on only
         {
             Menu.PushScreen(name);
             Assert.Equal([name], Shown());

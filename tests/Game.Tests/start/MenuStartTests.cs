@@ -31,23 +31,24 @@ public sealed class MenuStartTests : MenuTest
         GameProgressionController career = GameProgressionController.Instance;
         Menu.PushScreen(PREFIGHT_SCREEN);
         int level = career.m_objCurrentPlayerRobotCardInfoList[0].m_Energy.Level;
-        for (int i = 0; i < 2; i++)
-        {
-            Press("Fightbutton");
-            Menu.NavigateToEditBuffScreen();            // a second press
-            Run(60);
-            Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
-            if (i > 0)
-                break;
-            Key(Engine.Key.Escape);                     // closes what is explained there
-            Key(Engine.Key.Escape);
-            Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
-        }
+        GoOn();
+        Key(Engine.Key.Escape);                         // closes what is explained there
+        Key(Engine.Key.Escape);
+        Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
+        GoOn();
         Assert.Equal(level, career.m_objCurrentPlayerRobotCardInfoList[0].m_Energy.Level);
 
         Press("next_button");
         Assert.Equal(level - career.GetCurrentLaddetData().m_iEnergyCost, career.m_objCurrentPlayerRobotCardInfoList[0].m_Energy.Level);
         Assert.Equal(("Loading", $"{career.GetCurrentLaddetData().m_eArena}"), (App.Scene, Globals.NextLeveltoLoad));
+
+        void GoOn()
+        {
+            Press("Fightbutton");
+            Menu.NavigateToEditBuffScreen();            // a second press
+            Run(60);
+            Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
+        }
     }
 
     [Fact]

@@ -33,10 +33,8 @@ sealed class Diary
     {
         if (_steps++ == 0)
             SeeFight(GameProgressionController.Instance);
-        if (IsSpecial(teams.GetCurrentPlayer()) || IsSpecial(teams.GetCurrentOpponent()))
+        if (teams.GetCurrentPlayer().m_acRobot.state.IsSpecial() || teams.GetCurrentOpponent().m_acRobot.state.IsSpecial())
             _stepsOfSpecials++;
-
-        static bool IsSpecial(RobotData robot) => robot.m_acRobot.state is eCharacterState.SP1 or eCharacterState.SP2 or eCharacterState.SP3;
     }
 
     /// <summary>The fight is over.</summary>

@@ -32,7 +32,7 @@ static class FrameCheck
         Dictionary<eCharacterState, Move> common = ByState(styles[StyleTable.Common], GetUpBack, FallChestReaction);
         int guard = styles[Plain].FirstOrDefault(m => m.State == UpperBlockReaction)?.Length ?? 0;
         float farthest = FarthestStart(tables);
-        eCharacterState[][] strings = [.. Strings(tables["input_tree"])];
+        eCharacterState[][] combos = [.. Combos(tables["input_tree"])];
         foreach (IGrouping<string, Move> style in styles)
         {
             foreach (Move move in style)
@@ -49,7 +49,7 @@ static class FrameCheck
             Dictionary<eCharacterState, Move> all = moves.Concat(common).ToDictionary();
             if (all.Count < (int)SP3Reaction)
                 continue;
-            foreach (eCharacterState[] chain in strings)
+            foreach (eCharacterState[] chain in combos)
             {
                 CheckLinks(chain, all);
                 CheckReach(chain, all, farthest);
@@ -63,7 +63,7 @@ static class FrameCheck
     }
 
     /// <summary>What a player can chain, each to its end.</summary>
-    static IEnumerable<eCharacterState[]> Strings(IReadOnlyList<Row> ways) =>
+    static IEnumerable<eCharacterState[]> Combos(IReadOnlyList<Row> ways) =>
         from way in ways
         where !ways.Any(longer => longer["path"].StartsWith(way["path"] + "/", StringComparison.Ordinal))
         let blows = Array.ConvertAll(way["path"].Split('/'), name => Enum.TryParse(name, out eCharacterState blow) ? blow : None)
@@ -93,7 +93,7 @@ static class FrameCheck
 
     /// <summary>Something has to happen at its end: a get-up, a tag, the return to the marks, the fight's end.</summary>
     static bool IsWhole(eCharacterState state) =>
-        state is FallDown or FallBackReaction or FallChestReaction or (>= CorpseBack and <= GetOut) or Win or SP1 or SP2 or SP3 or (>= SP1Reaction and <= SP3Reaction);
+        state is FallDown or FallBackReaction or FallChestReaction or (>= CorpseBack and <= GetOut) or Win || state.IsSpecial() || state.IsSpecialReaction();
 
     /// <summary>The next blow lands at the latest when the victim may act again, and after it may be hit again.</summary>
     static void CheckLinks(eCharacterState[] chain, Dictionary<eCharacterState, Move> moves)
@@ -114,7 +114,7 @@ static class FrameCheck
     {
         Move first = moves[LP1], guard = moves[UpperBlock];
         if (FramesBetween(first, first) + guard.Ready <= FreeAgain(first, moves[first.Reaction]))
-            guard.Wrong("ready_frame", "lets a blow and a guard by turns become a string without an end");
+            guard.Wrong("ready_frame", "lets a blow and a guard by turns become a combo without an end");
         Move last = moves[LP3];
         foreach (eCharacterState again in (eCharacterState[])[LP1, HP1])
             if (FramesBetween(last, moves[again]) - Blend <= FreeAgain(last, moves[last.Reaction]))

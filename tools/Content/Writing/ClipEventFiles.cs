@@ -50,7 +50,7 @@ static partial class ClipEventFiles
     /// <summary>The first special has one blow that counts, the second two, the third three; whatever comes before them only plays with the rival.</summary>
     public static IReadOnlyList<int> Blows(string robot, eCharacterState state)
     {
-        int number = state is eCharacterState.SP1 or eCharacterState.SP1Reaction ? 1 : state is eCharacterState.SP2 or eCharacterState.SP2Reaction ? 2 : state is eCharacterState.SP3 or eCharacterState.SP3Reaction ? 3 : 0;
+        int number = state.IsSpecialReaction() ? state - eCharacterState.SP1Reaction + 1 : state.SpecialNumber();
         return number == 0 ? [] : [.. Moves.Of(ContentFolder.Shipped, robot)[$"sp{number}"].Strikes.TakeLast(number).Select(strike => (int)strike.Frame)];
     }
 

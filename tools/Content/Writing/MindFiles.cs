@@ -24,7 +24,7 @@ static class MindFiles
 
     static IEnumerable<string> Lines(Row mind, IReadOnlyList<Row> choices)
     {
-        mind.Int("greed", out int greed);
+        int greed = mind.Whole("greed");
         return
         [
             .. from temper in Tempers

@@ -35,8 +35,7 @@ public class BlowTests : FightTest
     public void Where_only_specials_hurt_a_blow_is_shrugged_off()
     {
         Fight();
-        GameProgressionController.Instance.m_objGameModifiersList = new GameModifier?[(int)eGameModifiers.MAX];
-        GameProgressionController.Instance.m_objGameModifiersList[(int)eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY] = new();
+        Rule(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0);
         Tap();
         Until(() => _listener.Heard.Count > 0, atMost: 20);
         Assert.Equal(BlowOutcome.ShruggedOff, _listener.Heard[0]);
