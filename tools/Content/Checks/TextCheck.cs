@@ -36,6 +36,8 @@ static partial class TextCheck
             row.Wrong("text", text, wanted == "" ? $"has {marks}, which English has not" : $"has {(marks == "" ? "nothing" : marks)} where English has {wanted}");
         if (!IsClosed(text))
             row.Wrong("text", text, "has a colour that does not end, or a broken tag");
+        if (Loose().IsMatch(text))
+            row.Wrong("text", text, "lets a line begin with a : ; ! or ? (French wants a no-break space before it)");
         int length = Tag().Replace(text, "").Sum(sign => sign < FirstWide ? 1 : 2);
         if (row.Int("max", out int max) && length > max)
             row.Wrong("text", text, $"is too long: it takes the room of {length} letters, {max} fit");
@@ -65,6 +67,9 @@ static partial class TextCheck
 
     [GeneratedRegex(@"\{\d\}|\*")]
     private static partial Regex Mark();
+
+    [GeneratedRegex(" [:;!?»]|« ")]
+    private static partial Regex Loose();
 
     [GeneratedRegex(@"\[(?:-|/?b|[0-9A-Fa-f]{6})\]")]
     private static partial Regex Tag();
