@@ -52,7 +52,7 @@ public static class Players
         .Concat(Habits.Select(habit => KeyValuePair.Create(habit.Key, (int seed) => new FightBot(Skill.Practised, seed) { Habit = habit.Value })))
         .ToDictionary();
 
-    /// <summary>One of them, or whoever does what the name says; see <see cref="Habit.Read"/>.</summary>
+    /// <summary>One of these players, or one with the habit that the name describes; see <see cref="Habit.Read"/>.</summary>
     public static Func<int, FightBot> Named(string name)
     {
         if (All.TryGetValue(name, out Func<int, FightBot>? known))

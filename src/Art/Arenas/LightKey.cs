@@ -36,7 +36,7 @@ public sealed record LightKey(float Hour)
     public Vector2 HazeRange { get; private set; } = new(14, 60);       // metres
     public float Exposure { get; private set; } = 1.12f;
 
-    /// <summary>No clock strikes it: it comes when this foreman, counted from 1, sends his own robots.</summary>
+    /// <summary>No clock strikes it: it comes when this foreman, counted from 1, sends robots of its own.</summary>
     public static float HourOfForeman(int number) => 24 + number;
 
     /// <summary>Takes a line that belongs to the light; answers false for any other.</summary>

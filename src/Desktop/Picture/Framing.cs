@@ -51,7 +51,7 @@ sealed class Framing
                 KeepPart(fighter, part.Bone);
             if (!Flies(fighter))
                 continue;
-            Keep(fighter.WillBe(Rig.Head, fighter.Frame + Ahead), Crown, 0);        // it is there before him
+            Keep(fighter.WillBe(Rig.Head, fighter.Frame + Ahead), Crown, 0);        // it is there first
             Keep(fighter.WillBe(Rig.Head), Crown, 0);
         }
         float rise = Math.Clamp(room, 0, tooHigh);
@@ -76,7 +76,7 @@ sealed class Framing
         }
     }
 
-    /// <summary>Half of what a turned box measures along a way.</summary>
+    /// <summary>Half the extent of a turned box in a direction.</summary>
     static float Half(in Matrix4x4 turn, Vector3 half, Vector3 way) =>
         Vector3.Dot(half, Vector3.Abs(new(Vector3.Dot(way, new(turn.M11, turn.M12, turn.M13)), Vector3.Dot(way, new(turn.M21, turn.M22, turn.M23)), Vector3.Dot(way, new(turn.M31, turn.M32, turn.M33)))));
 

@@ -36,7 +36,7 @@ public sealed class Gpu(ContentFolder content) : IDisposable
     internal bool Upload(Mesh mesh) => !_meshes.ContainsKey(mesh) && _meshes.TryAdd(mesh, new GpuMesh(mesh));
 
     /// <summary>Draws a robot with the program in use.</summary>
-    /// <param name="mirrored">In the floor. The right fighter is a mirror image himself.</param>
+    /// <param name="mirrored">In the floor. The right fighter is a mirror image itself.</param>
     internal void Draw(GpuProgram p, Fighter fighter, Detail detail, bool mirrored = false)
     {
         p.Set("bones", fighter.Palette);

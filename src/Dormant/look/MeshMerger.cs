@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// Makes one mesh of many, with a bone for each: the whole can be drawn at once, and every part still follows its own node.
-/// The window draws things by their recipes, so the parts stay to be seen until somebody draws the whole.
+/// The window draws each part by its own recipe, so the parts stay visible until the merged mesh is drawn.
 /// </summary>
 public sealed class MeshMerger : Component
 {

@@ -22,7 +22,7 @@ public static class FacebookNames
 
     extension(FacebookLogin login)
     {
-        /// <summary>By their ids: the player himself.</summary>
+        /// <summary>By their ids: the player alone.</summary>
         public Dictionary<string, FriendInfo> lstFacebookFriend => new() { [login.MySelf.id] = login.MySelf };
 
         public void LoadPicture(string fbId, Node target)

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Where the player is. The game never asks his machine: it always answers that this is not available.</summary>
+/// <summary>Where the player is. The game never asks the machine: it always answers that this is not available.</summary>
 public static class QNLocationManager
 {
     public static bool IsLocationPermissionGranted => false;

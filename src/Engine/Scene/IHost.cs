@@ -16,7 +16,7 @@ public interface IHost
     /// <summary>Where the player's progress and settings lie.</summary>
     string Folder { get; }
 
-    /// <summary>Where a player looks for pictures that he has taken.</summary>
+    /// <summary>Where a player looks for pictures that were taken.</summary>
     string Pictures => Path.Combine(Folder, "pictures");
 
     bool FullScreen { get; set; }

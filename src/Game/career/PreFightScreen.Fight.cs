@@ -116,7 +116,7 @@ public sealed partial class PreFightScreen
             quests.AutoOpenQuestPanel();
     }
 
-    /// <summary>Leaves the ladder. With a works its quests are left behind, and one of them may have been met by its foreman's fall. After the last works they stay.</summary>
+    /// <summary>Leaves the ladder. Who has won the works leaves its quests, too: beating the foreman may just have finished one. After the last works they stay.</summary>
     void LeaveLadder()
     {
         if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && !CareerPlace.IsCityLit && QuestMenuController.instance is { } quests)

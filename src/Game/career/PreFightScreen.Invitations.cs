@@ -2,7 +2,7 @@ using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Game;
 
-/// <content>Tells of what lies beside the career when it begins to help: one thing before a fight, by a notice that leads there.</content>
+/// <content>Points out the exhibition, the daily reward and the challenges once they can help: at most one notice before each fight, which leads there when pressed.</content>
 public sealed partial class PreFightScreen
 {
     const string CalendarTold = "CalendarTold";

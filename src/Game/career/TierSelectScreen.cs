@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The way into the career: nine works in a row. A foreman introduces his works when it opens, and sends away who comes too early.</summary>
+/// <summary>The way into the career: nine works in a row. A foreman introduces the works when it opens, and sends away whoever comes too early.</summary>
 public sealed class TierSelectScreen : BaseScreen, IScreen
 {
     const string Music = "MENU_MUSIC";

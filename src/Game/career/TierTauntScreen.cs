@@ -1,11 +1,11 @@
 namespace Clankdown.Game;
 
-/// <summary>A foreman speaks over any menu: in the middle with his sign, or at the foot of the page.</summary>
+/// <summary>A foreman speaks over any menu: in the middle beside a sign, or at the foot of the page.</summary>
 public sealed class TierTauntScreen : BaseScreen, IScreen
 {
     TauntBox _center = null!, _bottom = null!;
 
-    /// <summary>Whether the foreman spoke and nobody has closed it yet, though his page may have gone meanwhile.</summary>
+    /// <summary>Whether the foreman spoke and nobody has closed it yet, though the page may have gone meanwhile.</summary>
     public bool bTauntActive { get; private set; }
 
     public override void GetAllHandler()

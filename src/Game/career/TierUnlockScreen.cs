@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A foreman is beaten and his works is lit: he says so himself. After the last of them everybody has a word.</summary>
+/// <summary>A foreman is beaten and the works is lit: the foreman says so. After the last of them everybody has a word.</summary>
 public sealed partial class TierUnlockScreen : BaseScreen, IScreen
 {
     public override void ShowScreen(object? obj, int index, int subIndex)

@@ -37,7 +37,7 @@ public sealed class IngameNotificationController : Component
         m_rightNotification?.EndSpecial();
     }
 
-    /// <summary>The winner celebrates, and soon has the picture to himself.</summary>
+    /// <summary>The winner celebrates, and soon has the picture to itself.</summary>
     public void EndLastCall()
     {
         After(LastLook, FadeLeftSideNotification);

@@ -61,7 +61,7 @@ public sealed class QTEManager : Component
         After(PraiseDelay, PlayTextAnimation);
     }
 
-    /// <summary>Takes the praise of a blow away that ends the fight.</summary>
+    /// <summary>Removes the praise for the blow that ends the fight.</summary>
     internal void Hush() => m_strSucessText?.Text = "";
 
     protected override void OnCreate()

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>What only stands in a place under a certain sky: paths of templates.</content>
+/// <content>Things that an arena shows only under a certain sky, by the paths of their templates.</content>
 public partial class LightSettingLoader
 {
     public sealed record CloudData(CloudType type)

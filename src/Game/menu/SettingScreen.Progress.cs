@@ -12,7 +12,7 @@ public sealed partial class SettingScreen
         AskToDelete("delete_title", "delete_message", ButtonType.LEFT, () => AskToDelete("delete_again_title", "delete_again_message", ButtonType.RIGHT, DeleteProgress));
     }
 
-    /// <param name="deletes">The button that does: the second time the other one, for whoever clicks without reading.</param>
+    /// <param name="deletes">Which button deletes. The second question swaps them, in case somebody clicks without reading.</param>
     static void AskToDelete(string title, string message, ButtonType deletes, Action agreed)
     {
         PopUpButton delete = new(Texts.Capitals("delete_text"), Agrees: true), keep = new(Texts.Capitals("keep_text"), ButtonStates.HIGHLIGHTED);

@@ -22,7 +22,7 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
         _nothing.On = false;
     }
 
-    /// <param name="obj">The number of the card to begin with; without one it is the first that is new. Who comes back finds the card that led him away.</param>
+    /// <param name="obj">The number of the card to begin with; without one it is the first that is new. Coming back shows the card that led away.</param>
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);

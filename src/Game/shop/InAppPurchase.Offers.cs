@@ -122,7 +122,7 @@ public sealed partial class InAppPurchase
         Answer = PopUpButtonCallBack,
     };
 
-    /// <summary>One button for each currency that the thing can be had for, and sometimes one that plays a reel instead: for what is worth no more than a reel may pay.</summary>
+    /// <summary>One button for each currency that buys the thing. If it is worth no more than a reel may pay, one of them plays a reel instead.</summary>
     Buttons Standard(ShopItemData item, bool isShort, string? freeSwitch = null, string placement = "")
     {
         if (item.m_ePurchaseType == ePurchaseType.INAPP)

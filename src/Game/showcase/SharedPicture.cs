@@ -9,7 +9,7 @@ public static class SharedPicture
 
     extension(FacebookLogin book)
     {
-        /// <summary>Puts a picture of a robot where the player keeps his pictures. Each robot counts once for those who collect them.</summary>
+        /// <summary>Puts a picture of a robot where the player keeps pictures. Each robot counts once for those who collect them.</summary>
         public void FacebookImagePosting(eRobotCardName robotName, byte[] imageBytes)
         {
             string time = Clock.Wall.GetLocalNow().ToString(TimeInName, CultureInfo.InvariantCulture);

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>What the player must know of his saved game.</content>
+/// <content>What the player must know of the saved game.</content>
 public sealed partial class GameMenu
 {
     const float SecondsBetweenTries = 3;

@@ -1,8 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Leads a new player through the first fights and the menu between them. <see cref="Course"/> knows where he stands; this shows what that asks for.
-/// The screens see what he does and begin the next lesson: they do not know who teaches.
+/// Leads a new player through the first fights and the menu between them. <see cref="Course"/> knows where they stand; this shows what that asks for.
+/// The screens see what they do and begin the next lesson: they do not know who teaches.
 /// </summary>
 public sealed partial class FtueController : Component
 {

@@ -6,7 +6,7 @@ using static Clankdown.Game.SmartSystem.eSmartSystemSubConditions;
 
 namespace Clankdown.Game;
 
-/// <content>The help as a pop-up: it leads to the page where the player helps himself, or sells what is missing.</content>
+/// <content>The help as a pop-up: it leads to the page that helps, or sells what is missing.</content>
 public sealed partial class SmartSystemScreen
 {
     const string Counted = "Smart_Pop";

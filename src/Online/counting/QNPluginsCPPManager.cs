@@ -10,7 +10,7 @@ public static class QNPluginsCPPManager
     public static void SendQNAEvent(string eventName, string subEvent, string currencyName, string currencyValue, string accountBalance) =>
         AnalyticsFile.Add(eventName, subEvent, currencyName, currencyValue, accountBalance);
 
-    /// <summary>The player as a user-management service knows him.</summary>
+    /// <summary>The player as a user-management service knows them.</summary>
     public static void SetWDUserId(string userId)
     {
         if (userId != "")

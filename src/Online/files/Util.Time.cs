@@ -15,7 +15,7 @@ public static partial class Util
     /// <summary>Milliseconds of a date as it reads, whatever its zone.</summary>
     public static long GetMilliSeconds(DateTime dateTime) => (dateTime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
 
-    /// <summary>The player's own clock, in his time zone.</summary>
+    /// <summary>The player's own clock and time zone.</summary>
     public static long GetLocalMilliSeconds() => GetMilliSeconds(Clock.Wall.GetLocalNow().DateTime);
 
     /// <summary>The same moment everywhere: what the services count by.</summary>

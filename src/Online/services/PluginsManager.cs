@@ -24,7 +24,7 @@ public abstract partial class PluginsManager : Component
     public static bool hasInitilized => All.HasInitialized;
     public static bool IsApplicationQuit => All.IsQuit;
 
-    /// <summary>True when the player left the game or closes it, false when he is back.</summary>
+    /// <summary>True when the player left the game or closes it, false when they are back.</summary>
     public static ref Action<bool>? OnApplicationPaused => ref All.Paused;
     public static ref Action<bool>? OnApplicationFocused => ref All.Focused;
     public static ref Action<string>? onGPGSUserInfoFetched => ref All.UserInfoFetched;

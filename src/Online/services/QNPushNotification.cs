@@ -17,7 +17,7 @@ public sealed class QNPushNotification : Component
 
     public static ref Action<PushNotificationData[]>? onNotificationOpened => ref App.State<Events>().Opened;
 
-    /// <summary>Messages of this run that are due within minutes: whoever still plays then sees for himself what they say.</summary>
+    /// <summary>Messages of this run that are due within minutes: whoever still plays then sees what they say anyway.</summary>
     static HashSet<int> Soon => App.State<Events>().Soon;
 
     static long Now => Util.GetUnixMilliSeconds();

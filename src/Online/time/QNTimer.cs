@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The game's trusted clock. It stands while the player is away and asks for the time when he comes back.</summary>
+/// <summary>The game's trusted clock. It stands while the player is away and asks for the time afterwards.</summary>
 public sealed class QNTimer : Timer
 {
     const int Attempts = 3;

@@ -26,7 +26,7 @@ public sealed partial class GameProgressionController
         SetModifiers(m_objCurrentLaderData.Modifiers);
     }
 
-    /// <summary>The player turns to a ladder of the loaded tier. The one that he leaves halfway begins anew.</summary>
+    /// <summary>The player turns to a ladder of the loaded tier. One that is left halfway begins anew.</summary>
     public void ChooseLadder(int tier, int ladder)
     {
         PlayerGameData game = PlayerGameData.Instance;

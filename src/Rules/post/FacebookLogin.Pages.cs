@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Pages that the player likes: those that he has opened from here.</content>
+/// <content>Pages that the player likes: those opened from here.</content>
 public sealed partial class FacebookLogin
 {
     const string LikedKey = "FB_LIKED_";

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The visitors' book: a social login that never leaves this machine. Who has signed it may show others his robots.</summary>
+/// <summary>The visitors' book: a social login that never leaves this machine. Whoever has signed it may show others their robots.</summary>
 public sealed partial class FacebookLogin
 {
     /// <summary>The live services keep it.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A new player finds something in his inbox.</summary>
+/// <summary>A new player finds something in the post.</summary>
 public static class WelcomeParcel
 {
     const string Contents = """{"REWARD":{"rwd":"DigiPoint","qty":"100","card":"","type":"","status":"","stats":"","spt":""}}""";

@@ -98,7 +98,7 @@ public sealed partial class StatsData
         if (isKnown != 0 || Globals.IsFTUEActive)
             return;
         isKnown = 1;
-        Report(ACHIEVEMENTS.Neural_Linking, 1, level: (int)LEVEL.LEVEL_1);          // whoever looks around has the lessons behind him
+        Report(ACHIEVEMENTS.Neural_Linking, 1, level: (int)LEVEL.LEVEL_1);          // whoever looks around has the lessons behind them
         Report(ACHIEVEMENTS.Neural_Linking, 1, level: (int)level);
         SaveToPrefs();
     }

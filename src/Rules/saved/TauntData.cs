@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Which scenes of the story have been shown. Who only sets a value saves after his last change.</summary>
+/// <summary>Which scenes of the story have been shown. Whoever only sets values saves after the last one.</summary>
 public sealed class TauntData
 {
     const string Key = "TauntData";

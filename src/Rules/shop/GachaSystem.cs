@@ -52,7 +52,7 @@ public sealed partial class GachaSystem
         return group.items.ElementAtOrDefault(GetRandomProbablity(group.probablities));
     }
 
-    /// <summary>Takes weight from robots that the player owns several of, and shares it among those he owns fewest of.</summary>
+    /// <summary>Takes weight from robots that the player owns several of, and shares it among those they own fewest of.</summary>
     public void calculateReducingProbablity(GachaPack? pack, GachaItems? group)
     {
         if (pack == null || group is not { eProduct: eProductCategory.ROBOT_CARD, probablities: { } weights })

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Where a new player stands in the tutorial. The fight looks it up and tells what he has done; the display leads him on.</summary>
+/// <summary>Where a new player stands in the tutorial. The fight looks it up and tells what was done; the display leads on.</summary>
 public sealed class Course
 {
     const string CheckPointKey = "FTUECheckPoint";

@@ -3,7 +3,7 @@ using Clankdown.Bot;
 
 namespace Clankdown.Tests;
 
-/// <summary>A player wins a fight, and his game is closed at some moment between the last fall and the end of the last reward.</summary>
+/// <summary>A player wins a fight, and the game is closed at some moment between the last fall and the end of the last reward.</summary>
 public sealed class ClosedGameTests : IDisposable
 {
     const float Patience = 120;

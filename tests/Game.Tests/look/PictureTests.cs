@@ -56,7 +56,7 @@ public sealed class PictureTests : ArenaTest
         Assert.Equal(50, Material.Global.Values["FogEnd"].X);
     }
 
-    /// <summary>The results stand before the winner, who is seen through a camera of his own.</summary>
+    /// <summary>The results stand before the winner, which is seen through a camera of its own.</summary>
     [Fact]
     public void The_winners_picture_is_veiled_like_that_of_the_fight()
     {

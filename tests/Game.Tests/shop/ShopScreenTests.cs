@@ -48,7 +48,7 @@ public sealed class ShopScreenTests : ShopTest
         Assert.True(Shown("grid_pack").Active);
     }
 
-    /// <summary>Cards for the player's own robots come first; nobody hears of the king's before he is beaten.</summary>
+    /// <summary>Cards for the player's own robots come first; nobody hears of the king's before it is beaten.</summary>
     [Fact]
     public void Support_cards_follow_the_player_s_robots()
     {
