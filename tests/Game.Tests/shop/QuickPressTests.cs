@@ -10,14 +10,17 @@ public sealed class QuickPressTests : ShopTest
 
     static readonly (string Name, object? About)[] Pages =
     [
-        (SHOP_SCREEN, ShopScreen.ShopType.shopPacks), (SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard), (SHOP_SCREEN, ShopScreen.ShopType.synergyPacks), (SHOP_SCREEN, ShopScreen.ShopType.buffCard),
+        (SHOP_SCREEN, ShopScreen.ShopType.shopPacks), (SHOP_SCREEN, ShopScreen.ShopType.shopRobots), (SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard),
+        (SHOP_SCREEN, ShopScreen.ShopType.synergyPacks), (SHOP_SCREEN, ShopScreen.ShopType.buffCard),
         (SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = eRobotCardName.myrmillo, prevScreen = SHOP_SCREEN }), (UPGRADE_CARD_SCREEN, eRobotCardName.hazmat),
-        (COINS_BUY_SCREEN, null), (ENERGY_BUY_SCREEN, null), (RECHARGE_ROBOT_SCREEN, null), (EDIT_BUFF_SCREEN, null), (PREFIGHT_SCREEN, null), (DECK_SCREEN, null),
+        (COINS_BUY_SCREEN, null), (ENERGY_BUY_SCREEN, null), (RECHARGE_ROBOT_SCREEN, null), (EDIT_BUFF_SCREEN, null), (PREFIGHT_SCREEN, null), (DECK_SCREEN, DeckScreen.DeckType.deckSellCard),
         (SYNERGY_EDIT_TEAM, null), (LANDING_SCREEN, null),
     ];
 
     readonly Random _random = new(1);
-    int _presses, _spent, _bought;
+    readonly List<int> _paid = [];
+    readonly HashSet<string> _read = [];        // since the player came to a page: equal chances are paid later, when the fight begins
+    int _presses, _bought;
 
     /// <summary>
     /// Somebody looks, presses something, and presses on at once, as in a double click or with a nervous thumb. Only the first press was meant:
@@ -26,25 +29,45 @@ public sealed class QuickPressTests : ShopTest
     [Fact]
     public void Whoever_presses_too_often_buys_once_and_only_what_they_chose()
     {
-        Veteran.Become();
         Open();
-        Wallet.Spent += (_, _, _) => _spent++;
+        Wallet.Spent += (_, _, price) => _paid.Add(price);
+        Wallet.energyDebited += _ => _paid.Add(1);
+        Till.Sold += product => _paid.Add(ShopData.Instance.GetItemData(product)!.m_SellPriceInCoins);
         int presses = Amount.Of(sample: 800, full: 10_000);
         for (int page = 0; _presses < presses; page++)
         {
+            if (page % Pages.Length == 0)
+                Want();
             Show(Pages[page % Pages.Length]);
             for (int burst = 0; burst < BurstsAPage && MainMenuContoller.Instance != null; burst++)
+            {
+                if (burst % 4 == 3)
+                    Carry();
                 Press();
+            }
         }
-        Assert.True(_bought > presses / 50, $"only {_bought} things were bought");
+        Assert.True(_bought > presses / 100, $"only {_bought} things were bought");
+    }
+
+    /// <summary>The player can pay for everything and could do with it.</summary>
+    static void Want()
+    {
+        Veteran.Become();
+        Purse.m_EnergyUnits = Rich;
+        foreach (eBuffs buff in Buffs.All)
+            Saved.DecreaseBuffCardByValue(buff, Saved.GetBuffCardQuantity(buff));
+        foreach (PlayerRobotCardInfo robot in GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList)
+            robot.m_Energy.m_iLevel = 0;
     }
 
     void Show((string Name, object? About) page)
     {
+        _read.Clear();
         if (MainMenuContoller.Instance == null)
             Open();
         PopUpController.Instance.ForceClose();
         Menu.ShowLanding();
+        GameProgressionController.Instance.LoadTierData(Saved.m_PlayingTier);       // somebody may have looked at other works
         if (page.Name != LANDING_SCREEN)
             Menu.PushScreen(page.Name, page.About);
     }
@@ -54,18 +77,29 @@ public sealed class QuickPressTests : ShopTest
         Run(StepsToLook);
         string where = $"{Menu.CurrentScreenName}, press {_presses}";
         Func<Hands> hands = _random.Next(4) == 0 ? Keys() : Mouse();
-        _spent = 0;
+        _read.UnionWith(App.Top.All<Label>().Select(label => label.Text));
+        _paid.Clear();
         PressOnce(hands);
-        Assert.True(_spent <= 1, $"{where}: one press paid {_spent} times");
-        _bought += _spent;
-        _spent = 0;
+        Assert.True(_paid.Count <= 1, $"{where}: one press paid {_paid.Count} times");
+        Assert.All(_paid, price => Assert.True(_read.Any(text => text.Contains($"{price}")), $"{where}: nobody has said that it costs {price}"));
+        _bought += _paid.Count;
+        _paid.Clear();
         for (int more = _random.Next(1, 4); more > 0; more--)
         {
             Run(_random.Next(1, 22));
             PressOnce(hands);
         }
         Run(5);
-        Assert.True(_spent == 0, $"{where}: a press too many paid");
+        Assert.True(_paid.Count == 0, $"{where}: a press too many paid");
+    }
+
+    /// <summary>A buff that the player has not is offered where it is put.</summary>
+    void Carry()
+    {
+        DragItem[] things = [.. App.Top.All<DragItem>().Where(thing => thing.IsLoose)];
+        DropArea[] places = [.. App.Top.All<DropArea>()];
+        if (things.Length > 0 && places.Length > 0)
+            Drag(things[_random.Next(things.Length)].Node, Middle(places[_random.Next(places.Length)].Node));
     }
 
     void PressOnce(Func<Hands> hands)
