@@ -8,6 +8,7 @@ namespace Clankdown.Playtest;
 /// Fights are played by keys, as a person would:
 /// <code>
 /// fight start jackhammer,mrsmashy,starfighter razor,myrmillo,dreadbot tier 3 arena subway buffs diminisher     all of it may be left out
+/// fight foreman 5 khan,drakon,osiris     the last fight of a works, as the career has it; the team may be left out
 /// fight win within 300        fails if it is lost
 /// fight lose within 300       stands there and takes it
 /// fight play 5                goes on for some seconds
@@ -21,10 +22,14 @@ static class Fights
 
     public static void Run(Play play, Line line)
     {
-        switch (line.Next("start, win, lose, play, still or order"))
+        switch (line.Next("start, foreman, win, lose, play, still or order"))
         {
             case "start":
                 Start(line);
+                break;
+            case "foreman":
+                int works = (int)line.Number("the works");
+                new LadderFight(works - 1, GameProgressionController.Instance.TierInfo[works - 1] - 1, line.TakeRobots()).Start();
                 break;
             case "win":
                 End(play, line, new FightBot(Skill.Master), GameState.GameWon);

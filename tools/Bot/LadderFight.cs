@@ -1,7 +1,8 @@
 namespace Clankdown.Bot;
 
 /// <summary>The last fight of a ladder, with its arena and its rules, against a team of the rivals' own level.</summary>
-public readonly record struct LadderFight(int Tier, int Ladder)
+/// <param name="Players">That team; the rivals' own robots if nobody is named.</param>
+public readonly record struct LadderFight(int Tier, int Ladder, IReadOnlyList<string>? Players = null)
 {
     public static LadderFight[] All()
     {
@@ -23,7 +24,8 @@ public readonly record struct LadderFight(int Tier, int Ladder)
         career.LoadTierData(Tier);
         career.UpdateCurrentLadderData(Ladder);
         career.SetupPlayerAndOppontRobotcardInfo(career.m_iNoOfFightsInCurrentLadder - 1);
-        career.m_objCurrentPlayerRobotCardInfoList = [.. career.m_objCurrentOpponentRobotCardInfiList.Select(rival => new PlayerRobotCardInfo(rival.m_strRobotName)
+        IReadOnlyList<string>? players = Players;
+        career.m_objCurrentPlayerRobotCardInfoList = [.. career.m_objCurrentOpponentRobotCardInfiList.Select((rival, place) => new PlayerRobotCardInfo(players?[place] ?? rival.m_strRobotName)
         {
             m_objAPS = rival.m_objBaseAPS,
             m_iCurrentLevel = rival.m_iCurrentLevel,

@@ -5,7 +5,8 @@ namespace Clankdown.Game;
 /// <content>Points out the exhibition, the daily reward and the challenges once they can help: at most one notice before each fight, which leads there when pressed.</content>
 public sealed partial class PreFightScreen
 {
-    const string CalendarTold = "CalendarTold";
+    /// <summary>Stored once the player has heard of the daily reward.</summary>
+    public const string CalendarTold = "CalendarTold";
 
     void Invite()
     {

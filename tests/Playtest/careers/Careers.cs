@@ -39,7 +39,7 @@ static class Careers
         {
             trouble = failure.Message;
         }
-        Console.WriteLine($"{player} {seed}: {climber.Diary.Fights.Count} fights, {trouble ?? "no errors"}");
+        Console.WriteLine($"{player} {seed}: {climber.Diary.Fights.Count} fights, {climber.Diary.Waited} s waited for batteries, {trouble ?? "no errors"}");
         return new(player, seed, climber.Diary, trouble);
     }
 

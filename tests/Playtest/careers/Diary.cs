@@ -1,3 +1,4 @@
+using Clankdown.Engine;
 using Clankdown.Game;
 
 namespace Clankdown.Playtest;
@@ -62,5 +63,27 @@ sealed class Diary
             See("robot", robot.m_eRobotName);
             See("special", (int)robot.m_objSpecialPower.MaxSPUnlockLevel + 1);
         }
+        SeeShop();
+        SeeInvitations();
+    }
+
+    /// <summary>The first robot of each grade that wages alone would buy.</summary>
+    void SeeShop()
+    {
+        foreach (eRobotCardTypes grade in Enum.GetValues<eRobotCardTypes>())
+            if (RobotCatalogue.Instance.Of(grade).Any(robot => Garage.Instance.Find(robot) == null && RobotVisiblityHandler.Instance.IsSold(robot)
+                && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item && Price.Of(item).Digi.ToPay <= PlayerGameData.Instance.m_Wallet.m_DigiPoints))
+                See("money for", grade);
+    }
+
+    /// <summary>What lies beside the career, once the player has been told of it.</summary>
+    void SeeInvitations()
+    {
+        if (Globals.m_DailyExhibitionFightAvailNotificationShown)
+            See("invitation", "exhibition");
+        if (Prefs.Has(PreFightScreen.CalendarTold))
+            See("invitation", "daily reward");
+        if (Globals.ChallengeModeUnlock == 1)
+            See("invitation", "challenges");
     }
 }
