@@ -22,7 +22,7 @@ public sealed partial class GameProgressionController
         m_iNoOfFightsInCurrentLadder = m_objCurrentLaderData.m_iNoOfFights;
         if (m_iNoOfFightsInCurrentLadder > 0)
             game.m_CurrentFight = Math.Min(game.m_CurrentFight, m_iNoOfFightsInCurrentLadder - 1);      // it may have been longer when the player was here last
-        m_objCurrentLadderOpponentTeamList = [.. m_objCurrentLaderData.m_ListFightInfo.Take(m_iNoOfFightsInCurrentLadder).Select(TeamOf)];
+        m_objCurrentLadderOpponentTeamList = [.. m_objCurrentLaderData.m_ListFightInfo.Take(m_iNoOfFightsInCurrentLadder).Select(fight => TeamOf(fight))];
         SetModifiers(m_objCurrentLaderData.Modifiers);
     }
 
@@ -41,7 +41,10 @@ public sealed partial class GameProgressionController
     public void SetupPlayerAndOppontRobotcardInfo(int fight)
     {
         PlayerGameData.Instance.m_CurrentFight = fight;
-        SetFight(GetCurrentFightData(), fight);
+        StructFightInfo rivals = GetCurrentFightData();
+        if (fight < m_objCurrentLadderOpponentTeamList.Count)
+            m_objCurrentLadderOpponentTeamList[fight] = TeamOf(rivals, LostFight.Dents);
+        SetFight(rivals, fight);
     }
 
     /// <summary>A special rule of the coming fight, if it holds. Exhibitions know none.</summary>
@@ -79,9 +82,10 @@ public sealed partial class GameProgressionController
                 m_objGameModifiersList[(int)modifier.gameModifier] = modifier;
     }
 
-    internal static StructOpponentTeam TeamOf(StructFightInfo fight) => new() { m_objOpponentRobotTeamList = [.. fight.Opponents.Select(CardOf)] };
+    /// <param name="dents">The share of their health that they lack.</param>
+    internal static StructOpponentTeam TeamOf(StructFightInfo fight, float dents = 0) => new() { m_objOpponentRobotTeamList = [.. fight.Opponents.Select(row => CardOf(row, 1 - dents))] };
 
-    static RobotCardInfo CardOf(StructOpponenetRobotInfo row)
+    static RobotCardInfo CardOf(StructOpponenetRobotInfo row, float health)
     {
         RobotCardInfo card = new(row.m_eRobotName.ToString(), true)
         {
@@ -89,8 +93,8 @@ public sealed partial class GameProgressionController
             m_iCurrentLevel = row.m_iLevel,
             m_iNoOfPromotionsDone = (int)row.m_iPromotions,
             m_eRobotRank = row.m_iPromotions,
-            m_objBaseAPS = new APS(row.m_iHealth, row.m_iDamage),
-            m_objAPS = new APS(row.m_iHealth, row.m_iDamage),
+            m_objBaseAPS = new APS(health * row.m_iHealth, row.m_iDamage),
+            m_objAPS = new APS(health * row.m_iHealth, row.m_iDamage),
             m_tagTypeInitial = row.m_tagTypeInitial,
             m_tagTypeAfter = row.m_tagTypeAfter,
         };

@@ -58,6 +58,24 @@ public sealed class PreFightTests : MenuTest
         static string Told() => Node.Named("achievement_notification")?.All<Label>().FirstOrDefault()?.Text ?? "";
     }
 
+    /// <summary>Nobody gets stuck before a fight for ever.</summary>
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(3, 0.95f)]
+    [InlineData(6, 0.8f)]
+    [InlineData(50, 0.6f)]
+    public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int lost, float health)
+    {
+        Open(tier: 1);
+        float whole = Career.m_objCurrentOpponentRobotCardInfiList[0].m_objBaseAPS.Armor;
+        Menu.PushScreen(LANDING_SCREEN);
+        (Globals.MaxProgressionAttain, Globals.NoOfAttemptsForSameFight, Globals.m_eFightEndStatus) = ("1_0_0", lost, eFightEndStatus.FIGHT_LOSE);
+        Visit();
+        Assert.Equal(health, Career.m_objCurrentOpponentRobotCardInfiList[0].m_objBaseAPS.Armor / whole, 0.001f);
+        Run(200);
+        Assert.Equal(lost == 3, App.Top.Search<Label>("FightDescription").Text.Contains("dented"));
+    }
+
     [Fact]
     public void One_empty_battery_leads_to_the_charger()
     {

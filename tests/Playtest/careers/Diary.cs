@@ -70,7 +70,7 @@ sealed class Diary
     /// <summary>The first robot of each grade that wages alone would buy.</summary>
     void SeeShop()
     {
-        foreach (eRobotCardTypes grade in Enum.GetValues<eRobotCardTypes>())
+        foreach (eRobotCardTypes grade in (eRobotCardTypes[])[eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold])
             if (RobotCatalogue.Instance.Of(grade).Any(robot => Garage.Instance.Find(robot) == null && RobotVisiblityHandler.Instance.IsSold(robot)
                 && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item && Price.Of(item).Digi.ToPay <= PlayerGameData.Instance.m_Wallet.m_DigiPoints))
                 See("money for", grade);
