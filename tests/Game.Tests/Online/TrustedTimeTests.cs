@@ -60,7 +60,7 @@ public sealed class TrustedTimeTests : ServicesTest
 
     [Theory]
     [InlineData(0x24, 1, 48, 1_700_000_000_500)]    // a server, version 4
-    [InlineData(0x23, 1, 48, 0)]                    // a program that asks itself
+    [InlineData(0x23, 1, 48, 0)]                    // a client, not a server
     [InlineData(0x24, 0, 48, 0)]                    // a server without a clock
     [InlineData(0x24, 1, 40, 0)]
     public void Only_a_whole_answer_of_a_server_with_a_clock_counts(byte kind, byte stratum, int length, long expected)
