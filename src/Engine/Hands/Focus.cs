@@ -91,9 +91,11 @@ sealed class Focus(Stage stage)
     /// <summary>Where the first arrow goes. A page that is one large button wants to be pressed first.</summary>
     public Node? Start() => PageStart() ?? (Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) ? null : Reachable(null).FirstOrDefault());
 
-    /// <summary>The page's largest amber button, else its first control; none when only the top bar has any.</summary>
+    /// <summary>The page's next step, also where it has still to come into sight, else its largest amber button, else its first control; none when only the top bar has any.</summary>
     Node? PageStart()
     {
+        if (stage.Top.All<Button>().FirstOrDefault(button => button.IsNext && Takes(button.Node) && !IsCovered(button.Node)) is { } next)
+            return next.Node;
         Node[] all = [.. Reachable(null).Where(node => Middle(node).Y < Screen.Height / 2 - TopBar && !Binds(node))];
         return all.Where(LeadsOn).MaxBy(Area) ?? all.Where(node => !all.Any(card => IsOn(node, card))).MinBy(node => Middle(node).X - Middle(node).Y * 2);
 
@@ -132,7 +134,7 @@ sealed class Focus(Stage stage)
     /// <summary>The control that the page was left from. It may take a while to come.</summary>
     Node? Return(Vector2 place) => _lost < StepsToReturn ? Nearest(place, Same) : Nearest(place, Near) ?? PageStart();
 
-    static bool LeadsOn(Node node) => SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == NextStep;
+    static bool LeadsOn(Node node) => node.Get<Button>() is { IsNext: true } || SpriteTable.Current.Find(node.Get<Sprite>()?.Name ?? "") == NextStep;
 
     static bool Binds(Node node) => node.Get<Button>() is { Binds: true };
 

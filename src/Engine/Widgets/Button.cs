@@ -11,6 +11,9 @@ public sealed class Button : Component
     /// <summary>Set if the button spends something or agrees to something: no quick press and no key reaches it unless the player has chosen it.</summary>
     public bool Binds { get; set; }
 
+    /// <summary>The page's next step: keys begin there. Without any it is the largest amber button.</summary>
+    public bool IsNext { get; set; }
+
     /// <summary>A finger is on it.</summary>
     public bool IsHeld { get; internal set; }
 }

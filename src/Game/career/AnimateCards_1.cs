@@ -86,6 +86,7 @@ public sealed partial class AnimateCards_1 : Component
         FillBack(back, TotalTierReward.Instance.m_TotalTierRewardData[tier]);
         ShowState(front, tier);
 
+        card.Get<Button>()!.IsNext = tier == Saved.m_PlayingTier;
         if (tier == Saved.m_PlayingTier)
             Show(front, ["frame"], hidden: ["defeated_text", "normal_text"]);
         if (isLesson)

@@ -31,7 +31,8 @@ sealed class LadderCard(Node card)
         bool isDone = Saved.m_MaxTierCompleted >= tier || ladder < Saved.m_UnlockedLadder && Saved.m_UnlockedTier >= tier;
         bool isOpen = ladder == Saved.m_UnlockedLadder && tier == Saved.m_UnlockedTier;
         bool isPlayed = tier == Saved.m_PlayingTier && ladder == Saved.m_PlayingLadder;
-        Show("GreenButton", isDone && !isPlayed);
+        card.Find<Button>("MainImage").IsNext = isPlayed;
+        Show("GreenButton", isDone);
         Show("LockedButton", !isDone && !isOpen);
         Show("OverlayBg", false);
         Show("circuit_selection", isPlayed);
