@@ -46,26 +46,32 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
             yield return part;
         IsReady = true;
 
-        for (bool rehearsed = false; ;)
+        for (bool isRehearsed = false; ;)
         {
-            if (NextFight.Place(content) is { } next && places.Take(next) is { } ring)
-                foreach (Mesh mesh in ring.Meshes)
-                    if (gpu.Upload(mesh))
-                        yield return null;
-            foreach (string name in NextFight.Robots(content).ToArray())
-                if (robots.Take(name) is { } robot)
-                {
-                    foreach (Mesh mesh in robot.MeshesFor(quality == Quality.Low ? Detail.Bevelled : Detail.Worn))
-                        if (gpu.Upload(mesh))
-                            yield return null;
-                    if (!rehearsed)
-                        foreach (object? part in Rehearse(arena, [new Fighter(robot, Moves.Of(content, name)["stance"], Post.InLine(0, facesLeft: false))]))
-                            yield return part;
-                    rehearsed = true;
-                }
+            foreach (Mesh mesh in MeshesOfNextFight())
+                if (gpu.Upload(mesh))
+                    yield return null;
+            if (!isRehearsed && AnyFighter() is { } fighter)
+            {
+                foreach (object? part in Rehearse(arena, [fighter]))
+                    yield return part;
+                isRehearsed = true;
+            }
             yield return null;
         }
     }
+
+    /// <summary>Of all that has been read already.</summary>
+    IEnumerable<Mesh> MeshesOfNextFight()
+    {
+        Detail detail = quality == Quality.Low ? Detail.Bevelled : Detail.Worn;
+        IEnumerable<Mesh> ring = NextFight.Place(content) is { } place && places.Take(place) is { } arena ? arena.Meshes : [];
+        return ring.Concat(NextFight.Robots(content).ToArray().Select(robots.Take).OfType<Robot>().SelectMany(robot => robot.MeshesFor(detail)));
+    }
+
+    Fighter? AnyFighter() => NextFight.Robots(content).FirstOrDefault(name => robots.Take(name) != null) is { } name
+        ? new(robots.Take(name)!, Moves.Of(content, name)["stance"], Post.InLine(0, facesLeft: false))
+        : null;
 
     /// <summary>A change of the window's size brings another renderer, and ends it: nearly all is ready by then.</summary>
     IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters)

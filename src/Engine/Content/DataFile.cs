@@ -47,54 +47,56 @@ public sealed class DataFile
         _report?.Invoke(_mistakes[^1]);
     }
 
-    /// <summary>A quote that is not closed, or stands in the middle of a field, costs its own row and no others.</summary>
+    /// <summary>A quote that is not closed, or closed in the middle of a field, costs its own row and no others.</summary>
     IEnumerable<(int Line, List<string> Fields)> Lines(string text)
     {
-        int line = 1, began = 1, start = 0;
-        bool quoted = false;
+        for (int line = 1, at = 0; at < text.Length;)
+        {
+            int began = at;
+            List<string> fields = [];
+            if (text[at] != '#' && !ReadRow(text, ref at, fields))
+            {
+                Report(line, $"{(fields.Count < Fields.Count ? Fields[fields.Count] + ": " : "")}a quote is opened and never closed");
+                at = began;
+            }
+            else if (fields is not ([] or [""]))
+                yield return (line, fields);
+
+            at = text.IndexOf('\n', at) is >= 0 and var end ? end + 1 : text.Length;
+            line += text.AsSpan(began, at - began).Count('\n');
+        }
+    }
+
+    static bool ReadRow(string text, ref int at, List<string> fields)
+    {
+        while (ReadField(text, ref at) is { } field)
+        {
+            fields.Add(field);
+            if (at == text.Length || text[at] != ',')
+                return true;
+            at++;
+        }
+        return false;
+    }
+
+    /// <summary>Null if a quote is not closed at the field's end.</summary>
+    static string? ReadField(string text, ref int at)
+    {
+        if (at == text.Length || text[at] != '"')
+        {
+            int began = at;
+            at = text.IndexOfAny([',', '\n'], at) is >= 0 and var end ? end : text.Length;
+            return text[began..at].TrimEnd('\r');
+        }
+
         StringBuilder field = new();
-        List<string> fields = [];
-        for (int i = 0; i <= text.Length; i++)
-        {
-            char c = i < text.Length ? text[i] : '\n';
-            bool blank = field.Length == 0 && fields.Count == 0 && !quoted;
-            if (quoted && (i == text.Length || c == '"' && i + 1 < text.Length && text[i + 1] is not (',' or '"' or '\r' or '\n')))
-            {
-                Report(began, $"{(fields.Count < Fields.Count ? Fields[fields.Count] + ": " : "")}a quote is opened and never closed");
-                (quoted, fields, line) = (false, [], began);
-                field.Clear();
-                i = text.IndexOf('\n', start) is >= 0 and var next ? next : text.Length;
-                c = '\n';
-            }
-            else if (quoted && c == '"' && i + 1 < text.Length && text[i + 1] == '"')
-                field.Append(text[i++]);
-            else if (c == '"' && (quoted || field.Length == 0))
-                quoted = !quoted;
-            else if (quoted)
-                field.Append(c);
-            else if (blank && c == '#')
-                i = text.IndexOf('\n', i) is >= 0 and var end ? end - 1 : text.Length - 1;
-            else if (c == ',')
-                Next();
-            else if (c == '\n' && !blank)
-            {
-                Next();
-                yield return (began, fields);
-                fields = [];
-            }
-            else if (c is not ('\n' or '\r'))
-                field.Append(c);
-
-            if (c == '\n')
-                line++;
-            if (c == '\n' && !quoted)
-                (began, start) = (line, i + 1);
-        }
-
-        void Next()
-        {
-            fields.Add(field.ToString());
-            field.Clear();
-        }
+        for (at++; at < text.Length; at++)
+            if (text[at] != '"')
+                field.Append(text[at]);
+            else if (at + 1 < text.Length && text[at + 1] == '"')
+                field.Append(text[at++]);
+            else
+                return ++at == text.Length || text[at] is ',' or '\r' or '\n' ? field.ToString() : null;
+        return null;
     }
 }
