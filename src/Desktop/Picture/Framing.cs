@@ -78,7 +78,7 @@ sealed class Framing
 
     /// <summary>Half the extent of a turned box in a direction.</summary>
     static float Half(in Matrix4x4 turn, Vector3 half, Vector3 way) =>
-        Vector3.Dot(half, Vector3.Abs(new(Vector3.Dot(way, new(turn.M11, turn.M12, turn.M13)), Vector3.Dot(way, new(turn.M21, turn.M22, turn.M23)), Vector3.Dot(way, new(turn.M31, turn.M32, turn.M33)))));
+        Vector3.Dot(half, Vector3.Abs(Vector3.TransformNormal(way, Matrix4x4.Transpose(turn))));
 
     static bool Flies(Fighter fighter) => fighter.Movement.Falls && !fighter.Movement.EntersOrLeaves && !fighter.IsAtEnd;
 }

@@ -25,11 +25,10 @@ public sealed partial class GachaSystem
             if (line.StartsWith('#'))
             {
                 marker = ((string[])[Global, PackBegins, PackEnds, .. SetMarkers.Keys]).FirstOrDefault(line.Contains) ?? marker;
-                if (marker is not (PackBegins or PackEnds))
-                    continue;
                 if (marker == PackEnds && open != null)
                     packs.Add(open);
-                open = null;
+                if (marker is PackBegins or PackEnds)
+                    open = null;
                 continue;
             }
 
