@@ -7,7 +7,7 @@ namespace Clankdown.Art;
 sealed class Aim(Fighter me, Skeleton body)
 {
     const float From = 4, Until = 10;                   // frames before and after the strike in which the limb may leave its keyed path
-    const float Pushes = 1;                             // frames after it: the fist stays on the body that yields
+    const float Pushes = 1, PushesGuard = 2;            // frames after it: the fist stays on the body that yields, or on the arm that guards it
     const float LetGo = 5;                              // shown frames until it is back; hit-stop does not count
     const float Farthest = 0.9f;                        // metres that the trunk leans
     const float FastestLean = 18;                       // metres a second
@@ -38,6 +38,8 @@ sealed class Aim(Fighter me, Skeleton body)
     public Strike? Aimed { get; private set; }
 
     public bool HasLanded => me.Frame >= Aimed?.Frame;
+
+    bool HitsGuard => me.Rival is { Guards: true };
 
     /// <summary>Where the end of the striking limb has to be so that it touches the rival's real body, in this fighter's own space.</summary>
     public Vector3 Mark { get; private set; }
@@ -102,7 +104,7 @@ sealed class Aim(Fighter me, Skeleton body)
     {
         float frames = me.Frame - blow.Frame, t = 1 + frames / From;
         FindMark(blow);
-        if (frames < 0.01f)
+        if (frames < (HitsGuard ? PushesGuard : 0.01f))
             return _share = MathF.Min(1, t * t);
         _share = MathF.Max(0, _share - dt * Movement.FramesPerSecond / LetGo);
         return Ease.InOut(_share);
@@ -110,7 +112,7 @@ sealed class Aim(Fighter me, Skeleton body)
 
     void FindMark(Strike blow)
     {
-        if (me.Frame - blow.Frame < Pushes)
+        if (me.Frame - blow.Frame < (HitsGuard ? PushesGuard : Pushes))
             Mark = MarkOf(blow, body.Joint(blow.Root), Vector3.TransformNormal(new(0, -me.Knuckles(blow.Side), 0), body[blow.End]));     // as it was in the last picture
     }
 

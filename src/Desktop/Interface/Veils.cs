@@ -7,6 +7,7 @@ namespace Clankdown.Desktop.Interface;
 sealed class Veils
 {
     const float Changes = 4;            // a second
+    const float Foot = 0.33f;           // of a panel: somebody stands at its edge, and needs no room
 
     readonly Dictionary<Panel, float> _left = [];
     double _drawn;
@@ -27,11 +28,14 @@ sealed class Veils
     {
         if (panel.Covers is not { Z: > 0 } covered)
             return 1;
-        Vector2 low = new(panel.Node.World.X + covered.X, panel.Node.World.Y + covered.Y), high = low + new Vector2(covered.Z, covered.W);
+        Vector2 low = new(panel.Node.World.X + covered.X, panel.Node.World.Y + covered.Y), size = new(covered.Z, covered.W);
         float wanted = 1, now = _left.GetValueOrDefault(panel, 1);
         foreach (var (bodyLow, bodyHigh) in Bodies)
-            if (bodyLow.X < high.X && bodyHigh.X > low.X && bodyLow.Y < high.Y && bodyHigh.Y > low.Y)
+        {
+            Vector2 hidden = Vector2.Max(Vector2.Min(bodyHigh, low + size) - Vector2.Max(bodyLow, low), Vector2.Zero) / size;
+            if (hidden.X * hidden.Y > Foot)
                 wanted = panel.Thin;
+        }
         return _left[panel] = now + Math.Clamp(wanted - now, -Changes * _seconds, Changes * _seconds);
     }
 }

@@ -21,7 +21,8 @@ sealed class Framing
     public Viewpoint Move(Viewpoint camera) => camera with { Eye = camera.Eye + _way, Target = camera.Target + _way };
 
     /// <param name="isFights">Else it is on a flight of its own, and needs help only on its way home.</param>
-    public void Follow(Viewpoint camera, float aspect, List<Fighter> fighters, bool isFights, float seconds)
+    /// <param name="hasDisplay">At the bottom of the picture: nobody's feet belong there.</param>
+    public void Follow(Viewpoint camera, float aspect, List<Fighter> fighters, bool isFights, bool hasDisplay, float seconds)
     {
         float atHome = isFights ? 1 : fighters.Select(fighter => fighter.Movement.Flight?.AtHome(fighter.Frame) ?? 0).DefaultIfEmpty().Max();
         View view = new(camera, aspect);
@@ -32,11 +33,11 @@ sealed class Framing
         (_eye, _atHome, _wasFights) = (camera.Eye, atHome, isFights);
 
         float pace = fighters.Exists(Flies) ? Hurry : Pace;
-        _off.Step(Wanted(view, fighters) * atHome, pace, damp: 1, seconds);
+        _off.Step(Wanted(view, fighters, hasDisplay) * atHome, pace, damp: 1, seconds);
         _way = view.Right * _off.At.X + Vector3.UnitY * _off.At.Y - view.Forward * _off.At.Z;
     }
 
-    static Vector3 Wanted(View view, List<Fighter> fighters)
+    static Vector3 Wanted(View view, List<Fighter> fighters, bool hasDisplay)
     {
         float wide = view.Reach.X * Aside, high = view.Reach.Y * Top, low = view.Reach.Y * Bottom;
         float least = float.MinValue, most = float.MaxValue;        // how far aside it sees the last body on the right, and on the left
@@ -54,7 +55,7 @@ sealed class Framing
             Keep(fighter.WillBe(Rig.Head, fighter.Frame + Ahead), Crown, 0);        // it is there first
             Keep(fighter.WillBe(Rig.Head), Crown, 0);
         }
-        float rise = Math.Clamp(room, 0, tooHigh);
+        float rise = hasDisplay ? 0 : Math.Clamp(room, 0, tooHigh);
         float back = Math.Clamp(MathF.Max((least - most) / (2 * wide), (tooHigh - rise) / high), 0, FarthestBack);
         (least, most) = (least - back * wide, most + back * wide);
         float side = least < most ? Math.Clamp(0, least, most) : (least + most) / 2;

@@ -34,8 +34,9 @@ sealed class Opening
     /// <summary>Looks at the robot from low in front of it, rising slowly.</summary>
     static Viewpoint Greeting(Fighter robot, float time)
     {
-        const float Ahead = 0.75f, Near = 2.9f, Low = 0.5f, Rises = 0.22f, Middle = 0.68f, Lens = 36;      // metres; metres a second; share of its height; degrees
-        Vector3 towardsCamera = Vector3.UnitZ, place = robot.Post.Place + robot.Post.Forward * 0.1f;
+        const float Beside = 0.55f;                     // metres: the count stands in the middle, not on the robot
+        const float Ahead = 0.3f, Near = 2.9f, Low = 0.5f, Rises = 0.22f, Middle = 0.68f, Lens = 36;       // metres; metres a second; share of its height; degrees
+        Vector3 towardsCamera = Vector3.UnitZ, place = robot.Post.Place + robot.Post.Forward * Beside;
         return new(
             place + robot.Post.Forward * Ahead + towardsCamera * Near + Vector3.UnitY * (Low + Rises * time),
             place + Vector3.UnitY * (robot.Robot.Crown * Middle),

@@ -120,7 +120,8 @@ public sealed class SceneView : IDisposable
                 _opening.Begin();
             _filming = camera;
             _opening.Follow(isWaiting: GameStateMachine.State == GameState.Init, seconds);
-            _framing.Follow(ViewpointOf(camera), _app.Host.Window.X / _app.Host.Window.Y, _troupe.Fighters, camera.Node.Get<GameCamera>() != null, seconds);
+            bool isFights = camera.Node.Get<GameCamera>() != null, hasDisplay = camera.Node.Get<LastFall>() == null;
+            _framing.Follow(ViewpointOf(camera), _app.Host.Window.X / _app.Host.Window.Y, _troupe.Fighters, isFights, hasDisplay, seconds);
         }
         _nodeEffects.Follow(_scene);
         _effects.Step(seconds);

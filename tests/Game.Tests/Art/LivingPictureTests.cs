@@ -39,6 +39,23 @@ public sealed class LivingPictureTests : FightTest
     }
 
     [Theory]
+    [InlineData("skarnveld", "uhuru")]
+    [InlineData("tyrant", "siegelord")]
+    public void A_blow_is_stopped_by_the_arm_that_guards_and_not_by_the_air(string player, string rival)
+    {
+        Fight(player, rival);
+        Show();
+        Rival.SetState(eCharacterState.UpperBlock, 0);
+        Run(20);
+        Player.SetState(eCharacterState.HP3, 0);
+        Until(() => Rival.state == eCharacterState.UpperBlockReaction);
+        Run(2);
+        Fighter guard = _troupe.Fighters[1];
+        float gap = Enumerable.Range(0, 2).Min(side => Vector3.Distance(guard.Joint(Rig.Forearm(side)), _troupe.Fighters[0].StrikePoint));
+        Assert.True(gap < 0.25f, $"The blow ends {gap:0.00} m from the elbow.");
+    }
+
+    [Theory]
     [InlineData(60)]
     [InlineData(10)]                // a slow machine
     public void A_robot_that_falls_stays_in_the_picture(int picturesPerSecond)
@@ -50,7 +67,7 @@ public sealed class LivingPictureTests : FightTest
         Rival.SetState(eCharacterState.FallBackReaction, 0);
         Run(60);
         for (int i = 0; i < 60; i++)
-            _framing.Follow(Viewpoint.Fight, Wide, _troupe.Fighters, isFights: true, 1f / picturesPerSecond);
+            _framing.Follow(Viewpoint.Fight, Wide, _troupe.Fighters, isFights: true, hasDisplay: true, 1f / picturesPerSecond);
         View seen = _framing.Move(Viewpoint.Fight).View(Wide);
         Assert.All(_troupe.Fighters, fighter => Assert.All(Enumerable.Range(0, Rig.Count), bone => Assert.InRange(seen.OnScreen(fighter.Joint(bone)).X, 0, 1)));
         Assert.False(Viewpoint.Fight.View(Wide).Shows(_troupe.Fighters[1].Joint(Rig.Head)), "The fight's own camera would do.");
