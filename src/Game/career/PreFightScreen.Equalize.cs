@@ -18,7 +18,7 @@ public sealed partial class PreFightScreen
     /// <summary>Tells a player who has lost what helps, in place of the notes on the ladder.</summary>
     void SayWhatHelps()
     {
-        if (Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_LOSE && LostFight.Dents == 0 || LostFight.Advice(_equalize!) is not { Length: > 0 } advice)
+        if (Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_LOSE && Dents.Share == 0 || LostFight.Advice(_equalize!) is not { Length: > 0 } advice)
             return;
 
         _description.Text = advice;

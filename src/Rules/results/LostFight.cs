@@ -7,8 +7,6 @@ public static class LostFight
 {
     const float GuardedEnough = 0.35f;
     const int TaggedEnough = 2, SpecialsEnough = 3;
-    const int TriesAlone = 3;
-    const float DentOfTry = 0.05f, MostDents = 0.4f;
 
     /// <summary>The tips of the loading page that fit, by the word on what was missing.</summary>
     static readonly FrozenDictionary<string, int[]> Tips = new Dictionary<string, int[]>
@@ -20,9 +18,6 @@ public static class LostFight
 
     /// <summary>Tips for who plays well, and still loses.</summary>
     static readonly int[] OtherTips = [7, 13, 15, 25, 27];
-
-    /// <summary>The share of their health that the rivals of the newest fight lack by now: who has lost to them again and again has left dents.</summary>
-    public static float Dents => Saved.IsPlayingLatestUnlockFight() ? Math.Clamp((Globals.NoOfAttemptsForSameFight - TriesAlone + 1) * DentOfTry, 0, MostDents) : 0;
 
     static FightAnalysisData Fight => FightAnalysisData.Instance;
     static PlayerGameData Saved => PlayerGameData.Instance;
@@ -55,7 +50,7 @@ public static class LostFight
     /// <summary>Advice before the next try, another word each time: first what was missing in the ring, then what can be taken along. Empty when there is nothing to say.</summary>
     public static string Advice(EqualChances chances)
     {
-        if (Globals.NoOfAttemptsForSameFight == TriesAlone && Dents > 0)
+        if (Dents.AreNew)
             return Texts.Of("retry_dents");
 
         string[] words = [.. Missing, .. Help(chances)];
