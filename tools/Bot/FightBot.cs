@@ -24,6 +24,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     int _step;
     Key _key;
     bool _wasPressed;
+    bool _hasGuarded;
     string _event = "";
 
     /// <summary>What the rival was seen doing.</summary>
@@ -96,7 +97,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         bool hasBegun = now.State != _last.State && now.IsBlowComing;
         _last = now;
         if (hasBegun && _chance.NextSingle() < skill.Guards)
-            _guard = GuardAfterBlow * 3;
+            (_guard, _hasGuarded) = (GuardAfterBlow * 3, true);
         else if (!now.IsBlowComing && _guard > GuardAfterBlow)
             _guard = GuardAfterBlow;
         if (--_guard <= 0)
@@ -135,9 +136,10 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 
     Hands Attack(AnimationController own, Sight now)
     {
-        if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent!.World) > NearEnough || IsDown(now.State))
+        if (skill.OnlyAnswers && !_hasGuarded || !own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent!.World) > NearEnough || IsDown(now.State))
             return default;
 
+        _hasGuarded = false;
         Key[] move = _chance.NextSingle() < skill.Light ? Light : Heavy;
         for (int i = 0; i < 3; i++)
             _plan.Enqueue((move, i < 2 ? skill.Gap : skill.Gap + _chance.Next(skill.Pause, skill.Pause * 2 + 1)));

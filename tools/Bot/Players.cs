@@ -22,6 +22,14 @@ public static class Players
         ["-saving"] = Skill.Master with { Saves = false },
     };
 
+    /// <summary>Practised, but with one way to fight; which one is best depends on the robot and its rival.</summary>
+    public static readonly IReadOnlyDictionary<string, Skill> Ways = new Dictionary<string, Skill>
+    {
+        ["light"] = Skill.Practised with { Light = 1 },
+        ["heavy"] = Skill.Practised with { Light = 0 },
+        ["answers"] = Skill.Practised with { Light = 1, OnlyAnswers = true },
+    };
+
     /// <summary>With eyes closed: none of them may get far.</summary>
     public static readonly IReadOnlyDictionary<string, Habit> Habits = new Dictionary<string, Habit>
     {
@@ -48,7 +56,7 @@ public static class Players
 
     /// <summary>All of them by name.</summary>
     public static IReadOnlyDictionary<string, Func<int, FightBot>> All { get; } =
-        Skills.Concat(Lacking).Select(skill => KeyValuePair.Create(skill.Key, (int seed) => new FightBot(skill.Value, seed)))
+        Skills.Concat(Lacking).Concat(Ways).Select(skill => KeyValuePair.Create(skill.Key, (int seed) => new FightBot(skill.Value, seed)))
         .Concat(Habits.Select(habit => KeyValuePair.Create(habit.Key, (int seed) => new FightBot(Skill.Practised, seed) { Habit = habit.Value })))
         .ToDictionary();
 

@@ -39,6 +39,9 @@ public sealed record Skill
     /// <summary>How often it begins a combo with a light blow.</summary>
     public float Light { get; init; } = 0.65f;
 
+    /// <summary>Begins nothing: strikes only after it has guarded.</summary>
+    public bool OnlyAnswers { get; init; }
+
     /// <summary>Waits for the greatest special, unless the fight is near its end.</summary>
     public bool Saves { get; init; }
 }
