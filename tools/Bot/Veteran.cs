@@ -41,6 +41,7 @@ public static class Veteran
     static void Train(int tier)
     {
         Globals.SynergyAlertShown = Globals.SynergyOPP_Player_AlertShown = Globals.SupportAlertShown = Globals.BoostAlertShown = 1;
+        Globals.IsInboxFTUEActive = false;
         foreach (PlayerRobotCardInfo robot in Garage.Instance.Robots.Values)
         {
             robot.m_iCurrentLevel = robot.m_iMaxLevel;

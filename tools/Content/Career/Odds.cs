@@ -8,7 +8,8 @@ static class Odds
     const int Threads = 4, Fights = 6;
     const int Tiers = 9;
 
-    readonly record struct Bout(int Tier, string Player, Duel Duel);
+    /// <param name="Tier">Counts from 1, as the ladder does; 0: none.</param>
+    readonly record struct Bout(int Tier, int Ladder, string Player, Duel Duel);
 
     public static IEnumerable<string> Run(string[] words)
     {
@@ -18,20 +19,31 @@ static class Odds
         int fights = (int)args.Number("fights", Fights);
         float strength = args.Number("strength", 1);
         var places = args.Has("ladders")
-            ? LadderFight.All().Select(place => (Tier: place.Tier + 1, Begin: (Func<int, Action>)(_ => place.Start)))
-            : Enumerable.Range(1, Tiers).Select(tier => (Tier: tier, Begin: (Func<int, Action>)(seed => EqualFight.Of(tier, seed, strength).Start)));
+            ? LadderFight.All().Select(place => (Tier: place.Tier + 1, Ladder: place.Ladder + 1, Begin: (Func<int, Action>)(_ => place.Start)))
+            : Enumerable.Range(1, Tiers).Select(tier => (Tier: tier, Ladder: 0, Begin: (Func<int, Action>)(seed => EqualFight.Of(tier, seed, strength).Start)));
         var all = from place in places
                   where tiers?.Contains(place.Tier) != false
                   from player in bots.Keys
                   from seed in Enumerable.Range(0, fights)
                   select (place, player, seed);
         Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(Threads)
-            .Select(fight => new Bout(fight.place.Tier, fight.player, Duel.Fight(fight.place.Begin(fight.seed), bots[fight.player](fight.seed), fight.seed)))];
+            .Select(fight => new Bout(fight.place.Tier, fight.place.Ladder, fight.player, Duel.Fight(fight.place.Begin(fight.seed), bots[fight.player](fight.seed), fight.seed)))];
 
-        Print("won, in per cent", duels => 100 * duels.Average(bout => bout.Duel.IsWon ? 1 : 0));
+        Print("won, in per cent", Won);
         Print("seconds of the middle fight", duels => duels.Select(bout => bout.Duel.Seconds).Order().ElementAt(duels.Length / 2));
+        if (args.Has("ladders"))
+            PrintLadders(bouts, [.. bots.Keys]);
         return bouts.SelectMany(bout => bout.Duel.Errors).Distinct();
 
         void Print(string what, Func<Bout[], double> figure) => WorksTable.Print(what, [.. bots.Keys], bouts, bout => (bout.Player, bout.Tier), figure);
+    }
+
+    static double Won(IReadOnlyCollection<Bout> bouts) => 100 * bouts.Average(bout => bout.Duel.IsWon ? 1 : 0);
+
+    static void PrintLadders(Bout[] bouts, string[] players)
+    {
+        Console.WriteLine($"ladder {string.Join(' ', players)}");
+        foreach (var ladder in bouts.GroupBy(bout => (bout.Tier, bout.Ladder)))
+            Console.WriteLine($"{ladder.Key.Tier}.{ladder.Key.Ladder,-4} {string.Join(' ', players.Select(player => $"{Won([.. ladder.Where(bout => bout.Player == player)]):0}".PadLeft(player.Length)))}");
     }
 }
