@@ -156,6 +156,9 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
             case (eFightRewardCatagery.LadderReward, eFightEndStatus.TIER_COMPLETED):
                 menu.ShowLadderAnimation();
                 break;
+            case (eFightRewardCatagery.LadderReward, eFightEndStatus.LADDER_COMPLETED) when Globals.HomeShown == 0:
+                menu.ShowLanding();             // lessons begin in the works: now the player meets the other ways to play
+                break;
             case (eFightRewardCatagery.LadderReward, eFightEndStatus.LADDER_COMPLETED):
                 menu.PushScreen(MenuScreenNames.LADDER_SELECTION_SCREEN, updateList: false);
                 break;

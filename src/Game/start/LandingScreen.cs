@@ -30,6 +30,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
+        Globals.HomeShown = 1;
         if (CareerPlace.IsCityLit)
             Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
         MakeTiles();
