@@ -155,9 +155,9 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         double end = Clock.Real.Now + PatienceInFights;
         for (int ways = 0; ways < MostWays && Clock.Real.Now < end;)
         {
-            if (MainMenuContoller.Instance is not { } menu || Globals.IsFTUEActive || QuestMenuController.bAutoOpenPaneActivated)
+            if (MainMenuContoller.Instance is not { } menu || Globals.IsFTUEActive)
             {
-                Act();          // fights, their results and lessons end some time, and finished tasks are collected
+                Act();          // fights, their results and lessons end some time
                 continue;
             }
             if (menu.CurrentScreenName == MenuScreenNames.LANDING_SCREEN && !PopUpController.Instance.bIsOnScreen)

@@ -25,11 +25,6 @@ public static class PageNames
         public static bool IsNewNewsFeedPresent => NewsFeedScreen.NewNewsCount > 0;
     }
 
-    extension(QuestMenuController)
-    {
-        public static bool IsAutoOpenPaneActivated() => QuestMenuController.bAutoOpenPaneActivated;
-    }
-
     extension(FtueController lessons)
     {
         public void ShowIndicatingImage() { }

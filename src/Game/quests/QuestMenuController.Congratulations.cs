@@ -9,7 +9,6 @@ public sealed partial class QuestMenuController
 
     public void LoadCongratulationsPanel()
     {
-        bAutoOpenPaneActivated = false;
         if (!IsListShown)
             return;                 // the player did not wait for it
         bool isWorksDone = QuestSystem.Instance.GetQuestSection(m_SectionId)?.IsCompleted == true;

@@ -4,6 +4,7 @@ namespace Clankdown.Game;
 public sealed partial class QuestMenuController : Component
 {
     const string ObjectName = "QuestMenu";
+    const string LastOffer = "TasksOffered";
     const float BesideBar = 76;         // half its width and a gap
 
     Node _questButton = null!, _badge = null!, _backdrop = null!, _blocker = null!, _hand = null!;
@@ -17,9 +18,6 @@ public sealed partial class QuestMenuController : Component
     /// <summary>The controller of the loaded menu; null in other scenes.</summary>
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();
     public static QuestMenuController? instance => Instance;
-
-    /// <summary>The list has opened by itself and wants its rewards to be collected before it closes.</summary>
-    public static ref bool bAutoOpenPaneActivated => ref App.State<Data>().IsInsisting;
 
     /// <summary>Whether the list is shown or on its way in.</summary>
     bool IsListShown => _questPanel.Enabled ? _questPanel.Forward : m_PanelOpen;
@@ -77,19 +75,18 @@ public sealed partial class QuestMenuController : Component
         }
     }
 
-    /// <summary>Opens the set that is due and keeps it open until it is collected.</summary>
+    /// <summary>Opens the set that is due.</summary>
     public void AutoOpenQuestPanel()
     {
         _hand.On = false;
         Covered?.Invoke(true);
-        bAutoOpenPaneActivated = true;
         ShowList();
     }
 
     /// <summary>Shows the quests of a works before the way leads out of it, if one of them is to be collected, and goes on when the player has closed them.</summary>
     public void OfferDueTasks(Action goOn)
     {
-        if (QuestSystem.OnGoingSet is not { NoOfQuestsWaitingForClaim: > 0 })
+        if (!HasNews())
         {
             goOn();
             return;
@@ -101,10 +98,7 @@ public sealed partial class QuestMenuController : Component
     public void ClosePanelOnBackKey()
     {
         BaseScreen.PlayTap();
-        if (bAutoOpenPaneActivated)
-            InsistOnCollecting();
-        else
-            CloseAll();
+        CloseAll();
         Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
     }
 
@@ -125,8 +119,6 @@ public sealed partial class QuestMenuController : Component
         Node.Above<MainMenuContoller>()?.OffersQuests = ShowButton;
         _badge.On = _questButton.On = _questPanel.Node.On = _sectionCompletedPanel.Node.On = false;
     }
-
-    protected override void OnDestroy() => bAutoOpenPaneActivated = false;
 
     protected override void OnStep()
     {
@@ -165,28 +157,25 @@ public sealed partial class QuestMenuController : Component
     void QuestPanelButtonClicked()
     {
         _hand.On = false;
-        if (!bAutoOpenPaneActivated)
-            CloseAll();
+        CloseAll();
         Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
     }
 
     [Press("QuestTransparentBg")]
-    void QuestTransparentBgAlphaClicked()
-    {
-        if (!bAutoOpenPaneActivated)
-            CloseAll();
-    }
+    void QuestTransparentBgAlphaClicked() => CloseAll();
 
     [Press("Close_Btn")]
     void Closebutton() => ClosePanelOnBackKey();
 
-    /// <summary>Leads the player back to the quests that are to be collected: nobody leaves before.</summary>
-    void InsistOnCollecting()
+    /// <summary>Whether something can be collected that the list has not yet opened for: it does so once, then the number on its button tells.</summary>
+    internal static bool HasNews()
     {
-        PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
-        int due = PlayerGameData.Instance.m_PlayingTier;
-        if (!IsListShown || QuestSystem.OnGoingSection?.Section != due)
-            TurnTo(due);
+        if (QuestSystem.OnGoingSet is not { NoOfQuestsWaitingForClaim: > 0 and var due } set)
+            return false;
+        string offer = $"{set.Section} {set.Id} {due}";
+        bool isNew = Prefs.GetText(LastOffer) != offer;
+        Prefs.Set(LastOffer, offer);
+        return isNew;
     }
 
     void ShowList()
@@ -245,9 +234,4 @@ public sealed partial class QuestMenuController : Component
     static string DoneText(QuestSection section) => Texts.Of("tier_quest_completed_text").Replace("*", (section.Section + 1).ToString(Globals.ci));
 
     Node Child(string name) => Node.Search(name)!;
-
-    sealed class Data
-    {
-        public bool IsInsisting;
-    }
 }

@@ -40,27 +40,29 @@ public sealed class QuestRoadTests : CardTest
         Assert.Equal("Quest_0_1_1 is due, Quest_0_1_2 is due, Quest_0_1_1 is done, Quest_0_1_3 is done, Quest_0_1_2 is done, set 1 is done, set 2 begins", string.Join(", ", told));
     }
 
-    /// <summary>Tasks that cannot be done do not take the place of those that are.</summary>
-    [Theory]
-    [InlineData(0, false, 0)]
-    [InlineData(1, false, 1)]
-    [InlineData(1, true, 0)]
-    public void Who_has_to_collect_first_is_led_back_from_the_tasks_of_another_works(int opened, bool isDone, int active)
+    [Fact]
+    public void The_list_comes_by_itself_once_for_one_thing_and_goes_when_told()
     {
-        Saved.m_UnlockedTier = opened;
         QuestMenuController list = QuestMenuController.instance!;
         QuestSystem.Instance.ActivateSection(0, true);
-        if (isDone)
-            QuestSystem.Instance.GetQuestSection(1)!.State = QuestSection.QuestSectionState.SectionCompleted;
-        list.AutoOpenQuestPanel();
-        Run(StepsToMove);
-        Press("tierbtn_1");
-        Run(StepsToMove);
-        Assert.Equal((active, active == 1), (QuestSystem.OnGoingSection!.Section, list.isPanelOpened()));
+        int left = 0;
+        Leave();
+        Assert.Equal((1, false), (left, list.isPanelOpened()));
 
-        list.ClosePanelOnBackKey();
+        EquipSilver();
+        Leave();
+        Assert.Equal((1, true), (left, list.isPanelOpened()));
+        Key(Clankdown.Engine.Key.Escape);
         Run(StepsToMove);
-        Assert.Equal((0, true, true), (QuestSystem.OnGoingSection!.Section, list.isPanelOpened(), PopUpController.Instance.bIsOnScreen));
+        Assert.Equal((2, false), (left, list.isPanelOpened()));
+        Leave();
+        Assert.Equal((3, false), (left, list.isPanelOpened()));
+
+        void Leave()
+        {
+            list.OfferDueTasks(() => left++);
+            Run(StepsToMove);
+        }
     }
 
     [Fact]
