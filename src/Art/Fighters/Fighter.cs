@@ -40,6 +40,7 @@ public sealed class Fighter
         Time = post.IsMirrored ? 1.7f : 0;              // two robots never breathe in step
         World = new Matrix4x4[robot.Bones];
         Palette = new Vector4[robot.Bones * 3];
+        Body = new(robot, bone => World[bone]);
 
         _body = new Skeleton(robot);
         _aim = new Aim(this, _body);
@@ -58,7 +59,7 @@ public sealed class Fighter
         for (int i = 0; i < RestSteps; i++)             // loose parts come to rest
         {
             Step(1 / 60f);
-            Front = Front.With(this);
+            Front = Front.With(Body, Post);
         }
     }
 
@@ -97,6 +98,8 @@ public sealed class Fighter
 
     /// <summary>The bones in the ring.</summary>
     public Matrix4x4[] World { get; }
+
+    public Body Body { get; }
 
     /// <summary>The same for the shader, squashed by blows.</summary>
     public Vector4[] Palette { get; }

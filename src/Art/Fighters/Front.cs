@@ -12,17 +12,17 @@ readonly record struct Front(float Hands, float Trunk, float Shins)
         one.Shins + other.Shins,
         (one.Hands + other.Trunk + other.Hands + one.Trunk) / 2 - HandsPass);
 
-    /// <summary>The farthest of this and of what a fighter does now.</summary>
-    public Front With(Fighter now) => new(
-        Farthest(now, Hands, Rig.Hand(0), Rig.Hand(1)),
-        Farthest(now, Trunk, Rig.Chest, Rig.Belly),
-        Farthest(now, Shins, Rig.Calf(0), Rig.Calf(1)));
+    /// <summary>The farthest of this and of where the body is now.</summary>
+    public Front With(Body now, Post post) => new(
+        Farthest(now, post, Hands, Rig.Hand(0), Rig.Hand(1)),
+        Farthest(now, post, Trunk, Rig.Chest, Rig.Belly),
+        Farthest(now, post, Shins, Rig.Calf(0), Rig.Calf(1)));
 
-    static float Farthest(Fighter fighter, float farthest, params ReadOnlySpan<int> bones)
+    static float Farthest(Body body, Post post, float farthest, params ReadOnlySpan<int> bones)
     {
         foreach (int bone in bones)
-            foreach (Vector3 point in fighter.Robot.Hull[bone])
-                farthest = MathF.Max(farthest, Vector3.Dot(Vector3.Transform(point, fighter.World[bone]) - fighter.Post.Place, fighter.Post.Forward));
+            foreach (Vector3 point in body.Robot.Hull[bone])
+                farthest = MathF.Max(farthest, Vector3.Dot(Vector3.Transform(point, body.Place(bone)) - post.Place, post.Forward));
         return farthest;
     }
 }

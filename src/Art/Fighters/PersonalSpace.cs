@@ -6,6 +6,8 @@ namespace Clankdown.Art;
 /// <summary>Keeps two robots from standing in each other: the rules know one size only.</summary>
 sealed class PersonalSpace(Fighter me, Skeleton body)
 {
+    readonly Body _own = new(me.Robot, bone => body[bone] * me.ToRing);     // as it is being placed
+
     float _shyness;                     // 0 while the hands may be where they like
     float _keptOut;                     // metres
 
@@ -25,7 +27,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
         if (IsFree(me.Movement) && IsFree(rival.Movement))
         {
             float late = me.Movement.IsAnswer ? Math.Clamp(me.Time / Startled, 0, 1) : 1;
-            wrist = Vector3.Lerp(wrist, me.Post.ToOwn(Bodies.Outside(rival, me.Post.ToScene(wrist), me.Robot.Palm[side])), late);
+            wrist = Vector3.Lerp(wrist, me.Post.ToOwn(rival.Body.Outside(me.Post.ToScene(wrist), me.Robot.Palm[side])), late);
         }
         if (_shyness == 0)
             return wrist;
@@ -51,7 +53,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
         {
             Vector3 own = body.Joint(Rig.Chest), other = me.Post.ToOwn(rival.Joint(Rig.Chest));
             float stand = Math.Clamp(MathF.Min(own.Y, other.Y) * 2 - 1, 0, 1);
-            deep = MathF.Max(Bodies.Overlap(me.Robot, bone => body[bone] * me.ToRing, Trunk.Solid, rival, Trunk.Solid), own.Z - other.Z + (me.Front.Trunk + rival.Front.Trunk) * Yields) * stand;
+            deep = MathF.Max(_own.OverlapOfTrunks(rival.Body), own.Z - other.Z + (me.Front.Trunk + rival.Front.Trunk) * Yields) * stand;
         }
         _keptOut += Math.Clamp(deep - _keptOut, -Fastest * dt, Fastest * dt);
         body.Trunk.Shift(new(0, 0, -_keptOut));

@@ -59,7 +59,7 @@ sealed class FightCheck(string fight)
         Vector3 hips = fighter.Joint(Rig.Pelvis);
         if (IsFree(fighter) && _last.TryGetValue(fighter, out var last) && Vector3.Distance(hips, last.Hips) > Leaps)
             Report(fighter, "jumps", $"jumps from {last.Movement.Name} to {fighter.Movement.Name}");
-        bool isInRival = fighter.Rival is { } rival && IsFree(fighter) && IsFree(rival) && Bodies.Overlap(fighter, rival) > Deepest;
+        bool isInRival = fighter.Rival is { } rival && IsFree(fighter) && IsFree(rival) && fighter.Body.Overlap(rival.Body) > Deepest;
         _touching[fighter] = isInRival ? _touching.GetValueOrDefault(fighter) + 1 : 0;
         if (_touching[fighter] > Graze)
             Report(fighter, "stands", $"stands in {fighter.Rival!.Robot.Name} ({fighter.Movement.Name}, {fighter.Rival.Movement.Name})");
