@@ -35,13 +35,14 @@ public sealed class RobotData
     /// <summary>Whether the robot is out for good; its skills have ended with it.</summary>
     public bool bIsDead;
 
-    public RobotData(TagRobotInfo slot)
+    /// <param name="speeds">Of its clips.</param>
+    public RobotData(TagRobotInfo slot, StructAnimationSpeed? speeds)
     {
         (type, robotIndex, m_objRobotInfo) = (slot.type, slot.index, slot.robotInfo);
         ResetSPPRegenUnit();
         ResetHealthRegenUnit();
         m_strRobotFBX = m_objRobotInfo.m_strRobotName;
-        m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, type.InRing());
+        m_objRobotConfig = new NormalRobotConfig(m_objRobotInfo, eGameAnimationCategoryMode.NORMAL_GAMEPLAY, type.InRing(), speeds: speeds);
         m_goRobot = m_transRobot = m_objRobotConfig.Torso ?? throw new InvalidOperationException($"{m_strRobotFBX} has no model");
         m_goRobot.Name = (IsOpponent ? "Opponent_" : "Player_") + m_goRobot.Name;
         m_goRobot.Layer = Footwork.RobotLayer;

@@ -57,11 +57,11 @@ public sealed partial class TagTeamController
             robot.m_acRobot.InitRobotVerticalPosition(robot.m_objRobotInfo.m_eRobotName);
     }
 
-    static void Build(List<TagRobotInfo> slots, List<RobotData> team, Node parent)
+    void Build(List<TagRobotInfo> slots, List<RobotData> team, Node parent)
     {
         foreach (TagRobotInfo slot in slots)
         {
-            RobotData robot = new(slot);
+            RobotData robot = new(slot, GetAnimationSpeed(slot.type, slot.robotInfo.m_eRobotName));
             robot.AddComponents();
             robot.m_goParent = new Node(slot.index.ToString(Globals.ci), parent);
             robot.m_goRobot.MoveTo(robot.m_goParent);

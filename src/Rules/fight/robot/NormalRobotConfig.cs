@@ -3,7 +3,9 @@ namespace Clankdown.Game;
 /// <summary>A robot as it stands in the ring and in the showcase.</summary>
 public sealed class NormalRobotConfig : RobotConfig
 {
-    public NormalRobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, ePlayerType side, Node? parent = null) : base(card, side)
+    /// <param name="speeds">Of its clips, in a fight.</param>
+    public NormalRobotConfig(RobotCardInfo card, eGameAnimationCategoryMode mode, ePlayerType side, Node? parent = null, StructAnimationSpeed? speeds = null)
+        : base(card, side, speeds)
     {
         if (Content.Make($"robots_ab/{Robot}/fbx/prefab/{Robot}", parent) is not { } model)
             return;

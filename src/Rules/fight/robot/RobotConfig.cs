@@ -22,12 +22,8 @@ public abstract partial class RobotConfig
     public Node? L_Foot, R_Foot;
     public Node? R_Hand_Weapon, L_Hand_Weapon, R_Clavicle_Weapon, L_Clavicle_Weapon, UpperSpine_Weapon, L_Forearm_Weapon, Spine2_Weapon;
 
-    protected RobotConfig(RobotCardInfo card, ePlayerType side)
-    {
-        m_objRobotInfo = card;
-        robotType = (int)side;
-        m_objRobotAnimationSpeedData = TagTeamController.Instance_TagteamController?.GetAnimationSpeed(side.Side(), card.m_eRobotName);
-    }
+    protected RobotConfig(RobotCardInfo card, ePlayerType side, StructAnimationSpeed? speeds) =>
+        (m_objRobotInfo, robotType, m_objRobotAnimationSpeedData) = (card, (int)side, speeds);
 
     public RobotCardInfo RobotInformation => m_objRobotInfo;
 
