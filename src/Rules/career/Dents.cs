@@ -1,15 +1,23 @@
 namespace Clankdown.Game;
 
-/// <summary>Rivals of the newest fight do not recover fully from players who come back again and again, so nobody is stuck before it.</summary>
+/// <summary>Who has lost to the same rivals again and again has left dents: these lack a share of their health, so that nobody is stuck before one fight.</summary>
 public static class Dents
 {
-    const int TriesAlone = 3;
-    const float OfTry = 0.05f, Most = 0.4f;
+    const int FightsWithout = 3;
+    const float OfFight = 0.05f, Most = 0.4f, LeastTaken = 0.25f;
 
-    /// <summary>The share of their health that the rivals lack by now.</summary>
-    public static float Share =>
-        PlayerGameData.Instance.IsPlayingLatestUnlockFight() ? Math.Clamp((Globals.NoOfAttemptsForSameFight - TriesAlone + 1) * OfTry, 0, Most) : 0;
+    /// <summary>Only the newest fight's rivals have them.</summary>
+    public static float Share => IsNewest ? Math.Clamp((Globals.LostToSameRivals - FightsWithout + 1) * OfFight, 0, Most) : 0;
 
-    /// <summary>They show for the first time.</summary>
-    public static bool AreNew => Share > 0 && Globals.NoOfAttemptsForSameFight == TriesAlone;
+    /// <summary>They have just begun, and nobody has told the player yet.</summary>
+    public static bool AreNew => IsNewest && Globals.LostToSameRivals == FightsWithout;
+
+    static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
+
+    /// <summary>A fight has ended. Only blows leave dents: who lies down at the bell or walks out meets whole rivals again.</summary>
+    internal static void Remember(bool isWon)
+    {
+        if (IsNewest && (isWon || FightAnalysisData.Instance.ShareTaken >= LeastTaken))
+            Globals.LostToSameRivals = isWon ? 0 : Globals.LostToSameRivals + 1;
+    }
 }

@@ -45,6 +45,5 @@ public static class Wages
     }
 
     /// <summary>The share that a lost fight pays: all of it once half of the rivals' health is gone. Whoever lies down at the bell gets nothing.</summary>
-    static float Consoled(float share) =>
-        FightAnalysisData.Instance.Opponents is { Count: > 0 } rivals ? share * Math.Min(1, rivals.Average(rival => 1 - rival.HealthShare) / Half) : share;
+    static float Consoled(float share) => share * Math.Min(1, FightAnalysisData.Instance.ShareTaken / Half);
 }

@@ -69,7 +69,7 @@ public sealed class PreFightTests : MenuTest
         Open(tier: 1);
         float whole = Career.m_objCurrentOpponentRobotCardInfiList[0].m_objBaseAPS.Armor;
         Menu.PushScreen(LANDING_SCREEN);
-        (Globals.MaxProgressionAttain, Globals.NoOfAttemptsForSameFight, Globals.m_eFightEndStatus) = ("1_0_0", lost, eFightEndStatus.FIGHT_LOSE);
+        (Globals.MaxProgressionAttain, Globals.LostToSameRivals, Globals.m_eFightEndStatus) = ("1_0_0", lost, eFightEndStatus.FIGHT_LOSE);
         Visit();
         Assert.Equal(health, Career.m_objCurrentOpponentRobotCardInfiList[0].m_objBaseAPS.Armor / whole, 0.001f);
         Run(200);
