@@ -127,7 +127,8 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         ShowForeman(tier);
         _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{Saved.m_CurrentFight + 1}/{Career.GetCurrentLaddetData().m_iNoOfFights}[-]";
         _description.Node.On = true;
-        _description.Text = Texts.Of($"circuit_intro_text_{tier + 1}_{Saved.m_PlayingLadder + 1}");
+        bool isVisit = CareerPlace.IsCityLit && !Career.AreGameModifiersPresent();      // what is said of rules still holds
+        _description.Text = Texts.Of(isVisit ? "circuit_intro_text_lit" : $"circuit_intro_text_{tier + 1}_{Saved.m_PlayingLadder + 1}");
         TypeEffect typing = _description.Node.Get<TypeEffect>()!;
         typing.Enabled = false;
         typing.Enabled = Saved.m_CurrentFight == 0 && Career.AreGameModifiersPresent();      // the ladder's rules are worth reading
