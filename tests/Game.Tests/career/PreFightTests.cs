@@ -61,9 +61,9 @@ public sealed class PreFightTests : MenuTest
     /// <summary>Nobody gets stuck before a fight for ever.</summary>
     [Theory]
     [InlineData(2, 1)]
-    [InlineData(3, 0.95f)]
-    [InlineData(6, 0.8f)]
-    [InlineData(50, 0.6f)]
+    [InlineData(3, 0.92f)]
+    [InlineData(6, 0.68f)]
+    [InlineData(50, 0.5f)]
     public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int lost, float health)
     {
         Open(tier: 1);
