@@ -9,10 +9,14 @@ public static class PrefightReel
 
     extension(PreFightScreen page)
     {
+        /// <summary>The player chose the reel.</summary>
+        public static ref bool m_GoToFight => ref App.State<Answer>().IsReel;
+
         /// <summary>The answer to the offer: right for the reel, else straight into the fight.</summary>
         public void WatchVideo(PopUpController.ButtonType pressed, int type)
         {
-            if (pressed == PopUpController.ButtonType.RIGHT)
+            PreFightScreen.m_GoToFight = pressed == PopUpController.ButtonType.RIGHT;
+            if (PreFightScreen.m_GoToFight)
             {
                 QNAdSupportManager.ShowVideoRewardAd(QNAdSupportManager.PLACEMENT_PREFIGHT, reel =>
                 {
@@ -29,7 +33,11 @@ public static class PrefightReel
         }
 
         /// <summary>The prize was shown: on into the fight.</summary>
-        public void RewardedVideoSuccess(PopUpController.ButtonType pressed, int type) => page.GoToFight();
+        public void RewardedVideoSuccess(PopUpController.ButtonType pressed, int type)
+        {
+            PreFightScreen.m_GoToFight = true;
+            page.GoToFight();
+        }
 
         public static void RewardedVideoAdOpenedEvent() => Sounds.Music.Paused = true;
 
@@ -95,6 +103,11 @@ public static class PrefightReel
     {
         card?.Scale = new Vector3(PrizeScale, height, 1);
         return card;
+    }
+
+    sealed class Answer
+    {
+        public bool IsReel;
     }
 
     static int Percent(float multiplier) => (int)MathF.Round((multiplier - 1) * 100);

@@ -25,8 +25,20 @@ public static class PageNames
         public static bool IsNewNewsFeedPresent => NewsFeedScreen.NewNewsCount > 0;
     }
 
+    extension(ShopScreen shop)
+    {
+        /// <summary>Puts a hand on each of the three robots that a new player may choose.</summary>
+        public void SetFtueHandAnimationPosition() => FtueController.Instance.m_FtueMenu?.TapAt([.. shop.RecommendedPlaces()]);
+    }
+
+    extension(QuestMenuController)
+    {
+        public static bool IsAutoOpenPaneActivated() => QuestMenuController.bAutoOpenPaneActivated;
+    }
+
     extension(FtueController lessons)
     {
+        public FTUE_CHECKPOINT ftueCheckPoint => lessons.m_FtueCheckPoint;
         public void ShowIndicatingImage() { }
         public void Print() { }
     }

@@ -10,6 +10,7 @@ public static class PurchaseNames
         public int synergyGoldTotalValue => counter.Price.Gold.ToPay;
         public int synergyDigiTotalValue => counter.Price.Digi.ToPay;
         public List<eRobotCardName> GetSynergyRobotList() => counter.synergyRobots;
+        public static void SellProduct() => InAppPurchase.sellSuccessfull?.Invoke(InAppPurchase.productPurchaseId);
         public bool UnlockProduct(string? productId, ePurchaseType purchaseType) => Till.UnlockProduct(productId, purchaseType);
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         if (isInChest)
             Run(OpenChest(_rewards[0].m_eRewardCatagery == eFightRewardCatagery.LadderReward ? "_Silver" : ""));
         else
-            ShowRewards();
+            ShowReward();
         if (MenuLesson.FirstReward.IsNow)
             Course.Now.Show();
     }
@@ -88,10 +88,10 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
         _collectLight.On = true;
         yield return Wait.Seconds(BeforeCards);
         _openChest.On = false;
-        ShowRewards();
+        ShowReward();
     }
 
-    void ShowRewards()
+    void ShowReward()
     {
         if (_rewards.Count == 0)
         {

@@ -43,7 +43,7 @@ public sealed partial class HUDScreen
         _arrived = arrived;
         if (_loot?.Get<TweenPosition>() is not { } way)
         {
-            arrived();
+            UpdatePlayerSPP_After_Steeling();
             return;
         }
         (way.From, way.To) = (GetSpBarPos(1), _lootLanding!.World);
@@ -55,8 +55,11 @@ public sealed partial class HUDScreen
     {
         _loot!.On = false;
         _lootLanding!.Replay();
-        _arrived?.Invoke();
+        UpdatePlayerSPP_After_Steeling();
     }
+
+    /// <summary>The points have arrived: now the player's robot has them.</summary>
+    public void UpdatePlayerSPP_After_Steeling() => _arrived?.Invoke();
 
     void FindBuffEffects()
     {

@@ -20,6 +20,9 @@ public sealed partial class HUDScreen
     public bool bCountDownTimer => Teams?.Time.HasLimit == true;
     public bool bChallengesCountTimer => Teams?.Time.IsForChallenge == true;
 
+    /// <summary>The last seconds blink.</summary>
+    public bool showTime => timeCnt < BlinkShown;
+
     bool HasTimer => bCountDownTimer || bChallengesCountTimer;
 
     public override void InitScreen()
@@ -45,7 +48,7 @@ public sealed partial class HUDScreen
 
         bool isLast = m_objMatchTimer is > 0 and <= LastSeconds;
         timeCnt = isLast && Teams!.Time.IsRunning ? (timeCnt + Clock.Real.Step) % BlinkPeriod : 0;
-        ShowTimer(timeCnt < BlinkShown, isLast ? LastColor : timerColor);
+        ShowTimer(showTime, isLast ? LastColor : timerColor);
     }
 
     void ShowTimer(bool isShown, Vector4 color)

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 
 namespace Clankdown.Game;
@@ -12,7 +13,8 @@ public sealed partial class RingView
 
     public override void OfferBuff(int index)
     {
-        BuffButtons ??= MakeBuffButtons();
+        if (BuffButtons == null)
+            CreateBuffs();
         for (int i = 0; i < BuffButtons.Length; i++)
             BuffButtons[i]?.On = i == index;
         BuffButtons.ElementAtOrDefault(index)?.Get<BuffAnimationController>()?.UpdateStateWhileSwap();
@@ -55,7 +57,8 @@ public sealed partial class RingView
             Hud.PlayThung_WaysAnimation(arrived);
     }
 
-    Node?[] MakeBuffButtons() => [.. (BuffSystem.Instance.m_ActiveBuffList ?? []).Select(MakeBuffButton)];
+    [MemberNotNull(nameof(BuffButtons))]
+    void CreateBuffs() => BuffButtons = [.. (BuffSystem.Instance.m_ActiveBuffList ?? []).Select(MakeBuffButton)];
 
     Node? MakeBuffButton(Buff buff)
     {

@@ -35,8 +35,8 @@ public static class RobotPaint
         /// <summary>Dresses the robot before anybody sees it: its armour mirrors this place, and nothing shines that only blows and specials light.</summary>
         public void Dress(string place)
         {
-            if (robot.Torso?.Add<Surfaces>() is { } surfaces)
-                (surfaces.Armour, surfaces.Weapons) = (Materials(robot, "_mat"), Materials(robot, "_weapon_mat"));
+            robot.Torso?.Add<Surfaces>().Weapons = Materials(robot, "_weapon_mat");
+            robot.GetMaterialPointersForArmorMode();
             if (!Globals.gIsLDBuild)
                 robot.AttachCubMapto3DRobot("arena_cubemaps/" + place, $"arena_cubemaps/{place}_Blurred");
             robot.SetRobotLightProbes(robot.Torso, !Globals.gIsLDBuild || !Globals.NextLeveltoLoad.EndsWith("_LD", StringComparison.Ordinal));
@@ -44,6 +44,9 @@ public static class RobotPaint
             robot.Opponent_effect_light?.Enabled = false;
             robot.SpecialMove_Weapon_trail.ForEach(trail => trail.On = false);
         }
+
+        /// <summary>Finds the materials of the armour.</summary>
+        public void GetMaterialPointersForArmorMode() => robot.Torso?.Get<Surfaces>()?.Armour = Materials(robot, "_mat");
 
         /// <summary>A robot that is not to be known yet stands there as an outline.</summary>
         public void HideSurface()

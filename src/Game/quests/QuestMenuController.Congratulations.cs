@@ -9,6 +9,7 @@ public sealed partial class QuestMenuController
 
     public void LoadCongratulationsPanel()
     {
+        _comesByItself = false;
         if (!IsListShown)
             return;                 // the player did not wait for it
         bool isWorksDone = QuestSystem.Instance.GetQuestSection(m_SectionId)?.IsCompleted == true;

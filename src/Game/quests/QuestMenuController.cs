@@ -13,11 +13,15 @@ public sealed partial class QuestMenuController : Component
     Node _questInfo = null!, _completedInfo = null!;
 
     bool m_PanelOpen, m_CongratsPanelOpen, m_TierLocked;
+    bool _comesByItself;
     Action? _goOn;
 
     /// <summary>The controller of the loaded menu; null in other scenes.</summary>
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();
     public static QuestMenuController? instance => Instance;
+
+    /// <summary>The list has opened by itself.</summary>
+    public static bool bAutoOpenPaneActivated => Instance is { _comesByItself: true };
 
     /// <summary>Whether the list is shown or on its way in.</summary>
     bool IsListShown => _questPanel.Enabled ? _questPanel.Forward : m_PanelOpen;
@@ -79,6 +83,7 @@ public sealed partial class QuestMenuController : Component
     public void AutoOpenQuestPanel()
     {
         _hand.On = false;
+        _comesByItself = true;
         Covered?.Invoke(true);
         ShowList();
     }
@@ -189,6 +194,7 @@ public sealed partial class QuestMenuController : Component
     /// <summary>Moves out whatever is open.</summary>
     void CloseAll()
     {
+        _comesByItself = false;
         HideSpeaker();
         Cancel(LoadNextQuestSet);
         Cancel(LoadQuestSetCompletedCongratsPanel);

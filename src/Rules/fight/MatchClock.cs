@@ -5,7 +5,11 @@ public sealed class MatchClock
 {
     const float LongestStep = 1;        // a stall of the machine costs no more
 
-    double _countedAt = Clock.Real.Now;
+    /// <summary>Real time when it was looked at last.</summary>
+    public double prevTime = Clock.Real.Now;
+
+    /// <summary>Holds the clock up, whatever the fight does.</summary>
+    public bool pauseTimer;
 
     public MatchClock()
     {
@@ -36,9 +40,9 @@ public sealed class MatchClock
     /// <summary>A limit goes by real time, also in slow motion.</summary>
     public void Step(bool isRunning)
     {
-        IsRunning = isRunning;
-        if (isRunning)
-            Seconds = HasLimit ? Math.Max(0, Seconds - Math.Min(Clock.Real.Since(_countedAt), LongestStep)) : Seconds + Clock.Game.Step;
-        _countedAt = Clock.Real.Now;
+        IsRunning = isRunning && !pauseTimer;
+        if (IsRunning)
+            Seconds = HasLimit ? Math.Max(0, Seconds - Math.Min(Clock.Real.Since(prevTime), LongestStep)) : Seconds + Clock.Game.Step;
+        prevTime = Clock.Real.Now;
     }
 }

@@ -19,19 +19,21 @@ public static class News
     public static void Take(IEnumerable<NewsFeedManager.NewsFeed> news) => Cards = [.. news.Where(card => card.canShow && !IsOtherGame(card))];
 
     /// <summary>Asks for them; they come later.</summary>
-    public static void Ask() => NewsFeedManager.GetUpdatedNewsFeedList(news =>
-    {
-        if (news is not { Count: > 0 })
-            return;
-        Take(news);
-        Came?.Invoke();
-    });
+    public static void Ask() => NewsFeedManager.GetUpdatedNewsFeedList(OnNewsFeedDownload);
 
     /// <summary>A fight needs the room.</summary>
     public static void Release()
     {
         PluginsManager.DestroyNewsFeedListImages();
         Cards = null;
+    }
+
+    static void OnNewsFeedDownload(List<NewsFeedManager.NewsFeed>? news)
+    {
+        if (news is not { Count: > 0 })
+            return;
+        Take(news);
+        Came?.Invoke();
     }
 
     sealed class Known

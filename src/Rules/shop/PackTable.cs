@@ -6,8 +6,6 @@ public sealed class PackTable
     const string Path = "gacha_system/PreDefinePackData.txt";
     const int FieldsOfItem = 3;
 
-    readonly Dictionary<ePackCardID, StructPackInfo> _packs = [];
-
     PackTable()
     {
         foreach (TableRow row in GameTable.Open(Path).Rows())
@@ -15,7 +13,7 @@ public sealed class PackTable
             if (row.Count < 2 || !row.Enum(0, "pack", out ePackCardID id))
                 continue;
 
-            StructPackInfo pack = _packs[id] = new StructPackInfo { packId = id };
+            StructPackInfo pack = Packs[id] = new StructPackInfo { packId = id };
             for (int i = 1; i + FieldsOfItem <= row.Count; i += FieldsOfItem)
                 if (row.Enum(i, "category", out eProductCategory category) & row.Text(i + 1, "item", out string item) & row.Int(i + 2, "quantity", out int quantity))
                     pack.m_objPackContentsList.Add(new StructPackItem { categoryName = category, itemName = item, quantity = quantity });
@@ -24,5 +22,7 @@ public sealed class PackTable
 
     public static PackTable Instance => Single<PackTable>.It ??= new();
 
-    public StructPackInfo? Find(ePackCardID pack) => _packs.GetValueOrDefault(pack);
+    public Dictionary<ePackCardID, StructPackInfo> Packs { get; } = [];
+
+    public StructPackInfo? Find(ePackCardID pack) => Packs.GetValueOrDefault(pack);
 }

@@ -35,6 +35,8 @@ public static class ShopNames
 
     extension(GameProgressionController career)
     {
+        public Dictionary<ePackCardID, StructPackInfo> m_objPackBasicInfoList => PackTable.Instance.Packs;
+
         /// <summary>The fixed contents of a pack that is not drawn.</summary>
         public StructPackInfo? GetPackCardBasicInfo(ePackCardID pack) => PackTable.Instance.Find(pack);
     }

@@ -17,4 +17,11 @@ public static class EffectNames
         public void SetLightState(Light_State next) => robot.Lamps.Switch(next);
         public void ShowPointEffect(float seconds, Vector4 color) => robot.Lamps.Light(seconds, color);
     }
+
+    extension(RobotConfig robot)
+    {
+        /// <summary>The clips of its lamps, by what they do: "Light_On" is "hazmat_on".</summary>
+        public Dictionary<string, string> LightAnimNames => Enum.GetNames<Light_State>()
+            .ToDictionary(state => state, state => robot.m_objRobotInfo.m_strRobotName + state.Replace("Light", "", StringComparison.Ordinal).ToLowerInvariant());
+    }
 }

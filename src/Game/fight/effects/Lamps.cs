@@ -19,8 +19,8 @@ public sealed class Lamps : Component
             return;
 
         State = next;
-        string word = next.ToString().Replace("Light", "", StringComparison.Ordinal).ToLowerInvariant();
-        Robot.myPivot?.Get<ClipPlayer>()?.Play(Robot.robotConfiguration?.m_objRobotInfo.m_strRobotName + word);
+        if (Robot.robotConfiguration is { } model)
+            Robot.myPivot?.Get<ClipPlayer>()?.Play(model.LightAnimNames[next.ToString()]);
     }
 
     public void Light(float seconds, Vector4 color)

@@ -21,14 +21,15 @@ public sealed partial class AnimationController
     public ePlayerType PlayerType => m_ePlayerType;
 
     // the player's input
-    public void InitSwipeSystem() => SwipeInputBuffer.Instance.Init(this);
+    void SetSwipeReferences() => SwipeInputBuffer.Instance.Init(this);
+    public void InitSwipeSystem() => SetSwipeReferences();
 
     /// <summary>Tells the input buffer which robot fights, after a tag.</summary>
     public void ChangeInputActiveIndex(int slot) => GetSwipeInputBuffer().ActiveIndex = slot;
 
     public SwipeInputBuffer GetSwipeInputBuffer()
     {
-        InitSwipeSystem();
+        SetSwipeReferences();
         return SwipeInputBuffer.Instance;
     }
 

@@ -84,7 +84,7 @@ public sealed partial class AnimationController : Component
         if (!IsPlayers)
             return;
 
-        SwipeInputBuffer.Instance.Init(this);
+        SetSwipeReferences();
         QTEventManager.Instance.m_animController = this;
     }
 
