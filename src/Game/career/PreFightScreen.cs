@@ -133,7 +133,7 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         typing.Enabled = false;
         typing.Enabled = Saved.m_CurrentFight == 0 && Career.AreGameModifiersPresent();      // the ladder's rules are worth reading
         _reward.Node.On = true;
-        _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Globals.sym_silver_coin} {Career.GetCurrentFightData().m_iCoinsGain}";
+        _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Globals.sym_silver_coin} {GameCalculation.Instance.CoinsOfWin}";
     }
 
     void ShowForeman(int tier)

@@ -21,20 +21,16 @@ public static class Wages
         public int GetCoinsEarnedForChallengeFight(bool bFightWon) =>
             bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
 
+        /// <summary>What a win would pay now.</summary>
+        public int CoinsOfWin => balance.GetCoinsEarnedForFight(true) + OpenBonus;
+
         /// <summary>The bonus of a ladder, which is paid once: asking for it marks it as paid.</summary>
         public int GetBonousCoinsEarnedForLadder(bool bFightWon)
         {
-            PlayerGameData game = PlayerGameData.Instance;
-            StructLadderInfo ladder = Career.GetCurrentLaddetData();
-            if (ladder.m_iNoOfFights == 0 || game.m_CurrentFight < ladder.m_iNoOfFights - 1)
-                return 0;
-
-            string paid = $"completedTier{game.m_PlayingTier}_Ladder_{game.m_PlayingLadder}";
-            if (!bFightWon || Prefs.Has(paid))
-                return 0;
-
-            Prefs.Set(paid, 1);
-            return ladder.m_iBonousCoins;
+            int bonus = bFightWon ? OpenBonus : 0;
+            if (bonus > 0)
+                Prefs.Set(BonusKey, 1);
+            return bonus;
         }
 
         float XpGained(List<LevelBasedXp>? levels, StructFightInfo? fight, int level, bool won)
@@ -43,6 +39,12 @@ public static class Wages
             return Math.Min((won ? 1 : Consoled(balance.gameLoseXpMulFac)) * (factor * (fight?.m_iMaxXPGainInFight ?? 0)), balance.maxXpLimit);
         }
     }
+
+    static string BonusKey => $"completedTier{PlayerGameData.Instance.m_PlayingTier}_Ladder_{PlayerGameData.Instance.m_PlayingLadder}";
+
+    /// <summary>The last fight of a ladder brings its bonus.</summary>
+    static int OpenBonus => Career.GetCurrentLaddetData() is { m_iNoOfFights: > 0 } ladder && PlayerGameData.Instance.m_CurrentFight >= ladder.m_iNoOfFights - 1 && !Prefs.Has(BonusKey)
+        ? ladder.m_iBonousCoins : 0;
 
     /// <summary>The share that a lost fight pays: all of it once half of the rivals' health is gone. Whoever lies down at the bell gets nothing.</summary>
     static float Consoled(float share) => share * Math.Min(1, FightAnalysisData.Instance.ShareTaken / Half);

@@ -101,7 +101,8 @@ public sealed class ShippedTablesTests : IDisposable
         foreach ((int index, StructLadderInfo ladder) in info.m_ListCurrentladderInfo.Index())
         {
             bool isForemans = index == info.m_iNoOfLadders - 1;
-            Assert.Equal((isForemans ? 8 : 3) * win, ladder.m_iBonousCoins);
+            Assert.Equal((isForemans ? 10 : 3) * win, ladder.m_iBonousCoins);
+            Assert.All(ladder.m_ListFightInfo, fight => Assert.InRange(fight.m_iCoinsGain, win, win * 7 / 5));       // whoever beats the same foreman again and again earns no more than who goes on
             Assert.Equal(ladder.m_iNoOfFights, ladder.m_ListFightInfo.Count);
             Assert.All(ladder.m_ListFightInfo, fight => Assert.Equal(fight.m_iNoOfOpponents, fight.m_ListOpponenetRobotInfo.Count));
 
