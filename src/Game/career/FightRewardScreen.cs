@@ -170,7 +170,7 @@ public sealed partial class FightRewardScreen : BaseScreen, IScreen
                 menu.Screen<PreFightScreen>().ShowScreenAnimation();
                 break;
             default:            // nothing leads on from here
-                menu.PushScreen(MenuScreenNames.LANDING_SCREEN);
+                menu.ShowLanding();
                 break;
         }
     }

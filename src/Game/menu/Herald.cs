@@ -31,7 +31,11 @@ static class Herald
 
         void Open()
         {
-            if (MainMenuContoller.Instance is { } menu && menu.CurrentScreenName != page)
+            if (MainMenuContoller.Instance is not { } menu || menu.CurrentScreenName == page)
+                return;
+            if (page == MenuScreenNames.LANDING_SCREEN)
+                menu.ShowLanding();
+            else
                 menu.PushScreen(page);
         }
     }

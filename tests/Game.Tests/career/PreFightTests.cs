@@ -58,6 +58,15 @@ public sealed class PreFightTests : MenuTest
         static string Told() => Node.Named("achievement_notification")?.All<Label>().FirstOrDefault()?.Text ?? "";
     }
 
+    [Fact]
+    public void An_invitation_leads_home_and_leaves_nothing_behind()
+    {
+        Open(tier: 1);
+        Run(100);
+        Press(Node.Named("achievement_notification")!.Find("Top/panel")!);
+        Assert.Equal((LANDING_SCREEN, LANDING_SCREEN), (Menu.CurrentScreenName, Assert.Single(Globals.m_ScreenBackInfo).m_CurrentScreen));
+    }
+
     /// <summary>Nobody gets stuck before a fight for ever.</summary>
     [Theory]
     [InlineData(2, 1)]
