@@ -13,6 +13,8 @@ public sealed class BuffSlot(Node slot)
 
     Node? Card => Grid.Children.Count > 0 ? Grid.Children[0] : null;
 
+    public bool IsEmpty => Card == null;
+
     public bool IsBuying => Card?.Name.EndsWith(BuyingMark, StringComparison.Ordinal) == true;
 
     /// <summary>What goes into the fight: a buff that is not paid yet does not.</summary>

@@ -49,6 +49,13 @@ public sealed partial class EditBuffDropItemCard : DragItem
             Node.Destroy();
     }
 
+    /// <summary>A copy goes into this slot, as if it had been dragged there.</summary>
+    public void GoTo(BuffSlot slot)
+    {
+        eDragBuff = Strings.ParseEnum(eBuffs.NONE, Node.Name);
+        PutInto(slot);
+    }
+
     /// <summary>Takes a buff for a slot; the player may buy one when none is left.</summary>
     public static void ConsumeBuff(eBuffs ebuff, Node attachedBuff)
     {
@@ -100,12 +107,21 @@ public sealed partial class EditBuffDropItemCard : DragItem
             return;
 
         card.Node.Get<HitBox>()?.Enabled = true;
+        card.Node.Get<Button>()?.Pressed = node => GiveBack(SlotOf(node)!);
         card.Node.Add<EditBuffDropItemCard>().UpdateParent(slot.Grid);
         slot.Show(eDragBuff);
         if (replaced != null)
             RestoreBuff(replaced, before);
         ConsumeBuff(eDragBuff, card.Node);
         Globals.PlayMenuSound(replaced == null ? eSoundName.X5_sfx_card_assign : eSoundName.X5_sfx_card_shuffle);
+    }
+
+    static void GiveBack(BuffSlot slot)
+    {
+        (eBuffs buff, Node card) = (slot.Buff, slot.Grid.Children[0]);
+        slot.Show(eBuffs.NONE);
+        RestoreBuff(card, buff);
+        Globals.PlayMenuSound(eSoundName.X5_sfx_card_removed);
     }
 
     void MoveInto(BuffSlot slot)

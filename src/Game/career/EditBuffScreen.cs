@@ -122,10 +122,20 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
             {
                 EditBuffDropItemCard drag = card.Node.Add<EditBuffDropItemCard>();
                 (drag.Copies, drag.Lift) = (true, Lift.Upward);
+                card.Node.Get<Button>()?.Pressed = _ => Place(drag);
                 _list.Add(card);
             }
         _row.Reposition();
         _row.Node.Parent!.Get<ScrollView>()!.ResetPosition();
+    }
+
+    /// <summary>A pressed buff goes to the first robot that has none.</summary>
+    void Place(EditBuffDropItemCard buff)
+    {
+        if (_slots.FirstOrDefault(slot => slot.IsEmpty) is { } free)
+            buff.GoTo(free);
+        else
+            Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
     }
 
     void ShowCount(eBuffs buff) => _list.Find(card => card.m_eBuffType == buff)?.RefreshQuantity();

@@ -18,7 +18,7 @@ public sealed class BuffLoadoutTests : CardTest
         Open(EDIT_BUFF_SCREEN);
     }
 
-    /// <summary>"What>where", and what the slots hold then; "?": being bought.</summary>
+    /// <summary>"What>where", or what is only pressed, and what the slots hold then; "?": being bought.</summary>
     [Theory]
     [InlineData("SP_OVERKILL>1", "SP_OVERKILL - -", "SP_OVERKILL 0")]
     [InlineData("SP_OVERKILL>1 SP_OVERKILL>2", "SP_OVERKILL ? -", "SP_OVERKILL 0")]
@@ -31,12 +31,17 @@ public sealed class BuffLoadoutTests : CardTest
     [InlineData("DOUBLE_THREAT>1 1>nowhere", "- - -", "DOUBLE_THREAT 1, DOUBLE_THREAT 2")]
     [InlineData("DOUBLE_THREAT>list", "- - -", "")]
     [InlineData("DOUBLE_THREAT>1 THUG_WAYS>1", "- - -", "DOUBLE_THREAT 1, DOUBLE_THREAT 2")]                                     // nobody sells it
+    [InlineData("SP_OVERKILL DOUBLE_THREAT 1", "- DOUBLE_THREAT -", "SP_OVERKILL 0, DOUBLE_THREAT 1, SP_OVERKILL 1")]            // a press goes to the first free slot, and back
+    [InlineData("DOUBLE_THREAT>1 1>2 SP_OVERKILL 2", "SP_OVERKILL - -", "DOUBLE_THREAT 1, SP_OVERKILL 0, DOUBLE_THREAT 2")]
     public void A_slot_holds_one_buff_and_the_counts_follow(string drags, string slots, string counts)
     {
         foreach (string[] drag in drags.Split(' ').Select(drag => drag.Split('>')))
         {
             Node what = drag[0].Length == 1 ? Slots[drag[0][0] - '1'].Grid.Children.Single() : Shown("ScrollGrid").Find(drag[0])!;
-            Drag(what, drag[1] == "nowhere" ? new(0, 240) : Middle(Shown(drag[1] == "list" ? List : "slotBg_" + drag[1])));
+            if (drag.Length == 1)
+                Press(what);
+            else
+                Drag(what, drag[1] == "nowhere" ? new(0, 240) : Middle(Shown(drag[1] == "list" ? List : "slotBg_" + drag[1])));
         }
 
         Assert.Equal(slots, string.Join(' ', Slots.Select(slot => slot.IsBuying ? "?" : slot.Buff == eBuffs.NONE ? "-" : $"{slot.Buff}")));
