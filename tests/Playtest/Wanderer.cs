@@ -152,8 +152,8 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 
     void GoHome()
     {
-        double end = Clock.Real.Now + PatienceInFights;
-        for (int ways = 0; ways < MostWays && Clock.Real.Now < end;)
+        double end = GameStateMachine.Now + PatienceInFights;           // whoever presses everything pauses a lot
+        for (int ways = 0; ways < MostWays && GameStateMachine.Now < end;)
         {
             if (MainMenuContoller.Instance is not { } menu || Globals.IsFTUEActive)
             {

@@ -97,9 +97,13 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
     }
 
     /// <summary>The list that is moved from here: by what it holds, or from between its items.</summary>
-    ScrollView? ListAt(Node? touched, Vector2 point) => touched != null
-        ? touched.Above<ScrollView>()
-        : stage.Top.All<ScrollView>().Where(list => list.Node.Get<Panel>()?.Shown is { } window && Flat.Holds(window, point)).MaxBy(list => list.Node.Get<Panel>()!.Depth);
+    ScrollView? ListAt(Node? touched, Vector2 point)
+    {
+        ScrollView? found = touched != null
+            ? touched.Above<ScrollView>()
+            : stage.Top.All<ScrollView>().Where(list => list.Node.Get<Panel>()?.Shown is { } window && Flat.Holds(window, point)).MaxBy(list => list.Node.Get<Panel>()!.Depth);
+        return found is { Active: true } ? found : null;        // one that is switched off would not come back
+    }
 
     /// <summary>What is drawn aslant scrolls its list first; once the finger leaves the list, the thing comes along.</summary>
     bool LiftOut(ScrollView list, Vector2 at)

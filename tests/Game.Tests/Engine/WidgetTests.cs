@@ -270,6 +270,24 @@ public sealed class WidgetTests : EngineTest
         Lift(-100);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(200)]       // beside its item
+    public void A_list_that_is_switched_off_stands_still(float at)
+    {
+        Node list = new();
+        ScrollView view = list.Add<ScrollView>();
+        list.Add<Panel>().Window = (default, new(600, 100));
+        Box("item", parent: list);
+        view.Enabled = false;
+
+        Touch(at);
+        Touch(at - 60);
+        Touch(at - 100);
+        Assert.Equal(0, list.Position.X);
+        Lift(at - 100);
+    }
+
     [Fact]
     public void A_card_drawn_aslant_scrolls_until_the_finger_leaves_the_list()
     {
