@@ -33,8 +33,7 @@ public sealed class FtueIngame : Component
     {
         m_SubTask = subTasks;
         m_TaskParent.On = true;
-        m_TaskMsg.Text = text;
-        m_TaskMsg.Node.Replay();
+        Say(text);
         string[] names = subTasks switch
         {
             3 => Texts.Of("swipe_text").Split(','),
@@ -100,8 +99,13 @@ public sealed class FtueIngame : Component
     public void CloseSp2BtnAnim(int section) => Darken(CHECKPOINT_STATES_8, section);
     public void CloseSp3BtnAnim(int section) => Darken(CHECKPOINT_STATES_10, section);
 
-    /// <summary>The next blow is the first of a combo.</summary>
-    public void ForgetBlows() => previousIndex = currentIndex = -1;
+    /// <summary>The next blow is the first of a combo. Who has begun one and waited too long is told so.</summary>
+    public void ForgetBlows()
+    {
+        if (m_SubTask > 1 && currentIndex >= 0 && FtueController.Instance.bInGameStateReady)
+            Say(Texts.Of("ui_lesson_faster"));
+        previousIndex = currentIndex = -1;
+    }
 
     public void UpdateLightCombo() => TickBlow();
 
@@ -149,6 +153,12 @@ public sealed class FtueIngame : Component
             _keys.Term = keys;
         if (m_SkipBtn.On && App.Current.Input.Pressed(Key.Enter))
             SkipBtnPressed();
+    }
+
+    void Say(string text)
+    {
+        m_TaskMsg.Text = text;
+        m_TaskMsg.Node.Replay();
     }
 
     void CloseAfterDelay() => m_TaskParent.On = false;
