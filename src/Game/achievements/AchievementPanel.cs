@@ -34,12 +34,13 @@ public sealed class AchievementPanel : Component
     {
         int level = achievementRef.TargetLevel, target = achievementRef.levelTargets[level];
         bool isWaiting = achievementRef.pendingReward >= 0, isDone = achievementRef.IsCompleted;
+        int steps = achievementRef.IsDoneAtOnce ? 1 : Math.Max(target, 1);
         string key = $"{achievementRef.name.ToLowerInvariant()}_{level}";
         ShowMedals(Node, achievementRef.curlevel);
         m_AchievementName.Term = $"title_{key}";
         m_AchievementDescription.Text = Texts.Say($"{(isWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{target}");
-        m_progressBarStatus.Text = $"{achievementRef.curPrgress}/{Math.Max(target, 1)}";
-        m_ProgressBar.Get<Slider>()!.Value = Math.Clamp((float)achievementRef.curPrgress / Math.Max(target, 1), 0, 1);
+        m_progressBarStatus.Text = $"{achievementRef.curPrgress}/{steps}";
+        m_ProgressBar.Get<Slider>()!.Value = Math.Clamp((float)achievementRef.curPrgress / steps, 0, 1);
         if (achievementRef.coinType is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
         {
             string reward = achievementRef.coinType == eRewardTypes.DigiPoint ? "achivement_digi_reward_txt" : "achivement_reward_txt";

@@ -44,6 +44,7 @@ public sealed class QuestReward : Component
         if (m_ptrQuestItem.RewardData is not { } reward)
             return;
 
+        m_QuestRewardClaimedText.Text = Yours(reward);
         string kind = Texts.Of($"{reward.rewardType}_text".ToLowerInvariant());
         switch (reward.rewardType)
         {
@@ -119,7 +120,6 @@ public sealed class QuestReward : Component
     {
         Child(picture).On = true;
         Write($": [-]{amount}", kind);
-        m_QuestRewardClaimedText.Text = Texts.Of("quest_completed_text").Replace("*", $"[-]{amount}[-]");
     }
 
     void ShowSupportCard(eSupportCardID id)
@@ -139,7 +139,6 @@ public sealed class QuestReward : Component
     {
         m_QuestRewardHeading.Text = $"{Amber}{Texts.Of("reward_text")}{amount}[-]";
         m_QuestRewardName.Text = $"{Amber}{name}[-]";
-        m_QuestRewardClaimedText.Text = Texts.Of("quest_completed_text").Replace("*", m_QuestRewardName.Text);
     }
 
     void Show(string name, string picture)

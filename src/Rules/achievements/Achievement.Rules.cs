@@ -42,6 +42,9 @@ public sealed partial class Achievement
         public string[] Extras => Parts(Extra);
     }
 
+    /// <summary>A fight does it or does not: there is nothing to be counted.</summary>
+    public bool IsDoneAtOnce => Rules.GetValueOrDefault(Mission) is { ForgetsMiss: true };
+
     // what the next level asks for
     int Target => levelTargets[curlevel + 1];
     string[] Extras => Parts(extraTargets[curlevel + 1]);
