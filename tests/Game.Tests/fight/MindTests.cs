@@ -66,6 +66,17 @@ public class MindTests : FightTest
     }
 
     [Fact]
+    public void Who_has_just_come_in_can_take_a_breath()
+    {
+        Fight("bubbles kawaii");
+        Decide(eMajorChoice.LP, last: 2);
+        Mind.settings.AIUpdateStepSecs = 0;
+        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Assert.InRange(Until(() => Rival.state == eCharacterState.LP1), 20, 40);
+    }
+
+    [Fact]
     public void It_comes_nearer_before_it_thinks()
     {
         Fight();

@@ -128,6 +128,24 @@ public class InputTests : FightTest
             Until(() => Player.state == state, atMost: 120);
     }
 
+    /// <summary>A combo that has begun may go on, but no other begins.</summary>
+    [Theory]
+    [InlineData("J", eCharacterState.LP1)]
+    [InlineData("K", eCharacterState.HP1)]
+    public void Whoever_has_hammered_a_key_and_stops_also_stops_striking(string key, eCharacterState first)
+    {
+        Fight();
+        for (int i = 0; i < 40; i++)
+            Play($"{key} 2, none 3");
+        Run(20);
+        for (int i = 0; i < 300; i++)
+        {
+            eCharacterState before = Player.state;
+            Run(1);
+            Assert.False(Player.state == first && before != first, $"{first} begins {i + 20} steps after the last press");
+        }
+    }
+
     [Theory]
     [InlineData("<root><None><Swipe>None</Swipe></None></root>", "None has no Action")]
     [InlineData("<root><None>", "xml:1:")]
