@@ -32,6 +32,7 @@ public sealed class FtueIngame : Component
     public void ShowFtueTaskDialog(string text, int subTasks)
     {
         m_SubTask = subTasks;
+        previousIndex = currentIndex = -1;                 // the last task's combo may still be ending
         m_TaskParent.On = true;
         Say(text);
         string[] names = subTasks switch
