@@ -152,6 +152,39 @@ public class MindTests : FightTest
         Assert.Equal(fights, Teams.currentOpponenetIndex);
     }
 
+    /// <summary>First those who have not fought yet, then the weakest.</summary>
+    [Theory]
+    [InlineData(0, 100, 1, 20, 1)]
+    [InlineData(1, 20, 0, 100, 2)]
+    [InlineData(1, 100, 1, 20, 2)]
+    [InlineData(1, 20, 1, 100, 1)]
+    [InlineData(0, 0, 1, 100, 2)]
+    public void Turns_are_taken(int timesOfOne, float healthOfOne, int timesOfOther, float healthOfOther, int next)
+    {
+        Jobs = [Job.NORMAL, Job.NORMAL, Job.NORMAL];
+        Fight("bubbles", "bubbles kawaii ronin");
+        foreach (var (place, times, health) in ((int, int, float)[])[(1, timesOfOne, healthOfOne), (2, timesOfOther, healthOfOther)])
+        {
+            RobotData robot = Teams.GetOpponent(place);
+            (robot.tagData!.tagInCount, robot.m_acRobot.m_objHealthSystem!.CurrentHealth) = (times, health);
+        }
+        Assert.Equal(next, AITaggingController.Instance.GetNextPlayerToTagIn()!.player.robotIndex);
+    }
+
+    [Fact]
+    public void Nobody_tags_in_the_middle_of_a_quick_time_event()
+    {
+        Jobs = [Job.TANK, Job.NORMAL];
+        Fight("bubbles", "kawaii bubbles");
+        Decide(eMajorChoice.Idle);
+        QTEventManager.Instance.RequestQTE("QTESpecialTap");
+        QTEventManager.Instance.Init(1, -1, -1);
+        Rival.m_objHealthSystem!.CurrentHealth *= 0.3f;
+        Until(() => !QTEventManager.Instance.IsActive || Teams.currentOpponenetIndex != 0);
+        Assert.Equal(0, Teams.currentOpponenetIndex);
+        Until(() => Teams.currentOpponenetIndex == 1);
+    }
+
     [Theory]
     [InlineData(Job.TANK)]
     [InlineData(Job.DPS)]
