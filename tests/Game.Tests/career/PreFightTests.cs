@@ -180,6 +180,17 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal((true, 0), (Career.IsEqualizeActive, Game.m_Wallet.m_GoldPoints));
     }
 
+    [Fact]
+    public void Whoever_was_raised_for_another_fight_is_not_raised_any_more()
+    {
+        Open(tier: 3);
+        Game.m_Wallet.IncreaseCoinsByValue(1000, ePurchaseType.GOLD_POINTS, eProcessType.FREE);
+        foreach (int weaker in (int[])[2, 1])
+            Assert.True(new EqualChances(Team.Take(weaker).Select(robot => new EqualChances.Fighter(robot.m_eRobotName, 10, 10)),
+                Enumerable.Repeat(new EqualChances.Fighter(eRobotCardName.tyrant, 50, 10), weaker)).Buy());
+        Assert.Equal([40f, 0f], Team.Take(2).Select(robot => robot.equalizeAps.Armor));
+    }
+
     /// <summary>The third ladder of the second works tells nobody who waits there: neither who comes from the exhibition, nor a team whose skill weakens its rivals.</summary>
     [Fact]
     public void Secret_rivals_stay_secret()
