@@ -44,6 +44,7 @@ public static class Players
         ["JJJ1"] = new([J, J, J, Digit1]),
         ["JJJ321"] = new([J, J, J, Digit3, Digit2, Digit1]),
         ["KKK1"] = new([K, K, K, Digit1]),
+        ["KKK1!"] = new([K, K, K, Digit1], Gap: 7),
         ["1"] = new([Digit1]),
         ["3"] = new([Digit3]),
         ["JL"] = new([J, L, L]),

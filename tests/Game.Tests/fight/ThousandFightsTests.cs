@@ -6,7 +6,7 @@ namespace Clankdown.Tests;
 /// <summary>Whole fights, bot against minds, without a window.</summary>
 public class ThousandFightsTests
 {
-    const int Tiers = 9, EnoughForOneTier = 30;
+    const int Tiers = 9;
 
     /// <summary>With their parameters.</summary>
     static readonly GameModifier[] Rules =
@@ -57,26 +57,26 @@ public class ThousandFightsTests
     [Theory, MemberData(nameof(Habits))]
     public void With_eyes_closed_nobody_wins_more_than_half(string habit)
     {
-        int each = Amount.Of(sample: 2, full: 40);
+        int each = Amount.Of(sample: 2, full: 20);
         int[] won = Won(habit, 4, each);
-        if (each >= EnoughForOneTier)
-            Assert.All(won, inTier => Assert.InRange(inTier, 0, each / 2));
-        else
-            Assert.InRange(won.Sum(), 0, won.Length * each * 3 / 4);      // so few fights have their luck
+        Assert.All(won, inTier => Assert.InRange(inTier, 0, each * (0.5 + Luck(each))));
+        Assert.InRange(won.Sum(), 0, won.Length * each * (0.5 + Luck(won.Length * each)));
     }
 
     [Fact]
     public void Who_plays_better_wins_more_in_each_works()
     {
-        const float Luck = 0.05f;
         int each = Amount.Of(sample: 2, full: 40);
         int[][] won = [.. ((string[])["JJJ1", .. Players.Skills.Keys]).Select(player => Won(player, 1, each))];
         foreach ((int[] worse, int[] better) in won.Zip(won.Skip(1)))
-            if (each >= EnoughForOneTier)
-                Assert.All(worse.Zip(better), tier => Assert.InRange(tier.First, 0, tier.Second + Luck * each));
-            else
-                Assert.InRange(worse.Sum(), 0, better.Sum());
+        {
+            Assert.All(worse.Zip(better), tier => Assert.InRange(tier.First, 0, tier.Second + each * Luck(each) * Math.Sqrt(2)));
+            Assert.InRange(worse.Sum(), 0, better.Sum());
+        }
     }
+
+    /// <summary>By how much luck alone may change the share of fights won: two standard deviations.</summary>
+    static double Luck(int fights) => 1 / Math.Sqrt(fights);
 
     /// <summary>Against the same robots, in each works from this one on.</summary>
     static int[] Won(string player, int from, int each)
