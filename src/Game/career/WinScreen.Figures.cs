@@ -133,7 +133,7 @@ public sealed partial class WinScreen
     void WriteBalance(int balance) => Write(_balance, Currency.DigiPoints(balance));
 
     static void WriteBoost(Node label, bool isThere, string term, string amount) =>
-        Write(label.Find("Label")!, isThere ? $"[ffffff]{Texts.Of(term)}{amount}" : $"[9fb0c3]{Texts.Of("no_" + term)}[-]");
+        Write(label.Find("Label")!, isThere ? $"[ffffff]{Texts.Of(term)}{amount}" : $"[9fb0c3]{Texts.Of($"no_{term}")}[-]");
 
     static void Write(Node label, string text) => label.Get<Label>()!.Text = text;
 }
