@@ -80,6 +80,7 @@ public sealed partial class EditTeamScreen
         Node place = _shelf.Slots[1].Node;
         place.Children.FirstOrDefault()?.Get<UIDragDropItemCard>()?.UpdateParent(_shelf.List.Node);
         chosen.Get<UIDragDropItemCard>()?.UpdateParent(place);
+        _shelf.List.Reposition();
         m_SynergySystem.ValidateSynergy();
         MenuLesson.LeaveTeam.Begin();
     }
