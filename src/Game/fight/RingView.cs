@@ -131,6 +131,8 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
 
     public override void Announce(AnimationController robot, string text, string? special, bool isLast)
     {
+        if (isLast)         // this call takes the place of the bars
+            Hud?.ChangeScaleWhileSpecialMove(Vector3.Zero);
         if (robot.IsPlayers)
             Banners?.TriggerLeftSideNotification(text, special, isLast);
         else
