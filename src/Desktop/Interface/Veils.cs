@@ -7,7 +7,7 @@ namespace Clankdown.Desktop.Interface;
 sealed class Veils
 {
     const float Changes = 4;            // a second
-    const float Foot = 0.33f;           // of a panel: somebody stands at its edge, and needs no room
+    const float Foot = 0.33f;           // of a panel, or of somebody behind it: so little may be hidden
 
     readonly Dictionary<Panel, float> _left = [];
     double _drawn;
@@ -32,10 +32,12 @@ sealed class Veils
         float wanted = 1, now = _left.GetValueOrDefault(panel, 1);
         foreach (var (bodyLow, bodyHigh) in Bodies)
         {
-            Vector2 hidden = Vector2.Max(Vector2.Min(bodyHigh, low + size) - Vector2.Max(bodyLow, low), Vector2.Zero) / size;
-            if (hidden.X * hidden.Y > Foot)
+            Vector2 hidden = Vector2.Max(Vector2.Min(bodyHigh, low + size) - Vector2.Max(bodyLow, low), Vector2.Zero);
+            if (Area(hidden) > Foot * MathF.Min(Area(size), Area(bodyHigh - bodyLow)))
                 wanted = panel.Thin;
         }
         return _left[panel] = now + Math.Clamp(wanted - now, -Changes * _seconds, Changes * _seconds);
     }
+
+    static float Area(Vector2 size) => size.X * size.Y;
 }

@@ -21,6 +21,25 @@ public sealed class InterfaceViewTests : EngineTest
         Assert.False(button.IsAlive);
     }
 
+    /// <summary>The buttons of a fight, and the drawn city that hides the team behind the title.</summary>
+    [Theory]
+    [InlineData(16, 12, 320, 104, -10, 60, 300, 200, true)]         // lies behind the buttons
+    [InlineData(16, 12, 320, 104, 190, 60, 500, 560, false)]        // stands at their edge
+    [InlineData(-2000, -500, 4000, 1000, 190, 60, 500, 560, true)]  // stands behind the city
+    public void What_hides_somebody_grows_thin(float x, float y, float width, float height, float left, float bottom, float right, float top, bool isThin)
+    {
+        Panel panel = new Node("buttons").Add<Panel>();
+        panel.Covers = new(x, y, width, height);
+        Veils veils = new() { Bodies = [(new(left, bottom), new(right, top))] };
+        for (int step = 0; step < 60; step++)
+        {
+            App.Step();
+            veils.NextPicture();
+            veils.Of(panel);
+        }
+        Assert.Equal(isThin ? panel.Thin : 1, veils.Of(panel), 0.01f);
+    }
+
     [Theory]
     [InlineData(0, 0, 1)]
     [InlineData(1280, 720, 0.001f)]
