@@ -69,10 +69,16 @@ public sealed class NewsTests : ServicesTest, IDisposable
         const string Card = """{"newsFeeds":[{"feedId":1,"urlThumbnail":"http://localhost/picture","urlBanner":"http://localhost/picture"}]}""";
         Ask(Card);
         Ask(Card);
-        Assert.True(Host.Run(App, 30, () => NewsFeedManager.GetNewsFeedList()![0].IsBannerImageDownloaded()));
+        Assert.True(SpinWait.SpinUntil(IsWritten, TimeSpan.FromSeconds(30)));           // by another thread, which takes its own time
         Ask(Card);
         Run(5);
         Assert.Single(_server.Questions, question => question.Contains("/picture"));
+
+        bool IsWritten()
+        {
+            Run(1);
+            return NewsFeedManager.GetNewsFeedList()![0].IsBannerImageDownloaded();
+        }
     }
 
     [Fact]
