@@ -47,13 +47,15 @@ sealed class Framing
             if (fighter.Movement.EntersOrLeaves)
                 continue;
             for (int bone = 0; bone < Rig.Count; bone++)
-                KeepPart(fighter, bone);
-            foreach (LoosePart part in fighter.Robot.LooseParts)
-                KeepPart(fighter, part.Bone);
-            if (!Flies(fighter))
-                continue;
-            Keep(fighter.WillBe(Rig.Head, fighter.Frame + Ahead), Crown, 0);        // it is there first
-            Keep(fighter.WillBe(Rig.Head), Crown, 0);
+                KeepPart(fighter, bone, inHeight: !hasDisplay || bone <= Rig.Head);     // it does not follow each fist that swings up
+            if (Flies(fighter) || !hasDisplay)
+                foreach (LoosePart part in fighter.Robot.LooseParts)
+                    KeepPart(fighter, part.Bone, inHeight: !hasDisplay);
+            if (Flies(fighter))
+            {
+                Keep(fighter.WillBe(Rig.Head, fighter.Frame + Ahead), Crown);           // it is there first
+                Keep(fighter.WillBe(Rig.Head), Crown);
+            }
         }
         float rise = hasDisplay ? 0 : Math.Clamp(room, 0, tooHigh);
         float back = Math.Clamp(MathF.Max((least - most) / (2 * wide), (tooHigh - rise) / high), 0, FarthestBack);
@@ -61,19 +63,22 @@ sealed class Framing
         float side = least < most ? Math.Clamp(0, least, most) : (least + most) / 2;
         return new(Math.Clamp(side, -FarthestAside, FarthestAside), rise, back);
 
-        void KeepPart(Fighter fighter, int bone)
+        void KeepPart(Fighter fighter, int bone, bool inHeight)
         {
             var (middle, half) = fighter.Robot.Box[bone];
             Matrix4x4 place = fighter.World[bone];
-            Keep(Vector3.Transform(middle, place), Half(place, half, view.Right), Half(place, half, view.Up));
+            middle = Vector3.Transform(middle, place);
+            Keep(middle, Half(place, half, view.Right));
+            if (!inHeight)
+                return;
+            float y = Vector3.Dot(middle - view.Eye, view.Up), far = Vector3.Dot(middle - view.Eye, view.Forward), halfHeight = Half(place, half, view.Up);
+            (tooHigh, room) = (MathF.Max(tooHigh, y + halfHeight - far * high), MathF.Min(room, y - halfHeight + far * low));
         }
 
-        void Keep(Vector3 part, float halfWidth, float halfHeight)
+        void Keep(Vector3 part, float halfWidth)
         {
-            Vector3 to = part - view.Eye;
-            float x = Vector3.Dot(to, view.Right), y = Vector3.Dot(to, view.Up), far = Vector3.Dot(to, view.Forward);
+            float x = Vector3.Dot(part - view.Eye, view.Right), far = Vector3.Dot(part - view.Eye, view.Forward);
             (least, most) = (MathF.Max(least, x + halfWidth - far * wide), MathF.Min(most, x - halfWidth + far * wide));
-            (tooHigh, room) = (MathF.Max(tooHigh, y + halfHeight - far * high), MathF.Min(room, y - halfHeight + far * low));
         }
     }
 
