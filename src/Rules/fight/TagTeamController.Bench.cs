@@ -3,6 +3,9 @@ namespace Clankdown.Game;
 /// <content>Once a second: the bench recovers, and two rules of a fight cost or give health.</content>
 public sealed partial class TagTeamController
 {
+    /// <summary>The balance's recovery is that of a robot with so much health. Smaller ones recover in proportion: they would be whole again before their rivals are tired.</summary>
+    const float GrownHealth = 2500;
+
     /// <summary>Game seconds since the last time.</summary>
     public float temp_sec;
 
@@ -37,7 +40,8 @@ public sealed partial class TagTeamController
         if (Globals.m_IsFirstFight)
             robot.unit_spp = 0;
         robot.m_acRobot.specialMeter!.SpecialPowerPoints += robot.unit_spp;
-        robot.m_acRobot.m_objHealthSystem!.CurrentHealth += robot.unit_health;
+        RobotHealthSystem health = robot.m_acRobot.m_objHealthSystem!;
+        health.CurrentHealth += robot.unit_health * Math.Min(1, health.MaxHealth / GrownHealth);
         View.Rest(robot);
     }
 
