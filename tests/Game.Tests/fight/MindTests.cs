@@ -55,11 +55,13 @@ public class MindTests : FightTest
         Until(() => Player.state == eCharacterState.LP2Reaction);
     }
 
-    [Fact]
-    public void It_never_stands_for_two_seconds_before_a_player_who_does_nothing()
+    [Theory]
+    [InlineData(eMajorChoice.Idle)]
+    [InlineData(eMajorChoice.Block)]
+    public void It_never_stands_for_two_seconds_before_a_player_who_does_nothing(eMajorChoice otherwise)
     {
         Fight();
-        Decide(eMajorChoice.Idle, last: 4);
+        Decide(otherwise, last: 4);
         foreach (float[] row in Mind.settings.AggressiveProbabilities)
             row[(int)eMajorChoice.HP] = 0.01f;      // it hardly ever begins, but it could
         Until(() => Rival.state == eCharacterState.HP1, atMost: 120);

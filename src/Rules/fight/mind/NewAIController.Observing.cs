@@ -60,9 +60,7 @@ public sealed partial class NewAIController
     void WatchItself(eCharacterState state)
     {
         if (state is not (Stance or UpperBlock or CounterBlock))
-            holdTime = 0;
-        if (state != Stance)
-            _stood = 0;
+            (holdTime, _stood) = (0, 0);
 
         hitPoints -= Worth(state);
         if (hitPoints <= -PointsOfLevel && smartLevel > 0)

@@ -36,7 +36,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public List<eCharacterState> m_CachedMoveList = [];
 
     bool _hasRivalMissed;
-    float _stood;       // since it last did something
+    float _stood;       // since it last did more than guard
 
     public NewAISettings settings => settingsArray[settingsIndex];
     public eRobotBehavior RobotBehavior { get => m_eRobotBehavior; set => m_eRobotBehavior = value; }
