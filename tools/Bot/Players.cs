@@ -45,6 +45,7 @@ public static class Players
         ["JJJ321"] = new([J, J, J, Digit3, Digit2, Digit1]),
         ["KKK1"] = new([K, K, K, Digit1]),
         ["KKK1!"] = new([K, K, K, Digit1], Gap: 7),
+        ["KKKKKK2Q!"] = new([K, K, K, K, K, K, Digit2, Q], Gap: 8),
         ["1"] = new([Digit1]),
         ["3"] = new([Digit3]),
         ["JL"] = new([J, L, L]),
