@@ -134,10 +134,11 @@ sealed class Aim(Fighter me, Skeleton body)
     float Depth(Fighter rival, int bone, Vector3 way) =>
         Egg.Depth(rival.World[bone], Vector3.Max(rival.Target(bone).Half, new(0.01f)), Vector3.TransformNormal(way, me.Post.Matrix));
 
-    /// <summary>Where the cutting point of the weapon is at the strike frame, seen from the wrist.</summary>
+    /// <summary>Where the cutting point of the weapon is when it strikes, seen from the wrist.</summary>
     Vector3 EdgeAt(Strike strike) => Vector3.TransformNormal(me.Robot.Blade!.Cuts, TurnAt(strike));
 
-    Matrix4x4 TurnAt(Strike strike) => Skeleton.Turned(me.Movement.Turn(strike.End, strike.Frame / Movement.FramesPerSecond));
+    /// <summary>How the hand is turned at the strike frame, and then while it stays on its mark.</summary>
+    Matrix4x4 TurnAt(Strike strike) => Skeleton.Turned(me.Movement.Turn(strike.End, MathF.Max(strike.Frame, me.Frame) / Movement.FramesPerSecond));
 
     /// <summary>Follows a blow with the trunk, but never faster than a body can.</summary>
     void LeanAfter(Strike? blow, float dt)
