@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -24,35 +25,31 @@ sealed class Atlas(bool isDry = false) : IDisposable
     const int Rim = 1;                                     // empty pixels around each picture, which neighbours share: the card mixes them in at its edges
 
     readonly List<Page> _pages = [];
-    readonly List<Job> _jobs = [];
+    readonly List<Job> _letters = [], _pictures = [];
     Exception? _mistake;
 
     public int Pages => _pages.Count;
 
     /// <summary>How many pictures <see cref="Finish"/> has still to draw.</summary>
-    public int Waiting => _jobs.Count;
+    public int Waiting => _letters.Count + _pictures.Count;
 
     /// <summary>Makes room for a picture that <see cref="Finish"/> draws. The canvas begins at the corner of the picture's own box; any thread may draw.</summary>
-    public Patch Add(int width, int height, int bleed, Action<SKCanvas> draw)
+    public Patch Add(int width, int height, int bleed, Action<SKCanvas> draw, bool isLetter = false)
     {
         int w = Math.Max(1, width) + bleed * 2, h = Math.Max(1, height) + bleed * 2;
         (Page page, int x, int y) = Place(w, h);
         Patch patch = new(page.Texture.Id, page.Texture.Width, page.Texture.Height, x, y, w, h, bleed);
-        _jobs.Add(new(patch, draw));
+        (isLetter ? _letters : _pictures).Add(new(patch, draw));
         return patch;
     }
 
-    /// <summary>Draws what was added, and copies it to its places. What has not begun in this time stays empty until the next picture.</summary>
+    /// <summary>Draws what was added, and copies it to its places: all letters, or texts would have holes, and then pictures.
+    /// Those that have not begun in this time stay empty until the next time.</summary>
     public void Finish(TimeSpan time)
     {
-        if (_jobs.Count == 0)
-            return;
-        SKBitmap?[] maps = new SKBitmap?[_jobs.Count];
-        int drawn = SharedWork.Do(maps.Length, i => maps[i] = Draw(_jobs[i]), time);
-        for (int i = 0; i < drawn; i++)
-            if (maps[i] is { } map)
-                Copy(map, _jobs[i].Patch);
-        _jobs.RemoveRange(0, drawn);
+        long start = Stopwatch.GetTimestamp();
+        Work(_letters, TimeSpan.MaxValue);
+        Work(_pictures, time - Stopwatch.GetElapsedTime(start));
         if (Interlocked.Exchange(ref _mistake, null) is { } mistake)
             throw new InvalidDataException("A drawing cannot be drawn.", mistake);
     }
@@ -64,10 +61,23 @@ sealed class Atlas(bool isDry = false) : IDisposable
             foreach (Page page in _pages)
                 Raylib.UnloadTexture(page.Texture);
         _pages.Clear();
-        _jobs.Clear();
+        _letters.Clear();
+        _pictures.Clear();
     }
 
     public void Dispose() => Clear();
+
+    void Work(List<Job> jobs, TimeSpan time)
+    {
+        if (jobs.Count == 0)
+            return;
+        SKBitmap?[] maps = new SKBitmap?[jobs.Count];
+        int drawn = SharedWork.Do(maps.Length, i => maps[i] = Draw(jobs[i]), time);
+        for (int i = 0; i < drawn; i++)
+            if (maps[i] is { } map)
+                Copy(map, jobs[i].Patch);
+        jobs.RemoveRange(0, drawn);
+    }
 
     void Copy(SKBitmap map, Patch patch)
     {

@@ -59,7 +59,7 @@ sealed class Letters(Atlas atlas, DrawingBook drawings)
                 DrawOwn(canvas, paint, setter.Typeface.Shape(c, weight, size), weight, char.IsAsciiDigit(c) ? width : null);
             else
                 DrawInstalled(canvas, paint, c, weight, size, width, writing, setter.Typeface);
-        });
+        }, isLetter: true);
     }
 
     /// <param name="width">Of the place in whose middle it stands; null: it begins at the left.</param>

@@ -56,6 +56,23 @@ public sealed class InterfaceViewTests : EngineTest
         view.Draw(width, height);
     }).Wait(TimeSpan.FromSeconds(20)));
 
+    [Fact]
+    public void A_text_has_no_holes_while_pictures_are_drawn()
+    {
+        const int Many = 200;
+        using Atlas atlas = new(isDry: true);
+        int letters = 0;
+        for (int i = 0; i < Many; i++)
+        {
+            atlas.Add(10, 10, 0, _ => Thread.Sleep(1));
+            atlas.Add(10, 10, 0, _ => Interlocked.Increment(ref letters), isLetter: true);
+        }
+        atlas.Finish(TimeSpan.Zero);
+
+        Assert.Equal(Many, letters);
+        Assert.InRange(atlas.Waiting, 1, Many);
+    }
+
     /// <summary>The next reward lies where the last one has shrunk away.</summary>
     [Fact]
     public void What_stands_there_large_again_is_drawn_sharp_at_once()
