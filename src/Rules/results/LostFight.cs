@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 public static class LostFight
 {
     const float GuardedEnough = 0.35f;
-    const int TaggedEnough = 2, SpecialsEnough = 3;
+    const int TaggedEnough = 2, SpecialsEnough = 2;
 
     /// <summary>The tips of the loading page that fit, by the word on what was missing.</summary>
     static readonly FrozenDictionary<string, int[]> Tips = new Dictionary<string, int[]>

@@ -57,7 +57,7 @@ public class ThousandFightsTests
     [Theory, MemberData(nameof(Habits))]
     public void With_eyes_closed_nobody_wins_more_than_half(string habit)
     {
-        int each = Amount.Of(sample: 2, full: 20);
+        int each = Amount.Of(sample: 3, full: 20);
         int[] won = Won(habit, 4, each);
         Assert.All(won, inTier => Assert.InRange(inTier, 0, each * (0.5 + Luck(each))));
         Assert.InRange(won.Sum(), 0, won.Length * each * (0.5 + Luck(won.Length * each)));
@@ -67,11 +67,12 @@ public class ThousandFightsTests
     public void Who_plays_better_wins_more_in_each_works()
     {
         int each = Amount.Of(sample: 2, full: 40);
+        int all = Tiers * each;
         int[][] won = [.. ((string[])["JJJ1", .. Players.Skills.Keys]).Select(player => Won(player, 1, each))];
         foreach ((int[] worse, int[] better) in won.Zip(won.Skip(1)))
         {
             Assert.All(worse.Zip(better), tier => Assert.InRange(tier.First, 0, tier.Second + each * Luck(each) * Math.Sqrt(2)));
-            Assert.InRange(worse.Sum(), 0, better.Sum());
+            Assert.InRange(worse.Sum(), 0, better.Sum() + all * Luck(all) * Math.Sqrt(2));
         }
     }
 

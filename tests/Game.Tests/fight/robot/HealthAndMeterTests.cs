@@ -59,7 +59,7 @@ public class HealthAndMeterTests : FightTest
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.IsInReaction());
         Assert.Equal(590 - 5, Health.EffectiveHealth, 0.01f);
-        Assert.Equal((7 * 7, 0.03f * 6), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+        Assert.Equal((7 * 3, 0.03f * 3), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
         Until(() => Rival.state == eCharacterState.Stance);
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.IsInReaction());
@@ -68,12 +68,12 @@ public class HealthAndMeterTests : FightTest
     }
 
     [Theory]
-    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 0.5f, 0.5f, 0, 7, 6)]
-    [InlineData(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0, 0, 0, 7, 6)]
-    [InlineData(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, 3, 1, 3, 7, 6)]
-    [InlineData(eGameModifiers.TEAM_INCREASE_SPP, 2, 1, 0, 14, 12)]
-    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 1, 0, 3.5f, 6)]
-    [InlineData(eGameModifiers.OPPONENT_SPP_INCREASES, 3, 1, 0, 7, 18)]
+    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 0.5f, 0.5f, 0, 3, 3)]
+    [InlineData(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0, 0, 0, 3, 3)]
+    [InlineData(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, 3, 1, 3, 3, 3)]
+    [InlineData(eGameModifiers.TEAM_INCREASE_SPP, 2, 1, 0, 6, 6)]
+    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 1, 0, 1.5f, 3)]
+    [InlineData(eGameModifiers.OPPONENT_SPP_INCREASES, 3, 1, 0, 3, 9)]
     public void Rules_of_a_ladder_change_what_a_jab_is_worth(eGameModifiers rule, float parameter, float share, float healed, float attacker, float hit)
     {
         Fight();

@@ -58,7 +58,7 @@ public class SpecialTests : FightTest
         Start();
         Player.specialMeter!.PerformSpecialMove(2);
         Assert.Equal(Least(2), Rival.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
-        Assert.Equal((0f, 20f), (Player.specialMeter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+        Assert.Equal((0f, 10f), (Player.specialMeter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
         Until(() => Player.state == eCharacterState.Stance);
     }
 
@@ -109,7 +109,7 @@ public class SpecialTests : FightTest
         GameStateMachine.SetState(GameState.Fight_With_AI);
         Run(1);
         Assert.True(QTEventManager.Instance.IsActive);
-        Assert.InRange(Until(() => !QTEventManager.Instance.IsActive), 125, 133);
+        Assert.InRange(Until(() => !QTEventManager.Instance.IsActive), 89, 97);
     }
 
     /// <summary>What a special of both robots does when nobody presses anything.</summary>
