@@ -91,7 +91,7 @@ public sealed partial class QuestMenuController : Component
     /// <summary>Shows the quests of a works before the way leads out of it, if one of them is to be collected, and goes on when the player has closed them.</summary>
     public void OfferDueTasks(Action goOn)
     {
-        if (!HasNews())
+        if (!TakeNews())
         {
             goOn();
             return;
@@ -173,7 +173,7 @@ public sealed partial class QuestMenuController : Component
     void Closebutton() => ClosePanelOnBackKey();
 
     /// <summary>Whether something can be collected that the list has not yet opened for: it does so once, then the number on its button tells.</summary>
-    internal static bool HasNews()
+    internal static bool TakeNews()
     {
         if (QuestSystem.OnGoingSet is not { NoOfQuestsWaitingForClaim: > 0 and var due } set)
             return false;

@@ -2,7 +2,7 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// Leads a new player through the first fights and the menu between them. <see cref="Course"/> knows where they stand; this shows what that asks for.
-/// The screens see what they do and begin the next lesson: they do not know who teaches.
+/// The screens see what the player does and begin the next lesson: they do not know who teaches.
 /// </summary>
 public sealed partial class FtueController : Component
 {

@@ -71,7 +71,7 @@ public sealed class CardFaceTests : CardTest
         Assert.Equal(("7", "2", eCardType.Opponent, Vector2.Zero), (rival.level!.Text, rival.promotion_value!.Text, rival.type, rival.Node.Get<HitBox>()!.Size));
     }
 
-    /// <summary>PassiveSkill_20 gives its own team 13 % power, PassiveSkill_16 takes 16 % of the rivals' health.</summary>
+    /// <summary>PassiveSkill_20 gives its own team power, PassiveSkill_16 takes some of the rivals' health.</summary>
     [Fact]
     public void A_synergy_shows_in_the_numbers_of_the_side_it_works_on()
     {
@@ -79,16 +79,18 @@ public sealed class CardFaceTests : CardTest
         int damage = own.m_DamageTxt;
         float power = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.hazmat)!.CurrentAPS.Power;
         own.ReflectAPS(null, ePassiveSkills.PassiveSkill_20);
-        Assert.Equal(((int)(power + power * 0.13f), $"~[2EA6E4]{own.m_DamageTxt}[-]"), (own.m_DamageTxt, own.damage_value!.Text));
+        Assert.Equal(((int)(power + power * ShareOf(ePassiveSkills.PassiveSkill_20)), $"~[2EA6E4]{own.m_DamageTxt}[-]"), (own.m_DamageTxt, own.damage_value!.Text));
         own.ResetAPS();
         Assert.Equal(damage, own.m_DamageTxt);
 
         friend.type = eCardType.Opponent;                  // as if a rival had it
         int health = own.m_HealthTxt;
         friend.ReflectAPS([own], ePassiveSkills.PassiveSkill_16);
-        Assert.Equal((int)(health * 0.84f), own.m_HealthTxt);
+        Assert.Equal((int)(health + health * ShareOf(ePassiveSkills.PassiveSkill_16)), own.m_HealthTxt);
         own.ReflectAPS(null, ePassiveSkills.None);
         Assert.Equal(health, own.m_HealthTxt);
+
+        static float ShareOf(ePassiveSkills skill) => PassiveSkills.Instance.GetSkillInfo(skill)!.percentage;
     }
 
     [Fact]

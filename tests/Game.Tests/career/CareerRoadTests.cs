@@ -85,7 +85,7 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal(Texts.Of("ui_subtitle_lit"), App.Top.Search<Label>("subtitle").Text);
     }
 
-    /// <summary>His fall may have met a task, and with the works its list is left behind.</summary>
+    /// <summary>The foreman's fall may have met a task, and with the works its list is left behind.</summary>
     [Fact]
     public void Who_has_beaten_a_foreman_collects_first_and_goes_on_then()
     {

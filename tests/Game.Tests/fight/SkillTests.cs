@@ -67,14 +67,14 @@ public class SkillTests : FightTest
     [InlineData(Attribute.Opponent_SP_Points, CalculateBasedOn.Min, -20, "other points 30")]
     [InlineData(Attribute.Player_SP_1_Filled, CalculateBasedOn.Current, 0, "own points 100")]
     [InlineData(Attribute.Player_SP_2_Filled, CalculateBasedOn.Current, 0, "own points 200")]
-    [InlineData(Attribute.Player_SP_Gain, CalculateBasedOn.Current, 2, "own gain 2")]
+    [InlineData(Attribute.Player_SP_Gain, CalculateBasedOn.Current, 2, "own gain 3")]
     [InlineData(Attribute.Player_Health_Gain, CalculateBasedOn.Current, 0.5f, "own healing 6")]
     [InlineData(Attribute.Opponent_Stop_Health_Gain, CalculateBasedOn.Current, 0, "other healing 0")]
     [InlineData(Attribute.Player_Team_Health_Gain, CalculateBasedOn.None, 1, "own healing 8, bench healing 8")]
     public void An_effect_reaches_those_it_is_meant_for(Attribute attribute, CalculateBasedOn basedOn, float percentage, string expected)
     {
         Begin("bubbles kawaii");
-        GameCalculation.Instance.unit_health_per_sec = 4;
+        (GameCalculation.Instance.unit_spp_per_sec, GameCalculation.Instance.unit_health_per_sec) = (1, 4);
         Own.m_acRobot.m_objHealthSystem!.CurrentHealth = 300;
         Own.m_acRobot.specialMeter!.SpecialPowerPoints = Other.m_acRobot.specialMeter!.SpecialPowerPoints = 50;
         foreach (RobotData robot in Teams.m_objPlayerRobots.Append(Other))

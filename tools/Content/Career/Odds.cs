@@ -8,7 +8,7 @@ static class Odds
     const int Threads = 4, Fights = 6;
     const int Tiers = 9;
 
-    /// <param name="Tier">Counts from 1, as the ladder does; 0: none.</param>
+    /// <param name="Ladder">Counts from 1, as the works do; 0 for a fight outside the career.</param>
     readonly record struct Bout(int Tier, int Ladder, string Player, Duel Duel);
 
     public static IEnumerable<string> Run(string[] words)

@@ -5,6 +5,8 @@ public class HealthAndMeterTests : FightTest
     RobotHealthSystem Health => Rival.m_objHealthSystem!;
     SpecialPowerMeter Meter => Player.specialMeter!;
 
+    static GameCalculation Balance => GameCalculation.Instance;
+
     [Fact]
     public void Damage_counts_at_once_and_drains_within_a_third_of_a_second()
     {
@@ -59,7 +61,7 @@ public class HealthAndMeterTests : FightTest
         Player.SetState(eCharacterState.HP3, 0);
         Until(() => Rival.IsInReaction());
         Assert.Equal(590 - 5, Health.EffectiveHealth, 0.01f);
-        Assert.Equal((7 * 3, 0.03f * 3), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+        Assert.Equal((7 * Balance.SPP_ActionPoints, 0.03f * Balance.SPP_ReactionPoints), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
         Until(() => Rival.state == eCharacterState.Stance);
         Rival.SetState(eCharacterState.HP3, 0);
         Until(() => Player.IsInReaction());
@@ -68,12 +70,12 @@ public class HealthAndMeterTests : FightTest
     }
 
     [Theory]
-    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 0.5f, 0.5f, 0, 3, 3)]
-    [InlineData(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0, 0, 0, 3, 3)]
-    [InlineData(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, 3, 1, 3, 3, 3)]
-    [InlineData(eGameModifiers.TEAM_INCREASE_SPP, 2, 1, 0, 6, 6)]
-    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 1, 0, 1.5f, 3)]
-    [InlineData(eGameModifiers.OPPONENT_SPP_INCREASES, 3, 1, 0, 3, 9)]
+    [InlineData(eGameModifiers.PLAYER_DAMAGE_REDUCES, 0.5f, 0.5f, 0, 1, 1)]
+    [InlineData(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0, 0, 0, 1, 1)]
+    [InlineData(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, 3, 1, 3, 1, 1)]
+    [InlineData(eGameModifiers.TEAM_INCREASE_SPP, 2, 1, 0, 2, 2)]
+    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 1, 0, 0.5f, 1)]
+    [InlineData(eGameModifiers.OPPONENT_SPP_INCREASES, 3, 1, 0, 1, 3)]
     public void Rules_of_a_ladder_change_what_a_jab_is_worth(eGameModifiers rule, float parameter, float share, float healed, float attacker, float hit)
     {
         Fight();
@@ -83,7 +85,7 @@ public class HealthAndMeterTests : FightTest
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Rival.IsInReaction());
         Assert.Equal(share * JabOf(30.6f) - healed, 590 - Health.EffectiveHealth, 0.01f);
-        Assert.Equal((attacker, hit), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+        Assert.Equal((attacker * Balance.SPP_ActionPoints, hit * Balance.SPP_ReactionPoints), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
     }
 
     [Fact]
@@ -149,7 +151,7 @@ public class HealthAndMeterTests : FightTest
         Assert.Equal(JabOf(30.6f), Jab(), 0.01f);
     }
 
-    static float JabOf(float power) => GameCalculation.Instance.GetDamageValue(power, eCharacterState.LP1, false);
+    static float JabOf(float power) => Balance.GetDamageValue(power, eCharacterState.LP1, false);
 
     float Jab()
     {
