@@ -266,6 +266,8 @@ public sealed class Fighter
         _looseParts.Swing(dt);
         Pistons.Place(_body);
         Props.Place(_body, this);
+        foreach (Mark mark in Robot.Marks)
+            _body[mark.Bone] = mark.Place(_body[mark.Parent], Post.IsMirrored);
         Held.Step(dt);
     }
 

@@ -10,11 +10,12 @@ public sealed partial class Robot
     public readonly List<Piston> Pistons = [];
     public readonly List<LoosePart> LooseParts = [];
     public readonly List<Prop> Props = [];
+    public readonly List<Mark> Marks = [];
     public readonly List<Lamp> Lamps = [];
     public Blade? Blade;
     public float Weight = 1;                            // of a middling robot
     public float StanceWidth = 1, Tempo = 1;            // its own way with shared clips: distance of the feet, speed of the idle sway
-    public int Bones = Rig.Count;                       // with loose parts, and two for each piston
+    public int Bones = Rig.Count;                       // with loose parts, marks and props, and two for each piston
     readonly Mesh[] _meshes = new Mesh[Enum.GetValues<Detail>().Length];
     readonly Dictionary<int, Mesh>[] _things = new Dictionary<int, Mesh>[Enum.GetValues<Detail>().Length];      // that stand in the ring, by their bones
 
@@ -64,6 +65,8 @@ public sealed partial class Robot
             at[i] = Offset[i] + (Rig.Parent[i] < 0 ? Vector3.Zero : at[Rig.Parent[i]]);
         foreach (LoosePart l in LooseParts)
             at[l.Bone] = at[l.Parent] + l.At;
+        foreach (Mark m in Marks)
+            at[m.Bone] = at[m.Parent] + m.At;
         foreach (Prop p in Props)
             at[p.Bone] = p.Parent == Prop.Ring ? default : at[p.Parent];
         foreach (Piston p in Pistons)
@@ -108,6 +111,9 @@ public sealed partial class Robot
         foreach (LoosePart l in LooseParts)
             if (l.Bone == bone)
                 return l.Parent;
+        foreach (Mark m in Marks)
+            if (m.Bone == bone)
+                return m.Parent;
         foreach (Prop p in Props)
             if (p.Bone == bone && p.Parent != Prop.Ring)
                 return p.Parent;

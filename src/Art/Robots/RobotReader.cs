@@ -34,7 +34,7 @@ public sealed class RobotReader
         foreach (Line line in Line.Read(folder, file))
             line.ReadBy(reader.Read);
         if (reader._robot.Bones > BonePalette.MaxBones)
-            throw new RecipeError($"content/{file}", $"{reader._robot.Bones} bones, {BonePalette.MaxBones} are possible; each loose part takes one, each piston two");
+            throw new RecipeError($"content/{file}", $"{reader._robot.Bones} bones, {BonePalette.MaxBones} are possible; each loose part, mark and prop takes one, each piston two");
         return reader;
     }
 
@@ -62,6 +62,9 @@ public sealed class RobotReader
                 break;
             case "loose":
                 ReadLoosePart(line);
+                break;
+            case "mark":
+                ReadMark(line);
                 break;
             case "stowed" or "drawn":
                 ReadProp(line);
@@ -122,6 +125,13 @@ public sealed class RobotReader
             _own[name] = _robot.Bones;
             _robot.LooseParts.Add(new LoosePart(_robot.Bones++, Bone(parent), hinge with { X = hinge.X * side }, tip with { X = tip.X * side }, stiff));
         }
+    }
+
+    // mark NAME on BONE at x y z        its parts are to be read; x y z is their middle
+    void ReadMark(Line line)
+    {
+        _own[line.Name()] = _robot.Bones;
+        _robot.Marks.Add(new Mark(_robot.Bones++, Bone(line.Name("on")), line.Vector("at")));
     }
 
     // stowed|drawn NAME on BONE         the parts on that name are to be seen on the back, or in the hand. "L" names get a twin.

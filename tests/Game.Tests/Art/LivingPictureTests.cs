@@ -43,16 +43,31 @@ public sealed class LivingPictureTests : FightTest
     [InlineData("tyrant", "siegelord")]
     public void A_blow_is_stopped_by_the_arm_that_guards_and_not_by_the_air(string player, string rival)
     {
-        Fight(player, rival);
-        Show();
-        Rival.SetState(eCharacterState.UpperBlock, 0);
-        Run(20);
-        Player.SetState(eCharacterState.HP3, 0);
-        Until(() => Rival.state == eCharacterState.UpperBlockReaction);
-        Run(2);
+        StrikeGuard(player, rival, eCharacterState.HP3);
         Fighter guard = _troupe.Fighters[1];
         float gap = Enumerable.Range(0, 2).Min(side => Vector3.Distance(guard.Joint(Rig.Forearm(side)), _troupe.Fighters[0].StrikePoint));
         Assert.True(gap < 0.25f, $"The blow ends {gap:0.00} m from the elbow.");
+    }
+
+    [Fact]
+    public void A_blade_that_comes_up_fast_stays_on_the_guard_that_it_hits()
+    {
+        StrikeGuard("dreadbot", "duhh", eCharacterState.HP2);
+        Assert.InRange(_troupe.Fighters[0].Miss, 0, 0.1f);
+    }
+
+    [Fact]
+    public void A_number_reads_from_left_to_right_on_both_sides_of_the_ring()
+    {
+        Fight("derbygirl", "derbygirl");
+        Show();
+        Run(1);
+        Assert.All(_troupe.Fighters, fighter => Assert.All(fighter.Robot.Marks, mark =>
+        {
+            Matrix4x4 place = fighter.World[mark.Bone];
+            Vector3 right = Vector3.TransformNormal(Vector3.UnitX, place), up = Vector3.TransformNormal(Vector3.UnitY, place), towards = Vector3.TransformNormal(Vector3.UnitZ, fighter.World[mark.Parent]);
+            Assert.True(Vector3.Dot(Vector3.Cross(right, up), towards) > 0);
+        }));
     }
 
     [Theory]
@@ -77,6 +92,17 @@ public sealed class LivingPictureTests : FightTest
     {
         _scene.Read(App.Top);
         _troupe.Follow(_scene, 1 / 60f);
+    }
+
+    void StrikeGuard(string player, string rival, eCharacterState blow)
+    {
+        Fight(player, rival);
+        Show();
+        Rival.SetState(eCharacterState.UpperBlock, 0);
+        Run(20);
+        Player.SetState(blow, 0);
+        Until(() => Rival.state == eCharacterState.UpperBlockReaction);
+        Run(2);
     }
 
     void Show()
