@@ -102,7 +102,7 @@ public sealed class Typesetter
             }
             else if (c is ' ' or '\u00a0')
             {
-                if (c == ' ')
+                if (c == ' ' && TextTag.IconOf(previous) == null)       // an amount stays with its sign
                     line.MayEndHere();
                 line.X = MathF.Round(line.X + space);
                 previous = ' ';

@@ -9,9 +9,21 @@ public abstract class PricedCard : Component
     public bool bHandlersAvailable;
 
     public Label? price_value, iap_price_value, quantity_value, off_price_value, batch_value;
-    public Node? off_price_bg, off_batch_bg, new_tag_bg;
+    public Node? off_price_bg, off_batch_bg, new_tag_bg, owned_mark;
+
+    /// <summary>The player has one of these already.</summary>
+    protected virtual bool IsOwned => false;
 
     public static string Discount(string percent) => Texts.Say($"sale_badge_text|{percent}");
+
+    /// <summary>A tick for what the player has; nothing of that is new.</summary>
+    public void MarkIfOwned()
+    {
+        if (!IsOwned)
+            return;
+        owned_mark?.On = true;
+        new_tag_bg?.On = false;
+    }
 
     protected static void Hide(params ReadOnlySpan<Component?> parts)
     {
@@ -37,6 +49,7 @@ public abstract class PricedCard : Component
         off_price_bg = card?.Search("off_price_bg");
         off_batch_bg = card?.Search("off_batch_bg");
         new_tag_bg = card?.Search("new_tag_bg");
+        owned_mark = card?.Search("owned_mark");
     }
 
     /// <summary>A card begins without a word about money; its layout then shows what it has to tell.</summary>
@@ -46,6 +59,7 @@ public abstract class PricedCard : Component
         off_price_bg?.On = false;
         off_batch_bg?.On = false;
         new_tag_bg?.On = false;
+        owned_mark?.On = false;
     }
 
     protected void ShowPrice(ShopItemData item)

@@ -30,6 +30,8 @@ public sealed partial class RobotCardHandler : PricedCard
 
     public eRobotCardName RobotName => m_RobotName;
 
+    protected override bool IsOwned => PlayerGameData.Instance.GetRobotCardQuantity(m_RobotName) > 0;
+
     public void SetDamage(float damage)
     {
         if (_isSecret)

@@ -12,6 +12,10 @@ public sealed partial class SupportCardHandler : PricedCard
     public Sprite? cardImg, card_frame, power_icon, card_type_icon, badge, percentage_bg;
     public Label? percentage_value, apply_to;
 
+    eSupportCardID _id = eSupportCardID.None;
+
+    protected override bool IsOwned => PlayerGameData.Instance.GetSupportCardQuantity(_id) > 0;
+
     /// <summary>Does nothing: no support card has a battery.</summary>
     public void SetEnergyLevel(int level) { }
 
@@ -20,6 +24,7 @@ public sealed partial class SupportCardHandler : PricedCard
 
     public void SetCard(Node card, StructSupportCard info, eCardType cardType)
     {
+        _id = info.m_eSupportCardId;
         GetAllHandler(card);
         HidePrice();
         ShowHelp(info);

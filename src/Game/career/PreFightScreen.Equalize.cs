@@ -5,14 +5,14 @@ public sealed partial class PreFightScreen
 {
     EqualChances? _equalize;
 
-    string EqualizeText => $"{Texts.Of("equalize_text")} {Globals.sym_gold_coin}{_equalize!.Cost}";
+    string EqualizeText(char between) => $"{Texts.Of("equalize_text")}{between}{Globals.sym_gold_coin}{_equalize!.Cost}";
 
     void ShowEqualizeOffer()
     {
         _equalize = new(Team.PlayerRobotHandlers.Select(AsShown), Rivals.OpponentRobotHandlers.Select(AsShown));
         Node button = Node.Find("BottomRight/EqualizeButton")!;
         button.On = _equalize.Count > 0 && IsEnergySufficientForFight() && Saved.m_PlayingTier != (int)eTiers.Tier1;
-        button.Find<Label>("Label").Text = EqualizeText;
+        button.Find<Label>("Label").Text = EqualizeText('\n');
     }
 
     /// <summary>Tells a player who has lost what helps, in place of the notes on the ladder.</summary>
@@ -32,7 +32,7 @@ public sealed partial class PreFightScreen
         string fight = $"{Texts.Of("fight_text")}   {Globals.sym_energy}{Ladder.m_iEnergyCost}";
         PopUpController.Instance.ShowImgMsgPopUp(new(Texts.Of("equalize_popup_header"), Texts.Of("equalize_popup_msg"))
         {
-            Buttons = [fight, new(EqualizeText, Agrees: true)],
+            Buttons = [fight, new(EqualizeText(' '), Agrees: true)],
             CanClose = true,
             Picture = Content.Make("Prefabs/OrlyneImage"),
             Answer = EqualizePopup,

@@ -28,11 +28,11 @@ public sealed partial class WinScreen
 
         StatsData stats = StatsData.Instance;
         int damage = Enumerable.Range(0, _cards.Length).Sum(place => (int)stats.GetPlayerDamageDone(place));
-        Write(_time, $"{Texts.Of("match_time_text")} : {Utility.getTimeMinAndSec((int)stats.m_FightTime)}");
+        Write(_time, $"{Texts.Of("match_time_text")}: {Utility.getTimeMinAndSec((int)stats.m_FightTime)}");
         Write(_damage, $"{Texts.Of("total_damage_text")}: {damage}");
         Write(_gold, Currency.Gold(PlayerGameData.Instance.m_Wallet.m_GoldPoints));
-        WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", "[-] : " + Currency.DigiPoints(result.boostCoins));
-        WriteBoost(_xpBoost, result.XPboostPercent > 0, "xp_booster_text", $"[-] : +{result.XPboostPercent}%");
+        WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", "[-]: " + Currency.DigiPoints(result.boostCoins));
+        WriteBoost(_xpBoost, result.XPboostPercent > 0, "xp_booster_text", $"[-]: +{result.XPboostPercent}%");
         WriteEarned(result.digiCoinsEarned);
         WriteBalance(result.previousDigiPoints);
     }

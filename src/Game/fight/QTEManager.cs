@@ -147,7 +147,7 @@ public sealed class QTEManager : Component
 
         _shown = percent;
         int value = Qtetype == eQTEType.DAMAGE_QTE ? Percent + percent : percent / 2;
-        m_strQTEText?.Text = $"{value} % {typeText}";
+        m_strQTEText?.Text = $"{value}% {typeText}";
         m_strQTEText?.Node.ScaleTo(1, Grows);
     }
 

@@ -61,6 +61,7 @@ public sealed partial class DeckScreen
         if (card == null)
             return;
         card.Node.Name = group + card.Node.Name;
+        card.Node.Get<HitBox>()?.Enabled = pressed != null;
         card.Node.Get<Button>()?.Pressed = _ =>
         {
             PlayTap();

@@ -48,6 +48,7 @@ public sealed partial class EditTeamScreen
     /// <summary>The player has been given a robot: it lies there at once.</summary>
     void Refill()
     {
+        KeepWholeTeam();
         PopulateListAndSlot();
         m_SynergySystem.ValidateSynergy();
     }

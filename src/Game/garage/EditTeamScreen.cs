@@ -50,11 +50,11 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         ProcessFTUE();
     }
 
-    /// <summary>Keeps a whole team, whatever the reason for leaving; an incomplete one is dropped.</summary>
+    /// <summary>Keeps the team, whatever the reason for leaving.</summary>
     public override void HideScreen()
     {
-        if (Node.On && GetEditedPlayerRobotList().Count == Globals.MAX_PLAYERS_IN_EACH_TEAM)
-            StoreTeam();
+        if (Node.On)
+            KeepWholeTeam();
         EmptyGridAndSlots();
         base.HideScreen();
     }
@@ -108,6 +108,13 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
 
     protected override void OnEnable() => RobotCardHandler.OnRobotCardPressed += OnRobotCardPressed;
     protected override void OnDisable() => RobotCardHandler.OnRobotCardPressed -= OnRobotCardPressed;
+
+    /// <summary>An incomplete one is dropped.</summary>
+    void KeepWholeTeam()
+    {
+        if (GetEditedPlayerRobotList().Count == Globals.MAX_PLAYERS_IN_EACH_TEAM)
+            StoreTeam();
+    }
 
     void StoreTeam() => Garage.Instance.TakeTeam(m_EditedPlayerRobotList, Saved.m_ePlayerActiveSynergy);
 

@@ -52,6 +52,7 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
         bool isNew = tab.IsEmpty || type == ShopType.shopSupportCard && Globals.bRecreateSupportCards;
         if (isNew)
             tab.Fill();
+        MarkOwned();
 
         switch (type)
         {
@@ -74,6 +75,17 @@ public sealed partial class ShopScreen : BaseScreen, IScreen
                 Count("Synergy");
                 break;
         }
+    }
+
+    protected override void OnEnable() => InAppPurchase.purchaseSuccessfull += MarkBought;
+    protected override void OnDisable() => InAppPurchase.purchaseSuccessfull -= MarkBought;
+
+    void MarkBought(string productId, ePurchaseType way) => MarkOwned();
+
+    void MarkOwned()
+    {
+        foreach (PricedCard card in Node.All<PricedCard>(off: true))
+            card.MarkIfOwned();
     }
 
     static void Count(string tab) => QNPluginsManager.SendAnalyticsEvent(Counted, tab);

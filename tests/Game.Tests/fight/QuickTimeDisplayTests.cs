@@ -7,9 +7,9 @@ public sealed class QuickTimeDisplayTests : ArenaTest
     /// <summary>The player's special grows with the inputs, a rival's shrinks; the figure is cut to whole per cent.</summary>
     [Theory]
     [InlineData(true, 0, "", "QTESpecialTap")]
-    [InlineData(true, 0.5f, "150 % Power", "QTESpecialTap")]
-    [InlineData(false, 0.5f, "25 % Guard", "QTESpecialTapDefanece")]
-    [InlineData(false, 0.75f, "37 % Guard", "QTESpecialTapDefanece")]
+    [InlineData(true, 0.5f, "150% Power", "QTESpecialTap")]
+    [InlineData(false, 0.5f, "25% Guard", "QTESpecialTapDefanece")]
+    [InlineData(false, 0.75f, "37% Guard", "QTESpecialTapDefanece")]
     public void A_special_shows_what_to_do_and_what_it_is_worth(bool isPlayers, float progress, string text, string arrow)
     {
         Fight();

@@ -84,8 +84,10 @@ public sealed class EditTeamTests : CardTest
     [Fact]
     public void The_visitors_book_gives_its_robot_once_and_the_card_lies_on_the_shelf_at_once()
     {
+        Drag("razor", "slot_bg_1");
         Press("loginbtn");
         Assert.True(Shown("Grid").Find("duhh") != null);
+        Assert.Equal("razor", Shown("SlotGrid1").Children.Single().Name);
         FacebookLogin.fbUserLoginWithReAuth!();
         Assert.Equal(1, Saved.GetRobotCardQuantity(eRobotCardName.duhh));
     }

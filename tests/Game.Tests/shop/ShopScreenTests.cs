@@ -67,6 +67,20 @@ public sealed class ShopScreenTests : ShopTest
         Assert.Contains("tyrant", Cards("grid_support"));
     }
 
+    [Fact]
+    public void What_the_player_has_is_ticked_as_soon_as_it_is_bought()
+    {
+        Own(eRobotCardName.ronin);
+        Open(SHOP_SCREEN, ShopType.shopRobots);
+        Assert.Equal((true, false), (IsTicked("ronin"), IsTicked("razor")));
+
+        Own(eRobotCardName.razor);
+        InAppPurchase.purchaseSuccessfull!(Item("razor").m_ProductID, ePurchaseType.DIGI_POINTS);
+        Assert.True(IsTicked("razor"));
+
+        static bool IsTicked(string robot) => Shown("grid_robot").Children.Single(card => card.Name.EndsWith($"_{robot}")).Find("owned_mark")!.On;
+    }
+
     [Theory]
     [InlineData(COINS_BUY_SCREEN, "gold_pouch_3", "$ [ffcc00]40[-] + [ffcc00]10[-]")]
     [InlineData(ENERGY_BUY_SCREEN, "energy_pack_2", "^[24b7ea]0[-] + [24b7ea]10[-]")]
