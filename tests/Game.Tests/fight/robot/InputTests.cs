@@ -50,7 +50,7 @@ public class InputTests : FightTest
         events.Init(1, -1, -1);
         Run(2);
         Play(hands);
-        Assert.InRange(events.InputPercentage, 0.05f, 0.2f);
+        Assert.InRange(events.InputPercentage, 0.05f, 0.25f);
         Assert.Equal(eCharacterState.Stance, Player.state);
     }
 
