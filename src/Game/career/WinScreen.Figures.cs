@@ -28,11 +28,11 @@ public sealed partial class WinScreen
 
         StatsData stats = StatsData.Instance;
         int damage = Enumerable.Range(0, _cards.Length).Sum(place => (int)stats.GetPlayerDamageDone(place));
-        Write(_time, $"{Texts.Of("match_time_text")}: {Utility.getTimeMinAndSec((int)stats.m_FightTime)}");
-        Write(_damage, $"{Texts.Of("total_damage_text")}: {damage}");
+        Write(_time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Utility.getTimeMinAndSec((int)stats.m_FightTime)}"));
+        Write(_damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{damage}"));
         Write(_gold, Currency.Gold(PlayerGameData.Instance.m_Wallet.m_GoldPoints));
-        WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", "[-]: " + Currency.DigiPoints(result.boostCoins));
-        WriteBoost(_xpBoost, result.XPboostPercent > 0, "xp_booster_text", $"[-]: +{result.XPboostPercent}%");
+        WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", Currency.DigiPoints(result.boostCoins));
+        WriteBoost(_xpBoost, result.XPboostPercent > 0, "xp_booster_text", $"+{result.XPboostPercent}%");
         WriteEarned(result.digiCoinsEarned);
         WriteBalance(result.previousDigiPoints);
     }
@@ -129,11 +129,11 @@ public sealed partial class WinScreen
         WriteBalance(Wallet.Sum(_result!.previousDigiPoints, earned));
     }
 
-    void WriteEarned(int earned) => Write(_earned, $"{Texts.Of("match_points_text")}: {Currency.DigiPoints(earned)}");
+    void WriteEarned(int earned) => Write(_earned, Texts.Say($"ui_labelled|{Texts.Of("match_points_text")}|{Currency.DigiPoints(earned)}"));
     void WriteBalance(int balance) => Write(_balance, Currency.DigiPoints(balance));
 
     static void WriteBoost(Node label, bool isThere, string term, string amount) =>
-        Write(label.Find("Label")!, isThere ? $"[ffffff]{Texts.Of(term)}{amount}" : $"[9fb0c3]{Texts.Of($"no_{term}")}[-]");
+        Write(label.Find("Label")!, isThere ? Texts.Say($"ui_labelled|[ffffff]{Texts.Of(term)}[-]|{amount}") : $"[9fb0c3]{Texts.Of($"no_{term}")}[-]");
 
     static void Write(Node label, string text) => label.Get<Label>()!.Text = text;
 }

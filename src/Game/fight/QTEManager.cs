@@ -139,7 +139,7 @@ public sealed class QTEManager : Component
             TagTeamController.Instance_TagteamController?.GetCurrentPlayer().m_objRobotConfig.EnableShield();
     }
 
-    /// <summary>An own special does up to twice its damage, a rival's up to half less.</summary>
+    /// <summary>An own special counts from 100 to 200 per cent, the guard against a rival's from 0 to 50.</summary>
     void ShowProgress(int percent)
     {
         if (percent == _shown)
@@ -147,7 +147,7 @@ public sealed class QTEManager : Component
 
         _shown = percent;
         int value = Qtetype == eQTEType.DAMAGE_QTE ? Percent + percent : percent / 2;
-        m_strQTEText?.Text = $"{value}% {typeText}";
+        m_strQTEText?.Text = Texts.Say($"ui_event_share|{value}|{typeText}");
         m_strQTEText?.Node.ScaleTo(1, Grows);
     }
 

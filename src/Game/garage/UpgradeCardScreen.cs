@@ -89,7 +89,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
     void ShowNames(PlayerRobotCardInfo card)
     {
         Write("robot_name", $"{robotCardName}_name");
-        Write("robot_ability_disp", $"=[ffc441]@ability_text@[-]: @{robotCardName}_ability_text@");
+        Write("robot_ability_disp", $"ui_labelled|[ffc441]{Texts.Of("ability_text")}[-]|{Texts.Of($"{robotCardName}_ability_text")}");
         Write("level", $"level_no_upgrade_card_text|{card.CurrentLevel}/{card.MaxlevelUp}");
     }
 

@@ -100,10 +100,10 @@ public sealed partial class DailyExhibitionQuestItem : Component
             return;
 
         string reward = Texts.Of("reward_text");
-        Write("RewardText", $"{reward}: < {current.Reward}");
-        Write("QuestRewardHeading", $"[FFC441]{reward}: [-]< [ffffff]{current.Reward}[-]");
+        Write("RewardText", Texts.Say($"ui_labelled|{reward}|< {current.Reward}"));
+        Write("QuestRewardHeading", Texts.Say($"ui_labelled|[FFC441]{reward}|[-]< [ffffff]{current.Reward}[-]"));
         Write("QuestRewardName", $"[FFC441]{Texts.Of("digipoint_text")}[-]");
-        Write("FightBtnText", $"{Texts.Of("fight_text")}: $ {Exhibitions.preponeCost}");
+        Write("FightBtnText", Texts.Say($"ui_labelled|{Texts.Of("fight_text")}|$ {Exhibitions.preponeCost}"));
         ShowReels();
     }
 

@@ -84,7 +84,7 @@ public sealed partial class QuestItem : Component
         if (!m_ptrQuestInfo.IsWaitingForClaim && !m_ptrQuestInfo.IsCompleted)
             WritePrice();
         if (RewardData is { } reward)
-            m_RewardText.Text = $"{Texts.Of("reward_text")}: [EEB437]{Texts.Of($"{reward.rewardType}_text".ToLowerInvariant())}[-]";
+            m_RewardText.Text = Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.rewardType}_text".ToLowerInvariant())}[-]");
         m_ProgressText.Text = m_ptrQuestInfo.ProgressFormat is { } progress and not "0/0" ? progress : "";
         m_ProgressBar.Value = m_ptrQuestInfo.Progress;
         m_MainDescription.Text = m_SkippedDescription.Text = m_CompletedDescription.Text =

@@ -70,7 +70,7 @@ public sealed class QuestReward : Component
                 Child("Buff").On = true;
                 Show("BuffIcon", $"{reward.buff}".ToLowerInvariant());
                 Text("BuffName").Text = NameOf(reward);
-                Write(": ", Texts.Of("buff_text"));
+                Write("", Texts.Of("buff_text"));
                 break;
         }
     }
@@ -119,7 +119,7 @@ public sealed class QuestReward : Component
     void ShowAmount(string picture, string amount, string kind)
     {
         Child(picture).On = true;
-        Write($": [-]{amount}", kind);
+        Write($"[-]{amount}", kind);
     }
 
     void ShowSupportCard(eSupportCardID id)
@@ -137,7 +137,7 @@ public sealed class QuestReward : Component
 
     void Write(string amount, string name)
     {
-        m_QuestRewardHeading.Text = $"{Amber}{Texts.Of("reward_text")}{amount}[-]";
+        m_QuestRewardHeading.Text = Amber + (amount == "" ? Texts.Of("reward_text") : Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|{amount}")) + "[-]";
         m_QuestRewardName.Text = $"{Amber}{name}[-]";
     }
 
