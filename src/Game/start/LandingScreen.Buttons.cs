@@ -85,8 +85,8 @@ public sealed partial class LandingScreen
             Login();
         if (!GameCenter.IsUserLoggedIn())
             return;
-        m_Popup.On = true;
         QNPluginsManager.SendAnalyticsEvent(ButtonEvent, "Game_Center");
+        GameCenter.ShowLeaderboardUI();
     }
 
     static void Login()
@@ -96,26 +96,5 @@ public sealed partial class LandingScreen
         Log.Debug($"GPGSManager >> Login >> {(GameCenter.IsUserLoggedIn() ? "Success" : "Fail")}");
         if (GameCenter.IsUserLoggedIn())
             Globals.GooglePlayServiceInitialised = 1;
-    }
-
-    [Press("achievement_Btn")]
-    void OpenAchievements()
-    {
-        CloseServices();
-        GameCenter.ShowAchievementUI();
-    }
-
-    [Press("leaderboard_Btn")]
-    void OpenLeaderboards()
-    {
-        CloseServices();
-        GameCenter.ShowLeaderboardUI();
-    }
-
-    [Press("Close_Btn")]
-    void CloseServices()
-    {
-        PlayTap();
-        m_Popup.On = false;
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
 
     ScrollView m_ModeScrollView = null!;
     Grid m_ModeGrid = null!;
-    Node m_Popup = null!, news_feed_banner = null!;
+    Node news_feed_banner = null!;
 
     /// <summary>The news card on the banner; -1: none.</summary>
     int newsFeedBannerIndex = -1;
@@ -19,12 +19,9 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     {
         m_ModeScrollView = m_Center.Find<ScrollView>("mode_scroll_view");
         m_ModeGrid = m_ModeScrollView.Node.Find<Grid>("mode_grid_robot");
-        m_Popup = Node.Search("game_center_popup")!;
-        m_Popup.On = false;
         news_feed_banner = Node.Search("news_feed_banner")!;
         Node.Search("gamecenterbtn")!.Find<Sprite>("Sprite").Name = ServiceIcon;
-        foreach (string hidden in (ReadOnlySpan<string>)["offer_tag", "google_plus_Btn"])
-            Node.Search(hidden)!.On = false;
+        Node.Search("offer_tag")!.On = false;
     }
 
     public override void ShowScreen(object? obj, int index, int subIndex)
@@ -44,13 +41,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     }
 
     /// <summary>Asks before leaving the game: behind the first page lies only the desktop.</summary>
-    public override void DeviceBackKeyPressed()
-    {
-        if (m_Popup.On)
-            CloseServices();
-        else
-            MainMenuContoller.AskToQuit();
-    }
+    public override void DeviceBackKeyPressed() => MainMenuContoller.AskToQuit();
 
     /// <summary>Each visit shows the next card.</summary>
     public void UpdateNewsFeedBanner()

@@ -12,8 +12,7 @@ public sealed class GameServiceTests : MenuTest
         Assert.False(GameProfile.IsEarned("punctual_1"));
 
         Press("gamecenterbtn");                                // signs in, and brings what was earned before
-        Press("gamecenterbtn");
-        Press("achievement_Btn");
+        Press("medals_tab");
         Run(30);
         Assert.Equal("medal-bronze Turned Up, medal-none Regular, medal-none ?", Medals(Punctual));
 

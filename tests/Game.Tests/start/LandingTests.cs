@@ -45,12 +45,11 @@ public sealed class LandingTests : MenuTest
     [Fact]
     public void The_scoreboards_sign_the_player_in_and_open_at_once()
     {
-        Node panel = Menu.Node.Search("game_center_popup")!;
         Assert.False(GameCenter.IsUserLoggedIn());
         Press("gamecenterbtn");
-        Assert.True(panel.On);
+        Assert.True(GameCenter.IsUserLoggedIn() && Node.Named("scores_root")!.Active);
         Key(Engine.Key.Escape);
-        Assert.False(panel.On || PopUpController.Instance.bIsOnScreen);
+        Assert.Equal((MenuScreenNames.LANDING_SCREEN, false), (Menu.CurrentScreenName, PopUpController.Instance.bIsOnScreen));
     }
 
     static string Message => PopUpController.Instance.Node.Find<Label>("Center/MsgPopUp/Pop1TopMsg").Text;
