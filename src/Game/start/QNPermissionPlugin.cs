@@ -18,6 +18,8 @@ public sealed class QNPermissionPlugin : Component
     {
         Texts.Language = $"{BaseScreen.LanguageAtStart}";
         _anyKey = Node.Search("press_key")!.Add<AnyKey>();
+        if (CareerPlace.IsCityLit)
+            Node.Search<Label>("subtitle").Term = "ui_subtitle_lit";
     }
 
     protected override void OnStart()

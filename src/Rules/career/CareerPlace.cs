@@ -17,11 +17,13 @@ public static class CareerPlace
         Globals.CurrentGameMode == eGameModes.LADDER && GameProgressionController.Instance is { m_objCurrentLaderData: not null } career && career.IsThisBossFight() ? career.CurrentTierNumber + 1 : 0;
 
     /// <summary>The last foreman is beaten: nothing is left to climb.</summary>
-    public static bool IsCityLit => Single<PlayerGameData>.It?.m_MaxTierCompleted >= All.Length - 1;
+    public static bool IsCityLit => LastLit >= All.Length - 1;
+
+    static int LastLit => Single<PlayerGameData>.It?.m_MaxTierCompleted ?? LastVisit.Instance.LastLit;
 
     /// <param name="tier">From 0.</param>
     public static string Of(int tier) => $"{All[Math.Clamp(tier, 0, All.Length - 1)]}";
 
     /// <summary>Whether the foreman of this place is beaten: from then on its special light burns.</summary>
-    public static bool IsWon(string arena) => All.Take((Single<PlayerGameData>.It?.m_MaxTierCompleted ?? LastVisit.Instance.LastLit) + 1).Any(won => $"{won}" == arena);
+    public static bool IsWon(string arena) => All.Take(LastLit + 1).Any(won => $"{won}" == arena);
 }
