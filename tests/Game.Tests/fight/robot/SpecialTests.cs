@@ -109,7 +109,8 @@ public class SpecialTests : FightTest
         GameStateMachine.SetState(GameState.Fight_With_AI);
         Run(1);
         Assert.True(QTEventManager.Instance.IsActive);
-        Assert.InRange(Until(() => !QTEventManager.Instance.IsActive), 89, 97);
+        int length = (int)(60 * QTEventManager.Instance.QTEventAnalyser.RequestQTE("QTESpecialTap")!.m_lifeTime);
+        Assert.InRange(Until(() => !QTEventManager.Instance.IsActive), length - 7, length + 1);
     }
 
     /// <summary>What a special of both robots does when nobody presses anything.</summary>
