@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public static class Dents
 {
     const int FightsWithout = 3;
-    const float OfFight = 0.08f, Most = 0.5f, LeastTaken = 0.1f;
+    const float OfFight = 0.1f, Most = 0.65f, LeastTaken = 0.1f;
 
     /// <summary>Only the newest fight's rivals have them.</summary>
     public static float Share => IsNewest ? Math.Clamp((Globals.LostToSameRivals - FightsWithout + 1) * OfFight, 0, Most) : 0;
