@@ -70,9 +70,9 @@ public sealed class PreFightTests : MenuTest
     /// <summary>Nobody gets stuck before a fight for ever.</summary>
     [Theory]
     [InlineData(2, 1)]
-    [InlineData(3, 0.92f)]
-    [InlineData(6, 0.68f)]
-    [InlineData(50, 0.5f)]
+    [InlineData(3, 0.9f)]
+    [InlineData(6, 0.6f)]
+    [InlineData(50, 0.35f)]
     public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int lost, float health)
     {
         Open(tier: 1);
