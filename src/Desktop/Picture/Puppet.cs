@@ -43,7 +43,7 @@ sealed class Puppet
     /// the line between them, so that who steps up steps past the other's feet.</summary>
     public void MakeRoom(Puppet rival, float seconds)
     {
-        const float Changes = 3, Most = 0.4f, Beside = 0.75f;       // a second; metres; share of both shins
+        const float Changes = 3, Most = 0.4f, Beside = 0.65f;       // a second; metres; share of both shins
         bool isFree = !Fighter.Movement.Staged && !rival.Fighter.Movement.Staged;       // scenes of two have their own distance
         _roomShare = Math.Clamp(_roomShare + (isFree ? Changes : -Changes) * seconds, 0, 1);
         float missing = Fighter.RoomFor(Fighter, rival.Fighter) - Vector3.Distance(Model.Node.World, rival.Model.Node.World);
