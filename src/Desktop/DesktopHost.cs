@@ -131,7 +131,7 @@ public sealed class DesktopHost : IHost, IDisposable
         }
     }
 
-    /// <summary>One step with these hands in place of mouse and keys, at so many times the usual speed. The faster, the fewer pictures.</summary>
+    /// <summary>One step with these hands in place of mouse and keys, at this many times the usual speed. The faster, the fewer pictures.</summary>
     public void Step(App app, Hands hands, double speed = 1)
     {
         while (_timer.Take(speed) == 0)

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Clankdown.Desktop;
 
-/// <summary>The machine's date and clock. The clock goes on while the machine sleeps: who opens the lid in the morning finds a new day.</summary>
+/// <summary>The machine's date and clock. The clock goes on while the machine sleeps: when the lid opens in the morning, it is a new day.</summary>
 sealed partial class MachineTime : TimeProvider
 {
     const int BootTimeOfLinux = 7, MonotonicOfMac = 6;

@@ -131,7 +131,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 
     Vector2 Anywhere() => new((_random.NextSingle() - 0.5f) * Screen.Size.X, (_random.NextSingle() - 0.5f) * Screen.Size.Y);
 
-    /// <summary>Who has said yes to leaving starts the game again.</summary>
+    /// <summary>After a yes to leaving, the game is started again.</summary>
     void Step(Hands hands)
     {
         if (play.App.IsOver)

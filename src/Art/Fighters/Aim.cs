@@ -54,7 +54,7 @@ sealed class Aim(Fighter me, Skeleton body)
         Target = me.Rival is { } rival && (me.Movement.Staged || !rival.Movement.EntersOrLeaves && me.Apart < Reaches(rival)) ? rival : null;
     }
 
-    /// <summary>When the rival changes, a blow on its way was for somebody else. Who comes within reach in time is hit, too.</summary>
+    /// <summary>When the rival changes, a blow on its way was for somebody else. The new one is hit as well if it comes within reach in time.</summary>
     /// <returns>Whether there is somebody new to reach.</returns>
     public bool FollowRival()
     {

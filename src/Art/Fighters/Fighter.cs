@@ -172,7 +172,7 @@ public sealed class Fighter
 
     public void Step(float dt) => StepTo(Time + dt * (Movement.Loop ? Robot.Tempo : 1), dt);
 
-    /// <summary>Shows the movement at this time, so many seconds after the last picture.</summary>
+    /// <summary>Shows the movement at this time, <paramref name="dt"/> seconds after the last picture.</summary>
     public void StepTo(float time, float dt)
     {
         if (_transition.StayBehind(Movement))

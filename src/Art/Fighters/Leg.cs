@@ -7,7 +7,7 @@ namespace Clankdown.Art;
 sealed class Leg(Skeleton body, Aim aim, int side)
 {
     const float HalfLying = 0.5f;
-    const float InAir = 0.02f;                          // legs: a foot that is lifted so far only trails
+    const float InAir = 0.02f;                          // legs: a foot that is lifted no farther only trails
 
     readonly Robot _robot = body.Robot;
     readonly int _thigh = Rig.Thigh(side), _calf = Rig.Calf(side), _sole = Rig.Foot(side);

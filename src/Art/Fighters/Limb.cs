@@ -17,7 +17,7 @@ sealed class Limb(Skeleton body, int first, float bend, float thick)
     /// <summary>How many metres are missing for the limb to reach its goal.</summary>
     public float TooShort { get; private set; }
 
-    /// <summary>A new picture begins, so many seconds after the last one.</summary>
+    /// <summary>A new picture begins, this many seconds after the last one.</summary>
     public void Step(float dt) => (_last, _most) = ((_pole, _dir), FastestTurn * dt);
 
     /// <summary>Bends it so that its end reaches the goal. The hinge points to the pole but stays above the floor.</summary>

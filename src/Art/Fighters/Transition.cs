@@ -46,7 +46,7 @@ sealed class Transition(float leg)
     /// <summary>The picture has stood still: nothing is left of earlier speed.</summary>
     public void Stand() => _shown.Value.CopyTo(_before.Value, 0);
 
-    /// <summary>The rules have moved the fighter, so far in its own space.</summary>
+    /// <summary>The rules have moved the fighter, by this way in its own space.</summary>
     /// <param name="isSeen">The picture goes along, if that is not too far for it.</param>
     public void Move(Vector3 way, bool isSeen)
     {
@@ -54,8 +54,7 @@ sealed class Transition(float leg)
             _moved += way;
     }
 
-    /// <summary>Whether the fighter is still seen where it was, after the rules have put it elsewhere in front of all eyes; it goes there by itself.</summary>
-    /// <returns>Whether that is so.</returns>
+    /// <summary>Lets the fighter be seen where it was, after the rules have put it elsewhere in front of all eyes: it goes there by itself. False when there is no need.</summary>
     public bool StayBehind(Movement movement)
     {
         Vector3 way = _moved / leg;

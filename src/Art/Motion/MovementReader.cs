@@ -244,7 +244,7 @@ sealed class MovementReader
     static Keyframe? LastIn(Dictionary<(int Channel, float Frame), Keyframe> keys, int channel) =>
         keys.Where(k => k.Key.Channel == channel).Select(k => k.Value).MaxBy(k => k.Frame);
 
-    // Up to so many numbers, the others are 0, and perhaps a word behind them.
+    // Up to this many numbers, the others are 0, and perhaps a word behind them.
     static (float[] At, string Ease) Numbers(string[] words, int count)
     {
         string ease = words.Length > 0 && char.IsLetter(words[^1][0]) ? words[^1] : "";

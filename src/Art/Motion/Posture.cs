@@ -15,7 +15,7 @@ public sealed class Posture
     public ref FootGoal Foot(int side) => ref As<FootGoal>(this[FootChannel + side]);
     public ref HandGoal Hand(int side) => ref As<HandGoal>(this[HandChannel + side]);
 
-    /// <summary>Goes so many times as far from another one. No head turns farther than it was written.</summary>
+    /// <summary>Goes this many times as far from another one. No head turns farther than it was written.</summary>
     public void Stretch(Posture from, float times)
     {
         for (int i = 0; i < Value.Length; i++)

@@ -33,7 +33,7 @@ public static class Field
         return sum / all;
     }
 
-    /// <param name="columns">Above 0: repeats after so many.</param>
+    /// <param name="columns">Above 0: repeats after this many.</param>
     /// <param name="rows">The same.</param>
     public static float Value(float x, float y, int seed, int columns = 0, int rows = 0)
     {

@@ -28,7 +28,7 @@ static class Shapes
         return Polygon([.. points]);
     }
 
-    /// <summary>A box whose top lies so much further right than its foot.</summary>
+    /// <summary>A box whose top lies this much further right than its foot.</summary>
     public static SKPath Lean(SKRect box, float lean) =>
         Polygon(new(box.Left + lean, box.Top), new(box.Right, box.Top), new(box.Right - lean, box.Bottom), new(box.Left, box.Bottom));
 

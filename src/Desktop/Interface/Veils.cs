@@ -7,7 +7,7 @@ namespace Clankdown.Desktop.Interface;
 sealed class Veils
 {
     const float Changes = 4;            // a second
-    const float Foot = 0.33f;           // of a panel, or of somebody behind it: so little may be hidden
+    const float Foot = 0.33f;           // of a panel, or of somebody behind it: no more than this may be hidden
 
     readonly Dictionary<Panel, float> _left = [];
     double _drawn;

@@ -10,7 +10,7 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
     const int Part = 4;                 // of the picture's size: it is blurred anyway
     const int Blurs = 2;
     const float FadesIn = 0.8f, Drifts = 40, Shown = 0.94f;     // seconds; seconds of a round; share of it that is seen at once
-    const float Stretched = 0.1f;       // so far a window may change its shape before it needs another picture
+    const float Stretched = 0.1f;       // a window may change its shape this far before it needs another picture
 
     static readonly Vector3 Tint = new(0.50f, 0.54f, 0.62f);
 

@@ -8,7 +8,7 @@ namespace Clankdown.Desktop.Picture;
 sealed class Puppet
 {
     const float StepsIn = 0.1f, Staggers = 0.06f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds from one movement into the next
-    const float WindsUp = 0.45f;        // of the time before a blow: who swings far has time to get there
+    const float WindsUp = 0.45f;        // of the time before a blow: an arm that swings far has time to get there
     const string Greeting = "intro", Triumph = "triumph";       // for the eyes only: while a fight is counted down, and when the last rival lies
     const float Sideways = 0.5f;        // of its look: less says nothing about left and right
 
@@ -77,7 +77,7 @@ sealed class Puppet
             Fighter.Play(_moves["stance"], BeginsScene);
     }
 
-    /// <summary>Who has nobody to fight greets the player now and then; never two at once.</summary>
+    /// <summary>A robot that has nobody to fight greets the player now and then; never two at once.</summary>
     void KeepCompany()
     {
         const float Patience = 3.2f;                    // seconds

@@ -13,7 +13,7 @@ sealed class StepTimer
     readonly Stopwatch _watch = Stopwatch.StartNew();
     double _known, _due = Step;
 
-    /// <summary>How many are due now, at so many times the usual speed.</summary>
+    /// <summary>How many are due now, at this many times the usual speed.</summary>
     public int Take(double speed = 1, int most = Most)
     {
         int steps = Math.Min((int)((Pass(speed) + Early) / Step), most);

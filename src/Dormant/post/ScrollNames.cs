@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Other ways to a page of a row: so far a step, or in so many seconds.</summary>
+/// <summary>Other ways to a page of a row: this far a step, or in this many seconds.</summary>
 public static class ScrollNames
 {
     const float Step = 200;

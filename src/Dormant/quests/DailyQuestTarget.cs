@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>The objectives of tasks for an hour are counted like all others. This is for who asks for them by their own name.</summary>
+/// <summary>The objectives of tasks for an hour are counted like all others. This is for those who ask for them by their own name.</summary>
 public static class DailyQuestTarget
 {
     public static ref Action<int, float, float, float>? OnDailyQuestTargetProgressEvent => ref QuestTarget.OnQuestTargetProgressEvent;

@@ -16,7 +16,7 @@ public static partial class LeaderboardManager
         public override string ToString() => ToJsonString();
     }
 
-    /// <summary>The same as it is sent. Who names no time means for ever.</summary>
+    /// <summary>The same as it is sent. No time means for ever.</summary>
     public sealed class ServerRequestData : LeaderboardRequestData
     {
         public string? gameId = ProjectManager.GetInstance()?.GameId, point;

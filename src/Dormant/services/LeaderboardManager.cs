@@ -58,7 +58,7 @@ public static partial class LeaderboardManager
         return list;
     }
 
-    /// <summary>The best first. Who is not among them takes the last place.</summary>
+    /// <summary>The best first. A player who is not among them takes the last place.</summary>
     static List<LeaderboardPlayerDetail> Sort(List<LeaderboardPlayerDetail> rows, LeaderboardPlayerDetail? player)
     {
         List<LeaderboardPlayerDetail> sorted = [.. rows.OrderByDescending(row => row.GetScore())];

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Codes that are good for a gift. Each is asked for until it was collected; who asked for it hands out the gift.</summary>
+/// <summary>Codes that are good for a gift. Each is asked for until it was collected; the caller hands out the gift.</summary>
 public static partial class ReedemRewardAPI
 {
     const string LogPrefix = "ReedemReward->>";

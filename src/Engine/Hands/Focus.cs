@@ -4,8 +4,8 @@ namespace Clankdown.Engine;
 
 /// <summary>
 /// Where the keys are. Arrows go to the nearest control that way; on a slider left and right turn it.
-/// The first arrow starts at the page's next step, which Enter takes also without it. Who comes back to a page, or from under a pop-up,
-/// is where they left. A button that binds the player is only reached by arrows.
+/// The first arrow starts at the page's next step, which Enter takes also without it. When a page comes back, or a pop-up over it
+/// goes, they are where the player left them. A button that binds the player is only reached by arrows.
 /// </summary>
 sealed class Focus(Stage stage)
 {

@@ -56,7 +56,7 @@ public sealed class Voice
     float Staying => _leaving is not { } leaving ? 1 : leaving.Seconds > 0 ? Rise(1 - (float)(_bus.Now - leaving.From) / leaving.Seconds) : 0;
 
     /// <summary>
-    /// Becomes softer until it is over; who leaves already may be hurried. What has not begun yet is over at once, and so is what
+    /// Becomes softer until it is over; one that is leaving already may be hurried. What has not begun yet is over at once, and so is what
     /// stands still: nobody is to hear its rest after the pause.
     /// </summary>
     internal void Leave(float seconds = LeavingSeconds)

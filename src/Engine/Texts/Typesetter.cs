@@ -13,7 +13,7 @@ public sealed class Typesetter
     const int Kept = 2000;                               // texts in each of two halves
     const int SmallestSize = 6;
     const float LineHeight = 1.28f, Space = 0.20f, Square = 0.92f, SquareGap = 0.02f, IconGap = 0.14f;
-    const int FewLines = 6;                              // so many are set about equally long
+    const int FewLines = 6;                              // up to this many are set about equally long
 
     Dictionary<Key, TextBlock> _recent = [], _older = [];
 

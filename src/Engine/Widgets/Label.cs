@@ -6,7 +6,7 @@ namespace Clankdown.Engine;
 public sealed class Label : Widget
 {
     const string Plain = "body";
-    const float SmallestPart = 0.6f, Readable = 11;      // how far a text shrinks, and never under so many units
+    const float SmallestPart = 0.6f, Readable = 11;      // how far a text shrinks, and never under this many units
     const float Step = 0.96f, LineRoom = 1.15f;
 
     TextStyle? _style;

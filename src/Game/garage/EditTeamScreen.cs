@@ -9,7 +9,7 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
     readonly List<eRobotCardName> m_SelectedPlayerRobotList = [], m_EditedPlayerRobotNameList = [];
     readonly List<PlayerRobotCardInfo> m_EditedPlayerRobotList = [];
 
-    /// <summary>The team that the player came with. Who looks at a card on the way has still changed it.</summary>
+    /// <summary>The team that the player came with. It still counts as changed after a look at a card on the way.</summary>
     eRobotCardName[] _before = [];
 
     CardShelf _shelf = null!;

@@ -82,7 +82,7 @@ public sealed partial class UpgradeCardScreen
         ShowRanks();
     }
 
-    /// <summary>Ends the show. The promotion itself is done already: who leaves in the middle misses nothing.</summary>
+    /// <summary>Ends the show. The promotion itself is done already: leaving in the middle misses nothing.</summary>
     void HideRankUp()
     {
         foreach (Action step in (ReadOnlySpan<Action>)[PlayElitAnimSound, PlayRankup, setupAnim1, EndRankUpAnim])

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>The visitors' book. Who signs it for the first time takes a robot home.</content>
+/// <content>The visitors' book. Signing it for the first time brings a robot.</content>
 public sealed partial class SettingScreen
 {
     Node _friends = null!;

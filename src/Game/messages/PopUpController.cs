@@ -19,7 +19,7 @@ public sealed partial class PopUpController : Component
     const string Guide = "Prefabs/OrlyneImage", Template = "Prefabs/PopUp/Popup_1", ObjectName = "PopUp_1", MenuCanvas = "2D UI";
     const string SmallBackground = "popupbg", BigBackground = "bigPopupbg";
     const int TagDepth = 4;                                    // of the tag on a one-time deal, above the rest
-    const float RoomOfButtons = 52;                            // without them a message stands so much lower
+    const float RoomOfButtons = 52;                            // without them a message stands this much lower
     const float PictureRoom = 240;                             // wider ones are shown smaller
     const float OpenDelay = 0.1f, OpenSeconds = 0.2f, CloseSeconds = 0.3f, ForceCloseSeconds = 0.1f;
 

@@ -5,7 +5,7 @@ public sealed class QNMoreGameConfig
 {
     public MOREGAMES_THUMBNAIL_LOGIC m_ThumbnailLogic;
 
-    /// <summary>The page opens by itself once in so many launches; 0: never.</summary>
+    /// <summary>The page opens by itself once in this many launches; 0: never.</summary>
     public int m_MoreGameOnLaunchSessionCnt;
 
     public string AssetPath = "";

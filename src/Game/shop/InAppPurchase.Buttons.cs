@@ -17,7 +17,7 @@ public sealed partial class InAppPurchase
         : Price.Gold.ToPay > 0 && Purse.GoldPoint >= Price.Gold.ToPay ? ePurchaseType.GOLD_POINTS
         : ePurchaseType.FREE;
 
-    /// <summary>Makes the buttons for paying. Who is short of gold points is led to the shelf that sells them.</summary>
+    /// <summary>Makes the buttons for paying. If gold points are short, they lead to the shelf that sells them.</summary>
     Buttons PayWithPoints(ePurchaseType[] ways, bool isShort) =>
         new([.. ways.Select(way => PayWithPoints(way, isShort))], isShort && ways.Contains(ePurchaseType.GOLD_POINTS) ? Texts.Of("low_gold_coin_msg") : null);
 

@@ -54,7 +54,7 @@ public sealed partial class InAppPurchase
             CountShortage(isClosed ? "Cancel" : "Add", 2);
     }
 
-    /// <summary>The shelf that sells gold, for who is short of digi points.</summary>
+    /// <summary>The shelf that sells gold, for players who are short of digi points.</summary>
     public void GoToCoinPurchase(ButtonType buttonPressed, int purchaseType)
     {
         if (buttonPressed == ButtonType.CENTER)

@@ -32,7 +32,7 @@ public sealed partial class ShowCaseScreen
         m_Topleft.Find("game_logo")!.On = isPictured;
     }
 
-    /// <summary>Pins the picture up. Who is not in the visitors' book yet signs it with the first picture.</summary>
+    /// <summary>Pins the picture up. A player who is not in the visitors' book yet signs it with the first picture.</summary>
     static void Share(eRobotCardName robot, byte[] picture)
     {
         if (!FacebookLogin.IsAutherizeForPublish)

@@ -33,7 +33,7 @@ public partial class SwipeController : Component
     /// <summary>The longest touch that is a tap.</summary>
     public float MaxTapDuration { get; set; } = 0.2f;
 
-    /// <summary>For so many seconds after a pinch nothing is a tap.</summary>
+    /// <summary>For this many seconds after a pinch nothing is a tap.</summary>
     public float m_fPinchEndTimerMax { get; set; } = 2;
 
     public bool IsSwipeControllerEnabled { get; private set; }

@@ -56,7 +56,7 @@ public sealed class Loading : BaseScreen
 
     static void SlamBill() => Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
 
-    /// <summary>Chooses a tip: half are advice, half gossip. Who has just lost gets advice that fits.</summary>
+    /// <summary>Chooses a tip: half are advice, half gossip. After a lost fight it is advice that fits.</summary>
     static int ChooseTip()
     {
         Random chance = App.Current.Random;

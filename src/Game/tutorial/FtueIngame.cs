@@ -100,7 +100,7 @@ public sealed class FtueIngame : Component
     public void CloseSp2BtnAnim(int section) => Darken(CHECKPOINT_STATES_8, section);
     public void CloseSp3BtnAnim(int section) => Darken(CHECKPOINT_STATES_10, section);
 
-    /// <summary>The next blow is the first of a combo. Who has begun one and waited too long is told so.</summary>
+    /// <summary>The next blow is the first of a combo. A player who has begun one and waited too long is told so.</summary>
     public void ForgetBlows()
     {
         if (m_SubTask > 1 && currentIndex >= 0 && FtueController.Instance.bInGameStateReady)

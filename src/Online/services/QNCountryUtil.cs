@@ -48,7 +48,7 @@ public sealed class QNCountryUtil
             UpdateUserLocation((_, code) => callback(code));
     }
 
-    /// <summary>Calls back once with what came, null for what did not. Who asks while an answer is awaited gets the same one.</summary>
+    /// <summary>Calls back once with what came, null for what did not. Those who ask while an answer is awaited get the same one.</summary>
     public void UpdateUserLocation(Action<string?, string?>? callback = null)
     {
         _waiting += callback;

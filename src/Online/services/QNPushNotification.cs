@@ -52,7 +52,7 @@ public sealed class QNPushNotification : Component
             Save(all);
     }
 
-    /// <summary>Shows what is due to who was away, and hands it over, once the menu is there to show it.</summary>
+    /// <summary>Shows what came due while the player was away, and hands it over, once the menu is there to show it.</summary>
     public static void GetPendingPushData()
     {
         using IDisposable save = Prefs.Together();          // a message goes in one step with the reward that it brings
@@ -108,7 +108,7 @@ public sealed class QNPushNotification : Component
         GetPendingPushData();
     }
 
-    /// <summary>Who was away for weeks hears only the latest of those that say the same: kind and amount.</summary>
+    /// <summary>After weeks away, a player hears only the latest of those that say the same: kind and amount.</summary>
     static (string, string) WhatItTells(PushNotificationData one) => one.pushData.Split(',') is [var kind, var amount, ..] ? (kind, amount) : (one.pushData, "");
 
     static List<Scheduled> Load() => QNJsonHelper.Deserialize<List<Scheduled>>(Prefs.GetText(Key)) ?? [];

@@ -24,7 +24,7 @@ public sealed class QNTimer : Timer
             RefreshCurrentTimeFromServer();
     }
 
-    /// <summary>Asks the server for the time. Who asks while an answer is awaited gets the same one.</summary>
+    /// <summary>Asks the server for the time. Those who ask while an answer is awaited get the same one.</summary>
     public void RefreshCurrentTimeFromServer(Action<long>? callback = null)
     {
         bool isAwaited = callbackForRefreshCurrentTimeRequest != null;

@@ -55,7 +55,7 @@ public sealed partial class Achievement
 
     static bool CountsSkill(Achievement next, Report told) => told.Extra != null && told.Extra == next.extraTargets[next.curlevel + 1] && next.Gather(told.Figure);
 
-    /// <summary>Whether so many robots are almost switched off, and all others already are.</summary>
+    /// <summary>Whether this many robots are almost switched off, and all others already are.</summary>
     static bool IsClose(string[] limit, string[] healths, int robots)
     {
         float most = Share(limit);

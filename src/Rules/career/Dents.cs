@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Who has lost to the same rivals again and again has left dents: these lack a share of their health, so that nobody is stuck before one fight.</summary>
+/// <summary>A player who loses to the same rivals again and again leaves dents in them: they lack a share of their health, so that nobody is stuck at one fight for ever.</summary>
 public static class Dents
 {
     const int FightsWithout = 3;
@@ -14,7 +14,7 @@ public static class Dents
 
     static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
 
-    /// <summary>A fight has ended. Only blows leave dents: who lies down at the bell or walks out meets whole rivals again.</summary>
+    /// <summary>A fight has ended. Only blows leave dents: a player who lies down at the bell or walks out meets whole rivals again.</summary>
     internal static void Remember(bool isWon)
     {
         if (IsNewest && (isWon || FightAnalysisData.Instance.ShareTaken >= LeastTaken))

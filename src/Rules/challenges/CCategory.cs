@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A shelf of challenges, in groups. Who wins everything in a group gets its big prize.</summary>
+/// <summary>A shelf of challenges, in groups. Winning everything in a group brings its big prize.</summary>
 public sealed partial class CCategory
 {
     const char Between = '_';
@@ -19,7 +19,7 @@ public sealed partial class CCategory
     /// <summary>The big prize of each group.</summary>
     public readonly List<eRobotCardName> m_sRewardsPerGroup;
 
-    /// <summary>Who owns one of them sees the shelf; with "none" among them everybody does.</summary>
+    /// <summary>Players who own one of them see the shelf; with "none" among them everybody does.</summary>
     public readonly List<eRobotCardName> m_sVisiblityRobots;
 
     public CCategory(TableRow row, GameTable file)

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Finds an exhibition for every day, pays for it, and sells the next one of the same day. Who makes the next one is the menu:
+/// Finds an exhibition for every day, pays for it, and sells the next one of the same day. The menu makes the next one:
 /// during a fight nothing new may begin.
 /// </summary>
 public sealed partial class DailyExhibitionSystem : Component

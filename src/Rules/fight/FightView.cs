@@ -23,7 +23,7 @@ public class FightView
     public virtual void Cut() { }
 
     // the bench
-    /// <summary>A robot has come in; the next may follow after so many seconds.</summary>
+    /// <summary>A robot has come in; the next may follow after this many seconds.</summary>
     public virtual void Tag(RobotType side, int index, float lockSeconds) { }
 
     /// <summary>The player's team has tagged by itself, because a rule of the fight wants it.</summary>

@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>Runs one fight: two teams, who of them is in the ring, and when they may change.</summary>
+/// <summary>Runs one fight: two teams, which of their robots are in the ring, and when they may change.</summary>
 public sealed partial class TagTeamController
 {
     readonly TagTeam _players = new(), _opponents = new();

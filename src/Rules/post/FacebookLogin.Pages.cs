@@ -11,7 +11,7 @@ public sealed partial class FacebookLogin
     /// <summary>Hears what was wrong, if anything, whether the player likes the page, and which page it is.</summary>
     public static ref Action<string?, bool, string?>? fbUserIsFanResponse => ref App.State<Events>().Fan;
 
-    /// <summary>Answers through the event. Who does not like the page yet is led there, if there is an address: the next answer is yes.</summary>
+    /// <summary>Answers through the event. A player who does not like the page yet is led there, if there is an address: the next answer is yes.</summary>
     public void CheckIsFan(string? pageId, string? pageUrl)
     {
         string? mistake = string.IsNullOrEmpty(pageId) ? "Invalid Data" : !IsSessionValid ? "User Not LoggedIn" : !Prefs.Has(LikedKey + pageId) ? "Not a Fan" : null;

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Parcels from the live services and from the game itself. Each says what is in it; who opens it hands that to the game and marks the parcel as collected.
+/// Parcels from the live services and from the game itself. Each says what is in it; whoever opens it hands that to the game and marks the parcel as collected.
 /// </summary>
 public sealed partial class Inbox
 {

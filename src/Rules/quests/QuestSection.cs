@@ -146,7 +146,7 @@ public sealed partial class QuestSection
         RemoveCallbacks();
     }
 
-    /// <summary>Puts back sets whose time is over, any of them, until no more than so many are left out.</summary>
+    /// <summary>Puts back sets whose time is over, any of them, until no more than this many are left out.</summary>
     public void EvaluateEndedQuest(int limit)
     {
         if (sectionId == -1 || state == SectionEmpty)

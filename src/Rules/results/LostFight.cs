@@ -16,7 +16,7 @@ public static class LostFight
         ["retry_special"] = [9, 17, 19],
     }.ToFrozenDictionary();
 
-    /// <summary>Tips for who plays well, and still loses.</summary>
+    /// <summary>Tips for players who play well and still lose.</summary>
     static readonly int[] OtherTips = [7, 13, 15, 25, 27];
 
     static FightAnalysisData Fight => FightAnalysisData.Instance;

@@ -12,7 +12,7 @@ public sealed class AdmonetizationRewardStructure
     public eFightRewardID m_eFightRewardID = (eFightRewardID)(-1);
     public eBuffs m_eBuffType = eBuffs.NONE;
 
-    /// <summary>Players get the reward after losing here at least so often.</summary>
+    /// <summary>Players get the reward after losing here at least this often.</summary>
     public int m_Attempts;
     public string m_ScreenNames = "";
     public int m_iQuantity = -1;

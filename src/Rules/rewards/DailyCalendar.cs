@@ -72,7 +72,7 @@ public sealed class DailyCalendar
         Remember(today);
     }
 
-    /// <summary>Whether today's reward was taken, or that of a later date: who turns the calendar back gets nothing twice.</summary>
+    /// <summary>Whether today's reward was taken, or that of a later date: turning the calendar back brings nothing twice.</summary>
     public static bool IsCollected(DateOnly today) => TryDate(sLastRewardCollectedDate, out DateOnly last) && today <= last || TakenAhead.Contains(today);
 
     /// <summary>Chooses the robot of a row that only says what kind of card it is. The choice holds until the rows are read again.</summary>

@@ -5,7 +5,7 @@ public static class ReturnReward
 {
     const int Paid = -1;
 
-    /// <param name="day">After so many days away.</param>
+    /// <param name="day">After this many days away.</param>
     public static void Pay(int amount, int place, string day)
     {
         int[] places = Globals.LocalPushRewardArray;

@@ -27,7 +27,7 @@ public sealed partial class GachaSystem
     public GachaPack? GetPackData(int packID) => packs.Find(pack => (int)pack.packID == packID);
 
     /// <summary>Draws a crate. Nothing is granted yet; the contents are empty when nobody knows it.</summary>
-    /// <param name="currency">An <see cref="ePurchaseType"/>: who pays in digi points is a little less lucky.</param>
+    /// <param name="currency">An <see cref="ePurchaseType"/>: crates paid in digi points are a little less lucky.</param>
     public StructPackInfo GetGachaItems(int packID, int currency)
     {
         StructPackInfo drawn = new() { packId = (ePackCardID)packID };

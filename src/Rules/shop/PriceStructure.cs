@@ -9,7 +9,7 @@ public sealed class PriceStructure
     public string originalPrice = "";
     public string? discountPrice;
 
-    /// <summary>What the catalogue asks for an item. Who takes one currency only shows that one alone.</summary>
+    /// <summary>What the catalogue asks for an item. An offer that takes one currency only shows that one alone.</summary>
     public static PriceStructure[] Of(ShopItemData item, params ePurchaseType[] ways) => ways switch
     {
         [ePurchaseType.INAPP] => [new() { picedIn = ePurchaseType.INAPP, originalPrice = ShopData.Instance.GetPriceLabel(item.m_ProductID) }],

@@ -52,7 +52,7 @@ public sealed partial class PromotionalDeals
         : isStarterPackOn ? ""
         : ProductArr.ElementAtOrDefault(CurrentOffer) ?? ProductArr.FirstOrDefault();
 
-    /// <summary>Ticks until the offer ends. Who asks when they are over ends it.</summary>
+    /// <summary>Ticks until the offer ends. Asking after that ends it.</summary>
     public long getDownTimer()
     {
         if (m_showDateTime <= Now)

@@ -47,7 +47,7 @@ public static class Till
         Sold?.Invoke(item.m_ProductID);
     }
 
-    /// <summary>Grants a product that nobody pays for. Nobody hears of it: who asked tells the player.</summary>
+    /// <summary>Grants a product that nobody pays for. Nobody hears of it: the caller tells the player.</summary>
     public static bool UnlockProduct(string? productId, ePurchaseType purchaseType)
     {
         if (productId == null || ShopData.Instance.GetItemData(productId) is not { } item)

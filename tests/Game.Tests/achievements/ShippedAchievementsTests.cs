@@ -46,7 +46,7 @@ public sealed class ShippedAchievementsTests : MenuTest
         static int Robots(eRobotCardTypes type) => Career.m_objRobotBasicInfoList.Values.Count(robot => robot.cardType == type);
     }
 
-    /// <summary>Also for who was never taught: the first look around counts as the lessons.</summary>
+    /// <summary>Also for players who were never taught: the first look around counts as the lessons.</summary>
     [Fact]
     public void Looking_around_brings_one_level_after_the_other()
     {

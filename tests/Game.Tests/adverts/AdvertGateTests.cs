@@ -52,7 +52,7 @@ public sealed class AdvertGateTests : ShopTest
         Assert.Equal((isOpen, !isOpen, false), (answers.Single().isRequestSuccessfull, answers[0].isRequestFailed, answers[0].shouldReleaseReward));
     }
 
-    /// <summary>Three reels a day; who leaves in the middle has seen nothing.</summary>
+    /// <summary>Three reels a day; one that is left in the middle was not seen.</summary>
     [Fact]
     public void The_wall_pays_for_a_whole_programme_once_a_day()
     {

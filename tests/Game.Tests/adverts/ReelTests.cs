@@ -6,7 +6,7 @@ public sealed class ReelTests : ShopTest
 {
     const int StepsOfReel = 8 * 60, MostGoldReels = 5;
 
-    /// <summary>The configuration lets a player see so many a day.</summary>
+    /// <summary>The configuration lets a player see this many a day.</summary>
     [Fact]
     public void A_reel_pays_at_its_end_and_only_a_few_times_a_day()
     {
@@ -37,7 +37,7 @@ public sealed class ReelTests : ShopTest
         Assert.True(QNAdSupportManager.IsVideoAvailable("GoldPoints"));
     }
 
-    /// <summary>A buff for a robot's place costs gold, digi points or a reel; who thinks better of it leaves the place empty.</summary>
+    /// <summary>A buff for a robot's place costs gold, digi points or a reel; a player who thinks better of it leaves the place empty.</summary>
     [Theory]
     [InlineData("Left_Btn", false, 1)]
     [InlineData("Free_Btn", false, 1)]

@@ -20,7 +20,7 @@ public sealed class ExhibitionTests : GameTest
     static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;
     static Exhibition Current => Exhibitions.currentExhibition!;
 
-    /// <summary>Who is paid for a fight that was fought gets the money even when the day is over; what was not fought is over with it.</summary>
+    /// <summary>A fight that was fought is paid even when the day is over; one that was not is over with it.</summary>
     [Theory]
     [InlineData(Fight, true, 0, Fight, false)]
     [InlineData(Fight, true, 1, Completed, false)]

@@ -13,7 +13,7 @@ public sealed class SlowMotionTests : EngineTest
         Run(1);
     }
 
-    /// <summary>The pace of time after so many steps.</summary>
+    /// <summary>The pace of time after this many steps.</summary>
     [Theory]
     [InlineData(1, "in 27", 0.109)]
     [InlineData(1, "in 28", 0.1)]

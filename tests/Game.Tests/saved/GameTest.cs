@@ -14,7 +14,7 @@ public abstract class GameTest : EngineTest
         Prefs.Set("FTUEActive", 0);         // the player has learned it all
     }
 
-    /// <summary>Replaces a table; who has read it already keeps the old one.</summary>
+    /// <summary>Replaces a table; whoever has read it already keeps the old one.</summary>
     protected void Table(string path, string text)
     {
         Write(path, text);

@@ -13,7 +13,7 @@ public sealed class ShowcaseTests : CardTest
 
     static Node Screen => Menu.Screen<ShowCaseScreen>().Node;
 
-    /// <summary>Which buttons can be pressed, by who is shown.</summary>
+    /// <summary>Which buttons can be pressed, depending on the robot that is shown.</summary>
     [Theory]
     [InlineData(eRobotCardName.zerog, OWN_ROBOT_SYNERGY_SCREEN, "robot_name 1_digi_buy 2_gold_buy ScreenToggleBtn")]
     [InlineData(eRobotCardName.zerog, UPGRADE_CARD_SCREEN, "")]                          // only the robot

@@ -5,7 +5,7 @@ using static Clankdown.Game.eSmartSystemConditions;
 
 namespace Clankdown.Tests;
 
-/// <summary>Help for who keeps losing: three fights in a row bring it, five fights pass before the next.</summary>
+/// <summary>Help for players who keep losing: three fights in a row bring it, five fights pass before the next.</summary>
 public sealed class SmartSystemTests : ShopTest
 {
     static SmartSystem Help => SmartSystem.Instance;

@@ -99,7 +99,7 @@ sealed partial class Climber
         return true;
     }
 
-    /// <summary>Who loses again and again pays for equal chances, as Wren says. Asks once before each fight.</summary>
+    /// <summary>After several losses, pays for equal chances, as Wren says. Asks once before each fight.</summary>
     bool TakesHelp()
     {
         if (_lostInRow < TriesAlone || _helpedFor == Diary.Fights.Count || !Press("EqualizeButton"))

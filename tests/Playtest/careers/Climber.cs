@@ -23,7 +23,7 @@ sealed partial class Climber(Play play, Skill skill)
     /// <summary>Seconds that the player has spent with the game, from evening to evening.</summary>
     double Played => _earlier + Clock.Real.Now;
 
-    /// <summary>Until so many works are won, or so many fights fought.</summary>
+    /// <summary>Until this many works are won, or this many fights fought.</summary>
     public void Climb(int works, int fights)
     {
         play.Fresh(withLessons: true);

@@ -16,7 +16,7 @@ public sealed partial class floatingText : Component
 
     static readonly Vector2 MoreRise = new(10, 50);
 
-    /// <summary>All that live, in the order of their making; who has ended leaves its place empty. Null while there was none.</summary>
+    /// <summary>All that live, in the order of their making; one that has ended leaves its place empty. Null while there was none.</summary>
     public static ref List<Node?>? floatingElements => ref App.State<Data>().Elements;
 
     public int atIndex = -1;

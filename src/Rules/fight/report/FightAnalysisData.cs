@@ -64,7 +64,7 @@ public sealed class FightAnalysisData
     public void SetMissOppUsingHeavyAttack() => User.m_iMissedHPCount++;
     public void SetFightTime(float seconds) => m_fFightTime = seconds;
 
-    /// <summary>The player has performed a special, counted from 1, on a rival with so much health left.</summary>
+    /// <summary>The player has performed a special, counted from 1, on a rival with this much health left.</summary>
     public void SetSpecialPerformed(int special, float healthPercentage)
     {
         User.SPDataList[special - 1].m_iSPPerformed++;
@@ -72,7 +72,7 @@ public sealed class FightAnalysisData
         suffered.m_iHPWhenSPPerformedInPercentage = Math.Min(suffered.m_iHPWhenSPPerformedInPercentage, healthPercentage);
     }
 
-    /// <summary>The player has finished a rival, with so much health left.</summary>
+    /// <summary>The player has finished a rival, with this much health left.</summary>
     public void KnockDown(eCharacterState deed, float healthPercentage)
     {
         m_bLPUsedFinishOPP |= deed.IsLight();

@@ -57,7 +57,7 @@ sealed class Footwork(AnimationController robot)
 
     public void Stand() => robot.Node.Position = robot.Node.Position with { Y = Height };
 
-    /// <summary>Moves the robot so many metres nearer to its rival.</summary>
+    /// <summary>Moves the robot this many metres nearer to its rival.</summary>
     public void Dash(float way)
     {
         robot.SetDashBackDistance(DashForward, -way);

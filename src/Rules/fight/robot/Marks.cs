@@ -31,14 +31,14 @@ sealed class Marks(AnimationController robot)
 
     public void ReturnHome() => (robot.Node.World, robot.Node.WorldRotation) = (Home, HomeTurn);
 
-    /// <summary>Puts the rival's mark at this distance along the robot's own forward; the rival keeps its height.</summary>
+    /// <summary>Puts the rival straight ahead at this distance. It keeps its height.</summary>
     public void PutRivalAhead(float distance)
     {
         if (robot.opponent is { } rival)
             rival.World = (robot.Node.World + robot.Node.Forward * distance) with { Y = rival.World.Y };
     }
 
-    /// <summary>Puts the rival's marks back to where they were at the fight's start.</summary>
+    /// <summary>Turns the rival as at the fight's start, and puts it where two robots stand well.</summary>
     public void ResetRival()
     {
         if (robot.opponentAnimController is not { } rival)

@@ -16,7 +16,7 @@ sealed class SpecialScene(AnimationController robot)
     /// <summary>Set for a special against which no guard holds.</summary>
     public bool IsUnguardable;
 
-    /// <summary>The robot tries a special; its meter has called. Who is about to fall, on either side, takes part in none.</summary>
+    /// <summary>The robot tries a special; its meter has called. There is none if either robot is about to fall.</summary>
     public void Try(eCharacterState special)
     {
         if (robot.specialMeter?.IsInSpecial != true || robot.opponentAnimController is not { } rival || robot.KnockOut.IsDue || rival.KnockOut.IsDue)

@@ -24,7 +24,7 @@ public sealed class Track
     /// <summary>Side on which the track is heard: -1 left to 1 right.</summary>
     public float Pan { get; private set; }
 
-    /// <summary>Above 0: every note is played twice, so far to the left and right of Pan, as if by two players.</summary>
+    /// <summary>Above 0: every note is played twice, this far to the left and right of Pan, as if by two players.</summary>
     public float Spread { get; private set; }
 
     /// <summary>How much of it the room hears.</summary>
