@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <content>Four things that the player is shown once, when a rival first brings them: a team skill, support cards, and cards that count twice.</content>
+/// <content>Explains what rivals bring, once each, when they first bring it: a team skill, support cards, and cards that count twice.</content>
 public sealed partial class PreFightScreen
 {
     const float BeforeMessage = 2, AfterFlip = 3;

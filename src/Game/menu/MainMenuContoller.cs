@@ -160,7 +160,7 @@ public sealed partial class MainMenuContoller : Component
         m_objCurrentScreen = screen;
         int index = LastScreenInfo.Index, subIndex = LastScreenInfo.SubIndex;
         if (name == FIGHT_REWARD_SCREEN)
-            (obj, index, subIndex) = (index, subIndex, 0);
+            (obj, index, subIndex) = (index, subIndex, 0);      // it takes its place as what it shows
         App.Current.Input.TurnPage(name, isBack: ScreenAppearedThrough == ScreenAppear.THROUGH_POP);
         Cancel(Rustle);
         After(AfterClick, Rustle);

@@ -128,7 +128,7 @@ public sealed partial class InAppPurchase
             if (!reel.HasEarned)
                 return;
             _onReel = null;
-            HandOver(item, ePurchaseType.FREE, contents: null);        // who waits for the card hears of it as of any other
+            HandOver(item, ePurchaseType.FREE, contents: null);        // whoever waits for the card hears of it as of any other
         });
         if (!ReelScreen.IsPlaying)
             EndReel(AdType.AD_REWARD_VIDEO, isAvailable: false);

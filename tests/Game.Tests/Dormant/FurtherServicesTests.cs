@@ -56,7 +56,7 @@ public sealed class FurtherServicesTests : ServicesTest, IDisposable
     }
 
     [Fact]
-    public void Who_has_nothing_to_tell_is_asked_three_times()
+    public void Services_with_nothing_to_tell_are_asked_three_times()
     {
         int before = _server.Questions.Count;
         for (int i = 0; i < 5; i++)

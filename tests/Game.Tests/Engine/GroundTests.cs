@@ -12,7 +12,7 @@ public sealed class GroundTests : EngineTest
     [InlineData(2.4f, 0, 0.2f, 0, "Ring", true)]    // past the fence
     [InlineData(2.6f, 0, -0.1f, 0, "Ring", false)]  // back from it
     [InlineData(2.5f, 0, 0, 0.1f, "Ring", false)]   // along it
-    public void Solid_things_stop_only_who_comes_closer(float x, float z, float wayX, float wayZ, string layer, bool stops)
+    public void Solid_things_stop_only_what_comes_closer(float x, float z, float wayX, float wayZ, string layer, bool stops)
     {
         Node other = new("other") { Position = new(0, 7, 1.5f), Layer = "Robots" };
         other.Add<Capsule>().Radius = 0.5f;

@@ -42,7 +42,7 @@ public sealed class TrustedTimeTests : ServicesTest
     }
 
     [Fact]
-    public void Who_asks_while_an_answer_is_awaited_gets_the_same_one()
+    public void Questions_asked_while_an_answer_is_awaited_share_it()
     {
         Open();
         List<long> answers = [];

@@ -31,7 +31,7 @@ public sealed class AdvertRewardTests : GameTest
         Assert.Equal(expected, Rewards.CheckAdmonetisationRewardAvailablity(tier, ladder, fight, attempts)?.m_eFightRewardID.ToString());
 
     [Fact]
-    public void Who_has_paid_real_money_has_a_list_of_his_own()
+    public void Players_who_have_paid_real_money_have_a_list_of_their_own()
     {
         Globals.UserSpentValue = 0.99f;
         Assert.Null(Rewards.CheckAdmonetisationRewardAvailablity(2, 3, 4, 9));

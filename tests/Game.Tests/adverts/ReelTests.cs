@@ -25,7 +25,7 @@ public sealed class ReelTests : ShopTest
     }
 
     [Fact]
-    public void Who_leaves_early_gets_nothing_and_stays_where_he_was()
+    public void A_reel_left_early_pays_nothing_and_returns_to_its_page()
     {
         Menu.PushScreen(SHOP_SCREEN);
         Run(30);

@@ -87,7 +87,7 @@ public sealed class CareerRoadTests : MenuTest
 
     /// <summary>The foreman's fall may have met a task, and with the works its list is left behind.</summary>
     [Fact]
-    public void Who_has_beaten_a_foreman_collects_first_and_goes_on_then()
+    public void After_a_foreman_the_player_collects_first_and_then_goes_on()
     {
         Game.IncreaseRobotCardByValue(Career.m_objSilverRobotList[0], 1);
         QuestTarget.FireOnItemPurchasedEvent(eProductCategory.ROBOT_CARD, $"{Career.m_objSilverRobotList[0]}", 1);

@@ -52,7 +52,7 @@ public sealed class CareerTests : GameTest
     }
 
     [Fact]
-    public void Who_stood_at_the_end_of_a_longer_ladder_finds_its_last_fight()
+    public void A_player_beyond_the_end_of_a_shortened_ladder_finds_its_last_fight()
     {
         PlayerGameData game = Start();
         game.m_CurrentFight = 4;

@@ -24,7 +24,7 @@ public sealed class PreFightTests : MenuTest
     [InlineData(30, 20, 0, 5, 1, "Nobody got a rest")]
     [InlineData(30, 2, 0, 0, 3, "hardly used a special")]
     [InlineData(30, 20, 3, 5, 1, "There are buffs")]
-    public void Who_has_lost_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
+    public void After_a_loss_the_player_hears_why_and_what_helps(int hits, int guarded, int tags, int specials, int tries, string advice)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
         (fight.Tags, Globals.m_eFightEndStatus, Globals.NoOfAttemptsForSameFight) = (tags, eFightEndStatus.FIGHT_LOSE, tries);
@@ -191,7 +191,7 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal([40f, 0f], Team.Take(2).Select(robot => robot.equalizeAps.Armor));
     }
 
-    /// <summary>The third ladder of the second works tells nobody who waits there: neither who comes from the exhibition, nor a team whose skill weakens its rivals.</summary>
+    /// <summary>The third ladder of the second works tells nobody who waits there: neither after an exhibition, nor to a team whose skill weakens its rivals.</summary>
     [Fact]
     public void Secret_rivals_stay_secret()
     {

@@ -77,7 +77,7 @@ public sealed class ChallengeTests : GameTest
 
     /// <summary>The wages remain: it was a fight.</summary>
     [Fact]
-    public void Who_breaks_the_rule_of_a_challenge_wins_none_of_its_rewards()
+    public void Breaking_the_rule_of_a_challenge_loses_all_of_its_rewards()
     {
         Offer(rule: "NO_SPECIAL_POWER,,0");
         Wallet wallet = Start().m_Wallet;

@@ -18,7 +18,7 @@ public sealed class ExhibitionTileTests : ShopTest
 
     /// <summary>Fewer are asked for than when the player began to watch.</summary>
     [Fact]
-    public void Who_has_seen_more_reels_than_needed_fights_after_the_next()
+    public void A_player_who_has_seen_more_reels_than_needed_fights_after_the_next()
     {
         using RawServer services = Serve();
         Globals.WatchCounter = 9;

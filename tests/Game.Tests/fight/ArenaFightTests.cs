@@ -205,7 +205,7 @@ public class ArenaFightTests : ArenaTest
     }
 
     [Fact]
-    public void Who_is_beaten_in_the_middle_of_quick_taps_makes_room_and_the_fight_goes_on()
+    public void A_robot_beaten_in_the_middle_of_quick_taps_makes_room_and_the_fight_goes_on()
     {
         Fight(Pair with { Tier = 5 });
         Rival.specialMeter!.SpecialPowerPoints = 100;

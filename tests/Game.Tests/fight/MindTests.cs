@@ -68,7 +68,7 @@ public class MindTests : FightTest
     }
 
     [Fact]
-    public void Who_has_just_come_in_can_take_a_breath()
+    public void A_robot_that_has_just_come_in_can_take_a_breath()
     {
         Fight("bubbles kawaii");
         Decide(eMajorChoice.LP, last: 2);
@@ -190,7 +190,7 @@ public class MindTests : FightTest
     [Theory]
     [InlineData(Job.TANK)]
     [InlineData(Job.DPS)]
-    public void Who_was_beaten_never_comes_back(Job job)
+    public void A_beaten_robot_never_comes_back(Job job)
     {
         Jobs = [job, Job.NORMAL, Job.NORMAL];
         Fight("bubbles", "bubbles kawaii ronin");

@@ -129,7 +129,7 @@ public sealed class PauseTests : ArenaTest
     }
 
     [Fact]
-    public void Who_leaves_does_not_hear_the_rest_of_what_the_pause_stopped()
+    public void After_leaving_the_rest_of_what_the_pause_stopped_is_not_heard()
     {
         Fight();
         Player.specialMeter!.FillToMax();

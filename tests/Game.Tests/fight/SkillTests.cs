@@ -40,7 +40,7 @@ public class SkillTests : FightTest
     [InlineData(AttributeTrigger.Player_Combos_SP, eCharacterState.HP3, false)]
     [InlineData(AttributeTrigger.Opponent_LP, eCharacterState.LP1, true)]
     [InlineData(AttributeTrigger.Opponent_HP_Combo, eCharacterState.HP2, true)]
-    public void A_landed_blow_sets_off_who_waits_for_it(AttributeTrigger trigger, eCharacterState blow, bool isRivals)
+    public void A_landed_blow_sets_off_the_skill_that_waits_for_it(AttributeTrigger trigger, eCharacterState blow, bool isRivals)
     {
         Begin();
         PassiveSkill skill = Give(Own, Other, new() { trigger = trigger, attribute = Attribute.Player_SP_Points, calculateBasedOn = CalculateBasedOn.Min, percentage = 50, period = Period.Permanent });
@@ -163,7 +163,7 @@ public class SkillTests : FightTest
     }
 
     [Fact]
-    public void Who_is_brought_back_fights_on_and_keeps_his_skills()
+    public void A_robot_that_is_brought_back_fights_on_and_keeps_its_skills()
     {
         Begin();
         PassiveSkill skill = Give(Other, Own, new() { trigger = AttributeTrigger.Player_Knockdown, attribute = Attribute.Player_Revive, calculateBasedOn = CalculateBasedOn.Current, percentage = 0.5f, period = Period.Once });

@@ -32,7 +32,7 @@ public sealed class SlowMotionTests : EngineTest
     }
 
     [Fact]
-    public void Who_ends_it_brings_back_the_pace_that_it_remembers_itself()
+    public void Each_robot_ends_slow_motion_at_the_pace_that_it_remembers_itself()
     {
         _other.StartSlowMotionEffect(0.5f);
         _robot.StartSlowMotionEffect(0.2f);

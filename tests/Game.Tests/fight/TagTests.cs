@@ -50,7 +50,7 @@ public class TagTests : FightTest
     }
 
     [Fact]
-    public void Who_is_called_in_a_fray_comes_when_it_is_over()
+    public void A_robot_called_in_a_fray_comes_when_it_is_over()
     {
         Fight("bubbles kawaii ronin", "bubbles");
         Player.SetState(eCharacterState.HP1, 0);
@@ -101,7 +101,7 @@ public class TagTests : FightTest
     }
 
     [Fact]
-    public void Who_leaves_in_the_flash_of_a_blow_comes_back_without_it()
+    public void A_robot_that_leaves_in_the_flash_of_a_blow_comes_back_without_it()
     {
         Fight("bubbles kawaii", "bubbles");
         AnimationController struck = Player;

@@ -64,7 +64,7 @@ public class ThousandFightsTests
     }
 
     [Fact]
-    public void Who_plays_better_wins_more_in_each_works()
+    public void Better_players_win_more_in_each_works()
     {
         int each = Amount.Of(sample: 2, full: 40);
         int all = Tiers * each;

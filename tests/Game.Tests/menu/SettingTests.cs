@@ -82,7 +82,7 @@ public sealed class SettingTests : MenuTest
     }
 
     [Fact]
-    public void Who_signs_the_visitors_book_first_takes_a_robot_home()
+    public void The_first_signature_in_the_visitors_book_brings_a_robot()
     {
         int before = PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.duhh);
         Press("4_social_button");

@@ -84,7 +84,7 @@ public sealed class PopUpTests : MenuTest
     }
 
     [Fact]
-    public void Who_uses_the_keys_finds_a_button_chosen()
+    public void For_a_player_who_uses_the_keys_a_button_is_chosen()
     {
         Key(Engine.Key.Right);
         Ask(ButtonMode.WITH_LEFT_RIGHT_BUTTON);

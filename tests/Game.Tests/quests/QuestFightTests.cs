@@ -33,7 +33,7 @@ public sealed class QuestFightTests : FightTest
 
     /// <summary>Also against fewer rivals than a whole team.</summary>
     [Fact]
-    public void Who_has_beaten_all_rivals_may_collect_later()
+    public void The_task_to_beat_all_rivals_can_be_collected_after_the_fight()
     {
         (Quest quest, QuestSet set) = Open("Knock_Down_All;Any;>=;3;>=;1;;;Win");
         Fight();

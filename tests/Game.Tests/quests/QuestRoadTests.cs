@@ -66,7 +66,7 @@ public sealed class QuestRoadTests : CardTest
     }
 
     [Fact]
-    public void Who_leaves_with_the_last_reward_finds_the_next_list_ready()
+    public void Leaving_with_the_last_reward_makes_the_next_list_ready()
     {
         QuestSystem.Instance.ActivateSection(0, true);
         Saved.m_Wallet.m_DigiPoints = SkipPrice * 2;
@@ -129,7 +129,7 @@ public sealed class QuestRoadTests : CardTest
 
     /// <summary>The price would have been enough, too.</summary>
     [Fact]
-    public void Who_pays_to_skip_a_task_about_spending_has_skipped_it()
+    public void Paying_to_skip_a_task_about_spending_skips_it()
     {
         Quest quest = Only("Spend;DIGI_POINTS;100", """{"DIGI_POINTS":200}""");
         Saved.m_Wallet.m_DigiPoints = 200;

@@ -59,7 +59,7 @@ public sealed class FightResultTests : GameTest
     [InlineData(1, 0, 2)]
     [InlineData(0.75f, 18, 3)]
     [InlineData(0.2f, 36, 3)]
-    public void A_lost_fight_pays_who_has_fought_and_only_their_blows_leave_dents(float rivalsHealth, int coins, int lost)
+    public void A_lost_fight_pays_those_who_fought_and_only_their_blows_leave_dents(float rivalsHealth, int coins, int lost)
     {
         StandAt("0 0 1", "0 0 1 -1");
         (Globals.MaxProgressionAttain, Globals.LostToSameRivals) = ("0_0_1", 2);

@@ -28,7 +28,7 @@ public sealed class FreeOfferTests : ShopTest
 
     /// <summary>The robot that comes with the first signature is the same whichever screen asks for it.</summary>
     [Fact]
-    public void Who_likes_a_page_signs_first_and_is_paid_once()
+    public void Liking_a_page_asks_for_the_visitors_book_first_and_pays_once()
     {
         Open(FREE_COINS_SCREEN);
         Press(Box("001_free_coin_x5_fb_like").Node);

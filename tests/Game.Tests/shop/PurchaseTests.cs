@@ -34,7 +34,7 @@ public sealed class PurchaseTests : ShopTest
     [InlineData("zerog", "Right_Btn", Rich, 7299, "no_digi_buy_gold_msg", LANDING_SCREEN)]
     [InlineData("gold_pouch_3", "Left_Btn", Rich, 3999, "no_digi_msg", LANDING_SCREEN)]
     [InlineData("zerog", "Close_Btn", Rich, Rich, "", LANDING_SCREEN)]
-    public void Who_cannot_pay_hears_why_and_keeps_everything(string name, string button, int gold, int digi, string message, string screen)
+    public void A_player_who_cannot_pay_hears_why_and_keeps_everything(string name, string button, int gold, int digi, string message, string screen)
     {
         Hold(gold, digi);
         int before = Owned(name);
@@ -51,7 +51,7 @@ public sealed class PurchaseTests : ShopTest
     [InlineData("zerog", "Left_Btn", 180, 0)]
     [InlineData("zerog", "Right_Btn", 0, 7300)]
     [InlineData("gold_pouch_3", "Left_Btn", 0, 4000)]
-    public void Who_has_just_enough_can_buy(string name, string button, int gold, int digi)
+    public void Just_enough_money_buys(string name, string button, int gold, int digi)
     {
         Hold(gold, digi);
         Offer(name);

@@ -33,7 +33,7 @@ public sealed class ShopScreenTests : ShopTest
     }
 
     [Fact]
-    public void Who_comes_back_finds_the_tab_that_he_left()
+    public void Coming_back_leads_to_the_tab_that_was_left()
     {
         Open(SHOP_SCREEN, ShopType.buffCard);
         Assert.True(Shown("grid_buff").Active);

@@ -16,7 +16,7 @@ public sealed class LaunchTests : EngineTest
     }
 
     [Fact]
-    public void Who_leaves_the_title_early_waits_for_nothing_else()
+    public void After_leaving_the_title_early_there_is_nothing_else_to_wait_for()
     {
         Globals.LegalInfoShown = 1;
         Prefs.Set("isFirstLaunch", "1");

@@ -74,7 +74,7 @@ public sealed class MenuStartTests : MenuTest
     [InlineData("0,1,2", "7 11 13")]
     [InlineData("-1,-1,2", "7")]
     [InlineData("-1,-1,-1", "")]
-    public void Who_stays_away_is_reminded_and_sometimes_paid(string slots, string payingDays)
+    public void Players_who_stay_away_are_reminded_and_sometimes_paid(string slots, string payingDays)
     {
         GameBalancingPlugin.Initialize("English", false, null, false);
         Prefs.Set("LocalPushRewardArray", slots);

@@ -61,7 +61,7 @@ public sealed class TutorialTests : MenuTest
     }
 
     [Fact]
-    public void Who_has_come_further_than_the_lessons_is_left_alone()
+    public void A_player_who_has_come_further_than_the_lessons_is_left_alone()
     {
         Game.m_UnlockedLadder = 2;
         Begin(CHECKPOINT_0);
@@ -70,7 +70,7 @@ public sealed class TutorialTests : MenuTest
     }
 
     [Fact]
-    public void Who_has_a_fourth_robot_is_not_sent_to_buy_one()
+    public void A_player_with_a_fourth_robot_is_not_sent_to_buy_one()
     {
         Game.IncreaseRobotCardByValue(eRobotCardName.skarnveld, 1);
         Begin(CHECKPOINT_1);

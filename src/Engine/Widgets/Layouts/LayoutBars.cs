@@ -6,8 +6,8 @@ static class LayoutBars
     const float KnobWidth = 26, KnobHeight = 30, TrackHeight = 12;
 
     /// <summary>
-    /// &lt;bar value fill="amber" low="red" cells inset shape="straight" mirror filled="name of the filled part"/&gt;; with="sweep" fills
-    /// another sprite, filling="Up" in another way, and an element &lt;filled&gt; below it adds to the filled part.
+    /// &lt;bar value fill="amber" low="red" cells inset shape="straight" mirror filled="name of the filled part"/&gt;
+    /// With with="sweep" another sprite is filled, with filling="Up" it fills in another way. An element &lt;filled&gt; below it adds to the filled part.
     /// </summary>
     public static void Bar(Node node, LayoutElement element)
     {

@@ -7,7 +7,7 @@ public class MovementTests : FightTest
     [Theory]
     [InlineData(1, true)]
     [InlineData(0.15f, false)]      // not worth the way
-    public void Who_stands_too_far_off_for_two_seconds_dashes_back_into_reach(float excess, bool dashes)
+    public void After_two_seconds_too_far_off_a_robot_dashes_back_into_reach(float excess, bool dashes)
     {
         Fight();
         Teams.m_autoAlignManager!.Enabled = true;
@@ -48,7 +48,7 @@ public class MovementTests : FightTest
     }
 
     [Fact]
-    public void Who_is_hit_at_the_ring_stays_and_the_attacker_slides_back()
+    public void A_robot_hit_at_the_ring_stays_and_the_attacker_slides_back()
     {
         Fight();
         Player.Node.World += Player.Node.Forward * 4.36f;       // the rival touches the ring
