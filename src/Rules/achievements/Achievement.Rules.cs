@@ -18,7 +18,8 @@ public sealed partial class Achievement
         [In_a_Hurry] = new((next, told) => told.Figure <= next.Target, KeepsFigure: true, ForgetsMiss: true),
         [Cutting_it_Close] = new((next, told) => IsClose(next.Extras, told.Extras, next.Target)),
         [Ultimate_Assault] = new((next, told) => told.Level == next.curlevel + 1 && told.Figure >= next.Target && IsAtMost(told.Extras, next.Extras)),
-        [Skillfull] = new((next, told) => told.Figure >= next.Target && next.Extras is [var skill, ..] && skill == told.Extra, KeepsFigure: true, ForgetsMiss: true),
+        [Skillfull] = new((next, told) => told.Figure >= next.Target && next.Extras is [var skill, ..] && skill == told.Extra, KeepsFigure: true,
+            ForgetsMiss: true),
         [Robots_of_a_Feather] = new((next, told) => next.Extras.Length > 0 && next.Extras.All(robot => told.Extras.Any(robot.Contains))),
         [Rejuvenate] = new(CountsSkill),
         [Way_of_the_Robot_X] = new(CountsSkill),
@@ -53,7 +54,8 @@ public sealed partial class Achievement
 
     static bool IsEnough(Achievement next, Report told) => told.Figure >= next.Target;
 
-    static bool CountsSkill(Achievement next, Report told) => told.Extra != null && told.Extra == next.extraTargets[next.curlevel + 1] && next.Gather(told.Figure);
+    static bool CountsSkill(Achievement next, Report told) =>
+        told.Extra != null && told.Extra == next.extraTargets[next.curlevel + 1] && next.Gather(told.Figure);
 
     /// <summary>Whether this many robots are almost switched off, and all others already are.</summary>
     static bool IsClose(string[] limit, string[] healths, int robots)

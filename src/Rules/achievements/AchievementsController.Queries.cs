@@ -7,7 +7,8 @@ public static partial class AchievementsController
 
     public static void ClearRecentMissionsAccomplished() => recentAchievementsAccomplished.Clear();
 
-    public static bool IsMissionCompleted(ACHIEVEMENTS achievement) => GetAchievementInfo(achievement) is { pendingReward: -1, curlevel: Achievement.Levels - 1 };
+    public static bool IsMissionCompleted(ACHIEVEMENTS achievement) =>
+        GetAchievementInfo(achievement) is { pendingReward: -1, curlevel: Achievement.Levels - 1 };
 
     /// <summary>Forgets what is stored; what is loaded goes on.</summary>
     public static void ClearPrevMissions() => achievements.ForEach(achievement => achievement.DeleteFromPrefs());

@@ -8,9 +8,11 @@ public abstract partial class AdMediationManager
 
     static Data Kept => App.State<Data>();
 
-    public static bool IsVideoAdAvailable(string placement, int spendAmount = 0, int userXP = 0) => IsAdAvailable(placement, AdType.AD_REWARD_VIDEO, spendAmount, userXP);
+    public static bool IsVideoAdAvailable(string placement, int spendAmount = 0, int userXP = 0) =>
+        IsAdAvailable(placement, AdType.AD_REWARD_VIDEO, spendAmount, userXP);
 
-    public static bool IsInterstitialAdAvailable(string placement, int spendAmount = 0, int userXP = 0) => IsAdAvailable(placement, AdType.AD_INTERSTITIAL, spendAmount, userXP);
+    public static bool IsInterstitialAdAvailable(string placement, int spendAmount = 0, int userXP = 0) =>
+        IsAdAvailable(placement, AdType.AD_INTERSTITIAL, spendAmount, userXP);
 
     public static void PreloadVideoAd(string placement, Action<AdRequestInfo>? callback, int spendAmount = 0, int userXP = 0) =>
         ProcessAdRequest(new(AdType.AD_REWARD_VIDEO, placement, RequestType.AD_PRELOAD), callback, spendAmount, userXP);
@@ -55,10 +57,12 @@ public abstract partial class AdMediationManager
     }
 
     /// <summary>A network that is there and may be used here and now.</summary>
-    internal static QNAdSDK? GetUsable(AdSdk sdk) => GetSdkInstance(sdk) is { Alive: true } network && IsSDkEnabled(sdk, GetCurrentAgeFromPref()) ? network : null;
+    internal static QNAdSDK? GetUsable(AdSdk sdk) =>
+        GetSdkInstance(sdk) is { Alive: true } network && IsSDkEnabled(sdk, GetCurrentAgeFromPref()) ? network : null;
 
     static bool IsAdAvailable(string placement, AdType type, int spendAmount, int userXP) =>
-        placement != "" && Request(new(type, placement, RequestType.AD_PRELOAD), null) is { } request && CheckAllMonetizationCondition(request, spendAmount, userXP) && request.IsAdAvailable();
+        placement != "" && Request(new(type, placement, RequestType.AD_PRELOAD), null) is { } request
+        && CheckAllMonetizationCondition(request, spendAmount, userXP) && request.IsAdAvailable();
 
     /// <summary>A show that is refused or fails at once leaves no trace; one that begins takes the place of whatever was never finished.</summary>
     static void ProcessAdRequest(AdRequestInfo info, Action<AdRequestInfo>? callback, int spendAmount, int userXP)

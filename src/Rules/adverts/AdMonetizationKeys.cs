@@ -5,7 +5,8 @@ namespace Clankdown.Game;
 /// <param name="interstitialDelayInSec">Since the last one.</param>
 /// <param name="interstitialDelayOnRewardedAdsInSec">Since the last rewarded reel.</param>
 public sealed record AdMonetizationKeys(
-    int interstitialDelayOnConsecutiveLaunch = 0, int interstitialDelayInSec = 0, int interstitialDelayOnRewardedAdsInSec = 0, int interstitialDelayAfterLaunchInSec = 0)
+    int interstitialDelayOnConsecutiveLaunch = 0, int interstitialDelayInSec = 0,
+    int interstitialDelayOnRewardedAdsInSec = 0, int interstitialDelayAfterLaunchInSec = 0)
 {
     public bool IsItTime =>
         AdMonetizationManager.GetUserSessionCount() > interstitialDelayOnConsecutiveLaunch

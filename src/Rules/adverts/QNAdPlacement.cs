@@ -42,7 +42,8 @@ public sealed class QNAdPlacement
 
     public int GetFrequencyValueForDays() => QNPlayerPref.GetInt(CountKey + name);
 
-    int? Limit(string country) => frequencyPerDay?.LastOrDefault(limit => limit.Key.Equals(country, StringComparison.OrdinalIgnoreCase)) is { Key: not null } found ? found.Value : null;
+    int? Limit(string country) =>
+        frequencyPerDay?.LastOrDefault(limit => limit.Key.Equals(country, StringComparison.OrdinalIgnoreCase)) is { Key: not null } found ? found.Value : null;
 
     bool IsOfToday() => Util.GetDateFromMillis(Util.ConvertStringToDouble(QNPlayerPref.GetString(DateKey + name), 0)).Date == Util.GetDateFromMillis(Now).Date;
 }

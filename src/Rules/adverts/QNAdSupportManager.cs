@@ -26,7 +26,8 @@ public static class QNAdSupportManager
         return isAvailable;
     }
 
-    public static void PreloadInterstitialAd(string placement, Action<AdRequestInfo>? callback) => AdMediationManager.PreloadInterstitialAd(placement, callback);
+    public static void PreloadInterstitialAd(string placement, Action<AdRequestInfo>? callback) =>
+        AdMediationManager.PreloadInterstitialAd(placement, callback);
 
     public static void PreloadVideoRewardAd(string placement, Action<AdRequestInfo>? callback) => AdMediationManager.PreloadVideoAd(placement, callback);
 
@@ -37,7 +38,8 @@ public static class QNAdSupportManager
             AdMediationManager.ShowVideoAd(placement, callback ?? OnAdResult);
     }
 
-    public static void ShowInterstitialAd(string placement, Action<AdRequestInfo>? callback) => AdMediationManager.ShowInterstitialAd(placement, callback ?? OnAdResult);
+    public static void ShowInterstitialAd(string placement, Action<AdRequestInfo>? callback) =>
+        AdMediationManager.ShowInterstitialAd(placement, callback ?? OnAdResult);
 
     /// <summary>The same a little later, in game time.</summary>
     public static void ShowInterstitialAd_Delay(string placement, float delay, Action<AdRequestInfo>? callback)

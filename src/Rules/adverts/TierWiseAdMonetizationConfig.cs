@@ -37,14 +37,16 @@ public sealed partial class TierWiseAdMonetizationConfig
     public Tier GetUserTierBasedOnCountry(AdType adType)
     {
         string country = Country;
-        foreach ((Tier tier, List<string> countries) in (adType == AdType.AD_INTERSTITIAL ? countriesTierForInterstitialAds : countriesTierForRewardedAds) ?? [])
+        var tiers = adType == AdType.AD_INTERSTITIAL ? countriesTierForInterstitialAds : countriesTierForRewardedAds;
+        foreach ((Tier tier, List<string> countries) in tiers ?? [])
             if (country != "" && countries.Contains(country, StringComparer.OrdinalIgnoreCase))
                 return tier;
         return Tier.OTHERS;
     }
 
     public bool IsMinDaysExpiredToShowAds(Tier tier, AdType adType) =>
-        AdMonetizationManager.SecondsSince(GetFirstLaunchDate()) / SecondsOfDay >= Of(adType == AdType.AD_INTERSTITIAL ? minDaysToShowInterstitialAds : minDaysToShowRewardedAds, tier);
+        AdMonetizationManager.SecondsSince(GetFirstLaunchDate()) / SecondsOfDay
+        >= Of(adType == AdType.AD_INTERSTITIAL ? minDaysToShowInterstitialAds : minDaysToShowRewardedAds, tier);
 
     /// <summary>Whether a player sees adverts: all of them with less spent than the range, only those asked for within it, none above it.</summary>
     public bool CanShowAdToPaidUsers(AdType adType, Tier tier, int spendAmount)

@@ -39,7 +39,8 @@ public sealed class BuffSystem : Component
     protected override void OnCreate()
     {
         foreach (TableRow row in GameTable.Open(Path).Rows())
-            if (row.Enum(0, "buff", out eBuffs type) & row.Float(1, "fraction", out float fraction) & row.Float(2, "seconds", out float seconds) & row.Text(3, "colour", out string colour))
+            if (row.Enum(0, "buff", out eBuffs type) & row.Float(1, "fraction", out float fraction)
+                & row.Float(2, "seconds", out float seconds) & row.Text(3, "colour", out string colour))
                 BuffInfoList[type] = new Buff { m_eBuffType = type, m_fAffectpercentage = fraction, m_fActiveTime = seconds, buffColor = colour };
     }
 

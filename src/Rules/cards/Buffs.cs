@@ -9,7 +9,8 @@ public static class Buffs
     /// <summary>Names with commas between them; null when one of them is no buff for a fight.</summary>
     public static IReadOnlyList<eBuffs>? Read(string names)
     {
-        eBuffs[] buffs = [.. names.Split(',').Select(name => Enum.TryParse(name, ignoreCase: true, out eBuffs buff) && Enum.IsDefined(buff) ? buff : eBuffs.NONE)];
+        eBuffs[] buffs = [.. names.Split(',')
+            .Select(name => Enum.TryParse(name, ignoreCase: true, out eBuffs buff) && Enum.IsDefined(buff) ? buff : eBuffs.NONE)];
         return Array.Exists(buffs, buff => buff is eBuffs.NONE or eBuffs.FREE_BUFF or eBuffs.MAX_BUFFS) ? null : buffs;
     }
 }

@@ -7,7 +7,8 @@ public sealed class EqualChances
 
     /// <param name="own">As the player sees them: with all that their team gives them.</param>
     public EqualChances(IEnumerable<Fighter> own, IEnumerable<Fighter> rivals) => _weaker =
-        [.. own.OrderByDescending(robot => robot.Strength).Zip(rivals.OrderByDescending(robot => robot.Strength)).Where(pair => pair.First.Strength < pair.Second.Strength)];
+        [.. own.OrderByDescending(robot => robot.Strength).Zip(rivals.OrderByDescending(robot => robot.Strength))
+            .Where(pair => pair.First.Strength < pair.Second.Strength)];
 
     static GameProgressionController Career => GameProgressionController.Instance;
     static Wallet Purse => PlayerGameData.Instance.m_Wallet;

@@ -83,7 +83,8 @@ public sealed partial class GameProgressionController
     }
 
     /// <param name="dents">The share of their health that they lack.</param>
-    internal static StructOpponentTeam TeamOf(StructFightInfo fight, float dents = 0) => new() { m_objOpponentRobotTeamList = [.. fight.Opponents.Select(row => CardOf(row, 1 - dents))] };
+    internal static StructOpponentTeam TeamOf(StructFightInfo fight, float dents = 0) =>
+        new() { m_objOpponentRobotTeamList = [.. fight.Opponents.Select(row => CardOf(row, 1 - dents))] };
 
     static RobotCardInfo CardOf(StructOpponenetRobotInfo row, float health)
     {

@@ -57,9 +57,10 @@ public sealed partial class GameProgressionController
 
         QNPushNotification.CancelLocalNotification(BatteryFullNotification);
         if (Globals.bEnergyFullPush && m_objCurrentPlayerRobotCardInfoList.MinBy(robot => robot.m_Energy.Level) is { } emptiest)
-            QNPushNotification.ScheduleLocalNotification(
-                new PushNotificationData { pnid = BatteryFullNotification, message = Texts.Of("local_notification_energy_full"), pushData = BatteryFullPayload },
-                emptiest.m_Energy.GiveFullBatteryWaitSecs() * 1000L);
+        {
+            PushNotificationData message = new() { pnid = BatteryFullNotification, message = Texts.Of("local_notification_energy_full"), pushData = BatteryFullPayload };
+            QNPushNotification.ScheduleLocalNotification(message, emptiest.m_Energy.GiveFullBatteryWaitSecs() * 1000L);
+        }
         return true;
     }
 

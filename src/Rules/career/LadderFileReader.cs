@@ -46,7 +46,8 @@ sealed class LadderFileReader(GameTable file)
     void EndFight()
     {
         if (_fight is { } fight && fight.m_ListOpponenetRobotInfo.Count < fight.m_iNoOfOpponents)
-            _fightRow?.Fail("number of opponents", $"is {fight.m_iNoOfOpponents}, but only {fight.m_ListOpponenetRobotInfo.Count} follow: the fight is left out");
+            _fightRow?.Fail("number of opponents",
+                $"is {fight.m_iNoOfOpponents}, but only {fight.m_ListOpponenetRobotInfo.Count} follow: the fight is left out");
         _fight = null;
     }
 

@@ -24,13 +24,15 @@ public sealed partial class CCategory
     public string GetLockText() => m_sUnlockConditioinKey switch
     {
         nameof(eCategoryUnlockCondition.ROBOT_REQUIRED) => Texts.Say($"cat_lock_description_robot_req|{Texts.Of(m_sUnlockConditioinValue + "_card")}"),
-        nameof(eCategoryUnlockCondition.PROGRESSION) when GetUnlockPlace() is var (tier, ladder) => Texts.Say($"cat_lock_description_progression_req|{tier + 1}|{ladder + 1}"),
+        nameof(eCategoryUnlockCondition.PROGRESSION) when GetUnlockPlace() is var (tier, ladder) =>
+            Texts.Say($"cat_lock_description_progression_req|{tier + 1}|{ladder + 1}"),
         _ => "",
     };
 
     /// <summary>Where in the career the category opens; both count from 0.</summary>
     public (int Tier, int Ladder) GetUnlockPlace() =>
-        Globals.Split(m_sUnlockConditioinValue, Between) is [var tier, var ladder] ? (Globals.ConvertToInt(tier), Globals.ConvertToInt(ladder)) : (Globals.MAX_TIERS, 0);
+        Globals.Split(m_sUnlockConditioinValue, Between) is [var tier, var ladder]
+            ? (Globals.ConvertToInt(tier), Globals.ConvertToInt(ladder)) : (Globals.MAX_TIERS, 0);
 
     public List<CChallenge> GetVisibleChallenges(int groupId) => m_groups[groupId].FindAll(challenge => challenge.IsListed());
 

@@ -38,7 +38,8 @@ public sealed partial class CCategory
 
     public List<CChallenge> GetChallengesInGroup(int group) => challenges.FindAll(challenge => challenge.m_iGroup == group);
 
-    public eRobotCardName GetRewardForGroup(int groupId) => groupId >= 0 && groupId < m_sRewardsPerGroup.Count ? m_sRewardsPerGroup[groupId] : eRobotCardName.none;
+    public eRobotCardName GetRewardForGroup(int groupId) =>
+        groupId >= 0 && groupId < m_sRewardsPerGroup.Count ? m_sRewardsPerGroup[groupId] : eRobotCardName.none;
 
     public string GetCategoryNameText() => Texts.Of(m_sCategoryNameTxtId);
     public string GetCategoryDescriptionText() => Texts.Of(m_sCategoryDescTxtId);
@@ -53,5 +54,6 @@ public sealed partial class CCategory
             m_groups.Add(group);
     }
 
-    static bool IsPlace(string text) => text.Split(Between) is [var tier, var ladder] && int.TryParse(tier, Globals.ci, out _) && int.TryParse(ladder, Globals.ci, out _);
+    static bool IsPlace(string text) =>
+        text.Split(Between) is [var tier, var ladder] && int.TryParse(tier, Globals.ci, out _) && int.TryParse(ladder, Globals.ci, out _);
 }

@@ -24,7 +24,8 @@ public sealed class CFight
         row.Int(19, "experience", out m_FightInfo.m_iMaxXPGainInFight);
         row.Int(20, "coins", out m_FightInfo.m_iCoinsGain);
         row.Int(61, "battery", out m_BatteryRequired);
-        return row.Enum(1, "rule", out m_gameModifier.gameModifier) & row.Float(3, "figure of the rule", out m_gameModifier.param) & row.Enum(60, "arena", out m_SArena)
+        return row.Enum(1, "rule", out m_gameModifier.gameModifier)
+            & row.Float(3, "figure of the rule", out m_gameModifier.param) & row.Enum(60, "arena", out m_SArena)
             & ReadRewards(row) & ReadRivals(row);
     }
 

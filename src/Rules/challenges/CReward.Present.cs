@@ -4,7 +4,8 @@ namespace Clankdown.Game;
 public sealed partial class CReward
 {
     /// <summary>Cards come one by one.</summary>
-    public int Amount => m_eRewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint ? Globals.ConvertToInt(m_sRewardValue) : 1;
+    public int Amount =>
+        m_eRewardType is eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint ? Globals.ConvertToInt(m_sRewardValue) : 1;
 
     eRobotCardName Robot => Strings.ParseEnum(eRobotCardName.none, m_sRewardValue);
     eSupportCardID SupportCard => Strings.ParseEnum(eSupportCardID.None, m_sRewardValue);

@@ -37,7 +37,8 @@ public sealed partial class CReward
         eRewardTypes.RobotCard => row.Enum(field, "robot", out eRobotCardName _),
         eRewardTypes.SupportCard => row.Enum(field, "support card", out eSupportCardID _),
         eRewardTypes.Buff => row.Enum(field, "buff", out eBuffs _),
-        eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => row.Int(field, "amount", out int amount) && (amount > 0 || row.Fail("amount", "has to be more than 0")),
+        eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint =>
+            row.Int(field, "amount", out int amount) && (amount > 0 || row.Fail("amount", "has to be more than 0")),
         _ => row.Fail("reward", $"cannot be {m_eRewardType} here"),
     };
 }

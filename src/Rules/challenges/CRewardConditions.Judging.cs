@@ -11,7 +11,8 @@ public sealed partial class CRewardConditions
     public bool[] checkRewardConditions()
     {
         Categories catalogue = Categories.Instance;
-        if (Globals.CurrentGameMode != eGameModes.CHALLENGES || catalogue.GetActiveChallengeData() is not { } challenge || catalogue.GetChallengeCurrentFightData() is not { } fight)
+        if (Globals.CurrentGameMode != eGameModes.CHALLENGES || catalogue.GetActiveChallengeData() is not { } challenge
+            || catalogue.GetChallengeCurrentFightData() is not { } fight)
             return m_RewardCompleted;
 
         int number = catalogue.m_iCurrentSelectedFight;

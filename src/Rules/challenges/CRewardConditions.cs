@@ -32,7 +32,8 @@ public sealed partial class CRewardConditions
         GiveFightRewards(fight);
         if (catalogue.GetActiveCategory() is { } category && catalogue.GetActiveChallengeData() is { } challenge
             && ChallengePrefs.IsPlayerEligibleForMegaReward(catalogue.m_iCurrentSelectedCategory, catalogue.m_iCurrentSelectedGroup)
-            && category.GetRewardForGroup(challenge.m_iGroup) is var robot and not eRobotCardName.none && !ChallengePrefs.IsMegaRewardRecieved(category.m_sKey, challenge.m_iGroup))
+            && category.GetRewardForGroup(challenge.m_iGroup) is var robot and not eRobotCardName.none
+            && !ChallengePrefs.IsMegaRewardRecieved(category.m_sKey, challenge.m_iGroup))
         {
             MegaReward = robot;
             new Gift(eRewardTypes.RobotCard, Robot: robot).Give(eProcessType.GRINDED);

@@ -17,7 +17,8 @@ public static class ChallengePrefs
             CustomPlayerPref.SetString(aChKey, string.Join(Between, Catalogue.GetRewardsInAllFightsInCh(aChKey).Select(rewards => new string(Open, rewards))));
     }
 
-    public static bool HasPlayerWonRewardFor(string aChKey, int aFtIdx, int aRewardIndex) => Read(aChKey).ElementAtOrDefault(aFtIdx)?.ElementAtOrDefault(aRewardIndex) == Won;
+    public static bool HasPlayerWonRewardFor(string aChKey, int aFtIdx, int aRewardIndex) =>
+        Read(aChKey).ElementAtOrDefault(aFtIdx)?.ElementAtOrDefault(aRewardIndex) == Won;
 
     public static void ModifyChFtRecord(string aChKey, int aFtIdx, int aRewardIdx)
     {
@@ -61,7 +62,8 @@ public static class ChallengePrefs
     {
         AddNewRecord(key);
         string[] stored = Globals.Split(CustomPlayerPref.GetString(key), Between);
-        return [.. Catalogue.GetRewardsInAllFightsInCh(key).Select((rewards, fight) => (stored.ElementAtOrDefault(fight) ?? "").PadRight(rewards, Open)[..rewards])];
+        return [.. Catalogue.GetRewardsInAllFightsInCh(key)
+            .Select((rewards, fight) => (stored.ElementAtOrDefault(fight) ?? "").PadRight(rewards, Open)[..rewards])];
     }
 
     static string[] ReadPrizes(string key)

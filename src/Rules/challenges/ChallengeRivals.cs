@@ -10,7 +10,8 @@ public static class ChallengeRivals
         /// <summary>Makes the selected challenge the current one.</summary>
         public void UpdateCurrentChallengeData()
         {
-            career.m_objCurrentLadderOpponentTeamList = [.. (Catalogue.GetActiveChallengeData()?.m_fights ?? []).Select(fight => GameProgressionController.TeamOf(fight.m_FightInfo))];
+            career.m_objCurrentLadderOpponentTeamList = [.. (Catalogue.GetActiveChallengeData()?.m_fights ?? [])
+                .Select(fight => GameProgressionController.TeamOf(fight.m_FightInfo))];
             career.SetModifiers(Catalogue.GetChallengeCurrentFightData() is { } current ? [current.m_gameModifier] : []);
         }
 
@@ -21,7 +22,8 @@ public static class ChallengeRivals
         }
 
         public StructOpponentTeam GetChallengeOpponentList(int fight) =>
-            Catalogue.GetActiveChallengeData()?.m_fights.ElementAtOrDefault(fight) is { } found ? GameProgressionController.TeamOf(found.m_FightInfo) : new StructOpponentTeam();
+            Catalogue.GetActiveChallengeData()?.m_fights.ElementAtOrDefault(fight) is { } found
+                ? GameProgressionController.TeamOf(found.m_FightInfo) : new StructOpponentTeam();
 
         public RobotCardInfo? GetChallengeOpponentCardInfo(eRobotCardName robot) =>
             career.GetChallengeOpponentList(Catalogue.m_iCurrentSelectedFight).m_objOpponentRobotTeamList.Find(card => card.m_eRobotName == robot);

@@ -3,19 +3,23 @@ namespace Clankdown.Game;
 /// <content>Single fields.</content>
 public static partial class ChallengesQNA
 {
-    public static string GetPlayerRobotName(int id) => Career.m_objCurrentPlayerRobotCardInfoList.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
+    public static string GetPlayerRobotName(int id) =>
+        Career.m_objCurrentPlayerRobotCardInfoList.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
     public static string GetPlayerRobotLevel(int id) => $"{Career.m_objCurrentPlayerRobotCardInfoList.ElementAtOrDefault(id)?.CurrentLevel}";
     public static string IsPlayerInSynergy() => Career.GetCurrentPlayerSynergy() == ePassiveSkills.None ? "No" : "Yes";
-    public static string GetOppoRobotName(int id) => Career.m_objCurrentOpponentRobotCardInfiList.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
+    public static string GetOppoRobotName(int id) =>
+        Career.m_objCurrentOpponentRobotCardInfiList.ElementAtOrDefault(id)?.m_strRobotName.ToLowerInvariant() ?? "";
     public static string GetOppRobotLevel(int id) => $"{Career.m_objCurrentOpponentRobotCardInfiList.ElementAtOrDefault(id)?.CurrentLevel}";
     public static string IsOppInSynergy() => Career.GetChallengeCurrentOpponentSynergy() == ePassiveSkills.None ? "No" : "Yes";
     public static string MatchResult() => FightAnalysisData.Instance.IsPlayerWon() ? "Won" : "Lost";
 
     /// <summary>Won now or before.</summary>
-    public static bool GetRewardData(string aChKey, int aFtIdx, int id) => CRewardConditions.Instance.m_RewardCompleted[id] || ChallengePrefs.HasPlayerWonRewardFor(aChKey, aFtIdx, id);
+    public static bool GetRewardData(string aChKey, int aFtIdx, int id) =>
+        CRewardConditions.Instance.m_RewardCompleted[id] || ChallengePrefs.HasPlayerWonRewardFor(aChKey, aFtIdx, id);
 
     public static string GetRewardType(CFight ft, string id) => $"{RewardAt(ft, id)?.m_eRewardType}";
-    public static string GetRewardName(CFight ft, string id) => RewardAt(ft, id) is { } reward ? IsCard(reward) ? reward.m_sRewardValue : $"{reward.m_eRewardType}" : "";
+    public static string GetRewardName(CFight ft, string id) =>
+        RewardAt(ft, id) is { } reward ? IsCard(reward) ? reward.m_sRewardValue : $"{reward.m_eRewardType}" : "";
     public static string GetRewardQuantity(CFight ft, string id) => RewardAt(ft, id) is { } reward ? $"{reward.Amount}" : "";
 
     static CReward? RewardAt(CFight? fight, string id) => fight?.m_rewards.ElementAtOrDefault(Globals.ConvertToInt(id));

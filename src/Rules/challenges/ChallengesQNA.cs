@@ -39,7 +39,8 @@ public static partial class ChallengesQNA
         CH_FIGHT_START => [Place(4), .. Team(), "", "", "", IsPlayerInSynergy()],
         CH_FIGHT_RESULT => [Place(4), .. Team(), .. Tasks(), IsPlayerInSynergy(), MatchResult(), StatsData.Instance.m_FightTime.ToString(Globals.ci), "Source"],
         FT_REWARD when RewardAt(Fight, action) is { } reward =>
-            [Place(4), $"Reward ID {action}", $"{reward.m_eCondition}", GetRewardType(Fight!, action), GetRewardName(Fight!, action), GetRewardQuantity(Fight!, action), "", "", "", "", "Source"],
+            [Place(4), $"Reward ID {action}", $"{reward.m_eCondition}", GetRewardType(Fight!, action),
+                GetRewardName(Fight!, action), GetRewardQuantity(Fight!, action), "", "", "", "", "Source"],
         GP_MEGA_REWARD => [Place(4), "", "", "Robot Card", action, "1"],
         CH_ENTRY_CONDITION => [Place(3), action, more],
         CH_ENTRY_CONDITION_POPUP => [Place(3), "Get", action],
@@ -51,11 +52,13 @@ public static partial class ChallengesQNA
     static string Place(int depth) =>
         string.Join('.', new[] { Catalogue.GetActiveCategory()?.m_sKey, Challenge?.m_iGroup.ToString(Globals.ci), Challenge?.m_skey, Fight?.m_skey }.Take(depth));
 
-    static IEnumerable<string> Team() => Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(id => $"{GetPlayerRobotName(id)}.{GetPlayerRobotLevel(id)}");
+    static IEnumerable<string> Team() =>
+        Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(id => $"{GetPlayerRobotName(id)}.{GetPlayerRobotLevel(id)}");
 
     /// <summary>A field each, also where the fight has fewer.</summary>
     static IEnumerable<string> Tasks() => Enumerable.Range(0, Rewards).Select(id =>
-        Fight?.m_rewards.ElementAtOrDefault(id) is { } task ? $"{task.m_eCondition}.{GetRewardData(Challenge!.m_skey, Catalogue.m_iCurrentSelectedFight, id)}" : "");
+        Fight?.m_rewards.ElementAtOrDefault(id) is { } task
+            ? $"{task.m_eCondition}.{GetRewardData(Challenge!.m_skey, Catalogue.m_iCurrentSelectedFight, id)}" : "");
 
     static (string Currency, string Value, string Balance) Money(string name, string action)
     {
@@ -63,8 +66,10 @@ public static partial class ChallengesQNA
         return name switch
         {
             CH_FIGHT_RESULT => (DIGIPOINTS, $"{Fight?.m_FightInfo.m_iCoinsGain}", $"{wallet.m_DigiPoints}"),
-            FT_REWARD when RewardAt(Fight, action) is { m_eRewardType: eRewardTypes.DigiPoint } reward => (DIGIPOINTS, reward.m_sRewardValue, $"{wallet.m_DigiPoints}"),
-            FT_REWARD when RewardAt(Fight, action) is { m_eRewardType: eRewardTypes.GoldPoint } reward => (PREMIUM, reward.m_sRewardValue, $"{wallet.m_GoldPoints}"),
+            FT_REWARD when RewardAt(Fight, action) is { m_eRewardType: eRewardTypes.DigiPoint } reward =>
+                (DIGIPOINTS, reward.m_sRewardValue, $"{wallet.m_DigiPoints}"),
+            FT_REWARD when RewardAt(Fight, action) is { m_eRewardType: eRewardTypes.GoldPoint } reward =>
+                (PREMIUM, reward.m_sRewardValue, $"{wallet.m_GoldPoints}"),
             _ => ("", "", ""),
         };
     }

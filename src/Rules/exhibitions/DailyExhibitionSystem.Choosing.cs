@@ -18,7 +18,8 @@ public sealed partial class DailyExhibitionSystem
         preponeCost = Told<int>("des_prepone_cost") is >= 1 and var cost ? cost : UsualCost;
         _growth = Told<float>("des_prepone_incr_percentage") is > 0 and var growth ? growth : UsualGrowth;
         _robotsUntilReset = RobotsOfFight * (Told<int>("des_fights_reset_limit") is >= 1 and var limit ? limit : UsualLimit);
-        _difficulty = Enum.TryParse(PluginsManager.GetVariableValue("des_difficulty_tier")?.Trim(), ignoreCase: true, out eTiers tier) && tier is >= eTiers.Tier1 and <= eTiers.Tier9
+        _difficulty = Enum.TryParse(PluginsManager.GetVariableValue("des_difficulty_tier")?.Trim(),
+            ignoreCase: true, out eTiers tier) && tier is >= eTiers.Tier1 and <= eTiers.Tier9
             ? tier : eTiers.Tier5;
 
         static T? Told<T>(string variable) where T : struct, IParsable<T> => Number<T>(PluginsManager.GetVariableValue(variable) ?? "");

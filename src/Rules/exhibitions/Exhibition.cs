@@ -9,10 +9,12 @@ public sealed partial class Exhibition
     readonly long _timerId;
     ExhibitionState _state;
 
-    public Exhibition(long timerId, eRobotCardName player, eRobotCardName opponent, float levelPerc, eTiers difficulty, int reward, int prepone, ExhibitionState state)
+    public Exhibition(long timerId, eRobotCardName player, eRobotCardName opponent,
+        float levelPerc, eTiers difficulty, int reward, int prepone, ExhibitionState state)
         : this(timerId, state, player, opponent, levelPerc, difficulty, reward, prepone, Rings.All[App.Current.Random.Next(Rings.All.Length)]) => SaveToPrefs();
 
-    Exhibition(long timerId, ExhibitionState state, eRobotCardName player, eRobotCardName opponent, float levelPerc, eTiers difficulty, int reward, int prepone, eArena arena)
+    Exhibition(long timerId, ExhibitionState state, eRobotCardName player, eRobotCardName opponent,
+        float levelPerc, eTiers difficulty, int reward, int prepone, eArena arena)
     {
         (_timerId, _state, Reward, Prepone) = (timerId, state, reward, prepone);
         (this.player, this.opponent, this.levelPerc, this.difficulty, this.arena) = (player, opponent, levelPerc, difficulty, arena);

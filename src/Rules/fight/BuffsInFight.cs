@@ -14,7 +14,8 @@ public static class BuffsInFight
         /// <summary>The player uses it, which costs one card: not when the last rival is falling.</summary>
         public void ProcessBuff()
         {
-            if (all.GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff || buff.m_eBuffType == eBuffs.NONE || Fight?.AreAllDead(RobotType.OPPONENT) == true)
+            if (all.GetActiveBuff() is not { state: Buff.BuffState.Ideal } buff
+                || buff.m_eBuffType == eBuffs.NONE || Fight?.AreAllDead(RobotType.OPPONENT) == true)
                 return;
 
             buff.State = Buff.BuffState.Active;
@@ -27,7 +28,8 @@ public static class BuffsInFight
         /// <summary>Two buffs can only be used at the right moment; their robot has just come into the ring, or its meter has changed.</summary>
         public void UpdateBuffWhileSwapping()
         {
-            if (buff.state is not (Buff.BuffState.Deactive or Buff.BuffState.Ideal) || Fight is not { } fight || fight.GetPlayer(buff.m_iIndex).m_acRobot.specialMeter is not { } meter)
+            if (buff.state is not (Buff.BuffState.Deactive or Buff.BuffState.Ideal) || Fight is not { } fight
+                || fight.GetPlayer(buff.m_iIndex).m_acRobot.specialMeter is not { } meter)
                 return;
 
             bool helps = buff.m_eBuffType switch

@@ -92,7 +92,8 @@ public sealed class RobotData
     {
         RobotHealthSystem health = m_acRobot.m_objHealthSystem!;
         (page.Card, page.State, page.Strength) = (m_objRobotInfo, m_acRobot.state, health.m_initialAPS);
-        (page.Health, page.HealthShare, page.IsBeaten, page.IsOut) = (health.m_fCurrentHealth, health.GetHealthProgress(), health.WillDie(), health.IsZeroHealth());
+        (page.Health, page.HealthShare, page.IsBeaten, page.IsOut) =
+            (health.m_fCurrentHealth, health.GetHealthProgress(), health.WillDie(), health.IsZeroHealth());
     }
 
     public float GetHealthPercentage() => m_acRobot.m_objHealthSystem!.m_fCurrentHealth * 100 / m_objRobotInfo.CurrentAPS.Armor;

@@ -43,7 +43,7 @@ public sealed partial class TagTeamController
         GameProgressionController.Instance.IsEqualizeActive = false;
         Result = Globals.CurrentGameMode switch
         {
-            eGameModes.LADDER when !(Globals.IsFTUEActive && Globals.m_IsFirstFight) => FightResult.OfCareer(isWon),      // the first lesson's screen does it itself
+            eGameModes.LADDER when !(Globals.IsFTUEActive && Globals.m_IsFirstFight) => FightResult.OfCareer(isWon),      // the first one's screen does it itself
             eGameModes.CHALLENGES => FightResult.OfChallenge(isWon),
             _ => null,
         };
@@ -54,7 +54,8 @@ public sealed partial class TagTeamController
     string Summary(bool isWon)
     {
         PlayerGameData saved = PlayerGameData.Instance;
-        string number = Globals.CurrentGameMode == eGameModes.LADDER ? $" {saved.m_PlayingTier + 1}-{saved.m_PlayingLadder + 1}-{saved.m_CurrentFight + 1}" : "";
+        string number = Globals.CurrentGameMode == eGameModes.LADDER
+            ? $" {saved.m_PlayingTier + 1}-{saved.m_PlayingLadder + 1}-{saved.m_CurrentFight + 1}" : "";
         return $"{Globals.CurrentGameMode}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: {Names(m_objPlayerRobots)} against {Names(m_objOpponentRobots)}";
 
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));

@@ -6,7 +6,8 @@ public sealed partial class TagTeamController
     public MatchClock Time { get; } = new();
 
     /// <summary>The seconds that the last one of a side takes to fall are not counted.</summary>
-    bool IsTimeRunning => !IsDecided && GameStateMachine.State is GameState.Fight_With_AI or GameState.GetIn_GetOut && !_players.IsBeaten && !_opponents.IsBeaten;
+    bool IsTimeRunning =>
+        !IsDecided && GameStateMachine.State is GameState.Fight_With_AI or GameState.GetIn_GetOut && !_players.IsBeaten && !_opponents.IsBeaten;
 
     /// <summary>A step of the fight.</summary>
     public void Update()

@@ -36,7 +36,8 @@ public sealed partial class TagTeamController
 
         SwipeInputBuffer input = SwipeInputBuffer.Instance;
         input.m_shouldLockBuffer = input.m_shouldBlockInput = true;
-        HasBuffs = Globals.CurrentGameMode != eGameModes.EXHIBITION && !Globals.IsFTUEActive && !Globals.m_IsFirstFight && BuffSystem.Instance.m_ActiveBuffList != null;
+        HasBuffs = Globals.CurrentGameMode != eGameModes.EXHIBITION && !Globals.IsFTUEActive
+            && !Globals.m_IsFirstFight && BuffSystem.Instance.m_ActiveBuffList != null;
     }
 
     public FightView View { get; }

@@ -14,7 +14,10 @@ public sealed partial class FacebookLogin
     /// <summary>Answers through the event. A player who does not like the page yet is led there, if there is an address: the next answer is yes.</summary>
     public void CheckIsFan(string? pageId, string? pageUrl)
     {
-        string? mistake = string.IsNullOrEmpty(pageId) ? "Invalid Data" : !IsSessionValid ? "User Not LoggedIn" : !Prefs.Has(LikedKey + pageId) ? "Not a Fan" : null;
+        string? mistake = string.IsNullOrEmpty(pageId) ? "Invalid Data"
+            : !IsSessionValid ? "User Not LoggedIn"
+            : !Prefs.Has(LikedKey + pageId) ? "Not a Fan"
+            : null;
         fbUserIsFanResponse?.Invoke(mistake, mistake == null, pageId);
         if (mistake == "Not a Fan" && pageUrl != null)
             NavigateToLikePage(pageUrl, pageId);

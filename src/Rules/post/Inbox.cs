@@ -72,7 +72,8 @@ public sealed partial class Inbox
     void RefreshServerInbox(Action<List<Reward>?, bool>? callback, long currentTimeMillis)
     {
         ServerResponseData stored = Read<ServerResponseData>(filePathServerResponse) ?? new();
-        NetworkUtil.WebRequest_Post(ProjectManager.GetInstance()?.inboxSystemUrl, new ServerRequestData(stored.RewardVersion).ToJsonString(), SecondsToAnswer, (reply, _) =>
+        NetworkUtil.WebRequest_Post(ProjectManager.GetInstance()?.inboxSystemUrl,
+            new ServerRequestData(stored.RewardVersion).ToJsonString(), SecondsToAnswer, (reply, _) =>
         {
             if (CryptoUtil.DecryptData(reply) is { Length: > 0 } text)
             {

@@ -41,7 +41,8 @@ public static partial class NewsFeedManager
             (feedId, position, feedVersion, feedName) = (other.feedId, other.position, other.feedVersion, other.feedName);
             (urlThumbnail, urlBanner, urlPreview) = (other.urlThumbnail, other.urlBanner, other.urlPreview);
             (callOfAction, language, isExternalURL) = (other.callOfAction, other.language, other.isExternalURL);
-            (isNew, isConditional, isDeleted, isChangedOnServer, canShow) = (other.isNew, other.isConditional, other.isDeleted, other.isChangedOnServer, other.canShow);
+            (isNew, isConditional, isDeleted, isChangedOnServer, canShow) =
+                (other.isNew, other.isConditional, other.isDeleted, other.isChangedOnServer, other.canShow);
         }
 
         public void DownloadImages()
@@ -70,9 +71,11 @@ public static partial class NewsFeedManager
         /// <summary>Path of the picture that belongs to an address; empty for none.</summary>
         public string GetFilePath(string? url) => Util.GenerateMD5FromString(url) is { } name ? GetNewsFeedFolderPath() + name : "";
 
-        public Texture? GetThumbnailImage(bool highQuality, bool shouldCompress) => Util.LoadTextureFromFile(GetFilePath(urlThumbnail), highQuality, shouldCompress);
+        public Texture? GetThumbnailImage(bool highQuality, bool shouldCompress) =>
+            Util.LoadTextureFromFile(GetFilePath(urlThumbnail), highQuality, shouldCompress);
         public Texture? GetBannerImage(bool highQuality, bool shouldCompress) => Util.LoadTextureFromFile(GetFilePath(urlBanner), highQuality, shouldCompress);
-        public Texture? GetPreviewImage(bool highQuality, bool shouldCompress) => Util.LoadTextureFromFile(GetFilePath(urlPreview), highQuality, shouldCompress);
+        public Texture? GetPreviewImage(bool highQuality, bool shouldCompress) =>
+            Util.LoadTextureFromFile(GetFilePath(urlPreview), highQuality, shouldCompress);
 
         public bool IsThumbnailImageDownloaded() => File.Exists(GetFilePath(urlThumbnail));
         public bool IsBannerImageDownloaded() => File.Exists(GetFilePath(urlBanner));

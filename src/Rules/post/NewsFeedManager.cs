@@ -24,8 +24,10 @@ public static partial class NewsFeedManager
     /// <summary>Asks for the news and answers once, whatever happens: with the cards to show, or with null when none ever came.</summary>
     public static void GetUpdatedNewsFeedList(Action<List<NewsFeed>?>? callback)
     {
-        Dictionary<string, string?> known = (GetLocalSavedNewsFeeds() ?? []).DistinctBy(card => card.feedId).ToDictionary(card => $"{card.feedId}", card => card.feedVersion);
-        QNEngineManager.StartRoutine(NetworkUtil.WebRequest(ProjectManager.GetInstance()?.newsFeedPluginUrl, GetPostDataSendToServer(known, null), 0, (reply, _) =>
+        Dictionary<string, string?> known = (GetLocalSavedNewsFeeds() ?? []).DistinctBy(card => card.feedId)
+            .ToDictionary(card => $"{card.feedId}", card => card.feedVersion);
+        QNEngineManager.StartRoutine(NetworkUtil.WebRequest(ProjectManager.GetInstance()?.newsFeedPluginUrl,
+            GetPostDataSendToServer(known, null), 0, (reply, _) =>
         {
             if (Read(reply) is { } news)
                 Merge(news, known);
@@ -34,7 +36,8 @@ public static partial class NewsFeedManager
     }
 
     /// <summary>Copies of the cards that may be shown.</summary>
-    public static List<NewsFeed>? GetNewsFeedList() => FinalList?.Where(card => card.canShow && !Receipts.Has(card.Receipt)).Select(card => new NewsFeed(card)).ToList();
+    public static List<NewsFeed>? GetNewsFeedList() =>
+        FinalList?.Where(card => card.canShow && !Receipts.Has(card.Receipt)).Select(card => new NewsFeed(card)).ToList();
 
     public static string GetPostDataSendToServer(Dictionary<string, string?> newsFeedsOnDevice, List<int>? newsfeedIds) => QNJsonHelper.Serialize(new
     {
@@ -69,7 +72,8 @@ public static partial class NewsFeedManager
             Debug.Log("NewsFeedManager.SaveNewsFeedDataToLocalStorage()->>Final List is Empty, Cannot save News Feed list to local Storage");
     }
 
-    public static List<NewsFeed>? GetLocalSavedNewsFeeds() => QNJsonHelper.WithoutHoles(QNJsonHelper.Deserialize<List<NewsFeed>>(Util.ReadFile(ListPath)), ListFile);
+    public static List<NewsFeed>? GetLocalSavedNewsFeeds() =>
+        QNJsonHelper.WithoutHoles(QNJsonHelper.Deserialize<List<NewsFeed>>(Util.ReadFile(ListPath)), ListFile);
 
     public static void DownloadImagesForNewsFeeds(List<NewsFeed>? cards)
     {

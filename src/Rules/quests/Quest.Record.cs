@@ -61,7 +61,8 @@ public sealed partial class Quest
     }
 
     public override string ToString() => string.Join(Separator,
-        sectionId, questId.ToString(Globals.ci), categoryId, (int)majorState, (int)state, progress.ToString(Globals.ci), targetStr, rewardStr, skipStr, progressStr);
+        sectionId, questId.ToString(Globals.ci), categoryId, (int)majorState, (int)state,
+        progress.ToString(Globals.ci), targetStr, rewardStr, skipStr, progressStr);
 
     bool Load(SavedRecord record)
     {

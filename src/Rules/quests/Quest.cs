@@ -122,7 +122,8 @@ public sealed partial class Quest
     }
 
     /// <summary>Keeps what its objective has counted.</summary>
-    internal void Follow(QuestTarget objective) => (ProgressFormat, ProgressData, Progress) = (objective.ProgressFormat, objective.ProgressStr, objective.Progress);
+    internal void Follow(QuestTarget objective) =>
+        (ProgressFormat, ProgressData, Progress) = (objective.ProgressFormat, objective.ProgressStr, objective.Progress);
 
     /// <summary>Makes the reward ready to be collected: the objective is met.</summary>
     internal void BecomeDue()
@@ -159,7 +160,8 @@ public sealed partial class Quest
     public bool Skip(bool bForced)
     {
         Wallet wallet = PlayerGameData.Instance.m_Wallet;
-        if (IsCompleted || bForced || SkipPrice is not var (currency, price) || price > (currency == ePurchaseType.GOLD_POINTS ? wallet.GoldPoint : wallet.DigiPoint))
+        if (IsCompleted || bForced || SkipPrice is not var (currency, price)
+            || price > (currency == ePurchaseType.GOLD_POINTS ? wallet.GoldPoint : wallet.DigiPoint))
             return false;
 
         using IDisposable one = Prefs.Together();

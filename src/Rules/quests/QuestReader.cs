@@ -20,7 +20,7 @@ public sealed class QuestReader
     /// <param name="system">Whose quests they are.</param>
     public static IEnumerable<QuestSection> Read(string path, int system)
     {
-        int sections = Math.Min(ReadNumber(GameTable.Open(path + ".txt"), "#Sections") ?? 0, Globals.MAX_TIERS);    // a damaged number would look for files without end
+        int sections = Math.Min(ReadNumber(GameTable.Open(path + ".txt"), "#Sections") ?? 0, Globals.MAX_TIERS);    // a damaged number could be endless
         for (int i = 0; i < sections; i++)
             if (new QuestReader(GameTable.Open(string.Format(Globals.ci, "{0}_section_{1}.txt", path, i)), system).ReadSection() is { } section)
                 yield return section;
@@ -91,7 +91,8 @@ public sealed class QuestReader
     Quest? ReadQuest(TableRow row, string[] parts) => IsDaily ? ReadDailyQuest(row, parts) :
         (parts.Length >= QuestFields || row.Fail("quest", "has too few fields"))
         && row.Number(parts[0], "quest", out float quest) & row.Whole(parts[1], "category", out int category)
-            ? new Quest(_system, _section!.sectionId, category, parts[2], parts[3].Replace("\\", ""), parts[4].Replace("\\", ""), IsDeleted(parts[5]), _set!.setId, quest)
+            ? new Quest(_system, _section!.sectionId, category, parts[2], parts[3].Replace("\\", ""),
+                parts[4].Replace("\\", ""), IsDeleted(parts[5]), _set!.setId, quest)
             : null;
 
     /// <summary>Reads a daily quest. It costs nothing to skip, and may leave its limits to chance.</summary>

@@ -21,7 +21,8 @@ sealed class QuestSide
         if (team.Count == 0 || !Have(team, IsNamed) || !Have(team, HasGrade))
             return false;
 
-        _hasSynergy = Asks(synergy) && PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Select(robot => robot.Card.m_eRobotName)]).Count > 0;
+        _hasSynergy = Asks(synergy) && PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team,
+            [.. team.Select(robot => robot.Card.m_eRobotName)]).Count > 0;
         _hasSupport = Asks(support_card) && team.Exists(robot => IsNamed(robot) && CountCards(robot, isPlayer) > 0);
         _hasBoost = Asks(boost) && team.Exists(robot => IsNamed(robot) && IsBoosted(robot, isPlayer, all: false));
         return (!Asks(rank_up) || Have(team, IsPromoted))
@@ -75,6 +76,7 @@ sealed class QuestSide
     static bool IsAt(eLadders ladder)
     {
         PlayerGameData saved = PlayerGameData.Instance;
-        return Career.CurrentLadderNumber == (int)ladder && (Career.CurrentTierNumber <= saved.m_UnlockedTier || Career.CurrentLadderNumber < saved.m_UnlockedLadder);
+        return Career.CurrentLadderNumber == (int)ladder
+            && (Career.CurrentTierNumber <= saved.m_UnlockedTier || Career.CurrentLadderNumber < saved.m_UnlockedLadder);
     }
 }

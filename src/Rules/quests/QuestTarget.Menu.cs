@@ -7,8 +7,10 @@ public sealed partial class QuestTarget
     public static ref Action<ePurchaseType, eProcessType, int>? OnSpendEvent => ref Wallet.Spent;
     public static ref Action<eProductCategory, string, int>? OnItemPurchasedEvent => ref Till.HandedOver;
 
-    public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) => OnEarnEvent?.Invoke(purchaseType, processType, quantity);
-    public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) => OnSpendEvent?.Invoke(purchaseType, processType, quantity);
+    public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
+        OnEarnEvent?.Invoke(purchaseType, processType, quantity);
+    public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
+        OnSpendEvent?.Invoke(purchaseType, processType, quantity);
     public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => OnItemPurchasedEvent?.Invoke(category, item, quantity);
 
     public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Live>().RobotLevelUp;
@@ -21,7 +23,8 @@ public sealed partial class QuestTarget
     public static void FireOnUnlockSPEvent(eRobotCardName robot, eSpecialPowerType special) => OnUnlockSPEvent?.Invoke(robot, special);
     public static void FireOnUpgradeSPEvent(eRobotCardName robot, eSpecialPowerType special, int level) => OnUpgradeSPEvent?.Invoke(robot, special, level);
     public static void FireOnRobotRankUpEvent(eRobotCardName robot, eRobotRanks rank) => OnRobotRankUpEvent?.Invoke(robot, rank);
-    public static void FireOnRobotsEquippedEvent(eRobotCardName first, eRobotCardName second, eRobotCardName third) => OnRobotsEquippedEvent?.Invoke(first, second, third);
+    public static void FireOnRobotsEquippedEvent(eRobotCardName first, eRobotCardName second, eRobotCardName third) =>
+        OnRobotsEquippedEvent?.Invoke(first, second, third);
 
     void HearMenu()
     {
@@ -97,7 +100,8 @@ public sealed partial class QuestTarget
             ToDo.Buy when _thing.productCategory == eProductCategory.ROBOT_CARD =>
                 Has(eProductCategory.ROBOT_CARD, card => (int)card.m_eRobotRank + Saved.GetRobotCardQuantity(card.m_eRobotName)),
             ToDo.Buy when _thing.productCategory == eProductCategory.SUPPORT_CARD =>
-                Saved.OwnSupportCardNameList.ToArray().Any(card => Validate(eProductCategory.SUPPORT_CARD, $"{card}", Saved.GetSupportCardQuantity(card), bForced)),
+                Saved.OwnSupportCardNameList.ToArray()
+                    .Any(card => Validate(eProductCategory.SUPPORT_CARD, $"{card}", Saved.GetSupportCardQuantity(card), bForced)),
             ToDo.Buy when _thing.productCategory == eProductCategory.SYNERGY_PACK =>
                 Saved.OwnedSynergyList.ToArray().Any(synergy => Validate(eProductCategory.SYNERGY_PACK, $"{synergy}", 1, bForced)),
             ToDo.Unlock_SP or ToDo.Unlock_SP_All => Has(eProductCategory.SP_UNLOCK, card => (int)card.m_objSpecialPower.MaxSPUnlockLevel),
@@ -116,7 +120,8 @@ public sealed partial class QuestTarget
             return false;
         eRobotCardName robot = pCategory switch
         {
-            eProductCategory.ROBOT_CARD or eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK => Utility.ParseEnum<eRobotCardName>(itemId) ?? eRobotCardName.none,
+            eProductCategory.ROBOT_CARD or eProductCategory.SP_UPGRADE or eProductCategory.SP_UNLOCK =>
+                Utility.ParseEnum<eRobotCardName>(itemId) ?? eRobotCardName.none,
             eProductCategory.SUPPORT_CARD when Utility.ParseEnum<eSupportCardID>(itemId) is { } card => QuestThing.OwnerOf(card),
             _ => eRobotCardName.none,
         };
@@ -126,11 +131,13 @@ public sealed partial class QuestTarget
             ToDo.Levelup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => card.m_iCurrentLevel),
             ToDo.Rankup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => (int)card.m_eRobotRank),
             ToDo.Buy => Buy(pCategory, itemId, robot, count),
-            ToDo.Unlock_SP => pCategory == eProductCategory.SP_UNLOCK && HasUnlocked(robot, _thing.sp == eSpecialPowerType.none ? eSpecialPowerType.SP_2 : _thing.sp) && CountOne(),
+            ToDo.Unlock_SP => pCategory == eProductCategory.SP_UNLOCK
+                && HasUnlocked(robot, _thing.sp == eSpecialPowerType.none ? eSpecialPowerType.SP_2 : _thing.sp) && CountOne(),
             ToDo.Unlock_SP_All => pCategory == eProductCategory.SP_UNLOCK && HasUnlocked(robot, eSpecialPowerType.SP_3) && CountOne(),
             ToDo.Upgrade_SP => pCategory == eProductCategory.SP_UPGRADE && HasUpgraded(robot),
             ToDo.Upgrade_SP_All => pCategory == eProductCategory.SP_UPGRADE && HasUpgradedAll(robot),
-            ToDo.Earn or ToDo.Spend => pCategory == _thing.productCategory && pCategory is eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS && CountAmount(count),
+            ToDo.Earn or ToDo.Spend =>
+                pCategory == _thing.productCategory && pCategory is eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS && CountAmount(count),
             _ => false,
         };
         CheckProgress();
@@ -142,7 +149,8 @@ public sealed partial class QuestTarget
     /// <summary>Counts the robots that stand in the team now, however often they were put there.</summary>
     bool CountTeam()
     {
-        actionCount = Career.m_objCurrentPlayerRobotCardInfoList.Select(member => member.m_eRobotName).Count(robot => _thing.Named(robot) == robot && _thing.Fits(robot));
+        actionCount = Career.m_objCurrentPlayerRobotCardInfoList.Select(member => member.m_eRobotName)
+            .Count(robot => _thing.Named(robot) == robot && _thing.Fits(robot));
         return actionCount >= acLimit;
     }
 
@@ -174,7 +182,8 @@ public sealed partial class QuestTarget
     }
 
     bool Buy(eProductCategory category, string item, eRobotCardName robot, int amount) =>
-        category is eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY ? category == _thing.productCategory && CountAmount(amount)
+        category is eProductCategory.GOLD_POINTS or eProductCategory.DIGI_POINTS or eProductCategory.ENERGY
+            ? category == _thing.productCategory && CountAmount(amount)
         : _thing.IsBought(category, item, robot) && CountOne();
 
     bool HasUnlocked(eRobotCardName robot, eSpecialPowerType special) =>

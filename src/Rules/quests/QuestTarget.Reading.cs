@@ -67,7 +67,8 @@ public sealed partial class QuestTarget
 
     /// <summary>A count that the quest remembers: of blows, of fights, and behind the last limit one for each kind of blow.</summary>
     int Kept(int place) =>
-        _quest!.progressStr.Split(':') is { Length: >= ProgressParts } parts && place < parts.Length && int.TryParse(parts[place], CultureInfo.InvariantCulture, out int count)
+        _quest!.progressStr.Split(':') is { Length: >= ProgressParts } parts && place < parts.Length
+        && int.TryParse(parts[place], CultureInfo.InvariantCulture, out int count)
             ? Math.Max(0, count) : 0;
 
     void ReadRing(string[] fields, bool isDue)
@@ -208,7 +209,8 @@ public sealed partial class QuestTarget
 
     int Whole(string text) => int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int number) ? number : Fail<int>(text, "whole number");
 
-    float Number(string text) => float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : Fail<float>(text, "number");
+    float Number(string text) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : Fail<float>(text, "number");
 
     T Fail<T>(string text, string wanted) where T : struct
     {

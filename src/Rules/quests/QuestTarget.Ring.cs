@@ -97,7 +97,8 @@ public sealed partial class QuestTarget
         if (type != QuestType.Ingame || !bIsValid || bCompleted)
             return;
         (eCharacterState actor, eCharacterState reactor) = IsRivalsDeed ? (opponentState, playerState) : (playerState, opponentState);
-        if (!ValidateToDo(player, opponent, playerState, opponentState, bQTEEnd) || !ValidateAction(actor, reactor) || !_player.Fits(player) || !_opponent.Fits(opponent))
+        if (!ValidateToDo(player, opponent, playerState, opponentState, bQTEEnd)
+            || !ValidateAction(actor, reactor) || !_player.Fits(player) || !_opponent.Fits(opponent))
             return;
 
         if (actions != null && Array.IndexOf(actions, actor) is >= 0 and var blow)

@@ -158,7 +158,8 @@ public sealed partial class QuestTarget
     public static ref Action<int, float, float, float>? OnQuestTargetProgressEvent => ref App.State<Live>().TargetProgress;
     public static ref Action<int, float, float>? OnQuestTargetCompletedEvent => ref App.State<Live>().TargetCompleted;
 
-    public static void FireOnQuestTargetProgress(int section, float set, float quest, float progress) => OnQuestTargetProgressEvent?.Invoke(section, set, quest, progress);
+    public static void FireOnQuestTargetProgress(int section, float set, float quest, float progress) =>
+        OnQuestTargetProgressEvent?.Invoke(section, set, quest, progress);
     public static void FireOnQuestTargetCompleted(int section, float set, float quest) => OnQuestTargetCompletedEvent?.Invoke(section, set, quest);
 
     /// <summary>Works out the share anew and tells of it when it has grown. In the menu that is all it takes to be done.</summary>

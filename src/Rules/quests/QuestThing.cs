@@ -9,7 +9,8 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
     public eRobotCardName robotCard = eRobotCardName.none;
 
     /// <summary>One special of the robot; "all" is told by its number.</summary>
-    public eSpecialPowerType sp = toDo is QuestTarget.ToDo.Unlock_SP_All or QuestTarget.ToDo.Upgrade_SP_All ? eSpecialPowerType.Max_COUNT : eSpecialPowerType.none;
+    public eSpecialPowerType sp = toDo is QuestTarget.ToDo.Unlock_SP_All or QuestTarget.ToDo.Upgrade_SP_All
+        ? eSpecialPowerType.Max_COUNT : eSpecialPowerType.none;
 
     eRobotCardTypes cardType = eRobotCardTypes.none;
     eSupportCardID supportCard = (eSupportCardID)(-1);
@@ -62,7 +63,8 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
                 return Utility.ParseEnum<ePackCardID>(item) is { } bought && (pack == ePackCardID.None || pack == bought);
             case eProductCategory.SYNERGY_PACK:
                 return Utility.ParseEnum<ePassiveSkills>(item) is { } synergy
-                    && PassiveSkills.Instance.GetSkillInfo(synergyPack != ePassiveSkills.None ? synergyPack : synergy) is { appliedOn: PassiveSkills.AppliedOn.Player_Team } skill
+                    && PassiveSkills.Instance.GetSkillInfo(synergyPack != ePassiveSkills.None ? synergyPack : synergy)
+                        is { appliedOn: PassiveSkills.AppliedOn.Player_Team } skill
                     && Saved.OwnsAllRobotsOf(skill);
             default:
                 return false;
@@ -74,8 +76,10 @@ sealed class QuestThing(QuestTarget.ToDo toDo)
     {
         if (Career.GetOwnedRobotCardInfo(robot) is not { } card)
             return false;
-        List<eRobotCardName> robots = toDo == QuestTarget.ToDo.Equip ? [.. Career.m_objCurrentPlayerRobotCardInfoList.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
-        if (robots.Count == 0 || robotCard != eRobotCardName.none && !robots.Contains(robotCard) || cardType != eRobotCardTypes.none && card.m_eRobotCardType != cardType)
+        List<eRobotCardName> robots = toDo == QuestTarget.ToDo.Equip
+            ? [.. Career.m_objCurrentPlayerRobotCardInfoList.Select(member => member.m_eRobotName)] : Saved.OwnedRobotCardNameList;
+        if (robots.Count == 0 || robotCard != eRobotCardName.none && !robots.Contains(robotCard)
+            || cardType != eRobotCardTypes.none && card.m_eRobotCardType != cardType)
             return false;
 
         return (!Asks(rank_up) || Have(robots, card, one => one.m_eRobotRank > eRobotRanks.Normal))

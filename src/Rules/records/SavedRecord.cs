@@ -48,7 +48,8 @@ public sealed class SavedRecord
 
     public bool Bool(int field) => bool.TryParse(this[field], out bool value) ? value : Fail(field, "is neither True nor False", false);
 
-    public T Enum<T>(int field) where T : struct, Enum => Strings.TryParseMember(this[field], out T value) ? value : Fail(field, $"is no {typeof(T).Name}", value);
+    public T Enum<T>(int field) where T : struct, Enum =>
+        Strings.TryParseMember(this[field], out T value) ? value : Fail(field, $"is no {typeof(T).Name}", value);
 
     /// <summary>Counts, one byte each; a shorter text leaves the rest at 0.</summary>
     public byte[] Bytes(int field, int length)

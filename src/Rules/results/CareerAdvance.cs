@@ -28,7 +28,8 @@ public static class CareerAdvance
     {
         if (Saved.m_MaxTierCompleted == Saved.m_PlayingTier)         // the end of the career: its last ladder stays the newest
             return;
-        if (Saved.m_UnlockedTier != Saved.m_PlayingTier || Saved.m_UnlockedLadder != Saved.m_PlayingLadder || Saved.m_LastFightOfLastUnlockedLaddder != Saved.m_CurrentFight)
+        if (Saved.m_UnlockedTier != Saved.m_PlayingTier || Saved.m_UnlockedLadder != Saved.m_PlayingLadder
+            || Saved.m_LastFightOfLastUnlockedLaddder != Saved.m_CurrentFight)
             return;
 
         StatsData.Instance.m_WonDifferentFight++;
@@ -86,7 +87,8 @@ public static class CareerAdvance
 
         FightRewardSystem rewards = FightRewardSystem.Instance;
         rewards.PopulateAllCatageryRewardList(tier, ladder, fight);
-        rewards.m_eCurrentRewardType = rewards.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward) ? eFightRewardCatagery.FightReward : eFightRewardCatagery.None;
+        rewards.m_eCurrentRewardType = rewards.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward)
+            ? eFightRewardCatagery.FightReward : eFightRewardCatagery.None;
     }
 
     static bool IsLastFight => Career.GetCurrentLaddetData().m_iNoOfFights == Saved.m_CurrentFight + 1;
@@ -118,7 +120,8 @@ public static class CareerAdvance
             (Saved.m_MaxTierCompleted, Saved.m_UnlockedTier, Saved.m_UnlockedLadder) = (Saved.m_PlayingTier - 1, Saved.m_PlayingTier, 0);
         bool isEnd = Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && Globals.m_LastTierCompleted == (int)eTiers.Tier9;
         if ((isNew || isEnd) && !isFirstFight && FacebookLogin.IsAutherizeForPublish)
-            FacebookLogin.instance.FacebookStorySharing("defeat", "tier", $"{FacebookLogin.TierPage}?name={(eTiers)Saved.m_MaxTierCompleted}".ToLowerInvariant());
+            FacebookLogin.instance.FacebookStorySharing("defeat", "tier",
+                $"{FacebookLogin.TierPage}?name={(eTiers)Saved.m_MaxTierCompleted}".ToLowerInvariant());
     }
 
     /// <summary>Reports the position of the fight that has been won.</summary>

@@ -50,7 +50,8 @@ public sealed partial class FightResult
         Send("Fight_Result_Robot_Level", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.m_iCurrentLevel.ToString(Globals.ci)) + dead + end);
         Send("Fight_Result_Promote", place + names + PerSlot(slot => team.ElementAtOrDefault(slot)?.m_iNoOfPromotionsDone.ToString(Globals.ci)) + dead + end);
         Send("Fight_Result_Special", place + specials + result);
-        Send("Fight_Result_Time", place + names + string.Concat(Enumerable.Range(0, Slots).Select(slot => Seconds(stats.GetPlayerFightTime(slot)))) + dead + end);
+        Send("Fight_Result_Time", place + names
+            + string.Concat(Enumerable.Range(0, Slots).Select(slot => Seconds(stats.GetPlayerFightTime(slot)))) + dead + end);
         Send("Fight_Result_Robots", $"{place};{Career.OwnedRobotCardNameList.Count};{PlayerGameData.Instance.m_noOfRobotCards};");
         Send("Fight_Result_DHBefore", place + names + power + Floors(fighters.Select(fighter => fighter.Strength.Armor)) + result);
         Send("Fight_Result_DHAfter", place + names + power + Floors(fighters.Select(fighter => fighter.Health)) + result);
@@ -63,7 +64,8 @@ public sealed partial class FightResult
 
     /// <summary>The level of each special that the robot may use.</summary>
     static string SpecialsOf(PlayerRobotCardInfo? robot) => string.Join(';', Enumerable.Range(0, (int)eSpecialPowerType.Max_COUNT).Select(special =>
-        robot?.m_objSpecialPower is { } powers && special <= (int)powers.m_eMaxSPUnlockLevel ? $"{powers.m_objSpecialPowerInfoList.ElementAtOrDefault(special)?.DamageLevel}" : ""));
+        robot?.m_objSpecialPower is { } powers && special <= (int)powers.m_eMaxSPUnlockLevel
+            ? $"{powers.m_objSpecialPowerInfoList.ElementAtOrDefault(special)?.DamageLevel}" : ""));
 
     static string PerSlot(Func<int, string?> field) => string.Concat(Enumerable.Range(0, Slots).Select(slot => ";" + field(slot)));
     static string Floors(IEnumerable<float> values) => string.Concat(values.Select(value => $";{(int)MathF.Floor(value)}"));

@@ -48,7 +48,8 @@ public sealed partial class FightResult
         robot.xp -= Needed(robot);
         robot.m_iCurrentLevel++;
         float factor = GameCalculation.Instance.GetLevelUpMulFac(robot.m_eRobotRank, robot.m_eRobotCardType);
-        robot.UpdateRobotDamage(factor * robot.m_objBaseAPS.Power * GameCalculation.Instance.GetLevelUpDamageMulFac(robot.m_iCurrentLevel) * robot.HelpFor(eSupportCardType.Damage));
+        robot.UpdateRobotDamage(factor * robot.m_objBaseAPS.Power
+            * GameCalculation.Instance.GetLevelUpDamageMulFac(robot.m_iCurrentLevel) * robot.HelpFor(eSupportCardType.Damage));
         robot.UpdateRobotHealth(factor * robot.m_objBaseAPS.Armor * robot.HelpFor(eSupportCardType.Health));
         robot.UpdateSpecialPowerLevel();
         shown.ShowLevelUp = true;

@@ -13,7 +13,8 @@ public sealed partial class SmartSystem
     public void EvaluateFightLostCondition()
     {
         List<PlayerRobotCardInfo> team = Career.m_objCurrentPlayerRobotCardInfoList;
-        List<eSmartSystemConditions> met = GameCalculation.Instance.GetSmartSystemPriorities.FindAll(condition => isConditionMet(condition, team, Career.m_objCurrentOpponentRobotCardInfiList));
+        List<eSmartSystemConditions> met = GameCalculation.Instance.GetSmartSystemPriorities
+            .FindAll(condition => isConditionMet(condition, team, Career.m_objCurrentOpponentRobotCardInfiList));
         if (met.Count == 0)
             return;
 

@@ -39,7 +39,8 @@ public sealed partial class SmartSystem
 
     /// <summary>The help on offer as one line; null when there is none.</summary>
     public string? GetCurrentPopupStatus() =>
-        currentCondition == eSmartSystemConditions.NONE || subCondition == eSmartSystemSubConditions.NONE ? null : $"{currentCondition},{subCondition},{robotName},{cardName}";
+        currentCondition == eSmartSystemConditions.NONE || subCondition == eSmartSystemSubConditions.NONE
+            ? null : $"{currentCondition},{subCondition},{robotName},{cardName}";
 
     public static eRobotCardName GetStrongestOwnedCard(IEnumerable<eRobotCardName>? robots) => Strongest(robots ?? [], OwnStrength);
 
@@ -50,8 +51,10 @@ public sealed partial class SmartSystem
         if (owned != eRobotCardName.none)
             return new(CARD_AVAILABLE, owned, $"{owned}");
 
-        eRobotCardName cheap = Strongest(ShopData.Instance.GetDiscountedItems(eProductCategory.ROBOT_CARD).Select(item => Strings.ParseEnum(eRobotCardName.none, item.m_ItemName))
-            .Where(robot => IsOf(robot) && IsSold(robot) && PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0), robot => Career.GetRobotCardBasicInfo(robot)?.Stats ?? 0);
+        eRobotCardName cheap = Strongest(ShopData.Instance.GetDiscountedItems(eProductCategory.ROBOT_CARD)
+            .Select(item => Strings.ParseEnum(eRobotCardName.none, item.m_ItemName))
+            .Where(robot => IsOf(robot) && IsSold(robot) && PlayerGameData.Instance.GetRobotCardQuantity(robot) == 0),
+            robot => Career.GetRobotCardBasicInfo(robot)?.Stats ?? 0);
         return cheap != eRobotCardName.none ? new(BUY_CARD_ON_SALE, cheap, $"{cheap}") : new(BUY_GACHA_PACK, eRobotCardName.none, $"{crate}");
 
         bool IsOf(eRobotCardName robot) => Career.GetRobotCardBasicInfo(robot)?.cardType == type;
@@ -59,7 +62,8 @@ public sealed partial class SmartSystem
 
     Help? Promotion(List<eRobotCardName> team)
     {
-        eRobotCardName spare = IsAdvised(PROMOTE_CONDITION) ? eRobotCardName.none : GetStrongestOwnedCard(team.Where(robot => PlayerGameData.Instance.GetRobotCardQuantity(robot) > 1));
+        eRobotCardName spare = IsAdvised(PROMOTE_CONDITION) ? eRobotCardName.none
+            : GetStrongestOwnedCard(team.Where(robot => PlayerGameData.Instance.GetRobotCardQuantity(robot) > 1));
         if (spare != eRobotCardName.none)
             return new(CARD_AVAILABLE, spare, $"{spare}");
         return Card(BUY_CARD_ON_SALE, team.Where(robot => IsSold(robot) && ShopData.Instance.IsItemDiscounted($"{robot}")), "")
@@ -69,7 +73,8 @@ public sealed partial class SmartSystem
     static Help? SupportCard(List<eRobotCardName> team)
     {
         IEnumerable<eRobotCardName>[] lacking = Array.ConvertAll(MadeForOne, kind => team.Where(robot => !Has(robot, kind)));
-        return MadeForOne.Select((kind, i) => Card(BUY_CARD_ON_SALE, lacking[i].Where(robot => ShopData.Instance.IsItemDiscounted(robot + kind)), kind)).FirstOrDefault(help => help != null)
+        return MadeForOne.Select((kind, i) => Card(BUY_CARD_ON_SALE, lacking[i].Where(robot => ShopData.Instance.IsItemDiscounted(robot + kind)), kind))
+            .FirstOrDefault(help => help != null)
             ?? MadeForOne.Select((kind, i) => Card(BUY_CARD, lacking[i], kind)).FirstOrDefault(help => help != null);
 
         static bool Has(eRobotCardName robot, string kind) =>

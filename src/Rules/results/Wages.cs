@@ -14,9 +14,11 @@ public static class Wages
             balance.XpGained(Career.GetCurrentTierData().m_ListLevelBasedXpInfo, Career.GetCurrentFightData(), currentLevel, bGameWon);
 
         public float GetXpGainedForChallengedFight(int currentLevel, bool bGameWon) =>
-            balance.XpGained(Categories.Instance.GetActiveChallengeData()?.m_ListLevelBasedXpInfo, Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo, currentLevel, bGameWon);
+            balance.XpGained(Categories.Instance.GetActiveChallengeData()?.m_ListLevelBasedXpInfo,
+                Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo, currentLevel, bGameWon);
 
-        public int GetCoinsEarnedForFight(bool bFightWon) => (int)((bFightWon ? 1 : Consoled(balance.gameLoseCoinsMulFac)) * Career.GetCurrentFightData().m_iCoinsGain);
+        public int GetCoinsEarnedForFight(bool bFightWon) =>
+            (int)((bFightWon ? 1 : Consoled(balance.gameLoseCoinsMulFac)) * Career.GetCurrentFightData().m_iCoinsGain);
 
         public int GetCoinsEarnedForChallengeFight(bool bFightWon) =>
             bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
@@ -43,7 +45,8 @@ public static class Wages
     static string BonusKey => $"completedTier{PlayerGameData.Instance.m_PlayingTier}_Ladder_{PlayerGameData.Instance.m_PlayingLadder}";
 
     /// <summary>The last fight of a ladder brings its bonus.</summary>
-    static int OpenBonus => Career.GetCurrentLaddetData() is { m_iNoOfFights: > 0 } ladder && PlayerGameData.Instance.m_CurrentFight >= ladder.m_iNoOfFights - 1 && !Prefs.Has(BonusKey)
+    static int OpenBonus => Career.GetCurrentLaddetData() is { m_iNoOfFights: > 0 } ladder
+        && PlayerGameData.Instance.m_CurrentFight >= ladder.m_iNoOfFights - 1 && !Prefs.Has(BonusKey)
         ? ladder.m_iBonousCoins : 0;
 
     /// <summary>The share that a lost fight pays: all of it once half of the rivals' health is gone. Whoever lies down at the bell gets nothing.</summary>

@@ -75,8 +75,10 @@ public sealed partial class AdmonetizationRewardSystem
     /// <summary>A row for any place fits all. One that is for a certain ladder of any tier fits only with its fight: a ladder alone says nothing.</summary>
     static bool Fits(AdmonetizationRewardStructure row, int tier, int ladder, int fight)
     {
-        bool isAnyTier = row.m_eTierNumber == eTiers.ANY_TIER, isAnyLadder = row.m_eLadderNumber == eLadders.ANY_LADDER, isAnyFight = row.m_eFightNumber == eFightNumber.ANY_FIGHT;
+        bool isAnyTier = row.m_eTierNumber == eTiers.ANY_TIER, isAnyLadder = row.m_eLadderNumber == eLadders.ANY_LADDER,
+            isAnyFight = row.m_eFightNumber == eFightNumber.ANY_FIGHT;
         bool isLadderAlone = isAnyTier && !isAnyLadder && isAnyFight;
-        return !isLadderAlone && (isAnyTier || (int)row.m_eTierNumber == tier) && (isAnyLadder || (int)row.m_eLadderNumber == ladder) && (isAnyFight || (int)row.m_eFightNumber == fight);
+        return !isLadderAlone && (isAnyTier || (int)row.m_eTierNumber == tier)
+            && (isAnyLadder || (int)row.m_eLadderNumber == ladder) && (isAnyFight || (int)row.m_eFightNumber == fight);
     }
 }

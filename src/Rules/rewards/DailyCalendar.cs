@@ -86,7 +86,8 @@ public sealed class DailyCalendar
             && CardChoice.Robot(CardChoice.RobotsOf(reward.m_eRobotCardType), reward.m_ePurchaseStatus) is var robot and not eRobotCardName.none)
         {
             reward.m_eRobotCardName = robot;
-            reward.m_eSupportCardName = CardChoice.SupportCard(robot, reward.m_eSupportCardType == eSupportCardType.any ? CardChoice.AnyKind() : reward.m_eSupportCardType);
+            reward.m_eSupportCardName = CardChoice.SupportCard(robot,
+                reward.m_eSupportCardType == eSupportCardType.any ? CardChoice.AnyKind() : reward.m_eSupportCardType);
         }
     }
 

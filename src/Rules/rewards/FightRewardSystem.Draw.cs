@@ -13,7 +13,8 @@ public sealed partial class FightRewardSystem
 
     /// <summary>One of the robots with the status that the reward asks for; if there is none, one of all, unless all robots were looked at.</summary>
     public eRobotCardName GetRobotNameToGiveSupportCard(List<eRobotCardName> robotList, StructFightReward reward) =>
-        reward.m_eRobotStatus == eRobotStatus.any ? eRobotCardName.none : CardChoice.Robot(robotList, reward.m_eRobotStatus, mustBe: reward.m_NeedToChkAllRobots);
+        reward.m_eRobotStatus == eRobotStatus.any ? eRobotCardName.none
+        : CardChoice.Robot(robotList, reward.m_eRobotStatus, mustBe: reward.m_NeedToChkAllRobots);
 
     static eRobotCardName DrawRobot(StructFightReward reward)
     {

@@ -1,7 +1,8 @@
 namespace Clankdown.Game;
 
 /// <summary>What a reward comes to, whoever pays it: cards, points or energy. All that the player ever receives passes through here.</summary>
-public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRobotCardName.none, eSupportCardID SupportCard = eSupportCardID.None, eBuffs Buff = eBuffs.NONE, int Amount = 1)
+public readonly record struct Gift(eRewardTypes Kind, eRobotCardName Robot = eRobotCardName.none,
+    eSupportCardID SupportCard = eSupportCardID.None, eBuffs Buff = eBuffs.NONE, int Amount = 1)
 {
     /// <summary>The same gift for tables whose quantity counts points alone: their cards come one by one.</summary>
     public Gift Single => IsCard ? this with { Amount = 1 } : this;

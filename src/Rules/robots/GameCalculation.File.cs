@@ -133,7 +133,8 @@ public sealed partial class GameCalculation
     {
         if (line[0] == nameof(blockMulFac))
             line.Float(1, line[0], out blockMulFac);
-        else if (Strings.TryParseMember(line[0], out eCharacterState state) && state is >= eCharacterState.LP1 and <= eCharacterState.HP3 && line.Float(1, line[0], out float factor))
+        else if (Strings.TryParseMember(line[0], out eCharacterState state)
+            && state is >= eCharacterState.LP1 and <= eCharacterState.HP3 && line.Float(1, line[0], out float factor))
             damageValues[state] = factor;
     }
 

@@ -10,11 +10,13 @@ public static class CountedMoney
         public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, string amount)
         {
             Wallet wallet = PlayerGameData.Instance.m_Wallet;
-            (string name, int balance) = currency == ePurchaseType.GOLD_POINTS ? (QNPluginsManager.Gold, wallet.m_GoldPoints) : (QNPluginsManager.DigiPoints, wallet.m_DigiPoints);
+            (string name, int balance) = currency == ePurchaseType.GOLD_POINTS
+                ? (QNPluginsManager.Gold, wallet.m_GoldPoints) : (QNPluginsManager.DigiPoints, wallet.m_DigiPoints);
             QNPluginsManager.SendAnalyticsEvent(eventName, subEvent, name, amount, $"{balance}");
         }
 
-        public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, int amount) => QNPluginsManager.SendCoinsEvent(eventName, subEvent, currency, $"{amount}");
+        public static void SendCoinsEvent(string eventName, string subEvent, ePurchaseType currency, int amount) =>
+            QNPluginsManager.SendCoinsEvent(eventName, subEvent, currency, $"{amount}");
 
         /// <summary>Reports a present: points are counted as coins, anything else plainly.</summary>
         public static void SendRewardEvent(string eventName, string subEvent, eRewardTypes kind, string amount)

@@ -50,7 +50,8 @@ public sealed class Garage
     static void ShortenFillingTime(PlayerRobotCardInfo robot)
     {
         foreach (eSupportCardID id in Saved.OwnSupportCardNameList)
-            if (SupportCardInfo.Instance.GetSupportCardDetail(id) is { m_eSupportCardType: eSupportCardType.Battery_Regeneration } help && help.AppliesTo(robot.m_eRobotName))
+            if (SupportCardInfo.Instance.GetSupportCardDetail(id) is { m_eSupportCardType: eSupportCardType.Battery_Regeneration } help
+                && help.AppliesTo(robot.m_eRobotName))
                 robot.UpdateRobotStats(help);
     }
 

@@ -13,7 +13,8 @@ public sealed class LastVisit
         get
         {
             string[] robots = Field(PlayerGameData.TeamField).Split(',');
-            eRobotCardName[] team = [.. robots.Select(robot => Strings.TryParseMember(robot.Trim(), out eRobotCardName name) ? name : eRobotCardName.none).Where(name => name >= 0).Distinct()];
+            eRobotCardName[] team = [.. robots.Select(robot => Strings.TryParseMember(robot.Trim(), out eRobotCardName name) ? name : eRobotCardName.none)
+                .Where(name => name >= 0).Distinct()];
             return team.Length == Globals.MAX_PLAYERS_IN_EACH_TEAM ? team : PlayerGameData.robotAvaliableAtStart[1..];
         }
     }

@@ -24,7 +24,8 @@ public sealed class PlayerRobotCardInfo : RobotCardInfo, SaveAndLoad
 
     /// <summary>Spare copies that can still be spent on promotions.</summary>
     public int ExtraCards =>
-        Math.Min(Math.Clamp((int)PlayerGameData.Instance.GetRobotCardQuantity(m_eRobotName), 1, MostCopies) - 1, GameCalculation.MaxPromotionsAvailable - m_iNoOfPromotionsDone);
+        Math.Min(Math.Clamp((int)PlayerGameData.Instance.GetRobotCardQuantity(m_eRobotName), 1, MostCopies) - 1,
+            GameCalculation.MaxPromotionsAvailable - m_iNoOfPromotionsDone);
 
     string Key => m_strRobotName + "_card";
 

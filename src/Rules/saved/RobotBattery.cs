@@ -36,7 +36,8 @@ public sealed class RobotBattery
     /// <summary>Seconds to fill one level, support cards for the coming fight counted.</summary>
     public int BatteryLevelFillingTime
     {
-        get => m_iBatteryLevelFillingTime - (int)(SupportCardInfo.Instance.GetBoostPercentageForRobot(m_RobotName, eSupportCardType.Battery_Regeneration) * m_iBatteryLevelFillingTime);
+        get => m_iBatteryLevelFillingTime
+            - (int)(SupportCardInfo.Instance.GetBoostPercentageForRobot(m_RobotName, eSupportCardType.Battery_Regeneration) * m_iBatteryLevelFillingTime);
         set => m_iBatteryLevelFillingTime = value;
     }
 

@@ -110,11 +110,13 @@ public sealed partial class StatsData : Component
         if (!record.IsGood())
             return false;
 
-        (m_WonFightsWithoutSP, m_iTotalGrindCurrencyEarnedCoin, m_WonFightWithOpponentSynergised, m_WonDifferentFight) = (saved[0], saved[1], saved[2], saved[3]);
+        (m_WonFightsWithoutSP, m_iTotalGrindCurrencyEarnedCoin, m_WonFightWithOpponentSynergised, m_WonDifferentFight) =
+            (saved[0], saved[1], saved[2], saved[3]);
         (m_MaxSPLevel, m_PromotionCount, m_RobotLevel, m_MaxDamageQTCount) = (saved[4], saved[5], saved[6], saved[7]);
         (m_WonFightWith3OverClockedRobot, m_DigiCoinsEarned, m_WonFightWithSynergisedTeam, m_UseSpecialPower) = (saved[8], saved[9], saved[10], saved[11]);
         (m_DefeatBoss_1_to_3, m_DefeatBoss_4_to_6, m_DefeatBoss_7_to_9) = (saved[12], saved[13], saved[14]);
-        (m_ExporeSynergy, m_ExporeSynergyBible, m_ExporeSpecialSkills, m_ExporeOverclock, m_DailyBonusClaimed) = (saved[15], saved[16], saved[17], saved[18], saved[19]);
+        (m_ExporeSynergy, m_ExporeSynergyBible, m_ExporeSpecialSkills, m_ExporeOverclock, m_DailyBonusClaimed) =
+            (saved[15], saved[16], saved[17], saved[18], saved[19]);
         return true;
     }
 

@@ -32,7 +32,8 @@ public sealed class TauntData
         if (SavedRecord.Open(Key) is not { } record)
             return false;
 
-        byte[] intros = record.Bytes(0, m_TierIntro.Length), completed = record.Bytes(1, m_TierCompleted.Length), ladders = record.Bytes(2, m_LadderIntro.Length);
+        byte[] intros = record.Bytes(0, m_TierIntro.Length),
+            completed = record.Bytes(1, m_TierCompleted.Length), ladders = record.Bytes(2, m_LadderIntro.Length);
         if (!record.IsGood())
             return false;
 
@@ -52,5 +53,6 @@ public sealed class TauntData
     }
 
     public override string ToString() =>
-        string.Join(SavedRecord.Separator, Utility.ByteArrayToString(m_TierIntro), Utility.ByteArrayToString(m_TierCompleted), Utility.ByteArrayToString(m_LadderIntro));
+        string.Join(SavedRecord.Separator, Utility.ByteArrayToString(m_TierIntro),
+            Utility.ByteArrayToString(m_TierCompleted), Utility.ByteArrayToString(m_LadderIntro));
 }

@@ -86,7 +86,8 @@ public sealed partial class GachaSystem
         return Math.Max(0, (weights?.Length ?? 0) - 1);
     }
 
-    static int Copies(GachaItem item) => Strings.TryParseMember(item.itemName, out eRobotCardName robot) ? PlayerGameData.Instance.GetRobotCardQuantity(robot) : 0;
+    static int Copies(GachaItem item) =>
+        Strings.TryParseMember(item.itemName, out eRobotCardName robot) ? PlayerGameData.Instance.GetRobotCardQuantity(robot) : 0;
 
     /// <summary>Cards lie in the crate one by one, points and energy in a heap.</summary>
     static IEnumerable<StructPackItem> Contents(eProductCategory kind, GachaItem item)

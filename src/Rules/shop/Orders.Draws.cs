@@ -6,11 +6,13 @@ public static partial class Orders
     static GameProgressionController Career => GameProgressionController.Instance;
 
     /// <summary>One of the robots: any, or that with the smallest or largest sum of armour and power.</summary>
-    public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) => Choose(robotList, stats, eRobotCardName.none,
-        robot => bIsOwned ? Career.GetOwnedRobotCardInfo(robot)?.CurrentAPS.Stats ?? 0 : Career.GetRobotCardBasicInfo(robot)?.Stats ?? 0);
+    public static eRobotCardName GetRobotWTRStats(eRobotCardStats stats, List<eRobotCardName>? robotList, bool bIsOwned) =>
+        Choose(robotList, stats, eRobotCardName.none,
+            robot => bIsOwned ? Career.GetOwnedRobotCardInfo(robot)?.CurrentAPS.Stats ?? 0 : Career.GetRobotCardBasicInfo(robot)?.Stats ?? 0);
 
     /// <summary>Draws a buff: any, or the one of which the player has least or most.</summary>
-    public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) => Choose(buffList, stats, eBuffs.NONE, buff => Saved.GetBuffCardQuantity(buff));
+    public static eBuffs GetBuffWTRQuantity(eRobotCardStats stats, List<eBuffs>? buffList) =>
+        Choose(buffList, stats, eBuffs.NONE, buff => Saved.GetBuffCardQuantity(buff));
 
     static eRobotCardName DrawRobot(eRobotCardTypes grade, eRobotStatus status, eRobotCardStats stats)
     {

@@ -47,7 +47,8 @@ public static partial class Orders
         using IDisposable one = Prefs.Together();
         return reward.rewardType switch
         {
-            eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint => Tell("REWARD", $"{reward.rewardType}", reward.quantity.ToString(Globals.ci))
+            eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint =>
+                Tell("REWARD", $"{reward.rewardType}", reward.quantity.ToString(Globals.ci))
                 && reward.quantity > 0 && new Gift(reward.rewardType, Amount: reward.quantity).Give(eProcessType.FREE),
             _ when reward.quantity < 1 => false,
             eRewardTypes.RobotCard when (reward.robotCard != eRobotCardName.none ? reward.robotCard : DrawRobot(reward.cardType, status, stats)) is var robot =>

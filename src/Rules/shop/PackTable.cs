@@ -15,7 +15,8 @@ public sealed class PackTable
 
             StructPackInfo pack = Packs[id] = new StructPackInfo { packId = id };
             for (int i = 1; i + FieldsOfItem <= row.Count; i += FieldsOfItem)
-                if (row.Enum(i, "category", out eProductCategory category) & row.Text(i + 1, "item", out string item) & row.Int(i + 2, "quantity", out int quantity))
+                if (row.Enum(i, "category", out eProductCategory category)
+                    & row.Text(i + 1, "item", out string item) & row.Int(i + 2, "quantity", out int quantity))
                     pack.m_objPackContentsList.Add(new StructPackItem { categoryName = category, itemName = item, quantity = quantity });
         }
     }

@@ -14,7 +14,8 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
     public static Price OfBuff(ShopItemData item) => In(item, item.GoldPrice, ShopItemData.Reduced(item.m_PriceInGrindCoins, item.GoldDiscount));
 
     /// <summary>A robot of the exhibition that wants to stay.</summary>
-    public static Price OfGuest(ShopItemData item, int percent) => In(item, ShopItemData.Reduced(item.GoldPrice, percent), ShopItemData.Reduced(item.DigiPrice, percent));
+    public static Price OfGuest(ShopItemData item, int percent) =>
+        In(item, ShopItemData.Reduced(item.GoldPrice, percent), ShopItemData.Reduced(item.DigiPrice, percent));
 
     /// <summary>The price of opening a special early. It falls with every level of the robot.</summary>
     public static Price OfOpening(ShopItemData item, PlayerRobotCardInfo robot)

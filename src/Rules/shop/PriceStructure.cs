@@ -24,6 +24,11 @@ public sealed class PriceStructure
     static IEnumerable<PriceStructure> In(ePurchaseType way, (int Full, int ToPay) price, Func<long, string> inCurrency)
     {
         if (price.Full > 0)
-            yield return new() { picedIn = way, originalPrice = inCurrency(price.Full), discountPrice = price.ToPay < price.Full ? inCurrency(price.ToPay) : null };
+            yield return new()
+            {
+                picedIn = way,
+                originalPrice = inCurrency(price.Full),
+                discountPrice = price.ToPay < price.Full ? inCurrency(price.ToPay) : null,
+            };
     }
 }

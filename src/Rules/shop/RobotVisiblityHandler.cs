@@ -32,11 +32,13 @@ public sealed class RobotVisiblityHandler
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, robotName);
         return GameProgressionController.Instance.OwnedRobotCardNameList.Contains(robot)
-            || oldRobots.Contains(robot) && !Categories.Instance.IsMegaReward(robotName) && ShopData.Instance.m_RobotsDataList.ElementAtOrDefault(index)?.m_eProductStatus == true;
+            || oldRobots.Contains(robot) && !Categories.Instance.IsMegaReward(robotName)
+                && ShopData.Instance.m_RobotsDataList.ElementAtOrDefault(index)?.m_eProductStatus == true;
     }
 
     /// <summary>Prizes and presents are sold only to those who have theirs already: as copies, for a promotion.</summary>
     public bool IsSold(eRobotCardName robot) =>
         PlayerGameData.Instance.GetRobotCardQuantity(robot) > 0
-        || robot is not (eRobotCardName.duhh or eRobotCardName.tyrant) && RobotStatus($"{robot}", ShopData.Instance.m_RobotsDataList.FindIndex(item => item.m_ItemName == $"{robot}"));
+        || robot is not (eRobotCardName.duhh or eRobotCardName.tyrant)
+            && RobotStatus($"{robot}", ShopData.Instance.m_RobotsDataList.FindIndex(item => item.m_ItemName == $"{robot}"));
 }

@@ -108,7 +108,10 @@ public sealed partial class ShopData
 
         bool isForMoney = price.GetPrice(CurrencyPricingTool.IAP) > 0;
         int gold = price.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS), digi = price.GetPrice_Int(CurrencyPricingTool.DIGI_POINTS);
-        item.m_ePurchaseType = isForMoney ? ePurchaseType.INAPP : digi > 0 ? ePurchaseType.DIGI_POINTS : gold > 0 ? ePurchaseType.GOLD_POINTS : item.m_ePurchaseType;
+        item.m_ePurchaseType = isForMoney ? ePurchaseType.INAPP
+            : digi > 0 ? ePurchaseType.DIGI_POINTS
+            : gold > 0 ? ePurchaseType.GOLD_POINTS
+            : item.m_ePurchaseType;
         item.m_PriceInCoins = gold;
         item.m_PriceInGrindCoins = digi;
         item.m_DiscountInGrindCoins = Extra(item, price, "Extra_2");

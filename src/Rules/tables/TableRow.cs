@@ -53,7 +53,8 @@ public sealed class TableRow(GameTable file, int index, string line)
         || Fail(name, text, "is not a whole number");
 
     public bool Number(string text, string name, out float value) =>
-        float.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint | NumberStyles.AllowExponent, CultureInfo.InvariantCulture, out value)
+        float.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint | NumberStyles.AllowExponent,
+            CultureInfo.InvariantCulture, out value)
         && float.IsFinite(value)
         || Fail(name, text, "is not a number");
 

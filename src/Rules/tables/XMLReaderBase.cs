@@ -36,7 +36,8 @@ public partial class XMLReaderBase
         try
         {
             // without entities: they could name files of the player or never end
-            using XmlReader reader = XmlReader.Create(new StringReader(text), new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });
+            using XmlReader reader = XmlReader.Create(new StringReader(text),
+                new XmlReaderSettings { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null });
             XmlDocument document = new() { XmlResolver = null };
             document.Load(reader);
             return document;

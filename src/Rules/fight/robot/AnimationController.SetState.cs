@@ -96,7 +96,8 @@ public sealed partial class AnimationController
             animState.Speed = DefaultAnimSpeed;
 
         BlowGiven.Begin();
-        Footwork.SlideSpeed = state == CounterBlock && !Blows.IsGuarded ? 0 : row.dashBackDistance / Footwork.SlideSeconds;     // nobody slides before the blow comes
+        bool waitsForBlow = state == CounterBlock && !Blows.IsGuarded;      // until it comes nobody slides
+        Footwork.SlideSpeed = waitsForBlow ? 0 : row.dashBackDistance / Footwork.SlideSeconds;
         if (state == Stance)
             row.dashBackDistance = 0;       // who dashed too far steps back once, not after every move
     }
@@ -125,6 +126,7 @@ public sealed partial class AnimationController
             : IsPlayers && state.IsGetOut() ? QuestTarget.FireOnTagInEvent
             : null;
         if (TagTeamController.Instance_TagteamController is { } teams)
-            tell?.Invoke(teams.currentPlayerIndex, teams.currentOpponenetIndex, teams.GetCurrentPlayer().m_acRobot.state, teams.GetCurrentOpponent().m_acRobot.state);
+            tell?.Invoke(teams.currentPlayerIndex, teams.currentOpponenetIndex,
+                teams.GetCurrentPlayer().m_acRobot.state, teams.GetCurrentOpponent().m_acRobot.state);
     }
 }

@@ -25,7 +25,9 @@ sealed class BlowGiven(AnimationController robot)
             return;
 
         _isOver = true;
-        BlowOutcome outcome = !Reaches(state) ? BlowOutcome.FallsShort : IsAimed() && robot.opponentCollisionController is { } target ? Strike(state, target) : BlowOutcome.FindsNobody;
+        BlowOutcome outcome = !Reaches(state) ? BlowOutcome.FallsShort
+            : IsAimed() && robot.opponentCollisionController is { } target ? Strike(state, target)
+            : BlowOutcome.FindsNobody;
         if (state.IsBlow())
             FightView.Now.Judge(robot, outcome);
         robot.observer?.OnHitFrame(robot);

@@ -53,7 +53,8 @@ public sealed class CollisionController : Component
     internal eCharacterState Answer(AnimationInfo blow, eCharacterState during) => during switch
     {
         _ when during.IsTagging() => None,
-        UpperBlock or UpperBlockReaction => Robot.Prepare(blow.opponentBlockReactionState, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
+        UpperBlock or UpperBlockReaction =>
+            Robot.Prepare(blow.opponentBlockReactionState, blow.blockReactionPushBackDistance, blow.opponentBlockReactionStateAnimOver),
         CounterBlock => Robot.Prepare(blow.oppoentCounterBlockReactionState, blow.blockReactionPushBackDistance, null),
         _ => Robot.Prepare(blow.opponentReactionState, blow.pushBackDistance, blow.opponentReactionStateAnimOver),
     };

@@ -35,7 +35,8 @@ sealed class Footwork(AnimationController robot)
         Vector3 way = clips.deltaPosition + Slide();
         if (StopsDash(way) || !FindWay(ref way))
             robot.observer?.Collided();
-        else if (robot.opponentAnimController is { } rival && Vector3.Distance(robot.Node.World + Turned(way), rival.Node.World) > Radius + rival.Footwork.Radius)
+        else if (robot.opponentAnimController is { } rival
+            && Vector3.Distance(robot.Node.World + Turned(way), rival.Node.World) > Radius + rival.Footwork.Radius)
             robot.Node.World += Turned(AboveFloor(way, robot.state));
     }
 

@@ -30,7 +30,8 @@ static class FrameData
     public static void ReadOwn(AnimationInfo?[] rows, IEnumerable<TableRow> table, Dictionary<eCharacterState, string> names, RobotHitReachType reach)
     {
         foreach (TableRow row in table)
-            if (Find(names, row[0]) is { } state && Read(row, Gain(reach), out AnimationInfo info) & ReadRival(row, info) & row.Float(16, "guarded push", out info.blockReactionPushBackDistance))
+            if (Find(names, row[0]) is { } state && Read(row, Gain(reach), out AnimationInfo info)
+                & ReadRival(row, info) & row.Float(16, "guarded push", out info.blockReactionPushBackDistance))
             {
                 info.animName = names[state];
                 rows[(int)state] = info;
@@ -80,7 +81,8 @@ static class FrameData
     {
         info = new AnimationInfo();
         if (!(row.Enum(1, "next state", out info.nextState) & row.Float(2, "hit range", out info.hitRange) & row.Int(3, "hit frame", out int hitFrame)
-            & row.Float(4, "hit distance", out info.hitDist) & row.Int(5, "ready frame", out int readyFrame) & row.Int(6, "lock frames", out info.reactOverFrame)
+            & row.Float(4, "hit distance", out info.hitDist) & row.Int(5, "ready frame", out int readyFrame)
+            & row.Int(6, "lock frames", out info.reactOverFrame)
             & row.Float(7, "slide", out info.dashBackDistance) & row.Bool(8, "capsule", out info.bCapsuleReduction)))
             return false;
 
@@ -96,5 +98,6 @@ static class FrameData
         row.Float(9, "push", out info.pushBackDistance)
         & row.Enum(10, "reaction", out info.opponentReactionState) & row.Int(11, "reaction advantage", out info.opponentReactionStateAnimOver)
         & row.Enum(12, "guarded reaction", out info.opponentBlockReactionState) & row.Int(13, "guarded advantage", out info.opponentBlockReactionStateAnimOver)
-        & row.Enum(14, "countered reaction", out info.oppoentCounterBlockReactionState) & row.Int(15, "countered advantage", out info.oppoentCounterBlockReactionStateAnimOver);
+        & row.Enum(14, "countered reaction", out info.oppoentCounterBlockReactionState)
+        & row.Int(15, "countered advantage", out info.oppoentCounterBlockReactionStateAnimOver);
 }

@@ -45,7 +45,8 @@ public sealed class NormalRobotConfig : RobotConfig
         UpperSpine_Weapon = model.Search("UpperSpine Weapon Dummy");
         L_Forearm_Weapon = model.Search("Robot L Forearm Weapon Dummy");
         Spine2_Weapon = model.Search("Robot Spine2 Weapon Dummy");
-        foreach (Node? weapon in (ReadOnlySpan<Node?>)[L_Clavicle_Weapon, R_Clavicle_Weapon, L_Hand_Weapon, R_Hand_Weapon, UpperSpine_Weapon, L_Forearm_Weapon, Spine2_Weapon])
+        foreach (Node? weapon in (ReadOnlySpan<Node?>)[L_Clavicle_Weapon, R_Clavicle_Weapon,
+            L_Hand_Weapon, R_Hand_Weapon, UpperSpine_Weapon, L_Forearm_Weapon, Spine2_Weapon])
             weapon?.On = false;
     }
 }

@@ -78,7 +78,8 @@ public sealed partial class SpecialPowerMeter
             return;
 
         damage *= defender.specialBlockMulFac;
-        if (Globals.m_IsFirstFight && defender.m_objHealthSystem is { } health && health.CurrentHealth - damage < RobotHealthSystem.FirstFightFloor * health.MaxHealth)
+        if (Globals.m_IsFirstFight && defender.m_objHealthSystem is { } health
+            && health.CurrentHealth - damage < RobotHealthSystem.FirstFightFloor * health.MaxHealth)
             damage = 0;
         defender.ResetSpecialBlock();
         defender.bUnBlockableSpecial = false;

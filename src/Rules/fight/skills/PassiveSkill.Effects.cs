@@ -120,8 +120,11 @@ public sealed partial class PassiveSkill
 
     RobotData Target(SkillEffect effect, int i) => effect.IsForTeam ? Team(effect)[i] : effect.IsForOthers ? opponent! : player!;
 
-    List<RobotData> Team(SkillEffect effect) =>
-        TagTeamController.Instance_TagteamController!.Team(effect.IsForOthers == (robotType == RobotType.PLAYER) ? RobotType.OPPONENT : RobotType.PLAYER).Robots;
+    List<RobotData> Team(SkillEffect effect)
+    {
+        RobotType side = effect.IsForOthers == (robotType == RobotType.PLAYER) ? RobotType.OPPONENT : RobotType.PLAYER;
+        return TagTeamController.Instance_TagteamController!.Team(side).Robots;
+    }
 
     void Gather(SkillEffect effect, RobotData robot, ref float amount)
     {
@@ -143,7 +146,8 @@ public sealed partial class PassiveSkill
     }
 
     static float DamageOfBlow(RobotData from, RobotData to, float? power) =>
-        GameCalculation.Instance.GetDamageValue(power ?? from.m_acRobot.m_objHealthSystem!.m_objAPS.Power, from.m_acRobot.state, to.m_acRobot.ShouldTakeBlockDamage());
+        GameCalculation.Instance.GetDamageValue(power ?? from.m_acRobot.m_objHealthSystem!.m_objAPS.Power,
+            from.m_acRobot.state, to.m_acRobot.ShouldTakeBlockDamage());
 
     // what the row's share is taken of
     float Power(RobotData robot) => skill!.calculateBasedOn switch

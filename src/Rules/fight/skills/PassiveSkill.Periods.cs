@@ -82,7 +82,8 @@ public sealed partial class PassiveSkill
 
     public void Upadte(float seconds)
     {
-        if (skill == null || !skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval || !IsInRing || !CheckPlayerData(true) || !player!.IsAlive)
+        if (skill == null || !skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval
+            || !IsInRing || !CheckPlayerData(true) || !player!.IsAlive)
             return;
 
         if (skill.bIsSpecialTrigger && !bStartTimer && !bStartContiniousTimerInterval && !bIsPerformedOnce && IsHealthLow())

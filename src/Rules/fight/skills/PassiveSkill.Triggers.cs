@@ -76,7 +76,8 @@ public sealed partial class PassiveSkill
     /// <summary>A robot is about to be counted out.</summary>
     public void OnPreAnimSetState(AnimationController robot)
     {
-        if (skill == null || bTimeBased || skill.bIsSpecialTrigger || robot.m_objHealthSystem?.WillDie() != true || !IsOfKnockDown(skill.trigger) || !CheckPlayerData(false))
+        if (skill == null || bTimeBased || skill.bIsSpecialTrigger || robot.m_objHealthSystem?.WillDie() != true
+            || !IsOfKnockDown(skill.trigger) || !CheckPlayerData(false))
             return;
 
         bool isMeant = (skill.trigger, IsOwnSide(robot)) switch
