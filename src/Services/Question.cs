@@ -34,7 +34,8 @@ sealed class Question
         byte[] body = request.HasEntityBody ? new byte[MostBytes + 1] : [];
         try
         {
-            int length = await request.InputStream.ReadAtLeastAsync(body, body.Length, throwOnEndOfStream: false).AsTask().WaitAsync(Patience).ConfigureAwait(false);
+            int length = await request.InputStream.ReadAtLeastAsync(body, body.Length,
+                throwOnEndOfStream: false).AsTask().WaitAsync(Patience).ConfigureAwait(false);
             bool isWhole = length <= MostBytes && length >= request.ContentLength64;
             return isWhole ? new(request, request.Url!.AbsolutePath[root.Length..], Encoding.UTF8.GetString(body, 0, length)) : null;
         }

@@ -49,5 +49,6 @@ sealed class Site(ContentFolder content)
     }
 
     string Say(Question question, string key) =>
-        WebUtility.HtmlEncode(Words.Of(content, "@" + key, question.Languages.Select(Languages.GetValueOrDefault).FirstOrDefault(known => known != null) ?? UsualLanguage));
+        WebUtility.HtmlEncode(Words.Of(content, "@" + key,
+            question.Languages.Select(Languages.GetValueOrDefault).FirstOrDefault(known => known != null) ?? UsualLanguage));
 }

@@ -59,10 +59,11 @@ public static class Handlers
 
     static FrozenDictionary<(Type, string), Handler> Collect<T>(Func<MethodInfo, T, string> name) where T : Attribute
     {
+        const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         Dictionary<(Type, string), Handler> table = [];
         foreach (Type type in OwnCode.Components)
             for (Type? declaring = type; declaring != typeof(Component) && declaring != null; declaring = declaring.BaseType)
-                foreach (MethodInfo method in declaring.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                foreach (MethodInfo method in declaring.GetMethods(Own))
                     foreach (T mark in method.GetCustomAttributes<T>(false))
                         table.TryAdd((type, name(method, mark)), Bind(method));
         return table.ToFrozenDictionary();

@@ -17,7 +17,8 @@ public static class Numeral
 
     /// <summary>How many there are of something, or how large it is: a slip of the finger must not ask for more than the machine has.</summary>
     public static int Count(string field, string text, int most = 1000) =>
-        Read(field, text) is >= 0 and var number && number <= most ? (int)number : throw new FormatException($"{field}: \"{text}\" is not between 0 and {most}");
+        Read(field, text) is >= 0 and var number && number <= most ? (int)number
+        : throw new FormatException($"{field}: \"{text}\" is not between 0 and {most}");
 
     /// <summary>The message for a text that is not a number.</summary>
     public static string Mistake(string text) => $"\"{text}\" {Mistake<float>(text, "a number")}";

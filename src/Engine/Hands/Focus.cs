@@ -89,7 +89,8 @@ sealed class Focus(Stage stage)
     }
 
     /// <summary>Where the first arrow goes. A page that is one large button wants to be pressed first.</summary>
-    public Node? Start() => PageStart() ?? (Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) ? null : Reachable(null).FirstOrDefault());
+    public Node? Start() =>
+        PageStart() ?? (Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) ? null : Reachable(null).FirstOrDefault());
 
     /// <summary>The page's next step, also where it has still to come into sight, else its largest amber button, else its first control; none when only the top bar has any.</summary>
     Node? PageStart()
@@ -129,7 +130,8 @@ sealed class Focus(Stage stage)
         own != null && node.Above<ScrollView>() == own || Touchables.At(stage.Top, Middle(node))?.IsIn(node) == true;
 
     Node? Nearest(Vector2 place, float within) =>
-        Reachable(null).MinBy(node => Vector2.Distance(Middle(node), place)) is { } found && Vector2.Distance(Middle(found), place) < within && !Binds(found) ? found : null;
+        Reachable(null).MinBy(node => Vector2.Distance(Middle(node), place)) is { } found
+        && Vector2.Distance(Middle(found), place) < within && !Binds(found) ? found : null;
 
     /// <summary>The control that the page was left from. It may take a while to come.</summary>
     Node? Return(Vector2 place) => _lost < StepsToReturn ? Nearest(place, Same) : Nearest(place, Near) ?? PageStart();

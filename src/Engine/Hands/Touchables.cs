@@ -20,7 +20,8 @@ static class Touchables
     public static bool IsFree(Node top, HitBox box) => At(top, box.Middle) == box.Node;
 
     /// <summary>The player can do something with it now.</summary>
-    public static bool IsControl(Node node) => node.Get<Slider>() is { Active: true } || node.Get<Toggle>() is { Active: true } || node.Get<Button>() is { Active: true };
+    public static bool IsControl(Node node) =>
+        node.Get<Slider>() is { Active: true } || node.Get<Toggle>() is { Active: true } || node.Get<Button>() is { Active: true };
 
     struct Search(Vector2 point, Node? except)
     {

@@ -19,7 +19,8 @@ sealed class Scenes(App app)
     public bool IsPreparing => !_ahead.IsCompleted;
 
     public Task Prepare(string name) =>
-        _ahead = _defined.ContainsKey(name) || Content.Load<SceneFile>(SceneFile.Folder + name) is not { } scene ? Task.CompletedTask : Content.Prepare(scene.Uses);
+        _ahead = _defined.ContainsKey(name) || Content.Load<SceneFile>(SceneFile.Folder + name) is not { } scene
+            ? Task.CompletedTask : Content.Prepare(scene.Uses);
 
     /// <summary>Puts the scene that was asked for in the place of this one. Called at the end of a step.</summary>
     public void Change()

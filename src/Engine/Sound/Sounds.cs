@@ -45,7 +45,8 @@ public static class Sounds
     /// <param name="speaker">Whoever makes it; null: it comes from the whole screen.</param>
     public static void Play(string group, string name, Speaker? speaker = null)
     {
-        SoundSource? source = Stage.State<Data>().Added.TryGetValue((group, name), out SoundSource? added) ? added : SoundTable.Shipped.Find(group, name, speaker?.Owner ?? "");
+        SoundSource? source = Stage.State<Data>().Added.TryGetValue((group, name), out SoundSource? added)
+            ? added : SoundTable.Shipped.Find(group, name, speaker?.Owner ?? "");
         if (source?.Song != null)
             Music.PlayOnce(source, group);
         else if (source != null && !HasJustBegun(source, speaker))

@@ -29,7 +29,8 @@ public sealed class LetterShape
     internal LetterShape(Stroke[] strokes, Weight weight, float size)
     {
         _weight = weight;
-        float pen = MathF.Max(1, weight.Stem * SquarePen * size), thick = MathF.Max(1, pen * weight.Contrast), side = MathF.Round(SquareSide * size), foot = MathF.Round(SquareFoot * size);
+        float pen = MathF.Max(1, weight.Stem * SquarePen * size), thick = MathF.Max(1, pen * weight.Contrast),
+            side = MathF.Round(SquareSide * size), foot = MathF.Round(SquareFoot * size);
         foreach (Stroke stroke in strokes)
             Draw(stroke, x => MathF.Round(x * (side - pen)) + pen / 2, y => foot + MathF.Round(y * (side - thick)) + thick / 2, pen, thick, size);
         Width = side;
@@ -47,7 +48,8 @@ public sealed class LetterShape
             foot = MathF.Round(foot - grid.Thick / 2) + grid.Thick / 2;
         float middle = grid.X(0) + accent.Middle * grid.UnitSize, pen = MathF.Min(grid.Pen, AccentPen * size);
         foreach (Stroke stroke in accent.Strokes)
-            Draw(stroke, x => middle + x * grid.UnitSize, y => foot + y * grid.UnitSize * AccentHeight, pen, MathF.Min(grid.Thick, pen), grid.UnitSize * AccentWidth);
+            Draw(stroke, x => middle + x * grid.UnitSize, y => foot + y * grid.UnitSize * AccentHeight,
+                pen, MathF.Min(grid.Thick, pen), grid.UnitSize * AccentWidth);
     }
 
     void Draw(Stroke stroke, Func<float, float> mapX, Func<float, float> mapY, float pen, float thick, float unit)
@@ -66,7 +68,8 @@ public sealed class LetterShape
         if (sloped || stroke.Narrow)
         {
             float aside = stroke.Narrow ? pen / 2 : float.PositiveInfinity;
-            cut = new(points.Min(p => p.X) - aside, points.Min(p => p.Y) * squeeze - thick / 2, points.Max(p => p.X) + aside, points.Max(p => p.Y) * squeeze + thick / 2);
+            cut = new(points.Min(p => p.X) - aside, points.Min(p => p.Y) * squeeze - thick / 2,
+                points.Max(p => p.X) + aside, points.Max(p => p.Y) * squeeze + thick / 2);
         }
         Vector2[] line = [.. points];
         if (!stroke.Closed && !stroke.Points[0].Cut)

@@ -32,7 +32,8 @@ public sealed class Theme
         }
     }
 
-    public static Theme Current => Content.Load<Theme>("interface") ?? throw new InvalidDataException("The interface cannot be shown without content/interface.theme.");
+    public static Theme Current =>
+        Content.Load<Theme>("interface") ?? throw new InvalidDataException("The interface cannot be shown without content/interface.theme.");
 
     public TextStyle Style(string name) => _styles.GetValueOrDefault(name) ?? throw new KeyNotFoundException($"the theme has no text style \"{name}\"");
 

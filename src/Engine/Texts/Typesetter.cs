@@ -17,7 +17,8 @@ public sealed class Typesetter
 
     Dictionary<Key, TextBlock> _recent = [], _older = [];
 
-    public Typeface Typeface { get; } = Content.Load<Typeface>("interface") ?? throw new InvalidDataException("No text can be set without content/interface.typeface.");
+    public Typeface Typeface { get; } = Content.Load<Typeface>("interface")
+        ?? throw new InvalidDataException("No text can be set without content/interface.typeface.");
 
     public static Typesetter Current => Stage.State<Typesetter>();
 

@@ -55,7 +55,8 @@ public sealed partial class BuffCardHandler : Component
             return;
 
         bHandlersAvailable = true;
-        (buff_icon, this.card, card_frame, tag_bg) = (card.Part<Sprite>("buff_icon"), card.Part<Sprite>("card"), card.Part<Sprite>("card_frame"), card.Part<Sprite>("tag_bg"));
+        (buff_icon, this.card, card_frame, tag_bg) =
+            (card.Part<Sprite>("buff_icon"), card.Part<Sprite>("card"), card.Part<Sprite>("card_frame"), card.Part<Sprite>("tag_bg"));
         (buff_title, buff_desc, buff_count) = (card.Part<Label>("buff_title"), card.Part<Label>("buff_desc"), card.Part<Label>("buff_count"));
         (price_0, price_1, price_2) = (card.Part<Label>("price_0"), card.Part<Label>("price_1"), card.Part<Label>("price_2"));
         (tag_lable, batch_value, lable_text) = (card.Part<Label>("tag_lable"), card.Part<Label>("batch_value"), card.Part<Label>("lable_text"));

@@ -47,21 +47,26 @@ public static class CardMaker
 
         public static SupportCardHandler? InstantiateSuportCard(eSupportCardID id, Node? parent, eCardType cardType) =>
             SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } info ? null
-                : MakeCard<SupportCardHandler>(SupportTemplate(id), id.ToString(), parent, ShowsSupportCard(cardType), (handler, card) => handler.SetCard(card, info, cardType));
+                : MakeCard<SupportCardHandler>(SupportTemplate(id), id.ToString(), parent, ShowsSupportCard(cardType),
+                    (handler, card) => handler.SetCard(card, info, cardType));
 
         public static SupportCardHandler? InstantiateSuportCardIcon(eSupportCardID id, Node? parent, eCardType cardType) =>
             SupportCardInfo.Instance.GetSupportCardDetail(id) is not { } info ? null
-                : MakeCard<SupportCardHandler>("Prefabs/SupportCardIcon", id.ToString(), parent, ShowsSupportCard(cardType), (handler, card) => handler.SetCardIcon(card, info, cardType));
+                : MakeCard<SupportCardHandler>("Prefabs/SupportCardIcon", id.ToString(), parent,
+                    ShowsSupportCard(cardType), (handler, card) => handler.SetCardIcon(card, info, cardType));
 
-        public static SynergyPackHandler? InstantiateSynergyPack(ePassiveSkills skill, Node? parent, eCardType cardType, eRobotCardName referenceRobot = eRobotCardName.none) =>
+        public static SynergyPackHandler? InstantiateSynergyPack(ePassiveSkills skill, Node? parent,
+            eCardType cardType, eRobotCardName referenceRobot = eRobotCardName.none) =>
             PassiveSkills.Instance.GetSkillInfo(skill) is not { } info ? null
                 : MakeCard<SynergyPackHandler>("Prefabs/synergy_pack", skill.ToString(), parent,
-                    cardType is eCardType.Basic or eCardType.SYNERGY or eCardType.DECK, (handler, card) => handler.SetCard(card, info, cardType, referenceRobot));
+                    cardType is eCardType.Basic or eCardType.SYNERGY or eCardType.DECK,
+                    (handler, card) => handler.SetCard(card, info, cardType, referenceRobot));
 
         public static BuffCardHandler? InstantiateBuffCard(eBuffs buff, Node? parent, eCardType cardType) =>
             BuffSystem.instance.BuffInfoList.GetValueOrDefault(buff) is not { } info ? null
                 : MakeCard<BuffCardHandler>("Prefabs/BuffCard", buff.ToString(), parent,
-                    cardType is eCardType.Basic or eCardType.POPUP or eCardType.DECK or eCardType.PREFIGHT_PLAYER, (handler, card) => handler.SetCard(card, info, cardType));
+                    cardType is eCardType.Basic or eCardType.POPUP or eCardType.DECK or eCardType.PREFIGHT_PLAYER,
+                    (handler, card) => handler.SetCard(card, info, cardType));
 
         public static PackCardHandler? InstantiatePackCard(ePackCardID pack, Node? parent, eCardType cardType, bool isPromotional = false) =>
             MakeCard<PackCardHandler>("Prefabs/PackCard", pack.ToString(), parent,
@@ -69,14 +74,16 @@ public static class CardMaker
 
         public static BigRobotCardHandler? InstantiateBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
             GameProgressionController.Instance.GetOwnedRobotCardInfo(robot) is not { } info ? null
-                : MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, true, (handler, card) => handler.SetCard(card, info, cardType));
+                : MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(),
+                    parent, true, (handler, card) => handler.SetCard(card, info, cardType));
 
         /// <summary>A big card that finds its robot by its own name.</summary>
         public static BigRobotCardHandler? InstantiateBasicBigRobotCard(eRobotCardName robot, Node? parent, eCardType cardType) =>
             MakeCard<BigRobotCardHandler>("Prefabs/RobotCard_Big", robot.ToString(), parent, true, (handler, card) => handler.SetCard(card));
 
         public static PrefightSupportCardHandler? InstantiatePrefightSupportCard(StructPrefightSupportCard info, Node? parent, eCardType cardType) =>
-            MakeCard<PrefightSupportCardHandler>("Prefabs/PrefightSupportCard", $"S_{info.cardType}", parent, true, (handler, card) => handler.SetCard(card, info, cardType));
+            MakeCard<PrefightSupportCardHandler>("Prefabs/PrefightSupportCard", $"S_{info.cardType}",
+                parent, true, (handler, card) => handler.SetCard(card, info, cardType));
 
         /// <summary>Closes the end of a grid.</summary>
         public static Node? InstantiateEmptyCard(Node? parent) => Place("Prefabs/EmptyCard", "zzemptycard", parent);

@@ -36,7 +36,8 @@ public sealed partial class PrefightSupportCardHandler : Component
             return;
 
         bHandlersAvailable = true;
-        (frame, armour_icon, energy_icon, power_icon) = (card.Part<Sprite>("frame"), card.Part<Sprite>("armour_icon"), card.Part<Sprite>("energy_icon"), card.Part<Sprite>("power_icon"));
+        (frame, armour_icon, energy_icon, power_icon) =
+            (card.Part<Sprite>("frame"), card.Part<Sprite>("armour_icon"), card.Part<Sprite>("energy_icon"), card.Part<Sprite>("power_icon"));
         (armour_value, energy_value, power_value) = (card.Part<Label>("armour_value"), card.Part<Label>("energy_value"), card.Part<Label>("power_value"));
     }
 

@@ -68,7 +68,8 @@ public sealed partial class RobotCardHandler
             return career.GetOwnedRobotCardInfo(robot)?.CurrentAPS;
         if (!isRivals)
             return null;
-        return (Globals.CurrentGameMode == eGameModes.CHALLENGES ? career.GetChallengeOpponentCardInfo(robot) : career.GetOpponentCardInfo(robot))?.m_objBaseAPS;
+        return (Globals.CurrentGameMode == eGameModes.CHALLENGES
+            ? career.GetChallengeOpponentCardInfo(robot) : career.GetOpponentCardInfo(robot))?.m_objBaseAPS;
     }
 
     void Show(APS stats)

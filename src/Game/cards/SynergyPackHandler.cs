@@ -50,10 +50,13 @@ public sealed partial class SynergyPackHandler : Component
     void ShowPrices(ShopItemData pack, List<ShopItemData> robots)
     {
         pack_iap_price?.Node.On = false;
-        new PriceTag(pack_price, actual_price_value, off_batch_bg, batch_value).Show(robots.Sum(robot => robot.GoldPrice), pack.GoldDiscount, InInk);
+
+        PriceTag gold = new(pack_price, actual_price_value, off_batch_bg, batch_value);
+        gold.Show(robots.Sum(robot => robot.GoldPrice), pack.GoldDiscount, InInk);
 
         digi_details?.On = robots.TrueForAll(robot => robot.m_PriceInGrindCoins > 0);
-        new PriceTag(digi_price, digi_actual_price_value, digi_off_batch_bg, digi_batch_value).Show(robots.Sum(robot => robot.DigiPrice), pack.DigiDiscount, Currency.DigiPoints);
+        PriceTag digi = new(digi_price, digi_actual_price_value, digi_off_batch_bg, digi_batch_value);
+        digi.Show(robots.Sum(robot => robot.DigiPrice), pack.DigiDiscount, Currency.DigiPoints);
     }
 
     /// <summary>Yellow is not to be read on an amber button.</summary>
@@ -70,7 +73,8 @@ public sealed partial class SynergyPackHandler : Component
         (synergy_name, synergy_disc, pack_iap_price) = (card.Part<Label>("synergy_name"), card.Part<Label>("synergy_disc"), card.Part<Label>("pack_iap_price"));
         (puchase_details, digi_details) = (card.Search("puchase_details"), card.Search("digi_details"));
         (buy_pack_btn, off_batch_bg) = (card.Search("buy_pack_btn"), card.Search("off_batch_bg"));
-        (pack_price, actual_price_value, batch_value) = (card.Part<Label>("pack_price"), card.Part<Label>("actual_price_value"), card.Part<Label>("batch_value"));
+        (pack_price, actual_price_value, batch_value) =
+            (card.Part<Label>("pack_price"), card.Part<Label>("actual_price_value"), card.Part<Label>("batch_value"));
         (digi_buy_pack_btn, digi_off_batch_bg) = (card.Search("digi_buy_pack_btn"), card.Search("digi_off_batch_bg"));
         (digi_price, digi_actual_price_value, digi_batch_value) =
             (card.Part<Label>("digi_price"), card.Part<Label>("digi_actual_price_value"), card.Part<Label>("digi_batch_value"));

@@ -10,7 +10,8 @@ public sealed partial class AnimateCards_1 : Component
 
     static readonly string[] States =
     [
-        "frame", "defeated", "hidden", "locked", "normal_text", "defeated_text", "locked_text", "hidden_text", "comingsoon_text", "tier_progress", "quest_progress",
+        "frame", "defeated", "hidden", "locked", "normal_text", "defeated_text",
+        "locked_text", "hidden_text", "comingsoon_text", "tier_progress", "quest_progress",
     ];
 
     Node[] cards = [];

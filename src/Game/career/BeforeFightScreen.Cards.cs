@@ -16,7 +16,8 @@ public abstract partial class BeforeFightScreen
     {
         bool isWhole = rivals.Count == Globals.MAX_PLAYERS_IN_EACH_TEAM;
         StatsData.Instance.m_IsOppTeamSynergised =
-            _rivalSynergy.Show(isWhole ? [.. rivals.Select(robot => robot.m_eRobotName)] : [], Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN));
+            _rivalSynergy.Show(isWhole ? [.. rivals.Select(robot => robot.m_eRobotName)] : [],
+                Career.IsGameModifierPresent(eGameModifiers.OPPONENT_TEAM_HIDDEN));
         StatsData.Instance.m_IsPlayerTeamSynergised = _ownSynergy.Show([.. Career.m_objCurrentPlayerRobotCardInfoList.Select(robot => robot.m_eRobotName)]);
     }
 
@@ -50,7 +51,10 @@ public abstract partial class BeforeFightScreen
     {
         PlayTap();
         if (!StatsData.Instance.m_IsOppTeamSynergised)
-            PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("synergy_inactive"), Texts.Of("synergy_deactive_text")) { Buttons = [Texts.Capitals("SynergyStore_button")] });
+            PopUpController.Instance.ShowMsgPopUp(new(Texts.Of("synergy_inactive"), Texts.Of("synergy_deactive_text"))
+            {
+                Buttons = [Texts.Capitals("SynergyStore_button")],
+            });
     }
 
     void StepFlip()

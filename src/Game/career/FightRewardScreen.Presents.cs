@@ -5,7 +5,8 @@ public sealed partial class FightRewardScreen
 {
     /// <summary>"For you: Suds, 1 energy unit."</summary>
     static string Say(IReadOnlyList<StructFightReward> rewards) =>
-        (rewards is [{ m_eRewardType: eRewardTypes.DigiPoint or eRewardTypes.GoldPoint }] ? Texts.Of("you_have_earned_text") : Texts.Of("you_have_received_text") + " ")
+        (rewards is [{ m_eRewardType: eRewardTypes.DigiPoint or eRewardTypes.GoldPoint }]
+            ? Texts.Of("you_have_earned_text") : Texts.Of("you_have_received_text") + " ")
         + string.Join(", ", rewards.Select(Say));
 
     static string Say(StructFightReward reward) => reward.m_eRewardType switch

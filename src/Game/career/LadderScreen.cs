@@ -193,7 +193,8 @@ public sealed class LadderScreen : BaseScreen, IScreen
     {
         ScrollView view = _row.Node.Parent!.Get<ScrollView>()!;
         view.ResetPosition();
-        int lastInView = (int)(((_boss.World.X - _row.Node.World.X) / m_Bottom.Scale.X - BesideFirst) / _row.Cell.X), hidden = Saved.m_PlayingLadder - lastInView;
+        int lastInView = (int)(((_boss.World.X - _row.Node.World.X) / m_Bottom.Scale.X - BesideFirst) / _row.Cell.X),
+            hidden = Saved.m_PlayingLadder - lastInView;
         if (Tier == Saved.m_PlayingTier && hidden > 0 && Saved.m_PlayingLadder != Career.GetCurrentTierData().m_iNoOfLadders - 1)
             view.SpringTo(_rowStart - Vector3.UnitX * (hidden * _row.Cell.X));
     }

@@ -16,7 +16,8 @@ public sealed class PlayerGridManager : Component
     static List<PlayerRobotCardInfo> Team => GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList;
 
     /// <summary>The robot that the tutorial promotes.</summary>
-    static int Promoted => Team.FindIndex(robot => robot.ExtraCards > 0) is >= 0 and var place ? place : Team.FindIndex(robot => robot.m_eRobotCardType == eRobotCardTypes.bronze);
+    static int Promoted =>
+        Team.FindIndex(robot => robot.ExtraCards > 0) is >= 0 and var place ? place : Team.FindIndex(robot => robot.m_eRobotCardType == eRobotCardTypes.bronze);
 
     protected override void OnCreate() => _row = Node.Find<Grid>("PlayerGrid");
 

@@ -9,7 +9,8 @@ public sealed partial class PreFightScreen
     /// <summary>Panels that stand above the darkened page, and whether only the alerts about team skills lift them.</summary>
     static readonly (string Path, int Depth, bool OnlyForSkills)[] LiftedPanels =
     [
-        ("Opponent/OpponentGrid_1", 79, false), ("Opponent/OpponentGrid_2", 77, false), ("Opponent/OpponentGrid_3", 76, false), ("Player/PlayerGrid", 77, false), ("flipButton", 76, false),
+        ("Opponent/OpponentGrid_1", 79, false), ("Opponent/OpponentGrid_2", 77, false),
+        ("Opponent/OpponentGrid_3", 76, false), ("Player/PlayerGrid", 77, false), ("flipButton", 76, false),
         ("Player/PlayerSynergySystem", 76, true), ("Opponent/OppSynergySystem", 78, true), ("sentientPanel", 76, true),
     ];
 

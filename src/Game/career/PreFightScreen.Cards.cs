@@ -10,7 +10,8 @@ public sealed partial class PreFightScreen
     [Press("flipButton")]
     public override void OpponentSupportCardButtonPressed()
     {
-        if (!bEnableSwipeInSecFtue || Globals.IsFTUEActive || QuestMenuController.instance?.AnyPanelOpened() == true || Globals.m_eSecondaryFtue == eSecondaryFtue.OPP_SYNERGY_ALERT)
+        if (!bEnableSwipeInSecFtue || Globals.IsFTUEActive || QuestMenuController.instance?.AnyPanelOpened() == true
+            || Globals.m_eSecondaryFtue == eSecondaryFtue.OPP_SYNERGY_ALERT)
             return;
 
         GoOnWithAlertAfterFlip();

@@ -112,7 +112,8 @@ public sealed partial class PreFightScreen
 
     static void OpenFinishedQuests()
     {
-        if (QuestMenuController.instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Saved.m_PlayingTier) && QuestMenuController.TakeNews())
+        if (QuestMenuController.instance is { } quests
+            && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Saved.m_PlayingTier) && QuestMenuController.TakeNews())
             quests.AutoOpenQuestPanel();
     }
 

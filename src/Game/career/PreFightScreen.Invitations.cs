@@ -18,7 +18,8 @@ public sealed partial class PreFightScreen
         {
             Herald.Tell(Texts.Of("ui_challenges_open"), LANDING_SCREEN);
         }
-        else if (!Globals.m_DailyExhibitionFightAvailNotificationShown && !ServerTimer.Instance.bError && DailyExhibitionSystem.instance.currentExhibition is { IsActive: true })
+        else if (!Globals.m_DailyExhibitionFightAvailNotificationShown && !ServerTimer.Instance.bError
+            && DailyExhibitionSystem.instance.currentExhibition is { IsActive: true })
         {
             Globals.m_DailyExhibitionFightAvailNotificationShown = true;
             Herald.Tell(Texts.Of("ui_exhibition_open"), LANDING_SCREEN);

@@ -112,7 +112,8 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     {
         Node.On = true;
         TouchBlock.On = _ladderDone.On = false;
-        foreach (string part in (string[])["VSbg", "meter", "pointer", "flipButton", "Buttons", "Opponent/OppSynergySystem", "Player/PlayerSynergySystem", "Opponent/AlphaPanel"])
+        foreach (string part in (string[])["VSbg", "meter", "pointer", "flipButton", "Buttons",
+            "Opponent/OppSynergySystem", "Player/PlayerSynergySystem", "Opponent/AlphaPanel"])
             Node.Find("Center/" + part)!.On = true;
         Node.Find("Center/Opponent/AlphaPanel/AlphaBg")!.On = false;
         foreach (Node button in Buttons.Children)

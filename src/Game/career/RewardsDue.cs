@@ -31,7 +31,8 @@ public static class RewardsDue
         tier == Saved.m_PlayingTier || (tier + 1, 0, 0) == (Saved.m_PlayingTier, Saved.m_PlayingLadder, Saved.m_CurrentFight);
 
     static bool IsDue(StructFightReward reward) =>
-        IsWon((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber) && !Saved.CheckIsRewardCollected((int)reward.m_eFightRewardID);
+        IsWon((int)reward.m_eTierNumber, (int)reward.m_eLadderNumber, (int)reward.m_eFightNumber)
+        && !Saved.CheckIsRewardCollected((int)reward.m_eFightRewardID);
 
     static bool IsWon(int tier, int ladder, int fight) =>
         tier <= Saved.m_MaxTierCompleted

@@ -39,7 +39,8 @@ public sealed partial class WinScreen
 
     void HideFigures()
     {
-        foreach (Node part in (Node[])[Node.Find("Center/alphaBg")!, Node.Find("Center/Bg")!, _time, _earned, _damage, _balance, _gold, _coinBoost, _xpBoost, _noCoinBoost, _noXpBoost])
+        foreach (Node part in (Node[])[Node.Find("Center/alphaBg")!, Node.Find("Center/Bg")!, _time,
+            _earned, _damage, _balance, _gold, _coinBoost, _xpBoost, _noCoinBoost, _noXpBoost])
             part.On = false;
         for (int place = 1; place <= Globals.MAX_PLAYERS_IN_EACH_TEAM; place++)
             Node.Find($"Center/CardBg{place}")!.On = false;

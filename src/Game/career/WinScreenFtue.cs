@@ -84,7 +84,8 @@ public sealed class WinScreenFtue : ResultScreen
 
     void HideAll()
     {
-        foreach (Node part in (Node[])[Title, Node.Find("Center/text_bg")!, Node.Find("Center/alphaBg")!, Node.Find("Center/Bg")!, _fade, m_BottomLeft, .. _cards])
+        foreach (Node part in (Node[])[Title, Node.Find("Center/text_bg")!,
+            Node.Find("Center/alphaBg")!, Node.Find("Center/Bg")!, _fade, m_BottomLeft, .. _cards])
             part.On = false;
     }
 

@@ -140,7 +140,8 @@ public sealed class ChallengePrefightScreen : BeforeFightScreen, IScreen
     }
 
     void TellOfDoor() =>
-        PopUpController.Instance.Tell("recheck_entry_condition_on_Prefight_header", Texts.Of("recheck_entry_condition_on_Prefight_desc"), canClose: true, (pressed, _) =>
+        PopUpController.Instance.Tell("recheck_entry_condition_on_Prefight_header",
+            Texts.Of("recheck_entry_condition_on_Prefight_desc"), canClose: true, (pressed, _) =>
         {
             if (pressed == PopUpController.ButtonType.CENTER)
                 GoBack();

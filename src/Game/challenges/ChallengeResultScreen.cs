@@ -52,7 +52,8 @@ public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
 
     void ShowResult()
     {
-        int number = Catalogue.m_iCurrentSelectedFight, all = Fight.m_iNoOfRewards, won = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, number), open = all - won;
+        int number = Catalogue.m_iCurrentSelectedFight, all = Fight.m_iNoOfRewards,
+            won = ChallengePrefs.RewardsWonForFight(Challenge.m_skey, number), open = all - won;
         bool isPassed = won > 0 && !IsRuleBroken, isLast = number + 1 == Challenge.NoOfFights();
         string left = Texts.Say($"rewardcon_count|{open}/{all}");
         Write("fight_status", $"{Texts.Of("fight_text")} {Texts.Of(isPassed ? "complete_text" : "incomplete_text")}");

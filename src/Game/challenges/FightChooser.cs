@@ -11,7 +11,8 @@ sealed class FightChooser
     static Categories Catalogue => Categories.Instance;
 
     /// <summary>The fight that is to be won next; after the last one they begin anew.</summary>
-    public static void ChooseNext() => Catalogue.m_iCurrentSelectedFight = Math.Max(0, ChallengePrefs.FightIndexNeedToWin(Catalogue.GetActiveChallengeData()!.m_skey));
+    public static void ChooseNext() =>
+        Catalogue.m_iCurrentSelectedFight = Math.Max(0, ChallengePrefs.FightIndexNeedToWin(Catalogue.GetActiveChallengeData()!.m_skey));
 
     /// <summary>False at either end.</summary>
     public bool Move(int way)

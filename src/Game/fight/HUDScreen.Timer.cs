@@ -33,7 +33,8 @@ public sealed partial class HUDScreen
 
     void FindTimer()
     {
-        _timer = [.. new[] { "timer_value_left", "timer_value_middle", "timer_value_right" }.Select(name => _pause?.Search(name)?.Get<Label>()).OfType<Label>()];
+        _timer = [.. new[] { "timer_value_left", "timer_value_middle", "timer_value_right" }.Select(name => _pause?.Search(name)?.Get<Label>())
+            .OfType<Label>()];
         _timerPanel = _pause?.Search("timer_panel");
     }
 

@@ -5,7 +5,8 @@ public sealed partial class InGameController : Component
 {
     const float TimeOverSeconds = 1;
     const float MarkSeconds = 1;
-    static readonly string[] Screens = [InGameScreenNames.HUDSCREEN, InGameScreenNames.PAUSESCREEN, InGameScreenNames.WINSCREEN, InGameScreenNames.WINSCREENFTUE];
+    static readonly string[] Screens = [InGameScreenNames.HUDSCREEN, InGameScreenNames.PAUSESCREEN,
+        InGameScreenNames.WINSCREEN, InGameScreenNames.WINSCREENFTUE];
 
     /// <summary>The one shown now.</summary>
     public Node? m_objCurrentScreen;
@@ -84,7 +85,8 @@ public sealed partial class InGameController : Component
     }
 
     public static bool IsValidForPause() =>
-        InScene is not { IsDecided: true } && GameStateMachine.State is not (GameState.Init or GameState.GamePaused or GameState.GameOver or GameState.GameWon or GameState.GameLose);
+        InScene is not { IsDecided: true }
+        && GameStateMachine.State is not (GameState.Init or GameState.GamePaused or GameState.GameOver or GameState.GameWon or GameState.GameLose);
 
     /// <summary>The match clock has run out: the ring stands still for a moment, then comes the result.</summary>
     public void MatchTimeUp()

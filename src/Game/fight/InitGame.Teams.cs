@@ -22,7 +22,8 @@ public sealed partial class InitGame
         (Globals.playerRobot, Globals.opponentRobot) = (players[0], opponents[0]);
         Log.Debug($"players {players.Count} opponents {opponents.Count}");
 
-        TagTeamController teams = m_objTagTeamController = new TagTeamController(Slots(players, RobotType.PLAYER), Slots(opponents, RobotType.OPPONENT), new RingView(this));
+        TagTeamController teams = m_objTagTeamController = new TagTeamController(Slots(players, RobotType.PLAYER),
+            Slots(opponents, RobotType.OPPONENT), new RingView(this));
         if (teams.m_objPlayerRobots.Count == 0)
         {
             App.Current.Load("GameMenu");
@@ -39,7 +40,8 @@ public sealed partial class InitGame
         if (Globals.CurrentGameMode != eGameModes.EXHIBITION)
             return ([.. career.m_objCurrentPlayerRobotCardInfoList], career.m_objCurrentOpponentRobotCardInfiList);
 
-        return DailyExhibitionSystem.instance.currentExhibition is { playerCardInfo: { } player, opponentCardInfo: { } opponent } ? ([player], [opponent]) : ([], []);
+        return DailyExhibitionSystem.instance.currentExhibition is { playerCardInfo: { } player, opponentCardInfo: { } opponent }
+            ? ([player], [opponent]) : ([], []);
     }
 
     static List<TagRobotInfo> Slots(List<RobotCardInfo> cards, RobotType side) => [.. cards.Select((card, i) => new TagRobotInfo(i, side, card))];

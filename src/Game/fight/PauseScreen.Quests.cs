@@ -59,6 +59,7 @@ public sealed partial class PauseScreen
         item.Find<Label>("progress_text").Text = quest.progressFormat ?? "";
         item.Find<Slider>("quest_progress_bar").Value = quest.progress;
         item.Find<Label>("reward_name").Text =
-            QuestMenuController.ProcessQuestRewardData(quest.RewardData) is { } reward ? Texts.Of($"{reward.rewardType.ToString().ToLowerInvariant()}_text") : "";
+            QuestMenuController.ProcessQuestRewardData(quest.RewardData) is { } reward
+                ? Texts.Of($"{reward.rewardType.ToString().ToLowerInvariant()}_text") : "";
     }
 }

@@ -33,7 +33,8 @@ public sealed partial class RingView
         bool isScene = robot.IsInSpecialMoveReaction(), isTall = App.Current.Host.Window.Y >= TallScreen;
         float nearness = isScene ? NearerInScenes : 1;
         Vector3 forward = robot.Node.Forward * (isTall ? 0.7f * nearness : 0), up = robot.Node.Up * ((isTall ? 0.6f : 1.2f) * nearness);
-        text.FollowTarget(body, up + forward, body.World + forward, isScene ? robot.opponentAnimController?.MySPCam : Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
+        text.FollowTarget(body, up + forward, body.World + forward,
+            isScene ? robot.opponentAnimController?.MySPCam : Camera?.Node.Get<Camera>(), seconds, floatingText.eFloatingWith.Alpha);
         text.Text = writing;
         text.Color = Vector4.One;
         text.SetGradient(colours.Top, colours.Bottom);

@@ -63,7 +63,8 @@ public sealed class BoostSupportCardScreen : BaseScreen, IScreen
         List<eSupportCardID> boosted = Career.m_eBoostSupportCardNameList;
         IEnumerable<StructSupportCard> own = Career.m_objCurrentPlayerRobotCardInfoList
             .SelectMany(robot => SupportCardInfo.Instance.GetOwnedSupportCardListForRobot(robot.m_eRobotName) ?? []);
-        foreach (eSupportCardID card in own.Concat(SupportCardInfo.Instance.GetCommonOwnedSupportCardListForRobot() ?? []).Select(card => card.m_eSupportCardId).Distinct().Except(boosted))
+        foreach (eSupportCardID card in own.Concat(SupportCardInfo.Instance.GetCommonOwnedSupportCardListForRobot() ?? [])
+            .Select(card => card.m_eSupportCardId).Distinct().Except(boosted))
             AddCard(card, _shelf.List.Node);
         _shelf.Close(Texts.Of("get_more_power_card"), GetMoreSupportCards);
         _shelf.List.Reposition();

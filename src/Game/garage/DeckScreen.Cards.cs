@@ -16,7 +16,8 @@ public sealed partial class DeckScreen
     void DeckSupportCardMode(Node grid)
     {
         foreach (eSupportCardID id in Saved.OwnSupportCardNameList)
-            Add(Globals.InstantiateSuportCard(id, grid, eCardType.DECK), First, () => SupportCardDetails.Show(SupportCardInfo.Instance.GetSupportCardDetail(id)!));
+            Add(Globals.InstantiateSuportCard(id, grid, eCardType.DECK), First,
+                () => SupportCardDetails.Show(SupportCardInfo.Instance.GetSupportCardDetail(id)!));
         CardTab.LeaveRoom(grid);
     }
 
@@ -80,7 +81,8 @@ public sealed partial class DeckScreen
     void sellSuccessfull(string productId)
     {
         Grid grid = _tabs[DeckType.deckSellCard].Grid;
-        if (ShopData.Instance.GetItemData(productId) is not { } item || (grid.Node.Find(First + item.m_ItemName) ?? grid.Node.Find(Second + item.m_ItemName)) is not { } card)
+        if (ShopData.Instance.GetItemData(productId) is not { } item
+            || (grid.Node.Find(First + item.m_ItemName) ?? grid.Node.Find(Second + item.m_ItemName)) is not { } card)
             return;
 
         int left = item.m_ProductCategory == eProductCategory.ROBOT_CARD

@@ -31,8 +31,8 @@ public sealed partial class EditTeamScreen
         for (int place = 0; place < m_SelectedPlayerRobotList.Count; place++)
         {
             Grid slot = _shelf.Slots[Math.Min(place, _shelf.Slots.Length - 1)];
-            UIDragDropItemCard? card = CardShelf.Loosen(Globals.InstantiateOwnRobotCard(m_SelectedPlayerRobotList[place], slot.Node, eCardType.Collection), Lift.Any);
-            SetTouchable(card?.Node, !Globals.IsFTUEActive);
+            RobotCardHandler? card = Globals.InstantiateOwnRobotCard(m_SelectedPlayerRobotList[place], slot.Node, eCardType.Collection);
+            SetTouchable(CardShelf.Loosen(card, Lift.Any)?.Node, !Globals.IsFTUEActive);
         }
     }
 

@@ -28,7 +28,8 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
     /// <summary>The player has never chosen a pair.</summary>
     static bool IsFirstVisit => Globals.SynergyAlertShown1 == 0;
 
-    List<eRobotCardName> GetRobotsFromSlot => [.. m_SlotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Get<RobotCardHandler>()!.m_RobotName)];
+    List<eRobotCardName> GetRobotsFromSlot =>
+        [.. m_SlotGrid.SelectMany(grid => grid.Node.Children.Take(1)).Select(card => card.Get<RobotCardHandler>()!.m_RobotName)];
 
     public override void GetAllHandler()
     {
@@ -42,7 +43,8 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
             int place = i;
             m_RobotSynergyBtn[i].Changed = toggle => OnChange(toggle, place);
         }
-        (m_UseBtn, m_ResetBtn, m_SynergyStore) = (center.Find("use_reset/use_button")!, center.Find("use_reset/reset_button")!, center.Find("synergy_store_button")!);
+        (m_UseBtn, m_ResetBtn, m_SynergyStore) = (center.Find("use_reset/use_button")!,
+            center.Find("use_reset/reset_button")!, center.Find("synergy_store_button")!);
         (SynergyVfx, m_TransparentPanel) = (center.Find("SlotTree/SynergySystem")!, center.Find("TransparentPanel")!);
         m_SynergyInfo = center.Find<Label>("Synergy/synergy_description");
         m_Sentient_centre_Text = m_TransparentPanel.Find<Label>("Panel_Sec_Ftue/sentient_centre_text");

@@ -152,7 +152,8 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         if (Globals.IsFTUEActive)
             return;
         PlayTap();
-        m_MainMenuController.PushScreen(MenuScreenNames.SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = robotCardName, prevScreen = MenuScreenNames.UPGRADE_CARD_SCREEN });
+        m_MainMenuController.PushScreen(MenuScreenNames.SHOWCASE_SCREEN,
+            new ShowCaseRobotStruct { robotName = robotCardName, prevScreen = MenuScreenNames.UPGRADE_CARD_SCREEN });
         Count("Upgrade_Showcase", $"{robotCardName}");
     }
 

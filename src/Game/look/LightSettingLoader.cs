@@ -107,11 +107,16 @@ public sealed partial class LightSettingLoader : Component
 
     static void SetLightPictures(LightingData record)
     {
-        foreach ((string name, string kind, string path) in (ReadOnlySpan<(string, string, string)>)[(LightMap, "LightMap", record.lightMapFarPath), (Probes, "light probe", record.lightProbePath)])
+        Set(LightMap, "LightMap", record.lightMapFarPath);
+        Set(Probes, "light probe", record.lightProbePath);
+
+        static void Set(string name, string kind, string path)
+        {
             if (Content.Has<byte[]>(path))
                 Material.Global.Pictures[name] = path;
             else if (path != "")
                 Log.Warning($"Cannot load {kind} of path {path}");
+        }
     }
 
     static Node Parent(string name) => Node.Named(name) ?? new Node(name, App.Current.Top);

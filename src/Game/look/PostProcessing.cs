@@ -65,7 +65,8 @@ public sealed class PostProcessing : LensEffects
             return;
 
         (UseBloom, PauseScreenTint) = (fight.UseBloom, fight.PauseScreenTint);
-        (BloomThreshold, BloomIntensity, BlurSizeLowQuality, BloomSaturation) = (fight.BloomThreshold, fight.BloomIntensity, fight.BlurSizeLowQuality, fight.BloomSaturation);
+        (BloomThreshold, BloomIntensity, BlurSizeLowQuality, BloomSaturation) =
+            (fight.BloomThreshold, fight.BloomIntensity, fight.BlurSizeLowQuality, fight.BloomSaturation);
         (UseDOF, DofFocusDistance, DofApature) = (fight.UseDOF, fight.DofFocusDistance, fight.DofApature);
         (UseGodRays, GodRaysExposure) = (fight.UseGodRays, fight.GodRaysExposure);
     }

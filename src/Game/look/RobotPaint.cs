@@ -73,7 +73,8 @@ public static class RobotPaint
         }
 
         /// <summary>How far the weapons have come into being, 0 to 1.</summary>
-        public void UpdateWeaponDesolvedValue(float amount) => robot.m_objWeaponMaterialList.ForEach(material => material.Values["_DissolveAmount"] = new Vector4(amount));
+        public void UpdateWeaponDesolvedValue(float amount) =>
+            robot.m_objWeaponMaterialList.ForEach(material => material.Values["_DissolveAmount"] = new Vector4(amount));
 
         /// <summary>Lets the armour mirror a place. The flag would share the pictures with other robots; each has its own here.</summary>
         public void AttachCubMapto3DRobot(string cubeMap, string blurredCubeMap, bool shared = false)

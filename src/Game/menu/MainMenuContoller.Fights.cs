@@ -100,7 +100,8 @@ public sealed partial class MainMenuContoller
     static void CountFight()
     {
         string place = Career.Place;
-        PlayerRobotCardInfo?[] team = [.. Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM).Select(Career.m_objCurrentPlayerRobotCardInfoList.ElementAtOrDefault)];
+        PlayerRobotCardInfo?[] team = [.. Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM)
+            .Select(Career.m_objCurrentPlayerRobotCardInfoList.ElementAtOrDefault)];
         string names = Fields(team.Select(robot => robot?.m_strRobotName));
         string levels = Fields(team.Select(robot => robot?.CurrentLevel.ToString(Globals.ci)));
         string boosts = Fields(Enumerable.Range(0, Globals.MAX_PLAYERS_IN_EACH_TEAM)

@@ -9,7 +9,8 @@ public sealed partial class SettingScreen
     void DeleteAccount()
     {
         PlayTap();
-        AskToDelete("delete_title", "delete_message", ButtonType.LEFT, () => AskToDelete("delete_again_title", "delete_again_message", ButtonType.RIGHT, DeleteProgress));
+        AskToDelete("delete_title", "delete_message", ButtonType.LEFT,
+            () => AskToDelete("delete_again_title", "delete_again_message", ButtonType.RIGHT, DeleteProgress));
     }
 
     /// <param name="deletes">Which button deletes. The second question swaps them, in case somebody clicks without reading.</param>

@@ -84,7 +84,8 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
     {
         StopHearingLogin();
         if (_isOpen)
-            PlayerGameData.Instance.m_SettingData.SetSettingValue(Globals.TheamSound, Globals.EventSound, Globals.bIsDamageButtonTick, Globals.bIsEnableVideoButtonTick);
+            PlayerGameData.Instance.m_SettingData.SetSettingValue(Globals.TheamSound,
+                Globals.EventSound, Globals.bIsDamageButtonTick, Globals.bIsEnableVideoButtonTick);
         _isOpen = false;
     }
 

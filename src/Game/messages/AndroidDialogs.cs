@@ -27,6 +27,7 @@ static class AndroidDialogs
         }
 
         public static void ShowToast(string message, ToastDuration duration = ToastDuration.LENGTH_SHORT) =>
-            DropDownNotificationConroller.Instance.Play(message, SlideSeconds, duration == ToastDuration.LENGTH_LONG ? LongStay : ShortStay, bHigherPriority: false);
+            DropDownNotificationConroller.Instance.Play(message, SlideSeconds,
+                duration == ToastDuration.LENGTH_LONG ? LongStay : ShortStay, bHigherPriority: false);
     }
 }

@@ -5,7 +5,8 @@ namespace Clankdown.Game;
 /// <summary>A button of a pop-up; a text alone makes a plain one.</summary>
 /// <param name="PaysWith">Told to the asker together with the press.</param>
 /// <param name="Agrees">To something that cannot be taken back.</param>
-public readonly record struct PopUpButton(string Text, ButtonStates Look = ButtonStates.NORMAL, ePurchaseType PaysWith = ePurchaseType.NONE, bool Agrees = false)
+public readonly record struct PopUpButton(string Text, ButtonStates Look = ButtonStates.NORMAL,
+    ePurchaseType PaysWith = ePurchaseType.NONE, bool Agrees = false)
 {
     /// <summary>Whether the button binds the player: it is only pressed by somebody who has chosen it.</summary>
     public bool Binds => Agrees || PaysWith is not (ePurchaseType.NONE or ePurchaseType.FREE);

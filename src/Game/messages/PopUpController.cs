@@ -25,7 +25,8 @@ public sealed partial class PopUpController : Component
 
     static readonly string[] Bodies =
     [
-        "MsgPopUp", "ImgMsgPopUp", "SellPopUp", "SpUpgradeCompletePopUp", "SpUpgradePurchasePopUp", "customPackPurchasePopUp", "packContentPopup", "PurchasePopUp",
+        "MsgPopUp", "ImgMsgPopUp", "SellPopUp", "SpUpgradeCompletePopUp",
+        "SpUpgradePurchasePopUp", "customPackPurchasePopUp", "packContentPopup", "PurchasePopUp",
     ];
 
     Node _center = null!, _holder = null!, _backdrop = null!;

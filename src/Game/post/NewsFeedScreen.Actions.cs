@@ -40,7 +40,8 @@ public sealed partial class NewsFeedScreen
         else
         {
             bool isGold = value.Contains("gold", StringComparison.OrdinalIgnoreCase);
-            QNPluginsManager.SendCoinsEvent(eventName, MoneyLine.Earned(action, value, item), isGold ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS, item);
+            QNPluginsManager.SendCoinsEvent(eventName, MoneyLine.Earned(action, value, item),
+                isGold ? ePurchaseType.GOLD_POINTS : ePurchaseType.DIGI_POINTS, item);
         }
     }
 

@@ -14,7 +14,8 @@ public sealed partial class NewsFeedScreen
 
     public static void SetNewsFeeds(List<NewsFeedManager.NewsFeed> newsFeeds) => News.Take(newsFeeds);
 
-    public static NewsFeedManager.NewsFeed? GetNewsFeed(int index) => newsFeedList != null && index >= 0 && index < newsFeedList.Count ? newsFeedList[index] : null;
+    public static NewsFeedManager.NewsFeed? GetNewsFeed(int index) =>
+        newsFeedList != null && index >= 0 && index < newsFeedList.Count ? newsFeedList[index] : null;
 
     public static void ReleaseImages() => newsFeedList = null;
 }

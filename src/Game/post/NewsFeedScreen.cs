@@ -134,7 +134,8 @@ public sealed partial class NewsFeedScreen : BaseScreen, IScreen
             m_MainMenuController.ShowLanding();
     }
 
-    static IReadOnlyDictionary<string, object?>? ActionOf(NewsFeedManager.NewsFeed card) => QNJsonHelper.Deserialize<Dictionary<string, object?>>(card.callOfAction);
+    static IReadOnlyDictionary<string, object?>? ActionOf(NewsFeedManager.NewsFeed card) =>
+        QNJsonHelper.Deserialize<Dictionary<string, object?>>(card.callOfAction);
 
     /// <summary>Whether a card leads to another page by itself.</summary>
     static bool IsWayOn(IReadOnlyDictionary<string, object?> orders) => orders.ContainsKey("URL") || orders.ContainsKey("NAV") || orders.ContainsKey("BUY");

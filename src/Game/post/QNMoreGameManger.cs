@@ -44,7 +44,8 @@ public sealed class QNMoreGameManger : Component
     {
         if (GameInfoList.Count == 0)
             return null;
-        CurrentSelMoreGameIndex = m_MoreGameConfig.m_ThumbnailLogic == MOREGAMES_THUMBNAIL_LOGIC.RANDOM ? App.Current.Random.Next(GameInfoList.Count) : CurrentMoreGameIndex;
+        CurrentSelMoreGameIndex = m_MoreGameConfig.m_ThumbnailLogic == MOREGAMES_THUMBNAIL_LOGIC.RANDOM
+            ? App.Current.Random.Next(GameInfoList.Count) : CurrentMoreGameIndex;
         return GameInfoList[CurrentSelMoreGameIndex].m_Icon;
     }
 
@@ -104,10 +105,12 @@ public sealed class QNMoreGameManger : Component
 
     /// <summary>Null as long as it has not come.</summary>
     public Texture? GetBannerImage(StructGameInfo game) => game.m_Image ??=
-        game.m_bOverrideBannerImage ? CardOf(game).GetBannerImage(highQuality: false, shouldCompress: true) : Shipped("MoreGames/banner_images/", game.m_BannerImageName);
+        game.m_bOverrideBannerImage ? CardOf(game).GetBannerImage(highQuality: false, shouldCompress: true)
+        : Shipped("MoreGames/banner_images/", game.m_BannerImageName);
 
     public Texture? GetIconImage(StructGameInfo game) => game.m_Icon ??=
-        game.m_bOverrideIconImage ? CardOf(game).GetPreviewImage(highQuality: false, shouldCompress: true) : Shipped("MoreGames/icon_images/", game.m_IconImageName);
+        game.m_bOverrideIconImage ? CardOf(game).GetPreviewImage(highQuality: false, shouldCompress: true)
+        : Shipped("MoreGames/icon_images/", game.m_IconImageName);
 
     protected override void OnStart()
     {

@@ -23,7 +23,8 @@ public sealed class StructGameInfo
     public string m_DownloadBtnTxt = "";
 
     /// <summary>Colours of the page's parts. Without one a part looks as it was drawn.</summary>
-    public Colour m_DownloadBtnColor = AsDrawn, m_DownloadBtnTxtColor = AsDrawn, m_ArrowColor = AsDrawn, m_DotSelectedColor = AsDrawn, m_CloseBtnColor = AsDrawn;
+    public Colour m_DownloadBtnColor = AsDrawn, m_DownloadBtnTxtColor = AsDrawn,
+        m_ArrowColor = AsDrawn, m_DotSelectedColor = AsDrawn, m_CloseBtnColor = AsDrawn;
     public Colour m_DotUnSelectedColor = AsDrawn with { a = 0.4f };
 
     [JsonIgnore] public Texture? m_Image, m_Icon;

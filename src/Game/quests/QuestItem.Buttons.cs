@@ -135,6 +135,7 @@ public sealed partial class QuestItem
         if (currency == ePurchaseType.FREE)
             QNPluginsManager.SendAnalyticsEvent(About, $"{which};FREE");
         else
-            QNPluginsManager.SendCoinsEvent(About, MoneyLine.Spent(which, currency == ePurchaseType.GOLD_POINTS ? eRewardTypes.GoldPoint : eRewardTypes.DigiPoint), currency, price);
+            QNPluginsManager.SendCoinsEvent(About,
+                MoneyLine.Spent(which, currency == ePurchaseType.GOLD_POINTS ? eRewardTypes.GoldPoint : eRewardTypes.DigiPoint), currency, price);
     }
 }

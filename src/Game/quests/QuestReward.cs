@@ -38,7 +38,8 @@ public sealed class QuestReward : Component
 
     public void ShowRewardObject()
     {
-        foreach (string thing in (string[])["RobotCard", "RobotCardShadow", "SupportCard", "SupportCardShadow", "genericSupportCardIcon", "DigiCoins", "GoldCoins", "EnergyCard", "Buff"])
+        foreach (string thing in (string[])["RobotCard", "RobotCardShadow", "SupportCard",
+            "SupportCardShadow", "genericSupportCardIcon", "DigiCoins", "GoldCoins", "EnergyCard", "Buff"])
             Child(thing).On = false;
         m_RewardClaimBg.On = false;
         if (m_ptrQuestItem.RewardData is not { } reward)

@@ -28,7 +28,8 @@ public sealed partial class DailyRewardScreen
     void ShowWaiting(bool isWaiting)
     {
         _waiting.On = isWaiting;
-        foreach (Node part in (ReadOnlySpan<Node>)[_milestone, _collect, _double, _ok, _counters[eRewardTypes.RobotCard], _counters[eRewardTypes.EnergyCard], Part("reward_container")])
+        foreach (Node part in (ReadOnlySpan<Node>)[_milestone, _collect, _double, _ok,
+            _counters[eRewardTypes.RobotCard], _counters[eRewardTypes.EnergyCard], Part("reward_container")])
             part.On = !isWaiting;
     }
 

@@ -52,7 +52,8 @@ public sealed class FreeCoinsScreen : FreeOffersScreen
             base.Open(offer);
     }
 
-    protected override void Take(AdRequestInfo reel) => Take(reel, eRewardTypes.GoldPoint, Received, gold => Count(gold, nameof(eFreeCoins.free_coin_video_play)));
+    protected override void Take(AdRequestInfo reel) =>
+        Take(reel, eRewardTypes.GoldPoint, Received, gold => Count(gold, nameof(eFreeCoins.free_coin_video_play)));
 
     protected override void CountTaken(ShopItemData page) => Count(page.m_iQuantity, page.m_ItemName);
 

@@ -33,7 +33,8 @@ public sealed class FreeEnergyScreen : FreeOffersScreen
     }
 
     /// <summary>Takes the energy of a reel, or of the shop's free card.</summary>
-    public static void TakeEnergy(AdRequestInfo reel) => Take(reel, eRewardTypes.EnergyCard, Received, energy => Count(energy, nameof(eFreeEnergy.free_energy_video_play)));
+    public static void TakeEnergy(AdRequestInfo reel) =>
+        Take(reel, eRewardTypes.EnergyCard, Received, energy => Count(energy, nameof(eFreeEnergy.free_energy_video_play)));
 
     protected override string InCurrency(int amount) => Currency.Energy(amount);
 

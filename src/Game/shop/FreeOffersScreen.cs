@@ -178,5 +178,6 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
         Congratulate(Thanks, offer.m_iQuantity);
     }
 
-    void fbLoginWithReAuth() => PopUpController.Instance.Tell("success_text", FacebookLogin.Welcome(withRobot: FacebookLogin.GiveRobot()), answer: (_, _) => CheckIsFan());
+    void fbLoginWithReAuth() =>
+        PopUpController.Instance.Tell("success_text", FacebookLogin.Welcome(withRobot: FacebookLogin.GiveRobot()), answer: (_, _) => CheckIsFan());
 }

@@ -23,7 +23,8 @@ public sealed partial class InAppPurchase
         bool isWaiting = !SupportCardDetails.IsForAll(card) && Saved.GetRobotCardQuantity(card.m_RobotNameList[0]) == 0;
         string hint = isWaiting ? "supportcard_norobot_msg" : SupportCardInfo.Instance.IsPlayerHaveThisCard(id) ? "supportcard_no_use_msg" : "add_puchase_msg";
         Show(item, title, message ?? $"{SupportCardDetails.Effect(card)}\n\n{Texts.Of(hint)}",
-            Standard(item, IsShort, "power_card_free_button", QNAdSupportManager.PLACEMENT_POWER_CARD), Globals.InstantiateSuportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
+            Standard(item, IsShort, "power_card_free_button", QNAdSupportManager.PLACEMENT_POWER_CARD),
+            Globals.InstantiateSuportCard(id, null, eCardType.FIGHT_REWARD)?.Node);
     }
 
     void OfferEnergy(ShopItemData item, string? title, string? message) =>
@@ -106,7 +107,8 @@ public sealed partial class InAppPurchase
 
         Buttons buttons = Standard(item, IsShort, "mod_card_free_button", QNAdSupportManager.PLACEMENT_MOD_CARD);
         message ??= $"{Globals.gold_color.Trim()}{Texts.Of($"{buff}_title")}[-]\n{Texts.Of($"{buff}_desc")}\n{Texts.Of("NONE_BUFF_title")}?";
-        PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, Globals.InstantiateBuffCard(buff, null, eCardType.POPUP)?.Node), Prices(item));
+        Node? card = Globals.InstantiateBuffCard(buff, null, eCardType.POPUP)?.Node;
+        PopUpController.Instance.ShowPurchasePopUp(Offer(title, message, buttons, card), Prices(item));
     }
 
     /// <summary>Shows a thing at the catalogue's prices.</summary>
@@ -129,7 +131,8 @@ public sealed partial class InAppPurchase
             return Buttons.PayWith(ePurchaseType.INAPP);
 
         bool isForGold = item.m_PriceInCoins > 0, isForDigi = item.m_PriceInGrindCoins > 0;
-        bool isForFree = freeSwitch != null && QNAdSupportManager.IsVideoOffered(freeSwitch, placement) && PlayerGameData.IsValidReward(eRewardTypes.DigiPoint, item.DigiPrice);
+        bool isForFree = freeSwitch != null && QNAdSupportManager.IsVideoOffered(freeSwitch, placement)
+            && PlayerGameData.IsValidReward(eRewardTypes.DigiPoint, item.DigiPrice);
         return PayWithPoints((isForGold, isForDigi) switch
         {
             (true, true) when isForFree => [ePurchaseType.GOLD_POINTS, ePurchaseType.DIGI_POINTS, ePurchaseType.FREE],

@@ -123,7 +123,8 @@ public sealed partial class InAppPurchase
         }
         _onReel = item;
         AdMediationManager.OnAdAvailabilityChange += EndReel;
-        QNAdSupportManager.ShowVideoRewardAd(item.m_ProductCategory == eProductCategory.BUFF ? QNAdSupportManager.PLACEMENT_MOD_CARD : QNAdSupportManager.PLACEMENT_POWER_CARD, reel =>
+        string placement = item.m_ProductCategory == eProductCategory.BUFF ? QNAdSupportManager.PLACEMENT_MOD_CARD : QNAdSupportManager.PLACEMENT_POWER_CARD;
+        QNAdSupportManager.ShowVideoRewardAd(placement, reel =>
         {
             if (!reel.HasEarned)
                 return;

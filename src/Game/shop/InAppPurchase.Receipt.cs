@@ -65,7 +65,8 @@ public sealed partial class InAppPurchase
             else if (Item.IsForAllLevels)
                 Send("Special_Full_Upgrade", special, Card.m_eRobotName, Card.CurrentLevel);
             else
-                Send("Upgrade_Robot", Card.m_eRobotName, "Special", special, Card.m_objSpecialPower.GetDamageLevel(Special) >= SpecialPowerData.MaxDamageLevel ? "Yes" : "No", Card.CurrentLevel);
+                Send("Upgrade_Robot", Card.m_eRobotName, "Special", special,
+                    Card.m_objSpecialPower.GetDamageLevel(Special) >= SpecialPowerData.MaxDamageLevel ? "Yes" : "No", Card.CurrentLevel);
         }
 
         void CountContent(StructPackItem thing)

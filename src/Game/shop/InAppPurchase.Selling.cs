@@ -13,9 +13,12 @@ public sealed partial class InAppPurchase
 
         productPurchaseId = productId;
         bool isRobot = item.m_ProductCategory == eProductCategory.ROBOT_CARD;
-        PricedCard? card = isRobot ? Globals.InstantiateBasicRobotCard(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName), null, eCardType.Sell)
-            : item.m_ProductCategory == eProductCategory.SUPPORT_CARD ? Globals.InstantiateSuportCard(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName), null, eCardType.Sell)
-            : null;
+        PricedCard? card = item.m_ProductCategory switch
+        {
+            eProductCategory.ROBOT_CARD => Globals.InstantiateBasicRobotCard(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName), null, eCardType.Sell),
+            eProductCategory.SUPPORT_CARD => Globals.InstantiateSuportCard(Strings.ParseEnum(eSupportCardID.None, item.m_ItemName), null, eCardType.Sell),
+            _ => null,
+        };
         string message = isRobot ? Texts.Of("robot_sell_msg").Replace("*", Texts.Of(item.m_ItemName + "_name")) : Texts.Of("support_sell_msg");
         if (card != null)
             PopUpController.Instance.ShowSellPopUp(new(Texts.Of("sell_title_text"), message)

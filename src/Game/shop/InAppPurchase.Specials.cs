@@ -31,7 +31,8 @@ public sealed partial class InAppPurchase
         Node image = Content.Make("Prefabs/SpUpgradeCard")!;
         image.Find<Label>("sp_no").Text = $"{special + 1}";
         image.Find<Label>("sp_name").Text = Title(card, special);
-        image.Find<Label>("robot_name").Text = item.IsForAllLevels ? Texts.Of("special_assault_text").Replace("*", $"{special + 1}") : Texts.Capitals($"{card.m_eRobotName}_name");
+        image.Find<Label>("robot_name").Text = item.IsForAllLevels
+            ? Texts.Of("special_assault_text").Replace("*", $"{special + 1}") : Texts.Capitals($"{card.m_eRobotName}_name");
         return image;
     }
 
@@ -40,7 +41,8 @@ public sealed partial class InAppPurchase
         (m_cardInfo, m_spUpgrade) = (card, special);
         Price = Price.OfOpening(item, card);
         PriceStructure[] prices = PriceStructure.Of(Price);
-        Buttons buttons = Price.Gold.ToPay < 1 ? PayWithPoints([ePurchaseType.DIGI_POINTS], isShort: false) : PayWithPoints([.. prices.Select(price => price.picedIn)], IsShort);
+        Buttons buttons = Price.Gold.ToPay < 1 ? PayWithPoints([ePurchaseType.DIGI_POINTS], isShort: false)
+            : PayWithPoints([.. prices.Select(price => price.picedIn)], IsShort);
 
         string number = $"{special + 1}";
         title ??= Texts.Of("unlock_sp_title").Replace("*", number);

@@ -67,7 +67,8 @@ public sealed partial class ShopScreen
     {
         foreach (ShopItemData item in Catalogue.m_SynergyPackDataList.Where(item => item.m_eProductStatus))
         {
-            if (!Strings.TryParseMember(item.m_ItemName, out ePassiveSkills skill) || !IsSold(skill) || Globals.InstantiateSynergyPack(skill, grid, eCardType.Basic) is not { } pack)
+            if (!Strings.TryParseMember(item.m_ItemName, out ePassiveSkills skill) || !IsSold(skill)
+                || Globals.InstantiateSynergyPack(skill, grid, eCardType.Basic) is not { } pack)
                 continue;
             pack.Node.Name = NameOf(item, pack.Node);
             foreach (Node? button in (ReadOnlySpan<Node?>)[pack.buy_pack_btn, pack.digi_buy_pack_btn])
@@ -75,7 +76,8 @@ public sealed partial class ShopScreen
         }
     }
 
-    static bool IsSold(ePassiveSkills synergy) => PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList?.TrueForAll(RobotVisiblityHandler.Instance.IsSold) == true;
+    static bool IsSold(ePassiveSkills synergy) =>
+        PassiveSkills.Instance.GetSkillInfo(synergy)?.robotList?.TrueForAll(RobotVisiblityHandler.Instance.IsSold) == true;
 
     void AddBuffs(Node grid)
     {

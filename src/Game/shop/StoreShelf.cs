@@ -53,7 +53,8 @@ sealed class StoreShelf(Node screen, string template)
 
     /// <summary>"50 + 10": what belongs to the pack, and what comes on top.</summary>
     public static string Quantity(ShopItemData item, Func<long, string> inCurrency) =>
-        item.m_bExtraValue < 1 ? inCurrency(item.m_iQuantity) : $"{inCurrency(item.m_iQuantity - item.m_bExtraValue)} + {inCurrency(item.m_bExtraValue)[1..].TrimStart()}";      // one sign is enough
+        item.m_bExtraValue < 1 ? inCurrency(item.m_iQuantity)
+        : $"{inCurrency(item.m_iQuantity - item.m_bExtraValue)} + {inCurrency(item.m_bExtraValue)[1..].TrimStart()}";      // one sign is enough
 
     public void Arrange()
     {

@@ -10,7 +10,8 @@ public sealed class SynergyScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
-        _list.Fill(ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.m_eProductStatus).Select(pack => Strings.ParseEnum(ePassiveSkills.None, pack.m_ItemName)),
+        _list.Fill(ShopData.Instance.m_SynergyPackDataList.Where(pack => pack.m_eProductStatus)
+            .Select(pack => Strings.ParseEnum(ePassiveSkills.None, pack.m_ItemName)),
             eRobotCardName.none, OnRobotClick);
         SynergyList.Introduce();
     }

@@ -32,5 +32,6 @@ public static class SharedPicture
         $"{Path.GetFileName(Path.GetDirectoryName(Path.GetDirectoryName(file)))} / {Path.GetFileName(Path.GetDirectoryName(file))}\n{Path.GetFileName(file)}";
 
     /// <summary>A robot's name may hold signs that a disk does not take.</summary>
-    static string FileName(string name) => string.Join(' ', name.ToUpperInvariant().Split(Path.GetInvalidFileNameChars(), StringSplitOptions.RemoveEmptyEntries));
+    static string FileName(string name) =>
+        string.Join(' ', name.ToUpperInvariant().Split(Path.GetInvalidFileNameChars(), StringSplitOptions.RemoveEmptyEntries));
 }

@@ -144,7 +144,8 @@ public sealed partial class ShowCaseScreen : BaseScreen, IScreen
     {
         eRobotCardName.myrmillo or eRobotCardName.secutor or eRobotCardName.thraex => [eWeaponBodyPart.L_Forearm],
         eRobotCardName.khan => [eWeaponBodyPart.L_Hand, eWeaponBodyPart.R_Hand],
-        eRobotCardName.dreadbot or eRobotCardName.hanzo or eRobotCardName.ronin or eRobotCardName.stronghold or eRobotCardName.siegelord => [eWeaponBodyPart.R_Hand],
+        eRobotCardName.dreadbot or eRobotCardName.hanzo or eRobotCardName.ronin or eRobotCardName.stronghold or eRobotCardName.siegelord =>
+            [eWeaponBodyPart.R_Hand],
         _ => [],
     };
 

@@ -5,7 +5,8 @@ namespace Clankdown.Game;
 /// <summary>Fetches crate data and a package of further data from the file service, then goes on to the menu. The usual start does not need it.</summary>
 public sealed class DataAssetLoader
 {
-    const string GachaKey = "GachaSystemData", AddressKey = "LastVersionURL", VersionType = "DataAssetVersion", VersionKey = "Data_AssetBundleVersion", NoFile = "File";
+    const string GachaKey = "GachaSystemData", AddressKey = "LastVersionURL",
+        VersionType = "DataAssetVersion", VersionKey = "Data_AssetBundleVersion", NoFile = "File";
 
     readonly string deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier();
     readonly string CurrentBuildVersion = Utility.GetAPKVersion().Trim().Split('.')[1];

@@ -68,7 +68,8 @@ public sealed partial class GameInitializer
             DropDownNotificationConroller.Instance.Play(QuestReward.Yours(reward), QuestToastSeconds, LateToastSeconds, bHigherPriority: false);
     }
 
-    static void OnExhibitionAvailable(Exhibition exhibition, bool isNew) => Utility.DEBUG_LOG($"Exhibition available: {exhibition}, new: {isNew}", ExhibitionColour);
+    static void OnExhibitionAvailable(Exhibition exhibition, bool isNew) =>
+        Utility.DEBUG_LOG($"Exhibition available: {exhibition}, new: {isNew}", ExhibitionColour);
     static void OnExhibitionCompleted(Exhibition exhibition) => Utility.DEBUG_LOG($"Exhibition completed: {exhibition}", ExhibitionColour);
     static void OnExhibitionExpired(Exhibition exhibition) => Utility.DEBUG_LOG($"Exhibition expired: {exhibition}", ExhibitionColour);
 

@@ -45,7 +45,8 @@ public sealed partial class GameInitializer
         eInitialize.PLUGINS => [FireBaseAnalyticsManager.Init, () => new Node(nameof(ImmersiveUIControl)).Add<ImmersiveUIControl>()],
         eInitialize.FEATURES =>
         [
-            PassiveSkills.Init, PlayerGameData.Init, FightRewardSystem.Init, GameProgressionController.Init, PurchaseData.Init, Categories.Init, RobotVisiblityHandler.Init,
+            PassiveSkills.Init, PlayerGameData.Init, FightRewardSystem.Init,
+            GameProgressionController.Init, PurchaseData.Init, Categories.Init, RobotVisiblityHandler.Init,
             BuffSystem.Init, SupportCardInfo.Init, GachaSystem.Init, SmartSystem.Init, AchievementsController.Init,
             () => ShopData.Init(), InAppPurchase.Init, QuestSystem.Init, DailyExhibitionSystem.Init, PromotionalDeals.Init,
         ],

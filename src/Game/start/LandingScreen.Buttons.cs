@@ -23,7 +23,8 @@ public sealed partial class LandingScreen
         Categories challenges = Categories.Instance;
         challenges.m_VisibleCategories = challenges.GetVisibleCategories();
         if (!IsChallengeModeUnlock())
-            PopUp.Tell("ch_mode_unlock_title", Texts.Say($"ch_mode_unlock_descrition|{(int)challenges.m_ModeUnlockTier + 1}|{(int)challenges.m_ModeUnlockLadder + 1}"));
+            PopUp.Tell("ch_mode_unlock_title",
+                Texts.Say($"ch_mode_unlock_descrition|{(int)challenges.m_ModeUnlockTier + 1}|{(int)challenges.m_ModeUnlockLadder + 1}"));
         else if (challenges.m_VisibleCategories.Count > 0)
         {
             Globals.CurrentGameMode = eGameModes.CHALLENGES;

@@ -5,7 +5,8 @@ namespace Clankdown.Game;
 /// <content>Lessons in the ring: a task at a time, until the player has done it.</content>
 public sealed partial class FtueController
 {
-    static readonly string Light = $"@ui_mouse_left@ / {FightKeys.Light}", Heavy = $"@ui_mouse_drag@ / {FightKeys.Heavy}", Guard = $"@ui_mouse_right@ / {FightKeys.Guard}";
+    static readonly string Light = $"@ui_mouse_left@ / {FightKeys.Light}",
+        Heavy = $"@ui_mouse_drag@ / {FightKeys.Heavy}", Guard = $"@ui_mouse_right@ / {FightKeys.Guard}";
 
     /// <summary>A task as it is written, its steps, the keys for it, when the pointer joins in, and whether it may be left out.</summary>
     sealed record Drill(string Task, int Steps, string Keys = "", float Pointer = 1, bool MaySkip = false);

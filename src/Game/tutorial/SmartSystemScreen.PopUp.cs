@@ -44,7 +44,8 @@ public sealed partial class SmartSystemScreen
             return;
 
         string about = condition == SUPPORT_CONDITION ? EffectOf(item) : Texts.Capitals($"{robot}_name");
-        (string title, string text) = (Texts.Of($"{advice.Words}_title"), Texts.Of($"{advice.Words}_text").Replace("{0}", $"[b]{about}[/b]").Replace("{1}", $"[b]{about}[/b]"));
+        (string title, string text) = (Texts.Of($"{advice.Words}_title"),
+            Texts.Of($"{advice.Words}_text").Replace("{0}", $"[b]{about}[/b]").Replace("{1}", $"[b]{about}[/b]"));
         if (advice.Button is not { } button)
             Sell(item, title, text);
         else if (help == BUY_SYNERGY_PACK)
@@ -104,7 +105,8 @@ public sealed partial class SmartSystemScreen
         m_MainMenuController.PushScreen(screen, target, updateList: false);
     }
 
-    static void Count(string outcome) => QNPluginsManager.SendAnalyticsEvent(Counted, $"{GameProgressionController.Instance.Place};{Help.currentCondition};{outcome}");
+    static void Count(string outcome) =>
+        QNPluginsManager.SendAnalyticsEvent(Counted, $"{GameProgressionController.Instance.Place};{Help.currentCondition};{outcome}");
 
     static void Lead(string title, string text, string button, Node? image, OnPopUpButtonPressed answer)
     {
@@ -130,5 +132,6 @@ public sealed partial class SmartSystemScreen
 
     /// <summary>What a card does; its sentence goes on.</summary>
     static string EffectOf(string card) =>
-        SupportCardInfo.Instance.GetSupportCardDetail(Strings.ParseEnum(eSupportCardID.None, card)) is { } details ? SupportCardDetails.Effect(details).TrimEnd('.', '。') : "";
+        SupportCardInfo.Instance.GetSupportCardDetail(Strings.ParseEnum(eSupportCardID.None, card)) is { } details
+            ? SupportCardDetails.Effect(details).TrimEnd('.', '。') : "";
 }

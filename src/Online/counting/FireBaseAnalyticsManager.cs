@@ -20,7 +20,8 @@ public sealed class FireBaseAnalyticsManager : Component
         SendAnalyticEvent(eventName, new() { [paramName] = paramVal ?? "" });
     }
 
-    public void SendAnalyticEvent(string eventName, Dictionary<string, object?> parameters) => QNFirebaseManager.LogFirebaseAnalyticEvent(eventName, parameters);
+    public void SendAnalyticEvent(string eventName, Dictionary<string, object?> parameters) =>
+        QNFirebaseManager.LogFirebaseAnalyticEvent(eventName, parameters);
 
     /// <param name="strSubEvent">Its name and ten values with ";" between them; those that are missing are empty.</param>
     public void SendAnalyticEvent(string strEvent, string strSubEvent, string strCurrencyName, string strCurrencyValue, string strAccountBalance)

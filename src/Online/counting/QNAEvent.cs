@@ -24,7 +24,8 @@ public sealed class QNAEvent
         string.Join(';', parameters.Prepend(subEvent).Concat(Enumerable.Repeat("", MostParameters - parameters.Count)));
 
     /// <summary>All are equally urgent.</summary>
-    public void Send(EventPriority priority = EventPriority.NORMAL) => QNPluginsCPPManager.SendQNAEvent(name, AppendSemiColonsInSubEvent(), currencyName, currencyValue, accountBalance);
+    public void Send(EventPriority priority = EventPriority.NORMAL) =>
+        QNPluginsCPPManager.SendQNAEvent(name, AppendSemiColonsInSubEvent(), currencyName, currencyValue, accountBalance);
 
     /// <summary>Somebody who goes on with a copied game is counted once, under all ids that it has had.</summary>
     public static void SendDeviceIdChangedQNAEvent() => QNEngineManager.StartRoutine(CheckDeviceId());

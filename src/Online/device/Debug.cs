@@ -38,11 +38,14 @@ public partial class Debug
             Print(message ?? "", level);
     }
 
-    public static void LogError(string? message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") => Log($"Error:{message}", method, file);
+    public static void LogError(string? message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
+        Log($"Error:{message}", method, file);
 
-    public static void LogError(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") => LogError(exception.Message, method, file);
+    public static void LogError(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
+        LogError(exception.Message, method, file);
 
-    public static void LogException(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") => Log($"Exception:{exception.Message}", method, file);
+    public static void LogException(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
+        Log($"Exception:{exception.Message}", method, file);
 
     /// <summary>Without arguments a place in the format stays empty.</summary>
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -17,26 +17,30 @@ public static class Logger
 
     public static bool IsLogDisabled => !IsLogEnabled;
 
-    public static void Log(string message, [CallerMemberName] string functionName = "", [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0)
+    public static void Log(string message, [CallerMemberName] string functionName = "",
+        [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0)
     {
         if (IsLogEnabled)
             Print(message, functionName, className, lineNumber, LogLevel.Info);
     }
 
-    public static void LogWarning(string message, [CallerMemberName] string functionName = "", [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0)
+    public static void LogWarning(string message, [CallerMemberName] string functionName = "",
+        [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0)
     {
         if (IsLogEnabled)
             Print(message, functionName, className, lineNumber, LogLevel.Warning);
     }
 
-    public static void LogError(string message, [CallerMemberName] string functionName = "", [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0)
+    public static void LogError(string message, [CallerMemberName] string functionName = "",
+        [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0)
     {
         if (IsLogEnabled)
             Print(message, functionName, className, lineNumber, LogLevel.Error);
     }
 
     /// <summary>Logs a message even while the log is off.</summary>
-    public static void LogEssential(string message, [CallerMemberName] string functionName = "", [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0) =>
+    public static void LogEssential(string message, [CallerMemberName] string functionName = "",
+        [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0) =>
         Print(message, functionName, className, lineNumber, LogLevel.Info);
 
     static void Print(string message, string function, string file, int line, LogLevel level)
@@ -62,5 +66,6 @@ public static class Logger
     static string GetClassName(string file) => Path.GetFileName(file).Split('.')[0];
 
     static string GetNamespaceName(string className) =>
-        AppDomain.CurrentDomain.GetAssemblies().Any(part => part.GetType($"{typeof(Logger).Namespace}.{className}") != null) ? typeof(Logger).Namespace! : "Unknown";
+        AppDomain.CurrentDomain.GetAssemblies().Any(part => part.GetType($"{typeof(Logger).Namespace}.{className}") != null)
+            ? typeof(Logger).Namespace! : "Unknown";
 }

@@ -30,7 +30,8 @@ public sealed class Texture
 
     static Texture? ReadSketch(byte[] data)
     {
-        string[][] lines = [.. Encoding.UTF8.GetString(data).ReplaceLineEndings("\n").Split('\n').Select(line => line.Trim().Split(' ', 2)).Where(line => line.Length == 2)];
+        string[][] lines = [.. Encoding.UTF8.GetString(data).ReplaceLineEndings("\n").Split('\n')
+            .Select(line => line.Trim().Split(' ', 2)).Where(line => line.Length == 2)];
         return lines is [[_, var size], .. var names] && size.Split(' ') is [var width, var height]
             && int.TryParse(width, out int w) && w > 0 && int.TryParse(height, out int h) && h > 0
             ? new(data, w, h) { Sketch = names.DistinctBy(line => line[0]).ToDictionary(line => line[0], line => line[1]) }

@@ -59,7 +59,8 @@ public static partial class Util
 
     public static byte[]? ReadFileFromStreamingAssets(string filePath) => AndroidUtil.ReadFileBytesFromAndroidAssetFolder(filePath);
 
-    public static void ReadFileFromStreamingAssets(string fileName, Action<byte[]?>? callback) => callback?.Invoke(ReadFileFromStreamingAssets("VelmoraPlugins/" + fileName));
+    public static void ReadFileFromStreamingAssets(string fileName, Action<byte[]?>? callback) =>
+        callback?.Invoke(ReadFileFromStreamingAssets("VelmoraPlugins/" + fileName));
 
     static T? Packaged<T>(string filePath) where T : class
     {

@@ -23,7 +23,8 @@ public static class AndroidPermissionUtil
     public static void AskOnlyOptionalPermissions(IReadOnlyList<string> permissions) => onAllRequiredPermissionGrantedCallback?.Invoke(true);
 
     /// <summary>The two messages would explain the question to the player.</summary>
-    public static void RequestSelectiveAndroidPermission(string educationalMessage, string appSettingsMessage, string permission, Action<PermissionData[]> callback) =>
+    public static void RequestSelectiveAndroidPermission(string educationalMessage,
+        string appSettingsMessage, string permission, Action<PermissionData[]> callback) =>
         callback([new() { name = permission, hasAskedAlready = true }]);
 
     public static void RequestPermissionForAndroid(string permission) { }

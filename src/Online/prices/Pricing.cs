@@ -29,7 +29,8 @@ public sealed class Pricing
     public void RefreshPricingItems(Action? callback, int timeoutInSec)
     {
         ProjectManager? project = ProjectManager.GetInstance();
-        ServerRequest request = new(project?.GameId, GetLocalPricingDataCollection()?.PricingListVersion ?? NoVersion, DeviceInfoManager.GetDeviceUniqueIdentifier());
+        ServerRequest request = new(project?.GameId, GetLocalPricingDataCollection()?.PricingListVersion ?? NoVersion,
+            DeviceInfoManager.GetDeviceUniqueIdentifier());
         string? address = string.IsNullOrEmpty(project?.pricingToolUrl_v2) ? null : project.pricingToolUrl_v2 + Request;
         NetworkUtil.WebRequest_Post_With_Bytes(address, QNJsonHelper.Serialize(request)!, timeoutInSec, (bytes, _) =>
         {
@@ -68,7 +69,8 @@ public sealed class Pricing
     }
 
     static PricingItemCollection? GetLocalPricingDataCollection() =>
-        PricingItemCollection.ParseFromJsonString(CryptoUtil.DecryptDataFromFile(PathForLocalPricingData, "Pricing->>")) is { IsValid: true } table ? table : null;
+        PricingItemCollection.ParseFromJsonString(CryptoUtil.DecryptDataFromFile(PathForLocalPricingData, "Pricing->>")) is { IsValid: true } table
+            ? table : null;
 
     static void Save(PricingItemCollection table)
     {

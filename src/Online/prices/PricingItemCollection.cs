@@ -24,7 +24,8 @@ public sealed class PricingItemCollection
     {
         if (Items?.GetValueOrDefault(itemName) is not { } variants)
             return null;
-        string? group = userCohortIds?.Select(cohort => $"{cohort}").FirstOrDefault(cohort => cohort != Everybody && variants.GetValueOrDefault(cohort) != null);
+        string? group = userCohortIds?.Select(cohort => $"{cohort}")
+            .FirstOrDefault(cohort => cohort != Everybody && variants.GetValueOrDefault(cohort) != null);
         PricingItem? item = variants.GetValueOrDefault(group ?? Everybody);
         item?.Name = itemName;
         return item;

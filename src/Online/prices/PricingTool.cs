@@ -31,7 +31,8 @@ public sealed class PricingTool
 
     IEnumerable<Wait> RefreshPricingData(Action<Dictionary<string, Item>?> callback)
     {
-        yield return Ask("getVersion", "GetVersion", reply => serverPricingVersion = QNJsonHelper.Deserialize<VersionReply>(reply)?.Version ?? serverPricingVersion);
+        yield return Ask("getVersion", "GetVersion",
+            reply => serverPricingVersion = QNJsonHelper.Deserialize<VersionReply>(reply)?.Version ?? serverPricingVersion);
 
         Dictionary<string, Item>? received = null;
         if (serverPricingVersion != GetLocalItemShopVersion())

@@ -5,7 +5,8 @@ public static class AccountInfo
 {
     const string Switch = "ENABLE_DELETE_ACCOUNT";
 
-    public static bool IsEnabled => Address != "" && PluginsManager.GetVariableValue(Switch) is { } value && (value.Equals("true", StringComparison.OrdinalIgnoreCase) || value == "1");
+    public static bool IsEnabled =>
+        Address != "" && PluginsManager.GetVariableValue(Switch) is { } value && (value.Equals("true", StringComparison.OrdinalIgnoreCase) || value == "1");
 
     static string Address => ProjectManager.GetInstance()?.deactivateAccountUrl ?? "";
 

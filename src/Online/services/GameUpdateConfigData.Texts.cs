@@ -34,7 +34,8 @@ public sealed partial class GameUpdateConfigData
     {
         bool isChanged = true;
         if (Util.IsFileExist(TextsPath))
-            yield return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.IsFileChangeOnServer(LocalizationFileUrl, Prefs.GetText(TagKey), changed => isChanged = changed)));
+            yield return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.IsFileChangeOnServer(LocalizationFileUrl,
+                Prefs.GetText(TagKey), changed => isChanged = changed)));
         if (isChanged)
             yield return Wait.For(QNEngineManager.StartRoutine(NetworkUtil.DownloadFile(LocalizationFileUrl, (text, tag, _) =>
             {

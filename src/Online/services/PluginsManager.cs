@@ -44,7 +44,8 @@ public abstract partial class PluginsManager : Component
     /// <summary>The text of a data file: the downloaded copy if there is one, else the one that ships with the game; null if there is neither.</summary>
     public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData(fileName, isLocalFileEncrypted);
 
-    public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData_Bytes(fileName, isLocalFileEncrypted);
+    public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
+        GameVariableAPI.GetFileData_Bytes(fileName, isLocalFileEncrypted);
 
     /// <summary>A text that ships with the game, by its path without an ending.</summary>
     public static string? GetPackagedText(string path) => Util.ReadFileFromResourceFolder("data/" + path);

@@ -79,7 +79,8 @@ public sealed class QNPushNotification : Component
     public static bool IsPermissionGranted => true;
     public static void RequestPermission(Action<bool>? callback) => callback?.Invoke(IsPermissionGranted);
 
-    public static void ReadImageFromStreamingAssets(string imagePath, Action<byte[]?>? callback) => callback?.Invoke(Util.ReadFileFromStreamingAssets(imagePath));
+    public static void ReadImageFromStreamingAssets(string imagePath, Action<byte[]?>? callback) =>
+        callback?.Invoke(Util.ReadFileFromStreamingAssets(imagePath));
 
     public static void SetPushNotificationState(bool enabled) => QNPlayerPref.SetBool(StateKey, enabled);
 
@@ -109,7 +110,8 @@ public sealed class QNPushNotification : Component
     }
 
     /// <summary>After weeks away, a player hears only the latest of those that say the same: kind and amount.</summary>
-    static (string, string) WhatItTells(PushNotificationData one) => one.pushData.Split(',') is [var kind, var amount, ..] ? (kind, amount) : (one.pushData, "");
+    static (string, string) WhatItTells(PushNotificationData one) =>
+        one.pushData.Split(',') is [var kind, var amount, ..] ? (kind, amount) : (one.pushData, "");
 
     static List<Scheduled> Load() => QNJsonHelper.Deserialize<List<Scheduled>>(Prefs.GetText(Key)) ?? [];
 

@@ -55,7 +55,8 @@ public sealed partial class ServerTimer : Component
         _isBusy = true;
         if (!_isOver)
             OnTimeRemainingCheckEvent?.Invoke(CurrentTimerId);
-        Run(NetworkUtil.WebRequest($"{ProjectManager.GetInstance()?.serverTimerUrl}", $"?gameId={ProjectManager.GetInstance()?.GameId}", SecondsToAnswer, Answer, method: HTTPMethod.GET));
+        Run(NetworkUtil.WebRequest($"{ProjectManager.GetInstance()?.serverTimerUrl}",
+            $"?gameId={ProjectManager.GetInstance()?.GameId}", SecondsToAnswer, Answer, method: HTTPMethod.GET));
     }
 
     protected override void OnCreate() => CurrentTimerId = Prefs.GetLong(Key, None);

@@ -47,5 +47,6 @@ public sealed class TimerData
         $"timerId {timerId} timeRemaining {timeRemaining} interval {interval} "
         + $"startDateTime {StartDateTimeString} endDateTime {EndDateTimeString} currentDateTime {CurrentDateTimeString} timezone {timezone}";
 
-    static string Date(long value) => value == Absent ? "" : FromUnixTime(value).ToString("d", CultureInfo.InvariantCulture) + " " + FromUnixTime(value).ToString("T", CultureInfo.InvariantCulture);
+    static string Date(long value) => value == Absent ? ""
+        : FromUnixTime(value).ToString("d", CultureInfo.InvariantCulture) + " " + FromUnixTime(value).ToString("T", CultureInfo.InvariantCulture);
 }

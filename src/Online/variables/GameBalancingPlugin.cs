@@ -50,9 +50,11 @@ public static partial class GameBalancingPlugin
 
     public static string? GetVariableValue(string variableName) => GameVariableAPI.GetVariableValue(variableName);
 
-    public static T GetVariableValue<T>(string variableName, T defaultValue) where T : IParsable<T> => Util.ConvertStringTo(GetVariableValue(variableName), defaultValue);
+    public static T GetVariableValue<T>(string variableName, T defaultValue) where T : IParsable<T> =>
+        Util.ConvertStringTo(GetVariableValue(variableName), defaultValue);
 
-    public static void Log(string message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") => Debug.Log($"GameBalancing->{message}", method, file);
+    public static void Log(string message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
+        Debug.Log($"GameBalancing->{message}", method, file);
 
     public static void Log(DebugText message, [CallerMemberName] string method = "", [CallerFilePath] string file = "")
     {

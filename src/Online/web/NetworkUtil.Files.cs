@@ -8,7 +8,8 @@ public static partial class NetworkUtil
     const int DownloadSeconds = 300;
 
     /// <summary>Asks only for the headers; null after any failure but an answer with an error's status.</summary>
-    public static IEnumerable<Wait> HeadRequest(string? url, Action<IReadOnlyDictionary<string, string>?>? callback, string logMsg = "NetworkUtil.HeadRequest()->>")
+    public static IEnumerable<Wait> HeadRequest(string? url,
+        Action<IReadOnlyDictionary<string, string>?>? callback, string logMsg = "NetworkUtil.HeadRequest()->>")
     {
         if (string.IsNullOrEmpty(url))
         {

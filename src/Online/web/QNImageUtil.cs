@@ -18,17 +18,20 @@ public sealed class QNImageUtil(string imageUrl)
     public Action<Texture?>? OnComplete { get; init; }
     public Action<string, string>? OnDownloadError { get; init; }
 
-    public static void LoadFromUrl(string imageUrl, Action<Texture?> onComplete) => new QNImageUtil(imageUrl) { OnComplete = onComplete }.DownloadImage(shouldLoadTexture: true);
+    public static void LoadFromUrl(string imageUrl, Action<Texture?> onComplete) =>
+        new QNImageUtil(imageUrl) { OnComplete = onComplete }.DownloadImage(shouldLoadTexture: true);
 
     /// <summary>Loads a picture that was fetched before, without asking its server.</summary>
-    public static Texture? LoadFromUrlIfExist(string imageUrl, bool highQuality = false, bool shouldCompress = true) => new QNImageUtil(imageUrl).ReadImageFromLocalStorage();
+    public static Texture? LoadFromUrlIfExist(string imageUrl, bool highQuality = false, bool shouldCompress = true) =>
+        new QNImageUtil(imageUrl).ReadImageFromLocalStorage();
 
     public static bool IsExist(string imageUrl) => new QNImageUtil(imageUrl).IsImageExistInLocalStorage;
 
     public static void DownloadImageFromUrl(string imageUrl, Action? onDownloadComplete = null, Action<string, string>? onDownloadError = null) =>
         DownloadImagesFromUrl([imageUrl], onDownloadComplete, onDownloadError);
 
-    public static void DownloadImagesFromUrl(IEnumerable<string> imagesUrlList, Action? onDownloadComplete = null, Action<string, string>? onDownloadError = null) =>
+    public static void DownloadImagesFromUrl(IEnumerable<string> imagesUrlList,
+        Action? onDownloadComplete = null, Action<string, string>? onDownloadError = null) =>
         QNEngineManager.StartRoutine(DownloadImages(imagesUrlList, onDownloadComplete, onDownloadError));
 
     /// <summary>Fetches pictures one after the other. Tells of each failure, and once of the end.</summary>

@@ -84,7 +84,8 @@ public sealed class Mixer(SampleShelf shelf, bool waits = false)
             shelf.Prepare([recipe]).Wait();
         if (shelf.Find(recipe) is not { } samples)
             return null;
-        short[] take = samples.Takes[NextTake(recipe, samples.Takes.Length)], right = recipe.IsWide ? samples.Takes[NextTake(recipe, samples.Takes.Length)] : take;
+        short[] take = samples.Takes[NextTake(recipe, samples.Takes.Length)],
+            right = recipe.IsWide ? samples.Takes[NextTake(recipe, samples.Takes.Length)] : take;
         float pitch = recipe.Takes == 1 ? voice.Pitch : voice.Pitch * (1 + Bend * (2 * _random.NextSingle() - 1));
         int missed = voice.Position < Late ? 0 : (int)(voice.Position * pitch * Dsp.Rate);
         return new SampleChannel(take, right, voice.Loops, Math.Min(missed, take.Length), pitch) { IsWide = recipe.IsWide };

@@ -31,7 +31,8 @@ public sealed class SampleShelf
         string all = Path.Combine(cache, Cookbook.Folder);
         _folder = Path.Combine(all, Fingerprint());
         if (Directory.Exists(all))
-            foreach (string old in Directory.GetDirectories(all).Where(folder => folder != _folder).OrderByDescending(Directory.GetLastWriteTimeUtc).Skip(FoldersKept - 1))
+            foreach (string old in Directory.GetDirectories(all).Where(folder => folder != _folder)
+                .OrderByDescending(Directory.GetLastWriteTimeUtc).Skip(FoldersKept - 1))
                 ScratchFolder.Remove(old);
     }
 

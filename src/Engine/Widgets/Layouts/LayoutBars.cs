@@ -42,7 +42,8 @@ static class LayoutBars
             "straight" => "fill-straight",
             var shape => throw new FormatException($"shape: \"{shape}\" is none of lean, steep, straight"),
         };
-        sprite.Filling = ComponentTable.Parse<Filling>("filling", element.Text("filling", element.Has("mirror") ? nameof(Filling.Right) : nameof(Filling.Left)));
+        sprite.Filling = ComponentTable.Parse<Filling>("filling",
+            element.Text("filling", element.Has("mirror") ? nameof(Filling.Right) : nameof(Filling.Left)));
         sprite.Cells = element.Count("cells", 1);
         sprite.Color = element.Color("fill") ?? Theme.Current.Color("amber");
         return sprite;

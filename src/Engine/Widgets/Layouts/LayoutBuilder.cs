@@ -113,7 +113,8 @@ sealed partial class LayoutBuilder(Node root)
     {
         Dictionary<string, string> given = element.Values;
         Node made = new("", parent);
-        string path = element["screen"] is { } screen ? Screens + screen : Parts + (element["part"] ?? throw new FormatException("<use> names neither part nor screen"));
+        string path = element["screen"] is { } screen ? Screens + screen
+            : Parts + (element["part"] ?? throw new FormatException("<use> names neither part nor screen"));
         XElement part = Layout.Load(path);
         string file = Content.File(path)!;
         if (_files.Contains(file))

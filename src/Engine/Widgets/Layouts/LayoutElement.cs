@@ -35,7 +35,8 @@ sealed class LayoutElement(XElement element, IReadOnlyDictionary<string, string>
         if (this[name] is not { } text)
             return null;
         string[] part = text.Split(',');
-        return part.Length == 2 ? new(Numeral.Read(name, part[0]), Numeral.Read(name, part[1])) : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma");
+        return part.Length == 2 ? new(Numeral.Read(name, part[0]), Numeral.Read(name, part[1]))
+            : throw new FormatException($"{name}: \"{text}\" is not two numbers with a comma");
     }
 
     public Vector4? Color(string name) => this[name] is { } text ? Theme.Current.Color(text) : null;

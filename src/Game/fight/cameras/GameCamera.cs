@@ -91,7 +91,8 @@ public sealed class GameCamera : Component
             Node.World = shaken;
 
         float seconds = Math.Min(Clock.Game.Step, LongestStep);
-        offVel = Limited((Target(Robot1.World, Robot2.World) - LookAtPoint) * OffsetRigidity * seconds + offVel * (1 - OffsetDamping) * seconds, MaxOffsetSpeed);
+        offVel = Limited((Target(Robot1.World, Robot2.World) - LookAtPoint) * OffsetRigidity * seconds + offVel * (1 - OffsetDamping) * seconds,
+            MaxOffsetSpeed);
         LookAtPoint += offVel * seconds;
         Lens.Near = CameraShake.NearFor(Vector3.Distance(Node.World, LookAtPoint));
         vel = Limited((Place(Robot1.World, Robot2.World) - Node.World) * Rigidity * seconds + vel * (1 - Damping) * seconds, MaxCamSpeed);

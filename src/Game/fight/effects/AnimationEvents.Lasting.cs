@@ -38,7 +38,8 @@ public sealed partial class AnimationEvents
         (made.World, made.WorldRotation) = (Node.World, Node.WorldRotation);
         vfxAnimationptr = made.All<ClipPlayer>().FirstOrDefault();
         m_bIsANimatedVFXPlaying = vfxAnimationptr?.Clips.Any() == true;
-        Mesh_animation_trail = made.All<Trail>().ToList() is { Count: > 0 } trails ? [.. trails.Select(trail => trail.Node).Where(node => node.Name == EffectTrail)] : null;
+        Mesh_animation_trail = made.All<Trail>().ToList() is { Count: > 0 } trails
+            ? [.. trails.Select(trail => trail.Node).Where(node => node.Name == EffectTrail)] : null;
         Switch(Mesh_animation_trail, false);
     }
 

@@ -20,8 +20,10 @@ public static class DamageColours
     public static readonly Vector4 gradient_passive_special_top = gradient_special_top, gradient_passive_special_bottom = gradient_special_bottom;
     public static readonly Vector4 gradient_passive_spp_increase_top = Colour(251, 255, 0), gradient_passive_spp_increase_bottom = Colour(0, 255, 55);
     public static readonly Vector4 gradient_passive_spp_decrease_top = Colour(255, 90, 0), gradient_passive_spp_decrease_bottom = Colour(255, 0, 0);
-    public static readonly Vector4 gradient_time_health_increase_top = gradient_passive_spp_increase_top, gradient_time_health_increase_bottom = gradient_passive_spp_increase_bottom;
-    public static readonly Vector4 gradient_time_health_decrease_top = gradient_passive_spp_decrease_top, gradient_time_health_decrease_bottom = gradient_passive_spp_decrease_bottom;
+    public static readonly Vector4 gradient_time_health_increase_top = gradient_passive_spp_increase_top,
+        gradient_time_health_increase_bottom = gradient_passive_spp_increase_bottom;
+    public static readonly Vector4 gradient_time_health_decrease_top = gradient_passive_spp_decrease_top,
+        gradient_time_health_decrease_bottom = gradient_passive_spp_decrease_bottom;
 
     extension(Damage damage)
     {

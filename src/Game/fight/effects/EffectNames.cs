@@ -22,6 +22,7 @@ public static class EffectNames
     {
         /// <summary>The clips of its lamps, by what they do: "Light_On" is "hazmat_on".</summary>
         public Dictionary<string, string> LightAnimNames => Enum.GetNames<Light_State>()
-            .ToDictionary(state => state, state => robot.m_objRobotInfo.m_strRobotName + state.Replace("Light", "", StringComparison.Ordinal).ToLowerInvariant());
+            .ToDictionary(state => state, state => robot.m_objRobotInfo.m_strRobotName
+                + state.Replace("Light", "", StringComparison.Ordinal).ToLowerInvariant());
     }
 }

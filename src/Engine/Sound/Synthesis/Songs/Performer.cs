@@ -55,7 +55,8 @@ public sealed class Performer
             (Chord chord, int place) = ChordAt(at);
             void Add(int pitch, float velocity, float later = 0) =>
                 _notes.Add(new(
-                    track, at / _song.Grid, at % _song.Grid, start + later, seconds - later, pitch, Math.Clamp(velocity, 0.05f, 1.2f), chord, Pattern(track, at)!.Where));
+                    track, at / _song.Grid, at % _song.Grid, start + later, seconds - later,
+                    pitch, Math.Clamp(velocity, 0.05f, 1.2f), chord, Pattern(track, at)!.Where));
 
             switch (track.Reading)
             {

@@ -8,7 +8,8 @@ public sealed class SongBook
     static readonly Lazy<SongBook> Found = new(() => new(ContentFolder.Shipped));
 
     public SongBook(ContentFolder content) =>
-        Songs = [.. content.List(Folder).Select(name => content.File(name, ending => ending == ".txt")).OfType<string>().Select(file => SongReader.Read(content, file))];
+        Songs = [.. content.List(Folder).Select(name => content.File(name, ending => ending == ".txt"))
+            .OfType<string>().Select(file => SongReader.Read(content, file))];
 
     /// <summary>The game's own songs, read once.</summary>
     public static SongBook Shipped => Found.Value;
