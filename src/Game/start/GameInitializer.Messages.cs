@@ -58,27 +58,32 @@ public sealed partial class GameInitializer
             Globals.RemotePushNotiRewardGiven = 1;
     }
 
-    /// <summary>Called for any notice; only those that the game scheduled itself count.</summary>
+    /// <summary>Called for any notice; only those that the game scheduled itself count. After weeks away, a player hears one: of all wages together, else the latest.</summary>
     static void OnNotificationOpened(PushNotificationData[] opened)
     {
+        int wages = 0;
         foreach (PushNotificationData message in opened)
             if (message.isLocalNotification && message.pushData != "")
-                Open(message.pushData);
+                wages += Open(message.pushData);
+        if (wages > 0)
+            Notices.Toast?.Invoke(GameMenu.Wages(wages), StaySeconds);
+        else if (opened.LastOrDefault(QNPushNotification.IsNews) is { } latest)
+            Notices.Toast?.Invoke(latest.message, StaySeconds);
     }
 
-    static void Open(string payload)
+    /// <summary>The digi points that it paid.</summary>
+    static int Open(string payload)
     {
         string[] fields = payload.Split(',', StringSplitOptions.TrimEntries);
         if (fields.Length < Fields || !int.TryParse(fields[1], Globals.ci, out int amount) || !int.TryParse(fields[2], Globals.ci, out int slot))
         {
             Log.Warning($"A message with the unknown data \"{payload}\" was opened.");
-            return;
+            return 0;
         }
         switch (fields[0])
         {
             case "inactivereward":
-                ReturnReward.Pay(amount, slot, fields[3]);
-                break;
+                return ReturnReward.Pay(amount, slot, fields[3]) ? amount : 0;
             case "battery":
                 QNPluginsManager.SendAnalyticsEvent("Local_Push_Clicked", "Battery_Charged");
                 break;
@@ -86,6 +91,7 @@ public sealed partial class GameInitializer
                 QNPluginsManager.SendAnalyticsEvent("Local_Push_Clicked", "inactive_Day;" + fields[3]);
                 break;
         }
+        return 0;
     }
 
     void CheckForPushData(string payload)

@@ -1,14 +1,14 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Messages for a time when the player may be away. The game keeps them itself: what is due appears as a toast in the menu,
-/// in a running game or at its next start, and counts as opened, once.
+/// Messages for a time when the player may be away. The game keeps them itself: what is due counts as opened, once,
+/// when the menu is there, in a running game or at its next start.
 /// </summary>
 public sealed class QNPushNotification : Component
 {
     const string Key = "LocalNotifications", StateKey = "qn_notification_stat", UsualChannel = "Velmora";
     const long MillisecondsAway = 600_000;
-    const float SecondsBetweenLooks = 1, StaySeconds = 4;
+    const float SecondsBetweenLooks = 1;
 
     double _looked;
 
@@ -52,14 +52,15 @@ public sealed class QNPushNotification : Component
             Save(all);
     }
 
-    /// <summary>Shows what came due while the player was away, and hands it over, once the menu is there to show it.</summary>
+    /// <summary>Whether it tells anything to a player who was away, or only what the player has just seen.</summary>
+    public static bool IsNews(PushNotificationData message) => !Soon.Contains(message.pnid);
+
+    /// <summary>Hands over what is due, once the menu is there to show it.</summary>
     public static void GetPendingPushData()
     {
         using IDisposable save = Prefs.Together();          // a message goes in one step with the reward that it brings
         if (onNotificationOpened == null || Notices.Screen?.Invoke() == null || GetDeveloperDataOfNotifications() is not { Length: > 0 } due)
             return;
-        foreach (PushNotificationData one in due.Where(one => !Soon.Contains(one.pnid)).Reverse().DistinctBy(WhatItTells).Reverse())
-            Notices.Toast?.Invoke(one.message, StaySeconds);
         onNotificationOpened.Invoke(due);
     }
 
@@ -108,10 +109,6 @@ public sealed class QNPushNotification : Component
         _looked = Clock.Real.Now;
         GetPendingPushData();
     }
-
-    /// <summary>After weeks away, a player hears only the latest of those that say the same: kind and amount.</summary>
-    static (string, string) WhatItTells(PushNotificationData one) =>
-        one.pushData.Split(',') is [var kind, var amount, ..] ? (kind, amount) : (one.pushData, "");
 
     static List<Scheduled> Load() => QNJsonHelper.Deserialize<List<Scheduled>>(Prefs.GetText(Key)) ?? [];
 

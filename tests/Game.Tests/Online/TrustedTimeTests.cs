@@ -83,13 +83,4 @@ public sealed class TrustedTimeTests : ServicesTest
         App.Pause(paused);
         Run(1);
     }
-
-    sealed class MovedDate(TimeProvider machine, TimeSpan by) : TimeProvider
-    {
-        public override TimeZoneInfo LocalTimeZone => machine.LocalTimeZone;
-
-        public override DateTimeOffset GetUtcNow() => machine.GetUtcNow() + by;
-
-        public override long GetTimestamp() => machine.GetTimestamp();
-    }
 }

@@ -29,6 +29,25 @@ public sealed class ReminderTests : MenuTest
         Assert.Equal(left, string.Join(',', Globals.LocalPushRewardArray));
     }
 
+    /// <summary>All wages together, else the latest message; the others are where they belong.</summary>
+    [Theory]
+    [InlineData("Your wages are in the tin: < [ffffff]500[-]", "inactivereward,300,1,7,0", "inactiveday,0,0,7,2", "inactivereward,200,2,11,0", "inactiveday,0,0,17,4")]
+    [InlineData("Message 2", "inactiveday,0,0,2,2", "battery,0,0,0,0", "inactiveday,0,0,5,4")]
+    public void Who_was_away_for_weeks_hears_one_notice(string told, params string[] payloads)
+    {
+        _ = GameInitializer.Instance;
+        Run(1);
+        List<string> heard = [];
+        Notices.Toast = (text, _) => heard.Add(text);
+        foreach ((int i, string payload) in payloads.Index())
+            QNPushNotification.ScheduleLocalNotification(new() { pnid = 7001 + i, message = $"Message {i}", pushData = payload }, (i + 1) * (long)TimeSpan.FromDays(1).TotalMilliseconds);
+
+        Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(21));
+        Menu.PushScreen(MenuScreenNames.DECK_SCREEN);
+
+        Assert.Equal([told], heard);
+    }
+
     [Fact]
     public void A_newer_message_takes_the_place_of_its_elder_while_the_menu_is_open()
     {
