@@ -12,6 +12,12 @@ public sealed class AchievementPanel : Component
     /// <summary>A row shows that all is done.</summary>
     public static ref Action? CbAchievementCompleted => ref App.State<Events>().Completed;
 
+    /// <summary>Whether a reward is still to be collected.</summary>
+    public bool IsWaiting => achievementRef.pendingReward >= 0;
+
+    /// <summary>Called when the row's last waiting reward was collected.</summary>
+    public Action? Emptied { get; set; }
+
     /// <summary>Lights the first child of each medal that was earned.</summary>
     public static void ShowMedals(Node holder, int level)
     {
@@ -33,12 +39,12 @@ public sealed class AchievementPanel : Component
     public void UpdateAchievementData()
     {
         int level = achievementRef.TargetLevel, target = achievementRef.levelTargets[level];
-        bool isWaiting = achievementRef.pendingReward >= 0, isDone = achievementRef.IsCompleted;
+        bool isDone = achievementRef.IsCompleted;
         int steps = achievementRef.IsDoneAtOnce ? 1 : Math.Max(target, 1);
         string key = $"{achievementRef.name.ToLowerInvariant()}_{level}";
         ShowMedals(Node, achievementRef.curlevel);
         m_AchievementName.Term = $"title_{key}";
-        m_AchievementDescription.Text = Texts.Say($"{(isWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{target}");
+        m_AchievementDescription.Text = Texts.Say($"{(IsWaiting || isDone ? "unlock" : "lock")}_achievement_{key}|{target}");
         m_progressBarStatus.Text = $"{achievementRef.curPrgress}/{steps}";
         m_ProgressBar.Get<Slider>()!.Value = Math.Clamp((float)achievementRef.curPrgress / steps, 0, 1);
         if (achievementRef.coinType is eRewardTypes.DigiPoint or eRewardTypes.GoldPoint)
@@ -47,8 +53,8 @@ public sealed class AchievementPanel : Component
             m_RewardTxt.Text = Texts.Say($"{reward}|{achievementRef.GetPendingReward}");
         }
 
-        m_CollectReward.On = isWaiting;
-        m_ProgressBar.On = !isWaiting && !isDone;
+        m_CollectReward.On = IsWaiting;
+        m_ProgressBar.On = !IsWaiting && !isDone;
         m_AchievementCompletedTxt.On = isDone;
         m_RewardTxt.Node.On = !isDone;
         if (!isDone)
@@ -76,6 +82,8 @@ public sealed class AchievementPanel : Component
         AchievementsController.ClaimReward((ACHIEVEMENTS)achievementRef.missionId);
         UpdateAchievementData();
         MainMenuContoller.Instance?.obj_UserDataScreen.UpdateAchievementBadge();
+        if (!IsWaiting)
+            Emptied?.Invoke();
     }
 
     void OnChanged(ACHIEVEMENTS achievement)

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
 /// <summary>All achievements and their rewards: what can be collected stands first, what is finished last.</summary>
@@ -23,7 +25,9 @@ public sealed class AchievementScreen : BaseScreen, IScreen
         {
             Node row = Content.Make("Prefabs/Achievement/achievement_item", m_Grid.Node)!;
             row.Name = (achievement.IsCompleted ? "2" : achievement.pendingReward < 0 ? "1" : "0") + row.Name;
-            row.Add<AchievementPanel>().SetAchievementReference(achievement);
+            AchievementPanel panel = row.Add<AchievementPanel>();
+            panel.SetAchievementReference(achievement);
+            panel.Emptied = () => BringNext(row);
         }
         m_Grid.Reposition();
         m_ScrollView.ResetPosition();
@@ -47,6 +51,15 @@ public sealed class AchievementScreen : BaseScreen, IScreen
     {
         AchievementPanel.CbAchievementCompleted -= UpdateTotalAchievementsText;
         Wallet.goldPointsCredited -= ShowCoins;
+    }
+
+    /// <summary>The next reward comes to where the last one was: one place to press collects them all.</summary>
+    void BringNext(Node collected)
+    {
+        if (m_Grid.Node.All<AchievementPanel>().Where(panel => panel.IsWaiting).MaxBy(panel => (panel.Node.Position.Y < collected.Position.Y, panel.Node.Position.Y)) is not { } next)
+            return;
+        float row = m_Grid.Cell.Y, seen = MathF.Round((collected.Position.Y + m_ScrollView.Moved.Y) / row) * row;      // also while it still moves
+        m_ScrollView.SpringTo(m_ScrollView.Node.Position + new Vector3(0, seen - next.Node.Position.Y - m_ScrollView.Moved.Y, 0));
     }
 
     void ShowCoins(int gold) => m_CoinsDisplay.Text = $"{Globals.sym_gold_coin}{gold}";
