@@ -6,6 +6,7 @@ namespace Clankdown.Game;
 public sealed class DropDownNotification : NotificationQueue
 {
     const float MostWidth = 450;                                // of the words
+    const float FromMiddle = 46;                                // a foreman's sign hangs there
     const float Beside = 100, Above = 30;                       // room around them: the star is in it
     const float LeastHeight = 56, FromEdge = 20, StarPlace = 34;
 
@@ -75,7 +76,8 @@ public sealed class DropDownNotification : NotificationQueue
     /// <summary>The panel is as wide as its words; if there are many, they take more lines: titles on the left stay free.</summary>
     void Fit()
     {
-        float width = MathF.Min(MathF.Ceiling(label.Width) + 1, MostWidth), height = label.HeightIn(width);
+        float most = MathF.Min(MostWidth, Screen.Size.X / 2 - FromMiddle - FromEdge - Beside);
+        float width = MathF.Min(MathF.Ceiling(label.Width) + 1, most), height = label.HeightIn(width);
         label.Size = new(width, height);
         Vector2 panel = new(width + Beside, MathF.Max(height + Above, LeastHeight));
         bg.Size = _box.Size = panel;
