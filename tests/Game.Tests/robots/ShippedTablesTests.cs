@@ -44,9 +44,9 @@ public sealed class ShippedTablesTests : IDisposable
     }
 
     [Theory]
-    [InlineData(eRobotCardTypes.bronze, 1.12, 20, 90)]
-    [InlineData(eRobotCardTypes.silver, 1.11, 25, 190)]
-    [InlineData(eRobotCardTypes.gold, 1.10, 30, 420)]
+    [InlineData(eRobotCardTypes.bronze, 1.12, 20, 54)]
+    [InlineData(eRobotCardTypes.silver, 1.11, 25, 114)]
+    [InlineData(eRobotCardTypes.gold, 1.10, 30, 252)]
     public void Robots_grow_by_level_and_rank(eRobotCardTypes grade, double promotion, int maxLevel, int specialCost)
     {
         foreach (StructRobotBasicInfo robot in _career.m_objRobotBasicInfoList.Values.Where(robot => robot.cardType == grade))

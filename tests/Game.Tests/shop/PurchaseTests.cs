@@ -61,8 +61,8 @@ public sealed class PurchaseTests : ShopTest
 
     /// <summary>What the buttons of a special's offer take: gold for all levels that are left, digi points for the next one.</summary>
     [Theory]
-    [InlineData("SP_1_BRONZE", 105, 90)]
-    [InlineData("SP_1_BRONZE_FULL", 94, 0)]
+    [InlineData("SP_1_BRONZE", 67, 55)]
+    [InlineData("SP_1_BRONZE_FULL", 60, 0)]
     public void All_levels_at_once_cost_gold(string name, int gold, int digi)
     {
         Own(eRobotCardName.bubbles);

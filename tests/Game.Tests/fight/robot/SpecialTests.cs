@@ -6,8 +6,8 @@ public class SpecialTests : FightTest
 
     [Theory]
     [InlineData(0, 0, 1)]
-    [InlineData(0, 40, 1.4f)]
-    [InlineData(1, 40, 1.4f)]
+    [InlineData(0, 40, 2)]
+    [InlineData(1, 40, 2)]
     public void Rapid_input_makes_a_special_stronger(int special, int inputs, float factor)
     {
         Start();
@@ -36,7 +36,7 @@ public class SpecialTests : FightTest
     }
 
     [Theory]
-    [InlineData(0, 1.4f)]
+    [InlineData(0, 2)]
     [InlineData(40, 1)]
     public void Rapid_input_softens_the_special_of_a_rival(int inputs, float factor)
     {
