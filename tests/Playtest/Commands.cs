@@ -16,6 +16,7 @@ static partial class Commands
     {
         ["fresh"] = (play, line) => play.Fresh(line.Take("lessons")),      // a new player with nothing saved; fresh lessons: who is taught the game
         ["restart"] = (play, _) => play.Restart(),          // the same player comes back
+        ["enter"] = (play, _) => Enter(play),               // from the title to the menu, as players go; new ones accept the house rules
         ["load"] = (_, line) => Boot.GoTo(line.Next("the scene")),      // load GameMenu: without the way there
         ["wait"] = (play, line) => play.Wait(line.Number("the seconds")),
         ["until"] = Until,                                  // until scene GameMenu within 30
@@ -51,6 +52,20 @@ static partial class Commands
             _ = play.App;                   // all others need a running game
         command(play, line);
         line.End();
+    }
+
+    static void Enter(Play play)
+    {
+        const float Look = 0.7f, Longest = 40;              // seconds
+        for (double end = Clock.Real.Now + Longest; play.App.Scene != "GameMenu"; play.Wait(Look))
+        {
+            if (Clock.Real.Now > end)
+                throw new Failure("the title does not lead to the menu");
+            if (Target(play, "Accept_Btn") is { } accept)
+                play.Tap(accept);
+            else
+                play.Step(new(Keys: [Engine.Key.Space]));
+        }
     }
 
     static void Until(Play play, Line line)
