@@ -22,7 +22,8 @@ public static class Errands
         bool isComplete = Count(wanted) >= TeamSize;
         while (BuySpecial(isComplete ? LargeShare : SmallChange))
             ;
-        while (isComplete && Garage.Team.Where(robot => robot.m_eRobotRank < eRobotRanks.Elite5).MinBy(robot => robot.m_eRobotRank) is { } lowest && Buy($"{lowest.m_eRobotName}"))
+        while (isComplete && Garage.Team.Where(robot => robot.m_eRobotRank < eRobotRanks.Elite5).MinBy(robot => robot.m_eRobotRank) is { } lowest
+            && Buy($"{lowest.m_eRobotName}"))
             PromoteSpares();
     }
 
@@ -45,7 +46,8 @@ public static class Errands
             return;
 
         eRobotCardName[] names = [.. team.Select(robot => robot.m_eRobotName)];
-        Garage.TakeTeam(team, PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. names]) is [var synergy, ..] ? synergy : ePassiveSkills.None);
+        Garage.TakeTeam(team, PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. names]) is [var synergy, ..]
+            ? synergy : ePassiveSkills.None);
         QuestTarget.FireOnRobotsEquippedEvent(names[0], names[1], names[2]);
     }
 
@@ -53,7 +55,8 @@ public static class Errands
 
     static bool BuyRobot(eRobotCardTypes grade)
     {
-        eRobotCardName[] others = [.. RobotCatalogue.Instance.Of(grade).Where(robot => Garage.Find(robot) == null && RobotVisiblityHandler.Instance.IsSold(robot))];
+        eRobotCardName[] others = [.. RobotCatalogue.Instance.Of(grade)
+            .Where(robot => Garage.Find(robot) == null && RobotVisiblityHandler.Instance.IsSold(robot))];
         return others.Length > 0 && Buy($"{others[App.Current.Random.Next(others.Length)]}");
     }
 

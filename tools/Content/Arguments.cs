@@ -60,5 +60,6 @@ sealed class Arguments
 
     /// <summary>The word as it is written among all that there are.</summary>
     public static string OneOf(IEnumerable<string> all, string word) =>
-        all.FirstOrDefault(known => known.Equals(word, StringComparison.OrdinalIgnoreCase)) ?? throw new FormatException($"there is no '{word}', only {string.Join(", ", all)}");
+        all.FirstOrDefault(known => known.Equals(word, StringComparison.OrdinalIgnoreCase))
+        ?? throw new FormatException($"there is no '{word}', only {string.Join(", ", all)}");
 }

@@ -35,7 +35,8 @@ public sealed class Air
                 _lamps.Add(new Lamp(bone, Point("at"), line.Light(0) * line.Number(1), line.Number("reach", 6), line.Number("flicker", 0)));
                 return true;
             case "glow":                                // glow COLOUR strength at x y z size s [flicker f] [ring]      a halo, or the soft ring of a rainbow
-                _halos.Add(new Halo(bone, Point("at"), line.Light(0) * line.Number(1), line.Number("size", 0.5f), line.Number("flicker", 0), line.Has("ring") ? QuadKind.Ring : QuadKind.Halo));
+                _halos.Add(new Halo(bone, Point("at"), line.Light(0) * line.Number(1), line.Number("size", 0.5f),
+                    line.Number("flicker", 0), line.Has("ring") ? QuadKind.Ring : QuadKind.Halo));
                 return true;
             case "beam":                                // beam COLOUR strength at x y z to x y z width near far
                 _beams.Add(new Beam(bone, Point("at"), Point("to"), line.Light(0) * line.Number(1), line.Pair("width", 1)));

@@ -94,7 +94,8 @@ public sealed record LightKey(float Hour)
         return this with
         {
             KeyColor = Saturated(Color("_DirectLightColorization", KeyColor), Number("_DirectLightSaturation", 1)) * Number("_DirectLightInfluence", 1),
-            MirroredAbove = Saturated(Color("_IndirectLightColorization", MirroredAbove), Number("_IndirectLightSaturation", 1)) * Number("_IndirectLightInfluence", 1),
+            MirroredAbove = Saturated(Color("_IndirectLightColorization", MirroredAbove),
+                Number("_IndirectLightSaturation", 1)) * Number("_IndirectLightInfluence", 1),
             SceneAbove = Color("_AmbientColor", SceneAbove),
             Horizon = Color("_HorizonColor", Horizon),
             Zenith = Color("_ZenithColor", Zenith),

@@ -136,7 +136,8 @@ public sealed partial class Effect
                 float Part(int n) => Math.Clamp(float.Lerp(_path[i].Age, _path[i + 1].Age, n / (float)Parts) / life, 0, 1);
                 Vector3 next = Between(At(i - 1), At(i), At(i + 1), At(i + 2), k / (float)Parts);
                 float a = Part(k - 1), b = Part(k);
-                to.Band(from, next, l.Size.At(a, 0), l.Size.At(b, 0), QuadKind.Line, l.Color(b) * l.Bright.At(b, 0), l.Alpha.At(a, 0), l.Alpha.At(b, 0), new(l.Worn.At(b, 0), l.Solid, 0));
+                to.Band(from, next, l.Size.At(a, 0), l.Size.At(b, 0), QuadKind.Line, l.Color(b) * l.Bright.At(b, 0),
+                    l.Alpha.At(a, 0), l.Alpha.At(b, 0), new(l.Worn.At(b, 0), l.Solid, 0));
                 from = next;
             }
         }

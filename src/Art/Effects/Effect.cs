@@ -156,7 +156,8 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     /// <summary>A direction at most this many degrees off the blow.</summary>
     Vector3 Way(float spread)
     {
-        float cos = float.Lerp(1, MathF.Cos(spread * MathF.PI / 180), _random.NextSingle()), sin = MathF.Sqrt(MathF.Max(0, 1 - cos * cos)), a = _random.NextSingle() * MathF.Tau;
+        float cos = float.Lerp(1, MathF.Cos(spread * MathF.PI / 180), _random.NextSingle()),
+            sin = MathF.Sqrt(MathF.Max(0, 1 - cos * cos)), a = _random.NextSingle() * MathF.Tau;
         return Turned(new Vector3(cos, sin * MathF.Cos(a), sin * MathF.Sin(a)));
     }
 }

@@ -87,7 +87,9 @@ public sealed class EffectBook
                     dose = dose with { Size = Number() };
                     break;
                 case "colours":
-                    dose = dose with { Colours = value == "GRADE" || _palettes.ContainsKey(value) ? value : throw new FormatException($"colours.txt has no '{value}'") };
+                    if (value != "GRADE" && !_palettes.ContainsKey(value))
+                        throw new FormatException($"colours.txt has no '{value}'");
+                    dose = dose with { Colours = value };
                     break;
                 case "grade":
                     dose = dose with { Grade = value };
@@ -120,16 +122,20 @@ public sealed class EffectBook
         if (!name.Contains("GRADE"))
             return [(name, null, 0)];
         int ranks = name.Contains("RANK") ? Ranks : 1;
-        return from grade in Grades from rank in Enumerable.Range(0, ranks) select (name.Replace("GRADE", grade).Replace("RANK", $"{rank}"), (string?)grade, rank);
+        return from grade in Grades
+               from rank in Enumerable.Range(0, ranks)
+               select (name.Replace("GRADE", grade).Replace("RANK", $"{rank}"), (string?)grade, rank);
     }
 
     /// <summary>Recipes that no name leads to.</summary>
-    public IEnumerable<string> Unused() => _folder.List("effects").Select(name => name["effects/".Length..]).Except(["names", "colours", .. _entries.Values.Select(e => e.Recipe)]).Order();
+    public IEnumerable<string> Unused() =>
+        _folder.List("effects").Select(name => name["effects/".Length..]).Except(["names", "colours", .. _entries.Values.Select(e => e.Recipe)]).Order();
 
     public bool Has(string name) => _entries.ContainsKey(name[(name.LastIndexOf('/') + 1)..]);
 
     /// <summary>Finds an effect by its whole path or by the last part of it.</summary>
-    public Entry Find(string name) => _entries.TryGetValue(name[(name.LastIndexOf('/') + 1)..], out Entry? entry) ? entry : throw new FormatException($"names.txt has no effect '{name}'");
+    public Entry Find(string name) =>
+        _entries.TryGetValue(name[(name.LastIndexOf('/') + 1)..], out Entry? entry) ? entry : throw new FormatException($"names.txt has no effect '{name}'");
 
     public Palette Colours(string name) => _palettes[name];
 
@@ -143,7 +149,8 @@ public sealed class EffectBook
         if (_recipes.TryGetValue((entry.Recipe, dose), out EffectRecipe? known))
             return known;
         Layer[] layers = [.. Layers(entry.Recipe, dose, entry.Line)];
-        return _recipes[(entry.Recipe, dose)] = layers.Length > 0 ? new EffectRecipe(layers) : throw entry.Line.Error($"nothing in {entry.Recipe}.txt is meant for this name");
+        return _recipes[(entry.Recipe, dose)] = layers.Length > 0 ? new EffectRecipe(layers)
+            : throw entry.Line.Error($"nothing in {entry.Recipe}.txt is meant for this name");
     }
 
     IEnumerable<Layer> Layers(string recipe, Dose dose, Line caller, bool used = false)
@@ -151,7 +158,8 @@ public sealed class EffectBook
         string file = $"effects/{recipe}.txt";
         if (!_folder.Has(file))
             throw caller.Error($"there is no content/{file}");
-        return Line.Read(_folder, file).SelectMany(line => line.Verb != "use" ? LayerReader.Read(line, dose, _palettes[dose.Colours]) is { } layer ? [layer] : []
+        return Line.Read(_folder, file)
+            .SelectMany(line => line.Verb != "use" ? LayerReader.Read(line, dose, _palettes[dose.Colours]) is { } layer ? [layer] : []
             : !used ? Used(line, dose) : throw line.Error($"{caller.Word(0)} is used itself and cannot use another one"));
     }
 

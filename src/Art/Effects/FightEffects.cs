@@ -44,7 +44,8 @@ public sealed class FightEffects(EffectBook book)
         EffectBook.Entry entry = book.Find(name);
         Vector3 ahead = by.Post.Forward;
         Spot end = target ?? (by.Rival is { } rival ? Spot.On(rival, Rig.Chest) : Spot.In(spot.Now + ahead * 1.6f));
-        var effect = new Effect(book.RecipeOf(entry, by.Family, by.Robot.Weight), spot, direction is { } d && d.Length() > 0.1f ? Vector3.Normalize(d) : ahead, end, lasts ?? entry.Lasts, ++_started);
+        var effect = new Effect(book.RecipeOf(entry, by.Family, by.Robot.Weight), spot,
+            direction is { } d && d.Length() > 0.1f ? Vector3.Normalize(d) : ahead, end, lasts ?? entry.Lasts, ++_started);
         _running.Add(effect);
         Step(effect, 0);
         return effect;
@@ -99,7 +100,8 @@ public sealed class FightEffects(EffectBook book)
             {
                 var (a, b) = (f.Trail[i], f.Trail[i + 1]);
                 float age = a.Age / BladeTrail.Seconds;
-                to.Fading(b.From, a.From, a.To, b.To, QuadKind.Ribbon, Vector3.Lerp(hot, cold, MathF.Min(1, age * 2)), Left(b.Age), Left(a.Age), new(age * 0.8f, 0.2f, 0));
+                to.Fading(b.From, a.From, a.To, b.To, QuadKind.Ribbon, Vector3.Lerp(hot, cold, MathF.Min(1, age * 2)),
+                    Left(b.Age), Left(a.Age), new(age * 0.8f, 0.2f, 0));
             }
         }
     }

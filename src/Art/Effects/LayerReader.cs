@@ -80,7 +80,11 @@ sealed class LayerReader
             Drag = Number("drag", smoke ? 4 : make == Make.Sparks ? 2.2f : splinter ? 0.6f : 0),
             Bounce = Number("bounce", 0.38f),
             Whirl = Value("whirl", none),
-            Stand = Flag("across") ? Stand.Across : Flag("flat") ? Stand.Flat : Flag("along") ? Stand.Along : splinter && !Flag("facing") ? Stand.Tumbling : Stand.Facing,
+            Stand = Flag("across") ? Stand.Across
+                : Flag("flat") ? Stand.Flat
+                : Flag("along") ? Stand.Along
+                : splinter && !Flag("facing") ? Stand.Tumbling
+                : Stand.Facing,
             Size = Value("size", new(0.2f)),
             Long = Value("long", new(make == Make.Sparks ? 0.035f : 1)),
             Turn = Value("turn", smoke ? new("0..360", 0) : none),
@@ -117,7 +121,8 @@ sealed class LayerReader
 
     bool Has(string option) => _values.ContainsKey(option);
 
-    bool Flag(string option) => Has(option) && (_values[option].Count == 0 ? true : throw new FormatException($"'{option}' takes no value, but '{_values[option][0]}' stands there"));
+    bool Flag(string option) =>
+        Has(option) && (_values[option].Count == 0 ? true : throw new FormatException($"'{option}' takes no value, but '{_values[option][0]}' stands there"));
 
     string Word(string option, string otherwise)
     {

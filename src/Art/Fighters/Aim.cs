@@ -125,7 +125,8 @@ sealed class Aim(Fighter me, Skeleton body)
         Vector3 middle = me.Post.ToOwn(Vector3.Transform(rival.Target(bone).Middle, rival.World[bone])), way = Vector3.Normalize(middle - root);
         if (strike.Of(robot) == StrikeWith.Weapon)
             return middle - EdgeAt(strike);
-        (float along, Vector3 aside) = strike.With == StrikeWith.Foot ? (robot.Sole, default) : Fist.Touch(way, hand ?? way * (me.Knuckles(strike.Side) * TurnAt(strike).M22), robot.Palm[strike.Side]);
+        (float along, Vector3 aside) = strike.With == StrikeWith.Foot ? (robot.Sole, default)
+            : Fist.Touch(way, hand ?? way * (me.Knuckles(strike.Side) * TurnAt(strike).M22), robot.Palm[strike.Side]);
         float far = (middle - root).Length() - Depth(rival, bone, way) - along;
         return root + way * MathF.Max(far, Folded * robot.LimbLength(strike.Root)) - aside;
     }

@@ -91,7 +91,8 @@ sealed class Arm(Skeleton body, int side)
             Vector3 at = body.Joint(_hand), from = default, to = default;
             for (int i = 0; i < Points; i++)
             {
-                Vector3 point = Vector3.Transform(_robot.Blade!.To * float.Lerp(Nearest, 1, i / (Points - 1f)), body[_hand]), outside = body.Trunk.Surface(point);
+                Vector3 point = Vector3.Transform(_robot.Blade!.To * float.Lerp(Nearest, 1, i / (Points - 1f)), body[_hand]),
+                    outside = body.Trunk.Surface(point);
                 if (Vector3.DistanceSquared(point, outside) > Vector3.DistanceSquared(from, to))
                     (from, to) = (point, outside);
             }

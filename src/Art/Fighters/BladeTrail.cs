@@ -20,5 +20,6 @@ public sealed class BladeTrail
                 _pieces.RemoveAt(i);
     }
 
-    internal void Add(Blade blade, Matrix4x4 bone, float age) => _pieces.Insert(0, (Vector3.Transform(blade.From, bone), Vector3.Transform(blade.To, bone), age));
+    internal void Add(Blade blade, Matrix4x4 bone, float age) =>
+        _pieces.Insert(0, (Vector3.Transform(blade.From, bone), Vector3.Transform(blade.To, bone), age));
 }

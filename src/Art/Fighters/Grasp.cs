@@ -57,7 +57,8 @@ sealed class Grasp(Fighter me, Skeleton body)
             if (Share(grip) == 1 && Matrix4x4.Invert(me.Rival!.World[grip.Bone], out Matrix4x4 toBone))
             {
                 var (middle, half) = me.Rival.Robot.Bulk[grip.Bone];
-                Vector3 hand = Vector3.Transform(body.Joint(Rig.Hand(grip.Side)), me.ToRing), off = Vector3.Abs(Vector3.Transform(hand, toBone) - middle) - half;
+                Vector3 hand = Vector3.Transform(body.Joint(Rig.Hand(grip.Side)), me.ToRing),
+                    off = Vector3.Abs(Vector3.Transform(hand, toBone) - middle) - half;
                 _miss[grip.Side] = MathF.Max(0, Vector3.Max(off, default).Length() - me.Robot.Fist[grip.Side]);
             }
     }

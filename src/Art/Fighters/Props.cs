@@ -13,7 +13,8 @@ static class Props
     const float PutAway = 0.001f;       // of its size: a bone cannot vanish
 
     /// <summary>The things that are there now.</summary>
-    public static IEnumerable<Prop> InRing(Fighter of) => of.Movement.Props.Count > 0 ? of.Robot.Props.Where(prop => prop.Parent == Prop.Ring && WayOf(prop, of) != null) : [];
+    public static IEnumerable<Prop> InRing(Fighter of) =>
+        of.Movement.Props.Count > 0 ? of.Robot.Props.Where(prop => prop.Parent == Prop.Ring && WayOf(prop, of) != null) : [];
 
     public static void Place(Skeleton body, Fighter of)
     {

@@ -110,5 +110,6 @@ sealed class Transition(float leg)
     static bool IsHand(int channel) => channel >= Posture.HandChannel || channel == Rig.Hand(0) || channel == Rig.Hand(1);
 
     /// <summary>Whether a channel says where the body is, rather than how it stands.</summary>
-    static bool IsPlace(int channel, int slot) => channel == Posture.HipChannel ? slot is 0 or 2 : channel is Posture.FootChannel or Posture.FootChannel + 1 && slot < 2;
+    static bool IsPlace(int channel, int slot) =>
+        channel == Posture.HipChannel ? slot is 0 or 2 : channel is Posture.FootChannel or Posture.FootChannel + 1 && slot < 2;
 }

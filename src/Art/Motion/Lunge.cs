@@ -2,7 +2,8 @@ namespace Clankdown.Art;
 
 /// <summary>One advance on the rival, in frames: out of the valley before the first blow, back into the valley behind the last.</summary>
 /// <param name="Start">Where the body stands at its first frame; <paramref name="Struck"/> at the first blow, <paramref name="End"/> at its last frame.</param>
-public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strikes, FollowingSteps Out, FollowingSteps Back, Footing Start, Footing Struck, Footing End)
+public sealed record Lunge(float From, float Until, IReadOnlyList<Strike> Strikes,
+    FollowingSteps Out, FollowingSteps Back, Footing Start, Footing Struck, Footing End)
 {
     const float SameAdvance = 24;       // frames between two blows
 

@@ -30,7 +30,8 @@ public sealed class Movement
     public readonly Dictionary<string, Course> Props = [];
 
     /// <summary>The props that hit heads: they come from far above or below.</summary>
-    public IReadOnlySet<string> OnHeads => field ??= Props.Where(prop => Strikes.Exists(strike => HitsHead(prop.Value, strike))).Select(prop => prop.Key).ToHashSet();
+    public IReadOnlySet<string> OnHeads =>
+        field ??= Props.Where(prop => Strikes.Exists(strike => HitsHead(prop.Value, strike))).Select(prop => prop.Key).ToHashSet();
 
     /// <summary>The way of the camera.</summary>
     public Course? Flight;

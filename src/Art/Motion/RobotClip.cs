@@ -41,7 +41,8 @@ public sealed class RobotClip : Clip
     {
         HipGoal hips = _movement.Hips(time);
         Vector3 turn = _movement.Turn(Rig.Pelvis, time) * Degree;
-        float lying = Math.Clamp(hips.Lie, 0, 1), standing = RobotTemplate.HipHeight + hips.Up * Leg, onFloor = LyingHeight + MathF.Max(0, hips.LieHeight) * Leg;
+        float lying = Math.Clamp(hips.Lie, 0, 1), standing = RobotTemplate.HipHeight + hips.Up * Leg,
+            onFloor = LyingHeight + MathF.Max(0, hips.LieHeight) * Leg;
         float way = Length > 0 ? _step * Math.Clamp(time / Length, 0, 1) : 0;
         pose[RobotTemplate.Pelvis] = new Bone(
             new Vector3(0, float.Lerp(MathF.Max(standing, LyingHeight), onFloor, lying), way),

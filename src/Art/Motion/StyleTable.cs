@@ -15,7 +15,8 @@ public sealed class StyleTable
     StyleTable(DataFile table)
     {
         foreach (Row row in table.Rows)
-            if (row.Text("style", out string style) & row.Text("state", out string state) & row.Text("next", out string next) & row.Text("reaction", out string reaction)
+            if (row.Text("style", out string style) & row.Text("state", out string state)
+                & row.Text("next", out string next) & row.Text("reaction", out string reaction)
                 & row.Float("clip_frames", out float length) & row.Float("hit_range", out float range) & row.Float("hit_frame", out float hit)
                 & row.Float("hit_dist", out float distance) & row.Float("ready_frame", out float ready) & row.Float("push_back", out float push)
                 & row.Float("block_push_back", out float guardedPush) & row.Float("clip_step", out float step))

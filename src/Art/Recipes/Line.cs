@@ -98,10 +98,12 @@ public sealed class Line
     /// <summary>The words of an option ("" = those directly after the verb).</summary>
     public IReadOnlyList<string> Words(string option = "") => Has(option) ? _values[option] : [];
 
-    public string Word(int i, string option = "") => Words(option) is var w && i < w.Count ? w[i] : throw Error(option == "" ? "a value is missing" : $"'{option}' needs more values");
+    public string Word(int i, string option = "") =>
+        Words(option) is var w && i < w.Count ? w[i] : throw Error(option == "" ? "a value is missing" : $"'{option}' needs more values");
 
     /// <summary>Words that belong together, such as "L UpperArm", without the last ones.</summary>
-    public string Name(string option = "", int without = 0) => string.Join(' ', Words(option).SkipLast(without)) is { Length: > 0 } name ? name : throw Error("a name is missing");
+    public string Name(string option = "", int without = 0) =>
+        string.Join(' ', Words(option).SkipLast(without)) is { Length: > 0 } name ? name : throw Error("a name is missing");
 
     public float Number(int i, string option = "") => ToNumber(Word(i, option));
 
@@ -115,7 +117,8 @@ public sealed class Line
     /// <summary>All numbers that follow an option, from one position on.</summary>
     public float[] Numbers(int from, string option = "") => [.. Words(option).Skip(from).Select(ToNumber)];
 
-    public Vector3 Vector(string option, int from = 0) => Has(option) ? new(Number(from, option), Number(from + 1, option), Number(from + 2, option)) : Vector3.Zero;
+    public Vector3 Vector(string option, int from = 0) =>
+        Has(option) ? new(Number(from, option), Number(from + 1, option), Number(from + 2, option)) : Vector3.Zero;
 
     /// <summary>The last three words of an option.</summary>
     public Vector3 Last(string option = "") => Words(option).Count is var n && n >= 3 ? Vector(option, n - 3) : throw Error("needs x y z");

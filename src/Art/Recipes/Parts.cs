@@ -25,7 +25,8 @@ public static class Parts
         for (int i = 0; i < copies; i++)
             for (int k = 0; k < ring; k++)
             {
-                to.Transform = lay * Matrix4x4.CreateTranslation(radius, 0, 0) * Matrix4x4.CreateRotationY(k * MathF.Tau / ring) * place * Matrix4x4.CreateTranslation(step * i) * here;
+                to.Transform = lay * Matrix4x4.CreateTranslation(radius, 0, 0)
+                    * Matrix4x4.CreateRotationY(k * MathF.Tau / ring) * place * Matrix4x4.CreateTranslation(step * i) * here;
                 Shape(to, line, sides);
             }
     }
@@ -34,7 +35,8 @@ public static class Parts
     public static Matrix4x4 Place(Line line)
     {
         Vector3 turn = line.Vector("rot") * (MathF.PI / 180);
-        return Matrix4x4.CreateScale(line.Number("size", 1)) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z) * Matrix4x4.CreateTranslation(line.Vector("at"));
+        return Matrix4x4.CreateScale(line.Number("size", 1)) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z)
+            * Matrix4x4.CreateTranslation(line.Vector("at"));
     }
 
     /// <summary>The option "copies n dx dy dz".</summary>

@@ -63,7 +63,8 @@ public sealed partial class Robot
 
     void FindHull(MeshBuilder bare)
     {
-        Vector3[] directions = [.. from x in new[] { -1, 0, 1 } from y in new[] { -1, 0, 1 } from z in new[] { -1, 0, 1 } where (x, y, z) != default select Vector3.Normalize(new(x, y, z))];
+        int[] ways = [-1, 0, 1];
+        Vector3[] directions = [.. from x in ways from y in ways from z in ways where (x, y, z) != default select Vector3.Normalize(new(x, y, z))];
         var farthest = new (float Reach, Vector3 Point)?[Bones, directions.Length];
         foreach (Vertex v in bare.Vertices)
         {
@@ -72,7 +73,8 @@ public sealed partial class Robot
                 if (Vector3.Dot(v.Pos, directions[i]) is var reach && !(farthest[bone, i]?.Reach >= reach))
                     farthest[bone, i] = (reach, v.Pos);
         }
-        Hull = [.. Enumerable.Range(0, Bones).Select(bone => Enumerable.Range(0, directions.Length).Select(i => farthest[bone, i]).OfType<(float, Vector3 Point)>().Select(f => f.Point).Distinct().ToArray())];
+        Hull = [.. Enumerable.Range(0, Bones).Select(bone => Enumerable.Range(0, directions.Length)
+            .Select(i => farthest[bone, i]).OfType<(float, Vector3 Point)>().Select(f => f.Point).Distinct().ToArray())];
         Box = [.. Hull.Select(hull =>
         {
             Vector3 low = hull.Aggregate(Vector3.Zero, Vector3.Min), high = hull.Aggregate(Vector3.Zero, Vector3.Max);

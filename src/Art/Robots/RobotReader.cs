@@ -34,7 +34,8 @@ public sealed class RobotReader
         foreach (Line line in Line.Read(folder, file))
             line.ReadBy(reader.Read);
         if (reader._robot.Bones > BonePalette.MaxBones)
-            throw new RecipeError($"content/{file}", $"{reader._robot.Bones} bones, {BonePalette.MaxBones} are possible; each loose part, mark and prop takes one, each piston two");
+            throw new RecipeError($"content/{file}",
+                $"{reader._robot.Bones} bones, {BonePalette.MaxBones} are possible; each loose part, mark and prop takes one, each piston two");
         return reader;
     }
 
@@ -143,7 +144,8 @@ public sealed class RobotReader
         if (name.StartsWith("L "))
             Add(Rig.OtherSide(name), Rig.OtherSide(parent));
 
-        void Add(string name, string parent) => _robot.Props.Add(new Prop(_own[name] = _robot.Bones++, parent == "Ring" ? Prop.Ring : Bone(parent), line.Verb == "drawn", name));
+        void Add(string name, string parent) =>
+            _robot.Props.Add(new Prop(_own[name] = _robot.Bones++, parent == "Ring" ? Prop.Ring : Bone(parent), line.Verb == "drawn", name));
     }
 
     // piston SLEEVE ROD radius BONE x y z to BONE x y z    (bone names without spaces: LForearm = L Forearm). Always on both sides.
@@ -174,8 +176,10 @@ public sealed class RobotReader
         float end = length * 0.58f;
         (mesh.Mirror, mesh.Transform) = (false, Matrix4x4.Identity);
         (mesh.Surface, mesh.Bone) = (sleeve, bone);
-        mesh.Lathe([new(0, -r), new(r * 1.1f, -r), new(r * 1.1f, r), new(r, r * 1.4f), new(r, end - r), new(r * 1.25f, end - r), new(r * 1.25f, end), new(0, end)], Sides, r * 0.15f, false);
+        mesh.Lathe([new(0, -r), new(r * 1.1f, -r), new(r * 1.1f, r), new(r, r * 1.4f), new(r, end - r),
+            new(r * 1.25f, end - r), new(r * 1.25f, end), new(0, end)], Sides, r * 0.15f, false);
         (mesh.Surface, mesh.Bone) = (rod, bone + 1);
-        mesh.Lathe([new(0, -r * 0.9f), new(r * 0.95f, -r * 0.9f), new(r * 0.95f, r * 0.9f), new(r * 0.5f, r * 1.1f), new(r * 0.5f, length * 0.7f), new(0, length * 0.7f)], Sides, r * 0.1f, false);
+        mesh.Lathe([new(0, -r * 0.9f), new(r * 0.95f, -r * 0.9f), new(r * 0.95f, r * 0.9f),
+            new(r * 0.5f, r * 1.1f), new(r * 0.5f, length * 0.7f), new(0, length * 0.7f)], Sides, r * 0.1f, false);
     }
 }

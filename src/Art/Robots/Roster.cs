@@ -19,8 +19,11 @@ public sealed class Roster
     Roster(DataFile table)
     {
         foreach (Row row in table.Rows)
-            if (row.Text("id", out string id) & row.Text("style", out string style) & row.Text("grade", out string grade) & row.Text("sound_family", out string family) & row.Enum("reach", out Reach reach) & row.Float("height_m", out float height) & row.Float("capsule_outer", out float width))
-                _entries[id] = new(id, style, grade, family, height, WeightOf(width, height), ReachOf(reach), row["weapon_parts"].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+            if (row.Text("id", out string id) & row.Text("style", out string style)
+                & row.Text("grade", out string grade) & row.Text("sound_family", out string family)
+                & row.Enum("reach", out Reach reach) & row.Float("height_m", out float height) & row.Float("capsule_outer", out float width))
+                _entries[id] = new(id, style, grade, family, height, WeightOf(width, height), ReachOf(reach),
+                    row["weapon_parts"].Split(' ', StringSplitOptions.RemoveEmptyEntries));
     }
 
     /// <param name="Style">How it fights.</param>
@@ -56,5 +59,6 @@ public sealed class Roster
 
     public IEnumerable<Entry> All => _entries.Values;
 
-    public Entry this[string robot] => _entries.TryGetValue(robot, out Entry? entry) ? entry : throw new FormatException($"content/{File} has no robot '{robot}'");
+    public Entry this[string robot] =>
+        _entries.TryGetValue(robot, out Entry? entry) ? entry : throw new FormatException($"content/{File} has no robot '{robot}'");
 }

@@ -14,7 +14,8 @@ public static class BakedOcclusion
     public static void Apply(string file, IReadOnlyList<MeshBuilder> meshes, Action bake)
     {
         byte[] hash = Hash(meshes);
-        if (CacheFile.Read(file) is { } known && known.Length == hash.Length + meshes.Sum(m => m.Vertices.Count) && known.AsSpan(0, hash.Length).SequenceEqual(hash))
+        if (CacheFile.Read(file) is { } known && known.Length == hash.Length + meshes.Sum(m => m.Vertices.Count)
+            && known.AsSpan(0, hash.Length).SequenceEqual(hash))
         {
             int next = hash.Length;
             foreach (MeshBuilder mesh in meshes)

@@ -60,7 +60,9 @@ public static class Lathes
         var rings = new List<Ring>();
         for (int i = 0; i < p.Count; i++)
         {
-            Vector2 n = i == 0 ? Outward(p[0], p[1]) : i == p.Count - 1 ? Outward(p[^2], p[^1]) : Vector2.Normalize(Outward(p[i - 1], p[i]) + Outward(p[i], p[i + 1]));
+            Vector2 n = i == 0 ? Outward(p[0], p[1])
+                : i == p.Count - 1 ? Outward(p[^2], p[^1])
+                : Vector2.Normalize(Outward(p[i - 1], p[i]) + Outward(p[i], p[i + 1]));
             if (p[i].X < 1e-4f)
                 n = new Vector2(0, i == 0 ? -1 : 1);
             rings.Add(new(p[i], n, 0, i < p.Count - 1));

@@ -15,7 +15,8 @@ public sealed class Occlusion
     /// <summary>Eight directions side by side: the processor follows eight rays in the time of one.</summary>
     readonly record struct EightWays(Vector256<float> X, Vector256<float> Y, Vector256<float> Z)
     {
-        public static EightWays Of(Vector3[] ways) => new(Vector256.Create([.. ways.Select(w => w.X)]), Vector256.Create([.. ways.Select(w => w.Y)]), Vector256.Create([.. ways.Select(w => w.Z)]));
+        public static EightWays Of(Vector3[] ways) =>
+            new(Vector256.Create([.. ways.Select(w => w.X)]), Vector256.Create([.. ways.Select(w => w.Y)]), Vector256.Create([.. ways.Select(w => w.Z)]));
 
         public Vector256<float> Dot(Vector3 v) => X * v.X + Y * v.Y + Z * v.Z;
     }
@@ -71,7 +72,8 @@ public sealed class Occlusion
         _blockers = new Blocker[blockers.Indices.Count / 3];
         for (int t = 0; t < _blockers.Length; t++)
         {
-            Vertex first = blockers.Vertices[blockers.Indices[t * 3]], second = blockers.Vertices[blockers.Indices[t * 3 + 1]], third = blockers.Vertices[blockers.Indices[t * 3 + 2]];
+            Vertex first = blockers.Vertices[blockers.Indices[t * 3]], second = blockers.Vertices[blockers.Indices[t * 3 + 1]],
+                third = blockers.Vertices[blockers.Indices[t * 3 + 2]];
             int bone = (int)first.Bone;                 // a triangle belongs to one bone
             Vector3 a = first.Pos + rest[bone], b = second.Pos + rest[bone], c = third.Pos + rest[bone], middle = (a + b + c) / 3;
             float radius = MathF.Sqrt(MathF.Max((a - middle).LengthSquared(), MathF.Max((b - middle).LengthSquared(), (c - middle).LengthSquared())));
@@ -138,7 +140,8 @@ public sealed class Occlusion
     {
         Vector3 s = from - b.A, q = Vector3.Cross(s, b.AB);
         Vector256<float> det = ways.Dot(Vector3.Cross(b.AC, b.AB)), u = ways.Dot(Vector3.Cross(b.AC, s)), v = ways.Dot(q), zero = Vector256<float>.Zero;
-        Vector256<float> hits = Vector256.GreaterThan(det, Vector256.Create(1e-9f)) & Vector256.GreaterThanOrEqual(u, zero) & Vector256.GreaterThanOrEqual(v, zero) & Vector256.LessThanOrEqual(u + v, det);
+        Vector256<float> hits = Vector256.GreaterThan(det, Vector256.Create(1e-9f)) & Vector256.GreaterThanOrEqual(u, zero)
+            & Vector256.GreaterThanOrEqual(v, zero) & Vector256.LessThanOrEqual(u + v, det);
         return Vector256.ConditionalSelect(hits, Vector256.Create(Vector3.Dot(b.AC, q)) / det, Vector256.Create(float.MaxValue));
     }
 }

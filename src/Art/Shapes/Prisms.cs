@@ -6,7 +6,8 @@ namespace Clankdown.Art;
 public static class Prisms
 {
     /// <summary>The top may be scaled (taper) and shifted (push); all edges are bevelled; "corner" cuts the outline's corners.</summary>
-    public static void Prism(this MeshBuilder to, IReadOnlyList<Vector2> outline, float height, float bevel, float corner, Vector2 taper, Vector2 push, float inset = 0.03f)
+    public static void Prism(this MeshBuilder to, IReadOnlyList<Vector2> outline, float height,
+        float bevel, float corner, Vector2 taper, Vector2 push, float inset = 0.03f)
     {
         var poly = outline.ToList();
         if (Polygon.Area(poly) < 0)
@@ -43,8 +44,10 @@ public static class Prisms
                 to.Quad(to.Corner(b, End(i), 1), to.Corner(a, Start(i), 1), to.Corner(d, Start(i), 1), to.Corner(c, End(i), 1));
             if (bare)
                 continue;
-            to.Quad(to.Corner(c, End(i), 1), to.Corner(d, Start(i), 1), to.Corner(High(inner[i]), Vector3.UnitY, 1), to.Corner(High(inner[j]), Vector3.UnitY, 1));
-            to.Quad(to.Corner(a, Start(i), 1), to.Corner(b, End(i), 1), to.Corner(Low(inner[j]), -Vector3.UnitY, 1), to.Corner(Low(inner[i]), -Vector3.UnitY, 1));
+            to.Quad(to.Corner(c, End(i), 1), to.Corner(d, Start(i), 1), to.Corner(High(inner[i]), Vector3.UnitY, 1),
+                to.Corner(High(inner[j]), Vector3.UnitY, 1));
+            to.Quad(to.Corner(a, Start(i), 1), to.Corner(b, End(i), 1), to.Corner(Low(inner[j]), -Vector3.UnitY, 1),
+                to.Corner(Low(inner[i]), -Vector3.UnitY, 1));
         }
 
         bool plain = to.Detail < Detail.Worn || MathF.Abs(Polygon.Area(inner)) < MeshBuilder.SmallFace * MeshBuilder.SmallFace * 1.5f;

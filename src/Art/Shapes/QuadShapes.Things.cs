@@ -67,7 +67,8 @@ public static partial class QuadShapes
     /// <summary>A pane of light: bright frame, second line, weak inside.</summary>
     static float Pane(float far)
     {
-        float inside = Step(0.84f, 0.8f, far) * (0.16f + 0.2f * far), frame = Step(0.07f, 0.02f, MathF.Abs(far - 0.78f)), second = 0.5f * Step(0.03f, 0.005f, MathF.Abs(far - 0.62f));
+        float inside = Step(0.84f, 0.8f, far) * (0.16f + 0.2f * far), frame = Step(0.07f, 0.02f, MathF.Abs(far - 0.78f)),
+            second = 0.5f * Step(0.03f, 0.005f, MathF.Abs(far - 0.62f));
         return MathF.Min(1, inside + frame + second);
     }
 

@@ -41,7 +41,8 @@ public sealed class Quads
     }
 
     /// <summary>A piece of a line that faces the camera; half its width and its strength at both ends.</summary>
-    public void Band(Vector3 from, Vector3 to, float fromWidth, float toWidth, QuadKind kind, Vector3 color, float fromAlpha, float toAlpha, QuadBody body = default)
+    public void Band(Vector3 from, Vector3 to, float fromWidth, float toWidth, QuadKind kind,
+        Vector3 color, float fromAlpha, float toAlpha, QuadBody body = default)
     {
         Vector3 side = Vector3.Cross(to - from, View.Eye - from);
         side = side.LengthSquared() > 1e-12f ? Vector3.Normalize(side) : View.Up;

@@ -97,7 +97,8 @@ sealed class DrawingPen(SKCanvas canvas, Theme theme, Dictionary<string, Drawing
         byte alpha = (byte)(ink.Top.Alpha * ink.Tone);
         SKColor top = ink.Top.WithAlpha(alpha), bottom = ink.Bottom.WithAlpha(alpha);
         SKRect box = shape.Bounds;
-        using SKShader? shade = ink.Top == ink.Bottom ? null : SKShader.CreateLinearGradient(new(0, box.Top), new(0, box.Bottom), [top, bottom], SKShaderTileMode.Clamp);
+        using SKShader? shade = ink.Top == ink.Bottom ? null
+            : SKShader.CreateLinearGradient(new(0, box.Top), new(0, box.Bottom), [top, bottom], SKShaderTileMode.Clamp);
         (paint.Color, paint.Shader) = (top, shade);
         if (kind == "line")
             (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, amount);

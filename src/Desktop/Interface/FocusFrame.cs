@@ -28,6 +28,7 @@ sealed class FocusFrame(Quads quads, SpritePainter sprites)
         Vector2 middle = new(MathF.Round(picture.X / 2 + _at.X * screen), MathF.Round(picture.Y / 2 - _at.Y * screen));
         Frame frame = new(Matrix3x2.CreateTranslation(middle), screen, 1, false, false);
         quads.Depth = Depth;
-        sprites.Skin(frame, size.Y > TileHeight ? "focus-tile" : "focus", new Vector2(MathF.Round(size.X), MathF.Round(size.Y)) + new Vector2(Off * 2), default, Vector4.One);
+        sprites.Skin(frame, size.Y > TileHeight ? "focus-tile" : "focus",
+            new Vector2(MathF.Round(size.X), MathF.Round(size.Y)) + new Vector2(Off * 2), default, Vector4.One);
     }
 }

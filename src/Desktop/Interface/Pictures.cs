@@ -18,7 +18,8 @@ static class Pictures
                 current.Dispose();
             current = surface.Snapshot();
         }
-        canvas.DrawImage(current, new SKRect(box.MidX - width / 2, box.Bottom - height, box.MidX + width / 2, box.Bottom), new SKSamplingOptions(SKCubicResampler.CatmullRom));
+        canvas.DrawImage(current, new SKRect(box.MidX - width / 2, box.Bottom - height, box.MidX + width / 2, box.Bottom),
+            new SKSamplingOptions(SKCubicResampler.CatmullRom));
         if (current != picture)
             current.Dispose();
     }

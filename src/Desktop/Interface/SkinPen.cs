@@ -10,7 +10,8 @@ sealed class SkinPen : IDisposable
     {
         ["box"] = (pen, w) => pen._box = w.Length == 1 ? pen._whole : new(pen.X(w[1]), pen.Y(w[2]), pen.X(w[3]), pen.Y(w[4])),
         ["inset"] = (pen, w) => pen._box = SKRect.Inflate(pen._whole, -Number(w[1]), -Number(w[1])),
-        ["cut"] = (pen, w) => pen.Take(Shapes.Cut(pen._box, Number(w[1]), Number(w[w.Length > 2 ? 2 : 1]), Number(w[w.Length > 2 ? 3 : 1]), Number(w[w.Length > 2 ? 4 : 1]))),
+        ["cut"] = (pen, w) => pen.Take(Shapes.Cut(pen._box, Number(w[1]), Number(w[w.Length > 2 ? 2 : 1]),
+            Number(w[w.Length > 2 ? 3 : 1]), Number(w[w.Length > 2 ? 4 : 1]))),
         ["lean"] = (pen, w) => pen.Take(Shapes.Lean(pen._box, pen._box.Height * Number(pen.Named(w[1])))),
         ["hex"] = (pen, _) => pen.Take(Shapes.Hexagon(pen._box)),
         ["ring"] = (pen, w) => pen.Take(Shapes.Ring(pen.Middle, pen._box.Width / 2, w.Length == 1 ? 0 : Extent.Parse(w[1]).Of(pen._box.Width))),
@@ -26,7 +27,8 @@ sealed class SkinPen : IDisposable
         ["fade"] = (pen, w) => pen.Shade(pen._shape, pen.Ramp(w.Skip(1), new(0, pen._box.Top), new(0, pen._box.Bottom))),
         ["across"] = (pen, w) => pen.Shade(pen._shape, pen.Ramp(w.Skip(1), new(pen._box.Left, 0), new(pen._box.Right, 0))),
         ["round"] = (pen, w) => pen.Round(new(pen.X(w[1]), pen.Y(w[2])), Extent.Parse(w[3]).Of(pen._whole.Width), w.Skip(4)),
-        ["rays"] = (pen, w) => pen.Rays(new(pen.X(w[1]), pen.Y(w[2])), Extent.Parse(w[3]).Of(pen._whole.Width), Numeral.Count(w[0], w[4]), Number(w[5]), w.Skip(6)),
+        ["rays"] = (pen, w) => pen.Rays(new(pen.X(w[1]), pen.Y(w[2])),
+            Extent.Parse(w[3]).Of(pen._whole.Width), Numeral.Count(w[0], w[4]), Number(w[5]), w.Skip(6)),
         ["clip"] = (pen, _) => pen.Clip(),
         ["unclip"] = (pen, _) => pen._canvas.Restore(),
         ["stain"] = (pen, w) => pen.Stain(pen.Color(w[1])),
@@ -145,7 +147,8 @@ sealed class SkinPen : IDisposable
         SKRect box = _shape.Bounds;
         for (float x = box.Left - box.Height; x < box.Right + box.Height; x += MathF.Max(1, width * 2))
         {
-            using SKPath piece = Shapes.Polygon(new(x + box.Height, box.Top), new(x + box.Height + width, box.Top), new(x + width, box.Bottom), new(x, box.Bottom));
+            using SKPath piece = Shapes.Polygon(new(x + box.Height, box.Top),
+                new(x + box.Height + width, box.Top), new(x + width, box.Bottom), new(x, box.Bottom));
             Fill(piece, stripe, stripe);
         }
         _canvas.Restore();
@@ -174,7 +177,8 @@ sealed class SkinPen : IDisposable
         _canvas.DrawPaint(paint);
     }
 
-    void Portrait(string name) => _drawings.Draw(_canvas, name, new(_box.Left, _box.Top, _box.Right, _box.Top + _box.Width * DrawingBook.PortraitHeight), SKColors.White);
+    void Portrait(string name) =>
+        _drawings.Draw(_canvas, name, new(_box.Left, _box.Top, _box.Right, _box.Top + _box.Width * DrawingBook.PortraitHeight), SKColors.White);
 
     void Holes(SKSize size, float step, float inset, SKColor top, SKColor bottom)
     {

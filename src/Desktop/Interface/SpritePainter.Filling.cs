@@ -39,7 +39,8 @@ sealed partial class SpritePainter
         (int width, int height) = frame.Pixels(sprite.Size);
         float slope = height * lean, run = width - slope;
         float left = MathF.Round(-width / 2f + run * from), wide = MathF.Round(run * (to - from) + slope);
-        Vector4 color = Tint.Of(sprite.Color, frame.Alpha * alpha), top = Vector4.Lerp(color, Tint.Of(Vector4.One, color.W), HeadLight), bottom = color * FootShade;
+        Vector4 color = Tint.Of(sprite.Color, frame.Alpha * alpha),
+            top = Vector4.Lerp(color, Tint.Of(Vector4.One, color.W), HeadLight), bottom = color * FootShade;
         Matrix3x2 corner = Matrix3x2.CreateTranslation(left, MathF.Round(-height / 2f)) * frame.Matrix;
         SkinShelf.Drawn skin = shelf.Skin(name, LongEnough, height, frame.Raster);
         if (wide > skin.EdgeX * 2)

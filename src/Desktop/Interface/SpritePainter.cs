@@ -56,7 +56,8 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
         (int width, int height) = frame.Pixels(size);
         if (width < 1 || height < 1)
             return;
-        Matrix3x2 corner = Matrix3x2.CreateTranslation(MathF.Round(middle.X * frame.Raster - width / 2f), MathF.Round(-middle.Y * frame.Raster - height / 2f)) * frame.Matrix;
+        Matrix3x2 corner = Matrix3x2.CreateTranslation(MathF.Round(middle.X * frame.Raster - width / 2f),
+            MathF.Round(-middle.Y * frame.Raster - height / 2f)) * frame.Matrix;
         Stretch(corner, shelf.Skin(name, width, height, frame.Raster), width, height, color, color);
     }
 
@@ -116,12 +117,14 @@ sealed partial class SpritePainter(Quads quads, SkinBook skins, SkinShelf shelf,
     void Stretch(in Matrix3x2 corner, SkinShelf.Drawn skin, float width, float height, Vector4 top, Vector4 bottom)
     {
         Patch patch = skin.Patch;
-        Span<(float At, float Size, float From, float Span)> columns = stackalloc (float, float, float, float)[3], rows = stackalloc (float, float, float, float)[3];
+        Span<(float At, float Size, float From, float Span)> columns = stackalloc (float, float, float, float)[3],
+            rows = stackalloc (float, float, float, float)[3];
         int across = Cut(columns, skin.EdgeX, patch.Bleed, width, patch.Width), down = Cut(rows, skin.EdgeY, patch.Bleed, height, patch.Height);
         for (int r = 0; r < down; r++)
             for (int c = 0; c < across; c++)
                 if (columns[c].Size > 0 && rows[r].Size > 0)
-                    quads.Add(corner, patch, new(columns[c].At, rows[r].At, columns[c].Size, rows[r].Size), new(columns[c].From, rows[r].From, columns[c].Span, rows[r].Span), top, bottom);
+                    quads.Add(corner, patch, new(columns[c].At, rows[r].At, columns[c].Size, rows[r].Size),
+                        new(columns[c].From, rows[r].From, columns[c].Span, rows[r].Span), top, bottom);
     }
 
     static int Cut(Span<(float At, float Size, float From, float Span)> pieces, int edge, int bleed, float length, int whole)

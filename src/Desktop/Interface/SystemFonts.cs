@@ -34,7 +34,8 @@ sealed class SystemFonts
         if (fonts.MatchCharacter(null, style, [language], c) is { } match)
             return match;
         // some systems match no characters: there the families are tried by name, then one by one
-        foreach (string family in fonts.GetFontFamilies().OrderBy(name => name == Best + region ? 0 : name.Contains("Sans CJK") ? 1 : name.Contains("Sans") ? 2 : 3))
+        foreach (string family in fonts.GetFontFamilies()
+            .OrderBy(name => name == Best + region ? 0 : name.Contains("Sans CJK") ? 1 : name.Contains("Sans") ? 2 : 3))
         {
             SKTypeface face = fonts.MatchFamily(family, style);
             using SKFont probe = new(face);

@@ -39,7 +39,8 @@ sealed class TreePainter(Quads quads, SpritePainter sprites, LabelPainter labels
         float alpha = above.Alpha * (panel == null ? 1 : panel.Color.W * _veils.Of(panel)), raster = above.Raster * _scales.Still(node);
         if (alpha <= 0)
             return;
-        Frame frame = above with { Raster = raster, Alpha = alpha, Matrix = MatrixOf(node, raster, button != null && sprite == null ? _scales.Answer(node, button) : 1) };
+        float answer = button != null && sprite == null ? _scales.Answer(node, button) : 1;
+        Frame frame = above with { Raster = raster, Alpha = alpha, Matrix = MatrixOf(node, raster, answer) };
         if (panel is { Depth: not 0 })
             depth = panel.Depth;
         Rectangle? window = quads.Window;

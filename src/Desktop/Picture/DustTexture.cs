@@ -27,7 +27,8 @@ static class DustTexture
     static Vector4 Speck(int number)
     {
         float size = Noise.Hash(number, 2, 7);
-        return new(Noise.Hash(number, 0, 7) * Width / Height, Noise.Hash(number, 1, 7), float.Lerp(Smallest, Largest, size * size * size), 0.25f + 0.75f * Noise.Hash(number, 3, 7));
+        return new(Noise.Hash(number, 0, 7) * Width / Height, Noise.Hash(number, 1, 7),
+            float.Lerp(Smallest, Largest, size * size * size), 0.25f + 0.75f * Noise.Hash(number, 3, 7));
     }
 
     /// <summary>Each speck is a soft disc with a brighter edge.</summary>

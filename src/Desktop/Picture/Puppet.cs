@@ -106,7 +106,8 @@ sealed class Puppet
             Keep(Fighter.Joint(Rig.Foot(0)));
             Keep(Fighter.Joint(Rig.Foot(1)));
             Keep(Fighter.WillBe(Rig.Head));
-            wanted = new Vector3(MathF.Min(0, Border - most.X) + MathF.Max(0, -Border - least.X), 0, MathF.Min(0, Border - most.Z) + MathF.Max(0, -Border - least.Z));
+            wanted = new Vector3(MathF.Min(0, Border - most.X) + MathF.Max(0, -Border - least.X), 0,
+                MathF.Min(0, Border - most.Z) + MathF.Max(0, -Border - least.Z));
 
             void Keep(Vector3 joint) => (most, least) = (Vector3.Max(most, joint - _inside), Vector3.Min(least, joint - _inside));
         }

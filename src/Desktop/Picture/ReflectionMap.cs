@@ -72,7 +72,8 @@ static class ReflectionMap
         if (MathF.Abs(d.Y) < 0.95f)
         {
             float around = MathF.Atan2(d.X, d.Z) * 180 / MathF.PI;
-            foreach (var (at, light) in new[] { (-62f, new Vector3(1.6f, 1.45f, 1.25f)), (58f, new Vector3(1.5f, 1.4f, 1.3f)), (-128f, new Vector3(0.5f, 1.2f, 1.7f)), (132f, new Vector3(1.7f, 0.9f, 0.4f)) })
+            foreach (var (at, light) in new[] { (-62f, new Vector3(1.6f, 1.45f, 1.25f)), (58f, new Vector3(1.5f, 1.4f, 1.3f)),
+                (-128f, new Vector3(0.5f, 1.2f, 1.7f)), (132f, new Vector3(1.7f, 0.9f, 0.4f)) })
                 c += light * 1.5f * Band(around - at, 13) * Band(d.Y - 0.16f, 0.48f);
         }
         // Cool wall of light on the far side, warm bounce from the camera side.

@@ -10,7 +10,8 @@ public sealed class Renderer : IDisposable
     static readonly (string Vertex, string Fragment)[] Programs =
     [
         ("solid.vs", "robot.fs"), ("solid.vs", "floor.fs"), ("solid.vs", "scenery.fs"), ("solid.vs", "water.fs"), ("glow.vs", "glow.fs"),
-        ("screen.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"), ("screen.vs", "rays.fs"), ("screen.vs", "sight.fs"), ("screen.vs", "final.fs"), ("screen.vs", "smooth.fs"),
+        ("screen.vs", "sky.fs"), ("screen.vs", "corners.fs"), ("backdrop.vs", "backdrop.fs"), ("screen.vs", "blur.fs"),
+        ("screen.vs", "rays.fs"), ("screen.vs", "sight.fs"), ("screen.vs", "final.fs"), ("screen.vs", "smooth.fs"),
     ];
     static readonly (string Vertex, string Fragment)[] LowPrograms = [("solid.vs", "litfloor.fs"), ("screen.vs", "floorshade.fs")];
 
@@ -66,7 +67,8 @@ public sealed class Renderer : IDisposable
         _ground = new Ground(gpu, tier, _lighting, _shadows, Program);
         _scenery = new Scenery(gpu, tier, _lighting, Program, Sized, width / (float)height);
         if (tier != Quality.Low)
-            (_bloom, _smoothing) = (new Bloom(gpu, _blur, Program("screen.vs", "rays.fs"), width, height, format), new EdgeSmoothing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, _picture.Width), Math.Min(height, _picture.Height)));
+            (_bloom, _smoothing) = (new Bloom(gpu, _blur, Program("screen.vs", "rays.fs"), width, height, format),
+                new EdgeSmoothing(gpu, Program("screen.vs", "smooth.fs"), Math.Min(width, _picture.Width), Math.Min(height, _picture.Height)));
     }
 
     /// <summary>How finely robots, floor and light are drawn: the rest stays as it is, so that nobody sees it change.</summary>
@@ -121,7 +123,8 @@ public sealed class Renderer : IDisposable
         Frame frame = new(view, view.Turn, arena, arena.Light(0), fighters, effects);
         Action[] parts = fighters.Count > 0
             ? [() => _shadows.Draw(frame), () => DrawRobots(frame)]
-            : [() => _scenery.DrawMirror(frame, HasMirror), () => _scenery.DrawBehind(frame), () => _ground.Prepare(frame), () => DrawFloor(frame), () => DrawPlace(frame), () => DrawLight(frame)];
+            : [() => _scenery.DrawMirror(frame, HasMirror), () => _scenery.DrawBehind(frame),
+                () => _ground.Prepare(frame), () => DrawFloor(frame), () => DrawPlace(frame), () => DrawLight(frame)];
         foreach (Action draw in parts)
         {
             StartSolid();

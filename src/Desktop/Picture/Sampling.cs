@@ -8,7 +8,8 @@ static class Sampling
     const int MagFilter = 0x2800, MinFilter = 0x2801, WrapS = 0x2802, WrapT = 0x2803;
     const int GlNearest = 0x2600, GlLinear = 0x2601, GlLinearMipLinear = 0x2703, GlRepeat = 0x2901, GlClamp = 0x812F;
 
-    public static void Smooth(uint texture, bool repeat, bool mips = false) => Set(texture, GlLinear, mips ? GlLinearMipLinear : GlLinear, repeat ? GlRepeat : GlClamp);
+    public static void Smooth(uint texture, bool repeat, bool mips = false) =>
+        Set(texture, GlLinear, mips ? GlLinearMipLinear : GlLinear, repeat ? GlRepeat : GlClamp);
 
     public static void Nearest(uint texture) => Set(texture, GlNearest, GlNearest, GlClamp);
 

@@ -173,7 +173,8 @@ public sealed class SceneView : IDisposable
     float Cheer(float now, float seconds)
     {
         const float Rises = 4, Calms = -0.4f;
-        bool isGreat = _troupe.Fighters.Exists(fighter => fighter.Movement.Name is "sp3" or "win" || fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal));
+        bool isGreat = _troupe.Fighters.Exists(fighter => fighter.Movement.Name is "sp3" or "win"
+            || fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal));
         return Math.Clamp(now + (isGreat ? Rises : Calms) * seconds, 0, 1);
     }
 

@@ -8,7 +8,12 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Draws the place round the ring. What lies behind the ring comes at half size: cheaper, and the soft focus lifts the fighters off it.</summary>
 sealed class Scenery : IDisposable
 {
-    static readonly Vector3[] FlankPoints = [.. from x in new[] { -Floor.Edge, Floor.Edge } from z in new[] { -Floor.Edge, 0, Floor.Edge } select new Vector3(x, 0, z)];
+    static readonly Vector3[] FlankPoints =
+    [
+        .. from x in new[] { -Floor.Edge, Floor.Edge }
+           from z in new[] { -Floor.Edge, 0, Floor.Edge }
+           select new Vector3(x, 0, z),
+    ];
 
     const float Half = 0.5f;
     const float Moved = 0.03f;                          // share of the picture: a camera that has moved farther needs a new one

@@ -7,7 +7,8 @@ static class SoundCard
     public static bool IsThere =>
         !OperatingSystem.IsLinux()
         || Has("PULSE_SERVER") || Has("ALSA_CONFIG_PATH")
-        || Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { } user && (File.Exists(Path.Combine(user, "pulse/native")) || File.Exists(Path.Combine(user, "pipewire-0")))
+        || Environment.GetEnvironmentVariable("XDG_RUNTIME_DIR") is { } user
+            && (File.Exists(Path.Combine(user, "pulse/native")) || File.Exists(Path.Combine(user, "pipewire-0")))
         || Directory.Exists("/dev/snd") && Directory.EnumerateFiles("/dev/snd", "pcm*p").Any();
 
     static bool Has(string variable) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(variable));

@@ -17,13 +17,15 @@ sealed class PageOptions(string[] args)
     /// <summary>Pages whose speed is measured first.</summary>
     public string[] Measured => Text("speed", "").Split(',', StringSplitOptions.RemoveEmptyEntries);
 
-    public (int Width, int Height) Size { get; } = Parse(args, "size", "1280x720", text => text.Split('x') is [var width, var height] ? (Whole(width), Whole(height)) : throw new FormatException());
+    public (int Width, int Height) Size { get; } = Parse(args, "size", "1280x720",
+        text => text.Split('x') is [var width, var height] ? (Whole(width), Whole(height)) : throw new FormatException());
 
     /// <summary>Seconds until the picture is taken.</summary>
     public float Time { get; } = Parse(args, "time", "1.6", Numeral.Read);
 
     /// <summary>Keys that are pressed one after the other.</summary>
-    public Queue<Key> Keys { get; } = Parse(args, "keys", "", text => new Queue<Key>(text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<Key>)));
+    public Queue<Key> Keys { get; } = Parse(args, "keys", "",
+        text => new Queue<Key>(text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Enum.Parse<Key>)));
 
     string Text(string name, string otherwise) => Parse(args, name, otherwise, text => text);
 

@@ -12,7 +12,8 @@ sealed class Controls
 
     static readonly (KeyboardKey From, Key To)[] Keys =
     [
-        .. Enum.GetValues<Key>().Where(key => Enum.IsDefined(typeof(KeyboardKey), key.ToString())).Select(key => (Enum.Parse<KeyboardKey>(key.ToString()), key)),
+        .. Enum.GetValues<Key>().Where(key => Enum.IsDefined(typeof(KeyboardKey), key.ToString()))
+            .Select(key => (Enum.Parse<KeyboardKey>(key.ToString()), key)),
         .. Enumerable.Range(0, 10).Select(digit => (KeyboardKey.Zero + digit, Key.Digit0 + digit)),
         .. Enumerable.Range(0, 10).Select(digit => (KeyboardKey.Kp0 + digit, Key.Digit0 + digit)),
         (KeyboardKey.KpEnter, Key.Enter),

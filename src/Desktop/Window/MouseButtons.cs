@@ -20,7 +20,9 @@ sealed unsafe partial class MouseButtons
     /// <param name="leastSize">As the window was told.</param>
     public MouseButtons((int Width, int Height) leastSize)
     {
-        int* window = (int*)(OperatingSystem.IsLinux() ? (nint)Raylib.GetWindowHandle() : OperatingSystem.IsWindows() ? GetProp((nint)Raylib.GetWindowHandle(), "GLFW") : 0);
+        int* window = (int*)(OperatingSystem.IsLinux() ? (nint)Raylib.GetWindowHandle()
+            : OperatingSystem.IsWindows() ? GetProp((nint)Raylib.GetWindowHandle(), "GLFW")
+            : 0);
         for (int place = 0; window != null && place < MostWords; place++)
             if (window[place] == leastSize.Width && window[place + 1] == leastSize.Height && window[place + 2] == Open && window[place + 3] == Open)
             {

@@ -87,7 +87,8 @@ sealed class Career(float skill, DesignTables tables)
     {
         int ladders = Progress.TierInfo[tier], allLadders = tables["ladders"].Count;
         Earn(Quests(tier, eRewardTypes.DigiPoint) / ladders, Quests(tier, eRewardTypes.GoldPoint) / ladders);
-        Earn((int)(AchievementDigi * Achievements(eRewardTypes.DigiPoint) / allLadders), (int)MathF.Round(AchievementGold * Achievements(eRewardTypes.GoldPoint) / allLadders));
+        Earn((int)(AchievementDigi * Achievements(eRewardTypes.DigiPoint) / allLadders),
+            (int)MathF.Round(AchievementGold * Achievements(eRewardTypes.GoldPoint) / allLadders));
     }
 
     static void Earn(int digi, int gold)
@@ -100,5 +101,6 @@ sealed class Career(float skill, DesignTables tables)
         tables["quests"].Where(q => q["section"] == tier.ToString()).Sum(q => QuestCheck.Amount(q, type));
 
     int Achievements(eRewardTypes type) =>
-        tables["achievements"].Where(a => a["currency"] == type.ToString()).Sum(a => Enumerable.Range(1, 3).Sum(level => a.Int($"reward_{level}", out int reward) ? reward : 0));
+        tables["achievements"].Where(a => a["currency"] == type.ToString())
+            .Sum(a => Enumerable.Range(1, 3).Sum(level => a.Int($"reward_{level}", out int reward) ? reward : 0));
 }

@@ -27,7 +27,8 @@ static class Odds
                   from seed in Enumerable.Range(0, fights)
                   select (place, player, seed);
         Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(Threads)
-            .Select(fight => new Bout(fight.place.Tier, fight.place.Ladder, fight.player, Duel.Fight(fight.place.Begin(fight.seed), bots[fight.player](fight.seed), fight.seed)))];
+            .Select(fight => new Bout(fight.place.Tier, fight.place.Ladder, fight.player,
+                Duel.Fight(fight.place.Begin(fight.seed), bots[fight.player](fight.seed), fight.seed)))];
 
         Print("won, in per cent", Won);
         Print("seconds of the middle fight", duels => duels.Select(bout => bout.Duel.Seconds).Order().ElementAt(duels.Length / 2));

@@ -16,6 +16,7 @@ static class WorksTable
         Console.WriteLine($"{what}\n{"works".PadRight(names)}" + string.Concat(works.Select(number => $"{number,Column}")));
         foreach (string player in players)
             Console.WriteLine(player.PadRight(names) + string.Concat(works.Select(number =>
-                (byPlace[(player, number)].ToArray() is { Length: > 0 } group ? figure(group).ToString("0", CultureInfo.InvariantCulture) : "").PadLeft(Column))));
+                (byPlace[(player, number)].ToArray() is { Length: > 0 } group ? figure(group).ToString("0", CultureInfo.InvariantCulture) : "")
+                    .PadLeft(Column))));
     }
 }

@@ -9,7 +9,8 @@ public static class CheckCommand
         DesignTables tables = new(content);
         HashSet<string> mistakes =
         [
-            .. TableCheck.Find(tables), .. TextCheck.Find(content, tables), .. JsonCheck.Find(content), .. ReadingCheck.Find(), .. RecipeCheck.Find(ContentFolder.Shipped),
+            .. TableCheck.Find(tables), .. TextCheck.Find(content, tables), .. JsonCheck.Find(content),
+            .. ReadingCheck.Find(), .. RecipeCheck.Find(ContentFolder.Shipped),
             .. DrawingCheck.Find(), .. SoundNameCheck.Find(tables),
         ];
         if (mistakes.Count == 0)

@@ -26,7 +26,8 @@ static class EconomyCheck
             if (prices.TryGetValue(crate.Key, out Row? price) && Worth(crate, prices) > CrateBringsBack * price.Number("digi"))
                 price.Wrong("digi", price["digi"], $"is too little for a crate whose things sell for {Worth(crate, prices):0}");
         foreach (Row pack in tables["balance"].Where(r => r["section"].Contains("PreDefinePackData", StringComparison.Ordinal)))
-            if (pack["row"].Split(',') is [var name, .. var things] && prices.TryGetValue(name, out Row? price) && Price(price) > things.Chunk(FieldsOfThing).Sum(thing => Price(thing, prices)))
+            if (pack["row"].Split(',') is [var name, .. var things] && prices.TryGetValue(name, out Row? price)
+                && Price(price) > things.Chunk(FieldsOfThing).Sum(thing => Price(thing, prices)))
                 price.Wrong("digi", price["digi"], "is more than the things in the pack cost one by one");
     }
 
@@ -44,7 +45,8 @@ static class EconomyCheck
     static float Worth(Row thing, Dictionary<string, Row> prices) => thing["category"] switch
     {
         nameof(eProductCategory.DIGI_POINTS) => thing.Number("quantity"),
-        nameof(eProductCategory.ROBOT_CARD) or nameof(eProductCategory.SUPPORT_CARD) when prices.TryGetValue(thing["item"], out Row? price) => price.Number("sell"),
+        nameof(eProductCategory.ROBOT_CARD) or nameof(eProductCategory.SUPPORT_CARD) when prices.TryGetValue(thing["item"], out Row? price) =>
+            price.Number("sell"),
         _ => 0,
     };
 }

@@ -17,28 +17,35 @@ static class JsonCheck
         ["spt"] = NameCheck.Is<eSupportCardType>,
         ["type"] = word => NameCheck.Is<eRobotCardTypes>(word) || NameCheck.Is<ePurchaseType>(word),
         ["qty"] = word => int.TryParse(word, out int quantity) && quantity > 0,
-        ["card"] = word => NameCheck.Is<eRobotCardName>(word) || NameCheck.Is<eSupportCardID>(word) || NameCheck.Is<ePassiveSkills>(word) || NameCheck.Is<ePackCardID>(word) || NameCheck.Is<eBuffs>(word),
+        ["card"] = word => NameCheck.Is<eRobotCardName>(word) || NameCheck.Is<eSupportCardID>(word)
+            || NameCheck.Is<ePassiveSkills>(word) || NameCheck.Is<ePackCardID>(word) || NameCheck.Is<eBuffs>(word),
     };
 
     /// <summary>The screens that a button may lead to.</summary>
     static readonly string[] Screens =
     [
-        MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN, MenuScreenNames.DECK_SCREEN, MenuScreenNames.SHOP_SCREEN, MenuScreenNames.SHOWCASE_SCREEN, MenuScreenNames.RECHARGE_ROBOT_SCREEN,
-        MenuScreenNames.ENERGY_BUY_SCREEN, MenuScreenNames.LADDER_SELECTION_SCREEN, MenuScreenNames.PREFIGHT_SCREEN, MenuScreenNames.EDIT_TEAM_SCREEN, MenuScreenNames.FREE_COINS_SCREEN,
-        MenuScreenNames.TIER_SELECTION_SCREEN, MenuScreenNames.SYNERGY_SCREEN, MenuScreenNames.COINS_BUY_SCREEN, MenuScreenNames.ACHIEVEMENT_SCREEN, MenuScreenNames.SETTING_SCREEN,
+        MenuScreenNames.NEWS_FEED_SYSTEM_SCREEN, MenuScreenNames.DECK_SCREEN, MenuScreenNames.SHOP_SCREEN,
+        MenuScreenNames.SHOWCASE_SCREEN, MenuScreenNames.RECHARGE_ROBOT_SCREEN,
+        MenuScreenNames.ENERGY_BUY_SCREEN, MenuScreenNames.LADDER_SELECTION_SCREEN,
+        MenuScreenNames.PREFIGHT_SCREEN, MenuScreenNames.EDIT_TEAM_SCREEN, MenuScreenNames.FREE_COINS_SCREEN,
+        MenuScreenNames.TIER_SELECTION_SCREEN, MenuScreenNames.SYNERGY_SCREEN,
+        MenuScreenNames.COINS_BUY_SCREEN, MenuScreenNames.ACHIEVEMENT_SCREEN, MenuScreenNames.SETTING_SCREEN,
         MenuScreenNames.FREE_ENERY_SCREEN, MenuScreenNames.BOOST_SUPPORT_CARD_SCREEN,
     ];
 
     static readonly Dictionary<string, Func<string, bool>> ScreenWords = new()
     {
         ["screen"] = Screens.Contains,
-        ["sub_section"] = word => NameCheck.Is<ShopScreen.ShopType>(word) || NameCheck.Is<DeckScreen.DeckType>(word) || NameCheck.Is<eRobotCardName>(word) || int.TryParse(word, out _),
+        ["sub_section"] = word => NameCheck.Is<ShopScreen.ShopType>(word) || NameCheck.Is<DeckScreen.DeckType>(word)
+            || NameCheck.Is<eRobotCardName>(word) || int.TryParse(word, out _),
     };
 
     public static IEnumerable<string> Find(string content)
     {
-        IEnumerable<string> files = Directory.EnumerateFiles(content, "*.json", SearchOption.AllDirectories).Concat(AlsoJson.Select(file => Path.Combine(content, file)));
-        return files.Order(StringComparer.Ordinal).SelectMany(file => Read("content/" + Path.GetRelativePath(content, file).Replace('\\', '/'), File.ReadAllText(file)));
+        IEnumerable<string> files = Directory.EnumerateFiles(content, "*.json", SearchOption.AllDirectories)
+            .Concat(AlsoJson.Select(file => Path.Combine(content, file)));
+        return files.Order(StringComparer.Ordinal)
+            .SelectMany(file => Read("content/" + Path.GetRelativePath(content, file).Replace('\\', '/'), File.ReadAllText(file)));
     }
 
     static IEnumerable<string> Read(string name, string text)
@@ -46,7 +53,8 @@ static class JsonCheck
         try
         {
             using JsonDocument json = JsonDocument.Parse(text, Lenient);
-            return [.. Wrong(json.RootElement).Select(m => $"{name}:{text[..text.IndexOf(m.Text, StringComparison.Ordinal)].Count(c => c == '\n') + 1}: {m.Mistake}")];
+            return [.. Wrong(json.RootElement)
+                .Select(m => $"{name}:{text[..text.IndexOf(m.Text, StringComparison.Ordinal)].Count(c => c == '\n') + 1}: {m.Mistake}")];
         }
         catch (JsonException e)
         {
@@ -68,6 +76,7 @@ static class JsonCheck
     };
 
     static IEnumerable<(string Text, string Mistake)> Words(JsonElement all, JsonElement action, Dictionary<string, Func<string, bool>> known) =>
-        action.EnumerateObject().Where(p => p.Value.ToString() is { Length: > 0 } word && !(known.TryGetValue(p.Name, out Func<string, bool>? isWord) && isWord(word)))
+        action.EnumerateObject().Where(p => p.Value.ToString() is { Length: > 0 } word
+            && !(known.TryGetValue(p.Name, out Func<string, bool>? isWord) && isWord(word)))
             .Select(p => (all.GetRawText(), $"{p.Name}: \"{p.Value}\" means nothing to the game"));
 }

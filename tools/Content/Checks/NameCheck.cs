@@ -58,7 +58,8 @@ static class NameCheck
     /// <summary>The code finds these by their place: one row for each name, in its order.</summary>
     static void CheckOrder<T>(IReadOnlyList<Row> rows, string field) where T : struct, Enum
     {
-        string[] names = [.. Enum.GetValues<T>().Where(v => Convert.ToInt32(v) >= 0 && !v.ToString().StartsWith("Max", StringComparison.OrdinalIgnoreCase)).Select(v => v.ToString())];
+        string[] names = [.. Enum.GetValues<T>()
+            .Where(v => Convert.ToInt32(v) >= 0 && !v.ToString().StartsWith("Max", StringComparison.OrdinalIgnoreCase)).Select(v => v.ToString())];
         for (int i = 0; i < rows.Count; i++)
             if (names.ElementAtOrDefault(i) != rows[i][field])
                 rows[i].Wrong(field, rows[i][field], i < names.Length ? $"stands where {names[i]} belongs" : "is one too many");

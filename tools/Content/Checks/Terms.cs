@@ -6,7 +6,8 @@ namespace Clankdown.Tools;
 static partial class Terms
 {
     static readonly string[] OfTier =
-        ["boss_name_", "tier_intro_", "locked_", "tier_complete_", "coming_soon_intro_", "locked_coming_soon_", "locked_ladder_", "leaving_current_progression_"];
+        ["boss_name_", "tier_intro_", "locked_", "tier_complete_", "coming_soon_intro_",
+            "locked_coming_soon_", "locked_ladder_", "leaving_current_progression_"];
 
     /// <summary>What is built from the names in a table: {column}, in small letters with a "-" before it.</summary>
     static readonly (string Table, string Terms)[] Built =

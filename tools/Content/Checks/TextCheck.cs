@@ -33,7 +33,8 @@ static partial class TextCheck
     {
         string marks = Marks(text), wanted = Marks(original["text"]);
         if (marks != wanted)
-            row.Wrong("text", text, wanted == "" ? $"has {marks}, which English has not" : $"has {(marks == "" ? "nothing" : marks)} where English has {wanted}");
+            row.Wrong("text", text, wanted == "" ? $"has {marks}, which English has not"
+                : $"has {(marks == "" ? "nothing" : marks)} where English has {wanted}");
         if (!IsClosed(text))
             row.Wrong("text", text, "has a colour that does not end, or a broken tag");
         if (Loose().IsMatch(text))
@@ -50,7 +51,8 @@ static partial class TextCheck
     static bool IsClosed(string text)
     {
         string[] tags = [.. Tag().Matches(text).Select(m => m.Value)];
-        return tags.Length % 2 == 0 && tags.Chunk(2).All(pair => pair[1] == (pair[0] == "[b]" ? "[/b]" : "[-]")) && Tag().Replace(text, "").IndexOfAny(['[', ']']) < 0;
+        return tags.Length % 2 == 0 && tags.Chunk(2).All(pair => pair[1] == (pair[0] == "[b]" ? "[/b]" : "[-]"))
+            && Tag().Replace(text, "").IndexOfAny(['[', ']']) < 0;
     }
 
     static DataFile Open(string content, string language) =>

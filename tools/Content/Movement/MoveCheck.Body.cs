@@ -87,7 +87,8 @@ sealed partial class MoveCheck
             if (b != f.Robot.Blade?.Bone)                // a blade that meets the floor may turn over
                 Report(clip, "jumps", Turn(f.World[b], last[b]), Jumps, frame, Name(b) + " jumps {0:0} degrees from one picture to the next" + on);
             if (b is Rig.Spine or Rig.Belly or Rig.Chest or Rig.Head)
-                Report(clip, "twisted" + b, Turn(f.World[b], f.World[Rig.Parent[b]]), b == Rig.Head ? HeadTurn : SpineTurn, frame, Name(b) + " turned {0:0} degrees" + on);
+                Report(clip, "twisted" + b, Turn(f.World[b], f.World[Rig.Parent[b]]),
+                    b == Rig.Head ? HeadTurn : SpineTurn, frame, Name(b) + " turned {0:0} degrees" + on);
         }
         for (int side = 0; side < 2; side++)
         {
@@ -95,7 +96,8 @@ sealed partial class MoveCheck
             Vector3 elbow = Bend(f, Rig.UpperArm(side)), knee = Bend(f, Rig.Thigh(side));
             bool low = f.Joint(Rig.Chest).Y < 1;      // there the floor decides
             if (!low)
-                Report(clip, "elbow", Lasting("elbow" + side, MathF.Max(Vector3.Dot(elbow, inward), Vector3.Dot(elbow, up))), 0.75f, frame, (side == 0 ? "the left" : "the right") + " elbow bends the wrong way" + on);
+                Report(clip, "elbow", Lasting("elbow" + side, MathF.Max(Vector3.Dot(elbow, inward), Vector3.Dot(elbow, up))), 0.75f, frame,
+                    (side == 0 ? "the left" : "the right") + " elbow bends the wrong way" + on);
             float forward = MathF.Max(Vector3.Dot(knee, Axis(f.World[Rig.Pelvis], 2)), Vector3.Dot(knee, Axis(f.World[Rig.Foot(side)], 2)));
             if (knee != default)
                 Report(clip, "knee", -forward, 0.3f, frame, (side == 0 ? "the left" : "the right") + " knee bends the wrong way" + on);
@@ -110,7 +112,8 @@ sealed partial class MoveCheck
     /// <summary>Where a knee or elbow points, seen from the straight line through the limb; nothing while the limb is nearly straight.</summary>
     static Vector3 Bend(Fighter f, int first)
     {
-        Vector3 a = f.Joint(first), joint = f.Joint(first + 1) - a, way = Vector3.Normalize(f.Joint(first + 2) - a), off = joint - way * Vector3.Dot(joint, way);
+        Vector3 a = f.Joint(first), joint = f.Joint(first + 1) - a,
+            way = Vector3.Normalize(f.Joint(first + 2) - a), off = joint - way * Vector3.Dot(joint, way);
         return off.Length() > 0.12f ? Vector3.Normalize(off) : default;
     }
 
@@ -119,7 +122,8 @@ sealed partial class MoveCheck
     /// <summary>How deep wrist, fist and the middle of the forearm are in the egg shapes of chest and belly.</summary>
     static float InsideTrunk(Fighter f, int side)
     {
-        Vector3 wrist = f.Joint(Rig.Hand(side)), elbow = f.Joint(Rig.Forearm(side)), fist = Vector3.Transform(new Vector3(0, -f.Robot.Fist[side] * 0.5f, 0), f.World[Rig.Hand(side)]);
+        Vector3 wrist = f.Joint(Rig.Hand(side)), elbow = f.Joint(Rig.Forearm(side)),
+            fist = Vector3.Transform(new Vector3(0, -f.Robot.Fist[side] * 0.5f, 0), f.World[Rig.Hand(side)]);
         float deepest = 0;
         foreach (int bone in new[] { Rig.Chest, Rig.Belly })
         {

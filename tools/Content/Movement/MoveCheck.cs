@@ -10,7 +10,8 @@ namespace Clankdown.Tools;
 sealed partial class MoveCheck
 {
     // What is still good enough. Centimetres and degrees.
-    const float Slides = 8, Hovers = 3, Sinks = 3, OffBalance = 48, Jumps = 85, Misses = 10, LetsGo = 10, Seam = 1.5f, TooShort = 6.5f, InsideChest = 8, SpineTurn = 50, HeadTurn = 75;
+    const float Slides = 8, Hovers = 3, Sinks = 3, OffBalance = 48, Jumps = 85, Misses = 10,
+        LetsGo = 10, Seam = 1.5f, TooShort = 6.5f, InsideChest = 8, SpineTurn = 50, HeadTurn = 75;
 
     const int LongestStep = 24;                         // pictures
 
@@ -93,7 +94,8 @@ sealed partial class MoveCheck
             if (data.HitFrame > 0 && clip.Strikes.Count == 0)
                 Report(clip, "hit", 1, 0, data.HitFrame, "no strike, styles.csv has a hit frame");
             else if (data.HitFrame > 0)
-                Report(clip, "hit", MathF.Abs(clip.Strikes[0].Frame - data.HitFrame), 0, clip.Strikes[0].Frame, $"strikes at frame {clip.Strikes[0].Frame}, styles.csv says {data.HitFrame}");
+                Report(clip, "hit", MathF.Abs(clip.Strikes[0].Frame - data.HitFrame), 0, clip.Strikes[0].Frame,
+                    $"strikes at frame {clip.Strikes[0].Frame}, styles.csv says {data.HitFrame}");
         }
         foreach (Cue cue in clip.Cues.Where(c => c.Kind == CueKind.Effect && !Cast.Effects.Entries.Any(e => e.Name == c.Name)))
             Report(clip, "effect " + cue.Name, 1, 0, cue.Frame, $"effects/names.txt has no '{cue.Name}'");
@@ -102,6 +104,7 @@ sealed partial class MoveCheck
         for (int channel = 0; channel < Posture.Channels; channel++)
             if (clip.Tracks[channel].Keys is { Count: > 1 } track)
                 for (int i = 0; i < 3; i++)
-                    Report(clip, "seam", MathF.Abs(track[0].At[i] - track[^1].At[i]) * (channel < Posture.HipChannel ? 1 : 100), Seam, clip.Length, "the loop jumps by {0:0.0} (degrees or hundredths of a limb)");
+                    Report(clip, "seam", MathF.Abs(track[0].At[i] - track[^1].At[i]) * (channel < Posture.HipChannel ? 1 : 100),
+                        Seam, clip.Length, "the loop jumps by {0:0.0} (degrees or hundredths of a limb)");
     }
 }

@@ -48,7 +48,8 @@ sealed class Bout
         Play(who, move);
         if (!attacker.Movement.Staged)
             return;
-        Vector3 between = rival.Post.Place - attacker.Post.Place, more = Vector3.Normalize(between) * ((attacker.Movement.Data!.HitDistance - between.Length()) / 2);
+        Vector3 between = rival.Post.Place - attacker.Post.Place,
+            more = Vector3.Normalize(between) * ((attacker.Movement.Data!.HitDistance - between.Length()) / 2);
         attacker.Post = attacker.Post with { Place = attacker.Post.Place - more };
         rival.Post = rival.Post with { Place = rival.Post.Place + more };
         rival.Play(_moves[who][attacker.Movement.Data.Reaction], 0.3f);     // from another style's guard it may be a long way

@@ -47,7 +47,8 @@ sealed unsafe class ContactSheet(Gpu gpu, int columns, bool black)
         PictureWindow.Save(image, file);
     }
 
-    static View ViewAt(float x) => (Viewpoint.Fight with { Eye = Viewpoint.Fight.Eye with { X = x }, Target = Viewpoint.Fight.Target with { X = x } }).View(Width / (float)Height);
+    static View ViewAt(float x) =>
+        (Viewpoint.Fight with { Eye = Viewpoint.Fight.Eye with { X = x }, Target = Viewpoint.Fight.Target with { X = x } }).View(Width / (float)Height);
 
     static void Write(ref Image image, string? text, int x, int y)
     {

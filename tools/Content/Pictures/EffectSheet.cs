@@ -10,7 +10,8 @@ static class EffectSheet
     static readonly float[] Moments = [0, 0.06f, 0.18f, 0.5f];         // seconds after the start
     static readonly string[] Usual =
     [
-        "smallattack_bronze_0:jackhammer", "extremeattack_bronze_0:jackhammer", "heavyattack_silver_2:dreadbot", "extremeattack_gold_5:hanzo", "blockeffect3:tyrant", "explode_3:drakon",
+        "smallattack_bronze_0:jackhammer", "extremeattack_bronze_0:jackhammer", "heavyattack_silver_2:dreadbot",
+        "extremeattack_gold_5:hanzo", "blockeffect3:tyrant", "explode_3:drakon",
         "sp_overkill:siegelord", "double_threat:siegelord", "lethal_strike:siegelord", "thug_ways_anchor_opponent:siegelord",
     ];
 

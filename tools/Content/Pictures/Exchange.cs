@@ -115,7 +115,8 @@ sealed class Exchange
         else if (victim.Guards)
             Effects.Play(heavy ? "blockeffect2" : "blockeffect1", Spot.In(hit.At), victim);
         else
-            Effects.Play(Hits.GetValueOrDefault(attacker.Movement.Name, hit.Power < 1 ? "mediumattack" : "extremeattack") + "_bronze_0", Spot.In(hit.At), attacker, hit.Direction);
+            Effects.Play(Hits.GetValueOrDefault(attacker.Movement.Name, hit.Power < 1 ? "mediumattack" : "extremeattack") + "_bronze_0",
+                Spot.In(hit.At), attacker, hit.Direction);
         _wanted = null;
     }
 

@@ -50,7 +50,8 @@ static class MoveStrips
     /// <summary>Every n-th frame, or the keys as authored; always the blows.</summary>
     static IEnumerable<float> Moments(Movement clip, int every)
     {
-        IEnumerable<float> frames = every > 0 ? Enumerable.Range(0, (int)clip.Length / every + 1).Select(i => (float)i * every) : clip.Lines.Select(l => l.Frame);
+        IEnumerable<float> frames = every > 0
+            ? Enumerable.Range(0, (int)clip.Length / every + 1).Select(i => (float)i * every) : clip.Lines.Select(l => l.Frame);
         return frames.Concat(clip.Strikes.Select(s => s.Frame)).Distinct().Order();
     }
 

@@ -41,7 +41,9 @@ sealed class Sparring : IDisposable
         fight.Start();
         _scene = new SceneView(_app, quality, Folders.OfThisSystem().Cache);
         _interface = hasHud ? new InterfaceView(_app) : null;
-        if (!_host.Run(_app, SecondsToBell, () => hasCountdown ? TagTeamController.Instance_TagteamController?.m_objGameCamera?.Robot2 != null : GameStateMachine.State == GameState.Fight_With_AI))
+        if (!_host.Run(_app, SecondsToBell,
+            () => hasCountdown ? TagTeamController.Instance_TagteamController?.m_objGameCamera?.Robot2 != null
+                : GameStateMachine.State == GameState.Fight_With_AI))
             throw new InvalidOperationException($"The fight does not begin. {string.Join('\n', _host.Errors)}");
         if (_bot == null)
             Order.StandStill();
@@ -68,7 +70,8 @@ sealed class Sparring : IDisposable
             shown._spent = [];
         Sheet sheet = new((int)args.Number("columns", 4), moments.Length, field, field * height / width);
         foreach (Moment moment in moments)
-            sheet.Add(shown.Capture(moment), moments.Length == 1 ? "" : $"{shown._time:0.00} {Teams.GetCurrentPlayer().m_acRobot.state} {Teams.GetCurrentOpponent().m_acRobot.state}");
+            sheet.Add(shown.Capture(moment),
+                moments.Length == 1 ? "" : $"{shown._time:0.00} {Teams.GetCurrentPlayer().m_acRobot.state} {Teams.GetCurrentOpponent().m_acRobot.state}");
         sheet.Save(file);
         if (shown._spent is { } spent)
             TellPace([.. spent.Order()]);

@@ -9,7 +9,8 @@ namespace Clankdown.Tools;
 sealed class Stage : IDisposable
 {
     /// <summary>In the order of the career.</summary>
-    public static readonly string[] Arenas = ["garage_arena", "subway", "hoover_dam", "iron_factory", "rooftop", "asian_palace", "temple_ruined", "aircraft_carrier", "dojo"];
+    public static readonly string[] Arenas = ["garage_arena", "subway", "hoover_dam",
+        "iron_factory", "rooftop", "asian_palace", "temple_ruined", "aircraft_carrier", "dojo"];
 
     /// <summary>What all commands with a stage understand.</summary>
     public const string Options = "arena robots hour won empty damage rank quality scale view";
@@ -26,7 +27,8 @@ sealed class Stage : IDisposable
 
     public Stage(Arguments args)
     {
-        (_hour, _damage, _rank, _empty, _won) = (args.Number("hour", 12), args.Number("damage", 0), args.Number("rank", 0) / 5, args.Has("empty"), args.Has("won"));
+        (_hour, _damage, _rank, _empty, _won) =
+            (args.Number("hour", 12), args.Number("damage", 0), args.Number("rank", 0) / 5, args.Has("empty"), args.Has("won"));
         View = args.View("view") ?? Viewpoint.Fight;
         _pair = args.List("robots") ?? ["jackhammer", "kawaii"];
         if (_pair.Length != 2)
@@ -106,7 +108,8 @@ sealed class Stage : IDisposable
         _window.Dispose();
     }
 
-    Renderer NewRenderer(Quality quality, float scale) => new(_gpu, quality, PictureWindow.Width, PictureWindow.Height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale)) { Grain = 0 };
+    Renderer NewRenderer(Quality quality, float scale) =>
+        new(_gpu, quality, PictureWindow.Width, PictureWindow.Height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale)) { Grain = 0 };
 
     Exchange NewFight()
     {

@@ -11,9 +11,11 @@ static class SmallPng
     public static void Save(string file, byte[] rgba, int width, int height)
     {
         // Colour times alpha: what hardly shows may be wrong.
-        Vector4[] pixels = [.. Enumerable.Range(0, width * height).Select(i => new Vector4(rgba[i * 4], rgba[i * 4 + 1], rgba[i * 4 + 2], 255) * (rgba[i * 4 + 3] / 255f))];
+        Vector4[] pixels = [.. Enumerable.Range(0, width * height)
+            .Select(i => new Vector4(rgba[i * 4], rgba[i * 4 + 1], rgba[i * 4 + 2], 255) * (rgba[i * 4 + 3] / 255f))];
         Vector4[] palette = [.. Palette(pixels)];
-        byte[] header = [.. Big(width), .. Big(height), 8, 3, 0, 0, 0], colors = [.. palette.SelectMany(c => new[] { Straight(c.X, c.W), Straight(c.Y, c.W), Straight(c.Z, c.W) })];
+        byte[] header = [.. Big(width), .. Big(height), 8, 3, 0, 0, 0],
+            colors = [.. palette.SelectMany(c => new[] { Straight(c.X, c.W), Straight(c.Y, c.W), Straight(c.Z, c.W) })];
         using var packed = new MemoryStream();
         using (var zlib = new ZLibStream(packed, CompressionLevel.SmallestSize, leaveOpen: true))
             zlib.Write(Matched(pixels, palette, width, height));
@@ -76,7 +78,8 @@ static class SmallPng
     static (Vector4[], Vector4, int, float) Measured(Vector4[] group)
     {
         Vector4 first = group[0];                       // sums of differences stay exact
-        Vector4 mean = group.Aggregate(Vector4.Zero, (sum, p) => sum + (p - first)) / group.Length + first, spread = group.Aggregate(Vector4.Zero, (sum, p) => sum + (p - mean) * (p - mean));
+        Vector4 mean = group.Aggregate(Vector4.Zero, (sum, p) => sum + (p - first)) / group.Length + first,
+            spread = group.Aggregate(Vector4.Zero, (sum, p) => sum + (p - mean) * (p - mean));
         int axis = Enumerable.Range(0, 4).MaxBy(i => spread[i]);
         return (group, mean, axis, spread[axis]);
     }

@@ -31,8 +31,10 @@ sealed unsafe class Studio : IDisposable
     public byte[] Take(Fighter f, View view, float fade)
     {
         const float Half = 1.9f, Depth = 7;             // metres that the shadow map covers
-        Vector3 right = view.Right, back = view.Forward, up = Vector3.UnitY, middle = f.Joint(Rig.Chest), key = Vector3.Normalize(-right * 0.75f + up * 0.8f - back * 0.7f);
-        Matrix4x4 keyView = Matrix4x4.CreateLookAt(key * 8 + middle, middle, up) * new Matrix4x4(1 / Half, 0, 0, 0, 0, 1 / Half, 0, 0, 0, 0, -1 / Depth, 0, 0, 0, -8 / Depth, 1);
+        Vector3 right = view.Right, back = view.Forward, up = Vector3.UnitY, middle = f.Joint(Rig.Chest),
+            key = Vector3.Normalize(-right * 0.75f + up * 0.8f - back * 0.7f);
+        Matrix4x4 keyView = Matrix4x4.CreateLookAt(key * 8 + middle, middle, up)
+            * new Matrix4x4(1 / Half, 0, 0, 0, 0, 1 / Half, 0, 0, 0, 0, -1 / Depth, 0, 0, 0, -8 / Depth, 1);
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableColorBlend();
         Rlgl.EnableDepthTest();
@@ -126,13 +128,15 @@ sealed unsafe class Studio : IDisposable
         int x = i % Width, y = i / Width;
         float outX = x == 0 || x == Width - 1 ? 0 : soft[i - 1].W - soft[i + 1].W, outY = y == 0 || y == Height - 1 ? 0 : soft[i - Width].W - soft[i + Width].W;
         // Seen downwards, W falls towards the outside: (outX, outY) points there.
-        float steep = MathF.Sqrt(outX * outX + outY * outY) + 0.0001f, near = Math.Clamp((0.95f - soft[i].W) / 0.4f, 0, 1) * MathF.Min(1, steep * Height / 30) / steep;
+        float steep = MathF.Sqrt(outX * outX + outY * outY) + 0.0001f,
+            near = Math.Clamp((0.95f - soft[i].W) / 0.4f, 0, 1) * MathF.Min(1, steep * Height / 30) / steep;
         Vector3 rim = RimLeft * MathF.Max(0, -outX * 0.85f - outY * 0.5f) + RimRight * MathF.Max(0, outX * 0.85f - outY * 0.5f);
         return Vector3.Min(rim * near * 0.75f, Vector3.One);
     }
 
     // As in film.glsl.
-    static Vector3 Film(Vector3 x) => Vector3.Clamp(x * (x * 2.51f + new Vector3(0.03f)) / (x * (x * 2.43f + new Vector3(0.59f)) + new Vector3(0.14f)), Vector3.Zero, Vector3.One);
+    static Vector3 Film(Vector3 x) =>
+        Vector3.Clamp(x * (x * 2.51f + new Vector3(0.03f)) / (x * (x * 2.43f + new Vector3(0.59f)) + new Vector3(0.14f)), Vector3.Zero, Vector3.One);
 
     // As in final.fs, a little stronger: cards are small.
     static Vector3 Grade(Vector3 light)
@@ -157,7 +161,8 @@ sealed unsafe class Studio : IDisposable
             {
                 for (int x = 0; x < Width; x++)
                     for (int i = -reach; i <= reach; i++)          // the border repeats: a body that goes on has no outline there
-                        to[y * Width + x] += source[Math.Clamp(y + i * dy, 0, Height - 1) * Width + Math.Clamp(x + i * dx, 0, Width - 1)] * (weight[i + reach] / total);
+                        to[y * Width + x] += source[Math.Clamp(y + i * dy, 0, Height - 1) * Width + Math.Clamp(x + i * dx, 0, Width - 1)]
+                            * (weight[i + reach] / total);
             });
             return to;
         }

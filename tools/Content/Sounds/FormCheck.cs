@@ -23,7 +23,8 @@ static class FormCheck
 
     static bool HasMotif(Note[] line) =>
         line.Length > Motif.Length && line[0].Track.Reading is Reading.Melody or Reading.Chord
-        && Enumerable.Range(0, line.Length - Motif.Length).Any(i => Motif.Select((move, k) => line[i + k + 1].Pitch - line[i + k].Pitch == move).All(isSame => isSame));
+        && Enumerable.Range(0, line.Length - Motif.Length)
+            .Any(i => Motif.Select((move, k) => line[i + k + 1].Pitch - line[i + k].Pitch == move).All(isSame => isSame));
 
     static int LongestReturn(string[] bars)
     {

@@ -36,7 +36,8 @@ static class HarmonyCheck
 
     static void JudgeVoices(Track track, Note[] notes, Findings findings)
     {
-        Note[][] hands = [.. notes.Where(note => note.Track == track).GroupBy(note => (note.Bar, note.Step)).Select(hand => hand.OrderBy(note => note.Pitch).ToArray())];
+        Note[][] hands = [.. notes.Where(note => note.Track == track).GroupBy(note => (note.Bar, note.Step))
+            .Select(hand => hand.OrderBy(note => note.Pitch).ToArray())];
         int changes = 0, moved = 0, still = 0;
         for (int i = 1; i < hands.Length; i++)
         {

@@ -38,7 +38,8 @@ static class Heard
     {
         List<Event> events = [];
         foreach (Row row in new DataFile(Ears.Table, File.ReadAllText(Path.Combine(folder, Ears.Table))).Rows)
-            if (row.Float("second", out float second) & row.Text("what", out string what) & row.Float("volume", out float volume) & row.Float("side", out float side))
+            if (row.Float("second", out float second) & row.Text("what", out string what)
+                & row.Float("volume", out float volume) & row.Float("side", out float side))
                 events.Add(new(second, what, row["name"], volume, side));
         return [.. events];
     }
@@ -52,7 +53,8 @@ static class Heard
             string group = Path.GetFileNameWithoutExtension(file);
             float[] s = WaveFile.Read(file);
             Event[] own = [.. events.Where(e => e.What == group)];
-            string[] most = [.. own.CountBy(e => e.Name[(e.Name.LastIndexOf('/') + 1)..].Replace("X5_sfx_", "")).OrderByDescending(pair => pair.Value).Take(MostNames).Select(pair => $"{pair.Value} {pair.Key}")];
+            string[] most = [.. own.CountBy(e => e.Name[(e.Name.LastIndexOf('/') + 1)..].Replace("X5_sfx_", ""))
+                .OrderByDescending(pair => pair.Value).Take(MostNames).Select(pair => $"{pair.Value} {pair.Key}")];
             string places = own is [] ? "" : $"{own.Min(e => e.Side):0.00} to {own.Max(e => e.Side):0.00}";
             float[] above = [.. own.Select(e => Clarity(s, e.Second) - Clarity(music, e.Second)).Order()];
             string clear = above is [] || group == Ears.Music ? "" : $"{above[above.Length / 10]:0} to {above[above.Length / 2]:0}";
@@ -130,7 +132,8 @@ static class Heard
         for (float at = 0; at < end; at += Window)
             if (at + Window >= end || Meter.Momentary(Part(all, at, at + Window), 2) > Silent)
             {
-                string where = string.Join('/', events.TakeWhile(e => e.Second <= began + Window).Where(e => e.What == Ears.Scene).Select(e => e.Name).TakeLast(1));
+                string where = string.Join('/',
+                    events.TakeWhile(e => e.Second <= began + Window).Where(e => e.What == Ears.Scene).Select(e => e.Name).TakeLast(1));
                 findings.AddIf(at - began > LongestSilence, Ears.Table, $"{at - began:0.0} s of silence from {began:0.0} s on ({where})");
                 began = at + Window;
             }

@@ -22,7 +22,8 @@ static class LikenessCheck
             LeaveOutCommon(pictures);
             for (int a = 0; a < sounds.Length; a++)
                 for (int b = 0; b < a; b++)
-                    findings.AddIf(Figures.Likeness(pictures[a], pictures[b]) > MostLikeness, sounds[a].Where, $"{sounds[a].Name} sounds like {sounds[b].Name}");
+                    findings.AddIf(Figures.Likeness(pictures[a], pictures[b]) > MostLikeness,
+                        sounds[a].Where, $"{sounds[a].Name} sounds like {sounds[b].Name}");
         }
     }
 

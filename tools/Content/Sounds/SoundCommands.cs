@@ -14,7 +14,8 @@ public static class SoundCommands
         Findings findings = [];
         SoundMeter meter = new(synth, findings);
         Console.WriteLine(SoundMeter.Head);
-        foreach (string figures in synth.Book.Sounds.Values.Where(sound => args is [] || sound.Name.Contains(args[0])).AsParallel().AsOrdered().Select(meter.Measure))
+        foreach (string figures in synth.Book.Sounds.Values.Where(sound => args is [] || sound.Name.Contains(args[0]))
+            .AsParallel().AsOrdered().Select(meter.Measure))
             Console.WriteLine(figures);
         if (args is [])
         {
@@ -29,7 +30,8 @@ public static class SoundCommands
     {
         Synth synth = new(Cookbook.Shipped);
         Findings findings = [];
-        foreach (string[] figures in SongBook.Shipped.Songs.Where(song => args is [] || song.Name.Contains(args[0])).AsParallel().WithDegreeOfParallelism(SongsAtOnce).Select(Measure))
+        foreach (string[] figures in SongBook.Shipped.Songs.Where(song => args is [] || song.Name.Contains(args[0]))
+            .AsParallel().WithDegreeOfParallelism(SongsAtOnce).Select(Measure))
             Console.WriteLine(string.Join('\n', figures));
         return findings;
 

@@ -56,7 +56,8 @@ public sealed class SoundMeter(Synth synth, Findings findings)
     {
         int at = (int)(second * Dsp.Rate);
         float contrast = Meter.Momentary(s.AsSpan(at)) - Meter.Momentary(s.AsSpan(0, at));
-        findings.AddIf(MathF.Abs(Meter.Loudest(s) - second) > MostDrift, recipe.Where, $"{recipe.Name} has its last blow at {Meter.Loudest(s):0.00} s, not at {second:0.00}");
+        findings.AddIf(MathF.Abs(Meter.Loudest(s) - second) > MostDrift, recipe.Where,
+            $"{recipe.Name} has its last blow at {Meter.Loudest(s):0.00} s, not at {second:0.00}");
         findings.AddIf(contrast < LeastContrast, recipe.Where, $"{recipe.Name} drowns its last blow: {contrast:0.0} dB above what comes before");
     }
 }

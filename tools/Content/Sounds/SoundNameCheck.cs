@@ -17,7 +17,8 @@ static class SoundNameCheck
         ("Crowd", ["crowd_gasp", "last_heartbeat", "crowd_roar"]),
         ("MenuSFX", ["page_open", "page_back", "notice", "last_seconds"]),
         ("Reel", ["reel_0", "reel_1", "reel_2"]),
-        ("Arena", ["arena_GameMenu", .. ContentFolder.Shipped.List("arenas").Select(path => path.Split('/')).Where(path => path.Length == 2).Select(path => "arena_" + path[1])]),
+        ("Arena", ["arena_GameMenu", .. ContentFolder.Shipped.List("arenas").Select(path => path.Split('/'))
+            .Where(path => path.Length == 2).Select(path => "arena_" + path[1])]),
     ];
 
     static readonly string[] Playlists = ["MENU_MUSIC", "INTRO", "ACTION", "WIN", "LOSE"];

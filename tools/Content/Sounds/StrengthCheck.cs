@@ -40,7 +40,8 @@ static class StrengthCheck
             foreach (string part in (string[])["ground_fall", "landing", "scrape"])
                 Climb(synth, [.. Weights.Select(weight => Sound(part + weight))], findings);
             foreach (var (blow, cry) in Answers)
-                JudgeCry(synth, Sound("reaction_" + cry), [.. EffectBook.Families.Select(attacker => synth.Book.Sounds[$"X5_sfx_{attacker}_{blow}_attack"])], findings);
+                JudgeCry(synth, Sound("reaction_" + cry),
+                    [.. EffectBook.Families.Select(attacker => synth.Book.Sounds[$"X5_sfx_{attacker}_{blow}_attack"])], findings);
         }
     }
 
@@ -51,7 +52,8 @@ static class StrengthCheck
         foreach (Recipe recipe in steps)
         {
             float[][] takes = [.. Enumerable.Range(0, recipe.Takes).Select(take => synth.Make(recipe, take))];
-            Impression now = new(takes.Average(s => Meter.Momentary(s)), takes.Average(Figures.Audible), takes.Average(Spectrum.Centre), takes.Average(s => Spectrum.Share(s, 0, Bass)));
+            Impression now = new(takes.Average(s => Meter.Momentary(s)), takes.Average(Figures.Audible),
+                takes.Average(Spectrum.Centre), takes.Average(s => Spectrum.Share(s, 0, Bass)));
             void Rule(bool isWrong, string what) => findings.AddIf(isWrong, recipe.Where, $"{recipe.Name} {what} than what comes before it");
             if (last is { } before)
             {

@@ -31,10 +31,12 @@ static class TableForms
         ],
         ["fights"] =
         [
-            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"), (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Some, "specials cards"),
+            (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Word<eFightNumber>, "fight"),
+            (Robots, "robots"), (Word<eRobotRanks>, "rank"), (Some, "specials cards"),
             (Whole, "level armour power max_xp coins"),
         ],
-        ["input_tree"] = [(Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"), (Number, "time_lower time_upper time_push block_input"), (Answer, "high_priority")],
+        ["input_tree"] = [(Some, "path"), (Word<SwipeDirection>, "swipe"), (Word<eCharacterState>, "action"),
+            (Number, "time_lower time_upper time_push block_input"), (Answer, "high_priority")],
         ["ladders"] =
         [
             (Word<eTiers>, "tier"), (Word<eLadders>, "ladder"), (Whole, "energy_cost bonus_coins"), (Robot, "mini_boss"), (Word<eArena>, "arena"),
@@ -42,10 +44,12 @@ static class TableForms
         ],
         ["mind_choices"] = [(Some, "when #choices"), (Numbers, "losing winning")],
         ["minds"] = [(Some, "mind"), (Number, "decides_after"), (Whole, "greed"), (Numbers, "guards_for waits_for special_guard")],
-        ["packs"] = [(Word<ePackCardID>, "pack"), (Word<GachaSystem.eGachaSet>, "set"), (Word<eProductCategory>, "category"), (Whole, "weight_gold weight_digi group count quantity weight")],
+        ["packs"] = [(Word<ePackCardID>, "pack"), (Word<GachaSystem.eGachaSet>, "set"),
+            (Word<eProductCategory>, "category"), (Whole, "weight_gold weight_digi group count quantity weight")],
         ["prices"] =
         [
-            (Word<eProductCategory>, "category"), (Word<ePurchaseType>, "purchase"), (Whole, "quantity gold digi sell index discount_gold extra_2 extra_3"), (Answer, "on_sale"),
+            (Word<eProductCategory>, "category"), (Word<ePurchaseType>, "purchase"),
+            (Whole, "quantity gold digi sell index discount_gold extra_2 extra_3"), (Answer, "on_sale"),
             (Some, "file item product term_or_sprite"),
         ],
         ["qte"] = [(Some, "key"), (Word<SwipeDirection>, "code"), (Number, "life step rate delay"), (Answer, "depletion"), (Word<eCharacterState>, "success")],
@@ -53,14 +57,16 @@ static class TableForms
         ["quests"] = [(Whole, "section set quest category"), (Some, "objective reward skip")],
         ["roster"] =
         [
-            (Robot, "id"), (Grade, "grade"), (Word<eRobotSoundType>, "sound_enum"), (Word<RobotHitReachType>, "reach"), (Word<eRobotBehavior>, "behaviour"), (Word<AI_Type>, "ai_first ai_later"),
+            (Robot, "id"), (Grade, "grade"), (Word<eRobotSoundType>, "sound_enum"), (Word<RobotHitReachType>, "reach"),
+            (Word<eRobotBehavior>, "behaviour"), (Word<AI_Type>, "ai_first ai_later"),
             (Whole, "max_level"), (Number, "base_armour base_power height_m capsule_inner capsule_height capsule_outer"), (Some, "display style source"),
         ],
         ["skills"] = [(Word<ePassiveSkills>, "id"), (Some, "row")],
         ["styles"] =
         [
             (Some, "style"), (Word<eCharacterState>, "state next reaction block_reaction counter_reaction"), (Flag, "capsule"),
-            (Whole, "clip_frames hit_frame ready_frame lock_frames reaction_adv block_adv counter_adv"), (Number, "hit_range hit_dist slide push_back block_push_back clip_step"),
+            (Whole, "clip_frames hit_frame ready_frame lock_frames reaction_adv block_adv counter_adv"),
+            (Number, "hit_range hit_dist slide push_back block_push_back clip_step"),
         ],
         ["support_cards"] = [(Word<eSupportCardID>, "card"), (Word<eSupportCardType>, "type"), (Number, "fraction"), (Some, "robots")],
         ["tiers"] =
@@ -91,7 +97,8 @@ static class TableForms
         row.Enum(field, out eRobotCardName robot) && (robot != eRobotCardName.none || row.Wrong(field, row[field], "is no robot"));
 
     static bool Robots(Row row, string field) =>
-        row[field].Split(':').All(robot => Enum.TryParse(robot, out eRobotCardName name) && name >= 0) || row.Wrong(field, row[field], "are not robots with : between");
+        row[field].Split(':').All(robot => Enum.TryParse(robot, out eRobotCardName name) && name >= 0)
+        || row.Wrong(field, row[field], "are not robots with : between");
 
     static bool Grade(Row row, string field) => row[field] is "bronze" or "silver" or "gold" || row.Wrong(field, row[field], "is none of bronze, silver, gold");
 

@@ -13,9 +13,11 @@ static class AchievementFiles
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         IReadOnlyList<Row> rows = tables["achievements"];
-        yield return new("data/AchievementData/achievementData.txt", [MadeFile.Note("achievements"), .. rows.Select(r => string.Join(',', Columns.Select(c => r[c])))]);
+        yield return new("data/AchievementData/achievementData.txt",
+            [MadeFile.Note("achievements"), .. rows.Select(r => string.Join(',', Columns.Select(c => r[c])))]);
         yield return new("data/AchievementData/achievement_ids.txt",
-            [MadeFile.Note("achievements"), .. rows.SelectMany(r => Enumerable.Range(1, Levels).Select(level => $"{r["name"]},{level},{r["name"].ToLowerInvariant()}_{level}"))]);
+            [MadeFile.Note("achievements"),
+                .. rows.SelectMany(r => Enumerable.Range(1, Levels).Select(level => $"{r["name"]},{level},{r["name"].ToLowerInvariant()}_{level}"))]);
         yield return new("data/AchievementData/leaderboard_ids.txt", Leaderboards.Select((name, i) => $"leaderboard,{i},{name}"));
     }
 }

@@ -8,5 +8,6 @@ static class CameraFiles
         [(eSpCameraState.Win, "spotlight"), (eSpCameraState.SP1, "sp1"), (eSpCameraState.SP2, "sp2"), (eSpCameraState.SP3, "sp3")];
 
     public static IEnumerable<MadeFile> Make(DesignTables tables) =>
-        [new("data/special_camera_data/spcam_animfile.txt", tables["roster"].SelectMany(r => Flights.Select(f => $"{r["id"]}_{f.State.ToString().ToLowerInvariant()},{r["id"]}_{f.Flight}")))];
+        [new("data/special_camera_data/spcam_animfile.txt",
+            tables["roster"].SelectMany(r => Flights.Select(f => $"{r["id"]}_{f.State.ToString().ToLowerInvariant()},{r["id"]}_{f.Flight}")))];
 }

@@ -11,7 +11,8 @@ static class CardFiles
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         yield return new("data/support_card/support_card_details.txt",
-            [MadeFile.Note("support_cards"), .. tables["support_cards"].Select(r => string.Join(',', r["card"], r["type"], r["fraction"], r["robots"])), "#EOF"]);
+            [MadeFile.Note("support_cards"),
+                .. tables["support_cards"].Select(r => string.Join(',', r["card"], r["type"], r["fraction"], r["robots"])), "#EOF"]);
         yield return new("data/challenges/NewRobots.txt",
             tables["roster"].Where(r => ShownSources.Contains(r["source"]) || r["id"] == AlsoShown).Select(r => r["id"] + ","));    // no comment may stand here
     }

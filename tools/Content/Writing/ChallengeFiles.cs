@@ -20,7 +20,8 @@ static class ChallengeFiles
     }
 
     static string Category(Row row) =>
-        string.Join(',', row["key"], row["unlock"], row["value"], row["key"] + "_unlock", row["key"] + "_name", row["key"] + "_desc", row["groups"], row["mega"], row["visible"]);
+        string.Join(',', row["key"], row["unlock"], row["value"], row["key"] + "_unlock",
+            row["key"] + "_name", row["key"] + "_desc", row["groups"], row["mega"], row["visible"]);
 
     static string Challenge(Row row) => string.Join(',',
     [
@@ -39,7 +40,8 @@ static class ChallengeFiles
     ]);
 
     static string[] Reward(Row row, int slot) =>
-        [row[$"condition_{slot}"], TextKey(row[$"condition_{slot}"], row[$"condition_value_{slot}"]), row[$"condition_value_{slot}"], row[$"reward_{slot}"], row[$"reward_value_{slot}"]];
+        [row[$"condition_{slot}"], TextKey(row[$"condition_{slot}"], row[$"condition_value_{slot}"]),
+            row[$"condition_value_{slot}"], row[$"reward_{slot}"], row[$"reward_value_{slot}"]];
 
     /// <summary>Conditions about a special have a text for each: "SP1-2" asks for that of SP1.</summary>
     static string TextKey(string condition, string value) =>

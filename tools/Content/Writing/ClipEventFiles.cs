@@ -24,7 +24,8 @@ static partial class ClipEventFiles
             Dictionary<eCharacterState, int> hits = moves[robot["style"]].ToDictionary(m => m.State, m => m.Hit);
             IEnumerable<Row> own = ((string[])[Everybody, robot["style"], robot["id"]]).SelectMany(who => events[who]);
             yield return new($"data/AnimEvents/UniqueAnimEvents_{robot["id"]}.txt",
-                [MadeFile.Note("clip_events"), .. own.GroupBy(State).OrderBy(g => g.Key).Select(g => Line($"{robot["id"]}_{g.Key}", g, FramesOf(hits[g.Key], Blows(robot["id"], g.Key)), robot))]);
+                [MadeFile.Note("clip_events"), .. own.GroupBy(State).OrderBy(g => g.Key)
+                    .Select(g => Line($"{robot["id"]}_{g.Key}", g, FramesOf(hits[g.Key], Blows(robot["id"], g.Key)), robot))]);
         }
     }
 

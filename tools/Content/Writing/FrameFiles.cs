@@ -14,7 +14,8 @@ static class FrameFiles
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/anim_frame/framedata.txt", [MadeFile.Note("styles"), .. Of(tables, StyleTable.Common).Select(r => Line(r, r["state"], CommonColumns))]);
+        yield return new("data/anim_frame/framedata.txt",
+            [MadeFile.Note("styles"), .. Of(tables, StyleTable.Common).Select(r => Line(r, r["state"], CommonColumns))]);
         foreach (Row robot in tables["roster"])
             yield return new($"data/anim_frame/unique_framedata_{robot["id"]}.txt",
                 [MadeFile.Note("styles"), .. Of(tables, robot["style"]).Select(r => Line(r, $"{robot["id"]}_{r["state"]}", Columns))]);

@@ -19,7 +19,8 @@ static class InputFiles
     {
         XElement tree = new("root", Root(tables["input_tree"]));
         yield return new("data/SwipeInput/InputData/default.xml", tree + "\n");
-        yield return new("data/QTEvents/QTEventDefinations.csv", [string.Join(',', MomentColumns), .. tables["qte"].Select(r => string.Join(',', MomentColumns.Select(c => r[c])))]);
+        yield return new("data/QTEvents/QTEventDefinations.csv",
+            [string.Join(',', MomentColumns), .. tables["qte"].Select(r => string.Join(',', MomentColumns.Select(c => r[c])))]);
     }
 
     static XElement Root(IReadOnlyList<Row> rows)

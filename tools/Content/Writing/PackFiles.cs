@@ -10,9 +10,11 @@ static class PackFiles
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
         IGrouping<string, Row>[] packs = [.. tables["packs"].GroupBy(r => r["pack"])];
-        string choices = BalanceFiles.Rows(tables, $"{Crates} groups per set").Single(), cuts = BalanceFiles.Rows(tables, $"{Crates} cut by owned copies 1 2 3 4+").Single();
+        string choices = BalanceFiles.Rows(tables, $"{Crates} groups per set").Single(),
+            cuts = BalanceFiles.Rows(tables, $"{Crates} cut by owned copies 1 2 3 4+").Single();
         yield return new("data/" + Crates,
-            [MadeFile.Note("packs", "balance"), "#Global_Starts", packs.Length.ToString(), choices, "#Global_Ends", .. packs.SelectMany(pack => Pack(pack, cuts)), "#EOF"]);
+            [MadeFile.Note("packs", "balance"), "#Global_Starts", packs.Length.ToString(),
+                choices, "#Global_Ends", .. packs.SelectMany(pack => Pack(pack, cuts)), "#EOF"]);
         yield return new("data/" + Fixed, [MadeFile.Note("balance"), .. BalanceFiles.Rows(tables, Fixed)]);
     }
 
@@ -29,7 +31,8 @@ static class PackFiles
 
     /// <summary>A head for each group, and the things in it unless none is ever drawn.</summary>
     static IEnumerable<string> Groups(IEnumerable<Row> pack, string set) =>
-        Of(pack, set).GroupBy(r => r["group"]).SelectMany(group => (IEnumerable<string>)[$"{group.First()["category"]},{group.First()["count"]}", .. Things(group)]);
+        Of(pack, set).GroupBy(r => r["group"])
+            .SelectMany(group => (IEnumerable<string>)[$"{group.First()["category"]},{group.First()["count"]}", .. Things(group)]);
 
     static string[] Things(IEnumerable<Row> group) =>
         group.First()["count"] == "0" ? [] : [string.Join('$', group.Select(r => $"{r["item"]},{r["quantity"]},{r["weight"]}"))];

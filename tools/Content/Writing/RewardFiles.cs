@@ -9,7 +9,8 @@ static class RewardFiles
 
     public static IEnumerable<MadeFile> Make(DesignTables tables)
     {
-        yield return new("data/RewardsData/FightRewardData.txt", [MadeFile.Note("fight_rewards"), .. tables["fight_rewards"].Select(r => Line(r, FightColumns)), "#EOF"]);
+        yield return new("data/RewardsData/FightRewardData.txt",
+            [MadeFile.Note("fight_rewards"), .. tables["fight_rewards"].Select(r => Line(r, FightColumns)), "#EOF"]);
         yield return new("data/Daily_Rewards/DailyRewards.txt", [MadeFile.Note("daily_rewards"), .. tables["daily_rewards"].Select(r => Line(r, DayColumns))]);
     }
 

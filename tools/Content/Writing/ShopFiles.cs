@@ -32,7 +32,8 @@ static class ShopFiles
         SortedDictionary<string, object> items = new(StringComparer.Ordinal);
         foreach (Row row in rows)
             items[row["product"]] = new Dictionary<string, object> { ["0"] = Price(row) };
-        return JsonSerializer.Serialize(new { userCohortIds = Array.Empty<int>(), serverItemVersion = 1.0, error = false, shouldMergeWithLocalData = false, items }, Readable) + "\n";
+        return JsonSerializer.Serialize(new { userCohortIds = Array.Empty<int>(), serverItemVersion = 1.0, error = false, shouldMergeWithLocalData = false, items },
+            Readable) + "\n";
     }
 
     static object Price(Row row) => new

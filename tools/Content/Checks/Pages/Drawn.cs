@@ -24,7 +24,8 @@ readonly record struct Drawn(Node Node, Widget? Widget, Box Window, bool Scrolls
     public bool IsOnCard => Node.Above<Button>()?.Node.Children.Any(part => part.Get<Sprite>() is { } sprite && Cards.Contains(sprite.Name)) == true;
 
     /// <summary>Hides what lies below it.</summary>
-    public bool IsSolid => Widget is Sprite { IsLight: false, Color.W: >= Solid } sprite && !SeeThrough.Contains(sprite.Name) && SpriteTable.Current.SizeOf(sprite.Name) == null;
+    public bool IsSolid =>
+        Widget is Sprite { IsLight: false, Color.W: >= Solid } sprite && !SeeThrough.Contains(sprite.Name) && SpriteTable.Current.SizeOf(sprite.Name) == null;
 
     /// <summary>Where it can be seen.</summary>
     public Box Box

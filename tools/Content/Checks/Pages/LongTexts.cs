@@ -41,7 +41,8 @@ sealed partial class LongTexts(string language)
     }
 
     static Dictionary<string, string> Read(string language, string field) =>
-        new DataFile(language, File.ReadAllText(Path.Combine(ContentFolder.Shipped.Place, "texts", language + ".csv"))).Rows.ToDictionary(row => row["key"], row => row[field]);
+        new DataFile(language, File.ReadAllText(Path.Combine(ContentFolder.Shipped.Place, "texts", language + ".csv"))).Rows
+            .ToDictionary(row => row["key"], row => row[field]);
 
     [GeneratedRegex("@([^@\n]+)@")]
     private static partial Regex Inside();

@@ -16,7 +16,8 @@ public static class MenuCheck
     public static IEnumerable<string> Find(IReadOnlyList<string> languages)
     {
         ConcurrentDictionary<string, ConcurrentBag<string>> found = [];
-        Parallel.ForEach(languages.SelectMany(language => PageCheck.Shapes.Select(shape => (language, shape))), new ParallelOptions { MaxDegreeOfParallelism = Games }, game =>
+        Parallel.ForEach(languages.SelectMany(language => PageCheck.Shapes.Select(shape => (language, shape))),
+            new ParallelOptions { MaxDegreeOfParallelism = Games }, game =>
         {
             MenuVisitor visitor = new(game.language, game.shape.Window);
             foreach ((string place, string mistake) in visitor.Visit())

@@ -59,7 +59,8 @@ sealed partial class MenuVisitor(string language, Vector2 window)
         foreach (NotificationQueue toast in app.Top.All<NotificationQueue>())
             toast.Node.On = false;                             // may lie over anything for a moment
         bool isNew = _controls.Add(string.Join(' ', new Focus(app).Reachable(null).Select(ShownText.Path)));     // long lists take their time
-        foreach (string mistake in TextPlaces.Find(app.Top).Concat(OverlapCheck.Find(app.Top)).Concat(EdgeCheck.Find(app.Top)).Concat(DeadButtons.Find(app.Top)).Concat(isNew ? KeyCheck.Find(app) : []))
+        foreach (string mistake in TextPlaces.Find(app.Top).Concat(OverlapCheck.Find(app.Top))
+            .Concat(EdgeCheck.Find(app.Top)).Concat(DeadButtons.Find(app.Top)).Concat(isNew ? KeyCheck.Find(app) : []))
             _mistakes.Add((menu.CurrentScreenName, $"{language}: {mistake}"));
         Seeing?.Invoke(app, menu.CurrentScreenName);
     }

@@ -45,12 +45,14 @@ static class OverlapCheck
 
     static bool IsFine(Drawn above, Box a, Drawn below, Box b)
     {
-        if (above.Node.IsIn(below.Node) || below.Node.IsIn(above.Node) || above.IsOnCard && below.IsOnCard || (above.Widget == null ? below.Widget is Sprite : below.Widget is Label))
+        if (above.Node.IsIn(below.Node) || below.Node.IsIn(above.Node) || above.IsOnCard && below.IsOnCard
+            || (above.Widget == null ? below.Widget is Sprite : below.Widget is Label))
             return true;
         if (above.Widget == null && below.Widget == null)
             return b.Holds(a) && a.Area < b.Area * MostOfCard || a.Holds(b) && b.Area < a.Area * MostOfCard;
         return a.Holds(b) || b.Holds(a);
     }
 
-    static string Name(Drawn drawn) => drawn.Widget is Label label ? $"\"{ShownText.Of(label, drawn.Window, true).Short}\" ({ShownText.Path(drawn.Node)})" : ShownText.Path(drawn.Node);
+    static string Name(Drawn drawn) =>
+        drawn.Widget is Label label ? $"\"{ShownText.Of(label, drawn.Window, true).Short}\" ({ShownText.Path(drawn.Node)})" : ShownText.Path(drawn.Node);
 }

@@ -25,7 +25,8 @@ readonly record struct ShownText(Label Label, Box Box, bool Fits, bool Scrolls)
 
     public string Says(string what) => $"{Path(Label.Node)} \"{Short}\" {what}";
 
-    public string Short => Label.Text.Replace('\n', ' ') is { Length: > LettersInMessage } text ? text[..LettersInMessage] + "…" : Label.Text.Replace('\n', ' ');
+    public string Short =>
+        Label.Text.Replace('\n', ' ') is { Length: > LettersInMessage } text ? text[..LettersInMessage] + "…" : Label.Text.Replace('\n', ' ');
 
     public static string Path(Node? node)
     {

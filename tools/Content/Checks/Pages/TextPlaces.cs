@@ -8,7 +8,8 @@ sealed class TextPlaces
     const float Margin = 14;                               // between a text and the window's side
 
     readonly List<string> _mistakes = [];
-    readonly Box _screen = new(-Screen.Size / 2, Screen.Size / 2), _page = new(new Vector2(Margin, 0) - Screen.Size / 2, Screen.Size / 2 - new Vector2(Margin, 0));
+    readonly Box _screen = new(-Screen.Size / 2, Screen.Size / 2),
+        _page = new(new Vector2(Margin, 0) - Screen.Size / 2, Screen.Size / 2 - new Vector2(Margin, 0));
 
     public static IReadOnlyList<string> Find(Node page)
     {
