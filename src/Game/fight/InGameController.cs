@@ -29,12 +29,6 @@ public sealed partial class InGameController : Component
 
     bool _wantsPause;
 
-    /// <summary>Whether one side lies still: the fight is settled, and its result is on the way.</summary>
-    public bool IsDecided => Fight is { IsDecided: true };
-
-    /// <summary>The result of a decided fight of the career or of a challenge.</summary>
-    public FightResult? Result => Fight?.Result;
-
     static TagTeamController? Fight => TagTeamController.Instance_TagteamController;
 
     /// <summary>The controller of the running fight; null outside a fight.</summary>
@@ -85,14 +79,14 @@ public sealed partial class InGameController : Component
     }
 
     public static bool IsValidForPause() =>
-        InScene is not { IsDecided: true }
+        Fight is not { IsDecided: true }
         && GameStateMachine.State is not (GameState.Init or GameState.GamePaused or GameState.GameOver or GameState.GameWon or GameState.GameLose);
 
     /// <summary>The match clock has run out: the ring stands still for a moment, then comes the result.</summary>
     public void MatchTimeUp()
     {
         (m_bTimeOut, m_fTimeOutAt) = (true, Clock.Real.Now);
-        if (TagTeamController.Instance_TagteamController?.m_PostProcessing is { Enabled: true } picture)
+        if (Fight?.m_PostProcessing is { Enabled: true } picture)
             picture.m_bIsPaused = true;
     }
 
@@ -192,7 +186,7 @@ public sealed partial class InGameController : Component
         Globals.PlayButtionClickSounds(eGroopName.Result_Screen, eSoundName.X5_music_result_lose);
     }
 
-    /// <summary>The last robot of a side is down; when both sides go down at once, the first to lie still has lost. All is settled before the winner celebrates.</summary>
+    /// <summary>Marks the last robot of the beaten team; then the winner celebrates.</summary>
     void EndWithFall(bool isWon)
     {
         Globals.PlayMenuSound(eSoundName.X5_sfx_game_end_slam);

@@ -36,7 +36,7 @@ public sealed class LastFall : Component
 
     protected override void OnStep()
     {
-        if (_isQuiet && InGameController.InScene is { IsDecided: true })
+        if (_isQuiet && TagTeamController.Instance_TagteamController is { IsDecided: true })
             Breathe();
         if (_robot.state is FallDown or FallBackReaction or FallChestReaction || _robot.state.IsCorpse())
         {

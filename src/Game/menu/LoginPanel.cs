@@ -33,18 +33,14 @@ public sealed class LoginPanel : Component
 
     protected override void OnEnable()
     {
-        FacebookLogin.fbUserLoginFailed += FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLogout += fbLogout;
         FacebookLogin.fbUserLoginWithReAuth += fbLoginWithReAuth;
-        FacebookLogin.fbNetworkError += FacebookLogin.fbNetworkNotAvailable;
     }
 
     protected override void OnDisable()
     {
-        FacebookLogin.fbUserLoginFailed -= FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLogout -= fbLogout;
         FacebookLogin.fbUserLoginWithReAuth -= fbLoginWithReAuth;
-        FacebookLogin.fbNetworkError -= FacebookLogin.fbNetworkNotAvailable;
     }
 
     [Press("loginbtn")]

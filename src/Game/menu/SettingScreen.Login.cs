@@ -9,18 +9,14 @@ public sealed partial class SettingScreen
 
     void HearLogin()
     {
-        FacebookLogin.fbUserLoginFailed += FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLogout += ShowLogin;
         FacebookLogin.fbUserLoginWithReAuth += Welcome;
-        FacebookLogin.fbNetworkError += FacebookLogin.fbNetworkNotAvailable;
     }
 
     void StopHearingLogin()
     {
-        FacebookLogin.fbUserLoginFailed -= FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLogout -= ShowLogin;
         FacebookLogin.fbUserLoginWithReAuth -= Welcome;
-        FacebookLogin.fbNetworkError -= FacebookLogin.fbNetworkNotAvailable;
     }
 
     [Press("FaceBookButton")]

@@ -30,7 +30,7 @@ public sealed partial class PopUpController
         Globals.PlayMenuSound(eSoundName.X5_sfx_special_led_blink);
 
         if (ShopData.Instance.GetItemData(productId) is { } item)
-            Price.OfUpgrade(item, cardInfo, spUpgrade);
+            Price.OfUpgrade(item, cardInfo, spUpgrade);         // the catalogue's price follows the level
         ShowCataloguePrice(new(body), productId, offer, isOnButton: offer.Note != null);
         Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
         if (payload != null)

@@ -87,8 +87,6 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     protected override void OnEnable()
     {
         AdMediationManager.OnAdAvailabilityChange += OnReelOver;
-        FacebookLogin.fbNetworkError += FacebookLogin.fbNetworkNotAvailable;
-        FacebookLogin.fbUserLoginFailed += FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLoginWithReAuth += fbLoginWithReAuth;
         FacebookLogin.fbUserLoginWithoutReAuth += CheckIsFan;
         FacebookLogin.fbUserIsFanResponse += fbUserIsFan;
@@ -97,8 +95,6 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
     protected override void OnDisable()
     {
         AdMediationManager.OnAdAvailabilityChange -= OnReelOver;
-        FacebookLogin.fbNetworkError -= FacebookLogin.fbNetworkNotAvailable;
-        FacebookLogin.fbUserLoginFailed -= FacebookLogin.fbLoginFailed;
         FacebookLogin.fbUserLoginWithReAuth -= fbLoginWithReAuth;
         FacebookLogin.fbUserLoginWithoutReAuth -= CheckIsFan;
         FacebookLogin.fbUserIsFanResponse -= fbUserIsFan;

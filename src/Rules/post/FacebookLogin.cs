@@ -89,7 +89,8 @@ public sealed partial class FacebookLogin
 
     sealed class Events
     {
-        public Action? Failed, LoggedOut, LoggedIn, LoggedInOnly, NoNetwork;
+        public Action? Failed = fbLoginFailed, NoNetwork = fbNetworkNotAvailable;       // the player hears of both on any page
+        public Action? LoggedOut, LoggedIn, LoggedInOnly;
         public Action<string?, bool, string?>? Fan;
     }
 }

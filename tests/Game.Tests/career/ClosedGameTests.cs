@@ -77,7 +77,7 @@ public sealed class ClosedGameTests : IDisposable
         BuffSystem.instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");
         FightBot bot = new(Skill.Practised);
-        while (InGameController.InScene?.Result == null)
+        while (TagTeamController.Instance_TagteamController?.Result == null)
             _host.Step(_app!, bot.Play());
         Assert.Null(Node.Named("achievement_notification"));        // what this has earned is told in the menu, not over the result
     }

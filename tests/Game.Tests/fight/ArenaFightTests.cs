@@ -180,7 +180,7 @@ public class ArenaFightTests : ArenaTest
     {
         Fight(Pair with { Opponents = ["hazmat"] });
         Rival.m_objHealthSystem!.SetDamageInflicted(10000, eDamageType.passive_lp_hp, false);
-        Until(() => InGameController.InScene!.IsDecided);
+        Until(() => Teams.IsDecided);
         float seconds = StatsData.Instance.m_FightTime;
         App.Pause(true);
         App.Pause(false);

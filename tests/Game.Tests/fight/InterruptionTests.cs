@@ -22,7 +22,7 @@ public sealed class InterruptionTests
         ["during a tag"] = () => GameStateMachine.State == GameState.GetIn_GetOut,
         ["in slow motion"] = () => Clock.Game.Scale is > 0 and < 1,
         ["during a knock-out"] = () => Player.m_objHealthSystem!.WillDie() || Rival.m_objHealthSystem!.WillDie(),
-        ["when all is decided"] = () => InGameController.InScene?.Result != null,
+        ["when all is decided"] = () => Teams.Result != null,
         ["during the victory"] = () => Player.state == eCharacterState.Win || Rival.state == eCharacterState.Win,
         ["behind a guard"] = () => Player.state is eCharacterState.UpperBlock or eCharacterState.UpperBlockReaction,
     };
