@@ -15,16 +15,35 @@ public static class Errands
     public static void Run(int tier, bool hasLost)
     {
         PromoteSpares();
+        DoTasks();
         eRobotCardTypes wanted = tier < FirstTierOfGold ? eRobotCardTypes.silver : eRobotCardTypes.gold;
         while (Count(wanted) < TeamSize && BuyRobot(wanted))
             ;
         PickTeam(hasLost);
         bool isComplete = Count(wanted) >= TeamSize;
-        while (BuySpecial(isComplete ? LargeShare : SmallChange))
+        while (BuySpecial(isComplete ? LargeShare : SmallChange, Garage.Team, _ => true, SpecialPowerData.MaxDamageLevel))
             ;
         while (isComplete && Garage.Team.Where(robot => robot.m_eRobotRank < eRobotRanks.Elite5).MinBy(robot => robot.m_eRobotRank) is { } lowest
             && Buy($"{lowest.m_eRobotName}"))
             PromoteSpares();
+    }
+
+    /// <summary>Buys what the open tasks ask for, if there is money for it.</summary>
+    static void DoTasks()
+    {
+        string[][] tasks = [.. (QuestSystem.OnGoingSet?.QuestList ?? []).Where(task => task is { IsActive: true, IsWaitingForClaim: false }).Select(task => task.TargetData.Split(';'))];
+        foreach (string[] task in tasks)
+        {
+            if (task is ["Buy", var crate, _] && Strings.TryParseMember(crate, out ePackCardID _))
+                Buy(crate);
+            else if (task is ["Rankup", var grade, var rank] && Of(grade).Where(robot => (int)robot.m_eRobotRank < int.Parse(rank, Globals.ci)).MaxBy(robot => robot.m_eRobotRank) is { } next && Buy($"{next.m_eRobotName}"))
+                PromoteSpares();
+            else if (task is [var what, var kind, var level] && what.StartsWith("Upgrade_SP", StringComparison.Ordinal))
+                while (BuySpecial(share: 1, Of(kind), special => special == what[^1] - '1', int.Parse(level, Globals.ci)))
+                    ;
+        }
+
+        static IEnumerable<PlayerRobotCardInfo> Of(string grade) => Garage.Robots.Values.Where(robot => $"{robot.m_eRobotCardType}" == grade);
     }
 
     static int Count(eRobotCardTypes grade) => Garage.Robots.Values.Count(robot => robot.m_eRobotCardType >= grade);
@@ -60,12 +79,12 @@ public static class Errands
         return others.Length > 0 && Buy($"{others[App.Current.Random.Next(others.Length)]}");
     }
 
-    /// <summary>The cheapest next level of any special that is open.</summary>
-    static bool BuySpecial(float share)
+    /// <summary>The cheapest next level of a special that is open.</summary>
+    static bool BuySpecial(float share, IEnumerable<PlayerRobotCardInfo> robots, Func<int, bool> isWanted, int upTo)
     {
-        var open = from robot in Garage.Team
+        var open = from robot in robots
                    from special in Enumerable.Range(0, (int)robot.m_objSpecialPower.m_eMaxSPUnlockLevel + 1)
-                   where robot.m_objSpecialPower.GetDamageLevel(special) < SpecialPowerData.MaxDamageLevel
+                   where isWanted(special) && robot.m_objSpecialPower.GetDamageLevel(special) < upTo
                    let item = Shop.GetItemDataFromItemName($"{(eSpecialPowerType)special}_{robot.m_eRobotCardType}".ToUpperInvariant())!
                    select (robot, item, price: Price.OfUpgrade(item, robot, special));
         var (best, upgrade, price) = open.DefaultIfEmpty().MinBy(special => special.price.Digi.ToPay);
@@ -85,9 +104,9 @@ public static class Errands
 
         Price price = Price.Of(item);
         if (price.Gold.ToPay is > 0 and var gold && gold <= Game.m_Wallet.m_GoldPoints)
-            Till.Buy(item, gold, ePurchaseType.GOLD_POINTS, contents: null);
+            Till.Buy(item, gold, ePurchaseType.GOLD_POINTS, Till.Fill(item, ePurchaseType.GOLD_POINTS));
         else if (price.Digi.ToPay is > 0 and var digi && digi <= Game.m_Wallet.m_DigiPoints)
-            Till.Buy(item, digi, ePurchaseType.DIGI_POINTS, contents: null);
+            Till.Buy(item, digi, ePurchaseType.DIGI_POINTS, Till.Fill(item, ePurchaseType.DIGI_POINTS));
         else
             return false;
         return true;

@@ -6,6 +6,7 @@ namespace Clankdown.Bot;
 public sealed partial class FightBot(Skill skill, int seed = 0)
 {
     const float MuchBetter = 0.25f;
+    const float Falls = 0.1f;           // with less health a robot will hardly fill another bar
     const float SavesAbove = 0.3f;      // who has less health, or whose rival has, uses what there is
     const int GuardAfterBlow = 8;
     const int Never = 10000;
@@ -112,7 +113,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     Hands? UseSpecial(AnimationController own, AnimationController rival)
     {
         int level = (int)own.specialMeter!.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-        if (level == 0 || !own.bIsReadyToAct || rival.IsInGetUp() || (skill.Saves ? IsWorthSaving(own, rival) : _chance.NextSingle() > 0.02f * level))
+        if (level == 0 || !own.bIsReadyToAct || rival.IsInGetUp() || level < skill.Wants && HealthOf(own) > Falls || (skill.Saves ? IsWorthSaving(own, rival) : _chance.NextSingle() > 0.02f * level))
             return null;
 
         return Press(Specials[level - 1], skill.Pause);

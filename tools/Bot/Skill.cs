@@ -42,6 +42,9 @@ public sealed record Skill
     /// <summary>Begins nothing: strikes only after it has guarded.</summary>
     public bool OnlyAnswers { get; init; }
 
+    /// <summary>Uses no lesser special than this, counted from 1, while its robot stands.</summary>
+    public int Wants { get; init; } = 1;
+
     /// <summary>Waits for the greatest special, unless the fight is near its end.</summary>
     public bool Saves { get; init; }
 }

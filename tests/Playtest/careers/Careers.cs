@@ -45,10 +45,10 @@ static class Careers
 
     static void Print(Life life)
     {
-        Console.WriteLine($"\n{life.Player} {life.Seed}\nminute | fight  |      | seconds | specials | team | new");
+        Console.WriteLine($"\n{life.Player} {life.Seed}\nminute | fight  |      | seconds | specials | team | tasks | open | new");
         foreach (Diary.Fight fight in life.Diary.Fights)
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture,
-                $"{fight.Minute,6:0} | {fight.Works}.{fight.Ladder}.{fight.Number,-2} | {(fight.IsWon ? "won " : "lost")} | {fight.Seconds,7:0} | {fight.Specials,8:0%} | {fight.Team} | {fight.News}"));
+                $"{fight.Minute,6:0} | {fight.Works}.{fight.Ladder}.{fight.Number,-2} | {(fight.IsWon ? "won " : "lost")} | {fight.Seconds,7:0} | {fight.Specials,8:0%} | {fight.Team} | {fight.Tasks} | {fight.Open} | {fight.News}"));
     }
 
     static void PrintCurve(Life[] lives, string[] players)
@@ -58,6 +58,7 @@ static class Careers
         Print("tries for the hardest fight", fights => fights.GroupBy(one => (one.Life, one.Fight.Ladder, one.Fight.Number)).Max(tries => tries.Count()));
         Print("seconds of a fight", fights => fights.Average(one => one.Fight.Seconds));
         Print("of them specials, in per cent", fights => 100 * fights.Average(one => one.Fight.Specials));
+        Print("tasks done at the end, of twelve", fights => fights.GroupBy(one => one.Life).Average(life => life.Max(one => one.Fight.Tasks)));
         Print("minutes", fights => fights.GroupBy(one => one.Life).Average(life => life.Max(one => one.Fight.Minute) - life.Min(one => one.Fight.Minute)));
 
         void Print(string what, Func<(Life Life, Diary.Fight Fight)[], double> figure) =>

@@ -11,6 +11,8 @@ sealed partial class Climber(Play play, Skill skill)
     const float LongestFight = 900, LongestWay = 600;
     const int StepsToBuff = 600;
 
+    static readonly string[] Specials = ["SP_1", "SP_2", "SP_3"];
+
     FightBot _bot = new(skill, play.Seed);
     double _bell, _earlier, _ended;
     int _lostInRow, _steps;
@@ -22,6 +24,13 @@ sealed partial class Climber(Play play, Skill skill)
 
     /// <summary>Seconds that the player has spent with the game, from evening to evening.</summary>
     double Played => _earlier + Clock.Real.Now;
+
+    /// <summary>Saves for the special that a task asks for.</summary>
+    Skill Wish => skill with
+    {
+        Wants = (QuestSystem.OnGoingSet?.QuestList ?? []).Where(task => task is { IsActive: true, IsWaitingForClaim: false })
+            .Select(task => 1 + Array.FindIndex(Specials, name => task.TargetData.Contains(name, StringComparison.Ordinal))).Append(1).Max(),
+    };
 
     /// <summary>Until this many works are won, or this many fights fought.</summary>
     public void Climb(int works, int fights)
@@ -55,7 +64,7 @@ sealed partial class Climber(Play play, Skill skill)
         if (GameStateMachine.State == GameState.Fight_With_AI && teams.currentPlayerIndex >= 0)
         {
             if (!_isFighting)
-                (_isFighting, _bell, _bot) = (true, Clock.Real.Now, new FightBot(skill, play.Seed * 1000 + Diary.Fights.Count));
+                (_isFighting, _bell, _bot) = (true, Clock.Real.Now, new FightBot(Wish, play.Seed * 1000 + Diary.Fights.Count));
             if (Clock.Real.Since(_bell) > LongestFight)
                 throw new Failure("the fight does not end");
             Diary.Watch(teams);
