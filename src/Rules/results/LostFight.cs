@@ -6,12 +6,14 @@ namespace Clankdown.Game;
 public static class LostFight
 {
     const float GuardedEnough = 0.35f;
+    const float AlwaysTheSame = 0.9f;
     const int TaggedEnough = 2, SpecialsEnough = 2;
 
     /// <summary>The tips of the loading page that fit, by the word on what was missing.</summary>
     static readonly FrozenDictionary<string, int[]> Tips = new Dictionary<string, int[]>
     {
         ["retry_guard"] = [1, 5, 11, 29],
+        ["retry_vary"] = [31],
         ["retry_tag"] = [3, 19],
         ["retry_special"] = [9, 17, 19],
     }.ToFrozenDictionary();
@@ -28,9 +30,12 @@ public static class LostFight
         get
         {
             (int hits, int guarded) = (Fight.GetTotalHitsTaken(), Fight.GetTotalSuccessfullyBlocked());
+            (int light, int heavy) = (Fight.GetTotalLightAttackUsed(), Fight.GetTotalHeavyAttackUsed());
             int specials = Fight.Players.Sum(robot => robot.TotalSPPerformed());
             if (guarded < GuardedEnough * hits)
                 yield return $"retry_guard|{hits - guarded}";
+            if (hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
+                yield return "retry_vary";
             if (hits > 0 && Fight.Tags < TaggedEnough)
                 yield return "retry_tag";
             if (hits > 0 && specials < SpecialsEnough)

@@ -55,6 +55,30 @@ public class MindTests : FightTest
         Until(() => Player.state == eCharacterState.LP2Reaction);
     }
 
+    /// <summary>Whoever begins in one way for the fourth time meets a guard; another beginning or a guard in between makes it forget.</summary>
+    [Theory]
+    [InlineData("LP1 LP1 LP1 LP1", true)]
+    [InlineData("HP1 LP1 HP1 HP1 HP1 HP1", true)]
+    [InlineData("LP1 LP1 LP1", false)]
+    [InlineData("LP1 LP1 LP1 HP1", false)]
+    [InlineData("LP1 LP1 UpperBlockReaction LP1 LP1", false)]
+    public void It_reads_a_habit(string moves, bool isExpected)
+    {
+        Fight();
+        Decide(eMajorChoice.Idle);
+        foreach (float[] row in Mind.settings.AggressiveProbabilities.Concat(Mind.settings.DefensiveProbabilities).Where((_, row) => row % 35 < 5))
+            (row[(int)eMajorChoice.Block], row[(int)eMajorChoice.Idle]) = (100, 0);
+        Mind.settings.AIUpdateStepSecs = 0;
+        foreach (string move in moves.Split(' '))
+        {
+            Run(60);
+            Assert.NotEqual(eCharacterState.UpperBlock, Rival.state);
+            Player.SetState(Enum.Parse<eCharacterState>(move), 0);
+        }
+        Run(5);
+        Assert.Equal(isExpected, Rival.state == eCharacterState.UpperBlock);
+    }
+
     [Theory]
     [InlineData(eMajorChoice.Idle)]
     [InlineData(eMajorChoice.Block)]

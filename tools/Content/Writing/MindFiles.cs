@@ -11,7 +11,7 @@ static class MindFiles
     static readonly int[] NeverAsked = [0, 0, 0, 0, 0, 0, Percent];
 
     /// <summary>As the files count them. The game never asks for those without a name.</summary>
-    static readonly string[] Situations = ["", "", "attacked", "", "attacked from afar", "guarded", "free"];
+    static readonly string[] Situations = ["expected", "", "attacked", "", "attacked from afar", "guarded", "free"];
 
     static readonly string[] Tempers = ["bold", "careful"], Sections = ["1", "2", "3"];
 

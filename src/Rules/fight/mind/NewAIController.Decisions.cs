@@ -15,6 +15,7 @@ public sealed partial class NewAIController
     /// <summary>Rows of the main tables, one for each smart level.</summary>
     enum Situation
     {
+        Expected = 0,
         Attacked = 10,
         AttackedFromAfar = 20,
         RivalGuards = 25,
@@ -72,7 +73,8 @@ public sealed partial class NewAIController
     Situation Judge()
     {
         AnimationController rival = oppAnimController!;
-        Situation seen = bOpponentAttacking && (rival.IsInLPAttack() || rival.IsInHPAttack() && rival.IsAttackAbleToHit) ? Situation.Attacked
+        Situation seen = ExpectsBlow ? Situation.Expected
+            : bOpponentAttacking && (rival.IsInLPAttack() || rival.IsInHPAttack() && rival.IsAttackAbleToHit) ? Situation.Attacked
             : bOpponentAttacking && rival.IsInHPAttack() ? Situation.AttackedFromAfar
             : !bOpponentAttacking && rival.IsInBlock() ? Situation.RivalGuards
             : Situation.Quiet;

@@ -40,6 +40,10 @@ public sealed partial class NewAIController
     {
         AnimationController own = myAnimController!;
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
+        if (state is LP1 or HP1)
+            (_opening, _openedAlike) = (state, state == _opening ? _openedAlike + 1 : 1);
+        else if (state.IsGuardedHit())
+            _openedAlike = 0;
         if (bOpponentAttacking)
         {
             holdTime = 0;

@@ -8,6 +8,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 {
     const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
+    const int TimesOfHabit = 3;
     const float PatienceSeconds = 1.8f;
     const float BreathSeconds = 0.4f;       // nobody strikes in the very moment of the bell, or at who has just come in
 
@@ -36,6 +37,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     public List<eCharacterState> m_CachedMoveList = [];
 
     bool _hasRivalMissed;
+    eCharacterState _opening;       // the rival's last first blow
+    int _openedAlike;
     float _stood;       // since it last did more than guard
 
     public NewAISettings settings => settingsArray[settingsIndex];
@@ -45,6 +48,9 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     /// <summary>Whether the robot has stood for long enough. In the first fight it never has, but for a lesson that needs a blow.</summary>
     bool IsImpatient => _stood > PatienceSeconds && (!Globals.m_IsFirstFight || FightLessons.NeedsBlow);
+
+    /// <summary>Its rival has a habit: it has begun in one way again and again, guarded nothing in between, and now does so once more.</summary>
+    bool ExpectsBlow => bOpponentAttacking && _openedAlike > TimesOfHabit;
 
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
