@@ -28,7 +28,8 @@ public sealed class AchievementPanel : Component
     public void SetAchievementReference(Achievement achievement)
     {
         achievementRef = achievement;
-        (m_CollectReward, m_ProgressBar, m_AchievementCompletedTxt) = (Node.Find("collect_button")!, Node.Find("progressbar")!, Node.Find("achievement_completed")!);
+        (m_CollectReward, m_ProgressBar) = (Node.Find("collect_button")!, Node.Find("progressbar")!);
+        m_AchievementCompletedTxt = Node.Find("achievement_completed")!;
         m_progressBarStatus = m_ProgressBar.Find<Label>("progress");
         m_AchievementName = Node.Find<Label>("achievement_name");
         m_AchievementDescription = Node.Find<Label>("achievement_description");

@@ -56,14 +56,19 @@ public sealed class AchievementScreen : BaseScreen, IScreen
     /// <summary>The next reward comes to where the last one was: one place to press collects them all.</summary>
     void BringNext(Node collected)
     {
-        if (m_Grid.Node.All<AchievementPanel>().Where(panel => panel.IsWaiting).MaxBy(panel => (panel.Node.Position.Y < collected.Position.Y, panel.Node.Position.Y)) is not { } next)
+        float[] waiting = [.. m_Grid.Node.All<AchievementPanel>().Where(panel => panel.IsWaiting).Select(panel => panel.Node.Position.Y)];
+        if (waiting.Length == 0)
             return;
+        float next = waiting.MaxBy(place => (place < collected.Position.Y, place));         // the nearest below, else the first of all
         float row = m_Grid.Cell.Y, seen = MathF.Round((collected.Position.Y + m_ScrollView.Moved.Y) / row) * row;      // also while it still moves
-        m_ScrollView.SpringTo(m_ScrollView.Node.Position + new Vector3(0, seen - next.Node.Position.Y - m_ScrollView.Moved.Y, 0));
+        m_ScrollView.SpringTo(m_ScrollView.Node.Position + new Vector3(0, seen - next - m_ScrollView.Moved.Y, 0));
     }
 
     void ShowCoins(int gold) => m_CoinsDisplay.Text = $"{Globals.sym_gold_coin}{gold}";
 
-    void UpdateTotalAchievementsText() => m_AchievemenCompleted.Text =
-        Texts.Say($"achievement_all_achievement_completed|[FBC441]{AchievementsController.GetNoOfAchievementCompleted()}/{AchievementsController.achievements.Count}[-]");
+    void UpdateTotalAchievementsText()
+    {
+        string share = $"{AchievementsController.GetNoOfAchievementCompleted()}/{AchievementsController.achievements.Count}";
+        m_AchievemenCompleted.Text = Texts.Say($"achievement_all_achievement_completed|[FBC441]{share}[-]");
+    }
 }

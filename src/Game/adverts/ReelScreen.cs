@@ -33,11 +33,11 @@ public sealed class ReelScreen : Component
     {
         _ended = ended;
         int number = App.Current.Random.Next(Adverts);
-        string advert = $"ui_advert_{number + 1}";
         Sounds.Play(Sound, $"reel_{number % Tunes}");
-        Node.Search<Sprite>("picture").Name = advert["ui_".Length..].Replace('_', '-');
-        foreach (string line in (ReadOnlySpan<string>)["shop", "text", "end"])
-            Node.Search<Label>(line).Term = $"{advert}_{(line == "shop" ? "name" : line)}";
+        Node.Search<Sprite>("picture").Name = $"advert-{number + 1}";
+        Node.Search<Label>("shop").Term = $"ui_advert_{number + 1}_name";
+        Node.Search<Label>("text").Term = $"ui_advert_{number + 1}_text";
+        Node.Search<Label>("end").Term = $"ui_advert_{number + 1}_end";
         Node.Search<Label>("prize").Text = prize;
         Run(UntilTheEnd());
     }

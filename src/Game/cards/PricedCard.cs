@@ -46,10 +46,10 @@ public abstract class PricedCard : Component
         quantity_value = card.Part<Label>("quantity_value");
         off_price_value = card.Part<Label>("off_price_value");
         batch_value = card.Part<Label>("batch_value");
-        off_price_bg = card?.Search("off_price_bg");
-        off_batch_bg = card?.Search("off_batch_bg");
-        new_tag_bg = card?.Search("new_tag_bg");
-        owned_mark = card?.Search("owned_mark");
+        off_price_bg = card.Search("off_price_bg");
+        off_batch_bg = card.Search("off_batch_bg");
+        new_tag_bg = card.Search("new_tag_bg");
+        owned_mark = card.Search("owned_mark");
     }
 
     /// <summary>A card begins without a word about money; its layout then shows what it has to tell.</summary>
@@ -91,9 +91,9 @@ public abstract class PricedCard : Component
     /// <summary>What the shop pays for a card, and how many more than the one in use there are to sell.</summary>
     protected void ShowSale(ShopItemData? item, int copies)
     {
-        const int FewestToSell = 3;
+        const int FewestToCount = 3;                       // one in use, and more than one to sell
         Show(price_value, $"{Globals.sym_silver_coin} {item?.m_SellPriceInCoins ?? 0}");
-        if (copies >= FewestToSell)
+        if (copies >= FewestToCount)
             Show(quantity_value, $"X {copies - 1}");
     }
 }

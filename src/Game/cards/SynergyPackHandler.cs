@@ -23,12 +23,12 @@ public sealed partial class SynergyPackHandler : Component
         buy_pack_btn?.Name = "0_" + item?.m_ItemName;
         digi_buy_pack_btn?.Name = "1_" + item?.m_ItemName;
         foreach ((Node? holder, eRobotCardName robot) in robotCardHolder.Zip(SortRobotList([.. robots], referenceRobot)))
-            _ = cardType switch
-            {
-                eCardType.DECK => Globals.InstantiateOwnRobotCard(robot, holder, eCardType.Collection),
-                eCardType.SYNERGY => Globals.InstantiateBasicRobotCard(robot, holder, eCardType.SYNERGY),
-                _ => Globals.InstantiateBasicRobotCard(robot, holder, eCardType.POPUP),
-            };
+        {
+            if (cardType == eCardType.DECK)
+                Globals.InstantiateOwnRobotCard(robot, holder, eCardType.Collection);
+            else
+                Globals.InstantiateBasicRobotCard(robot, holder, cardType == eCardType.SYNERGY ? eCardType.SYNERGY : eCardType.POPUP);
+        }
 
         synergy_name?.Term = info.skill + "_text";
         synergy_disc?.Term = info.skill + "_disc_text";

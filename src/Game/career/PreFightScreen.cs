@@ -147,7 +147,8 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
     void PointToTheStronger()
     {
         float own = Career.m_objCurrentPlayerRobotCardInfoList.Sum(robot => robot.CurrentAPS.Armor + robot.CurrentAPS.Power);
-        float rivals = Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList.Sum(robot => robot.m_objBaseAPS.Armor + robot.m_objBaseAPS.Power) ?? 0;
+        float rivals = Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList
+            .Sum(robot => robot.m_objBaseAPS.Armor + robot.m_objBaseAPS.Power) ?? 0;
         TweenRotation turn = _pointer.Get<TweenRotation>()!;
         (turn.From, turn.To) = (Turn(Easiest), Turn(Easiest - Range * EffortOf(own, rivals)));
         _pointer.Replay();

@@ -27,12 +27,15 @@ public sealed partial class TierUnlockScreen
     {
         ShowBox(false);
         Node names = Node.Find("Center/names")!;
-        string[] all = [.. RobotCatalogue.Instance.Robots.Keys.Select(robot => $"{(Garage.Instance.Find(robot) == null ? Other : Owned)}{Texts.Of($"{robot}_name")}[-]")];
+        string[] all = [.. RobotCatalogue.Instance.Robots.Keys.Select(ColouredName)];
         foreach ((int column, string[] lines) in all.Chunk((all.Length + Columns - 1) / Columns).Index())
             names.Find("columns")!.Children[column].Get<Label>()!.Text = string.Join('\n', lines);
         names.Replay();
         ShowTauntMsg(Texts.Of("ending_names"), "");
     }
+
+    static string ColouredName(eRobotCardName robot) =>
+        $"{(Garage.Instance.Find(robot) == null ? Other : Owned)}{Texts.Of($"{robot}_name")}[-]";
 
     void SayWhatIsLeft()
     {

@@ -37,7 +37,8 @@ public sealed partial class ChallengeSelectionScreen
             row.IsSelected = i == Catalogue.m_iCurrentSelectedChallenge;
 
         _panel.Find<Label>("Challengename").Text = challenge.GetChallengeNameText();
-        _panel.Find<Label>("RewardsEarned").Text = $"{Texts.Of("rewards_earned_Text")} {ChallengePrefs.TotalRewardsWonFor(challenge.m_skey)}/{challenge.GetRewardsCount()}";
+        _panel.Find<Label>("RewardsEarned").Text =
+            $"{Texts.Of("rewards_earned_Text")} {ChallengePrefs.TotalRewardsWonFor(challenge.m_skey)}/{challenge.GetRewardsCount()}";
         _panel.Find<Label>("Challenge_Condition/ChConditionHeader").Term = "challenge_entry_condition";
         _panel.Find<Label>("Challenge_Condition/ChConditionDescription1").Text = Door.GetEntryConditionText();
         _panel.Find<Label>("Challenge_Condition/ChConditionDescription2").Text = Door.GetEntryConditionDescText();

@@ -9,7 +9,7 @@ public sealed partial class EditTeamScreen
     public (Vector3 Card, Vector3 Place)? WayIntoTeam =>
         _shelf.List.Node.Children.FirstOrDefault() is { } card ? (card.World, _shelf.Slots[1].Node.World) : null;
 
-    /// <summary>Makes only the cards touchable that the lesson is about.</summary>
+    /// <summary>Locks the cards: the lesson goes on with the way out.</summary>
     public void DeactiveColliders()
     {
         foreach (Grid grid in (ReadOnlySpan<Grid>)[_shelf.List, .. _shelf.Slots])

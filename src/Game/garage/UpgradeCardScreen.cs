@@ -157,7 +157,7 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         Count("Upgrade_Showcase", $"{robotCardName}");
     }
 
-    /// <summary>The synergies of the robot. No page offers the button yet.</summary>
+    /// <summary>Opens the synergies of the robot. The page keeps this button hidden.</summary>
     [Press("synergy_button")]
     void SynergyPressed()
     {

@@ -1,9 +1,9 @@
 namespace Clankdown.Game;
 
 /// <summary>
-/// Short messages that slide down from the top, one after the other. It stays as long as the game runs; the panel belongs to its scene.
+/// Short messages that slide in from the right, one after the other. It stays as long as the game runs; the panel belongs to its scene.
 /// <code>
-/// DropDownNotificationConroller.Instance.Play(Texts.Of("something_went_wrong"), 1, 3, bHigherPriority: true);      down in 1 s, stays 3 s
+/// DropDownNotificationConroller.Instance.Play(Texts.Of("something_went_wrong"), 1, 3, bHigherPriority: true);      comes within 1 s, stays 3 s
 /// </code>
 /// </summary>
 public sealed class DropDownNotificationConroller : Component

@@ -118,8 +118,8 @@ public sealed partial class DailyExhibitionQuestItem
     internal static void StartFight()
     {
         Globals.CurrentGameMode = eGameModes.EXHIBITION;
-        Globals.m_IsFirstFight = false;             // whoever has left that one takes no lessons along,
-        StatsData.Instance.m_IsPlayerTeamSynergised = StatsData.Instance.m_IsOppTeamSynergised = false;         // and nobody the glow of the last teams
+        // a first fight that was left leaves its lessons behind, and the last teams their synergies
+        Globals.m_IsFirstFight = StatsData.Instance.m_IsPlayerTeamSynergised = StatsData.Instance.m_IsOppTeamSynergised = false;
         if (Globals.ScheduleExhibitionPushNotification == 1)
             QuestMenuController.SetLocalPushNotiForDailyExihibitionFight((long)Timer.TimeRemaining);
         if (Current is { } fight)

@@ -61,11 +61,8 @@ public sealed partial class DailyExhibitionQuestItem : Component
 
     void ShowVsObject(eRobotCardName player, eRobotCardName opponent)
     {
-        foreach ((string side, eRobotCardName robot) in new[] { ("Player", player), ("Opponent", opponent) })
-        {
-            string shadow = side == "Player" ? "PlayerRobotCardShadow" : "OppRobotCardShadow";
-            Node.Search<Sprite>($"Vs{side}Robot").Name = Node.Search<Sprite>(shadow).Name = Portraits + robot;
-        }
+        Node.Search<Sprite>("VsPlayerRobot").Name = Node.Search<Sprite>("PlayerRobotCardShadow").Name = Portraits + player;
+        Node.Search<Sprite>("VsOpponentRobot").Name = Node.Search<Sprite>("OppRobotCardShadow").Name = Portraits + opponent;
         Write("PlayerName", NameOf(player).ToUpperInvariant());
         Write("OppName", NameOf(opponent).ToUpperInvariant());
     }

@@ -65,7 +65,7 @@ public sealed partial class QuestMenuController : Component
         if (QuestSystem.Instance.GetQuestSection(shown) is not { } section)
             return;
 
-        // what is closed or done puts nobody else's tasks to sleep
+        // only a works with open tasks becomes the active one; a look at another changes nothing
         if (tier > unlocked)
             ShowSection(section, $"{Texts.Of("tier_locked_text")}\n{Texts.Of($"locked_Tier{section.Section + 1}")}", isLocked: true);
         else if (section.IsCompleted)

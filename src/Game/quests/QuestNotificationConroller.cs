@@ -21,7 +21,7 @@ public sealed class QuestNotificationConroller : Component
     /// <summary>A fight begins.</summary>
     public void ReloadController() => SetController();
 
-    /// <summary>The works have an inbox where the panel would be.</summary>
+    /// <summary>Shows a line, except on the page of works: there the inbox stands in its place.</summary>
     public void Play(string msg, float down_duration, float stay_duration, bool bHigherPriority)
     {
         if (Globals.m_ActiveController == eController.MENU_CONTROLLER && MainMenuContoller.Instance?.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN

@@ -67,7 +67,8 @@ public sealed partial class InAppPurchase
     void OfferGuest(ShopItemData item, string? title, string? message)
     {
         eRobotCardName robot = Strings.ParseEnum(eRobotCardName.none, item.m_ItemName);
-        int percent = Globals.ConvertToInt(PluginsManager.GetVariableValue($"exhi_{GameProgressionController.Instance.GetRobotCardBasicInfo(robot)?.cardType}_robo_discount"));
+        eRobotCardTypes? grade = GameProgressionController.Instance.GetRobotCardBasicInfo(robot)?.cardType;
+        int percent = Globals.ConvertToInt(PluginsManager.GetVariableValue($"exhi_{grade}_robo_discount"));
         Price = Price.OfGuest(item, percent);
 
         Buttons buttons = Standard(item, IsShort);

@@ -66,7 +66,7 @@ public sealed class DealerCameraController() : OrbitController(ThetaLimitBelow)
             m_fAngularSpeedVert -= m_fAngularSpeedVert * m_fDragCoeff_Vert * dt;
             if (MathF.Abs(m_fAngularSpeedHorz) < m_fMinAngularSpeedHorz)
                 m_fAngularSpeedHorz = 0;
-            if (MathF.Abs(m_fAngularSpeedVert) > m_fMinAngularSpeedVert)       // up and down stops with the finger
+            if (MathF.Abs(m_fAngularSpeedVert) > m_fMinAngularSpeedVert)       // up and down, a quick turn stops with the finger and a slow one runs out
                 m_fAngularSpeedVert = 0;
         }
     }

@@ -85,7 +85,7 @@ public partial class SwipeController
 
     void HandleNoTouchInput()
     {
-        Begin();
+        ForgetSwipe();
         m_Vect2_PinchSeparationCurrent = m_Vect2_PinchSeparationStart = default;
         SwipeState = eSwipeState.NO_INPUT;
     }
@@ -93,8 +93,10 @@ public partial class SwipeController
     void Begin()
     {
         SwipeState = eSwipeState.START_SWIPE;
-        (m_Vect2_SwipePositionDelta, m_Vect2_SwipeVelocity, m_fSwipeDeltaTime) = (default, default, 0);
+        ForgetSwipe();
     }
+
+    void ForgetSwipe() => (m_Vect2_SwipePositionDelta, m_Vect2_SwipeVelocity, m_fSwipeDeltaTime) = (default, default, 0);
 
     void Follow(Touch touch)
     {

@@ -54,7 +54,8 @@ public sealed partial class GameInitializer
     static void OnQuestSystemQuestReadyForClaimEvent(QuestSection section, QuestSet set, Quest quest)
     {
         Trace($"{Place(section, set, quest)} can be claimed");
-        if (!Globals.m_IsFirstFight && QuestNotificationConroller.Instance.m_QuestNotification is { Alive: true })      // nobody has told the player of quests yet
+        bool knowsQuests = !Globals.m_IsFirstFight;
+        if (knowsQuests && QuestNotificationConroller.Instance.m_QuestNotification is { Alive: true })
             QuestNotificationConroller.Instance.Play(Texts.Of("quest_notification2"), QuestToastSeconds, QuestToastSeconds, bHigherPriority: false);
         if (Globals.IsFTUEActive)
             return;

@@ -108,7 +108,18 @@ public sealed class FtueIngame : Component
         previousIndex = currentIndex = -1;
     }
 
-    public void UpdateLightCombo() => TickBlow();
+    /// <summary>Ticks the next blow of a combo; when one broke off, its ticks go.</summary>
+    public void UpdateLightCombo()
+    {
+        if (m_SubTask > 1)
+        {
+            if (previousIndex >= currentIndex)
+                foreach (TickItem line in tickItems)
+                    line.ResetTick();
+            tickItems.ElementAtOrDefault(currentIndex)?.ShowTick();
+        }
+        previousIndex = currentIndex;
+    }
 
     [Press("skip_btn")]
     public void SkipBtnPressed()
@@ -165,17 +176,4 @@ public sealed class FtueIngame : Component
     void CloseAfterDelay() => m_TaskParent.On = false;
 
     void Darken(FTUE_CHECKPOINT_STATES lesson, int section) => AnimTrans.GetValueOrDefault(lesson)?.Search($"{Highlight}{section + 1}")?.On = false;
-
-    /// <summary>Ticks the next blow of a combo; when one broke off, its ticks go.</summary>
-    void TickBlow()
-    {
-        if (m_SubTask > 1)
-        {
-            if (previousIndex >= currentIndex)
-                foreach (TickItem line in tickItems)
-                    line.ResetTick();
-            tickItems.ElementAtOrDefault(currentIndex)?.ShowTick();
-        }
-        previousIndex = currentIndex;
-    }
 }

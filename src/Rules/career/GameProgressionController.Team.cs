@@ -58,8 +58,9 @@ public sealed partial class GameProgressionController
         QNPushNotification.CancelLocalNotification(BatteryFullNotification);
         if (Globals.bEnergyFullPush && m_objCurrentPlayerRobotCardInfoList.MinBy(robot => robot.m_Energy.Level) is { } emptiest)
         {
-            PushNotificationData message = new() { pnid = BatteryFullNotification, message = Texts.Of("local_notification_energy_full"), pushData = BatteryFullPayload };
-            QNPushNotification.ScheduleLocalNotification(message, emptiest.m_Energy.GiveFullBatteryWaitSecs() * 1000L);
+            string text = Texts.Of("local_notification_energy_full");
+            QNPushNotification.ScheduleLocalNotification(new() { pnid = BatteryFullNotification, message = text, pushData = BatteryFullPayload },
+                emptiest.m_Energy.GiveFullBatteryWaitSecs() * 1000L);
         }
         return true;
     }

@@ -56,7 +56,8 @@ public sealed partial class TagTeamController
         PlayerGameData saved = PlayerGameData.Instance;
         string number = Globals.CurrentGameMode == eGameModes.LADDER
             ? $" {saved.m_PlayingTier + 1}-{saved.m_PlayingLadder + 1}-{saved.m_CurrentFight + 1}" : "";
-        return $"{Globals.CurrentGameMode}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: {Names(m_objPlayerRobots)} against {Names(m_objOpponentRobots)}";
+        return $"{Globals.CurrentGameMode}{number} {(isWon ? "won" : "lost")} after {(int)Time.Played} s: "
+            + $"{Names(m_objPlayerRobots)} against {Names(m_objOpponentRobots)}";
 
         static string Names(IEnumerable<RobotData> team) => string.Join(", ", team.Select(robot => robot.m_objRobotInfo.m_eRobotName));
     }

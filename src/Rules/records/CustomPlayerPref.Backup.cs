@@ -55,7 +55,8 @@ public static partial class CustomPlayerPref
             $"\"AppMajorVersion\":{Utility.GetAPKVersion().Split('.')[0]}",
             $"\"int\":{Entries(Store.Ints, key => Json(GetInt(key)))}",
         ];
-        return $"{{{string.Join(", ", head)},\"float\":{Entries(Store.Floats, key => Json(GetFloat(key)))},\"string\":{Entries(Store.Texts, key => Json(GetString(key)))}}}";
+        string floats = Entries(Store.Floats, key => Json(GetFloat(key))), texts = Entries(Store.Texts, key => Json(GetString(key)));
+        return $"{{{string.Join(", ", head)},\"float\":{floats},\"string\":{texts}}}";          // no blanks here: the format of old backups
     }
 
     /// <summary>Replaces everything, or nothing when the text cannot be read.</summary>
