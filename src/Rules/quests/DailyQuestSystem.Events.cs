@@ -12,8 +12,8 @@ public sealed partial class DailyQuestSystem
     public static ref Action<QuestSection, QuestSet, Quest>? OnDailyQuestSystemQuestCompletedEvent => ref App.State<Events>().Completed;
     public static ref Action<QuestSection, QuestSet, Quest>? OnDailyQuestSystemQuestReadyForClaimEvent => ref App.State<Events>().ReadyForClaim;
 
-    protected override (Action<QuestSection, QuestSet, Quest>?, Action<QuestSection, QuestSet, Quest>?, Action<QuestSection, QuestSet, Quest>?) Listeners =>
-        (OnDailyQuestSystemQuestProgressEvent, OnDailyQuestSystemQuestCompletedEvent, OnDailyQuestSystemQuestReadyForClaimEvent);
+    protected override Hearers Listeners =>
+        new(OnDailyQuestSystemQuestProgressEvent, OnDailyQuestSystemQuestCompletedEvent, OnDailyQuestSystemQuestReadyForClaimEvent);
 
     sealed class Events
     {

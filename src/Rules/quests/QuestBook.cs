@@ -12,9 +12,7 @@ public abstract class QuestBook(int tag) : Component
 
     public Quest? GetQuest(int section, float set, float quest) => GetQuestSection(section)?.GetQuest(set, quest);
 
-    /// <summary>Those who want to know that a task goes on, is completed, or waits to be collected.</summary>
-    protected abstract (Action<QuestSection, QuestSet, Quest>? Progress, Action<QuestSection, QuestSet, Quest>? Completed,
-        Action<QuestSection, QuestSet, Quest>? Due) Listeners { get; }
+    protected abstract Hearers Listeners { get; }
 
     protected abstract void OnSetStateChanged(QuestSet set);
 
@@ -81,4 +79,8 @@ public abstract class QuestBook(int tag) : Component
         if (GetQuestSection(quest.sectionId) is { } section && GetQuestSet(quest.sectionId, quest.setId) is { } set)
             listeners?.Invoke(section, set, quest);
     }
+
+    /// <summary>Those who want to know that a task goes on, is completed, or waits to be collected.</summary>
+    protected readonly record struct Hearers(Action<QuestSection, QuestSet, Quest>? Progress,
+        Action<QuestSection, QuestSet, Quest>? Completed, Action<QuestSection, QuestSet, Quest>? Due);
 }

@@ -14,8 +14,8 @@ public sealed partial class QuestSystem
     /// <summary>A task was paid that nobody had collected.</summary>
     public static ref Action<Quest>? PaidLate => ref App.State<Events>().PaidLate;
 
-    protected override (Action<QuestSection, QuestSet, Quest>?, Action<QuestSection, QuestSet, Quest>?, Action<QuestSection, QuestSet, Quest>?) Listeners =>
-        (OnQuestSystemQuestProgressEvent, OnQuestSystemQuestCompletedEvent, OnQuestSystemQuestReadyForClaimEvent);
+    protected override Hearers Listeners =>
+        new(OnQuestSystemQuestProgressEvent, OnQuestSystemQuestCompletedEvent, OnQuestSystemQuestReadyForClaimEvent);
 
     sealed class Events
     {
