@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public sealed partial class GameInitializer
 {
     const string TextsPath = "LocalizationData/Localization.csv", ConfigFile = "QNPluginsConfig.txt", StagingMark = "stagingserver";
-    const int PriceSeconds = 20;
+    const int PriceSeconds = 20, PartsPerStep = 2;
 
     /// <summary>Runs one stage. Each runs once, whoever asks for it.</summary>
     public static void Initialize(eInitialize stage)
@@ -13,12 +13,13 @@ public sealed partial class GameInitializer
             start();
     }
 
-    /// <summary>The same, one thing a step: what moves on the screen goes on smoothly.</summary>
+    /// <summary>The same, a few things a step: what moves on the screen goes on smoothly.</summary>
     public static IEnumerable<Wait> InitializeSmoothly(eInitialize stage)
     {
-        foreach (Action start in Take(stage))
+        foreach (Action[] parts in Take(stage).Chunk(PartsPerStep))
         {
-            start();
+            foreach (Action start in parts)
+                start();
             yield return Wait.Step;
         }
     }
