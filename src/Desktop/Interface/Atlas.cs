@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -6,7 +5,7 @@ namespace Clankdown.Desktop.Interface;
 
 /// <summary>
 /// Large textures that are filled with small pictures, shelf by shelf. Whoever adds a picture keeps its patch.
-/// The pictures themselves are drawn together before they are needed, on all cores.
+/// The pictures themselves are drawn on other threads.
 /// </summary>
 /// <param name="isDry">Draws all the same, but brings nothing to the graphics card.</param>
 sealed class Atlas(bool isDry = false) : IDisposable
@@ -18,40 +17,53 @@ sealed class Atlas(bool isDry = false) : IDisposable
         public int X = Rim, Y = Rim, Shelf;
     }
 
-    readonly record struct Job(Patch Patch, Action<SKCanvas> Draw);
+    readonly record struct Order(Page Page, Patch Patch);
 
     const int PageWidth = 2048, PageHeight = 1024;         // twice as high a page takes a driver without a graphics card a twentieth of a second to make
     const int Letter = 96;                                 // so small pictures have pages of their own: each change of texture costs time
     const int Rim = 1;                                     // empty pixels around each picture, which neighbours share: the card mixes them in at its edges
 
     readonly List<Page> _pages = [];
-    readonly List<Job> _letters = [], _pictures = [];
-    Exception? _mistake;
+    readonly List<Order> _letters = [], _pictures = [];    // since the last picture of the window
+    readonly List<Order> _open = [];                       // handed to the painters, not in place yet
+    readonly Painters _painters = new();
 
     public int Pages => _pages.Count;
 
-    /// <summary>How many pictures <see cref="Finish"/> has still to draw.</summary>
-    public int Waiting => _letters.Count + _pictures.Count;
+    /// <summary>How many pictures are not in their places yet.</summary>
+    public int Waiting => _letters.Count + _pictures.Count + _open.Count;
 
-    /// <summary>Makes room for a picture that <see cref="Finish"/> draws. The canvas begins at the corner of the picture's own box; any thread may draw.</summary>
+    /// <summary>Makes room for a picture that comes with <see cref="Finish"/>. The canvas begins at the corner of the picture's own box; any thread may draw.</summary>
     public Patch Add(int width, int height, int bleed, Action<SKCanvas> draw, bool isLetter = false)
     {
         int w = Math.Max(1, width) + bleed * 2, h = Math.Max(1, height) + bleed * 2;
         (Page page, int x, int y) = Place(w, h);
-        Patch patch = new(page.Texture.Id, page.Texture.Width, page.Texture.Height, x, y, w, h, bleed);
-        (isLetter ? _letters : _pictures).Add(new(patch, draw));
+        Patch patch = new(new Painting(draw), page.Texture.Id, page.Texture.Width, page.Texture.Height, x, y, w, h, bleed);
+        (isLetter ? _letters : _pictures).Add(new(page, patch));
         return patch;
     }
 
-    /// <summary>Draws what was added, and copies it to its places: all letters, or texts would have holes, and then pictures.
-    /// Those that have not begun in this time stay empty until the next time.</summary>
-    public void Finish(TimeSpan time)
+    /// <summary>
+    /// Copies to its place what has been drawn; answers whether there was anything. It waits so long for what is new since the last time, letters first:
+    /// the rest comes later.
+    /// </summary>
+    public bool Finish(TimeSpan time)
     {
-        long start = Stopwatch.GetTimestamp();
-        Work(_letters, TimeSpan.MaxValue);
-        Work(_pictures, time - Stopwatch.GetElapsedTime(start));
-        if (Interlocked.Exchange(ref _mistake, null) is { } mistake)
-            throw new InvalidDataException("A drawing cannot be drawn.", mistake);
+        if (_letters.Count + _pictures.Count > 0)
+            Paint(time);
+        int before = _open.Count;
+        Exception? mistake = null;
+        _open.RemoveAll(order =>
+        {
+            Painting painting = order.Patch.Painting;
+            if (!painting.IsDrawn)
+                return false;
+            mistake ??= painting.Mistake;
+            if (painting.Map is { } map)
+                Copy(map, order);
+            return true;
+        });
+        return mistake == null ? _open.Count < before : throw new InvalidDataException("A drawing cannot be drawn.", mistake);
     }
 
     /// <summary>Gives all pages back; every patch is void afterwards.</summary>
@@ -63,49 +75,40 @@ sealed class Atlas(bool isDry = false) : IDisposable
         _pages.Clear();
         _letters.Clear();
         _pictures.Clear();
+        _open.Clear();
+        _painters.Clear();
     }
 
-    public void Dispose() => Clear();
-
-    void Work(List<Job> jobs, TimeSpan time)
+    public void Dispose()
     {
-        if (jobs.Count == 0)
-            return;
-        SKBitmap?[] maps = new SKBitmap?[jobs.Count];
-        int drawn = SharedWork.Do(maps.Length, i => maps[i] = Draw(jobs[i]), time);
-        for (int i = 0; i < drawn; i++)
-            if (maps[i] is { } map)
-                Copy(map, jobs[i].Patch);
-        jobs.RemoveRange(0, drawn);
+        Clear();
+        _painters.Dispose();
     }
 
-    void Copy(SKBitmap map, Patch patch)
+    void Paint(TimeSpan time)
     {
-        Texture2D texture = _pages.Find(page => page.Texture.Id == patch.Texture)!.Texture;
+        CountdownEvent left = new(_letters.Count + _pictures.Count);
+        _painters.Order([.. _letters.Select(Work)], [.. _pictures.Select(Work)]);
+        _open.AddRange([.. _letters, .. _pictures]);
+        _letters.Clear();
+        _pictures.Clear();
+        left.Wait(time);
+
+        Action Work(Order order) => () =>
+        {
+            Patch patch = order.Patch;
+            patch.Painting.Draw(patch.Width, patch.Height, Rim, patch.Bleed);
+            left.Signal();
+        };
+    }
+
+    void Copy(SKBitmap map, Order order)
+    {
+        Patch patch = order.Patch;
         if (!isDry)
-            Raylib.UpdateTextureRec<byte>(texture, new Rectangle(patch.X - Rim, patch.Y - Rim, patch.Width + Rim * 2, patch.Height + Rim * 2), map.GetPixelSpan());
+            Raylib.UpdateTextureRec<byte>(order.Page.Texture, new Rectangle(patch.X - Rim, patch.Y - Rim, patch.Width + Rim * 2, patch.Height + Rim * 2), map.GetPixelSpan());
         map.Dispose();
-    }
-
-    /// <summary>Draws one picture, on any thread. Finish reports what went wrong: here it would end the program.</summary>
-    SKBitmap? Draw(Job job)
-    {
-        SKBitmap? map = null;
-        try
-        {
-            map = new(new SKImageInfo(job.Patch.Width + Rim * 2, job.Patch.Height + Rim * 2, SKColorType.Rgba8888, SKAlphaType.Premul));
-            using SKCanvas canvas = new(map);
-            canvas.Clear();
-            canvas.ClipRect(new SKRect(Rim, Rim, Rim + job.Patch.Width, Rim + job.Patch.Height));
-            canvas.Translate(Rim + job.Patch.Bleed, Rim + job.Patch.Bleed);
-            job.Draw(canvas);
-            canvas.RestoreToCount(1);                      // a layer left open would be lost
-        }
-        catch (Exception e)
-        {
-            _mistake = e;
-        }
-        return map;
+        patch.Painting.IsInPlace = true;
     }
 
     (Page Page, int X, int Y) Place(int width, int height)

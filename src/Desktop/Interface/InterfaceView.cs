@@ -8,8 +8,8 @@ public sealed class InterfaceView : IDisposable
 {
     const int MostPages = 28, Few = 20;
 
-    /// <summary>How long a frame waits for things that it shows for the first time. The rest appears with the next ones: better than a pause.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(25);
+    /// <summary>How long a picture waits for things that it shows for the first time. The rest appears with the next ones: better than a pause.</summary>
+    static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(15);
 
     readonly App _app;
     readonly bool _isDry;
@@ -60,6 +60,7 @@ public sealed class InterfaceView : IDisposable
     /// <summary>Finds out what there is to draw; false if it looks as it did the last time.</summary>
     public bool Gather(int width, int height)
     {
+        TimeSpan patience = _isDry ? Timeout.InfiniteTimeSpan : Patience;
         if (_height != height || _atlas.Pages > MostPages)
             Forget();
         _height = height;
@@ -67,8 +68,8 @@ public sealed class InterfaceView : IDisposable
         _tree.Draw(_app.Top, new Vector2(width, height));
         _focus.Draw(new Vector2(width, height));
         IsCalm = _atlas.Waiting < Few;
-        bool isNew = _atlas.Waiting > 0;
-        _atlas.Finish(Patience);
+        bool isNew = _atlas.Finish(patience);
+        _quads.LeaveOutUnpainted();
         (int before, _stamp) = (_stamp, _quads.Stamp());
         return isNew || _stamp != before;
     }

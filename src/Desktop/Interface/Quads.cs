@@ -33,9 +33,11 @@ sealed class Quads
     }
 
     const int QuadMode = 7;                                // of the library's direct mode
+    const int Corners = 4;
 
     readonly SortedDictionary<int, Sheet> _sheets = [];
     readonly List<(Run First, Run Last)> _strokes = [];
+    readonly List<(Run Run, int Corner, Painting Painting)> _unpainted = [];
     Sheet? _sheet;
 
     public int Count { get; private set; }
@@ -60,6 +62,15 @@ sealed class Quads
         foreach (Sheet sheet in _sheets.Values)
             sheet.Used = 0;
         (Count, Depth, Window) = (0, 0, null);
+        _unpainted.Clear();
+    }
+
+    /// <summary>Leaves out what is not painted yet: nobody knows what its texture shows there.</summary>
+    public void LeaveOutUnpainted()
+    {
+        foreach ((Run run, int corner, Painting painting) in _unpainted)
+            if (!painting.IsInPlace)
+                CollectionsMarshal.AsSpan(run.Corners).Slice(corner, Corners).Clear();
     }
 
     /// <summary>Tells one picture from another.</summary>
@@ -147,7 +158,7 @@ sealed class Quads
     /// <summary>A part of a patch, in its pixels, onto a box; the upper and lower edge may differ in colour.</summary>
     public void Add(in Matrix3x2 matrix, Patch patch, Box to, Box from, Vector4 top, Vector4 bottom)
     {
-        Run run = RunOf(patch.Texture);
+        Run run = RunOf(patch);
         float left = (patch.X + from.X) / patch.PageWidth, up = (patch.Y + from.Y) / patch.PageHeight;
         float right = left + from.Width / patch.PageWidth, down = up + from.Height / patch.PageHeight;
         Add(run, matrix, to.X, to.Y, left, up, top);
@@ -164,7 +175,7 @@ sealed class Quads
     /// <summary>A corner-to-corner piece of a patch between four of its points; the box's place is x, y.</summary>
     public void AddPiece(in Matrix3x2 matrix, Patch patch, float x, float y, ReadOnlySpan<Vector2> points, Vector4 color)
     {
-        Run run = RunOf(patch.Texture);
+        Run run = RunOf(patch);
         foreach (Vector2 point in points)
             Add(run, matrix, x - patch.Bleed + point.X, y - patch.Bleed + point.Y, (patch.X + point.X) / patch.PageWidth, (patch.Y + point.Y) / patch.PageHeight, color);
         Count++;
@@ -180,6 +191,14 @@ sealed class Quads
     /// <summary>Compares two rectangles without allocating memory, as the library's own comparison would.</summary>
     static bool IsSame(Rectangle? one, Rectangle? other) =>
         one is { } a && other is { } b ? a.X == b.X && a.Y == b.Y && a.Width == b.Width && a.Height == b.Height : one == null && other == null;
+
+    Run RunOf(Patch patch)
+    {
+        Run run = RunOf(patch.Texture);
+        if (!patch.Painting.IsInPlace)
+            _unpainted.Add((run, run.Corners.Count, patch.Painting));
+        return run;
+    }
 
     Run RunOf(uint texture)
     {

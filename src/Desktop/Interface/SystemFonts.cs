@@ -16,9 +16,20 @@ sealed class SystemFonts
         lock (_found)
         {
             if (!_found.TryGetValue((c, bold, writing), out SKTypeface? face))
-                _found[(c, bold, writing)] = face = Look(c, bold, writing);
+                _found[(c, bold, writing)] = face = Usual(c, bold, writing) ?? Look(c, bold, writing);
             return face;
         }
+    }
+
+    /// <summary>The font that has most signs of the writing, if it has this one, too: to ask the system for each of them takes long.</summary>
+    SKTypeface? Usual(char c, bool bold, Writing writing)
+    {
+        char sign = writing switch { Writing.Japanese => 'あ', Writing.Korean => '한', _ => '中' };
+        if (c == sign)
+            return null;
+        SKTypeface face = For(sign, bold, writing);
+        using SKFont probe = new(face);
+        return probe.ContainsGlyph(c) ? face : null;
     }
 
     static SKTypeface Look(char c, bool bold, Writing writing)

@@ -8,6 +8,8 @@ public sealed class InterfaceViewTests : EngineTest
 {
     const int ManyPictures = 1300;
 
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
     [Fact]
     public void A_button_that_left_under_the_pointer_is_not_kept()
     {
@@ -54,23 +56,27 @@ public sealed class InterfaceViewTests : EngineTest
         app.Step(new(new Vector2(1, 1)));
         using InterfaceView view = new(app, isDry: true);
         view.Draw(width, height);
-    }).Wait(TimeSpan.FromSeconds(20)));
+    }).Wait(Patience));
 
     [Fact]
-    public void A_text_has_no_holes_while_pictures_are_drawn()
+    public void Letters_come_before_pictures_and_neither_holds_up_the_game()
     {
         const int Many = 200;
         using Atlas atlas = new(isDry: true);
-        int letters = 0;
+        using CountdownEvent letters = new(Many);
+        using ManualResetEventSlim mayEnd = new();
         for (int i = 0; i < Many; i++)
         {
-            atlas.Add(10, 10, 0, _ => Thread.Sleep(1));
-            atlas.Add(10, 10, 0, _ => Interlocked.Increment(ref letters), isLetter: true);
+            atlas.Add(10, 10, 0, _ => Assert.True(letters.Wait(Patience) && mayEnd.Wait(Patience)));
+            atlas.Add(10, 10, 0, _ => letters.Signal(), isLetter: true);
         }
         atlas.Finish(TimeSpan.Zero);
+        Assert.True(letters.Wait(Patience));
+        atlas.Finish(TimeSpan.Zero);
+        Assert.InRange(atlas.Waiting, Many, 2 * Many);
 
-        Assert.Equal(Many, letters);
-        Assert.InRange(atlas.Waiting, 1, Many);
+        mayEnd.Set();
+        Assert.True(SpinWait.SpinUntil(() => atlas.Finish(TimeSpan.Zero) && atlas.Waiting == 0, Patience));
     }
 
     /// <summary>The next reward lies where the last one has shrunk away.</summary>

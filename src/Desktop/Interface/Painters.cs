@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+
+namespace Clankdown.Desktop.Interface;
+
+/// <summary>Threads that draw while the game goes on, letters before pictures. Those that all share may be busy with longer work.</summary>
+sealed class Painters : IDisposable
+{
+    readonly ConcurrentQueue<Action> _letters = [], _pictures = [];
+    readonly SemaphoreSlim _orders = new(0);
+    readonly int _count = Math.Max(1, Environment.ProcessorCount - 1);
+    volatile bool _isOver;
+
+    public Painters()
+    {
+        for (int i = 0; i < _count; i++)
+            new Thread(Paint) { IsBackground = true, Name = "Painter" }.Start();
+    }
+
+    /// <summary>The work must not throw.</summary>
+    public void Order(IReadOnlyCollection<Action> letters, IReadOnlyCollection<Action> pictures)
+    {
+        foreach (Action letter in letters)
+            _letters.Enqueue(letter);
+        foreach (Action picture in pictures)
+            _pictures.Enqueue(picture);
+        _orders.Release(letters.Count + pictures.Count);
+    }
+
+    /// <summary>Forgets what nobody has begun.</summary>
+    public void Clear()
+    {
+        _letters.Clear();
+        _pictures.Clear();
+    }
+
+    public void Dispose()
+    {
+        _isOver = true;
+        _orders.Release(_count);
+    }
+
+    void Paint()
+    {
+        while (true)
+        {
+            _orders.Wait();
+            if (_isOver)
+                return;
+            if (_letters.TryDequeue(out Action? work) || _pictures.TryDequeue(out work))
+                work();
+        }
+    }
+}
