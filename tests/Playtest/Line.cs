@@ -32,7 +32,8 @@ sealed partial class Line
 
     /// <summary>Takes the next word if it names robots, with commas between them.</summary>
     public string[]? TakeRobots() =>
-        _words.TryPeek(out string? next) && next.Split(',') is var robots && Array.TrueForAll(robots, robot => Enum.TryParse(robot, out Game.eRobotCardName _)) && _words.TryDequeue(out _)
+        _words.TryPeek(out string? next) && next.Split(',') is var robots
+        && Array.TrueForAll(robots, robot => Enum.TryParse(robot, out Game.eRobotCardName _)) && _words.TryDequeue(out _)
             ? robots : null;
 
     public void End()

@@ -104,7 +104,8 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         .. GameProgressionController.Instance.m_objPlayerRobotCardInfoList.Values.Select(robot => ($"{robot.m_eRobotName}_card", $"{robot}")),
     ];
 
-    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab, FightKeys.Light, FightKeys.Heavy, FightKeys.Bench[0], FightKeys.Specials[0], FightKeys.Specials[1], FightKeys.Specials[2], FightKeys.Buff];
+    static readonly Key[] Keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Left, Key.Right, Key.Up, Key.Down, Key.PageUp, Key.Tab,
+        FightKeys.Light, FightKeys.Heavy, FightKeys.Bench[0], FightKeys.Specials[0], FightKeys.Specials[1], FightKeys.Specials[2], FightKeys.Buff];
 
     /// <summary>One of all that can be pressed now, most often one that has seldom been.</summary>
     HitBox? Control()

@@ -65,7 +65,8 @@ public sealed class LivingPictureTests : FightTest
         Assert.All(_troupe.Fighters, fighter => Assert.All(fighter.Robot.Marks, mark =>
         {
             Matrix4x4 place = fighter.World[mark.Bone];
-            Vector3 right = Vector3.TransformNormal(Vector3.UnitX, place), up = Vector3.TransformNormal(Vector3.UnitY, place), towards = Vector3.TransformNormal(Vector3.UnitZ, fighter.World[mark.Parent]);
+            Vector3 right = Vector3.TransformNormal(Vector3.UnitX, place), up = Vector3.TransformNormal(Vector3.UnitY, place),
+                towards = Vector3.TransformNormal(Vector3.UnitZ, fighter.World[mark.Parent]);
             Assert.True(Vector3.Dot(Vector3.Cross(right, up), towards) > 0);
         }));
     }

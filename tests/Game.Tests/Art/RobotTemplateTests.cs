@@ -24,7 +24,8 @@ public sealed class RobotTemplateTests : EngineTest
             Assert.Equal("Robot", made.Children[0].Name);
             Assert.All(bones, bone => Assert.NotNull(made.Search("Robot " + bone)));
             Assert.NotNull(made.Search("effect_light_player"));
-            Assert.Equal(robot.Weapons.Count, made.All<Component>().Select(c => c.Node).Concat(All(made)).Distinct().Count(n => n.Name.EndsWith(" Weapon Dummy", StringComparison.Ordinal)));
+            Assert.Equal(robot.Weapons.Count,
+                made.All<Component>().Select(c => c.Node).Concat(All(made)).Distinct().Count(n => n.Name.EndsWith(" Weapon Dummy", StringComparison.Ordinal)));
             Assert.NotNull(made.Children[0].Get<ClipPlayer>()![robot.Id + "_glow"]);
         }
 
@@ -56,7 +57,8 @@ public sealed class RobotTemplateTests : EngineTest
     {
         Node robot = Engine.Content.Make("robots_ab/hazmat/fbx/prefab/hazmat")!;
         ClipPlayer player = robot.Get<ClipPlayer>()!;
-        player.Add(Engine.Content.Load<Clip>(move == "stance" ? "robots_ab/hazmat/animation/unique/robot@hazmat_stance" : "robots/animation/basic/robot@" + move)!);
+        player.Add(Engine.Content.Load<Clip>(move == "stance"
+            ? "robots_ab/hazmat/animation/unique/robot@hazmat_stance" : "robots/animation/basic/robot@" + move)!);
         player.Play(player.Clips.Single().Name);
         Run((int)(at * 60));
         Assert.InRange(robot.Children[0].World.Y, low, high);

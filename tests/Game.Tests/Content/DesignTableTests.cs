@@ -28,7 +28,8 @@ public sealed class DesignTableTests
             File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
         int line = Spoil(Path.Combine(folder, table + ".csv"), row, field, wrong);
 
-        Assert.Contains(TableCheck.Find(new DesignTables(content.Place)), m => m.StartsWith($"content/tables/{table}.csv:{line}: {field}: \"{wrong}\" {mistake}", StringComparison.Ordinal));
+        Assert.Contains(TableCheck.Find(new DesignTables(content.Place)),
+            m => m.StartsWith($"content/tables/{table}.csv:{line}: {field}: \"{wrong}\" {mistake}", StringComparison.Ordinal));
     }
 
     /// <summary>Answers the number of the first line that begins so.</summary>

@@ -41,7 +41,8 @@ public sealed partial class SpoiledContentTests : EngineTest
     public void A_mistake_is_told_with_its_file_and_line(string kind)
     {
         string place = CopyContent();
-        string[] files = kind == "typeface" ? [Path.Combine(place, "interface.typeface")] : Directory.GetFiles(Path.Combine(place, kind), kind == "screens" ? "*.xml" : "*.txt");
+        string[] files = kind == "typeface" ? [Path.Combine(place, "interface.typeface")]
+            : Directory.GetFiles(Path.Combine(place, kind), kind == "screens" ? "*.xml" : "*.txt");
         Array.Sort(files);
         Random random = new(1);
         int told = 0;

@@ -24,7 +24,8 @@ public sealed class JWTTokenUtilTests : EngineTest
     public void A_changed_token_or_another_key_is_refused()
     {
         string[] parts = Token("ES256", 60).Split('.');
-        string forged = $"{parts[0]}.{Base64Url.EncodeToString("""{"name":"crown","exp":99999999999}"""u8)}.{parts[2]}", pem = _key.ExportSubjectPublicKeyInfoPem();
+        string forged = $"{parts[0]}.{Base64Url.EncodeToString("""{"name":"crown","exp":99999999999}"""u8)}.{parts[2]}",
+            pem = _key.ExportSubjectPublicKeyInfoPem();
         using RSA other = RSA.Create();
         Assert.False(JWTTokenUtil.VerifySignature(forged, pem));
         Assert.False(JWTTokenUtil.VerifySignature(string.Join('.', parts), other.ExportSubjectPublicKeyInfoPem()));

@@ -10,7 +10,8 @@ public sealed class StaticFieldTests : EngineTest
     /// <summary>The engine's own way to the running game, and the numbers by which games find their state.</summary>
     static readonly string[] Allowed = ["Stage._current", "StatePlaces._given"];
 
-    static readonly Assembly[] Assemblies = [typeof(App).Assembly, typeof(Boot).Assembly, typeof(TagTeamController).Assembly, typeof(Util).Assembly, Assembly.Load("Clankdown.Art")];
+    static readonly Assembly[] Assemblies = [typeof(App).Assembly, typeof(Boot).Assembly,
+        typeof(TagTeamController).Assembly, typeof(Util).Assembly, Assembly.Load("Clankdown.Art")];
 
     static IEnumerable<FieldInfo> Fields =>
         from type in Assemblies.SelectMany(a => a.GetTypes())
@@ -27,7 +28,8 @@ public sealed class StaticFieldTests : EngineTest
     [Fact]
     public void No_static_list_changes_while_a_game_runs()
     {
-        FieldInfo[] lists = [.. Fields.Where(f => !f.DeclaringType!.ContainsGenericParameters && typeof(IEnumerable).IsAssignableFrom(f.FieldType) && f.FieldType != typeof(string))];
+        FieldInfo[] lists = [.. Fields.Where(f => !f.DeclaringType!.ContainsGenericParameters
+            && typeof(IEnumerable).IsAssignableFrom(f.FieldType) && f.FieldType != typeof(string))];
         foreach (Type type in lists.Select(f => f.DeclaringType!).Distinct())
             RuntimeHelpers.RunClassConstructor(type.TypeHandle);
         Dictionary<string, int> before = lists.ToDictionary(Name, Print);

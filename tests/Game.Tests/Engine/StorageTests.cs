@@ -72,10 +72,12 @@ public sealed class StorageTests : EngineTest
         Prefs.Set("fights", 2);
         byte[] whole = File.ReadAllBytes(Settings);
         IEnumerable<byte[]> cut = Enumerable.Range(0, whole.Length).Select(length => whole[..length]);
-        IEnumerable<byte[]> changed = Enumerable.Range(0, whole.Length).Select(place => whole.Select((b, i) => i == place ? (byte)(b ^ 1 << i % 8) : b).ToArray());
+        IEnumerable<byte[]> changed = Enumerable.Range(0, whole.Length)
+            .Select(place => whole.Select((b, i) => i == place ? (byte)(b ^ 1 << i % 8) : b).ToArray());
         foreach (byte[] damaged in cut.Concat(changed))
         {
-            string folder = Directory.CreateDirectory(Path.Combine(Host.Folder, Path.GetRandomFileName())).FullName, file = Path.Combine(folder, "settings.txt");
+            string folder = Directory.CreateDirectory(Path.Combine(Host.Folder, Path.GetRandomFileName())).FullName,
+                file = Path.Combine(folder, "settings.txt");
             File.WriteAllBytes(file, damaged);
             File.WriteAllBytes(file + ".old", before);
             HeadlessHost host = new() { Folder = folder };

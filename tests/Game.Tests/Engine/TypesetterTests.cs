@@ -29,7 +29,8 @@ public sealed class TypesetterTests : EngineTest
         Texts.Language = language;
         TextBlock block = Typesetter.Current.Set(lines.Replace("|", language is "English" or "German" ? " " : ""), Style, 20, room);
 
-        Assert.Equal(lines.Replace(" ", ""), string.Join('|', block.Signs.GroupBy(sign => sign.Y).Select(line => string.Concat(line.Select(sign => sign.Char)))));
+        Assert.Equal(lines.Replace(" ", ""),
+            string.Join('|', block.Signs.GroupBy(sign => sign.Y).Select(line => string.Concat(line.Select(sign => sign.Char)))));
         Assert.True(block.Width <= room);
     }
 

@@ -9,8 +9,11 @@ public sealed class PricingTests : ServicesTest
     [InlineData("[5]", """{"0":{"quantity":1}}""", 1)]
     [InlineData("[5]", """{"3":{"quantity":3}}""", null)]
     [InlineData("[]", """{"0":null}""", null)]
-    public void The_player_s_first_group_that_a_product_knows_decides(string groups, string variants, int? quantity) =>
-        Assert.Equal(quantity, PricingItemCollection.ParseFromJsonString("{\"userCohortIds\":" + groups + ",\"items\":{\"spanner\":" + variants + "}}")!.GetItem("spanner")?.Quantity);
+    public void The_player_s_first_group_that_a_product_knows_decides(string groups, string variants, int? quantity)
+    {
+        string list = "{\"userCohortIds\":" + groups + ",\"items\":{\"spanner\":" + variants + "}}";
+        Assert.Equal(quantity, PricingItemCollection.ParseFromJsonString(list)!.GetItem("spanner")?.Quantity);
+    }
 
     [Theory]
     [InlineData("gold_points", 19.99)]
@@ -20,7 +23,8 @@ public sealed class PricingTests : ServicesTest
     {
         PricingItem item = new() { currencies = """{"gold_points":19.99}""", extras = """{"Extra_1":"N","Extra_2":null}""" };
         Assert.Equal(price, item.GetPrice(currency));
-        Assert.Equal((19, "N", "", ""), (item.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS), item.GetExtra("Extra_1"), item.GetExtra("Extra_2"), item.GetExtra("Extra_3")));
+        Assert.Equal((19, "N", "", ""),
+            (item.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS), item.GetExtra("Extra_1"), item.GetExtra("Extra_2"), item.GetExtra("Extra_3")));
     }
 
     [Fact]
@@ -58,7 +62,8 @@ public sealed class PricingTests : ServicesTest
             PricingItem item = PricingPlugin.Instance.GetItem("spanner")!;
             Assert.Equal((3, true, 5, "x"), (item.Quantity, item.IsOnSale, item.GetPrice_Int(CurrencyPricingTool.GOLD_POINTS), item.GetExtra("Extra_2")));
         }
-        Assert.Equal(["getVersion", "getItemData", "getVersion"], server.Questions.Select(question => question.Split(' ')[1].TrimStart('/')).Where(path => path.StartsWith("get")));
+        Assert.Equal(["getVersion", "getItemData", "getVersion"],
+            server.Questions.Select(question => question.Split(' ')[1].TrimStart('/')).Where(path => path.StartsWith("get")));
     }
 
     static int Quantity(string item) => PricingPlugin.Instance.GetItem(item)!.Quantity;

@@ -6,7 +6,8 @@ public sealed class QNImageUtilTests : ServicesTest
 {
     const string Picture = "picture 4 3\nart spanner\n";
 
-    readonly RawServer _server = new(question => question.Contains("missing") ? "HTTP/1.1 404 No\r\nContent-Length: 0\r\n\r\n" : RawServer.Good(Picture, "ETag: \"a1\"\r\n"));
+    readonly RawServer _server = new(question => question.Contains("missing")
+        ? "HTTP/1.1 404 No\r\nContent-Length: 0\r\n\r\n" : RawServer.Good(Picture, "ETag: \"a1\"\r\n"));
 
     public QNImageUtilTests() => Open(withServices: false);
 
@@ -33,7 +34,8 @@ public sealed class QNImageUtilTests : ServicesTest
     public void Of_many_each_failure_is_told_and_the_end_once()
     {
         List<string> told = [];
-        QNImageUtil.DownloadImagesFromUrl([_server.Address + "one", _server.Address + "missing", _server.Address + "two"], () => told.Add("end"), (url, _) => told.Add(url));
+        QNImageUtil.DownloadImagesFromUrl([_server.Address + "one", _server.Address + "missing", _server.Address + "two"],
+            () => told.Add("end"), (url, _) => told.Add(url));
         Host.Run(App, 30, () => told.Contains("end"));
         Run(10);
         Assert.Equal([_server.Address + "missing", "end"], told);

@@ -17,8 +17,10 @@ public sealed class UtilTests : EngineTest
     [Fact]
     public void Texts_and_flags_come_from_any_json()
     {
-        Assert.Equal(("7", "2.5", "-", "-"), (Util.GetStringFromJson(Json, "whole", "-"), Util.GetStringFromJson(Json, "half", "-"), Util.GetStringFromJson(Json, "empty", "-"), Util.GetStringFromJson(Json, "nothing", "-")));
-        Assert.Equal((true, true, false), (Util.GetBoolFromJson(Json, "yes", false), Util.GetBoolFromJson(Json, "whole", false), Util.GetBoolFromJson(Json, "list", false)));
+        string[] names = ["whole", "half", "empty", "nothing"];
+        Assert.Equal(["7", "2.5", "-", "-"], names.Select(name => Util.GetStringFromJson(Json, name, "-")));
+        Assert.Equal((true, true, false),
+            (Util.GetBoolFromJson(Json, "yes", false), Util.GetBoolFromJson(Json, "whole", false), Util.GetBoolFromJson(Json, "list", false)));
         Assert.IsType<List<object?>>(Util.GetObjectFromJson(Json, "list", null));
         Assert.Equal(7, Util.GetLongFromJson(Json, "whole", 0));
     }

@@ -106,7 +106,8 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
     public void Only_whole_and_short_questions_of_the_game_are_answered(string question, string answer)
     {
         using TcpClient stranger = new("localhost", _services.Address.Port);
-        stranger.Client.Send(Encoding.ASCII.GetBytes(question.Replace("SECRET", _services.Address.AbsolutePath.TrimEnd('/')).Replace("HERE", _services.Address.Authority)));
+        question = question.Replace("SECRET", _services.Address.AbsolutePath.TrimEnd('/')).Replace("HERE", _services.Address.Authority);
+        stranger.Client.Send(Encoding.ASCII.GetBytes(question));
         string heard = "";
         byte[] part = new byte[1 << 12];
         while (!heard.Contains(answer) && stranger.Client.Receive(part) is > 0 and var length)
@@ -133,7 +134,10 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
 
     byte[] Ask(string path, string? body = null)
     {
-        HttpRequestMessage request = new(body == null ? HttpMethod.Get : HttpMethod.Post, new Uri(_services.Address, path)) { Content = body == null ? null : new StringContent(body) };
+        HttpRequestMessage request = new(body == null ? HttpMethod.Get : HttpMethod.Post, new Uri(_services.Address, path))
+        {
+            Content = body == null ? null : new StringContent(body),
+        };
         WebReply reply = Web.Send(request).Result;
         Assert.Null(reply.Error);
         return reply.Body!;

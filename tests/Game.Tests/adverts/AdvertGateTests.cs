@@ -32,7 +32,8 @@ public sealed class AdvertGateTests : ShopTest
         AdMediationManager.SaveCurrentAgeIntoPref(age);
         AdMediationConfig.Initialize($"{{{Usual}{(rules == "" ? "" : ",")}{rules}}}");
         Clock.Real.Advance(secondsLater);
-        Assert.Equal(shown, (AdMediationManager.IsVideoAdAvailable("Anywhere") ? "r" : "") + (AdMediationManager.IsInterstitialAdAvailable("Anywhere") ? "i" : ""));
+        Assert.Equal(shown, (AdMediationManager.IsVideoAdAvailable("Anywhere") ? "r" : "")
+            + (AdMediationManager.IsInterstitialAdAvailable("Anywhere") ? "i" : ""));
     }
 
     /// <summary>The way from a fight to the menu waits for it.</summary>

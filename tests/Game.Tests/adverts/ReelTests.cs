@@ -72,5 +72,6 @@ public sealed class ReelTests : ShopTest
     }
 
     static void Play(string placement) =>
-        QNAdSupportManager.ShowVideoRewardAd(placement, reel => Purse.IncreaseCoinsByValue(reel.shouldReleaseReward ? 1 : 0, ePurchaseType.GOLD_POINTS, eProcessType.FREE));
+        QNAdSupportManager.ShowVideoRewardAd(placement,
+            reel => Purse.IncreaseCoinsByValue(reel.shouldReleaseReward ? 1 : 0, ePurchaseType.GOLD_POINTS, eProcessType.FREE));
 }

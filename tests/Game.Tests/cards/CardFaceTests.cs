@@ -68,7 +68,8 @@ public sealed class CardFaceTests : CardTest
         RobotCardInfo info = new("razor", true) { CurrentLevel = 7, NoOfPromotionsDone = 2 };
         RobotCardHandler rival = Globals.InstantiateOpponentRobotCard(info, null, eCardType.Opponent, isHidden: true)!;
         Assert.Equal(("game_modifire", "", ">[FF5645]?????[-]"), (rival.cardImg!.Name, rival.card_title!.Text, rival.health_value!.Text));
-        Assert.Equal(("7", "2", eCardType.Opponent, Vector2.Zero), (rival.level!.Text, rival.promotion_value!.Text, rival.type, rival.Node.Get<HitBox>()!.Size));
+        Assert.Equal(("7", "2", eCardType.Opponent, Vector2.Zero),
+            (rival.level!.Text, rival.promotion_value!.Text, rival.type, rival.Node.Get<HitBox>()!.Size));
     }
 
     /// <summary>PassiveSkill_20 gives its own team power, PassiveSkill_16 takes some of the rivals' health.</summary>
@@ -79,7 +80,8 @@ public sealed class CardFaceTests : CardTest
         int damage = own.m_DamageTxt;
         float power = GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.hazmat)!.CurrentAPS.Power;
         own.ReflectAPS(null, ePassiveSkills.PassiveSkill_20);
-        Assert.Equal(((int)(power + power * ShareOf(ePassiveSkills.PassiveSkill_20)), $"~[2EA6E4]{own.m_DamageTxt}[-]"), (own.m_DamageTxt, own.damage_value!.Text));
+        Assert.Equal(((int)(power + power * ShareOf(ePassiveSkills.PassiveSkill_20)), $"~[2EA6E4]{own.m_DamageTxt}[-]"),
+            (own.m_DamageTxt, own.damage_value!.Text));
         own.ResetAPS();
         Assert.Equal(damage, own.m_DamageTxt);
 
@@ -112,7 +114,8 @@ public sealed class CardFaceTests : CardTest
     public void A_buff_costs_gold_or_digi_points(eBuffs buff, eCardType type, string prices)
     {
         ShopItemData item = Item($"{buff}");
-        (item.m_ePurchaseType, item.m_PriceInCoins, item.m_PriceInGrindCoins, item.m_bIsOnDiscount, item.m_strDiscountText) = (ePurchaseType.DIGI_POINTS, 100, 50, true, "20");
+        (item.m_ePurchaseType, item.m_PriceInCoins, item.m_PriceInGrindCoins, item.m_bIsOnDiscount, item.m_strDiscountText) =
+            (ePurchaseType.DIGI_POINTS, 100, 50, true, "20");
         BuffCardHandler card = Globals.InstantiateBuffCard(buff, null, type)!;
         Assert.Equal(prices, string.Join(' ', new[] { card.price_0!, card.price_1!, card.price_2! }.Where(label => label.Node.On).Select(label => label.Text)));
         Assert.Equal(type != eCardType.POPUP, card.Node.Get<HitBox>()!.Enabled);

@@ -48,7 +48,8 @@ public sealed class CareerRoadTests : MenuTest
     {
         Win(tier, ladder, fight);
         Assert.Equal(road, Follow());
-        Assert.All(FightRewardSystem.Instance.GetRewardList(tier, ladder, fight), reward => Assert.True(Game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
+        Assert.All(FightRewardSystem.Instance.GetRewardList(tier, ladder, fight),
+            reward => Assert.True(Game.CheckIsRewardCollected((int)reward.m_eFightRewardID)));
     }
 
     /// <summary>A first win pays gold, and one as quick as this earns a medal.</summary>
@@ -79,7 +80,8 @@ public sealed class CareerRoadTests : MenuTest
             speakers.Add(Menu.Screen<TierUnlockScreen>().Node.Search<Label>("taunt_title").Text);
             Press("button_back");
         }
-        Assert.Equal([Texts.Of("ending_title"), .. Game.m_PlayerRobotTeam.Select(robot => Texts.Of($"{robot}_name")), Texts.Of("ending_names"), Texts.Of("ending_title")], speakers);
+        Assert.Equal([Texts.Of("ending_title"), .. Game.m_PlayerRobotTeam.Select(robot => Texts.Of($"{robot}_name")),
+            Texts.Of("ending_names"), Texts.Of("ending_title")], speakers);
         Assert.True(Node.Named("afterwards")!.Active);
         Menu.ShowLanding();
         Assert.Equal(Texts.Of("ui_subtitle_lit"), App.Top.Search<Label>("subtitle").Text);
@@ -111,7 +113,8 @@ public sealed class CareerRoadTests : MenuTest
 
     void Win(int tier, int ladder, int fight, GameState end = GameState.GameWon, string home = "GameMenu")
     {
-        (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight) = (Game.m_UnlockedTier, Game.m_UnlockedLadder, Game.m_LastFightOfLastUnlockedLaddder) = (tier, ladder, fight);
+        (Game.m_PlayingTier, Game.m_PlayingLadder, Game.m_CurrentFight) =
+            (Game.m_UnlockedTier, Game.m_UnlockedLadder, Game.m_LastFightOfLastUnlockedLaddder) = (tier, ladder, fight);
         Game.m_MaxTierCompleted = tier - 1;
         Career.LoadTierData(tier);
         Career.UpdateCurrentLadderData(ladder);

@@ -99,7 +99,8 @@ public sealed class ClosedGameTests : IDisposable
     static bool IsThrough => MainMenuContoller.Instance?.CurrentScreenName switch
     {
         MenuScreenNames.LANDING_SCREEN or MenuScreenNames.LADDER_SELECTION_SCREEN or MenuScreenNames.TIER_SELECTION_SCREEN => true,
-        MenuScreenNames.PREFIGHT_SCREEN => Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED && !FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward),
+        MenuScreenNames.PREFIGHT_SCREEN => Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_COMPLETED
+            && !FightRewardSystem.Instance.isThereAnyRewardForThisCatagery(eFightRewardCatagery.FightReward),
         _ => false,
     };
 

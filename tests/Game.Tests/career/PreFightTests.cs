@@ -43,7 +43,8 @@ public sealed class PreFightTests : MenuTest
     [InlineData(1, 1, "ui_challenges_open ui_exhibition_open ui_calendar_waits")]
     public void What_lies_beside_the_career_is_told_of_when_it_begins_to_help(int tier, int ladder, string invitations)
     {
-        DailyExhibitionSystem.instance.currentExhibition = new(1, eRobotCardName.khan, eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Fight);
+        DailyExhibitionSystem.instance.currentExhibition = new(1, eRobotCardName.khan,
+            eRobotCardName.bubbles, 0.7f, eTiers.Tier5, 500, 5, Exhibition.ExhibitionState.Fight);
         (Game.m_UnlockedLadder, ServerTimer.Instance.bError) = (ladder, false);
         Open(tier);
         List<string> told = [];
@@ -202,7 +203,8 @@ public sealed class PreFightTests : MenuTest
         Career.UpdateCurrentLadderData(2);
         Globals.CurrentGameMode = eGameModes.EXHIBITION;
         Visit();
-        string[] strength = [.. Node.Named("OpponentGrid_1")!.All<Label>().Where(label => label.Node.Name is "damage_value" or "health_value").Select(label => label.Text)];
+        string[] strength = [.. Node.Named("OpponentGrid_1")!.All<Label>()
+            .Where(label => label.Node.Name is "damage_value" or "health_value").Select(label => label.Text)];
         Assert.Equal(6, strength.Length);
         Assert.All(strength, text => Assert.Contains("?????", text));
     }

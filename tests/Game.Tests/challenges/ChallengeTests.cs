@@ -50,8 +50,12 @@ public sealed class ChallengeTests : GameTest
     {
         Wallet wallet = Start().m_Wallet;
         (int digi, int gold) = (wallet.m_DigiPoints, wallet.m_GoldPoints);
-        void Has(string record, int next, int digiPoints, int goldPoints, byte prizes) => Assert.Equal((record, next, digi + digiPoints, gold + goldPoints, prizes),
-            (Record, ChallengePrefs.FightIndexNeedToWin("TEA"), wallet.m_DigiPoints, wallet.m_GoldPoints, PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.ronin)));
+        void Has(string record, int next, int digiPoints, int goldPoints, byte prizes)
+        {
+            Assert.Equal((record, next), (Record, ChallengePrefs.FightIndexNeedToWin("TEA")));
+            Assert.Equal((digi + digiPoints, gold + goldPoints), (wallet.m_DigiPoints, wallet.m_GoldPoints));
+            Assert.Equal(prizes, PlayerGameData.Instance.GetRobotCardQuantity(eRobotCardName.ronin));
+        }
 
         End(isWon: false, blocks: 4);
         Has("00,0", 0, 100, 0, 0);
@@ -93,7 +97,8 @@ public sealed class ChallengeTests : GameTest
         Offer(rewards: [",WIN_FIGHT,,NA,RobotCard,ronin,WIN_FIGHT,,NA,SupportCard,kawaii_HealthCard,WIN_FIGHT,,NA,Buff,LETHAL_STRIKE"]);
         PlayerGameData saved = Start();
         End(isWon: true);
-        Assert.Equal((2, 1, 1), (saved.GetRobotCardQuantity(eRobotCardName.ronin), saved.GetSupportCardQuantity(eSupportCardID.kawaii_HealthCard), saved.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE)));
+        Assert.Equal((2, 1, 1), (saved.GetRobotCardQuantity(eRobotCardName.ronin),
+            saved.GetSupportCardQuantity(eSupportCardID.kawaii_HealthCard), saved.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE)));
     }
 
     /// <summary>Two are for winners: else one could lie down to be quick.</summary>
@@ -101,7 +106,8 @@ public sealed class ChallengeTests : GameTest
     [InlineData("DEFEAT_OPP_IN_TIME_X", "60", false)]
     [InlineData("WIN_FIGHT", "NA", false)]
     [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", true)]
-    public void Some_tasks_can_be_done_in_a_lost_fight(string task, string value, bool isMet) => Assert.Equal(isMet, IsMet(task, value, ePlayerType.OPPONENT_ROBOT));
+    public void Some_tasks_can_be_done_in_a_lost_fight(string task, string value, bool isMet) =>
+        Assert.Equal(isMet, IsMet(task, value, ePlayerType.OPPONENT_ROBOT));
 
     [Theory]
     [InlineData("DEFEAT_OPP_IN_TIME_X", "60", true)]
@@ -123,7 +129,8 @@ public sealed class ChallengeTests : GameTest
     [InlineData("NO_DAMAGE", "NA", false)]
     [InlineData("FIGHT_WITHOUT_SPECIAL", "NA", false)]
     [InlineData("WIN_FIGHT", "NA", true)]
-    public void A_task_is_judged_by_what_the_player_did(string task, string value, bool isMet) => Assert.Equal(isMet, IsMet(task, value, ePlayerType.USER_ROBOT));
+    public void A_task_is_judged_by_what_the_player_did(string task, string value, bool isMet) =>
+        Assert.Equal(isMet, IsMet(task, value, ePlayerType.USER_ROBOT));
 
     [Theory]
     [InlineData("01-01-2026|10:00", false, eChallangeState.ALWAYS_ACTIVE, "")]

@@ -14,7 +14,8 @@ public sealed class ExhibitionTests : GameTest
         Table("../scenes/Start.xml", "<scene/>");
         Table("../config/qn_game_info.json", """{"serverTimerUrl":"http://localhost/timer"}""");
         Table("data/shop_data/robotsdata.txt", string.Concat(
-            new[] { "ronin", "kawaii", "hazmat", "bubbles", "ghostface" }.Select(robot => $"{robot},,1,GOLD_POINTS,520,40,com.velmora.zax.{robot},,nonconsumable,0\n")));
+            new[] { "ronin", "kawaii", "hazmat", "bubbles", "ghostface" }
+                .Select(robot => $"{robot},,1,GOLD_POINTS,520,40,com.velmora.zax.{robot},,nonconsumable,0\n")));
     }
 
     static DailyExhibitionSystem Exhibitions => DailyExhibitionSystem.instance;
@@ -31,7 +32,8 @@ public sealed class ExhibitionTests : GameTest
     [InlineData(Claim, true, 0, Claim, false)]
     [InlineData(Claim, true, 1, Completed, true)]
     [InlineData(Claim, false, 1, Completed, true)]
-    public void What_was_left_goes_on_or_ends_with_its_day(Exhibition.ExhibitionState left, bool closes, int days, Exhibition.ExhibitionState state, bool isPaid)
+    public void What_was_left_goes_on_or_ends_with_its_day(
+        Exhibition.ExhibitionState left, bool closes, int days, Exhibition.ExhibitionState state, bool isPaid)
     {
         using RawServer services = new(_ => RawServer.Good(_reply));
         Open(services);

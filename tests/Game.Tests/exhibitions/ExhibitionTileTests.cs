@@ -36,7 +36,8 @@ public sealed class ExhibitionTileTests : ShopTest
         Globals.m_IsFirstFight = stats.m_IsPlayerTeamSynergised = stats.m_IsOppTeamSynergised = true;
         Exhibitions.SetupExhibition(Exhibition.ExhibitionState.Fight);
         Press("MainButton");
-        Assert.Equal((eGameModes.EXHIBITION, false, false, false), (Globals.CurrentGameMode, Globals.m_IsFirstFight, stats.m_IsPlayerTeamSynergised, stats.m_IsOppTeamSynergised));
+        Assert.Equal((eGameModes.EXHIBITION, false, false, false),
+            (Globals.CurrentGameMode, Globals.m_IsFirstFight, stats.m_IsPlayerTeamSynergised, stats.m_IsOppTeamSynergised));
     }
 
     /// <summary>Prizes and presents are not.</summary>

@@ -14,7 +14,8 @@ public abstract class ArenaTest : PlayerTest
     protected static AnimationController Rival => Teams.GetCurrentOpponent().m_acRobot;
     protected static HUDScreen Hud => Teams.m_objHud!;
 
-    protected override string Film => TagTeamController.Instance_TagteamController is { currentPlayerIndex: >= 0 } ? $"{Player.state} {Rival.state} {GameStateMachine.State}" : "";
+    protected override string Film =>
+        TagTeamController.Instance_TagteamController is { currentPlayerIndex: >= 0 } ? $"{Player.state} {Rival.state} {GameStateMachine.State}" : "";
 
     protected void Fight(TrialFight? fight = null)
     {

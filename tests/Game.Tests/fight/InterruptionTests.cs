@@ -50,7 +50,11 @@ public sealed class InterruptionTests
     public void Whatever_breaks_in_the_fight_goes_on_to_its_end()
     {
         ConcurrentQueue<string> faults = [];
-        var cases = from moment in Moments.Keys from what in Breaks.Keys from seed in Enumerable.Range(0, Amount.Of(sample: 1, full: 20)) select (moment, what, seed);
+        var cases =
+            from moment in Moments.Keys
+            from what in Breaks.Keys
+            from seed in Enumerable.Range(0, Amount.Of(sample: 1, full: 20))
+            select (moment, what, seed);
         Parallel.ForEach(cases, new() { MaxDegreeOfParallelism = 3 }, one =>
         {
             if (Play(one.moment, one.what, one.seed) is { } fault)

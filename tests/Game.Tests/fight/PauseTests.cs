@@ -122,7 +122,8 @@ public sealed class PauseTests : ArenaTest
         QuestTarget.OnFightEndEvent += (_, _, result) => told += result == QuestTarget.Result.None ? 1 : 0;
         Do("Escape");
         Do("5_Quit");
-        Assert.Equal((to, nameof(eArena.GameMenu), eFightEndStatus.FIGHT_QUIT, 1), (Globals.MenuScreenToShow, Globals.NextLeveltoLoad, Globals.m_eFightEndStatus, told));
+        Assert.Equal((to, nameof(eArena.GameMenu), eFightEndStatus.FIGHT_QUIT, 1),
+            (Globals.MenuScreenToShow, Globals.NextLeveltoLoad, Globals.m_eFightEndStatus, told));
         Run(5);
         Assert.Equal("Loading", App.Scene);
         Assert.False(Effects.Paused);
@@ -146,7 +147,8 @@ public sealed class PauseTests : ArenaTest
     public void Tasks_of_the_tier_are_listed_with_their_state()
     {
         Fight();
-        Quest done = new() { questId = 1, setId = 1, state = Quest.QuestState.QuestCompleted }, open = new() { questId = 2, setId = 1, state = Quest.QuestState.QuestActive, progress = 0.4f, progressFormat = "2/5" };
+        Quest done = new() { questId = 1, setId = 1, state = Quest.QuestState.QuestCompleted };
+        Quest open = new() { questId = 2, setId = 1, state = Quest.QuestState.QuestActive, progress = 0.4f, progressFormat = "2/5" };
         QuestSystem.OnGoingSection = new QuestSection { sectionId = GameProgressionController.Instance.CurrentTierNumber };
         QuestSystem.OnGoingSet = new QuestSet { questList = [done, open] };
         Do("Escape");

@@ -86,7 +86,8 @@ public sealed class SameFightTests
         foreach (RobotData robot in teams.m_objPlayerRobots.Concat(teams.m_objOpponentRobots))
         {
             AnimationController body = robot.m_acRobot;
-            state.Add((robot.m_goRobot.World, robot.m_goRobot.WorldRotation, body.state, body.animState?.Time, body.m_objHealthSystem!.EffectiveHealth, body.specialMeter!.specialPowerPoints));
+            state.Add((robot.m_goRobot.World, robot.m_goRobot.WorldRotation, body.state, body.animState?.Time,
+                body.m_objHealthSystem!.EffectiveHealth, body.specialMeter!.specialPowerPoints));
         }
         return state.ToHashCode();
     }

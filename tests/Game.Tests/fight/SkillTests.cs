@@ -43,7 +43,8 @@ public class SkillTests : FightTest
     public void A_landed_blow_sets_off_the_skill_that_waits_for_it(AttributeTrigger trigger, eCharacterState blow, bool isRivals)
     {
         Begin();
-        PassiveSkill skill = Give(Own, Other, new() { trigger = trigger, attribute = Attribute.Player_SP_Points, calculateBasedOn = CalculateBasedOn.Min, percentage = 50, period = Period.Permanent });
+        PassiveSkill skill = Give(Own, Other,
+            new() { trigger = trigger, attribute = Attribute.Player_SP_Points, calculateBasedOn = CalculateBasedOn.Min, percentage = 50, period = Period.Permanent });
         (isRivals ? Rival : Player).SetState(blow == eCharacterState.LP2 ? eCharacterState.LP1 : eCharacterState.HP1, 0);
         Run(60);
         bool firstIsEnough = trigger is AttributeTrigger.Player_HP or AttributeTrigger.Player_LP_HP;

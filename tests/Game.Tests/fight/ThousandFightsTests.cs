@@ -44,7 +44,8 @@ public class ThousandFightsTests
                 Buffs = random.GetItems(Enum.GetValues<eBuffs>().Except([eBuffs.NONE, eBuffs.FREE_BUFF, eBuffs.MAX_BUFFS]).ToArray(), 3),
             };
             string? broken = null;
-            Duel duel = Duel.Fight(fight, new FightBot(random.GetItems([Skill.Beginner, Skill.Practised, Skill.Master], 1)[0], number), number, () => broken ??= Check());
+            Duel duel = Duel.Fight(fight, new FightBot(random.GetItems([Skill.Beginner, Skill.Practised, Skill.Master], 1)[0], number), number,
+                () => broken ??= Check());
             if (!duel.IsOver || broken != null || duel.Errors.Count > 0)
                 faults.Enqueue($"{number}: {string.Join(',', fight.Players)} against {string.Join(',', fight.Opponents)} under {string.Join(',', fight.Modifiers)}: {broken} {duel.End} {duel.Errors.FirstOrDefault()}");
         });
@@ -100,8 +101,10 @@ public class ThousandFightsTests
 
         foreach (RobotData robot in teams.m_objPlayerRobots.Concat(teams.m_objOpponentRobots))
         {
-            (RobotHealthSystem health, SpecialPowerMeter meter, var at) = (robot.m_acRobot.m_objHealthSystem!, robot.m_acRobot.specialMeter!, robot.m_goRobot.World);
-            if (!(health.m_fCurrentHealth >= 0 && health.m_fCurrentHealth <= health.m_fMaxHealth) || !(meter.specialPowerPoints >= 0 && meter.specialPowerPoints <= meter.MaxLevel))
+            (RobotHealthSystem health, SpecialPowerMeter meter, var at) =
+                (robot.m_acRobot.m_objHealthSystem!, robot.m_acRobot.specialMeter!, robot.m_goRobot.World);
+            if (!(health.m_fCurrentHealth >= 0 && health.m_fCurrentHealth <= health.m_fMaxHealth)
+                || !(meter.specialPowerPoints >= 0 && meter.specialPowerPoints <= meter.MaxLevel))
                 return $"{robot.m_goRobot.Name} has {health.m_fCurrentHealth} of {health.m_fMaxHealth} health and {meter.specialPowerPoints} of {meter.MaxLevel} points";
             if (!(Math.Abs(at.X) <= Ring && Math.Abs(at.Z) <= Ring))
                 return $"{robot.m_goRobot.Name} stands outside the ring at {at}";

@@ -25,7 +25,8 @@ public sealed class OverclockTests : CardTest
     {
         Saved.m_UnlockedTier = (int)unlocked;
         Open(BOOST_SUPPORT_CARD_SCREEN);
-        Assert.Equal("bubbles_DamageCard common_HealthCard1 hazmat_HealthCard", string.Join(' ', Shown("Grid").Children.Select(card => card.Name).Order().Take(3)));      // none for robots outside the team
+        Assert.Equal("bubbles_DamageCard common_HealthCard1 hazmat_HealthCard",
+            string.Join(' ', Shown("Grid").Children.Select(card => card.Name).Order().Take(3)));      // none for robots outside the team
         foreach (string drag in drags.Split(' '))
             Drag(drag.Split('>')[0], "slot_bg_" + drag.Split('>')[1]);
         Assert.Equal("", Boosted);

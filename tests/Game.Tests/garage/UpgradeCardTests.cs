@@ -30,13 +30,15 @@ public sealed class UpgradeCardTests : CardTest
         eRobotRanks after = before + 1;
         float gain = GameCalculation.Instance.GetPromotionMulFac(after, Card.RobotCardType);
         PlayerRobotCardInfo saved = new($"{Robot}");
-        Assert.Equal((after, (int)after, power * gain, 1), (saved.RobotRank, saved.NoOfPromotionsDone, saved.m_objAPS.Power, Saved.GetRobotCardQuantity(Robot)));
+        Assert.Equal((after, (int)after, power * gain, 1),
+            (saved.RobotRank, saved.NoOfPromotionsDone, saved.m_objAPS.Power, Saved.GetRobotCardQuantity(Robot)));
         Assert.Equal([$"{Robot} {after}"], told);
         Assert.Contains($"bubbles;Promote;Promote_Rank_{after};;1", Events);
 
         Run(4 * 60);
-        Assert.Equal((goesOn, goesOn, !goesOn), (Shown("upgrade_card_screen").Search("promote_button")!.On, Menu.Screen<UpgradeCardScreen>().Node.Search("grid_upgrade_value")!.On,
-            Menu.Screen<UpgradeCardScreen>().Node.Search("max_rankup_achieved")!.On));
+        Node page = Shown("upgrade_card_screen");
+        Assert.Equal((goesOn, goesOn, !goesOn),
+            (page.Search("promote_button")!.On, page.Search("grid_upgrade_value")!.On, page.Search("max_rankup_achieved")!.On));
         Assert.Equal($"{(int)after}", Shown("card_holder").Search("promotion_value")!.Get<Label>()!.Text);
     }
 
@@ -69,7 +71,8 @@ public sealed class UpgradeCardTests : CardTest
     {
         Open(UPGRADE_CARD_SCREEN, Robot);
         Press("skill_3");
-        Assert.Contains(Texts.Of("sp2_locked_msg").Replace("*", "2").Replace("~", "Hot Wax"), PopUpController.Instance.Node.All<Label>().Select(label => label.Text));
+        Assert.Contains(Texts.Of("sp2_locked_msg").Replace("*", "2").Replace("~", "Hot Wax"),
+            PopUpController.Instance.Node.All<Label>().Select(label => label.Text));
     }
 
     static void Buy(string item, ePurchaseType way = ePurchaseType.DIGI_POINTS)

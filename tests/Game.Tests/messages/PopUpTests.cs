@@ -13,11 +13,18 @@ public sealed class PopUpTests : MenuTest
 
     /// <summary>All parts of an offer that can be seen, with their texts.</summary>
     static string Prices(string body) => string.Join(" | ",
-        Center.Find(body)!.All<Label>().Where(label => label.Node.Name is "Coin1_value" or "Coin1_discount" or "or_text" or "Coin2_value" or "Coin2_discount" or "iap_value")
+        Center.Find(body)!.All<Label>()
+            .Where(label => label.Node.Name is "Coin1_value" or "Coin1_discount" or "or_text" or "Coin2_value" or "Coin2_discount" or "iap_value")
             .Select(label => label.Text));
 
     void Ask(ButtonMode buttons, bool canClose = false, OnPopUpButtonPressed? told = null) =>
-        PopUp.ShowMsgPopUp(new("title", "message") { Mode = buttons, Buttons = [new("one", ButtonStates.HIGHLIGHTED), "two"], CanClose = canClose, Answer = told });
+        PopUp.ShowMsgPopUp(new("title", "message")
+        {
+            Mode = buttons,
+            Buttons = [new("one", ButtonStates.HIGHLIGHTED), "two"],
+            CanClose = canClose,
+            Answer = told,
+        });
 
     /// <summary>Escape presses the button that a careful player means.</summary>
     [Theory]
@@ -156,7 +163,8 @@ public sealed class PopUpTests : MenuTest
     [Fact]
     public void An_offer_at_prices_of_its_own_never_shows_those_of_the_last_one()
     {
-        Offer(new PriceStructure { picedIn = ePurchaseType.GOLD_POINTS, originalPrice = "100", discountPrice = "80" }, new PriceStructure { originalPrice = "7" });
+        Offer(new PriceStructure { picedIn = ePurchaseType.GOLD_POINTS, originalPrice = "100", discountPrice = "80" },
+            new PriceStructure { originalPrice = "7" });
         Assert.Equal("80 | 100 | or | 7", Prices("PurchasePopUp"));
         Offer(new PriceStructure { picedIn = ePurchaseType.INAPP, originalPrice = "2.99" });
         Assert.Equal("2.99", Prices("PurchasePopUp"));

@@ -50,5 +50,6 @@ public sealed class MoreGamesTests : MenuTest
     }
 
     /// <summary>Of several pages, that in the middle.</summary>
-    new void Press(string name) => Press(App.Top.All<HitBox>().Single(box => box.Node.Name == name && Math.Abs(box.Shown.Low.X + box.Shown.High.X) < 1300).Node);
+    new void Press(string name) =>
+        Press(App.Top.All<HitBox>().Single(box => box.Node.Name == name && Math.Abs(box.Shown.Low.X + box.Shown.High.X) < 1300).Node);
 }

@@ -10,7 +10,9 @@ public sealed class NewsTests : ServicesTest, IDisposable
 
     public NewsTests()
     {
-        _server = new(question => question.Contains("/picture") ? RawServer.Good("picture 8 8") : _answers.TryDequeue(out Func<string>? answer) ? answer() : "");
+        _server = new(question => question.Contains("/picture")
+            ? RawServer.Good("picture 8 8")
+            : _answers.TryDequeue(out Func<string>? answer) ? answer() : "");
         Restart();
     }
 
@@ -102,7 +104,8 @@ public sealed class NewsTests : ServicesTest, IDisposable
             return RawServer.Good(body);
         });
         List<string?> answers = [];
-        NewsFeedManager.GetUpdatedNewsFeedList(cards => answers.Add(cards == null ? null : string.Join(' ', cards.Select(card => $"{card.feedId}:{card.feedName}"))));
+        NewsFeedManager.GetUpdatedNewsFeedList(cards => answers.Add(cards == null ? null
+            : string.Join(' ', cards.Select(card => $"{card.feedId}:{card.feedName}"))));
         if (meanwhile != null)
             Host.Run(App, 30, () => _answers.IsEmpty);      // the first question has arrived
         meanwhile?.Invoke();

@@ -89,7 +89,8 @@ public sealed class ParcelTests : ServicesTest, IDisposable
     static string Parcel(long id, string name, int from, int? to = null) =>
         $$"""{"rwd_id":{{id}},"rwd_name":"{{name}}","create_ts":{{Now + from * 1000}}{{(to == null ? "" : $",\"expire_ts\":{Now + to * 1000}")}}}""";
 
-    static string Reply(params string[] parcels) => $$"""{"status":"OK","rewardVersion":"1","sortBy":"create_ts","rewardResponseList":[{{string.Join(',', parcels)}}]}""";
+    static string Reply(params string[] parcels) =>
+        $$"""{"status":"OK","rewardVersion":"1","sortBy":"create_ts","rewardResponseList":[{{string.Join(',', parcels)}}]}""";
 
     static string Names(List<Inbox.Reward>? parcels) => string.Join(' ', (parcels ?? []).Select(parcel => parcel.RewardName));
 

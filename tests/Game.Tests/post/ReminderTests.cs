@@ -40,7 +40,8 @@ public sealed class ReminderTests : MenuTest
         List<string> heard = [];
         Notices.Toast = (text, _) => heard.Add(text);
         foreach ((int i, string payload) in payloads.Index())
-            QNPushNotification.ScheduleLocalNotification(new() { pnid = 7001 + i, message = $"Message {i}", pushData = payload }, (i + 1) * (long)TimeSpan.FromDays(1).TotalMilliseconds);
+            QNPushNotification.ScheduleLocalNotification(new() { pnid = 7001 + i, message = $"Message {i}", pushData = payload },
+                (i + 1) * (long)TimeSpan.FromDays(1).TotalMilliseconds);
 
         Clock.Wall = new MovedDate(Clock.Wall, TimeSpan.FromDays(21));
         Menu.PushScreen(MenuScreenNames.DECK_SCREEN);

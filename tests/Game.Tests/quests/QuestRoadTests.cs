@@ -37,7 +37,8 @@ public sealed class QuestRoadTests : CardTest
         Assert.Equal((1f, "Completed WaitingForClaim Skipped"), (Set.setId, States));
         Assert.True(QuestSystem.ClaimReward(2));
         Assert.Equal((2f, "Active Active Active"), (Set.setId, States));
-        Assert.Equal("Quest_0_1_1 is due, Quest_0_1_2 is due, Quest_0_1_1 is done, Quest_0_1_3 is done, Quest_0_1_2 is done, set 1 is done, set 2 begins", string.Join(", ", told));
+        Assert.Equal("Quest_0_1_1 is due, Quest_0_1_2 is due, Quest_0_1_1 is done, Quest_0_1_3 is done, Quest_0_1_2 is done, set 1 is done, set 2 begins",
+            string.Join(", ", told));
     }
 
     [Fact]

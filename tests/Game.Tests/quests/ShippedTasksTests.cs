@@ -96,7 +96,8 @@ public sealed class ShippedTasksTests : CardTest
         Career.UpdateCurrentLadderData(ladder);
         (Globals.CurrentGameMode, Saved.m_CurrentFight) = (eGameModes.LADDER, Career.GetCurrentLaddetData().m_iNoOfFights - 1);
         FightAnalysisData fight = FightAnalysisData.Instance;
-        (RobotFightAnalysis rival, RobotFightAnalysis own) = (Enter(fight.m_objOpponentRobotAnalysisData, task[7]), Enter(fight.m_objUserRobotAnalysisData, task[6]));
+        (RobotFightAnalysis rival, RobotFightAnalysis own) =
+            (Enter(fight.m_objOpponentRobotAnalysisData, task[7]), Enter(fight.m_objUserRobotAnalysisData, task[6]));
         rival.IsBeaten = true;
         Team([.. fight.Players.Select(robot => robot.Card.m_eRobotName)]);
         Saved.IncreaseSupportCardByValue(eSupportCardID.bubbles_HealthCard, 1);
@@ -104,7 +105,17 @@ public sealed class ShippedTasksTests : CardTest
         QuestTarget.Verify(fight);
         for (int i = 0; i < DeedsOfFight; i++)
         {
-            eCharacterState blow = task[1] switch { "HP" => HP1, "LP_Combo" => LP4, "HP_Combo" => HP3, "SP_1" => SP1, "SP_2" => SP2, "SP_3" => SP3, "SP_All" => SP1 + i % 3 * 2, _ => LP1 };
+            eCharacterState blow = task[1] switch
+            {
+                "HP" => HP1,
+                "LP_Combo" => LP4,
+                "HP_Combo" => HP3,
+                "SP_1" => SP1,
+                "SP_2" => SP2,
+                "SP_3" => SP3,
+                "SP_All" => SP1 + i % 3 * 2,
+                _ => LP1,
+            };
             QuestTarget.FireOnReactionSetStateEvent(0, 0, blow, LP1Reaction);
             QuestTarget.FireOnReactionSetStateEvent(0, 0, UpperBlockReaction, LP1);
             QuestTarget.FireOnTagInEvent(0, 0, GetOut, Stance);

@@ -48,7 +48,8 @@ public sealed class CustomPlayerPrefTests : GameTest
     public void A_value_that_is_not_ours_reads_as_absent()
     {
         CustomPlayerPref.SetInt("wins", 3);
-        string key = File.ReadAllLines(Path.Combine(Host.Folder, "settings.txt")).Select(line => line.Split('\t')).Single(line => line is [_, var k, _] && k.EndsWith('='))[1];
+        string key = File.ReadAllLines(Path.Combine(Host.Folder, "settings.txt"))
+            .Select(line => line.Split('\t')).Single(line => line is [_, var k, _] && k.EndsWith('='))[1];
         Prefs.Set(key, "no Base64");
         Assert.Equal(0, CustomPlayerPref.GetInt("wins"));
         Prefs.Set(key, "AAAA");

@@ -5,7 +5,8 @@ public sealed class FightResultTests : GameTest
     static PlayerGameData Game => PlayerGameData.Instance;
     static PlayerRobotCardInfo First => GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList[0];
 
-    IEnumerable<string> Events => File.ReadLines(Path.Combine(Host.Folder, "zembratoli/analytics.txt")).Select(line => string.Join(' ', line.Split('\t')[1..]).TrimEnd());
+    IEnumerable<string> Events =>
+        File.ReadLines(Path.Combine(Host.Folder, "zembratoli/analytics.txt")).Select(line => string.Join(' ', line.Split('\t')[1..]).TrimEnd());
 
     /// <summary>Each works of the small tables has a ladder of two fights and one of a single fight.</summary>
     [Theory]
@@ -122,7 +123,8 @@ public sealed class FightResultTests : GameTest
         shown = End(GameState.GameWon).Robots[0];
         Assert.Equal((20, true, false), (shown.m_FinalLevel, shown.showMaxLevelReached, shown.isMaxLevelReached));
         StandAt("0 0 0", "0 0 1 -1");
-        Assert.Equal((20, false, true), (End(GameState.GameWon).Robots[0] is var last ? (last.m_FinalLevel, last.showMaxLevelReached, last.isMaxLevelReached) : default));
+        Assert.Equal((20, false, true),
+            (End(GameState.GameWon).Robots[0] is var last ? (last.m_FinalLevel, last.showMaxLevelReached, last.isMaxLevelReached) : default));
         Assert.Contains("Max_Level_Reached " + First.m_eRobotName, Events);
     }
 
@@ -151,7 +153,8 @@ public sealed class FightResultTests : GameTest
         Restart();
         Start();
         RewardsDue.Resume();
-        Assert.Equal((eFightEndStatus.FIGHT_COMPLETED, "prefight_screen", 0), (Globals.m_eFightEndStatus, Globals.MenuScreenToShow, Globals.m_LastFightCompleted));
+        Assert.Equal((eFightEndStatus.FIGHT_COMPLETED, "prefight_screen", 0),
+            (Globals.m_eFightEndStatus, Globals.MenuScreenToShow, Globals.m_LastFightCompleted));
         Assert.Equal(3, FightRewardSystem.Instance.m_CurrentFightRewardList.Count);
         using (Prefs.Together())
             foreach (eFightRewardID reward in Enum.GetValues<eFightRewardID>())

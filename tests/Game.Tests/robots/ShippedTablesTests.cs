@@ -37,10 +37,13 @@ public sealed class ShippedTablesTests : IDisposable
         Assert.Equal((int)eSupportCardID.MaxCards, SupportCardInfo.Instance.SupportCardList.Count);
         Assert.Equal((48, 152), (ShopData.Instance.m_RobotsDataList.Count, ShopData.Instance.m_SupportCardDataList.Count));
         Assert.Equal(6, PurchaseData.Instance.itemList.Count);
-        Assert.All(PurchaseData.Instance.itemList.Values, item => Assert.All(item.itemPrices, prices => Assert.Equal(PurchaseData.Instance.maxLevels, prices.Count)));
+        Assert.All(PurchaseData.Instance.itemList.Values,
+            item => Assert.All(item.itemPrices, prices => Assert.Equal(PurchaseData.Instance.maxLevels, prices.Count)));
         Assert.NotNull(_career.GetPackCardBasicInfo(ePackCardID.CUSTOM_PACK_1));
-        Assert.Equal((9, 9, 9), (EqualizeCost.Instance.m_EqualizeCostData.Length, TotalLadderReward.Instance.m_TotalTierRewardData.Length, TotalTierReward.Instance.m_TotalTierRewardData.Length));
-        Assert.All(_career.m_objRobotBasicInfoList, robot => Assert.Equal(robot.Value.GetMaxAPS().Armor, new RobotCardInfo(robot.Key.ToString(), true).MaxAPs.Armor));
+        Assert.Equal((9, 9, 9), (EqualizeCost.Instance.m_EqualizeCostData.Length,
+            TotalLadderReward.Instance.m_TotalTierRewardData.Length, TotalTierReward.Instance.m_TotalTierRewardData.Length));
+        Assert.All(_career.m_objRobotBasicInfoList,
+            robot => Assert.Equal(robot.Value.GetMaxAPS().Armor, new RobotCardInfo(robot.Key.ToString(), true).MaxAPs.Armor));
     }
 
     [Theory]
@@ -79,7 +82,8 @@ public sealed class ShippedTablesTests : IDisposable
         float weakest = _career.m_objRobotBasicInfoList.Values.Min(robot => robot.damage);
         foreach (eSpecialPowerType special in (eSpecialPowerType[])[eSpecialPowerType.SP_1, eSpecialPowerType.SP_2, eSpecialPowerType.SP_3])
             for (int level = 2; level <= SpecialPowerData.MaxDamageLevel; level++)
-                Assert.True(_rules.GetSP_MinMaxDamage(weakest, special, level)[0] - _rules.GetSP_MinMaxDamage(weakest, special, level - 1)[0] >= 1, $"{special}: level {level} brings nothing");
+                Assert.True(_rules.GetSP_MinMaxDamage(weakest, special, level)[0] - _rules.GetSP_MinMaxDamage(weakest, special, level - 1)[0] >= 1,
+                    $"{special}: level {level} brings nothing");
     }
 
     [Fact]
@@ -132,7 +136,8 @@ public sealed class ShippedTablesTests : IDisposable
             Assert.InRange(item.m_SellPriceInCoins, 0.075 * item.m_PriceInGrindCoins, 0.085 * item.m_PriceInGrindCoins);
             Assert.True(item.m_SellPriceInCoins <= 5 * item.m_PriceInCoins, $"{item.m_ItemName} can be bought for gold and sold for a gain");
         });
-        Assert.DoesNotContain(shop.m_ItemDictionary.Values, item => item.m_ePurchaseType == ePurchaseType.INAPP && item.m_PriceInCoins + item.m_PriceInGrindCoins > 0);
+        Assert.DoesNotContain(shop.m_ItemDictionary.Values,
+            item => item.m_ePurchaseType == ePurchaseType.INAPP && item.m_PriceInCoins + item.m_PriceInGrindCoins > 0);
     }
 
     public void Dispose()

@@ -27,7 +27,8 @@ public sealed class LaunchedRecordsTests : IDisposable
             Assert.Equal("SP_1||||SP_1|||1||||SP_2|||1||||SP_3|||1", Prefs.GetText($"{robot}_SP"));
             Assert.Equal(FormattableString.Invariant(
                 $"{robot}|||Normal|||1|||{card.HitReach}|||{card.RobotBehavior}|||bronze|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||{card.BaseAPS.Armor}|||{card.BaseAPS.Power}|||0|||{robot}_name|||")
-                + FormattableString.Invariant($"{card.m_fInnerRadious}|||{card.m_fRobotHeight}|||{card.m_fOuterRadious}|||{card.RobotSoundType}|||0|||1"), Prefs.GetText($"{robot}_card"));
+                + FormattableString.Invariant($"{card.m_fInnerRadious}|||{card.m_fRobotHeight}|||{card.m_fOuterRadious}|||{card.RobotSoundType}|||0|||1"),
+                Prefs.GetText($"{robot}_card"));
         }
         Assert.Equal(
             $"0|||0|||0|||0|||{Convert.ToBase64String(robots)}|||{NoSupportCards}|||000000|||0000|||0|||{new string('0', 751)}|||0|||{string.Join(',', team.Select(robot => (int)robot))}"
@@ -60,7 +61,8 @@ public sealed class LaunchedRecordsTests : IDisposable
         PlayerGameData.Instance.SaveToPrefs();
 
         Assert.Equal(old + added + NoBuffs, Prefs.GetText("PlayerGameData"));
-        Assert.Equal([eRobotCardName.kawaii, eRobotCardName.bubbles, eRobotCardName.hazmat], GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Select(card => card.m_eRobotName));
+        Assert.Equal([eRobotCardName.kawaii, eRobotCardName.bubbles, eRobotCardName.hazmat],
+            GameProgressionController.Instance.m_objCurrentPlayerRobotCardInfoList.Select(card => card.m_eRobotName));
     }
 
     [Theory]
@@ -115,7 +117,8 @@ public sealed class LaunchedRecordsTests : IDisposable
     }
 
     void ReachMenu() =>
-        Assert.True(_host.Run(_app, LongestLaunch, () => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_SELECTION_SCREEN or MenuScreenNames.LANDING_SCREEN));
+        Assert.True(_host.Run(_app, LongestLaunch,
+            () => MainMenuContoller.Instance?.CurrentScreenName is MenuScreenNames.TIER_SELECTION_SCREEN or MenuScreenNames.LANDING_SCREEN));
 
     /// <summary>All values of the plain store, reminders aside: they name moments.</summary>
     string[] Records() => [.. File.ReadLines(Path.Combine(_host.Folder, "settings.txt")).Skip(1).Where(line => !line.Contains("LocalNotifications"))];

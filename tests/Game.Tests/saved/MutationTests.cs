@@ -13,8 +13,10 @@ public sealed class MutationTests
 
     static readonly string[] Splinters =
     [
-        "", ",", ",,,,,,,,,,,,,,,,,,,,", "-1", "0", "99999999999", "2147483647", "-2147483648", "1e38", "NaN", "0.3", "None", "none", "all", "any", "#", "#EOF", "\n", "\r\n",
-        "_DATA_START", "_DATA_END", "#Ladder_Start", "#Ladder_End", "#Fight", "#Opponent", "$", ":", "-", "|||", "||||", "Ω\0", "MaxLevels", "PassiveSkill_80", "RobotCard",
+        "", ",", ",,,,,,,,,,,,,,,,,,,,", "-1", "0", "99999999999", "2147483647", "-2147483648",
+        "1e38", "NaN", "0.3", "None", "none", "all", "any", "#", "#EOF", "\n", "\r\n",
+        "_DATA_START", "_DATA_END", "#Ladder_Start", "#Ladder_End", "#Fight", "#Opponent",
+        "$", ":", "-", "|||", "||||", "Ω\0", "MaxLevels", "PassiveSkill_80", "RobotCard",
     ];
 
     static readonly string[] Records =
@@ -26,7 +28,8 @@ public sealed class MutationTests
     static readonly string[] FightTables =
     [
         "anim_frame/framedata.txt", "anim_frame/unique_framedata_razor.txt", "anim_frame/unique_framedata_jackhammer.txt", "AnimEvents/CommonAnimEvents.txt",
-        "AnimEvents/UniqueAnimEvents_razor.txt", "AnimationSpeed/player/jackhammer.txt", "AnimationSpeed/opponent/razor.txt", "AIConfig/Tier1Fight.txt", "AITagging/tagging_params.txt",
+        "AnimEvents/UniqueAnimEvents_razor.txt", "AnimationSpeed/player/jackhammer.txt",
+        "AnimationSpeed/opponent/razor.txt", "AIConfig/Tier1Fight.txt", "AITagging/tagging_params.txt",
         "QTEvents/QTEventDefinations.csv", "special_camera_data/spcam_animfile.txt", "BuffData/BuffData.txt", "config/animation/basic.txt",
     ];
 

@@ -65,7 +65,8 @@ public sealed class RobotBatteryTests : GameTest
 
     sealed class Abroad(TimeProvider home) : TimeProvider
     {
-        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("east", home.LocalTimeZone.BaseUtcOffset + TimeSpan.FromHours(9), null, null);
+        public override TimeZoneInfo LocalTimeZone { get; } = TimeZoneInfo.CreateCustomTimeZone("east",
+            home.LocalTimeZone.BaseUtcOffset + TimeSpan.FromHours(9), null, null);
 
         public override DateTimeOffset GetUtcNow() => home.GetUtcNow();
     }

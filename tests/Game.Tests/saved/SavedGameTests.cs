@@ -26,7 +26,8 @@ public sealed class SavedGameTests : GameTest
         Assert.Equal("0|||0|||0", Prefs.GetText("Wallet"));
         Assert.Equal("0.7|||0.95|||True|||True|||False", Prefs.GetText("SettingData"));
         Assert.Equal("AAAAAAAAAAAA|||AAAAAAAAAAAA|||" + new string('A', 96), Prefs.GetText("TauntData"));
-        Assert.Equal("ghostface|||Normal|||1|||Medium|||AggDef|||bronze|||1000|||50|||1000|||50|||0|||ghostface_name|||0.3|||2.1|||0.45|||Grungy|||0|||1", Prefs.GetText("ghostface_card"));
+        Assert.Equal("ghostface|||Normal|||1|||Medium|||AggDef|||bronze|||1000|||50|||1000|||50|||0|||ghostface_name|||0.3|||2.1|||0.45|||Grungy|||0|||1",
+            Prefs.GetText("ghostface_card"));
         Assert.Equal("SP_1||||SP_1|||1||||SP_2|||1||||SP_3|||1", Prefs.GetText("ghostface_SP"));
         Assert.Equal("10|||0|||600", Prefs.GetText("ghostface_Energy"));
         Assert.Equal(1, Prefs.GetInt("FTUEActive"));
@@ -67,13 +68,15 @@ public sealed class SavedGameTests : GameTest
     {
         string robots = Convert.ToBase64String([0, 3]), rewards = new('1', 500);
         string[] record =
-            ["2", "1", "1", "0", robots, NoSupportCards, "000001", "1000", "4", rewards, "0", "1,1,1", "None", "0", "9", Convert.ToBase64String([2, 0, 0, 0, 0, 0, 0])];
+            ["2", "1", "1", "0", robots, NoSupportCards, "000001", "1000", "4", rewards, "0",
+                "1,1,1", "None", "0", "9", Convert.ToBase64String([2, 0, 0, 0, 0, 0, 0])];
         Prefs.Set("PlayerGameData", string.Join("|||", record.Take(fields)));
 
         PlayerGameData game = PlayerGameData.Instance;
 
         Assert.Equal((2, 1, 4, 0), (game.m_UnlockedTier, game.m_PlayingTier, game.m_CurrentFight, game.m_MaxTierCompleted));
-        Assert.Equal((grants, buffs, buffs), (game.m_noOfRobotCards, game.GetBuffCardQuantity(eBuffs.SP_OVERKILL), game.temp_GetBuffCardQuantity(eBuffs.SP_OVERKILL)));
+        Assert.Equal((grants, buffs, buffs),
+            (game.m_noOfRobotCards, game.GetBuffCardQuantity(eBuffs.SP_OVERKILL), game.temp_GetBuffCardQuantity(eBuffs.SP_OVERKILL)));
         Assert.Equal([eRobotCardName.kawaii], game.OwnedRobotCardNameList);
         Assert.True(game.CheckIsRewardCollected(499) && !game.CheckIsRewardCollected(500));
         Assert.True(game.GetFreeCoinValue(eFreeCoins.free_coin_offerwall_ext) && game.GetFreeEnergyValue(eFreeEnergy.free_energy_qn_forum));

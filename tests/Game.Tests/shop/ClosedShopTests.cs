@@ -22,7 +22,8 @@ public sealed class ClosedShopTests : ShopTest
         string before = Saves();
         Watch();
         if (name == Special)
-            InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID, card: GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.bubbles), spUpgrade: 0);
+            InAppPurchase.Instance.ShowProductPurchasePopup(Item(name).m_ProductID,
+                card: GameProgressionController.Instance.GetOwnedRobotCardInfo(eRobotCardName.bubbles), spUpgrade: 0);
         else
             Offer(name);
         Run(30);

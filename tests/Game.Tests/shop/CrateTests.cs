@@ -60,7 +60,8 @@ public sealed class CrateTests : GameTest
     public void Cards_come_one_by_one_and_points_in_a_heap()
     {
         string[][] crates = [.. Enumerable.Range(0, 200).Select(_ => Draw(ePurchaseType.GOLD_POINTS))];
-        Assert.Contains(crates, crate => crate.SequenceEqual(["BUFF DIMINISHER 1", "BUFF DIMINISHER 1", "BUFF DIMINISHER 1", "ENERGY some 5", "ENERGY some 5"]));
+        Assert.Contains(crates, crate => crate.SequenceEqual(["BUFF DIMINISHER 1",
+            "BUFF DIMINISHER 1", "BUFF DIMINISHER 1", "ENERGY some 5", "ENERGY some 5"]));
         Assert.Contains(crates, crate => crate.SequenceEqual(["DIGI_POINTS few 100"]));
         Assert.Empty(GachaSystem.Instance.GetGachaItems((int)ePackCardID.GACHA_PACK_9, 0).m_objPackContentsList);
     }
@@ -94,5 +95,6 @@ public sealed class CrateTests : GameTest
     }
 
     static string[] Draw(ePurchaseType way) =>
-        [.. GachaSystem.Instance.GetGachaItems((int)ePackCardID.GACHA_PACK_1, (int)way).m_objPackContentsList.Select(item => $"{item.categoryName} {item.itemName} {item.quantity}")];
+        [.. GachaSystem.Instance.GetGachaItems((int)ePackCardID.GACHA_PACK_1,
+            (int)way).m_objPackContentsList.Select(item => $"{item.categoryName} {item.itemName} {item.quantity}")];
 }

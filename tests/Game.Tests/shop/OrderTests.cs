@@ -58,7 +58,8 @@ public sealed class OrderTests : CardTest
             """;
         foreach (string screen in Screens.Split((char[])[' ', '\n'], StringSplitOptions.RemoveEmptyEntries))
         {
-            Assert.True(NewsFeedScreen.ProcessData(new Dictionary<string, object?> { ["NAV"] = new Dictionary<string, object?> { ["screen"] = screen } }), screen);
+            Assert.True(NewsFeedScreen.ProcessData(new Dictionary<string, object?> { ["NAV"] = new Dictionary<string, object?> { ["screen"] = screen } }),
+                screen);
             Run(20);
             Assert.Equal(screen, Menu.CurrentScreenName);
         }

@@ -12,8 +12,10 @@ public sealed class QuickPressTests : ShopTest
     [
         (SHOP_SCREEN, ShopScreen.ShopType.shopPacks), (SHOP_SCREEN, ShopScreen.ShopType.shopRobots), (SHOP_SCREEN, ShopScreen.ShopType.shopSupportCard),
         (SHOP_SCREEN, ShopScreen.ShopType.synergyPacks), (SHOP_SCREEN, ShopScreen.ShopType.buffCard),
-        (SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = eRobotCardName.myrmillo, prevScreen = SHOP_SCREEN }), (UPGRADE_CARD_SCREEN, eRobotCardName.hazmat),
-        (COINS_BUY_SCREEN, null), (ENERGY_BUY_SCREEN, null), (RECHARGE_ROBOT_SCREEN, null), (EDIT_BUFF_SCREEN, null), (PREFIGHT_SCREEN, null), (DECK_SCREEN, DeckScreen.DeckType.deckSellCard),
+        (SHOWCASE_SCREEN, new ShowCaseRobotStruct { robotName = eRobotCardName.myrmillo, prevScreen = SHOP_SCREEN }),
+        (UPGRADE_CARD_SCREEN, eRobotCardName.hazmat),
+        (COINS_BUY_SCREEN, null), (ENERGY_BUY_SCREEN, null), (RECHARGE_ROBOT_SCREEN, null),
+        (EDIT_BUFF_SCREEN, null), (PREFIGHT_SCREEN, null), (DECK_SCREEN, DeckScreen.DeckType.deckSellCard),
         (SYNERGY_EDIT_TEAM, null), (LANDING_SCREEN, null),
     ];
 

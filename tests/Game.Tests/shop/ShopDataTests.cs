@@ -20,7 +20,8 @@ public sealed class ShopDataTests : GameTest
     {
         ExpectedErrors.Add("data/shop_data/buffData:1: gold price is missing");
         ExpectedErrors.Add("data/shop_data/buffData:3: product id p is there already");
-        Table("data/shop_data/buffData.txt", "LETHAL_STRIKE,,1,FREE,,q,,consumable,0\nTHUG_WAYS,,1,FREE,0,p,,consumable,0\nDIMINISHER,,1,FREE,0,p,,consumable,0");
+        Table("data/shop_data/buffData.txt",
+            "LETHAL_STRIKE,,1,FREE,,q,,consumable,0\nTHUG_WAYS,,1,FREE,0,p,,consumable,0\nDIMINISHER,,1,FREE,0,p,,consumable,0");
         Assert.Equal("THUG_WAYS", Assert.Single(ShopData.Instance.m_buffDataList).m_ItemName);
     }
 }

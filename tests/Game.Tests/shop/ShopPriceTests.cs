@@ -8,7 +8,8 @@ public sealed class ShopPriceTests : ServicesTest
     [Fact]
     public void Listed_products_take_over_the_table_s_prices()
     {
-        foreach (string name in new[] { "packsdata", "SupportCardsData", "energydata", "synergyPackData", "SpUpgradeData", "SpUnlockData", "freeCoinData", "freeEnegryData", "buffData" })
+        foreach (string name in new[] { "packsdata", "SupportCardsData", "energydata", "synergyPackData",
+            "SpUpgradeData", "SpUnlockData", "freeCoinData", "freeEnegryData", "buffData" })
             Write($"{File}{name}.txt", "#");
         Write(File + "coinsdata.txt", "gold_pack_1,,500,INAPP,0,pack,,consumable,0\ngold_pack_2,,900,INAPP,0,money,,consumable,1\n");
         Write(File + "robotsdata.txt", string.Concat(new[] { "both", "digi", "unlisted", "discounted" }.Select((id, index) =>

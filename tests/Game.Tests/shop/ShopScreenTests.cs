@@ -56,7 +56,8 @@ public sealed class ShopScreenTests : ShopTest
         Open(SHOP_SCREEN, ShopType.shopSupportCard);
         Press("Center_Btn");                                   // what support cards are, once
         string[] cards = Cards("grid_support").Split(' ');
-        Assert.All(cards.TakeWhile(card => card[0] == '+'), card => Assert.True(Saved.GetRobotCardQuantity(Enum.Parse<eRobotCardName>(card.Split('_')[1])) > 0));
+        Assert.All(cards.TakeWhile(card => card[0] == '+'),
+            card => Assert.True(Saved.GetRobotCardQuantity(Enum.Parse<eRobotCardName>(card.Split('_')[1])) > 0));
         Assert.Contains(cards, card => card.StartsWith('+') && card.Contains("ronin"));
         Assert.DoesNotContain(cards, card => card.Contains("tyrant"));
 

@@ -80,7 +80,8 @@ public sealed class MenuStartTests : MenuTest
         Prefs.Set("LocalPushRewardArray", slots);
         Run(120);
         string stored = Prefs.GetText("LocalNotifications");
-        Assert.Equal(payingDays, string.Join(' ', System.Text.RegularExpressions.Regex.Matches(stored, @"inactivereward,\d+,\d,(\d+)").Select(match => match.Groups[1].Value)));
+        IEnumerable<string> days = System.Text.RegularExpressions.Regex.Matches(stored, @"inactivereward,\d+,\d,(\d+)").Select(match => match.Groups[1].Value);
+        Assert.Equal(payingDays, string.Join(' ', days));
         Assert.Equal(7, System.Text.RegularExpressions.Regex.Count(stored, "\"pnid\""));
     }
 }

@@ -17,7 +17,8 @@ static class Careers
         string[] players = args.Choices("players", [.. Players.Skills.Keys]);
         (int lives, int works, int fights) = ((int)args.Number("lives", Lives), (int)args.Number("works", Works), (int)args.Number("fights", int.MaxValue));
         var all = from seed in Enumerable.Range(0, lives) from player in players select (player, seed);
-        Life[] lived = [.. all.AsParallel().AsOrdered().WithDegreeOfParallelism(Threads).WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(life => Live(life.player, life.seed, works, fights))];
+        Life[] lived = [.. all.AsParallel().AsOrdered().WithDegreeOfParallelism(Threads)
+            .WithMergeOptions(ParallelMergeOptions.NotBuffered).Select(life => Live(life.player, life.seed, works, fights))];
         if (args.Has("diary"))
             foreach (Life life in lived)
                 Print(life);

@@ -17,7 +17,8 @@ sealed class Diary
     /// <param name="Team">Armour and power on average, then each robot with its level and rank.</param>
     /// <param name="Tasks">How many of the works' tasks are done.</param>
     /// <param name="Open">What those ask for that are open.</param>
-    public sealed record Fight(int Works, int Ladder, int Number, bool IsWon, double Minute, float Seconds, float Specials, string Team, string News, int Tasks, string Open);
+    public sealed record Fight(int Works, int Ladder, int Number, bool IsWon, double Minute,
+        float Seconds, float Specials, string Team, string News, int Tasks, string Open);
 
     public List<Fight> Fights { get; } = [];
 
@@ -46,7 +47,8 @@ sealed class Diary
         List<PlayerRobotCardInfo> robots = Garage.Instance.Team;
         string team = string.Create(Globals.ci, $"{robots.Average(robot => robot.CurrentAPS.Armor):0}/{robots.Average(robot => robot.CurrentAPS.Power):0} ")
             + string.Join(' ', robots.Select(robot => $"{robot.m_eRobotName}:{robot.m_iCurrentLevel}+{(int)robot.m_eRobotRank}"));
-        Fights.Add(new(_place.Works, _place.Ladder, _place.Number, isWon, minute, StatsData.Instance.m_FightTime, (float)_stepsOfSpecials / Math.Max(1, _steps), team, string.Join(", ", _news),
+        Fights.Add(new(_place.Works, _place.Ladder, _place.Number, isWon, minute, StatsData.Instance.m_FightTime,
+            (float)_stepsOfSpecials / Math.Max(1, _steps), team, string.Join(", ", _news),
             Tasks.Count(IsDone), string.Join(", ", Tasks.Where(task => task.IsActive && !IsDone(task)).Select(task => task.TargetData))));
         _news.Clear();
         (_steps, _stepsOfSpecials) = (0, 0);
@@ -79,7 +81,8 @@ sealed class Diary
     {
         foreach (eRobotCardTypes grade in (eRobotCardTypes[])[eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold])
             if (RobotCatalogue.Instance.Of(grade).Any(robot => Garage.Instance.Find(robot) == null && RobotVisiblityHandler.Instance.IsSold(robot)
-                && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item && Price.Of(item).Digi.ToPay <= PlayerGameData.Instance.m_Wallet.m_DigiPoints))
+                && ShopData.Instance.GetItemDataFromItemName($"{robot}") is { } item
+                && Price.Of(item).Digi.ToPay <= PlayerGameData.Instance.m_Wallet.m_DigiPoints))
                 See("money for", grade);
     }
 

@@ -91,7 +91,8 @@ public class BrawlTests
                 SwipeInputBuffer.Instance.AddInputToBuffer(code);
             if (Random.Next(60) == 0)
                 Player.specialMeter!.PerformSpecialMove(Random.Next(1 + (int)Player.specialMeter.sp_level / 101));
-            if (Random.Next(1200) == 0 && Player.state == eCharacterState.Stance && Rival.state == eCharacterState.Stance && GameStateMachine.State == GameState.Fight_With_AI)
+            if (Random.Next(1200) == 0 && Player.state == eCharacterState.Stance
+                && Rival.state == eCharacterState.Stance && GameStateMachine.State == GameState.Fight_With_AI)
                 Teams.SwapRobot(RobotType.PLAYER, Teams.GetNextPlayerIndex(), eCharacterState.GetOut);
         }
 
@@ -107,7 +108,8 @@ public class BrawlTests
         {
             RobotHealthSystem health = robot.m_objHealthSystem!;
             SpecialPowerMeter meter = robot.specialMeter!;
-            bool isFine = health.CurrentHealth >= 0 && health.CurrentHealth <= health.MaxHealth && meter.specialPowerPoints >= 0 && meter.specialPowerPoints <= meter.max_spp
+            bool isFine = health.CurrentHealth >= 0 && health.CurrentHealth <= health.MaxHealth
+                && meter.specialPowerPoints >= 0 && meter.specialPowerPoints <= meter.max_spp
                 && Math.Abs(robot.Node.World.X) < Edge && Math.Abs(robot.Node.World.Z) < Edge;
             Assert.True(isFine, $"{robot.Node.Name} at {robot.Node.World}\n{Film}");
         }

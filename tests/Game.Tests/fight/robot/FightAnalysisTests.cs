@@ -14,7 +14,8 @@ public class FightAnalysisTests : FightTest
         Rival.state = eCharacterState.Stance;
         Assert.True(analysis.IsNoDamageTaken());
         Blow(Rival, eCharacterState.LP1);
-        Assert.Equal((1, 1, 1, false), (analysis.GetTotalLightAttackUsed(), analysis.GetTotalHeavyAttackUsed(), analysis.GetTotalLightMissed(), analysis.IsNoDamageTaken()));
+        Assert.Equal((1, 1, 1, false),
+            (analysis.GetTotalLightAttackUsed(), analysis.GetTotalHeavyAttackUsed(), analysis.GetTotalLightMissed(), analysis.IsNoDamageTaken()));
 
         Assert.True(analysis.IsOppHealthRemainingSPSatisfy(100, 0));
         Assert.False(analysis.IsOppHealthRemainingSPSatisfy(99, 0));

@@ -114,13 +114,15 @@ public abstract class FightTest : EngineTest
     {
         int hit = (int)MathF.Round(robot.m_acRobot.animInfoList[(int)eCharacterState.LP3]!.hitFrameTime * 30);
         foreach ((string move, int frame, string handler, string text) in (ReadOnlySpan<(string, int, string, string)>)
-            [("lp3", hit, "StartQTE", $"{hit}_{hit + 1}_0.65_QTESwipeRand"), ("sp1", 30, "StartSpecialQTE", "30_66_2.2_QTESpecialTap"), ("sp2", 45, "StartSpecialQTE", "45_90_2.2_QTESpecialRand")])
+            [("lp3", hit, "StartQTE", $"{hit}_{hit + 1}_0.65_QTESwipeRand"),
+                ("sp1", 30, "StartSpecialQTE", "30_66_2.2_QTESpecialTap"), ("sp2", 45, "StartSpecialQTE", "45_90_2.2_QTESpecialRand")])
             if (robot.m_goRobot.Get<ClipPlayer>()![$"{robot.m_strRobotFBX}_{move}"] is { Events.Count: 0 } clip)
                 clip.Events.Add(new ClipEvent(handler, frame / 30f, text));
     }
 
     List<TagRobotInfo> Team(string robots, RobotType side) =>
-        [.. robots.Split(' ').Select((robot, i) => new TagRobotInfo(i, side, new RobotCardInfo(robot, true) { m_tagTypeInitial = Job(i), m_tagTypeAfter = Job(i) }))];
+        [.. robots.Split(' ').Select((robot, i) => new TagRobotInfo(i, side,
+            new RobotCardInfo(robot, true) { m_tagTypeInitial = Job(i), m_tagTypeAfter = Job(i) }))];
 
     AI_Type Job(int place) => Jobs.ElementAtOrDefault(place);
 }

@@ -23,7 +23,8 @@ public class FrameDataTests : GameTest
         Assert.Equal(distance, blow.hitDist, 0.001f);
         Assert.Equal((0, blow.hitDist), (far.hitRange, far.hitDist));
 
-        robot.robotConfiguration!.LoadUniqueReactionInfo(new NormalRobotConfig(new RobotCardInfo("kawaii", true), eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
+        robot.robotConfiguration!.LoadUniqueReactionInfo(new NormalRobotConfig(new RobotCardInfo("kawaii", true),
+            eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
         robot.UniqueReactionInfoLoader(new NormalRobotConfig(new RobotCardInfo("kawaii", true), eGameAnimationCategoryMode.NONE, ePlayerType.OPPONENT_ROBOT));
         AnimationInfo thrown = robot.animInfoList[(int)eCharacterState.SP1Reaction]!;
         Assert.Equal((1.4f, "kawaii_sp1reaction", 0f), (thrown.hitDist, thrown.animName, thrown.blockReactionPushBackDistance));

@@ -85,7 +85,8 @@ public class HealthAndMeterTests : FightTest
         Player.SetState(eCharacterState.LP1, 0);
         Until(() => Rival.IsInReaction());
         Assert.Equal(share * JabOf(30.6f) - healed, 590 - Health.EffectiveHealth, 0.01f);
-        Assert.Equal((attacker * Balance.SPP_ActionPoints, hit * Balance.SPP_ReactionPoints), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+        Assert.Equal((attacker * Balance.SPP_ActionPoints, hit * Balance.SPP_ReactionPoints),
+            (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
     }
 
     [Fact]

@@ -190,7 +190,8 @@ public class InputTests : FightTest
                     "none" => new(at),
                     "both" => new(at, false, true),
                     "all" => new(at, true, true),
-                    "J" or "K" or "L" or "LJ" => new(at, false, false, [.. part[0].Select(key => key switch { 'J' => FightKeys.Light, 'K' => FightKeys.Heavy, _ => FightKeys.Guard })]),
+                    "J" or "K" or "L" or "LJ" =>
+                        new(at, false, false, [.. part[0].Select(key => key switch { 'J' => FightKeys.Light, 'K' => FightKeys.Heavy, _ => FightKeys.Guard })]),
                     _ => new(at, true),
                 };
                 Run(1);

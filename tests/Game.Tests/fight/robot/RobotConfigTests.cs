@@ -7,7 +7,8 @@ public class RobotConfigTests : FightTest
     {
         NormalRobotConfig robot = Make("bubbles");
         robot.Dress("dojo");
-        string Mode() => string.Join(' ', Assert.Single(robot.m_objMaterialList).Keywords.Where(keyword => keyword.EndsWith("_MODE", StringComparison.Ordinal)));
+        string Mode() =>
+            string.Join(' ', Assert.Single(robot.m_objMaterialList).Keywords.Where(keyword => keyword.EndsWith("_MODE", StringComparison.Ordinal)));
 
         robot.DisableShield();
         Assert.Equal("", Mode());
@@ -41,7 +42,8 @@ public class RobotConfigTests : FightTest
     [Fact]
     public void Every_robot_has_all_its_clips_against_every_other()
     {
-        NormalRobotConfig[] all = [.. Enum.GetValues<eRobotCardName>().Where(robot => robot is >= 0 and < eRobotCardName.max).Select(robot => Make(robot.ToString()))];
+        NormalRobotConfig[] all = [.. Enum.GetValues<eRobotCardName>()
+            .Where(robot => robot is >= 0 and < eRobotCardName.max).Select(robot => Make(robot.ToString()))];
         foreach (NormalRobotConfig robot in all)
         {
             ClipPlayer player = robot.Torso!.Get<ClipPlayer>()!;

@@ -58,7 +58,8 @@ public class SpecialTests : FightTest
         Start();
         Player.specialMeter!.PerformSpecialMove(2);
         Assert.Equal(Least(2), Rival.m_objHealthSystem!.m_fDamageInflicted, 0.01f);
-        Assert.Equal((0f, 2 * GameCalculation.Instance.SPP_SpecialReactionPoints), (Player.specialMeter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+        Assert.Equal((0f, 2 * GameCalculation.Instance.SPP_SpecialReactionPoints),
+            (Player.specialMeter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
         Until(() => Player.state == eCharacterState.Stance);
     }
 
