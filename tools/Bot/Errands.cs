@@ -31,19 +31,29 @@ public static class Errands
     /// <summary>Buys what the open tasks ask for, if there is money for it.</summary>
     static void DoTasks()
     {
-        string[][] tasks = [.. (QuestSystem.OnGoingSet?.QuestList ?? []).Where(task => task is { IsActive: true, IsWaitingForClaim: false }).Select(task => task.TargetData.Split(';'))];
-        foreach (string[] task in tasks)
-        {
-            if (task is ["Buy", var crate, _] && Strings.TryParseMember(crate, out ePackCardID _))
-                Buy(crate);
-            else if (task is ["Rankup", var grade, var rank] && Of(grade).Where(robot => (int)robot.m_eRobotRank < int.Parse(rank, Globals.ci)).MaxBy(robot => robot.m_eRobotRank) is { } next && Buy($"{next.m_eRobotName}"))
-                PromoteSpares();
-            else if (task is [var what, var kind, var level] && what.StartsWith("Upgrade_SP", StringComparison.Ordinal))
-                while (BuySpecial(share: 1, Of(kind), special => special == what[^1] - '1', int.Parse(level, Globals.ci)))
-                    ;
-        }
+        Quest[] open = [.. (QuestSystem.OnGoingSet?.QuestList ?? []).Where(task => task is { IsActive: true, IsWaitingForClaim: false })];
+        foreach (Quest task in open)
+            switch (task.TargetData.Split(';'))
+            {
+                case ["Buy", var crate, _] when Strings.TryParseMember(crate, out ePackCardID _):
+                    Buy(crate);
+                    break;
+                case ["Rankup", var grade, var rank]:
+                    PromoteBest(Of(grade), below: int.Parse(rank, Globals.ci));
+                    break;
+                case [var what, var grade, var level] when what.StartsWith("Upgrade_SP", StringComparison.Ordinal):
+                    while (BuySpecial(share: 1, Of(grade), special => special == what[^1] - '1', int.Parse(level, Globals.ci)))
+                        ;
+                    break;
+            }
 
         static IEnumerable<PlayerRobotCardInfo> Of(string grade) => Garage.Robots.Values.Where(robot => $"{robot.m_eRobotCardType}" == grade);
+    }
+
+    static void PromoteBest(IEnumerable<PlayerRobotCardInfo> robots, int below)
+    {
+        if (robots.Where(robot => (int)robot.m_eRobotRank < below).MaxBy(robot => robot.m_eRobotRank) is { } best && Buy($"{best.m_eRobotName}"))
+            PromoteSpares();
     }
 
     static int Count(eRobotCardTypes grade) => Garage.Robots.Values.Count(robot => robot.m_eRobotCardType >= grade);

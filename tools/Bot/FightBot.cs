@@ -113,7 +113,9 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     Hands? UseSpecial(AnimationController own, AnimationController rival)
     {
         int level = (int)own.specialMeter!.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
-        if (level == 0 || !own.bIsReadyToAct || rival.IsInGetUp() || level < skill.Wants && HealthOf(own) > Falls || (skill.Saves ? IsWorthSaving(own, rival) : _chance.NextSingle() > 0.02f * level))
+        if (level == 0 || !own.bIsReadyToAct || rival.IsInGetUp() || level < skill.Wants && HealthOf(own) > Falls)
+            return null;
+        if (skill.Saves ? IsWorthSaving(own, rival) : _chance.NextSingle() > 0.02f * level)
             return null;
 
         return Press(Specials[level - 1], skill.Pause);

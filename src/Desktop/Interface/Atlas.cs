@@ -105,8 +105,9 @@ sealed class Atlas(bool isDry = false) : IDisposable
     void Copy(SKBitmap map, Order order)
     {
         Patch patch = order.Patch;
+        Rectangle place = new(patch.X - Rim, patch.Y - Rim, patch.Width + Rim * 2, patch.Height + Rim * 2);
         if (!isDry)
-            Raylib.UpdateTextureRec<byte>(order.Page.Texture, new Rectangle(patch.X - Rim, patch.Y - Rim, patch.Width + Rim * 2, patch.Height + Rim * 2), map.GetPixelSpan());
+            Raylib.UpdateTextureRec<byte>(order.Page.Texture, place, map.GetPixelSpan());
         map.Dispose();
         patch.Painting.IsInPlace = true;
     }

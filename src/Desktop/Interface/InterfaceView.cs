@@ -60,7 +60,6 @@ public sealed class InterfaceView : IDisposable
     /// <summary>Finds out what there is to draw; false if it looks as it did the last time.</summary>
     public bool Gather(int width, int height)
     {
-        TimeSpan patience = _isDry ? Timeout.InfiniteTimeSpan : Patience;
         if (_height != height || _atlas.Pages > MostPages)
             Forget();
         _height = height;
@@ -68,7 +67,7 @@ public sealed class InterfaceView : IDisposable
         _tree.Draw(_app.Top, new Vector2(width, height));
         _focus.Draw(new Vector2(width, height));
         IsCalm = _atlas.Waiting < Few;
-        bool isNew = _atlas.Finish(patience);
+        bool isNew = _atlas.Finish(_isDry ? Timeout.InfiniteTimeSpan : Patience);
         _quads.LeaveOutUnpainted();
         (int before, _stamp) = (_stamp, _quads.Stamp());
         return isNew || _stamp != before;

@@ -71,9 +71,11 @@ public static class PrefightReel
                 case eRewardTypes.EnergyCard or eRewardTypes.DigiPoint or eRewardTypes.GoldPoint:
                     return Scaled(PointsCard.Make(prize.m_eRewardType, prize.m_iQuantity), PrizeScale);
                 case eRewardTypes.CoinMultiplier:
-                    return Scaled(PointsCard.Make(PointsCard.Digi, $"{Globals.silver_color}{Percent(prize.m_fCoinMultiplier)}% {Texts.Of("bonus_rw")}[-]"), PrizeScale);
+                    return Scaled(PointsCard.Make(PointsCard.Digi, $"{Globals.silver_color}{Percent(prize.m_fCoinMultiplier)}% {Texts.Of("bonus_rw")}[-]"),
+                        PrizeScale);
                 case eRewardTypes.DamageMultiplier:
-                    return Scaled(PointsCard.Make("doubledamage", $"{Globals.silver_color}{Percent(prize.m_fDamageMultiplier)}% {Texts.Of("extra_dmg")}[-]"), PrizeScale);
+                    return Scaled(PointsCard.Make("doubledamage", $"{Globals.silver_color}{Percent(prize.m_fDamageMultiplier)}% {Texts.Of("extra_dmg")}[-]"),
+                        PrizeScale);
                 default:
                     return null;
             }

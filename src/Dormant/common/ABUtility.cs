@@ -39,7 +39,8 @@ public static class ABUtility
 
     public static void ShowAllLoadedTextures()
     {
-        foreach (string picture in App.Current.Top.All<Model>().SelectMany(model => model.Materials).SelectMany(material => material.Pictures.Values).Distinct())
+        foreach (string picture in App.Current.Top.All<Model>().SelectMany(model => model.Materials)
+            .SelectMany(material => material.Pictures.Values).Distinct())
             Log.Debug($"Texture Name : {picture}");
     }
 

@@ -10,7 +10,8 @@ public static class QNProgressBar_Circle
 
     public static bool IsProgressBarActive => App.State<Data>().IsActive;
 
-    public static void ShowProgressBar(ProgressBarPosition position, int turningLayers, RotationDirection[]? directions, float degrees, int padding) => ShowProgressBar();
+    public static void ShowProgressBar(ProgressBarPosition position, int turningLayers, RotationDirection[]? directions, float degrees, int padding) =>
+        ShowProgressBar();
     public static void ShowProgressBar() => App.State<Data>().IsActive = true;
     public static void HideProgressBar() => App.State<Data>().IsActive = false;
 }

@@ -26,7 +26,8 @@ public static partial class LeaderboardManager
 
         public ServerRequestData(LeaderboardRequestData request, string score)
         {
-            (id, facebookId, countryCode, count, friendList, lbCategory) = (request.id, request.facebookId, request.countryCode, request.count, request.friendList, request.lbCategory);
+            (id, facebookId, countryCode, count, friendList, lbCategory) =
+                (request.id, request.facebookId, request.countryCode, request.count, request.friendList, request.lbCategory);
             lbType = request.lbType is { Count: > 0 } types ? types : [LeaderBoardType.LIFETIME];
             point = score;
         }

@@ -20,14 +20,16 @@ public static partial class LeaderboardManager
     }
 
     /// <summary>Calls back with a list for each time that was asked for, as far as there are any. Friends come with their faces.</summary>
-    public static void GetLeaderboardFromServer(string userName, string userScore, LeaderboardRequestData request, Action<Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>>>? callback)
+    public static void GetLeaderboardFromServer(string userName, string userScore, LeaderboardRequestData request,
+        Action<Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>>>? callback)
     {
         App.State<Data>().Player = new(request.id ?? "", NoRank, userScore, userName, request.countryCode ?? "");
         GetLeaderBoardFromServer(AddressOf("getLeaderboard"), new ServerRequestData(request, userScore), callback);
     }
 
     /// <summary>The same from any address. The player is the one of the last request.</summary>
-    public static void GetLeaderBoardFromServer(string? url, ServerRequestData data, Action<Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>>>? callback) =>
+    public static void GetLeaderBoardFromServer(string? url, ServerRequestData data,
+        Action<Dictionary<LeaderBoardType, List<LeaderboardPlayerDetail>>>? callback) =>
         Send(url, data.ToJsonString(), reply =>
         {
             var category = reply?.PartOf($"{data.lbCategory}".ToLowerInvariant());
@@ -36,7 +38,8 @@ public static partial class LeaderboardManager
                 if (Read(category?.GetValueOrDefault($"{type}".ToLowerInvariant())) is { Count: > 0 } rows)
                     lists[type] = Known[(data.lbCategory, type)] = Sort(rows, App.State<Data>().Player);
             if (data.lbCategory == LeaderBoardCategory.FRIENDS)
-                QNImageUtil.DownloadImagesFromUrl(lists.Values.SelectMany(rows => rows).Select(row => row.profileImageUrl).Distinct(), () => callback?.Invoke(lists));
+                QNImageUtil.DownloadImagesFromUrl(lists.Values.SelectMany(rows => rows).Select(row => row.profileImageUrl).Distinct(),
+                    () => callback?.Invoke(lists));
             else
                 callback?.Invoke(lists);
         });
@@ -46,10 +49,12 @@ public static partial class LeaderboardManager
     /// <summary>Null as long as it has not been fetched.</summary>
     public static Texture? GetProfileImage(string address) => address == "" ? null : QNImageUtil.LoadFromUrlIfExist(address);
 
-    public static List<LeaderboardPlayerDetail> GetLeaderboardFromCache(LeaderBoardCategory category, LeaderBoardType type) => Known.GetValueOrDefault((category, type)) ?? [];
+    public static List<LeaderboardPlayerDetail> GetLeaderboardFromCache(LeaderBoardCategory category, LeaderBoardType type) =>
+        Known.GetValueOrDefault((category, type)) ?? [];
 
     /// <summary>Gives the player's row a new score, or the list a new row.</summary>
-    public static List<LeaderboardPlayerDetail>? AddCurrentPlayerDetails(string userId, string userName, int score, string countryCode, List<LeaderboardPlayerDetail>? list)
+    public static List<LeaderboardPlayerDetail>? AddCurrentPlayerDetails(string userId,
+        string userName, int score, string countryCode, List<LeaderboardPlayerDetail>? list)
     {
         if (list?.Find(row => row.name == userName) is { } known)
             known.score = $"{score}";
@@ -68,7 +73,8 @@ public static partial class LeaderboardManager
     }
 
     static List<LeaderboardPlayerDetail>? Read(object? list) => QNJsonHelper.Deserialize<List<FriendInfo>>(QNJsonHelper.Serialize(list))?
-        .ConvertAll(entry => new LeaderboardPlayerDetail(entry.id ?? "", $"{entry.rank}", $"{entry.point}", entry.userDetail?.name ?? "", entry.CountryCode ?? ""));
+        .ConvertAll(entry => new LeaderboardPlayerDetail(entry.id ?? "", $"{entry.rank}",
+            $"{entry.point}", entry.userDetail?.name ?? "", entry.CountryCode ?? ""));
 
     static string? AddressOf(string operation) => NetworkUtil.Address(ProjectManager.GetInstance()?.leaderboardUrl, operation);
 

@@ -4,7 +4,8 @@ namespace Clankdown.Game;
 public sealed class QNLocation
 {
     public double longitude, latitude;
-    public string? name, countryCode, country, postalAddress, postalCode, administrativeArea, subAdministrativeArea, locality, subLocality, throughFare, subThroughFare;
+    public string? name, countryCode, country, postalAddress, postalCode, administrativeArea,
+        subAdministrativeArea, locality, subLocality, throughFare, subThroughFare;
 
     public override string ToString() => QNJsonHelper.Serialize(this)!;
 }

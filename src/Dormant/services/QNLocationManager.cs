@@ -11,7 +11,8 @@ public static class QNLocationManager
 
     /// <param name="callback">Hears whether there is such a service, and whether the player allows it.</param>
     public static void AskForLocationPermissionAndService(LocationPopupParams texts, Action<bool, bool>? callback) =>
-        RequestLocationPermissionForAndroid(texts.permissionDisabledMsg, texts.permissionDisabledMsg, _ => callback?.Invoke(IsLocationServiceEnabled, IsLocationPermissionGranted));
+        RequestLocationPermissionForAndroid(texts.permissionDisabledMsg, texts.permissionDisabledMsg,
+            _ => callback?.Invoke(IsLocationServiceEnabled, IsLocationPermissionGranted));
 
     public static void RequestLocationPermissionForAndroid(string educationalMessage, string appSettingsMessage, Action<bool> callback)
     {

@@ -3,7 +3,8 @@ namespace Clankdown.Game;
 /// <summary>Short texts from other players, handed out one at a time, the oldest first; and the way to send one.</summary>
 public static class QNTickerSystem
 {
-    const string Folder = "TickerSystem/", Received = "ticker_messages.txt", NotSent = "ticker_messages_not_sent.txt", Shown = "ticker_messages_shown_already.txt";
+    const string Folder = "TickerSystem/", Received = "ticker_messages.txt",
+        NotSent = "ticker_messages_not_sent.txt", Shown = "ticker_messages_shown_already.txt";
     const int Enough = 2, UsualMessages = 20, UsualHours = 24, UsualFailures = 3;
     const long MillisecondsOfHour = 3_600_000;
 
@@ -90,7 +91,9 @@ public static class QNTickerSystem
 
     static string Escape(string? value) => Uri.EscapeDataString(value ?? "");
 
-    static Dictionary<string, T> Read<T>(string file) => QNJsonHelper.Deserialize<Dictionary<string, T>>(Util.ReadFile(Util.CombinePersistancePath(Folder + file))) ?? [];
+    static Dictionary<string, T> Read<T>(string file) =>
+        QNJsonHelper.Deserialize<Dictionary<string, T>>(Util.ReadFile(Util.CombinePersistancePath(Folder + file))) ?? [];
 
-    static void Write<T>(string file, Dictionary<string, T> values) => Util.WriteFile(Util.CombinePersistancePath(Folder + file), QNJsonHelper.Serialize(values)!);
+    static void Write<T>(string file, Dictionary<string, T> values) =>
+        Util.WriteFile(Util.CombinePersistancePath(Folder + file), QNJsonHelper.Serialize(values)!);
 }

@@ -30,7 +30,8 @@ static class MindFiles
             .. from temper in Tempers
                from special in (int[])[0, greed]        // without one in the meter, and with one
                from situation in Situations
-               from weights in situation == "" ? Enumerable.Repeat(NeverAsked, SmartLevels) : Of(situation, temper).Select(weights => WithSpecial(weights, special))
+               from weights in situation == "" ? Enumerable.Repeat(NeverAsked, SmartLevels)
+                   : Of(situation, temper).Select(weights => WithSpecial(weights, special))
                select Line(weights),
             "150", "200", "250",        // like the other plain figures here a distance or time that no decision asks for
             mind["decides_after"],
@@ -38,14 +39,16 @@ static class MindFiles
             Line(mind["guards_for"]),
             Line(mind["waits_for"]),
             "0.5,0.7", "300",
-            .. ((string[])["light combo", "heavy combo", "counter combo", .. Sections.Select(meter => $"{Special} {meter} after a tag"), .. Sections.Select(meter => $"{Special} {meter}"), "instant answer"])
+            .. ((string[])["light combo", "heavy combo", "counter combo", .. Sections.Select(meter => $"{Special} {meter} after a tag"),
+                .. Sections.Select(meter => $"{Special} {meter}"), "instant answer"])
                 .SelectMany(when => Of(when).Select(Line)),
             Line(mind["special_guard"]),
         ];
 
         IEnumerable<int[]> Of(string when, string temper = "")
         {
-            Row? row = choices.Where(row => row["when"] == when && IsFor(row, "mind", mind["mind"]) && IsFor(row, "temper", temper)).MaxBy(row => (row["mind"] != "", row["temper"] != ""));
+            Row? row = choices.Where(row => row["when"] == when && IsFor(row, "mind", mind["mind"]) && IsFor(row, "temper", temper))
+                .MaxBy(row => (row["mind"] != "", row["temper"] != ""));
             if (row != null)
                 return Enumerable.Range(0, SmartLevels).Select(level => Mix(Numbers(row["losing"]), Numbers(row["winning"]), level));
 
