@@ -37,7 +37,10 @@ static class Props
         return size * Skeleton.Turned(new Vector3(at[3], at[4], at[5])) * Matrix4x4.CreateTranslation(-at[0], up, at[2] * of.Apart);
     }
 
-    /// <summary>What still stands there when a special is over shrinks away. What flies off, makes room for another thing in between, or belongs to a last pose, does not.</summary>
+    /// <summary>
+    /// What still stands there when a special is over shrinks away.
+    /// What flies off, makes room for another thing in between, or belongs to a last pose, does not.
+    /// </summary>
     static float SizeOf(Course way, Fighter of)
     {
         const float Shrinks = 6, Over = 16, Still = 0.4f;       // frames; frames from the end of the special; metres

@@ -54,7 +54,9 @@ sealed class Transition(float leg)
             _moved += way;
     }
 
-    /// <summary>Lets the fighter be seen where it was, after the rules have put it elsewhere in front of all eyes: it goes there by itself. False when there is no need.</summary>
+    /// <summary>
+    /// Lets the fighter be seen where it was, after the rules have put it elsewhere in front of all eyes: it goes there by itself. False when there is no need.
+    /// </summary>
     public bool StayBehind(Movement movement)
     {
         Vector3 way = _moved / leg;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A movement as its text describes it: keys per channel, 30 frames a second, and what happens beside them. It never changes once it is read.</summary>
+/// <summary>
+/// A movement as its text describes it: keys per channel, 30 frames a second, and what happens beside them. It never changes once it is read.
+/// </summary>
 public sealed class Movement
 {
     public const float FramesPerSecond = 30;

@@ -34,7 +34,9 @@ public sealed class RobotClip : Clip
     /// <summary>The robot that a clip is named after; none for those that all robots share.</summary>
     public static string Owner(string clip) => clip[..Math.Max(0, clip.IndexOf('_'))];
 
-    /// <summary>The movement behind a clip's name without its robot: in the showcase it does what it does when it has won, unless it has a show of its own.</summary>
+    /// <summary>
+    /// The movement behind a clip's name without its robot: in the showcase it does what it does when it has won, unless it has a show of its own.
+    /// </summary>
     public static string Source(Moves moves, string move) => move == "showcase" && !moves.Has(move) ? "win" : move;
 
     protected override void Write(Pose pose, float time)

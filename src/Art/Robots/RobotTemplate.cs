@@ -3,7 +3,9 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>A robot as nodes: what the rules need of its body. It has the bones of a two-metre robot, the places of weapons, trails and lamps, and no meshes.</summary>
+/// <summary>
+/// A robot as nodes: what the rules need of its body. It has the bones of a two-metre robot, the places of weapons, trails and lamps, and no meshes.
+/// </summary>
 public static class RobotTemplate
 {
     /// <summary>The first child of every robot: its hips.</summary>

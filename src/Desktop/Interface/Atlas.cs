@@ -33,7 +33,9 @@ sealed class Atlas(bool isDry = false) : IDisposable
     /// <summary>How many pictures are not in their places yet.</summary>
     public int Waiting => _letters.Count + _pictures.Count + _open.Count;
 
-    /// <summary>Makes room for a picture that comes with <see cref="Finish"/>. The canvas begins at the corner of the picture's own box; any thread may draw.</summary>
+    /// <summary>
+    /// Makes room for a picture that comes with <see cref="Finish"/>. The canvas begins at the corner of the picture's own box; any thread may draw.
+    /// </summary>
     public Patch Add(int width, int height, int bleed, Action<SKCanvas> draw, bool isLetter = false)
     {
         int w = Math.Max(1, width) + bleed * 2, h = Math.Max(1, height) + bleed * 2;

@@ -1,6 +1,9 @@
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Asks the graphics card how long it takes for what is drawn between <see cref="Begin"/> and <see cref="End"/>. The answer comes some pictures later: nobody waits for it.</summary>
+/// <summary>
+/// Asks the graphics card how long it takes for what is drawn between <see cref="Begin"/> and <see cref="End"/>.
+/// The answer comes some pictures later: nobody waits for it.
+/// </summary>
 sealed unsafe class CardClock
 {
     const uint TimeElapsed = 0x88BF, Result = 0x8866, IsThere = 0x8867;

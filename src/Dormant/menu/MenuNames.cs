@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Older names for the menu's pages, and short ways to single ones. Whoever needs a page today asks for <see cref="MainMenuContoller.Screen{T}"/>.</summary>
+/// <summary>
+/// Older names for the menu's pages, and short ways to single ones. Whoever needs a page today asks for <see cref="MainMenuContoller.Screen{T}"/>.
+/// </summary>
 public static class MenuNames
 {
     /// <summary>What the walls of a menu in a place of its own are coloured with, by a part of their materials' names. The first that fits counts.</summary>

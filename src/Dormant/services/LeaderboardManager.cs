@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>Leaderboards of the live services: the best of all, of a country or of friends, by day, week and for ever. The player always stands on them.</summary>
+/// <summary>
+/// Leaderboards of the live services: the best of all, of a country or of friends, by day, week and for ever. The player always stands on them.
+/// </summary>
 public static partial class LeaderboardManager
 {
     const string NoRank = "-", LogPrefix = "QNLeaderboardmanager->>";

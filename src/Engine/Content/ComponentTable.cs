@@ -4,7 +4,9 @@ using System.Reflection;
 
 namespace Clankdown.Engine;
 
-/// <summary>The closed table of components that content may name, and of the values it may give them. Mistakes are told by a <see cref="FormatException"/>.</summary>
+/// <summary>
+/// The closed table of components that content may name, and of the values it may give them. Mistakes are told by a <see cref="FormatException"/>.
+/// </summary>
 public static class ComponentTable
 {
     static readonly FrozenDictionary<string, Func<Node, Component>> Makers = Collect();

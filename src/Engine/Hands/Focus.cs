@@ -92,7 +92,10 @@ sealed class Focus(Stage stage)
     public Node? Start() =>
         PageStart() ?? (Touchables.At(stage.Top, default) is { } page && Touchables.IsControl(page) ? null : Reachable(null).FirstOrDefault());
 
-    /// <summary>The page's next step, also where it has still to come into sight, else its largest amber button, else its first control; none when only the top bar has any.</summary>
+    /// <summary>
+    /// The page's next step, also where it has still to come into sight, else its largest amber button, else its first control;
+    /// none when only the top bar has any.
+    /// </summary>
     Node? PageStart()
     {
         if (stage.Top.All<Button>().FirstOrDefault(button => button.IsNext && Takes(button.Node) && !IsCovered(button.Node)) is { } next)

@@ -23,7 +23,9 @@ sealed class Intent(Stage stage)
         return isMeant;
     }
 
-    /// <summary>Whether a press is meant for this button: it has been there long enough, and if it binds the player, nobody pressed again and again until now.</summary>
+    /// <summary>
+    /// Whether a press is meant for this button: it has been there long enough, and if it binds the player, nobody pressed again and again until now.
+    /// </summary>
     public bool Accepts(Node node) => node.Get<HitBox>() is not { } box || IsOver(box.Came) && (node.Get<Button>() is not { Binds: true } || IsOver(_tried));
 
     bool IsOver(double moment) => stage.Real.Since(moment) >= Input.SecondsToSee;

@@ -93,7 +93,9 @@ public abstract class Component
         _stage.Schedule.Forget();
     }
 
-    /// <summary>Finds what a static Instance stands for: the living one, else that of the active node of this name, else a new one, from the template if given.</summary>
+    /// <summary>
+    /// Finds what a static Instance stands for: the living one, else that of the active node of this name, else a new one, from the template if given.
+    /// </summary>
     public static T One<T>(string name, string? template = null, bool survives = false) where T : Component, new()
     {
         Kept<T> kept = Stage.State<Kept<T>>();

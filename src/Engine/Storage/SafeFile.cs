@@ -7,7 +7,10 @@ public static class SafeFile
     const string Before = ".old";
     const string Damaged = ".damaged";
 
-    /// <summary>Replaces a file and keeps the one before. Throws an <see cref="IOException"/> or <see cref="UnauthorizedAccessException"/> and changes nothing if it cannot.</summary>
+    /// <summary>
+    /// Replaces a file and keeps the one before.
+    /// Throws an <see cref="IOException"/> or <see cref="UnauthorizedAccessException"/> and changes nothing if it cannot.
+    /// </summary>
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);

@@ -46,7 +46,9 @@ public sealed partial class SynergyPackHandler : Component
         return list;
     }
 
-    /// <summary>The robots' own discounts come off first, then that of the pack. One robot that is not to be had for digi points takes them off the table.</summary>
+    /// <summary>
+    /// The robots' own discounts come off first, then that of the pack. One robot that is not to be had for digi points takes them off the table.
+    /// </summary>
     void ShowPrices(ShopItemData pack, List<ShopItemData> robots)
     {
         pack_iap_price?.Node.On = false;

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>Both teams face to face, the ways to change one's own, and the button that leads into the ring: what the screens before all fights have in common.</summary>
+/// <summary>
+/// Both teams face to face, the ways to change one's own, and the button that leads into the ring: what the screens before all fights have in common.
+/// </summary>
 public abstract partial class BeforeFightScreen : BaseScreen
 {
     const string Event = "Fight_Screen";

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A place for a buff beside a robot. It holds one card at most, named after its buff; while it is being bought, with a mark behind the name.</summary>
+/// <summary>
+/// A place for a buff beside a robot. It holds one card at most, named after its buff; while it is being bought, with a mark behind the name.
+/// </summary>
 public sealed class BuffSlot(Node slot)
 {
     const string BuyingMark = "_purchasing";

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>Shows the extra rewards of a fight, a ladder or a works on one table. They are paid at the press of Collect, before they fly to their counters.</summary>
+/// <summary>
+/// Shows the extra rewards of a fight, a ladder or a works on one table. They are paid at the press of Collect, before they fly to their counters.
+/// </summary>
 public sealed partial class FightRewardScreen : BaseScreen, IScreen
 {
     const float ClosedSeconds = 1, OpenSeconds = 0.25f, BeforeCards = 1, BeforeNext = 0.5f, CardSeconds = 0.3f, BetweenFlights = 0.2f;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>On the way home from a won fight: all that it has brought, on one table. It is paid before it is shown. Lessons hand their rewards over themselves.</summary>
+/// <summary>
+/// On the way home from a won fight: all that it has brought, on one table. It is paid before it is shown. Lessons hand their rewards over themselves.
+/// </summary>
 public sealed class Homecoming : Component
 {
     const float BeforeFirst = 0.5f, BetweenCards = 0.35f, CardSeconds = 0.3f;

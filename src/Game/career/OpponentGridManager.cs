@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>The rivals before a fight: those of this fight in front, those of the next two dimly behind, and after a win the beaten ones, crossed out one by one.</summary>
+/// <summary>
+/// The rivals before a fight: those of this fight in front, those of the next two dimly behind, and after a win the beaten ones, crossed out one by one.
+/// </summary>
 public sealed class OpponentGridManager : Component
 {
     const float CrossSoundDelay = 0.3f;

@@ -117,7 +117,10 @@ public sealed partial class PreFightScreen
             quests.AutoOpenQuestPanel();
     }
 
-    /// <summary>Leaves the ladder. When the works is won, its quests are left behind, too, so those that are due are offered first: beating the foreman may just have finished one. After the last works they stay.</summary>
+    /// <summary>
+    /// Leaves the ladder. When the works is won, its quests are left behind, too, so those that are due are offered first:
+    /// beating the foreman may just have finished one. After the last works they stay.
+    /// </summary>
     void LeaveLadder()
     {
         if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && !CareerPlace.IsCityLit && QuestMenuController.instance is { } quests)

@@ -26,7 +26,9 @@ public static class RewardsDue
         Globals.MenuScreenToShow = MenuScreenNames.PREFIGHT_SCREEN;
     }
 
-    /// <summary>The player still is in these works, or at the door of the next. From anywhere else the road after the fight would lead astray: there is only the reward.</summary>
+    /// <summary>
+    /// The player still is in these works, or at the door of the next. From anywhere else the road after the fight would lead astray: there is only the reward.
+    /// </summary>
     static bool LeadsToPlayer(int tier) =>
         tier == Saved.m_PlayingTier || (tier + 1, 0, 0) == (Saved.m_PlayingTier, Saved.m_PlayingLadder, Saved.m_CurrentFight);
 

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <content>The end of the career, after the last foreman's word: those who climbed with the player, the names of all robots, and Wren, who knows what is left to do.</content>
+/// <content>
+/// The end of the career, after the last foreman's word: those who climbed with the player, the names of all robots, and Wren, who knows what is left to do.
+/// </content>
 public sealed partial class TierUnlockScreen
 {
     const int Columns = 6;

@@ -48,7 +48,7 @@ public sealed partial class TierUnlockScreen : BaseScreen, IScreen
         ShowTauntMsg(Texts.Of(title), Texts.Of(words));
     }
 
-    /// <summary>To who speaks next, then to the rewards of the works; when they are paid already, back to all works.</summary>
+    /// <summary>Leads to the next speaker, then to the rewards of the works; when those are paid already, back to all works.</summary>
     [Press("button_back")]
     void NextScreen()
     {

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>Swipes over the menu, by finger or with Page Up and Page Down. What begins on a control belongs to that control; under a pop-up nothing turns.</summary>
+/// <summary>
+/// Swipes over the menu, by finger or with Page Up and Page Down. What begins on a control belongs to that control; under a pop-up nothing turns.
+/// </summary>
 public sealed class UIGestureHandler : Component, IGestures
 {
     public void OnSwipe(Drag swipe)

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>The result of a fight. Everything is settled before the first movement; what follows counts it up for the player, and a touch shows the end of it.</summary>
+/// <summary>
+/// The result of a fight. Everything is settled before the first movement; what follows counts it up for the player, and a touch shows the end of it.
+/// </summary>
 public sealed partial class WinScreen : ResultScreen
 {
     const float ExhibitionSeconds = 8;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>After a challenge fight: the tasks that were done light up, and what they paid flies to its counter. It was paid and saved when the fight was decided.</summary>
+/// <summary>
+/// After a challenge fight: the tasks that were done light up, and what they paid flies to its counter. It was paid and saved when the fight was decided.
+/// </summary>
 public sealed partial class ChallengeResultScreen : BaseScreen, IScreen
 {
     static readonly Vector4 Done = new(0.09f, 1, 0, 0.78f), Open = new(1, 0.03f, 0, 0.94f), OpenBack = Open with { W = 0.78f };

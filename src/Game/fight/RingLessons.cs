@@ -3,7 +3,9 @@ namespace Clankdown.Game;
 /// <summary>What the lessons of the first fight ask of the ring.</summary>
 public static class RingLessons
 {
-    /// <summary>In metres. The task lies over the ring: its camera looks higher and stands back, so that heads stay free of it, also of robots that jump.</summary>
+    /// <summary>
+    /// In metres. The task lies over the ring: its camera looks higher and stands back, so that heads stay free of it, also of robots that jump.
+    /// </summary>
     const float CameraUp = 0.2f, CameraBack = 0.7f;
 
     extension(FtueController lessons)

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>Overclocking: a support card in one of the three places counts twice in the coming fights. What stands there when the screen is left, holds.</summary>
+/// <summary>
+/// Overclocking: a support card in one of the three places counts twice in the coming fights. What stands there when the screen is left, holds.
+/// </summary>
 public sealed class BoostSupportCardScreen : BaseScreen, IScreen
 {
     const float PositionDelay = 0.3f;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>What a promotion looks like: the new values light up one after the other and take the place of the old ones. All is saved before it begins.</content>
+/// <content>
+/// What a promotion looks like: the new values light up one after the other and take the place of the old ones. All is saved before it begins.
+/// </content>
 public sealed partial class UpgradeCardScreen
 {
     const float RankupMoment = 2.2f, TakeOver = 0.3f, Pause = 0.1f, PauseAtTheTop = 1, Settling = 0.3f;

@@ -3,7 +3,9 @@ using Clankdown.Art;
 
 namespace Clankdown.Game;
 
-/// <summary>The light of an arena as it is at this hour of the day, or as a foreman wants it. Chosen once, when the place opens; the picture reads it as named values.</summary>
+/// <summary>
+/// The light of an arena as it is at this hour of the day, or as a foreman wants it. Chosen once, when the place opens; the picture reads it as named values.
+/// </summary>
 public sealed partial class LightSettingLoader : Component
 {
     /// <summary>The value that tells the picture which hour's light this is.</summary>

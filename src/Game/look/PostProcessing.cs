@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>What happens to a camera's picture before it is shown: colours, glow, the sun's rays, and the frozen picture of a pause. Only machines that can afford it do this.</summary>
+/// <summary>
+/// What happens to a camera's picture before it is shown: colours, glow, the sun's rays, and the frozen picture of a pause.
+/// Only machines that can afford it do this.
+/// </summary>
 public sealed class PostProcessing : LensEffects
 {
     const string LightOfPlace = "LightMapData";

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>Once on each computer, the graphics card runs everything that fights will ask of it before anybody waits; its driver remembers it from then on.</summary>
+/// <summary>
+/// Once on each computer, the graphics card runs everything that fights will ask of it before anybody waits; its driver remembers it from then on.
+/// </summary>
 public sealed class WarmUp : Component
 {
     const string Done = "ShaderWarmup";

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>What a navigator asks of any screen. <see cref="BaseScreen"/> answers all of it in the usual way; a screen overrides what it does otherwise.</summary>
+/// <summary>
+/// What a navigator asks of any screen. <see cref="BaseScreen"/> answers all of it in the usual way; a screen overrides what it does otherwise.
+/// </summary>
 public interface IScreen
 {
     /// <summary>Finds the widgets, once.</summary>

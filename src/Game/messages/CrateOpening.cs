@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <summary>A crate that has just been paid for: it rattles, bursts open, and its things come out one after the other. A press shows them all at once.</summary>
+/// <summary>
+/// A crate that has just been paid for: it rattles, bursts open, and its things come out one after the other. A press shows them all at once.
+/// </summary>
 public sealed class CrateOpening : Component
 {
     const float RattleSeconds = 0.9f, JoltSeconds = 0.3f, Tilt = 0.13f, TiltSpeed = 48, Swell = 0.16f;

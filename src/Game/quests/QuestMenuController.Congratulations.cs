@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>A list is done: the next one follows. A whole works is done: that is said on a panel of its own, which also speaks for works that are still closed.</content>
+/// <content>
+/// A list is done: the next one follows. A whole works is done: that is said on a panel of its own, which also speaks for works that are still closed.
+/// </content>
 public sealed partial class QuestMenuController
 {
     const float SecondsToRead = 2;

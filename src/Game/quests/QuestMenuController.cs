@@ -88,7 +88,9 @@ public sealed partial class QuestMenuController : Component
         ShowList();
     }
 
-    /// <summary>Shows the quests of a works before the way leads out of it, if one of them is to be collected, and goes on when the player has closed them.</summary>
+    /// <summary>
+    /// Shows the quests of a works before the way leads out of it, if one of them is to be collected, and goes on when the player has closed them.
+    /// </summary>
     public void OfferDueTasks(Action goOn)
     {
         if (!TakeNews())

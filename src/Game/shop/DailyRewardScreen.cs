@@ -2,7 +2,9 @@ using System.Text;
 
 namespace Clankdown.Game;
 
-/// <summary>Today's reward, once a day by the services' clock. At the game's start it shows only if there is something to take; who asks for it sees tomorrow's too.</summary>
+/// <summary>
+/// Today's reward, once a day by the services' clock. At the game's start it shows only if there is something to take; who asks for it sees tomorrow's too.
+/// </summary>
 public sealed partial class DailyRewardScreen : BaseScreen, IScreen
 {
     const int SecondsToDate = 10;

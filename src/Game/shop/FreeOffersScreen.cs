@@ -155,7 +155,9 @@ public abstract class FreeOffersScreen : BaseScreen, IScreen
             FacebookLogin.instance.Login(null);
     }
 
-    /// <summary>Asks whether the player has been to the page, and leads there if not. That is all it takes, so the second question has another answer.</summary>
+    /// <summary>
+    /// Asks whether the player has been to the page, and leads there if not. That is all it takes, so the second question has another answer.
+    /// </summary>
     void CheckIsFan()
     {
         FacebookLogin.instance.CheckIsFan(Like.Page, Pages[Like.Offer]);

@@ -58,7 +58,9 @@ public sealed partial class GameInitializer
             Globals.RemotePushNotiRewardGiven = 1;
     }
 
-    /// <summary>Called for any notice; only those that the game scheduled itself count. After weeks away, a player hears one: of all wages together, else the latest.</summary>
+    /// <summary>
+    /// Called for any notice; only those that the game scheduled itself count. After weeks away, a player hears one: of all wages together, else the latest.
+    /// </summary>
     static void OnNotificationOpened(PushNotificationData[] opened)
     {
         int wages = 0;

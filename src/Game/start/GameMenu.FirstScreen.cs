@@ -31,7 +31,9 @@ public sealed partial class GameMenu
         WatchSaves();
     }
 
-    /// <summary>Goes on with the tutorial: first to what the last fight has brought. A lost fight begins its chapter anew. False when the tutorial is over.</summary>
+    /// <summary>
+    /// Goes on with the tutorial: first to what the last fight has brought. A lost fight begins its chapter anew. False when the tutorial is over.
+    /// </summary>
     bool GoOnWithTutorial()
     {
         FtueController lessons = FtueController.Instance;

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>Holds the place of an offered help in the chain of screens; its pop-up does the talking. When none has come up, the screen leaves by itself.</summary>
+/// <summary>
+/// Holds the place of an offered help in the chain of screens; its pop-up does the talking. When none has come up, the screen leaves by itself.
+/// </summary>
 public sealed partial class SmartSystemScreen : BaseScreen, IScreen
 {
     const float Patience = 1;

@@ -2,7 +2,9 @@ using System.Text.Json.Serialization;
 
 namespace Clankdown.Game;
 
-/// <summary>Which game this is to the services, and where each of them lives: content/config/qn_game_info.json. A service without an address is not asked.</summary>
+/// <summary>
+/// Which game this is to the services, and where each of them lives: content/config/qn_game_info.json. A service without an address is not asked.
+/// </summary>
 public sealed partial class ProjectManager
 {
     const string Folder = "config/";

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Clankdown.Game;
 
-/// <summary>The country of the player, as the services see it. Asked for once, remembered, and asked again only when a variable says how many days it holds.</summary>
+/// <summary>
+/// The country of the player, as the services see it. Asked for once, remembered, and asked again only when a variable says how many days it holds.
+/// </summary>
 public sealed class QNCountryUtil
 {
     const string PREF_KEY_COUNTRY_NAME = "QN_PLUGINS_COUNTRY_NAME";

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>The key and the vector that the game shares with its services, in content/config/cipher.json. They never change: what is stored could not be read any more.</summary>
+/// <summary>
+/// The key and the vector that the game shares with its services, in content/config/cipher.json. They never change: what is stored could not be read any more.
+/// </summary>
 sealed class CipherPair
 {
     const int KeyLength = 32, IvLength = 16;

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>A clock that a server set and that runs on by itself: changing the machine's date does not move it. Before it is set it shows the machine's.</summary>
+/// <summary>
+/// A clock that a server set and that runs on by itself: changing the machine's date does not move it. Before it is set it shows the machine's.
+/// </summary>
 public class Timer
 {
     const long Tolerance = 10000;

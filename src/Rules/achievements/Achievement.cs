@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>An achievement with its three levels, and how far the player has come with it. Targets and rewards come from the table, the rest from the player's record.</summary>
+/// <summary>
+/// An achievement with its three levels, and how far the player has come with it. Targets and rewards come from the table, the rest from the player's record.
+/// </summary>
 public sealed partial class Achievement
 {
     public const int Levels = 3;

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>Stands between the game, which names a place, and the networks that have something to show. At most one advert is on; whoever asked for it is answered once.</summary>
+/// <summary>
+/// Stands between the game, which names a place, and the networks that have something to show. At most one advert is on; whoever asked for it is answered once.
+/// </summary>
 public abstract partial class AdMediationManager
 {
     /// <summary>A network has something to show, or no longer.</summary>

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>Countries in tiers, and for each tier how long, how rich and how experienced a player is before adverts come. What is not said stops nobody.</summary>
+/// <summary>
+/// Countries in tiers, and for each tier how long, how rich and how experienced a player is before adverts come. What is not said stops nobody.
+/// </summary>
 public sealed partial class TierWiseAdMonetizationConfig
 {
     const string FirstLaunch = "QN_Ad_First_Launch_Date";

@@ -1,6 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>A player who loses to the same rivals again and again leaves dents in them: they lack a share of their health, so that nobody is stuck at one fight for ever.</summary>
+/// <summary>
+/// A player who loses to the same rivals again and again leaves dents in them:
+/// they lack a share of their health, so that nobody is stuck at one fight for ever.
+/// </summary>
 public static class Dents
 {
     const int FightsWithout = 3;

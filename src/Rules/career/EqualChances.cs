@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>For gold the player's weaker robots become as strong as their rivals, for one fight. The strongest of both sides are compared, then the next.</summary>
+/// <summary>
+/// For gold the player's weaker robots become as strong as their rivals, for one fight. The strongest of both sides are compared, then the next.
+/// </summary>
 public sealed class EqualChances
 {
     readonly (Fighter Own, Fighter Rival)[] _weaker;

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Clankdown.Game;
 
-/// <summary>Figures and habits that hold everywhere. What belongs to a subject stands there, as <c>extension(Globals)</c>: the journey in <see cref="Journey"/>, lessons in <see cref="Lessons"/>.</summary>
+/// <summary>
+/// Figures and habits that hold everywhere.
+/// What belongs to a subject stands there, as <c>extension(Globals)</c>: the journey in <see cref="Journey"/>, lessons in <see cref="Lessons"/>.
+/// </summary>
 public static partial class Globals
 {
     public const int MAX_TIERS = 9;

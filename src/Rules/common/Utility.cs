@@ -5,7 +5,10 @@ namespace Clankdown.Game;
 /// <summary>The game's toolbox. Data files come through here.</summary>
 public static partial class Utility
 {
-    /// <summary>The lines of a data file: the downloaded copy if there is one, else the shipped one; null if there is neither. Both are plain text whatever the flag says.</summary>
+    /// <summary>
+    /// The lines of a data file: the downloaded copy if there is one, else the shipped one; null if there is neither.
+    /// Both are plain text whatever the flag says.
+    /// </summary>
     public static string[]? GetFileData(string path, bool encrypted = false) => GetFile(path, encrypted)?.Split('\n');
 
     public static string? GetFile(string path, bool encrypted = false) => PluginsManager.GetFileData(path, false);

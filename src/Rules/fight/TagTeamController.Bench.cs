@@ -3,7 +3,10 @@ namespace Clankdown.Game;
 /// <content>Once a second: the bench recovers, and two rules of a fight cost or give health.</content>
 public sealed partial class TagTeamController
 {
-    /// <summary>The balance's recovery is meant for a robot with this much health. Smaller ones recover in proportion, or they would be whole again before their rivals are tired.</summary>
+    /// <summary>
+    /// The balance's recovery is meant for a robot with this much health.
+    /// Smaller ones recover in proportion, or they would be whole again before their rivals are tired.
+    /// </summary>
     const float GrownHealth = 2500;
 
     /// <summary>Game seconds since the last time.</summary>

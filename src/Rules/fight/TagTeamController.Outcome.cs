@@ -20,7 +20,9 @@ public sealed partial class TagTeamController
         return report;
     }
 
-    /// <summary>The last robot of a side is down; when both sides go down at once, the first to lie still has lost. All is settled before the winner celebrates.</summary>
+    /// <summary>
+    /// The last robot of a side is down; when both sides go down at once, the first to lie still has lost. All is settled before the winner celebrates.
+    /// </summary>
     public void Decide(bool isWon)
     {
         if (IsDecided)

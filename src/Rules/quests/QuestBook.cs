@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>Tasks in sections and sets. Hears what becomes of them, and tells those who show it; each change is handled to its end before the next one.</summary>
+/// <summary>
+/// Tasks in sections and sets. Hears what becomes of them, and tells those who show it; each change is handled to its end before the next one.
+/// </summary>
 /// <param name="tag">Tells its tasks from those of other books.</param>
 public abstract class QuestBook(int tag) : Component
 {

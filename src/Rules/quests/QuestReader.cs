@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>Reads the tasks of all tiers: a main file with their number, and a file for each of them. Marks that begin with "#" say what the next line holds.</summary>
+/// <summary>
+/// Reads the tasks of all tiers: a main file with their number, and a file for each of them. Marks that begin with "#" say what the next line holds.
+/// </summary>
 public sealed class QuestReader
 {
     const int SetFields = 4, QuestFields = 6, DailySetFields = 2, DailyQuestFields = 5, DailyCategory = 1;

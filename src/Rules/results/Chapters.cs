@@ -5,7 +5,9 @@ public static class Chapters
 {
     extension(Course course)
     {
-        /// <summary>The first fight of the career is chosen, or another. The first teaches; whoever comes back to it later finds a fight like any other.</summary>
+        /// <summary>
+        /// The first fight of the career is chosen, or another. The first teaches; whoever comes back to it later finds a fight like any other.
+        /// </summary>
         public void MarkFirstFight() =>
             Globals.m_IsFirstFight = Globals.IsFTUEActive && PlayerGameData.Instance is { m_PlayingTier: 0, m_PlayingLadder: 0, m_CurrentFight: 0 };
 

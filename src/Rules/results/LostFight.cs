@@ -52,7 +52,10 @@ public static class LostFight
         return tips[chance.Next(tips.Length)];
     }
 
-    /// <summary>Advice before the next try, another word each time: first what was missing in the ring, then what can be taken along. Empty when there is nothing to say.</summary>
+    /// <summary>
+    /// Advice before the next try, another word each time: first what was missing in the ring, then what can be taken along.
+    /// Empty when there is nothing to say.
+    /// </summary>
     public static string Advice(EqualChances chances)
     {
         if (Dents.AreNew)

@@ -1,6 +1,8 @@
 namespace Clankdown.Game;
 
-/// <summary>What a reel can pay to players who are stuck, by their place in the career: one list for those who never paid real money, one for the others.</summary>
+/// <summary>
+/// What a reel can pay to players who are stuck, by their place in the career: one list for those who never paid real money, one for the others.
+/// </summary>
 public sealed partial class AdmonetizationRewardSystem
 {
     public readonly List<AdmonetizationRewardStructure>[] m_AdMonetizationRewardList = [[], []];

@@ -62,7 +62,9 @@ public sealed class DailyCalendar
         StatsData.Instance.DailyRewardBonusClaimed();
     }
 
-    /// <summary>A calendar that ran ahead and has been put right: today's reward is gone and that of the day on which it was taken, not those of all days until then.</summary>
+    /// <summary>
+    /// A calendar that ran ahead and has been put right: today's reward is gone and that of the day on which it was taken, not those of all days until then.
+    /// </summary>
     public static void PutRight(DateOnly today)
     {
         if (!TryDate(sLastRewardCollectedDate, out DateOnly last) || today >= last)

@@ -76,7 +76,9 @@ public sealed partial class GachaSystem
             weights[rarest[i % rarest.Length]]++;
     }
 
-    /// <summary>A place drawn by weight. The number runs from 0 to 100, and 0 is always the first place; weights that do not reach it end with the last.</summary>
+    /// <summary>
+    /// A place drawn by weight. The number runs from 0 to 100, and 0 is always the first place; weights that do not reach it end with the last.
+    /// </summary>
     public int GetRandomProbablity(int[]? weights)
     {
         int number = (int)(App.Current.Random.Unit() * Whole);

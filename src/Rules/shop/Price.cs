@@ -44,7 +44,10 @@ public readonly record struct Price((int Full, int ToPay) Gold, (int Full, int T
         return Of(item);
     }
 
-    /// <summary>Robots that belong together: each at its own price, then the pack's discount. One alone costs what it always costs, and pairs have a discount of their own.</summary>
+    /// <summary>
+    /// Robots that belong together: each at its own price, then the pack's discount.
+    /// One alone costs what it always costs, and pairs have a discount of their own.
+    /// </summary>
     public static Price Together(ShopItemData pack, ShopItemData[] robots)
     {
         if (robots is [var one])

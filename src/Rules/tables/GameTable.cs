@@ -1,6 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>One of the tables that downloads can replace: fields by their place, no head, no quotes. Every value knows its line, so a mistake reads like a compiler's error.</summary>
+/// <summary>
+/// One of the tables that downloads can replace: fields by their place, no head, no quotes.
+/// Every value knows its line, so a mistake reads like a compiler's error.
+/// </summary>
 public sealed class GameTable(string path, string[] lines)
 {
     const string End = "#EOF";

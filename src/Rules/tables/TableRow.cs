@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Clankdown.Game;
 
-/// <summary>One line of a table. A value that cannot be read is logged with file, line and field; read all of them with `&amp;` to hear of every mistake at once.</summary>
+/// <summary>
+/// One line of a table. A value that cannot be read is logged with file, line and field; read all of them with `&amp;` to hear of every mistake at once.
+/// </summary>
 public sealed class TableRow(GameTable file, int index, string line)
 {
     const int NamesWorthListing = 12;

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Tests;
 
-/// <summary>A game without a window, and a journal of what happened in it. Errors in its log that a test did not expect fail it, and so do expected ones that do not come.</summary>
+/// <summary>
+/// A game without a window, and a journal of what happened in it.
+/// Errors in its log that a test did not expect fail it, and so do expected ones that do not come.
+/// </summary>
 public abstract class EngineTest : IDisposable
 {
     protected EngineTest(int seed = 0) => App = new App(Host, seed);

@@ -115,7 +115,9 @@ public sealed class HandsTests : EngineTest
         Assert.Equal("False False False", State());
     }
 
-    /// <summary>The smallest model of a guard held through a blocked hit: it lasts only because the buffer steps before the robot and the hands after it.</summary>
+    /// <summary>
+    /// The smallest model of a guard held through a blocked hit: it lasts only because the buffer steps before the robot and the hands after it.
+    /// </summary>
     [Theory]
     [InlineData(0.01f, "Block")]
     [InlineData(0.02f, "Stance")]

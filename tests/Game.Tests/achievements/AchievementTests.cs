@@ -4,7 +4,9 @@ namespace Clankdown.Tests;
 
 public sealed class AchievementTests : GameTest
 {
-    /// <summary>Reports are "value", "value extra" or "value extra level", "-" for no extra; the outcome is level, progress, percent and the reward that waits.</summary>
+    /// <summary>
+    /// Reports are "value", "value extra" or "value extra level", "-" for no extra; the outcome is level, progress, percent and the reward that waits.
+    /// </summary>
     [Theory]
     [InlineData("Punctual,1,5,10", "10", "2 10 100 0")]
     [InlineData("Punctual,1,5,10", "1|3", "0 3 60 0")]

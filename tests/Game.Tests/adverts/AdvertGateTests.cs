@@ -1,6 +1,8 @@
 namespace Clankdown.Tests;
 
-/// <summary>Who may see an advert, and when: by the configuration, with the house's own reels. The player is in Switzerland, this is the first launch.</summary>
+/// <summary>
+/// Who may see an advert, and when: by the configuration, with the house's own reels. The player is in Switzerland, this is the first launch.
+/// </summary>
 public sealed class AdvertGateTests : ShopTest
 {
     const string Usual = """ "enabledAdSdk":["ironsource"],"defaultSdkOrderForVideoRewardAds":["FYBER","ironsource"],"defaultSdkOrderForInterstitialAds":["IRONSOURCE"] """;

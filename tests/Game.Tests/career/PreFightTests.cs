@@ -192,7 +192,9 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal([40f, 0f], Team.Take(2).Select(robot => robot.equalizeAps.Armor));
     }
 
-    /// <summary>The third ladder of the second works tells nobody who waits there: neither after an exhibition, nor to a team whose skill weakens its rivals.</summary>
+    /// <summary>
+    /// The third ladder of the second works tells nobody who waits there: neither after an exhibition, nor to a team whose skill weakens its rivals.
+    /// </summary>
     [Fact]
     public void Secret_rivals_stay_secret()
     {

@@ -56,7 +56,9 @@ public sealed class LaunchTests : EngineTest
         Assert.False(QNGameUpdateManager.CheckForGameUpdate().IsVersionChanged);
     }
 
-    /// <summary>In four old versions the tutorial was another one: players who are still in it begin anew. The first ones left their number enciphered.</summary>
+    /// <summary>
+    /// In four old versions the tutorial was another one: players who are still in it begin anew. The first ones left their number enciphered.
+    /// </summary>
     [Theory]
     [InlineData("1.0.22", 1, false, false)]
     [InlineData("1.0.22", 0, true, true)]

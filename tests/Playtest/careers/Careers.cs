@@ -4,7 +4,9 @@ using Clankdown.Tools;
 
 namespace Clankdown.Playtest;
 
-/// <summary>Whole careers of several players side by side, and what they tell of the game: who wins where, how long it takes, what is new in each fight.</summary>
+/// <summary>
+/// Whole careers of several players side by side, and what they tell of the game: who wins where, how long it takes, what is new in each fight.
+/// </summary>
 static class Careers
 {
     const int Lives = 3, Threads = 3, Works = 9;

@@ -4,7 +4,10 @@ using Clankdown.Game;
 
 namespace Clankdown.Playtest;
 
-/// <summary>Somebody who plays the career evening after evening: learns in the first fight, climbs by the real menus, spends what it brought, and comes back the next day.</summary>
+/// <summary>
+/// Somebody who plays the career evening after evening:
+/// learns in the first fight, climbs by the real menus, spends what it brought, and comes back the next day.
+/// </summary>
 sealed partial class Climber(Play play, Skill skill)
 {
     const float Look = 0.7f;            // seconds that a person needs to find the next button

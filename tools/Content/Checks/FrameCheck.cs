@@ -109,7 +109,10 @@ static class FrameCheck
         }
     }
 
-    /// <summary>After the last light attack the victim is free first, and so it is when a guard cuts a combo short; the last heavy attack and the finisher throw it down.</summary>
+    /// <summary>
+    /// After the last light attack the victim is free first, and so it is when a guard cuts a combo short;
+    /// the last heavy attack and the finisher throw it down.
+    /// </summary>
     static void CheckEnds(Dictionary<eCharacterState, Move> moves)
     {
         Move first = moves[LP1], guard = moves[UpperBlock];

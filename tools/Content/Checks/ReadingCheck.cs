@@ -52,7 +52,9 @@ static class ReadingCheck
     static string Located(string mistake) =>
         File.Exists(Path.Combine(ContentFolder.Shipped.Place, "data", mistake.Split(':')[0])) ? "content/data/" + mistake : mistake;
 
-    /// <summary>With its robots and its rivals' minds a fight reads moves, clip events, camera flights and tagging. All tiers together bring in every robot.</summary>
+    /// <summary>
+    /// With its robots and its rivals' minds a fight reads moves, clip events, camera flights and tagging. All tiers together bring in every robot.
+    /// </summary>
     static void Fight(int tier)
     {
         string[] fighters = [.. Enumerable.Range(2 * TeamSize * tier, 2 * TeamSize).Select(i => Robots[i % Robots.Length])];

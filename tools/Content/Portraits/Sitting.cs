@@ -1,6 +1,8 @@
 namespace Clankdown.Tools;
 
-/// <summary>A row of clips/portraits.csv: the pose, and what is added to the rule of the camera. Turn and tilt in degrees, right and up as shares of the picture.</summary>
+/// <summary>
+/// A row of clips/portraits.csv: the pose, and what is added to the rule of the camera. Turn and tilt in degrees, right and up as shares of the picture.
+/// </summary>
 record Sitting(string Grade, string Style, float Turn, float Tilt, float Zoom, float Right, float Up)
 {
     public static readonly Sitting Usual = new("bronze", "brawler", 0, 0, 1, 0, 0);

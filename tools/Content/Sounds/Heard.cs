@@ -2,7 +2,9 @@ using Clankdown.Engine.Synthesis;
 
 namespace Clankdown.Tools;
 
-/// <summary>Measures what <see cref="Ears"/> have written down: where sounds come from, how often one returns, what the music does, where nothing is heard.</summary>
+/// <summary>
+/// Measures what <see cref="Ears"/> have written down: where sounds come from, how often one returns, what the music does, where nothing is heard.
+/// </summary>
 static class Heard
 {
     const float Silent = -60;           // LUFS

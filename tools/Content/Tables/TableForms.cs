@@ -1,6 +1,8 @@
 namespace Clankdown.Tools;
 
-/// <summary>What the columns of the design tables hold. A column that stands nowhere here is free text; one that begins with # is a remark and changes nothing.</summary>
+/// <summary>
+/// What the columns of the design tables hold. A column that stands nowhere here is free text; one that begins with # is a remark and changes nothing.
+/// </summary>
 static class TableForms
 {
     /// <summary>Reads a field, and reports it if it cannot be used.</summary>

@@ -39,7 +39,9 @@ public sealed class SampleShelf
     /// <summary>Null while they are being made.</summary>
     internal Samples? Find(Recipe recipe) => Ask(recipe) is { IsCompletedSuccessfully: true } ready ? ready.Result : null;
 
-    /// <summary>Makes these sounds one after the other, so that they are there when they are wanted. One that cannot be made stops none of the others.</summary>
+    /// <summary>
+    /// Makes these sounds one after the other, so that they are there when they are wanted. One that cannot be made stops none of the others.
+    /// </summary>
     public Task Prepare(IEnumerable<Recipe> recipes) => Task.Run(async () =>
     {
         foreach (Recipe recipe in recipes)

@@ -171,7 +171,9 @@ public sealed class BasicGesturesSample : Component, IGestures
         Send(SwipeDirection.LongTapRelease);
     }
 
-    /// <summary>Fingers roll from the guard to a blow: it counts although the guard is still held, or has only just been let go. False while the guard is being struck.</summary>
+    /// <summary>
+    /// Fingers roll from the guard to a blow: it counts although the guard is still held, or has only just been let go. False while the guard is being struck.
+    /// </summary>
     bool LeavesGuard()
     {
         if (IsDualLongTap && m_swipeInputBuffer.m_animController?.state.IsReaction() == true)

@@ -1,6 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>Turns the player's input codes into queued moves: each code leads one step down the input tree, and the tree forgets after a while. Its clocks ignore pause and slow motion.</summary>
+/// <summary>
+/// Turns the player's input codes into queued moves: each code leads one step down the input tree, and the tree forgets after a while.
+/// Its clocks ignore pause and slow motion.
+/// </summary>
 public sealed class SwipeInputBuffer : Component
 {
     const string HandlerName = "Gesture Input Handler";

@@ -1,6 +1,9 @@
 namespace Clankdown.Game;
 
-/// <summary>How the robots of a tier think: what they are likely to do, and how long they hold it. Every weight is in percent, every line of the file counts by its place.</summary>
+/// <summary>
+/// How the robots of a tier think: what they are likely to do, and how long they hold it.
+/// Every weight is in percent, every line of the file counts by its place.
+/// </summary>
 public sealed class NewAISettings
 {
     public const int MAX_MAJOR_PROBABLE_CHOICE = 70;

@@ -3,7 +3,10 @@ namespace Clankdown.Game;
 /// <content>All that hurts or heals a robot in a fight.</content>
 public sealed partial class RobotHealthSystem
 {
-    /// <summary>Adds damage, which drains away soon; returns what is still to drain. A negative amount cancels damage, but never adds health: <see cref="CurrentHealth"/> does.</summary>
+    /// <summary>
+    /// Adds damage, which drains away soon; returns what is still to drain.
+    /// A negative amount cancels damage, but never adds health: <see cref="CurrentHealth"/> does.
+    /// </summary>
     public float SetDamageInflicted(float damageValue, eDamageType damageType, bool bShowDamage)
     {
         float damage = IsSpared ? 0 : damageValue * FactorOfRules(damageValue);

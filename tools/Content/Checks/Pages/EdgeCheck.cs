@@ -1,6 +1,8 @@
 namespace Clankdown.Tools;
 
-/// <summary>Whether the window's edge cuts through a control. What scrolls may pass there, and what closes a page by a tap beside it fills the window.</summary>
+/// <summary>
+/// Whether the window's edge cuts through a control. What scrolls may pass there, and what closes a page by a tap beside it fills the window.
+/// </summary>
 static class EdgeCheck
 {
     public static IEnumerable<string> Find(Node page)
