@@ -5,6 +5,8 @@ namespace Clankdown.Art;
 /// <summary>Both arms. The hands go to their keyed places, but stay in front of the rival, hold it where the clip says so, and strike.</summary>
 sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space)
 {
+    const float Dents = 0.14f;          // metres that a fist may go into what it strikes
+
     readonly Arm[] _arms = [new(body, 0), new(body, 1)];
 
     public void Place(Posture pose, float dt)
@@ -14,7 +16,7 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space)
         Vector3 along = default, wrist = Wrist(first);
         if (punch is { Both: true })                    // the other hand follows on its own side, and is the first to let go
             along = ((aim.Mark - wrist) * aim.Share) with { X = 0 } * (aim.HasLanded ? aim.Share : 1);
-        Reach(first, punch != null ? _arms[first].Punch(wrist, aim, dt) : _arms[first].GoAlong(wrist, aim.Aimed, default, dt));
+        Reach(first, punch != null ? space.Outside(first, _arms[first].Punch(wrist, aim, dt), Dents * aim.Share) : _arms[first].GoAlong(wrist, aim.Aimed, default, dt));
         Reach(second, _arms[second].GoAlong(Wrist(second), aim.Aimed, along, dt));
 
         Vector3 Wrist(int side) => grasp.Lead(side, space.HoldBack(side, _arms[side].Keyed(pose.Hand(side))), dt);

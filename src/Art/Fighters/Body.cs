@@ -15,45 +15,45 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     /// <summary>How deep two trunks are in each other.</summary>
     internal float OverlapOfTrunks(Body other) => Overlap(Trunk.Solid, other, Trunk.Solid);
 
-    /// <summary>The way out of the trunk for a thing of this size; anything that is not in it stays where it is.</summary>
-    internal Vector3 Outside(Vector3 thing, float size)
-    {
-        foreach (int part in Trunk.Solid)
-        {
-            var (middle, half) = Robot.Bulk[part];
-            if (half.X < Trunk.Nothing)
-                continue;
-            Matrix4x4 bone = Place(part);
-            Vector3 way = thing - Vector3.Transform(middle, bone);
-            float far = way.Length(), deep = Egg.Depth(bone, half, way / MathF.Max(far, Trunk.Nothing)) + size - far;
-            if (deep > 0 && far > Trunk.Nothing)
-                thing += way * (deep / far);
-        }
-        return thing;
-    }
+    /// <summary>The way for a hand out of the other's trunk and legs.</summary>
+    /// <param name="deep">Metres that it may go in.</param>
+    internal Vector3 HandsWayOut(int side, Body other, float deep) => WayOut([Rig.Hand(side)], other, Parts, -deep);
+
+    /// <summary>The way for a leg to where it stands beside the other's legs, and before its trunk.</summary>
+    /// <param name="room">Metres between the two.</param>
+    internal Vector3 LegsWayOut(int side, Body other, float room) => WayOut([Rig.Calf(side), Rig.Thigh(side)], other, Parts, room);
 
     float Overlap(ReadOnlySpan<int> parts, Body other, ReadOnlySpan<int> its)
     {
         float most = 0;
         foreach (int part in parts)
-        {
-            var (middle, half) = Robot.Bulk[part];
-            if (half.X < Trunk.Nothing)
-                continue;
-            Matrix4x4 bone = Place(part);
-            Vector3 at = Vector3.Transform(middle, bone);
             foreach (int of in its)
-            {
-                var (itsMiddle, itsHalf) = other.Robot.Bulk[of];
-                if (itsHalf.X < Trunk.Nothing)
-                    continue;
-                Matrix4x4 itsBone = other.Place(of);
-                Vector3 way = Vector3.Transform(itsMiddle, itsBone) - at;
-                float apart = way.Length();
-                way /= MathF.Max(apart, Trunk.Nothing);
-                most = MathF.Max(most, Egg.Depth(bone, half, way) + Egg.Depth(itsBone, itsHalf, way) - apart);
-            }
-        }
+                most = MathF.Max(most, Overlap(part, default, other, of).Depth);
         return most;
+    }
+
+    Vector3 WayOut(ReadOnlySpan<int> parts, Body other, ReadOnlySpan<int> its, float room)
+    {
+        Vector3 moved = default;
+        foreach (int part in parts)
+            foreach (int of in its)
+                if (Overlap(part, moved, other, of) is var (depth, way) && depth > -room)
+                    moved -= way * (depth + room);
+        return moved;
+    }
+
+    /// <param name="moved">How far this part has gone from where it is.</param>
+    /// <returns>Also the way from this part to the other one.</returns>
+    (float Depth, Vector3 Way) Overlap(int part, Vector3 moved, Body other, int of)
+    {
+        var (middle, half) = Robot.Bulk[part];
+        var (itsMiddle, itsHalf) = other.Robot.Bulk[of];
+        if (half.X < Trunk.Nothing || itsHalf.X < Trunk.Nothing)
+            return (float.MinValue, default);
+        Matrix4x4 bone = Place(part), itsBone = other.Place(of);
+        Vector3 way = Vector3.Transform(itsMiddle, itsBone) - Vector3.Transform(middle, bone) - moved;
+        float apart = way.Length();
+        way /= MathF.Max(apart, Trunk.Nothing);
+        return (Egg.Depth(bone, half, way) + Egg.Depth(itsBone, itsHalf, way) - apart, way);
     }
 }

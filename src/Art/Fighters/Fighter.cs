@@ -50,7 +50,7 @@ public sealed class Fighter
         _followThrough = new FollowThrough(robot.Leg);
         _grasp = new Grasp(this, _body);
         _space = new PersonalSpace(this, _body);
-        _legs = new Legs(_body, _aim);
+        _legs = new Legs(_body, _aim, _space);
         _arms = new Arms(_body, _aim, _grasp, _space);
         _looseParts = new LooseParts(_body);
         _impact = new Impact(this, _body);

@@ -1,9 +1,9 @@
 namespace Clankdown.Art;
 
 /// <summary>Both legs. They carry the trunk, which goes down when one of them is too short for its step, and sits on them when they lie on the floor.</summary>
-sealed class Legs(Skeleton body, Aim aim)
+sealed class Legs(Skeleton body, Aim aim, PersonalSpace space)
 {
-    readonly Leg[] _legs = [new(body, aim, 0), new(body, aim, 1)];
+    readonly Leg[] _legs = [new(body, aim, space, 0), new(body, aim, space, 1)];
 
     public float TooShort(int side) => _legs[side].TooShort;
 

@@ -11,6 +11,8 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
     float _shyness;                     // 0 while the hands may be where they like
     float _keptOut;                     // metres
 
+    bool AreFree => me.Rival is { } rival && IsFree(me.Movement) && IsFree(rival.Movement);
+
     public void Step(float dt)
     {
         Hesitate(dt);
@@ -24,17 +26,26 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
         const float Skin = 0.05f, Least = 0.35f, Deeper = 0.1f, Startled = 0.25f;        // metres; share of what is too far; seconds
         if (me.Rival is not { } rival)
             return wrist;
-        if (IsFree(me.Movement) && IsFree(rival.Movement))
-        {
-            float late = me.Movement.IsAnswer ? Math.Clamp(me.Time / Startled, 0, 1) : 1;
-            wrist = Vector3.Lerp(wrist, me.Post.ToOwn(rival.Body.Outside(me.Post.ToScene(wrist), me.Robot.Palm[side])), late);
-        }
+        wrist = Vector3.Lerp(wrist, Outside(side, wrist), me.Movement.IsAnswer ? Math.Clamp(me.Time / Startled, 0, 1) : 1);
         if (_shyness == 0)
             return wrist;
         float stands = Math.Clamp(rival.Joint(Rig.Chest).Y * 2 - 1, 0, 1);
         float most = MathF.Max(Least, me.Apart - rival.Front.Trunk - me.Robot.Fist[side] - Skin), over = MathF.Max(0, wrist.Z - most);
         return wrist with { Z = wrist.Z - over * (1 - Deeper) * stands * Ease.InOut(_shyness) };
     }
+
+    /// <summary>A hand is on the rival's body, not in it.</summary>
+    /// <param name="wrist">In this fighter's own space.</param>
+    /// <param name="deep">Metres that it may go in.</param>
+    public Vector3 Outside(int side, Vector3 wrist, float deep = 0)
+    {
+        body[Rig.Hand(side)].Translation = wrist;       // turned as it was in the last picture
+        return AreFree ? wrist + me.Post.ToOwnWay(_own.HandsWayOut(side, me.Rival!.Body, deep)) : wrist;
+    }
+
+    /// <summary>The level way for a leg to where it stands beside the rival's legs.</summary>
+    /// <param name="room">Metres between the two.</param>
+    public Vector3 LegsWayOut(int side, float room) => AreFree ? me.Post.ToOwnWay(_own.LegsWayOut(side, me.Rival!.Body, room)) with { Y = 0 } : default;
 
     /// <summary>Keeps hands out of the rival, except while one of them strikes or plays a scene with the other.</summary>
     void Hesitate(float dt)
@@ -49,8 +60,9 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
     {
         const float Yields = 0.75f, Fastest = 12;       // share of both bodies; metres a second
         float deep = 0;
-        if (me.Rival is { } rival && IsFree(me.Movement) && IsFree(rival.Movement))
+        if (AreFree)
         {
+            Fighter rival = me.Rival!;
             Vector3 own = body.Joint(Rig.Chest), other = me.Post.ToOwn(rival.Joint(Rig.Chest));
             float stand = Math.Clamp(MathF.Min(own.Y, other.Y) * 2 - 1, 0, 1);
             deep = MathF.Max(_own.OverlapOfTrunks(rival.Body), own.Z - other.Z + (me.Front.Trunk + rival.Front.Trunk) * Yields) * stand;

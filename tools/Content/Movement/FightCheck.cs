@@ -10,7 +10,7 @@ namespace Clankdown.Tools;
 sealed class FightCheck(string fight)
 {
     const float Leaps = 1, Deepest = 0.2f;              // metres: a body in one picture; one body in the other
-    const int Fights = 3, Team = 3;
+    const int Fights = 3, Team = 3, FirstSeed = 1;
     const int Graze = 9;                                // pictures: whoever brushes past is not seen to do so, and a blow may go in a little
 
     readonly SceneParts _scene = new();
@@ -21,9 +21,9 @@ sealed class FightCheck(string fight)
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "");
+        Arguments args = new(words, "from");
         int count = args.Word(0) is { } wanted ? (int)Numeral.Read(wanted) : Fights;
-        return [.. Enumerable.Range(1, count).SelectMany(Play)];
+        return [.. Enumerable.Range((int)args.Number("from", FirstSeed), count).SelectMany(Play)];
     }
 
     static IEnumerable<string> Play(int number)
