@@ -18,7 +18,7 @@ public sealed class Air
     Matrix4x4[] _bones = [];
     float _time;
 
-    // As of the last call of Move, in the space of the arena.
+    /// <summary>As of the last call of Move, in the space of the arena.</summary>
     public int Lamps => _lamps.Count;
     public readonly Vector4[] LampPlaces = new Vector4[MaxLamps];       // and reach
     public readonly Vector4[] LampColors = new Vector4[MaxLamps];
@@ -49,7 +49,7 @@ public sealed class Air
         }
     }
 
-    // A tired tube: mostly on, now and then off for a moment.
+    /// <summary>A tired tube: mostly on, now and then off for a moment.</summary>
     static float Tired(float flicker, float time, int seed)
     {
         if (flicker == 0)

@@ -3,14 +3,16 @@ namespace Clankdown.Art;
 /// <summary>What places are made of: surfaces with two colours, or light.</summary>
 static class ArenaMaterials
 {
-    // The order is the pattern number in surface.glsl; water has a shader of its own.
+    /// <summary>The order is the pattern number in surface.glsl; water has a shader of its own.</summary>
     static readonly string[] Kinds = ["plain", "hazard", "louvre", "brick", "tile", "plank", "window", "leaf", "stripe", "stream", "water"];
 
     public static bool IsWater(Surface m) => m.Pattern == Kinds.Length - 1;
 
-    /// <summary>material NAME KIND COLOUR [SECOND] [size metres] [lit n]     lit: the share of lit windows; how much sky water mirrors; elsewhere own light
+    /// <summary>
+    /// material NAME KIND COLOUR [SECOND] [size metres] [lit n]     lit: the share of lit windows; how much sky water mirrors; elsewhere own light
     /// material NAME glow COLOUR strength
-    /// Scenery has no use for roughness, metal and wear: these three carry the second colour, "Coat" the size.</summary>
+    /// Scenery has no use for roughness, metal and wear: these three carry the second colour, "Coat" the size.
+    /// </summary>
     public static Surface Read(Line line)
     {
         string kind = line.Word(1);

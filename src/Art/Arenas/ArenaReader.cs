@@ -87,7 +87,7 @@ public sealed class ArenaReader
 
     static List<Line> Block(IEnumerator<Line> rest, Line start)
     {
-        var block = new List<Line>();
+        List<Line> block = [];
         while (rest.MoveNext())
             if (rest.Current.Verb == "end")
                 return block;
@@ -186,7 +186,7 @@ public sealed class ArenaReader
         _entered.Remove(name);
     }
 
-    // 0 degrees is straight away from the camera, 90 to the right; every copy faces the middle of the circle.
+    /// <summary>0 degrees is straight away from the camera, 90 to the right; every copy faces the middle of the circle.</summary>
     static Matrix4x4 OnArc(Line line, float share)
     {
         float from = line.Number(2, "arc"), to = line.Number(3, "arc");
@@ -231,7 +231,7 @@ public sealed class ArenaReader
         _open.Remove(layer);
     }
 
-    // What is near hides what is far: drawn in this order, hidden pixels cost nothing.
+    /// <summary>What is near hides what is far: drawn in this order, hidden pixels cost nothing.</summary>
     static void NearFirst(MeshBuilder mesh)
     {
         ushort[] indices = [.. mesh.Indices];

@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>A flat cut-out of a spectator, made of convex outlines seen from the front. Some outlines (a raised arm,
-/// a lantern) only appear on a share of the crowd.</summary>
+/// <summary>
+/// A flat cut-out of a spectator, made of convex outlines seen from the front. Some outlines (a raised arm,
+/// a lantern) only appear on a share of the crowd.
+/// </summary>
 public sealed class Figure
 {
     readonly record struct Outline(Vector2[] Points, float Share, float Shade, string? Surface);
@@ -47,7 +49,7 @@ public sealed class Figure
     static Surface Shaded(Surface m, float by) =>
         m with { R = (byte)MathF.Min(255, m.R * by), G = (byte)MathF.Min(255, m.G * by), B = (byte)MathF.Min(255, m.B * by) };
 
-    // The light comes from behind and above: the lit outline grows upwards and ends at half height.
+    /// <summary>The light comes from behind and above: the lit outline grows upwards and ends at half height.</summary>
     static void Cut(MeshBuilder to, Matrix4x4 here, Vector2[] outline, float grow, float forward)
     {
         Vector2 middle = outline.Aggregate((a, b) => a + b) / outline.Length;

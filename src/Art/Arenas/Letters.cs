@@ -13,7 +13,7 @@ public sealed class Letters
     {
         foreach (Line line in Line.Read(folder, "arenas/shared/letters.txt"))
         {
-            var strokes = new List<Vector2[]>();
+            List<Vector2[]> strokes = [];
             foreach (string stroke in string.Join(' ', line.Words()).Split('/'))
             {
                 float[] n = stroke.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Numeral.Read).ToArray();

@@ -40,6 +40,6 @@ public sealed class MovingPart
         return Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromYawPitchRoll(turn.Y, turn.X, turn.Z) * Matrix4x4.CreateTranslation(shift) * _place;
     }
 
-    // Drops fast, rests, is pulled up slowly.
+    /// <summary>Drops fast, rests, is pulled up slowly.</summary>
     static float Hammer(float t) => t < 0.08f ? t / 0.08f : t < 0.3f ? 1 : t < 0.8f ? 1 - (t - 0.3f) * 2 : 0;
 }

@@ -2,8 +2,10 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>A number of a recipe: "2", "2..5" by chance, "2~9" from the weakest to the strongest effect,
-/// "0>1>0" over the life of a piece; "0>1@.1>0" says when. All together: "1~2..3~5>0".</summary>
+/// <summary>
+/// A number of a recipe: "2", "2..5" by chance, "2~9" from the weakest to the strongest effect,
+/// "0>1>0" over the life of a piece; "0>1@.1>0" says when. All together: "1~2..3~5>0".
+/// </summary>
 public readonly struct Curve
 {
     readonly (float Age, float Low, float High)[] _keys;

@@ -116,7 +116,7 @@ public sealed class EffectBook
         }
     }
 
-    // GRADE and RANK in a name stand for all of them.
+    /// <summary>GRADE and RANK in a name stand for all of them.</summary>
     static IEnumerable<(string Name, string? Grade, int Rank)> Spell(string name)
     {
         if (!name.Contains("GRADE"))

@@ -108,6 +108,6 @@ public sealed class FightEffects(EffectBook book)
 
     static float Left(float age) => MathF.Pow(MathF.Max(0, 1 - age / BladeTrail.Seconds), 1.3f);
 
-    // In front of the part that shines, or that part would hide it.
+    /// <summary>In front of the part that shines, or that part would hide it.</summary>
     static void Halo(Quads to, Vector3 at, Vector3 color) => to.Sprite(at + Vector3.Normalize(to.View.Eye - at) * 0.3f, 0.16f, color, 0.5f);
 }

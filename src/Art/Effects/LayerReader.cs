@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Reads a line of an effect: SHAPE [COUNT] option value ... The strength, colours and grade are known by then,
-/// so that what comes out are plain numbers.</summary>
+/// <summary>
+/// Reads a line of an effect: SHAPE [COUNT] option value ... The strength, colours and grade are known by then,
+/// so that what comes out are plain numbers.
+/// </summary>
 sealed class LayerReader
 {
     const int MostAtOnce = 1000;

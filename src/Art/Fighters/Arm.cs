@@ -109,8 +109,10 @@ sealed class Arm(Skeleton body, int side)
         return Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), MathF.Max(0.001f, 1 + Vector3.Dot(from, to))));
     }
 
-    /// <summary>Where an elbow likes to point: down while the hand is in front, back while it hangs, forward while it is up.
-    /// It is known for one direction of the arm and turns along with it; the only place where that flips is behind the back.</summary>
+    /// <summary>
+    /// Where an elbow likes to point: down while the hand is in front, back while it hangs, forward while it is up.
+    /// It is known for one direction of the arm and turns along with it; the only place where that flips is behind the back.
+    /// </summary>
     Vector3 ElbowPole(Vector3 way, float raised)
     {
         Matrix4x4 chest = body[Rig.Chest];

@@ -25,8 +25,10 @@ sealed class Grasp(Fighter me, Skeleton body)
                 body.Trunk.Shift(body.Trunk.Lean(Rig.UpperArm(grip.Side), PlaceOf(grip), share * (1 - me.Rival!.Held.Hangs), Farthest));
     }
 
-    /// <summary>The keyed place of a wrist, or the place on the rival's body that the clip tells it to hold. Afterwards the hand
-    /// comes back from where it was; hit-stop does not count.</summary>
+    /// <summary>
+    /// The keyed place of a wrist, or the place on the rival's body that the clip tells it to hold. Afterwards the hand
+    /// comes back from where it was; hit-stop does not count.
+    /// </summary>
     public Vector3 Lead(int side, Vector3 keyed, float dt)
     {
         ref var back = ref _wayBack[side];

@@ -2,8 +2,10 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>What is added to the keyed step so that a blow reaches its rival, in legs. Between two blows the rival goes on, and one more step
-/// follows it: first the rear foot, then the hips, then the front foot; before a kick the other way round.</summary>
+/// <summary>
+/// What is added to the keyed step so that a blow reaches its rival, in legs. Between two blows the rival goes on, and one more step
+/// follows it: first the rear foot, then the hips, then the front foot; before a kick the other way round.
+/// </summary>
 /// <param name="From">The frame in which it begins.</param>
 /// <param name="Before">As long as the step for the blow before was.</param>
 sealed record LongerStep(Strike Blow, float From, float Before, float More)

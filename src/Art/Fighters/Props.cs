@@ -3,8 +3,10 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Weapons hang on the back in ordinary moves and lie in the hands where the clip draws them. The things of a special stand in the ring
-/// from their first key in the clip to their last.</summary>
+/// <summary>
+/// Weapons hang on the back in ordinary moves and lie in the hands where the clip draws them. The things of a special stand in the ring
+/// from their first key in the clip to their last.
+/// </summary>
 static class Props
 {
     /// <summary>Half the width of a painted place, in metres; no other thing is so wide.</summary>

@@ -1,7 +1,9 @@
 namespace Clankdown.Art;
 
-/// <summary>How a foot that stands still in the clip keeps up when the hips go farther than written: in quick steps, on the floor
-/// wherever the hips pause. Made once for each way of a lunge; 0 is where the hips start, 1 where they arrive.</summary>
+/// <summary>
+/// How a foot that stands still in the clip keeps up when the hips go farther than written: in quick steps, on the floor
+/// wherever the hips pause. Made once for each way of a lunge; 0 is where the hips start, 1 where they arrive.
+/// </summary>
 public sealed class FollowingSteps
 {
     const float There = 0.9f, Near = 0.3f, Still = 0.05f;  // shares of the way

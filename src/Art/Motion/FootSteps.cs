@@ -27,7 +27,7 @@ static class FootSteps
         if (far < 0.02f || slides || inTheAir)
             return 0;
         float spare = MathF.Max(0, frames - Longest), start = a.Frame + spare * (side == 0 ? 0.2f : 0.7f);
-        var added = new List<Keyframe>();
+        List<Keyframe> added = [];
         if (spare > 0)
             added.Add(new Keyframe { Frame = start, At = a.At });
         foreach (var (time, way, lift) in new[] { (0.2f, 0.06f, 0.6f), (0.5f, 0.5f, 1), (0.8f, 0.94f, 0.6f) })

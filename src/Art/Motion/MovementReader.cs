@@ -15,7 +15,7 @@ sealed class MovementReader
 
     static readonly string[] Eases = ["hit", "out", "linear"];
 
-    // Words for a 1, and its place in HipGoal, FootGoal or HandGoal.
+    /// <summary>Words for a 1, and its place in HipGoal, FootGoal or HandGoal.</summary>
     static readonly Dictionary<string, int> Switches = new() { ["lie"] = 3, ["aim"] = 4, ["drag"] = 5, ["body"] = 5, ["floor"] = 6 };
 
     readonly Dictionary<string, Movement> _clips = [];
@@ -244,7 +244,7 @@ sealed class MovementReader
     static Keyframe? LastIn(Dictionary<(int Channel, float Frame), Keyframe> keys, int channel) =>
         keys.Where(k => k.Key.Channel == channel).Select(k => k.Value).MaxBy(k => k.Frame);
 
-    // Up to this many numbers, the others are 0, and perhaps a word behind them.
+    /// <summary>Up to this many numbers, the others are 0, and perhaps a word behind them.</summary>
     static (float[] At, string Ease) Numbers(string[] words, int count)
     {
         string ease = words.Length > 0 && char.IsLetter(words[^1][0]) ? words[^1] : "";

@@ -4,8 +4,7 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>One line of a recipe: a verb, its values, then options with their own values.
-/// Every mistake is reported with file and line number.</summary>
+/// <summary>One line of a recipe: a verb, its values, then options with their own values. Every mistake is reported with file and line number.</summary>
 public sealed class Line
 {
     static readonly HashSet<string> OptionWords =
@@ -49,10 +48,10 @@ public sealed class Line
         }
     }
 
-    // Words are separated by blanks; "several words" in quotation marks count as one.
+    /// <summary>Words are separated by blanks; "several words" in quotation marks count as one.</summary>
     static List<string> Split(string text)
     {
-        var words = new List<string>();
+        List<string> words = [];
         string[] quoted = text.Split('"');
         for (int i = 0; i < quoted.Length; i++)
             if (i % 2 == 1)
@@ -62,7 +61,7 @@ public sealed class Line
         return words;
     }
 
-    public RecipeError Error(string what) => new($"{_file}:{_number}", $"{_text}: {what}");
+    public RecipeError Error(string what, Exception? cause = null) => new($"{_file}:{_number}", $"{_text}: {what}", cause);
 
     /// <summary>Runs a reader on this line. Whatever goes wrong names the line, also an option that nobody asked for.</summary>
     public void ReadBy(Action<Line> reader)
@@ -73,7 +72,7 @@ public sealed class Line
         }
         catch (Exception e) when (e is not RecipeError)
         {
-            throw Error(e.Message);
+            throw Error(e.Message, e);
         }
         if (_values.Keys.FirstOrDefault(k => !_asked.Contains(k)) is { } unknown)
             throw Error($"'{unknown}' means nothing here");

@@ -99,7 +99,7 @@ public static class Parts
 
     static List<Vector2> Pairs(float[] v, int from)
     {
-        var p = new List<Vector2>();
+        List<Vector2> p = [];
         for (int i = from; i + 1 < v.Length; i += 2)
             p.Add(new Vector2(v[i], v[i + 1]));
         return p;
@@ -107,7 +107,7 @@ public static class Parts
 
     static List<Vector3> Triples(float[] v, int from)
     {
-        var p = new List<Vector3>();
+        List<Vector3> p = [];
         for (int i = from; i + 2 < v.Length; i += 3)
             p.Add(new Vector3(v[i], v[i + 1], v[i + 2]));
         return p;

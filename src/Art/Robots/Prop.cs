@@ -1,7 +1,9 @@
 namespace Clankdown.Art;
 
-/// <summary>One of the two places of a weapon that hangs on the back until a clip draws it: only one of them is to be seen.
-/// Or a thing that stands in the ring while a clip says where.</summary>
+/// <summary>
+/// One of the two places of a weapon that hangs on the back until a clip draws it: only one of them is to be seen.
+/// Or a thing that stands in the ring while a clip says where.
+/// </summary>
 public record struct Prop(int Bone, int Parent, bool Drawn, string Name)
 {
     /// <summary>Stands for a prop that hangs on no bone but stands in the ring.</summary>

@@ -93,7 +93,7 @@ public sealed partial class Robot
         Bulk = [.. faces.Take(Rig.Count).Select(BulkOf)];
     }
 
-    // Between the tenths of its surface that lie farthest out on each side.
+    /// <summary>Between the tenths of its surface that lie farthest out on each side.</summary>
     static (Vector3 Middle, Vector3 Half) BulkOf(List<(Vector3 Middle, float Size)> faces)
     {
         const float Outermost = 0.1f;
@@ -108,7 +108,7 @@ public sealed partial class Robot
         return ((low + high) / 2, (high - low) / 2);
     }
 
-    // How far the trunk leans when its hips and its chest both touch a wall behind (-1) or in front (1).
+    /// <summary>How far the trunk leans when its hips and its chest both touch a wall behind (-1) or in front (1).</summary>
     float Tilt(float sign)
     {
         Vector3[] rest = Rest();

@@ -95,7 +95,7 @@ public sealed partial class Robot
         Measure(bare);
     }
 
-    // Neighbouring bones darken each other; hanging arms must not darken the chest for good, nor may a weapon that can vanish.
+    /// <summary>Neighbouring bones darken each other; hanging arms must not darken the chest for good, nor may a weapon that can vanish.</summary>
     bool Darkens(int a, int b)
     {
         if (a != b && Props.Exists(p => p.Bone == b))

@@ -169,7 +169,7 @@ public sealed class RobotReader
 
     static string Spaced(string bone) => bone.Length > 1 && bone[0] == 'L' && char.IsUpper(bone[1]) ? "L " + bone[1..] : bone;
 
-    // Both halves start at their own joint and run along +Y towards the other.
+    /// <summary>Both halves start at their own joint and run along +Y towards the other.</summary>
     static void BuildPiston(MeshBuilder mesh, Surface sleeve, Surface rod, float r, float length, int bone)
     {
         const int Sides = 12;

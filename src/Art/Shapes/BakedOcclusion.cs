@@ -4,8 +4,10 @@ using Clankdown.Engine;
 
 namespace Clankdown.Art;
 
-/// <summary>Baked occlusion on disk: one small file a body, which starts with the hash of all its shapes.
-/// A changed recipe, or changed code that builds other shapes, has another hash and is baked anew.</summary>
+/// <summary>
+/// Baked occlusion on disk: one small file a body, which starts with the hash of all its shapes.
+/// A changed recipe, or changed code that builds other shapes, has another hash and is baked anew.
+/// </summary>
 public static class BakedOcclusion
 {
     const int Version = 1;                              // raise it when Occlusion itself bakes differently

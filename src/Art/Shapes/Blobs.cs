@@ -26,7 +26,7 @@ public static class Blobs
             }
     }
 
-    // A normal between the facet's own and the ball's: crisp planes in a soft light.
+    /// <summary>A normal between the facet's own and the ball's: crisp planes in a soft light.</summary>
     static void Facet(MeshBuilder to, Vector3 a, Vector3 b, Vector3 c)
     {
         Vector3 face = Vector3.Cross(b - a, c - a), middle = a + b + c;

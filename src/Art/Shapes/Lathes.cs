@@ -32,7 +32,7 @@ public static class Lathes
     public static void Capsule(this MeshBuilder to, float radius, float height, int sides, Vector2? squash = null)
     {
         const int Steps = 5;
-        var points = new List<Vector2>();
+        List<Vector2> points = [];
         float half = MathF.Max(height / 2 - radius, 0);
         for (int i = 0; i <= Steps; i++)
         {
@@ -57,7 +57,7 @@ public static class Lathes
 
     static List<Ring> SmoothRings(List<Vector2> p)
     {
-        var rings = new List<Ring>();
+        List<Ring> rings = [];
         for (int i = 0; i < p.Count; i++)
         {
             Vector2 n = i == 0 ? Outward(p[0], p[1])
@@ -72,7 +72,7 @@ public static class Lathes
 
     static List<Ring> BevelledRings(List<Vector2> p, float bevel, Detail detail)
     {
-        var rings = new List<Ring>();
+        List<Ring> rings = [];
         float worn = detail == Detail.Worn ? 1 : 0;     // without the rings of paint inside, the whole face would be an edge
         for (int i = 0; i + 1 < p.Count; i++)
         {

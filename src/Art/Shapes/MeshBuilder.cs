@@ -2,9 +2,11 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Collects corners and triangles into one mesh. The shapes themselves stand in Prisms, Lathes, Cables and Blobs.
+/// <summary>
+/// Collects corners and triangles into one mesh. The shapes themselves stand in Prisms, Lathes, Cables and Blobs.
 /// Sharp edges get a thin strip whose normals turn from one face to the next: it catches the light like a rounded edge
-/// and is marked for paint wear.</summary>
+/// and is marked for paint wear.
+/// </summary>
 public sealed class MeshBuilder
 {
     public const float SmallFace = 0.05f;                // metres; below this a face gets no ring of worn paint

@@ -48,7 +48,7 @@ public sealed class Occlusion
     /// <summary>A leaner mesh of the same parts has the same corners.</summary>
     public static void Copy(MeshBuilder from, MeshBuilder to)
     {
-        var known = new Dictionary<(Vector3, Vector3, int), byte>();
+        Dictionary<(Vector3, Vector3, int), byte> known = [];
         foreach (Vertex v in from.Vertices)
             known[Corner(v)] = v.Ao;
         Apply(to, known);
@@ -102,7 +102,7 @@ public sealed class Occlusion
                     yield return (x, y, z);
     }
 
-    // How much of the half sphere over a point is free, from 0 to 1. It runs a thousand times at once: nothing is gained by trying it out first.
+    /// <summary>How much of the half sphere over a point is free, from 0 to 1. It runs a thousand times at once: nothing is gained by trying it out first.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     float Open(Vector3 point, Vector3 normal, int bone, List<int> near)
     {
@@ -125,7 +125,7 @@ public sealed class Occlusion
         return total > 0 ? open / (total * _reach) : 1;
     }
 
-    // Near enough, above the horizon, and seen from its front: behind a face the point is buried in that part, where nobody sees it.
+    /// <summary>Near enough, above the horizon, and seen from its front: behind a face the point is buried in that part, where nobody sees it.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     bool CanHide(in Blocker b, Vector3 point, Vector3 normal)
     {
@@ -134,7 +134,7 @@ public sealed class Occlusion
         return way.LengthSquared() < far * far && Vector3.Dot(way, normal) > -b.Radius && Vector3.Dot(point - b.A, Vector3.Cross(b.AB, b.AC)) > 0;
     }
 
-    // How far the rays get before they meet a triangle that has the point in front of it.
+    /// <summary>How far the rays get before they meet a triangle that has the point in front of it.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     static Vector256<float> Distance(Vector3 from, in EightWays ways, in Blocker b)
     {

@@ -21,7 +21,7 @@ static class Polygon
     public static List<(int A, int B, int C)> Triangulate(IReadOnlyList<Vector2> p)
     {
         var left = Enumerable.Range(0, p.Count).ToList();
-        var result = new List<(int, int, int)>();
+        List<(int, int, int)> result = [];
         static float Cross(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
         bool Ear(int i)
         {

@@ -71,8 +71,8 @@ public static class Prisms
     /// <summary>Flat sides stay flat, the cuts between them get turning normals.</summary>
     static (List<Vector2> Points, List<bool> Flat) CutCorners(List<Vector2> outline, float corner)
     {
-        var points = new List<Vector2>();
-        var flat = new List<bool>();                    // is the side that starts at this point a real one?
+        List<Vector2> points = [];
+        List<bool> flat = [];                    // is the side that starts at this point a real one?
         for (int i = 0; i < outline.Count; i++)
         {
             Vector2 p = outline[i], before = outline[(i + outline.Count - 1) % outline.Count], after = outline[(i + 1) % outline.Count];
@@ -100,7 +100,7 @@ public static class Prisms
 
     public static void Gear(this MeshBuilder to, float radius, float width, int teeth, float hole)
     {
-        var outline = new List<Vector2>();
+        List<Vector2> outline = [];
         for (int i = 0; i < teeth; i++)
             foreach (var (at, r) in new[] { (-0.30f, 0.84f), (-0.17f, 1f), (0.17f, 1f), (0.30f, 0.84f) })
             {

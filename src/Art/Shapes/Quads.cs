@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace Clankdown.Art;
 
-/// <summary>Everything that glows, smokes or flies about, as quads for one draw call. Filled anew for each picture;
-/// what hides something comes first, from far to near.</summary>
+/// <summary>
+/// Everything that glows, smokes or flies about, as quads for one draw call. Filled anew for each picture;
+/// what hides something comes first, from far to near.
+/// </summary>
 public sealed class Quads
 {
     public const int Capacity = 4096;

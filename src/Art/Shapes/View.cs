@@ -41,8 +41,10 @@ public readonly record struct View
         return p.W > 0 && MathF.Abs(p.X) < p.W;
     }
 
-    /// <summary>An arena is built on one side of the ring only. For a camera that looks the other way the whole place
-    /// is turned: this matrix leads from the arena's space to that of the fighters, and back.</summary>
+    /// <summary>
+    /// An arena is built on one side of the ring only. For a camera that looks the other way the whole place
+    /// is turned: this matrix leads from the arena's space to that of the fighters, and back.
+    /// </summary>
     public Matrix4x4 Turn => Forward.Z > 0 ? HalfTurn : Matrix4x4.Identity;
 
     /// <summary>The same camera in the space of the arena.</summary>

@@ -39,8 +39,10 @@ sealed class Puppet
     /// <summary>Called when the robot comes into the picture. If its rival is the same robot, it wears another paint until it leaves.</summary>
     public void Enter(Puppet? rival) => _isTwin = rival?.Fighter.Robot == Fighter.Robot && !rival._isTwin;
 
-    /// <summary>Keeps some distance that the rules do not know: broad robots would stand in each other. Both stand a little beside
-    /// the line between them, so that who steps up steps past the other's feet.</summary>
+    /// <summary>
+    /// Keeps some distance that the rules do not know: broad robots would stand in each other. Both stand a little beside
+    /// the line between them, so that whoever steps up steps past the other's feet.
+    /// </summary>
     public void MakeRoom(Puppet rival, float seconds)
     {
         const float Changes = 3, Most = 0.4f, Beside = 0.65f;       // a second; metres; share of both shins

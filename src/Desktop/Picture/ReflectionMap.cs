@@ -3,8 +3,10 @@ using Clankdown.Art;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>What polished metal sees: a dark hall, long light panels overhead, a cool and a warm side. Arenas tint it.
-/// An octahedral map, each mip blurrier than the last; mip 5 serves as light from all sides. Stored as sqrt(colour / 8).</summary>
+/// <summary>
+/// What polished metal sees: a dark hall, long light panels overhead, a cool and a warm side. Arenas tint it.
+/// An octahedral map, each mip blurrier than the last; mip 5 serves as light from all sides. Stored as sqrt(colour / 8).
+/// </summary>
 static class ReflectionMap
 {
     const int Size = 128, Levels = 8, Roughest = 5;     // all levels down to 1x1, or the texture is incomplete and reads black
@@ -16,7 +18,7 @@ static class ReflectionMap
     {
         Vector3[] ways = [.. Enumerable.Range(0, Samples * Samples).Select(i => Way(i, Samples))];
         Vector3[] light = [.. ways.Select(Hall)];
-        var data = new List<byte>();
+        List<byte> data = [];
         for (int level = 0, size = Size; level < Levels; level++, size /= 2)
             data.AddRange(Level(level, size, ways, light));
         return [.. data];

@@ -250,7 +250,7 @@ public sealed class Renderer : IDisposable
         LeaveToRaylib();
     }
 
-    // Its own 2D drawing expects this state.
+    /// <summary>Puts the graphics card back into the state that Raylib's own 2D drawing expects.</summary>
     internal static void LeaveToRaylib()
     {
         const int LastSlot = 6;

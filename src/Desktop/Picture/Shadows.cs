@@ -4,11 +4,13 @@ using Raylib_cs;
 
 namespace Clankdown.Desktop.Picture;
 
-/// <summary>Two shadow maps: the fighters' in the main light, new in each picture, and the place's in its own distant light,
-/// drawn once because walls do not move. The low tier has the first one only.</summary>
+/// <summary>
+/// Two shadow maps: the fighters' in the main light, new in each picture, and the place's in its own distant light,
+/// drawn once because walls do not move. The low tier has the first one only.
+/// </summary>
 sealed class Shadows : IDisposable
 {
-    // Half the size of the box round the ring that the first map covers: width, height, depth. Metres.
+    /// <summary>Half the size of the box round the ring that the first map covers: width, height, depth. Metres.</summary>
     static readonly Vector3 Ring = new(3.4f, 2.4f, 7);
 
     readonly Gpu _gpu;

@@ -1,4 +1,4 @@
 namespace Clankdown.Engine;
 
 /// <summary>A mistake in the text of a robot, place, effect, sound or song; names file and line.</summary>
-public sealed class RecipeError(string where, string what) : FormatException($"{where}: {what}");
+public sealed class RecipeError(string where, string what, Exception? cause = null) : FormatException($"{where}: {what}", cause);

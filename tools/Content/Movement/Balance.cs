@@ -21,11 +21,13 @@ static class Balance
         return centre;
     }
 
-    /// <summary>How many metres a body is out of balance. It is in balance when its centre of mass is above its feet, or on the way there;
-    /// a foot that is about to land counts. In a jump it needs no balance.</summary>
+    /// <summary>
+    /// How many metres a body is out of balance. It is in balance when its centre of mass is above its feet, or on the way there;
+    /// a foot that is about to land counts. In a jump it needs no balance.
+    /// </summary>
     public static float Off(Fighter f, Matrix4x4[] last)
     {
-        var ground = new List<Vector3>();
+        List<Vector3> ground = [];
         for (int side = 0; side < 2; side++)
             foreach (Vector3 p in f.Robot.Hull[Rig.Foot(side)])
             {

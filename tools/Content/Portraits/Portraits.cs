@@ -20,7 +20,7 @@ static class Portraits
         using Gpu gpu = new(Cast.Folder);
         using var studio = new Studio(gpu, onCards ? figure ? Card.Figure : Card.Portrait : (int)args.Number("size", figure ? 512 : 256));
         Moves busts = Moves.OfStyle(Cast.Folder, "portrait");
-        var cards = new List<Card>();
+        List<Card> cards = [];
         var faces = new List<string> { "robot,x,y,height" };
         foreach (var (name, robot) in names.Zip(Cast.Robots(names)))
         {

@@ -4,8 +4,10 @@ using Mesh = Clankdown.Art.Mesh;
 
 namespace Clankdown.Tools;
 
-/// <summary>Where the camera stands. It looks for the face, walks round hands that hide it, and takes as much of the body
-/// as makes the same picture of a small and a huge robot.</summary>
+/// <summary>
+/// Where the camera stands. It looks for the face, walks round hands that hide it, and takes as much of the body
+/// as makes the same picture of a small and a huge robot.
+/// </summary>
 sealed class Shot
 {
     const float Lens = 26, Deg = MathF.PI / 180;        // degrees

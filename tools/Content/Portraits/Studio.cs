@@ -74,8 +74,10 @@ sealed unsafe class Studio : IDisposable
         return pixels;
     }
 
-    /// <summary>From light to an image: reduced, graded, then what a small picture needs to stand out on any card.
-    /// Lamps shine beyond their outline, the outline has a bright edge, and behind it lies a soft shadow.</summary>
+    /// <summary>
+    /// From light to an image: reduced, graded, then what a small picture needs to stand out on any card.
+    /// Lamps shine beyond their outline, the outline has a bright edge, and behind it lies a soft shadow.
+    /// </summary>
     byte[] Develop(float* light, float fade)
     {
         const float Exposure = 1.15f, Full = 1.5f, Shines = 4;         // brighter than "Full" a colour would lose its hue
