@@ -47,6 +47,8 @@ return crash.Guard(() =>
             Boot.GoTo(options.Scene);
         options.Fight?.Start();
         bool isWell = host.Run(app, options.Picture);
+        if (!options.IsWindowed)
+            GameWindow.Keep();
         if (!isWell || !FreshStart.IsWanted)
             return isWell ? 0 : 1;
     }

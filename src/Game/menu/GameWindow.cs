@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// <summary>The whole screen, or a window of some size: as the player wants it, also at the next launch.</summary>
 public static class GameWindow
 {
-    const string FullScreenKey = "FullScreen", SizeKey = "WindowSize";
+    const string FullScreenKey = "FullScreen", SizeKey = "WindowSize", Times = " × ";
     const int MostChoices = 3;
 
     static readonly Vector2[] Sizes = [new(960, 540), new(1280, 720), new(1600, 900), new(1920, 1080), new(2560, 1440), new(3200, 1800)];
@@ -20,6 +20,7 @@ public static class GameWindow
         get => Host.FullScreen;
         set
         {
+            Keep();
             Host.FullScreen = value;
             Prefs.Set(FullScreenKey, value ? 1 : 0);
         }
@@ -29,7 +30,10 @@ public static class GameWindow
     public static IReadOnlyList<Vector2> Choices =>
         [.. Sizes.Where(size => size.X < Host.Monitor.X && size.Y < Host.Monitor.Y).TakeLast(MostChoices)];
 
-    public static string NameOf(Vector2 size) => string.Create(CultureInfo.InvariantCulture, $"{size.X} × {size.Y}");
+    static Vector2? KeptSize =>
+        Prefs.GetText(SizeKey).Split(Times) is [var wide, var high] && int.TryParse(wide, out int width) && int.TryParse(high, out int height) ? new(width, height) : null;
+
+    public static string NameOf(Vector2 size) => string.Create(CultureInfo.InvariantCulture, $"{size.X}{Times}{size.Y}");
 
     /// <summary>A window of this size instead of the whole screen.</summary>
     public static void Resize(Vector2 size)
@@ -42,8 +46,15 @@ public static class GameWindow
     /// <summary>As the player left it. At the first launch the game takes the whole screen.</summary>
     public static void Restore()
     {
-        if (Choices.FirstOrDefault(size => NameOf(size) == Prefs.GetText(SizeKey)) is { X: > 0 } kept && !Host.FullScreen)
+        if (KeptSize is { } kept && kept.X < Host.Monitor.X && kept.Y < Host.Monitor.Y && !Host.FullScreen)
             Host.Resize(kept);
         Host.FullScreen = Prefs.GetInt(FullScreenKey, 1) == 1;
+    }
+
+    /// <summary>Notes the size that the player has given the window by its border.</summary>
+    public static void Keep()
+    {
+        if (!Host.FullScreen)
+            Prefs.Set(SizeKey, NameOf(Host.Window));
     }
 }

@@ -12,6 +12,21 @@ public sealed class SettingTests : MenuTest
         Run(2);
     }
 
+    [Theory]
+    [InlineData(1111, 700, 1111, 700)]
+    [InlineData(1920, 1043, 1280, 720)]     // a window that took the whole screen's width has no size of its own
+    public void A_window_comes_back_as_large_as_the_player_has_made_it(int width, int height, int nextWidth, int nextHeight)
+    {
+        Host.Window = new(width, height);
+        GameWindow.IsFullScreen = true;
+        Host.Window = Host.Monitor;
+        GameWindow.Keep();
+
+        (Host.Window, Host.FullScreen) = (new(1280, 720), false);
+        GameWindow.Restore();
+        Assert.Equal((new(nextWidth, nextHeight), true), (Host.Window, Host.FullScreen));
+    }
+
     /// <summary>Every way out keeps what was changed.</summary>
     [Theory]
     [InlineData("Close")]
