@@ -8,6 +8,7 @@ public static class Players
     /// <summary>From the worst to the best; in each works they have to win in this order.</summary>
     public static readonly IReadOnlyDictionary<string, Skill> Skills = new Dictionary<string, Skill>
     {
+        ["newcomer"] = Skill.Newcomer,
         ["beginner"] = Skill.Beginner,
         ["practised"] = Skill.Practised,
         ["master"] = Skill.Master,

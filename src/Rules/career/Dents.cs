@@ -6,14 +6,17 @@ namespace Clankdown.Game;
 /// </summary>
 public static class Dents
 {
-    const int FightsWithout = 3;
+    const int LostWithout = 2, LostWithAdvice = 1;
     const float OfFight = 0.1f, Most = 0.65f, LeastTaken = 0.1f;
 
     /// <summary>Only the newest fight's rivals have them.</summary>
-    public static float Share => IsNewest ? Math.Clamp((Globals.LostToSameRivals - FightsWithout + 1) * OfFight, 0, Most) : 0;
+    public static float Share => IsNewest ? Math.Clamp((Globals.LostToSameRivals - Harmless) * OfFight, 0, Most) : 0;
 
-    /// <summary>They have just begun, and nobody has told the player yet.</summary>
-    public static bool AreNew => IsNewest && Globals.LostToSameRivals == FightsWithout;
+    /// <summary>Nobody has told the player about them yet. After the first lost fight it matters more how to win the next.</summary>
+    public static bool AreNew => IsNewest && Globals.LostToSameRivals == Math.Max(Harmless, LostWithAdvice) + 1;
+
+    /// <summary>So many lost fights leave no dent. In the first works, where players still learn, each one does.</summary>
+    static int Harmless => PlayerGameData.Instance.m_PlayingTier == 0 ? 0 : LostWithout;
 
     static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
 
