@@ -85,7 +85,7 @@ public sealed partial class QuestItem : Component
             WritePrice();
         if (RewardData is { } reward)
             m_RewardText.Text = Texts.Say($"ui_labelled|{Texts.Of("reward_text")}|[EEB437]{Texts.Of($"{reward.rewardType}_text".ToLowerInvariant())}[-]");
-        m_ProgressText.Text = m_ptrQuestInfo.ProgressFormat is { } progress and not "0/0" ? progress : "";
+        m_ProgressText.Text = m_ptrQuestInfo.ProgressFormat is { } progress and not "0/0" ? progress : $"{(m_ptrQuestInfo.IsWaitingForClaim ? 1 : 0)}/1";
         m_ProgressBar.Value = m_ptrQuestInfo.Progress;
         m_MainDescription.Text = m_SkippedDescription.Text = m_CompletedDescription.Text =
             $"[FFC441]{m_ptrQuestInfo.Id.ToString(Globals.ci)}.[-] {Texts.Of(m_ptrQuestInfo.TextId)}";

@@ -28,11 +28,12 @@ public sealed partial class QuestMenuController
 
     public void SkipButtonClicked(int row) => ProcessQuestItem(row);
 
-    /// <summary>Shows what was collected.</summary>
+    /// <summary>Shows what was collected. Whoever wants the next reward need not wait: its button moves only when this one has been read.</summary>
     public void ClaimButtonClicked(int row)
     {
         ProcessQuestItem(row);
         QuestList[row].Card.ShowClaimed();
+        EnableTouchControl();
     }
 
     public void ResetOpenQuestItem()

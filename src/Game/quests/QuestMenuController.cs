@@ -37,7 +37,13 @@ public sealed partial class QuestMenuController : Component
     public void HideQuestMenuButtion() => _questButton.On = _backdrop.On = false;
 
     /// <summary>Blocks all presses while one step follows the other.</summary>
-    public void DisableTouchControl() => _blocker.On = true;
+    public void DisableTouchControl()
+    {
+        _blocker.On = true;
+        if (m_OpenQuestNo >= 0)
+            QuestList[m_OpenQuestNo].Card.StopTelling();
+    }
+
     public void EnableTouchControl() => _blocker.On = false;
 
     /// <summary>Reads a reward's text; none when it is no reward.</summary>

@@ -99,8 +99,17 @@ public sealed class QuestReward : Component
         effect.Replay();
     }
 
+    /// <summary>The player has gone on to another quest.</summary>
+    internal void StopTelling()
+    {
+        m_RewardClaimBg.Get<TweenScale>()!.Finished = null;
+        Cancel(OpenQuest);
+    }
+
     internal void Unfold(bool open, float delay = 0)
     {
+        if (!open)
+            StopTelling();
         Node.On = true;
         _fold.Delay = delay;
         if (open)

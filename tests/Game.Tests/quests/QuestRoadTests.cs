@@ -89,6 +89,27 @@ public sealed class QuestRoadTests : CardTest
         }
     }
 
+    [Fact]
+    public void The_next_reward_can_be_taken_while_the_last_one_is_still_told()
+    {
+        QuestSystem.Instance.ActivateSection(0, true);
+        Saved.m_Wallet.m_DigiPoints = SkipPrice;
+        Assert.True(QuestSystem.Skip(3));
+        EquipSilver();
+        QuestMenuController.instance!.OpenQuestPanel();
+        Run(StepsToMove);
+        foreach (string states in (string[])["Completed WaitingForClaim Skipped", "Active Active Active"])
+        {
+            Node next = App.Top.All<HitBox>().First(box => box.Node.Name == "ClaimButton").Node;
+            Assert.True(App.Input.CanPress(next));
+            Press(next);
+            Run(StepsToCollect);
+            Assert.Equal(states, States);
+        }
+        Run(StepsToMove);
+        Assert.True(Node.Named("congratulation_panel") is { Active: true });
+    }
+
     /// <summary>Two gold robots are asked for: those that stand in the team count, since when and how often they were put there does not matter.</summary>
     [Fact]
     public void A_team_is_counted_as_it_stands()
