@@ -85,6 +85,8 @@ public sealed partial class TagTeamController
         if (rivals.IsBeaten)
             return;
 
+        if (side == RobotType.PLAYER && team.InRing.IsAlive)
+            FightAnalysisData.Instance.Tags++;
         RobotData fresh = team.Robots[index];
         SendOut(team.InRing, leaving);
         fresh.m_goParent.On = true;
@@ -157,7 +159,6 @@ public sealed partial class TagTeamController
         if (!MayTagIn(pendingSwapIndex) || !IsIdle(RobotType.PLAYER))
             return;
 
-        FightAnalysisData.Instance.Tags++;
         SwapRobot(RobotType.PLAYER, pendingSwapIndex, eCharacterState.GetOut);
     }
 

@@ -7,7 +7,7 @@ public static class LostFight
 {
     const float GuardedEnough = 0.35f;
     const float AlwaysTheSame = 0.9f;
-    const int TaggedEnough = 2, SpecialsEnough = 2;
+    const int SpecialsEnough = 2;
 
     /// <summary>The tips of the loading page that fit, by the word on what was missing.</summary>
     static readonly FrozenDictionary<string, int[]> Tips = new Dictionary<string, int[]>
@@ -36,7 +36,7 @@ public static class LostFight
                 yield return $"retry_guard|{hits - guarded}";
             if (hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
                 yield return "retry_vary";
-            if (hits > 0 && Fight.Tags < TaggedEnough)
+            if (hits > 0 && Fight.Tags == 0)
                 yield return "retry_tag";
             if (hits > 0 && specials < SpecialsEnough)
                 yield return "retry_special";

@@ -21,7 +21,7 @@ public sealed class FightAnalysisData
     public bool m_bSpecialTwoUsedFinishOPP;
     public bool m_bSpecialThreeUsedFinishOPP;
 
-    /// <summary>How often the player has called another robot in.</summary>
+    /// <summary>How often a robot of the player's has made room for another before it was knocked out.</summary>
     public int Tags;
 
     /// <summary>The player broke the rule of a challenge's fight.</summary>
