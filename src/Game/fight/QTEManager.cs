@@ -27,6 +27,9 @@ public sealed class QTEManager : Component
 
     public static ref QTEManager? Instance => ref Single<QTEManager>.It;
 
+    /// <summary>The lessons have no special of a rival's: what to do against one is said until the first works is won.</summary>
+    static bool IsBeginner => PlayerGameData.Instance.m_UnlockedTier == 0;
+
     public static QTEManager? GetInstance() => Instance;
 
     public void ShowQTE(string key, eQTEType type)
@@ -113,7 +116,7 @@ public sealed class QTEManager : Component
         }
         m_strMissText?.Text = "";
         m_strSucessText?.Text = "";
-        if (!Globals.IsFTUEActive)
+        if (!Globals.IsFTUEActive && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
             return;
 
         m_strFtueInfoText?.Text = Texts.Of(QTEventManager.Instance.CurrentCode == SwipeDirection.Tap ? "tap_rapidly_text" : "swipe_rapidly_text");
@@ -128,7 +131,7 @@ public sealed class QTEManager : Component
         bStartUpdating = false;
         if (QTEventManager.Instance.InputPercentage > 0)
             Close(m_strQTEText, Stays);
-        if (Globals.IsFTUEActive)
+        if (m_strFtueInfoText is { Text: not "" })
             Close(m_strFtueInfoText);
     }
 

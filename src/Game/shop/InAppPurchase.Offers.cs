@@ -97,6 +97,7 @@ public sealed partial class InAppPurchase
     {
         string? told = PluginsManager.GetVariableValue($"{pack}_description".ToLowerInvariant())?.Trim();
         return told is { Length: > 0 } ? told
+            : pack == ePackCardID.GACHA_PACK_4 ? Texts.Of("gacha_pack_content_buffs")
             : pack is >= ePackCardID.GACHA_PACK_1 and <= ePackCardID.GACHA_PACK_9 ? Texts.Of(CrateChances[(int)pack % CrateChances.Length])
             : "";
     }

@@ -7,6 +7,7 @@ namespace Clankdown.Game;
 public sealed class FtueIngame : Component
 {
     const float Notch = 88, CloseDelay = 0.1f;
+    const int StepsWithArrow = 4;                       // three blows, and the arrow behind them
 
     const string Pointer = "FtueCTA", Highlight = "foreground", KeysOfArrow = "=@ui_mouse_drag@ / @ui_arrow_keys@";
 
@@ -100,11 +101,11 @@ public sealed class FtueIngame : Component
     public void CloseSp2BtnAnim(int section) => Darken(CHECKPOINT_STATES_8, section);
     public void CloseSp3BtnAnim(int section) => Darken(CHECKPOINT_STATES_10, section);
 
-    /// <summary>The next blow is the first of a combo. A player who has begun one and waited too long is told so.</summary>
+    /// <summary>The next blow is the first of a combo. A player who has begun one and not ended it is told what was missing: speed, or the arrow.</summary>
     public void ForgetBlows()
     {
         if (m_SubTask > 1 && currentIndex >= 0 && FtueController.Instance.bInGameStateReady)
-            Say(Texts.Of("ui_lesson_faster"));
+            Say(Texts.Of(m_SubTask == StepsWithArrow && currentIndex == StepsWithArrow - 2 ? "ui_lesson_arrow" : "ui_lesson_faster"));
         previousIndex = currentIndex = -1;
     }
 
