@@ -9,10 +9,11 @@ public sealed class LongestFirst : ITestCollectionOrderer
 {
     static readonly string[] Longest =
     [
-        nameof(MenuViewTests), nameof(ThousandFightsTests), nameof(InterruptionTests), nameof(MovesOnAllBodiesTests), nameof(PageTests),
-        nameof(DrawnFightTests), nameof(SameFightTests), nameof(MutationTests), nameof(ShippedContentTests),
+        nameof(ThousandFightsTests), nameof(MenuViewTests), nameof(MutationTests), nameof(SameFightTests), nameof(MovesOnAllBodiesTests), nameof(PageTests),
+        nameof(InterruptionTests), nameof(ShippedContentTests), nameof(ShippedTasksTests), nameof(DrawnFightTests), nameof(RecipeTests), nameof(SpoiledContentTests),
+        nameof(TutorialTests),
     ];
 
-    public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> collections) =>
-        collections.OrderByDescending(collection => Longest.Any(name => collection.DisplayName.EndsWith($".{name}", StringComparison.Ordinal)));
+    public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> collections) => collections.OrderBy(collection =>
+        Array.FindIndex(Longest, name => collection.DisplayName.EndsWith($".{name}", StringComparison.Ordinal)) is >= 0 and var place ? place : Longest.Length);
 }

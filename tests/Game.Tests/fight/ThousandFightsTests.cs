@@ -31,7 +31,7 @@ public class ThousandFightsTests
     public void Whatever_meets_whom_each_fight_ends_and_breaks_no_rule()
     {
         ConcurrentQueue<string> faults = [];
-        Parallel.For(0, Amount.Of(sample: 40, full: 1000), new() { MaxDegreeOfParallelism = 3 }, number =>
+        Parallel.For(0, Amount.Of(sample: 40, full: 1000), number =>
         {
             Random random = new(number);
             TrialFight fight = new()
@@ -84,7 +84,7 @@ public class ThousandFightsTests
     static int[] Won(string player, int from, int each)
     {
         int[] won = new int[Tiers + 1 - from];
-        Parallel.For(0, won.Length * each, new() { MaxDegreeOfParallelism = 3 }, number =>
+        Parallel.For(0, won.Length * each, number =>
         {
             (int round, int tier) = (number / won.Length, number % won.Length);
             if (Duel.Fight(EqualFight.Of(from + tier, round), Players.All[player](round), round).IsWon)
