@@ -49,6 +49,8 @@ sealed partial class Climber
             return;
 
         Diary.See("page", _page);
+        if (_page == SMART_SYSTEM_SCREEN)
+            Diary.See("help", SmartSystem.Instance.currentCondition);
         if (PopUpController.Instance.bIsOnScreen)
             Answer();
         else if (Globals.IsFTUEActive && Lessons.TryGetValue(Course.Now.Lesson, out string? control))
