@@ -5,8 +5,16 @@ namespace Clankdown.Art;
 /// <summary>
 /// A number or a letter on the body. Robots on the right of the ring are mirror images; there it turns round, so that it reads as on the left.
 /// </summary>
-public readonly record struct Mark(int Bone, int Parent, Vector3 At)
+/// <param name="Spins">It also goes round the same way, like the hand of a clock.</param>
+public readonly record struct Mark(int Bone, int Parent, Vector3 At, bool Spins)
 {
-    public Matrix4x4 Place(in Matrix4x4 parent, bool isMirrored) =>
-        Matrix4x4.CreateRotationY(isMirrored ? MathF.PI : 0) * Matrix4x4.CreateTranslation(At) * parent;
+    public Matrix4x4 Place(in Matrix4x4 parent, bool isMirrored)
+    {
+        Matrix4x4 place = Matrix4x4.CreateTranslation(At) * parent, round = Matrix4x4.CreateRotationY(isMirrored ? MathF.PI : 0);
+        if (!Spins)
+            return round * place;
+        Vector3 at = place.Translation;
+        place.Translation = default;
+        return place * round * Matrix4x4.CreateTranslation(at);
+    }
 }

@@ -128,11 +128,11 @@ public sealed class RobotReader
         }
     }
 
-    // mark NAME on BONE at x y z        its parts are to be read; x y z is their middle
+    // mark NAME on BONE at x y z [spin] its parts are to be read; x y z is their middle. With "spin" they also go round the same way
     void ReadMark(Line line)
     {
         _own[line.Name()] = _robot.Bones;
-        _robot.Marks.Add(new Mark(_robot.Bones++, Bone(line.Name("on")), line.Vector("at")));
+        _robot.Marks.Add(new Mark(_robot.Bones++, Bone(line.Name("on")), line.Vector("at"), line.Has("spin")));
     }
 
     // stowed|drawn NAME on BONE         the parts on that name are to be seen on the back, or in the hand. "L" names get a twin.
