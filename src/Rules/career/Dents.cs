@@ -15,8 +15,8 @@ public static class Dents
     /// <summary>Nobody has told the player about them yet. After the first lost fight it matters more how to win the next.</summary>
     public static bool AreNew => IsNewest && Globals.LostToSameRivals == Math.Max(Harmless, LostWithAdvice) + 1;
 
-    /// <summary>So many lost fights leave no dent. In the first works, where players still learn, each one does.</summary>
-    static int Harmless => PlayerGameData.Instance.m_PlayingTier == 0 ? 0 : LostWithout;
+    /// <summary>So many lost fights leave no dent: none in the first works, where players still learn, one in the second.</summary>
+    static int Harmless => Math.Min(PlayerGameData.Instance.m_PlayingTier, LostWithout);
 
     static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
 

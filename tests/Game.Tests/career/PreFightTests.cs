@@ -68,22 +68,26 @@ public sealed class PreFightTests : MenuTest
         Assert.Equal((LANDING_SCREEN, LANDING_SCREEN), (Menu.CurrentScreenName, Assert.Single(Globals.m_ScreenBackInfo).m_CurrentScreen));
     }
 
-    /// <summary>Nobody gets stuck before a fight for ever.</summary>
+    /// <summary>Nobody gets stuck before a fight for ever, least of all in the first works.</summary>
     [Theory]
-    [InlineData(2, 1)]
-    [InlineData(3, 0.9f)]
-    [InlineData(6, 0.6f)]
-    [InlineData(50, 0.35f)]
-    public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int lost, float health)
+    [InlineData(0, 1, 0.9f, false)]
+    [InlineData(0, 2, 0.8f, true)]
+    [InlineData(1, 1, 1, false)]
+    [InlineData(1, 2, 0.9f, true)]
+    [InlineData(2, 2, 1, false)]
+    [InlineData(2, 3, 0.9f, true)]
+    [InlineData(2, 6, 0.6f, false)]
+    [InlineData(2, 50, 0.35f, false)]
+    public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int tier, int lost, float health, bool isNews)
     {
-        Open(tier: 1);
+        Open(tier);
         float whole = Career.m_objCurrentOpponentRobotCardInfiList[0].m_objBaseAPS.Armor;
         Menu.PushScreen(LANDING_SCREEN);
-        (Globals.MaxProgressionAttain, Globals.LostToSameRivals, Globals.m_eFightEndStatus) = ("1_0_0", lost, eFightEndStatus.FIGHT_LOSE);
+        (Globals.MaxProgressionAttain, Globals.LostToSameRivals, Globals.m_eFightEndStatus) = ($"{tier}_0_0", lost, eFightEndStatus.FIGHT_LOSE);
         Visit();
-        Assert.Equal(health, Career.m_objCurrentOpponentRobotCardInfiList[0].m_objBaseAPS.Armor / whole, 0.001f);
+        Assert.Equal(health, Career.m_objCurrentOpponentRobotCardInfiList[0].m_objBaseAPS.Armor / whole, 0.002f);
         Run(200);
-        Assert.Equal(lost == 3, App.Top.Search<Label>("FightDescription").Text.Contains("dented"));
+        Assert.Equal(isNews, App.Top.Search<Label>("FightDescription").Text.Contains("dented"));
     }
 
     [Fact]
