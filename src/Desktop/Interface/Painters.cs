@@ -7,12 +7,11 @@ sealed class Painters : IDisposable
 {
     readonly ConcurrentQueue<Action> _letters = [], _pictures = [];
     readonly SemaphoreSlim _orders = new(0);
-    readonly int _count = Math.Max(1, Environment.ProcessorCount - 1);
     volatile bool _isOver;
 
     public Painters()
     {
-        for (int i = 0; i < _count; i++)
+        for (int i = 0; i < Environment.ProcessorCount; i++)
             new Thread(Paint) { IsBackground = true, Name = "Painter" }.Start();
     }
 
@@ -36,7 +35,7 @@ sealed class Painters : IDisposable
     public void Dispose()
     {
         _isOver = true;
-        _orders.Release(_count);
+        _orders.Release(Environment.ProcessorCount);
     }
 
     void Paint()

@@ -111,8 +111,14 @@ public sealed class InterfaceViewTests : EngineTest
         (sprite.Name, sprite.Size) = ("test", new(10, 10));
         using InterfaceView view = new(App, isDry: true);
 
-        Exception error = Assert.ThrowsAny<Exception>(() => view.Draw(1280, 720)).GetBaseException();
+        Exception error = Assert.ThrowsAny<Exception>(() => SpinWait.SpinUntil(() => DrawWhole(view), Patience)).GetBaseException();
         Assert.Equal($"content/drawings/{file}.txt:3: {mistake}", error.Message);
+    }
+
+    static bool DrawWhole(InterfaceView view)
+    {
+        view.Draw(1280, 720);
+        return view.IsComplete;
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
