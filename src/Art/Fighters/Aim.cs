@@ -47,6 +47,9 @@ sealed class Aim(Fighter me, Skeleton body)
     /// <summary>How much the limb goes for its mark instead of its keyed path: all of it at the strike frame.</summary>
     public float Share { get; private set; }
 
+    /// <summary>How the fighter's own body turned its weapon in the last picture.</summary>
+    public Quaternion WeaponAside { get; set; } = Quaternion.Identity;
+
     /// <summary>Finds what to strike at. Nobody leaps after a rival that is out of reach, or on its way in or out of the ring.</summary>
     public void FindTarget()
     {
@@ -135,8 +138,8 @@ sealed class Aim(Fighter me, Skeleton body)
     float Depth(Fighter rival, int bone, Vector3 way) =>
         Egg.Depth(rival.World[bone], Vector3.Max(rival.Target(bone).Half, new(0.01f)), Vector3.TransformNormal(way, me.Post.Matrix));
 
-    /// <summary>Where the cutting point of the weapon is when it strikes, seen from the wrist.</summary>
-    Vector3 EdgeAt(Strike strike) => Vector3.TransformNormal(me.Robot.Blade!.Cuts, TurnAt(strike));
+    /// <summary>Where the cutting point of the weapon is when it strikes, seen from the wrist. It stays out of its owner.</summary>
+    Vector3 EdgeAt(Strike strike) => Vector3.Transform(Vector3.TransformNormal(me.Robot.Blade!.Cuts, TurnAt(strike)), WeaponAside);
 
     /// <summary>How the hand is turned at the strike frame, and then while it stays on its mark.</summary>
     Matrix4x4 TurnAt(Strike strike) => Skeleton.Turned(me.Movement.Turn(strike.End, MathF.Max(strike.Frame, me.Frame) / Movement.FramesPerSecond));

@@ -15,6 +15,9 @@ sealed class Arm(Skeleton body, int side)
     Detour _blow;
     Vector3? _held;                     // where the hand first touched the floor that it rests on
 
+    /// <summary>How far the weapon is turned aside, so that it does not go through its owner.</summary>
+    public Quaternion Aside { get; private set; } = Quaternion.Identity;
+
     bool IsArmed => _robot.Blade?.Bone == _hand;
 
     /// <summary>Where the posture has the wrist. The distance from the shoulder is kept between keys, so hands swing in arcs.</summary>
@@ -86,6 +89,7 @@ sealed class Arm(Skeleton body, int side)
     {
         const int Attempts = 3, Points = 6;
         const float Nearest = 0.3f;                     // share of its length: what is nearer, no turn of the hand can help
+        Aside = Quaternion.Identity;
         for (int attempt = 0; attempt < Attempts; attempt++)
         {
             Vector3 at = body.Joint(_hand), from = default, to = default;
@@ -98,7 +102,9 @@ sealed class Arm(Skeleton body, int side)
             }
             if (from == to)
                 return;
-            body.Turn(_hand, Quaternion.Concatenate(Quaternion.CreateFromRotationMatrix(body[_hand]), Between(from - at, to - at)));
+            Quaternion turn = Between(from - at, to - at);
+            body.Turn(_hand, Quaternion.Concatenate(Quaternion.CreateFromRotationMatrix(body[_hand]), turn));
+            Aside = Quaternion.Concatenate(Aside, turn);
         }
     }
 

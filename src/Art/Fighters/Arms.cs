@@ -17,6 +17,7 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space)
         if (punch is { Both: true })                    // the other hand follows on its own side, and is the first to let go
             along = ((aim.Mark - wrist) * aim.Share) with { X = 0 } * (aim.HasLanded ? aim.Share : 1);
         Reach(first, punch != null ? space.Outside(first, _arms[first].Punch(wrist, aim, dt), Dents * aim.Share) : _arms[first].GoAlong(wrist, aim.Aimed, default, dt));
+        aim.WeaponAside = _arms[first].Aside;
         Reach(second, _arms[second].GoAlong(Wrist(second), aim.Aimed, along, dt));
 
         Vector3 Wrist(int side) => grasp.Lead(side, space.HoldBack(side, _arms[side].Keyed(pose.Hand(side))), dt);
