@@ -21,7 +21,7 @@ const string Help = """
 
     careers plays whole careers through the real menus, and prints who wins where and what is new in each fight.
 
-      --players A,B       kinds of players: beginner, practised, master (default: all)
+      --players A,B       kinds of players: beginner, practised, master (default: these three), newcomer
       --lives N           careers per kind (default: 3)
       --works N           stop after so many works
       --fights N          stop after so many fights

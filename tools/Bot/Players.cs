@@ -8,11 +8,13 @@ public static class Players
     /// <summary>From the worst to the best; in each works they have to win in this order.</summary>
     public static readonly IReadOnlyDictionary<string, Skill> Skills = new Dictionary<string, Skill>
     {
-        ["newcomer"] = Skill.Newcomer,
         ["beginner"] = Skill.Beginner,
         ["practised"] = Skill.Practised,
         ["master"] = Skill.Master,
     };
+
+    /// <summary>They, and one who plays for the first time. Nobody stays like that beyond the first works.</summary>
+    public static readonly IReadOnlyDictionary<string, Skill> WithNewcomer = new Dictionary<string, Skill>(Skills) { ["newcomer"] = Skill.Newcomer };
 
     /// <summary>The best without one of the things that it can do: each has to be worth its trouble somewhere.</summary>
     public static readonly IReadOnlyDictionary<string, Skill> Lacking = new Dictionary<string, Skill>
@@ -59,7 +61,7 @@ public static class Players
 
     /// <summary>All of them by name.</summary>
     public static IReadOnlyDictionary<string, Func<int, FightBot>> All { get; } =
-        Skills.Concat(Lacking).Concat(Ways).Select(skill => KeyValuePair.Create(skill.Key, (int seed) => new FightBot(skill.Value, seed)))
+        WithNewcomer.Concat(Lacking).Concat(Ways).Select(skill => KeyValuePair.Create(skill.Key, (int seed) => new FightBot(skill.Value, seed)))
         .Concat(Habits.Select(habit => KeyValuePair.Create(habit.Key, (int seed) => new FightBot(Skill.Practised, seed) { Habit = habit.Value })))
         .ToDictionary();
 
