@@ -19,7 +19,7 @@ public static class LostFight
     }.ToFrozenDictionary();
 
     /// <summary>Tips for players who play well and still lose.</summary>
-    static readonly int[] OtherTips = [7, 13, 15, 25, 27];
+    static readonly int[] OtherTips = [7, 13, 15, 25, 27, 32];
 
     static FightAnalysisData Fight => FightAnalysisData.Instance;
     static PlayerGameData Saved => PlayerGameData.Instance;
