@@ -16,11 +16,15 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space)
         Vector3 along = default, wrist = Wrist(first);
         if (punch is { Both: true })                    // the other hand follows on its own side, and is the first to let go
             along = ((aim.Mark - wrist) * aim.Share) with { X = 0 } * (aim.HasLanded ? aim.Share : 1);
-        Reach(first, punch != null ? space.Outside(first, _arms[first].Punch(wrist, aim, dt), Dents * aim.Share) : _arms[first].GoAlong(wrist, aim.Aimed, default, dt));
+        Reach(first, punch != null ? OnSkin(first, _arms[first].Punch(wrist, aim, dt)) : _arms[first].GoAlong(wrist, aim.Aimed, default, dt));
         aim.WeaponAside = _arms[first].Aside;
-        Reach(second, _arms[second].GoAlong(Wrist(second), aim.Aimed, along, dt));
+        wrist = _arms[second].GoAlong(Wrist(second), aim.Aimed, along, dt);
+        if (punch != null)                              // between two bodies there is room only beside them
+            wrist = OnSkin(second, body.Trunk.KeepOut(wrist, body.Robot.Palm[second]));
+        Reach(second, wrist);
 
         Vector3 Wrist(int side) => grasp.Lead(side, space.HoldBack(side, _arms[side].Keyed(pose.Hand(side))), dt);
+        Vector3 OnSkin(int side, Vector3 wrist) => space.Outside(side, wrist, Dents * aim.Share);
         void Reach(int side, Vector3 wrist) => _arms[side].Reach(wrist, pose.Hand(side), pose.Turn(Rig.Hand(side)), dt);
     }
 }

@@ -5,6 +5,7 @@ sealed class Stride(Fighter me, Aim aim)
 {
     const float RearFootStays = 0.1f;                   // legs; more would tear the authored pose apart
     const float Longest = 1.4f;                         // metres
+    const float Fastest = 0.2f;                         // metres a frame: who comes within reach late is met as far as time allows
     const float LeastAhead = 0.2f, Swings = 0.5f;       // legs; metres between the bodies for the next blow to gather speed
 
     Lunge? _lunge;
@@ -49,7 +50,10 @@ sealed class Stride(Fighter me, Aim aim)
     {
         float keyed = lunge.Struck.Hips - lunge.Start.Hips, more = 0;
         if (aim.Target != null && keyed > 0.02f)
-            more = Math.Clamp(aim.Missing(blow), -0.7f * keyed, Longest / me.Robot.Leg);        // else a blow from the spot
+        {
+            float reached = MathF.Max(_ahead, lunge == _lunge ? _step!.More : 0), left = MathF.Max(0, blow.Frame - me.Frame);
+            more = Math.Clamp(aim.Missing(blow), -0.7f * keyed, MathF.Min(Longest / me.Robot.Leg, reached + left * Fastest / me.Robot.Leg));        // else a blow from the spot
+        }
         return new LongerStep(blow, MathF.Max(me.Frame, blow.Frame - FootSteps.Longest * 1.25f), lunge == _lunge ? _step!.More : more, more);
     }
 
