@@ -10,7 +10,7 @@ sealed class Aim(Fighter me, Skeleton body)
     const float Pushes = 1, PushesGuard = 2;            // frames after it: the fist stays on the body that yields, or on the arm that guards it
     const float LetGo = 5;                              // shown frames until it is back; hit-stop does not count
     const float Farthest = 0.9f;                        // metres that the trunk leans
-    const float FastestLean = 12;                       // metres a second
+    const float FastestLean = 15;                       // metres a second
     const float Folded = 0.2f;                          // of a limb: nearer marks would only make it flicker
     const float LongestReach = 0.4f;                    // metres that the rules may add to a blow
 

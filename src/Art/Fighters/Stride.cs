@@ -5,7 +5,7 @@ sealed class Stride(Fighter me, Aim aim)
 {
     const float RearFootStays = 0.1f;                   // legs; more would tear the authored pose apart
     const float Longest = 1.4f;                         // metres
-    const float Fastest = 0.2f;                         // metres a frame: who comes within reach late is met as far as time allows
+    const float Fastest = 0.34f;                         // metres a frame: who comes within reach late is met as far as time allows
     const float LeastAhead = 0.2f, Swings = 0.5f;       // legs; metres between the bodies for the next blow to gather speed
 
     Lunge? _lunge;

@@ -9,7 +9,7 @@ namespace Clankdown.Tools;
 /// <summary>Plays fights by the game's rules and measures the robots as they are drawn: what no clip shows by itself.</summary>
 sealed class FightCheck(string fight)
 {
-    const float Leaps = 0.7f, Deepest = 0.2f;           // metres: a body in one picture; one body in the other
+    const float Leaps = 0.8f, Deepest = 0.2f;           // metres: a body in one picture; one body in the other
     const int Fights = 3, Team = 3, FirstSeed = 1;
     const int Graze = 9;                                // pictures: whoever brushes past is not seen to do so, and a blow may go in a little
 
