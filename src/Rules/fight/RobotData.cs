@@ -69,10 +69,11 @@ public sealed class RobotData
 
     public void AddComponents()
     {
+        TagTeamController fight = TagTeamController.Instance_TagteamController!;
         m_acRobot = m_goRobot.Add<AnimationController>();
-        m_acRobot.robotConfiguration = m_objRobotConfig;
+        (m_acRobot.Fight, m_acRobot.robotConfiguration) = (fight, m_objRobotConfig);
         ClipOrders = m_goRobot.Add<ClipOrders>();
-        FightView.Now.Add(this);
+        fight.View.Add(this);
         AddHealth();
         m_acRobot.specialMeter = m_goRobot.Add<SpecialPowerMeter>();
         m_objCc = m_acRobot.Blows;

@@ -9,7 +9,6 @@ public sealed class SlowMotionTests : EngineTest
     public SlowMotionTests()
     {
         (_robot, _other) = (new Node("robot").Add<ClipOrders>(), new Node("other").Add<ClipOrders>());
-        TagTeamController.b_LoadingCompleted = true;
         Run(1);
     }
 

@@ -107,7 +107,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     bool ClosesIn(AnimationController own)
     {
         own.InDistanceForAutoAlign(out Vector3 way, 0);
-        float excess = way.Length() - Marks.SafeDistance;
+        float excess = way.Length() - own.Marks.SafeDistance;
         if (own.state == DashForward && excess < 0)
             own.SetState(Stance, Blend);
         if (excess <= Marks.WorthADash || !own.CanAutoAlign() && !HasRivalMissed(own))

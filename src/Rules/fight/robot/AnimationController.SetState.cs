@@ -38,8 +38,6 @@ public sealed partial class AnimationController
                 return false;
             ClearPendingInput();
         }
-        if (next.IsGetUp() && KnockOut.IsDue)
-            PassiveSkills.Instance.OnPreAnimSetState(this, next);
         if (!next.IsTagging() && next != FallDown && !KnockOut.Allows(ref next))
             return false;
         if (animInfoList[(int)next] != null)
@@ -64,10 +62,10 @@ public sealed partial class AnimationController
 
         specialMeter?.UpdateSPP();
         Blows.Settle(forcedDamage);         // if a blow led here, it now takes its health
-        TellSkills();
+        Fight?.TellSkills(this);
         if (state == SP3Reaction)
             opponentAnimController?.specialMeter?.DealThirdSpecial();       // the other two hurt when their event ends: skills are ready by then
-        TellQuests();
+        Fight?.TellQuests(this);
         observer?.StateSet(state, this);
     }
 
@@ -108,25 +106,5 @@ public sealed partial class AnimationController
             SwipeInputBuffer.Instance.SecondaryBuffer.ClearQueue();
         else
             observer?.ForgetCombo();
-    }
-
-    void TellSkills()
-    {
-        PassiveSkills skills = PassiveSkills.Instance;
-        if (Blows.IsGuarded || state.IsCorpse() || state.IsGetOut())
-            skills.OnHitSetState(this, state, false);
-        else if ((state.IsHitReaction() || state.IsSpecialReaction()) && opponentAnimController != null)
-            skills.OnHitSetState(opponentAnimController, opponentAnimController.state, false);
-    }
-
-    void TellQuests()
-    {
-        Action<int, int, eCharacterState, eCharacterState>? tell =
-            state == FallDown || state.IsReaction() ? QuestTarget.FireOnReactionSetStateEvent
-            : IsPlayers && state.IsGetOut() ? QuestTarget.FireOnTagInEvent
-            : null;
-        if (TagTeamController.Instance_TagteamController is { } teams)
-            tell?.Invoke(teams.currentPlayerIndex, teams.currentOpponenetIndex,
-                teams.GetCurrentPlayer().m_acRobot.state, teams.GetCurrentOpponent().m_acRobot.state);
     }
 }

@@ -55,12 +55,11 @@ public sealed partial class AnimationController
     /// <summary>Called when the last fall of the other side has been shown.</summary>
     public void PlayWinAnimation()
     {
-        TagTeamController teams = TagTeamController.Instance_TagteamController!;
         QTEventManager.Instance.ExitQTE();
         Node.World = Marks.Home;
         SetState(Win, Blend);
-        teams.View.Celebrate(this);
-        (IsPlayers ? teams.GetCurrentOpponent() : teams.GetCurrentPlayer()).m_goParent.On = false;
+        RobotView.Now.Celebrate(this);
+        opponent!.Parent!.On = false;      // its camera goes with it
     }
 
     /// <summary>Whether neither robot does anything that a step towards the other would spoil.</summary>
@@ -100,7 +99,7 @@ public sealed partial class AnimationController
     void ShowSuccess()
     {
         if (IsPlayers && !Globals.m_IsFirstFight && opponentAnimController is not { KnockOut.IsDue: true })
-            FightView.Now.Praise(state);
+            RobotView.Now.Praise(state);
     }
 
     void CountGuard()
@@ -123,11 +122,11 @@ public sealed partial class AnimationController
     void ComeRound()
     {
         SwipeInputBuffer.Instance.UnBlockInput();
-        FightView.Now.Shield(this, isUp: false);
+        RobotView.Now.Shield(this, isUp: false);
     }
 
     /// <summary>Hides a robot that has left the ring.</summary>
-    void ClearRing() => TagTeamController.Instance_TagteamController?.DisableRobot(m_ePlayerType.Side());
+    void ClearRing() => Fight?.DisableRobot(m_ePlayerType.Side());
 
     void TakePlace()
     {
@@ -143,6 +142,6 @@ public sealed partial class AnimationController
         SwipeInputBuffer.Instance.ClearAndBlockAllInputs(-1);
         GameStateMachine.SetState(IsPlayers ? GameState.GameWon : GameState.GameLose);
         ShowWinScreen = true;
-        FightView.Now.End();
+        RobotView.Now.End();
     }
 }

@@ -20,6 +20,7 @@ public sealed partial class AnimationController : Component
     public RobotHealthSystem? m_objHealthSystem;
     public SpecialPowerMeter? specialMeter;
     public AnimationControllerObserver? observer;
+    internal IFight? Fight;
 
     // found by the robot itself
     public RootMotionComputer? rootMotionComputer;
@@ -121,13 +122,13 @@ public sealed partial class AnimationController : Component
     }
 
     /// <summary>A banner on this robot's side; the fight's last one is in the middle, and large.</summary>
-    internal void Announce(string text, string? special, bool isLast = false) => FightView.Now.Announce(this, text, special, isLast);
+    internal void Announce(string text, string? special, bool isLast = false) => RobotView.Now.Announce(this, text, special, isLast);
 
     protected override void OnEnable() => LookAround();
 
     protected override void OnStep()
     {
-        if (!TagTeamController.b_LoadingCompleted)
+        if (Fight is not { IsReady: true })
             return;
 
         animState ??= Player.Current;       // the stance that it opened with

@@ -29,7 +29,7 @@ sealed class BlowGiven(AnimationController robot)
             : IsAimed() && robot.opponentCollisionController is { } target ? Strike(state, target)
             : BlowOutcome.FindsNobody;
         if (state.IsBlow())
-            FightView.Now.Judge(robot, outcome);
+            RobotView.Now.Judge(robot, outcome);
         robot.observer?.OnHitFrame(robot);
     }
 

@@ -42,7 +42,7 @@ public sealed partial class ClipOrders
         slowMotionTill = Clock.Game.Now + seconds * SLOW_MO_VAL;
     }
 
-    void StepSlowMotion()
+    protected override void OnStep()
     {
         if (GameStateMachine.State == GameState.GamePaused)
             return;

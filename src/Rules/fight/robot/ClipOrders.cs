@@ -22,12 +22,6 @@ public sealed partial class ClipOrders : Component
             Robot.specialMeter?.ProcessSpecialPowerQTE(key, seconds, speed);
     }
 
-    protected override void OnStep()
-    {
-        if (TagTeamController.b_LoadingCompleted)
-            StepSlowMotion();
-    }
-
     /// <summary>"first_last_seconds_key": these frames are to fill the seconds.</summary>
     static (string Key, float Seconds, float Speed)? Read(string moment)
     {

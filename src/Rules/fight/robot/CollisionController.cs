@@ -70,8 +70,7 @@ public sealed class CollisionController : Component
             return;
 
         health.SetDamageInflicted(damage, eDamageType.lp_hp, true);
-        if (!Robot.IsPlayers)
-            health.AddExtras(damage, eDamageType.lp_hp);
+        Robot.Fight?.AddExtras(Robot, damage, eDamageType.lp_hp);
     }
 
     /// <summary>Damage by the rival's power and the blow alone.</summary>

@@ -39,14 +39,14 @@ sealed class ComboEvent(AnimationController robot)
             QTEventManager.Instance.ExitQTE();
             return;
         }
-        FightView.Now.AskFor(QTEventManager.Instance.CurrentKey, eQTEType.DAMAGE_QTE);
+        RobotView.Now.AskFor(QTEventManager.Instance.CurrentKey, eQTEType.DAMAGE_QTE);
         robot.CurrentAnimSpeed = Speed;
         robot.opponentAnimController?.CurrentAnimSpeed = Speed;
     }
 
     public void Hide(string key)
     {
-        FightView.Now.StopAsking();
+        RobotView.Now.StopAsking();
         robot.CurrentAnimSpeed = robot.DefaultAnimSpeed;
         if (robot.opponentAnimController is { } rival)
             rival.CurrentAnimSpeed = rival.DefaultAnimSpeed;
@@ -58,7 +58,7 @@ sealed class ComboEvent(AnimationController robot)
     {
         Log.Debug("************miss animation********");
         if (!Globals.m_IsFirstFight)
-            FightView.Now.Miss();
+            RobotView.Now.Miss();
     }
 
     /// <summary>The right one: the blow that it earns.</summary>
@@ -67,7 +67,7 @@ sealed class ComboEvent(AnimationController robot)
         if (Globals.m_IsFirstFight)
             FightLessons.Begin(blow);
         else
-            FightView.Now.Praise(blow);
+            RobotView.Now.Praise(blow);
         robot.SetState(blow, AnimationController.Blend);
         SwipeInputBuffer.Instance.ClearAndBlockAllInputs(robot.animState?.Clip.Length ?? 0);
     }

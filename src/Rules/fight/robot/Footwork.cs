@@ -88,7 +88,7 @@ sealed class Footwork(AnimationController robot)
         if (robot.state != DashForward || robot.opponent is not { } rival)
             return false;
 
-        float left = Vector3.Distance(robot.Node.World + Turned(way), rival.World), wanted = Marks.SafeDistance;
+        float left = Vector3.Distance(robot.Node.World + Turned(way), rival.World), wanted = robot.Marks.SafeDistance;
         if (left > wanted)
             return false;
 

@@ -14,7 +14,7 @@ sealed class Marks(AnimationController robot)
     public Quaternion HomeTurn = Quaternion.Identity;
 
     /// <summary>How close two robots come on their own feet.</summary>
-    public static float SafeDistance => TagTeamController.Instance_TagteamController?.m_autoAlignManager?.m_minDistanceFactor ?? 0;
+    public float SafeDistance => robot.Fight?.SafeDistance ?? 0;
 
     public float DistanceToRival => robot.opponent is { } rival ? Vector3.Distance(robot.Node.World, rival.World) : 0;
 
@@ -61,6 +61,6 @@ sealed class Marks(AnimationController robot)
 
         robot.Node.World += robot.Node.Forward * SafeDistance;
         ResetRival();
-        FightView.Now.Cut();
+        RobotView.Now.Cut();
     }
 }

@@ -22,18 +22,6 @@ public sealed partial class RobotHealthSystem
         return m_fDamageInflicted;
     }
 
-    /// <summary>What else a blow on a rival sets off: its team's rule to heal, and the player's buff.</summary>
-    internal void AddExtras(float damage, eDamageType type)
-    {
-        if (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) is { } heal)
-            SetDamageInflicted(-heal.param, type, false);
-        if (Globals.CurrentGameMode == eGameModes.EXHIBITION || Globals.IsTutorial)
-            return;
-
-        if (BuffSystem.instance.GetActiveBuff()?.Adds(type) is > 0 and var share)
-            SetDamageInflicted(damage * share, type, type != eDamageType.special);
-    }
-
     float FactorOfRules(float damage)
     {
         if (damage == 0 || m_objAnimController is not { opponentAnimController.state: var attack } robot

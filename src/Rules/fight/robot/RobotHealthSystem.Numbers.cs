@@ -13,7 +13,7 @@ public sealed partial class RobotHealthSystem
     public void AnimateDamageValueOnRobot(Damage damage)
     {
         if (Globals.bIsDamageButtonTick && damage.value > 0 && damage.type is not (eDamageType.passive_spp_increase or eDamageType.passive_spp_decrease))
-            FightView.Now.ShowNumber(this, damage);
+            RobotView.Now.ShowNumber(this, damage);
     }
 
     /// <summary>Blows in quick succession become one number.</summary>

@@ -97,7 +97,7 @@ public sealed partial class RobotHealthSystem : Component
 
     public float GetHealthProgress() => m_fMaxHealth > 0 ? m_fCurrentHealth / m_fMaxHealth : 0;
 
-    public void ResetAffectedHealth() => FightView.Now.ShowAffected(this);
+    public void ResetAffectedHealth() => RobotView.Now.ShowAffected(this);
     public void ResetDamageInflected() => m_fDamageInflicted = m_fHealthReductionRate = m_fDamageTakenInSpMove = 0;
 
     public void ResetHealthToZero()
@@ -126,7 +126,7 @@ public sealed partial class RobotHealthSystem : Component
 
     protected override void OnStep()
     {
-        if (Globals.b_TagTeamMode && !TagTeamController.b_LoadingCompleted)
+        if (Globals.b_TagTeamMode && m_objAnimController?.Fight is not { IsReady: true })
             return;
 
         // a special's damage waits for the end of its scene
@@ -138,7 +138,7 @@ public sealed partial class RobotHealthSystem : Component
         if (m_objAnimController?.state.IsGetOut() == true)
             return;         // the bar belongs to the one who comes in
 
-        FightView.Now.Show(this);
+        RobotView.Now.Show(this);
         if (Globals.m_IsFirstFight && !IsPlayers && KeepsFighting())
             m_fCurrentHealth = Math.Max(m_fCurrentHealth, FirstFightFloor * m_fMaxHealth);
     }
@@ -158,7 +158,7 @@ public sealed partial class RobotHealthSystem : Component
         m_fMaxHealth = m_fStartHealth = m_fCurrentHealth = m_objAPS.Armor;
         healthPerPixcell = barWidth > 0 ? m_objAPS.Armor / barWidth : 0;
         minVisibleValue = barWidth > 0 ? VisiblePixels / barWidth : 0;
-        FightView.Now.Show(this);
+        RobotView.Now.Show(this);
         ResetAffectedHealth();
     }
 }

@@ -34,13 +34,13 @@ public sealed partial class SpecialPowerMeter
             return;
 
         attacker.CurrentAnimSpeed = defender.CurrentAnimSpeed = qteAnimSpeed;
-        FightView.Now.Slow(attacker, qteAnimSpeed);
+        RobotView.Now.Slow(attacker, qteAnimSpeed);
         minMaxDamage = DamageOf(attacker.state == eCharacterState.SP1 ? eSpecialPowerType.SP_1 : eSpecialPowerType.SP_2);
         eQTEType type = IsPlayers ? eQTEType.DAMAGE_QTE : eQTEType.DEFENCE_QTE;
         OnSpecialQTEStarted?.Invoke(type);
-        FightView.Now.AskFor(QTEventManager.Instance.CurrentKey, type);
+        RobotView.Now.AskFor(QTEventManager.Instance.CurrentKey, type);
         if (IsPlayers && defender.specialBlockMulFac < 1)
-            FightView.Now.Shield(defender, isUp: true);
+            RobotView.Now.Shield(defender, isUp: true);
     }
 
     public void OnQTEStopped(string key)
@@ -49,10 +49,10 @@ public sealed partial class SpecialPowerMeter
             return;
 
         OnSpecialQTEStopped?.Invoke(key);
-        FightView.Now.StopAsking();
+        RobotView.Now.StopAsking();
         attacker.CurrentAnimSpeed = attacker.DefaultAnimSpeed;
         defender.CurrentAnimSpeed = defender.DefaultAnimSpeed;
-        FightView.Now.Resume(attacker);
+        RobotView.Now.Resume(attacker);
         SwipeInputBuffer.Instance.ClearAndBlockAllInputs(-1);
 
         DealAfterEvent(defender, QTEventManager.Instance.InputPercentage);
@@ -111,20 +111,8 @@ public sealed partial class SpecialPowerMeter
     void Deal(float damage, AnimationController defender, float? share = null)
     {
         AnimationController attacker = m_objAnimController!;
-        TagTeamController? teams = TagTeamController.Instance_TagteamController;
         defender.m_objHealthSystem!.SetDamageInflicted(damage, eDamageType.special, true);
-        if (IsPlayers)
-            StatsData.Instance.IncrementPlayerDamageDone(teams?.currentPlayerIndex ?? 0, damage);
-        if (share != null)
-            PassiveSkills.Instance.OnHitSetState(attacker, attacker.state, true);
-        PassiveSkills.Instance.ProcessSPDamage(attacker, damage);
-        if (share is { } made && teams != null)
-        {
-            teams.Report();
-            QuestTarget.FireOnQTEStoppedEvent(teams.currentPlayerIndex, teams.currentOpponenetIndex, made);
-        }
-        if (IsPlayers)
-            defender.m_objHealthSystem.AddExtras(damage, eDamageType.special);
+        attacker.Fight?.SettleSpecial(attacker, damage, share);
     }
 
     float[] DamageOf(eSpecialPowerType special) =>

@@ -40,7 +40,7 @@ public sealed partial class SpecialPowerMeter : Component
             SP_LEVEL before = sp_level;
             specialPowerPoints = Math.Clamp(value, 0, Math.Min(MaxLevel, (int)SP_LEVEL.LEVEL_3));
             sp_level = LevelOf(specialPowerPoints);
-            if (IsPlayers && robotIndex == TagTeamController.Instance_TagteamController?.currentPlayerIndex && (sp_level > before || sp_level == SP_LEVEL.NONE))
+            if (IsPlayers && robotIndex == m_objAnimController?.Fight?.GetCurrentPlayerIndex() && (sp_level > before || sp_level == SP_LEVEL.NONE))
                 OnLevelChanged?.Invoke(sp_level);
         }
     }
@@ -54,12 +54,6 @@ public sealed partial class SpecialPowerMeter : Component
     }
 
     public void Tag_Assign(AnimationController own, AnimationController rival) => (m_objAnimController, m_objOppnAnimController) = (own, rival);
-
-    public void InitParam(RobotData robot)
-    {
-        robotIndex = robot.robotIndex;
-        SetMaxSpp(Globals.m_IsFirstFight ? eSpecialPowerType.SP_3 : robot.m_objRobotInfo.m_objSpecialPower.m_eMaxSPUnlockLevel);
-    }
 
     public void SetMaxSpp(eSpecialPowerType special) => max_spp = (int)(special switch
     {

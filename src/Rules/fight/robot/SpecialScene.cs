@@ -37,7 +37,7 @@ sealed class SpecialScene(AnimationController robot)
     {
         GameStateMachine.SetState(GameState.Fight_With_AI);
         Stage(SP3);
-        FightView.Now.RipOff();
+        RobotView.Now.RipOff();
     }
 
     /// <summary>The special came too late or met a guard; there is none against the third one.</summary>
@@ -56,11 +56,11 @@ sealed class SpecialScene(AnimationController robot)
 
     public void End()
     {
-        FightView.Now.EndSpecial(robot);
+        RobotView.Now.EndSpecial(robot);
         SwipeInputBuffer.Instance.UnBlockInput();
         robot.Marks.ReturnHome();
         robot.Marks.ResetRival();
-        FightView.Now.Cut();
+        RobotView.Now.Cut();
     }
 
     /// <summary>Puts both robots on their marks and lets the scene begin.</summary>
@@ -70,7 +70,7 @@ sealed class SpecialScene(AnimationController robot)
         robot.Marks.PutRivalAhead(Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
         robot.SetState(special, AnimationController.Blend);
         robot.opponentAnimController!.SetState(special.SpecialReaction(), AnimationController.Blend);
-        FightView.Now.BeginSpecial(robot, special);
+        RobotView.Now.BeginSpecial(robot, special);
     }
 
     void Introduce(eCharacterState special)
@@ -79,12 +79,7 @@ sealed class SpecialScene(AnimationController robot)
         string title = $"{robot.robotConfiguration!.m_objRobotInfo.m_strRobotName}_{RobotConfig.Word(special)}_title";
         robot.Announce(Texts.Of(title), Texts.Of("sp_no_active_text").Replace("*", number.ToString(CultureInfo.InvariantCulture), StringComparison.Ordinal));
 
-        TagTeamController? teams = TagTeamController.Instance_TagteamController;
-        if (robot.IsPlayers && teams != null)
-        {
-            StatsData.Instance.m_SPButtonPressed = true;
-            StatsData.Instance.m_UseSpecialPower++;
-            FightAnalysisData.Instance.SetSpecialPerformed(number, teams.GetCurrentOpponent().GetHealthPercentage());
-        }
+        if (robot.IsPlayers)
+            robot.Fight?.CountSpecial(number);
     }
 }

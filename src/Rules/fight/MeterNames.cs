@@ -1,0 +1,14 @@
+namespace Clankdown.Game;
+
+/// <summary>What a special meter takes from the team that its robot belongs to.</summary>
+public static class MeterNames
+{
+    extension(SpecialPowerMeter meter)
+    {
+        public void InitParam(RobotData robot)
+        {
+            meter.robotIndex = robot.robotIndex;
+            meter.SetMaxSpp(Globals.m_IsFirstFight ? eSpecialPowerType.SP_3 : robot.m_objRobotInfo.m_objSpecialPower.m_eMaxSPUnlockLevel);
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using System.Globalization;
+using static Clankdown.Game.eCharacterState;
+
+namespace Clankdown.Game;
+
+/// <content>A robot without health makes room for the next one of its team; the last one lies still, and its side has lost.</content>
+public sealed partial class TagTeamController
+{
+    bool IFight.Allows(AnimationController beaten, ref eCharacterState next)
+    {
+        if (next.IsGetUp())
+        {
+            PassiveSkills.Instance.OnPreAnimSetState(beaten, next);
+            if (!beaten.KnockOut.IsDue)
+                return true;        // a skill has saved it
+        }
+        bool mayTag = CanSwap(beaten.m_ePlayerType.Side());
+        if (!beaten.IsPlayers && next.IsGetUp() && beaten.state == SP3Reaction)
+            ReportThirdSpecial(mayTag);
+        return mayTag ? MakeRoom(beaten, ref next) : LoseFight(beaten, ref next);
+    }
+
+    /// <summary>Lets a fallen robot leave when it would get up, and another one come in.</summary>
+    bool MakeRoom(AnimationController beaten, ref eCharacterState next)
+    {
+        if (IsThisReaction(next) || WaitsForSpecial(beaten, next))
+            return true;
+
+        next = next switch
+        {
+            GetUpBack => GetOutBack,
+            GetUpChest => GetOutChest,
+            _ => beaten.state == FallDown ? GetOut : FallDown,
+        };
+        beaten.KnockOut.SettleHealth();
+        if (next == FallDown)
+            return true;        // it counts when it leaves
+
+        if (!beaten.IsPlayers && next == GetOut)
+            Log.Debug($" 3333 OPPONENET DEAD  PLAYER STATE{(int)beaten.KnockOut.Cause}");
+        CountOut(beaten);
+        ReplaceKnockedOut(beaten.m_ePlayerType.Side(), next);
+        return beaten.state != next;     // the tag itself has sent it out
+    }
+
+    /// <summary>The last one of its team falls, and stays where it lies.</summary>
+    bool LoseFight(AnimationController beaten, ref eCharacterState next)
+    {
+        next = next switch
+        {
+            GetUpBack => CorpseBack,
+            GetUpChest => CorpseChest,
+            _ => FallDown,
+        };
+        if (!beaten.IsPlayers && next == FallDown)
+            return true;        // the opponent's counts when it lies still
+
+        beaten.KnockOut.SettleHealth();
+        if (beaten.KnockOut.IsAnnounced)
+            return true;
+
+        if (!beaten.IsPlayers)
+            Log.Debug($" 2222 OPPONENET DEAD  PLAYER STATE{(int)beaten.KnockOut.Cause}");
+        if (!beaten.KnockOut.IsFalling)
+            beaten.KnockOut.Announce(isLast: true);       // a special has no slow fall
+        CountOut(beaten);
+        Decide(isWon: !beaten.IsPlayers);
+        return beaten.KnockOut.IsAnnounced = true;
+    }
+
+    /// <summary>No tag breaks off the player's special, unless that special is what threw the robot down.</summary>
+    bool WaitsForSpecial(AnimationController beaten, eCharacterState next) =>
+        !beaten.IsPlayers && IsThisSpecial(GetCurrentPlayer().m_acRobot.state) && !(next.IsGetUp() && beaten.state.IsSpecialReaction());
+
+    void CountOut(AnimationController beaten)
+    {
+        FightAnalysisData report = Report();
+        eCharacterState cause = beaten.KnockOut.Cause;
+        if (!beaten.IsPlayers)
+            report.KnockDown(cause, GetCurrentPlayer().GetHealthPercentage());
+        (eCharacterState players, eCharacterState opponents) = beaten.IsPlayers ? (beaten.Deed, cause) : (cause, beaten.Deed);
+        QuestTarget.FireOnKnockDownEvent(currentPlayerIndex, currentOpponenetIndex, players, opponents);
+    }
+
+    void ReportThirdSpecial(bool mayTag)
+    {
+        (RobotData player, RobotData rival) = (GetCurrentPlayer(), GetCurrentOpponent());
+        if (!rival.m_acRobot.KnockOut.IsDue)
+            return;
+
+        StatsData stats = StatsData.Instance;
+        stats.AchievementAncientConflict(ACHIEVEMENTS.An_Ancient_Conflict, 1, $"{player.m_objRobotInfo.m_strRobotName}${rival.m_objRobotInfo.m_strRobotName}");
+        string health = (player.m_acRobot.m_objHealthSystem?.GetHealthProgress() ?? 0).ToString(CultureInfo.InvariantCulture);
+        int count = ++stats.m_killOpponentWithSuperMove;
+        stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_3);
+        stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_2);
+        if (!mayTag)
+            stats.AchievementWithLevelID(ACHIEVEMENTS.Ultimate_Assault, count, health, (int)LEVEL.LEVEL_1);
+    }
+}

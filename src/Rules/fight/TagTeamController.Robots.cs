@@ -1,0 +1,65 @@
+namespace Clankdown.Game;
+
+/// <content>What the robots in the ring ask of their fight, and what follows from what they tell it.</content>
+public sealed partial class TagTeamController : IFight
+{
+    bool IFight.IsReady => b_LoadingCompleted;
+
+    float IFight.SafeDistance => m_autoAlignManager?.m_minDistanceFactor ?? 0;
+
+    /// <summary>What else hurts a rival that was hit, or heals it: a rule of its team, and the player's buff.</summary>
+    public void AddExtras(AnimationController hurt, float damage, eDamageType type)
+    {
+        if (hurt.IsPlayers || hurt.m_objHealthSystem is not { } health)
+            return;
+        if (GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE) is { } heal)
+            health.SetDamageInflicted(-heal.param, type, false);
+        if (Globals.CurrentGameMode == eGameModes.EXHIBITION || Globals.IsTutorial)
+            return;
+
+        if (BuffSystem.instance.GetActiveBuff()?.Adds(type) is > 0 and var share)
+            health.SetDamageInflicted(damage * share, type, type != eDamageType.special);
+    }
+
+    void IFight.CountSpecial(int number)
+    {
+        StatsData.Instance.m_SPButtonPressed = true;
+        StatsData.Instance.m_UseSpecialPower++;
+        FightAnalysisData.Instance.SetSpecialPerformed(number, GetCurrentOpponent().GetHealthPercentage());
+    }
+
+    void IFight.SettleSpecial(AnimationController attacker, float damage, float? share)
+    {
+        AnimationController defender = attacker.opponentAnimController!;
+        if (attacker.IsPlayers)
+            StatsData.Instance.IncrementPlayerDamageDone(currentPlayerIndex, damage);
+        if (share != null)
+            PassiveSkills.Instance.OnHitSetState(attacker, attacker.state, true);
+        PassiveSkills.Instance.ProcessSPDamage(attacker, damage);
+        if (share is { } made)
+        {
+            Report();
+            QuestTarget.FireOnQTEStoppedEvent(currentPlayerIndex, currentOpponenetIndex, made);
+        }
+        AddExtras(defender, damage, eDamageType.special);
+    }
+
+    void IFight.TellSkills(AnimationController robot)
+    {
+        PassiveSkills skills = PassiveSkills.Instance;
+        eCharacterState state = robot.state;
+        if (robot.Blows.IsGuarded || state.IsCorpse() || state.IsGetOut())
+            skills.OnHitSetState(robot, state, false);
+        else if ((state.IsHitReaction() || state.IsSpecialReaction()) && robot.opponentAnimController is { } rival)
+            skills.OnHitSetState(rival, rival.state, false);
+    }
+
+    void IFight.TellQuests(AnimationController robot)
+    {
+        Action<int, int, eCharacterState, eCharacterState>? tell =
+            robot.state == eCharacterState.FallDown || robot.state.IsReaction() ? QuestTarget.FireOnReactionSetStateEvent
+            : robot.IsPlayers && robot.state.IsGetOut() ? QuestTarget.FireOnTagInEvent
+            : null;
+        tell?.Invoke(currentPlayerIndex, currentOpponenetIndex, GetCurrentPlayer().m_acRobot.state, GetCurrentOpponent().m_acRobot.state);
+    }
+}
