@@ -60,41 +60,35 @@ sealed class MovementReader
 
     void ReadFile(ContentFolder folder, string file, bool own)
     {
-        int number = 0;
-        foreach (string raw in folder.Lines(file))
-        {
-            number++;
-            string[] words = raw.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0)
-                continue;
+        foreach (TextLine line in TextLine.Read(folder, file))
             try
             {
-                Read(words, file, number, own);
+                Read(line, own);
             }
             catch (Exception e)
             {
-                throw new FormatException($"content/{file}:{number}: {raw.Trim()}: {e.Message}", e);
+                throw new RecipeError(line.Where, $"{line.Text}: {e.Message}", e);
             }
-        }
     }
 
-    void Read(string[] words, string file, int line, bool own)
+    void Read(TextLine line, bool own)
     {
+        string[] words = line.Words;
         switch (words[0])
         {
             case "pose":
                 BeginPose(words, own);
                 break;
             case "clip":
-                BeginClip(words, file, own);
+                BeginClip(words, line.File, own);
                 break;
             case "way":
                 _pose = null;
-                _clip = _ways[words[1]] = new Movement { Name = words[1], File = file };
+                _clip = _ways[words[1]] = new Movement { Name = words[1], File = line.File };
                 _keys[_clip] = [];
                 break;
             case "frame":
-                BeginFrame(words, line);
+                BeginFrame(words, line.Row);
                 break;
             case "then":
                 Append(words[1], Numeral.Read(words[2]));
@@ -162,7 +156,7 @@ sealed class MovementReader
     }
 
     // frame N [ease] [hold | like POSE]
-    void BeginFrame(string[] words, int line)
+    void BeginFrame(string[] words, int row)
     {
         _frame = Numeral.Read(words[1]);
         var keys = _keys[_clip!];
@@ -172,7 +166,7 @@ sealed class MovementReader
         if (_ease != "" && !Eases.Contains(_ease))
             throw new FormatException($"no ease '{_ease}'");
         _clip!.Length = _clip.Written = MathF.Max(_clip.Length, _frame);
-        _clip.Lines.Add((_frame, line));
+        _clip.Lines.Add((_frame, row));
         if (words.Length > 3 && words[^2] == "like")
             foreach (var (channel, value) in _poses[words[^1]])
                 keys[(channel, _frame)] = new Keyframe { Frame = _frame, Ease = _ease, At = value };

@@ -15,16 +15,15 @@ public sealed class Line
         "lit", "box", "fall", "wander", "streak", "flicker", "width", "wet", "polish", "pool", "reach",
     ];
 
-    readonly string _file, _text;
-    readonly int _number;
+    readonly TextLine _line;
     readonly Dictionary<string, List<string>> _values = [];
     readonly HashSet<string> _asked = [""];
     public readonly string Verb;
 
-    Line(string file, int number, string text)
+    Line(TextLine line)
     {
-        (_file, _number, _text) = (file, number, text);
-        List<string> words = Split(text);
+        _line = line;
+        List<string> words = Split(line.Text);
         Verb = words[0];
         int names = Verb == "material" ? 3 : 1;         // the first words are names, whatever they are called
         List<string> values = _values[""] = [];
@@ -36,17 +35,7 @@ public sealed class Line
     }
 
     /// <summary>All lines of a recipe; "#" starts a comment.</summary>
-    public static IEnumerable<Line> Read(ContentFolder folder, string file)
-    {
-        int number = 0;
-        foreach (string raw in folder.Lines(file))
-        {
-            number++;
-            string text = raw.Split('#')[0].Trim();
-            if (text.Length > 0)
-                yield return new Line("content/" + file, number, text);
-        }
-    }
+    public static IEnumerable<Line> Read(ContentFolder folder, string file) => TextLine.Read(folder, file).Select(line => new Line(line));
 
     /// <summary>Words are separated by blanks; "several words" in quotation marks count as one.</summary>
     static List<string> Split(string text)
@@ -61,7 +50,7 @@ public sealed class Line
         return words;
     }
 
-    public RecipeError Error(string what, Exception? cause = null) => new($"{_file}:{_number}", $"{_text}: {what}", cause);
+    public RecipeError Error(string what, Exception? cause = null) => new(_line.Where, $"{_line.Text}: {what}", cause);
 
     /// <summary>Runs a reader on this line. Whatever goes wrong names the line, also an option that nobody asked for.</summary>
     public void ReadBy(Action<Line> reader)
@@ -84,7 +73,7 @@ public sealed class Line
         get
         {
             _asked.UnionWith(_values.Keys);
-            return _text[Verb.Length..].Trim();
+            return _line.Text[Verb.Length..].Trim();
         }
     }
 

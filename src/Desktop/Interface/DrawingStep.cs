@@ -6,17 +6,8 @@ namespace Clankdown.Desktop.Interface;
 sealed record DrawingStep(string Where, string[] Words)
 {
     /// <summary>All lines of a file that say something; "//" begins a remark.</summary>
-    public static IEnumerable<DrawingStep> Read(string path)
-    {
-        int number = 0;
-        foreach (string line in (Content.Load<string>(path) ?? "").Split('\n'))
-        {
-            number++;
-            string[] words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            if (words.Length > 0 && !line.StartsWith("//"))
-                yield return new($"content/{Content.File(path)}:{number}", words);
-        }
-    }
+    public static IEnumerable<DrawingStep> Read(string path) => Content.File(path) is not { } file ? []
+        : TextLine.Read(Content.Folder, file, remark: "//").Select(line => new DrawingStep(line.Where, line.Words));
 
     /// <summary>Reads it; a mistake is told, and the rest goes on without it.</summary>
     public void Take(Action<string[]> read)

@@ -31,6 +31,9 @@ static class Formula
         return result;
     }
 
+    /// <summary>What a word of a line comes to.</summary>
+    public static float Number(this TextLine line, int i, IReadOnlyDictionary<string, float>? names = null) => Value(line.Where, line[i], names);
+
     /// <summary>The two sides of key=value.</summary>
     public static (string Key, string Value) Setting(string where, string text) =>
         text.IndexOf('=') is > 0 and var at ? (text[..at], text[(at + 1)..]) : throw new RecipeError(where, $"\"{text}\" should be key=value");

@@ -1,0 +1,22 @@
+namespace Clankdown.Engine;
+
+/// <summary>A line of a text that content is written in; knows its place, so that mistakes can name it.</summary>
+/// <param name="Row">Counts from 1.</param>
+public sealed record TextLine(string File, int Row, string Text)
+{
+    public string Where => $"content/{File}:{Row}";
+
+    public string[] Words { get; } = Text.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+
+    public string this[int i] => i < Words.Length ? Words[i] : throw new RecipeError(Where, $"a word is missing after \"{Words[^1]}\"");
+
+    /// <summary>All lines of a file of the content folder that say something.</summary>
+    /// <param name="remark">What begins a remark.</param>
+    public static IEnumerable<TextLine> Read(ContentFolder content, string file, string remark = "#")
+    {
+        string text = content.Text(file) ?? throw new RecipeError($"content/{file}", "the file is missing");
+        foreach ((int i, string line) in text.Split('\n').Index())
+            if (line.Split(remark)[0].Trim() is { Length: > 0 } said)
+                yield return new(file, i + 1, said);
+    }
+}
