@@ -139,12 +139,4 @@ public sealed partial class EditTeamScreen : BaseScreen, IScreen
         m_MainMenuController.PushScreen(MenuScreenNames.SHOP_SCREEN, ShopScreen.ShopType.shopRobots);
         QNPluginsManager.SendAnalyticsEvent("Edit_Team", "Get_More_Cards");
     }
-
-    [Press("synergy_button")]
-    void SynergyButtonPressed()
-    {
-        Globals.PlayMenuSound(eSoundName.X5_sfx_synergy_active);
-        m_MainMenuController.PushScreen(MenuScreenNames.SYNERGY_SCREEN);
-        QNPluginsManager.SendAnalyticsEvent("Edit_Team", "Synergy");
-    }
 }

@@ -157,16 +157,6 @@ public sealed partial class UpgradeCardScreen : BaseScreen, IScreen
         Count("Upgrade_Showcase", $"{robotCardName}");
     }
 
-    /// <summary>Opens the synergies of the robot. The page keeps this button hidden.</summary>
-    [Press("synergy_button")]
-    void SynergyPressed()
-    {
-        if (cardInfo == null)
-            return;
-        Globals.PlayMenuSound(eSoundName.X5_sfx_synergy_active);
-        m_MainMenuController.PushScreen(MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN, robotCardName);
-    }
-
     Node Part(string name) => Node.Search(name) ?? throw new KeyNotFoundException($"{Node.Name} has no {name}");
 
     void Write(string label, string term) => Node.Search<Label>(label).Term = term;
