@@ -88,6 +88,7 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
     public override void BeginSpecial(AnimationController robot, eCharacterState special)
     {
         robot.MySpecialCamera?.SPCamState = Scenes[special.SpecialNumber() - 1];
+        robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
         (robot.robotConfiguration as NormalRobotConfig)?.TakeWeapons();
         Hud?.ChangeScaleWhileSpecialMove(Vector3.Zero);
     }
@@ -111,7 +112,7 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
 
     public override void Resume(AnimationController robot)
     {
-        robot.MySpecialCamera?.CameraSpeed = 1;
+        robot.MySpecialCamera?.CameraSpeed = robot.DefaultAnimSpeed;
         robot.m_animEvent?.ResetVFXClipSpeed();
         PlaySpecial(robot);
     }

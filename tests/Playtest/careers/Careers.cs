@@ -61,6 +61,7 @@ static class Careers
         Print("tries for the hardest fight", fights => fights.GroupBy(one => (one.Life, one.Fight.Ladder, one.Fight.Number)).Max(tries => tries.Count()));
         Print("seconds of a fight", fights => fights.Average(one => one.Fight.Seconds));
         Print("of them specials, in per cent", fights => 100 * fights.Average(one => one.Fight.Specials));
+        Print("fights with a third special, in per cent", fights => 100 * fights.Average(one => one.Fight.HadThird ? 1 : 0));
         Print("tasks done at the end, of twelve", fights => fights.GroupBy(one => one.Life).Average(life => life.Max(one => one.Fight.Tasks)));
         Print("minutes", fights => fights.GroupBy(one => one.Life).Average(life => life.Max(one => one.Fight.Minute) - life.Min(one => one.Fight.Minute)));
 

@@ -10,15 +10,17 @@ sealed class Diary
     readonly List<string> _news = [];
     (int Works, int Ladder, int Number) _place;
     int _steps, _stepsOfSpecials;
+    bool _hadThird;
 
     /// <param name="Works">All three counted from 1.</param>
     /// <param name="Minute">Of the player's life, when it was over.</param>
     /// <param name="Specials">The share of its time that specials took.</param>
+    /// <param name="HadThird">Somebody let a third special go.</param>
     /// <param name="Team">Armour and power on average, then each robot with its level and rank.</param>
     /// <param name="Tasks">How many of the works' tasks are done.</param>
     /// <param name="Open">What those ask for that are open.</param>
     public sealed record Fight(int Works, int Ladder, int Number, bool IsWon, double Minute,
-        float Seconds, float Specials, string Team, string News, int Tasks, string Open);
+        float Seconds, float Specials, bool HadThird, string Team, string News, int Tasks, string Open);
 
     public List<Fight> Fights { get; } = [];
 
@@ -37,8 +39,10 @@ sealed class Diary
     {
         if (_steps++ == 0)
             SeeFight(GameProgressionController.Instance);
-        if (teams.GetCurrentPlayer().m_acRobot.state.IsSpecial() || teams.GetCurrentOpponent().m_acRobot.state.IsSpecial())
+        eCharacterState[] states = [teams.GetCurrentPlayer().m_acRobot.state, teams.GetCurrentOpponent().m_acRobot.state];
+        if (Array.Exists(states, state => state.IsSpecial()))
             _stepsOfSpecials++;
+        _hadThird |= states.Contains(eCharacterState.SP3);
     }
 
     /// <summary>The fight is over.</summary>
@@ -48,10 +52,10 @@ sealed class Diary
         string team = string.Create(Globals.ci, $"{robots.Average(robot => robot.CurrentAPS.Armor):0}/{robots.Average(robot => robot.CurrentAPS.Power):0} ")
             + string.Join(' ', robots.Select(robot => $"{robot.m_eRobotName}:{robot.m_iCurrentLevel}+{(int)robot.m_eRobotRank}"));
         Fights.Add(new(_place.Works, _place.Ladder, _place.Number, isWon, minute, StatsData.Instance.m_FightTime,
-            (float)_stepsOfSpecials / Math.Max(1, _steps), team, string.Join(", ", _news),
+            (float)_stepsOfSpecials / Math.Max(1, _steps), _hadThird, team, string.Join(", ", _news),
             Tasks.Count(IsDone), string.Join(", ", Tasks.Where(task => task.IsActive && !IsDone(task)).Select(task => task.TargetData))));
         _news.Clear();
-        (_steps, _stepsOfSpecials) = (0, 0);
+        (_steps, _stepsOfSpecials, _hadThird) = (0, 0, false);
     }
 
     Quest[] Tasks => [.. QuestSystem.Instance.GetQuestSection(_place.Works - 1)!.questSetList.SelectMany(set => set.QuestList)];
