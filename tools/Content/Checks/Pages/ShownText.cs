@@ -6,6 +6,7 @@ namespace Clankdown.Tools;
 readonly record struct ShownText(Label Label, Box Box, bool Fits, bool Scrolls)
 {
     const float Gap = 8;
+    const float Smallest = 12;                             // units of the screen: a text whose letters have to shrink below this is too long
     const int NamesInPath = 4, LettersInMessage = 70;
 
     /// <param name="window">What can be seen of the panels around it.</param>
@@ -20,7 +21,8 @@ readonly record struct ShownText(Label Label, Box Box, bool Fits, bool Scrolls)
         Vector2 size = new Vector2(text.Block.Width, text.Size * Typeface.Capital + text.Block.Height - text.Block.LineHeight) / scale;
         Vector2 middle = label.Icon != null ? shift : new(label.Align * (room.X - size.X) / 2, 0);
         (Vector2 low, Vector2 high) = Flat.Bounds(matrix, middle, size);
-        return new(label, scrolls ? new Box(low, high).Cut(window) : new(low, high), text.Fits, scrolls);
+        bool fits = text.Fits && text.Size >= MathF.Min(Smallest, label.FontSize * scale);
+        return new(label, scrolls ? new Box(low, high).Cut(window) : new(low, high), fits, scrolls);
     }
 
     public string Says(string what) => $"{Path(Label.Node)} \"{Short}\" {what}";
