@@ -45,10 +45,8 @@ sealed class Atlas(bool isDry = false) : IDisposable
         return patch;
     }
 
-    /// <summary>
-    /// Copies to its place what has been drawn; answers whether there was anything. It waits so long for what is new since the last time, letters first:
-    /// the rest comes later.
-    /// </summary>
+    /// <summary>Copies to its place what has been drawn; answers whether there was anything.</summary>
+    /// <param name="time">How long it waits for what is new since the last time, letters first. The rest comes later.</param>
     public bool Finish(TimeSpan time)
     {
         if (_letters.Count + _pictures.Count > 0)

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Clankdown.Desktop.Interface;
 
-/// <summary>Threads that draw while the game goes on, letters before pictures. Those that all share may be busy with longer work.</summary>
+/// <summary>Threads that draw while the game goes on, letters before pictures. Those of the pool may be busy with longer work.</summary>
 sealed class Painters : IDisposable
 {
     readonly ConcurrentQueue<Action> _letters = [], _pictures = [];

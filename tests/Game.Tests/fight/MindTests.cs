@@ -64,9 +64,10 @@ public class MindTests : FightTest
     [InlineData("LP1 LP1 UpperBlockReaction LP1 LP1", false)]
     public void It_reads_a_habit(string moves, bool isExpected)
     {
+        const int Rows = 35, Expected = 5;          // of a mood, without a special and then with one; the first are for a blow that it expects
         Fight();
         Decide(eMajorChoice.Idle);
-        foreach (float[] row in Mind.settings.AggressiveProbabilities.Concat(Mind.settings.DefensiveProbabilities).Where((_, row) => row % 35 < 5))
+        foreach (float[] row in Mind.settings.AggressiveProbabilities.Concat(Mind.settings.DefensiveProbabilities).Where((_, row) => row % Rows < Expected))
             (row[(int)eMajorChoice.Block], row[(int)eMajorChoice.Idle]) = (100, 0);
         Mind.settings.AIUpdateStepSecs = 0;
         foreach (string move in moves.Split(' '))

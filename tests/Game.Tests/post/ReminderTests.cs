@@ -33,7 +33,7 @@ public sealed class ReminderTests : MenuTest
     [Theory]
     [InlineData("Your wages are in the tin: < [ffffff]500[-]", "inactivereward,300,1,7,0", "inactiveday,0,0,7,2", "inactivereward,200,2,11,0", "inactiveday,0,0,17,4")]
     [InlineData("Message 2", "inactiveday,0,0,2,2", "battery,0,0,0,0", "inactiveday,0,0,5,4")]
-    public void Who_was_away_for_weeks_hears_one_notice(string told, params string[] payloads)
+    public void After_weeks_away_the_player_hears_one_notice(string told, params string[] payloads)
     {
         _ = GameInitializer.Instance;
         Run(1);

@@ -6,7 +6,7 @@ public static class GameStateMachine
     public static ref GameState State => ref Kept.State;
 
     /// <summary>
-    /// The fight's own seconds: they run on in slow motion, but not in a pause. Else a pause would shorten all that somebody has to wait for.
+    /// The fight's own seconds: they run on in slow motion, but not in a pause. Otherwise a pause would shorten all that somebody has to wait for.
     /// </summary>
     public static double Now => (State == GameState.GamePaused ? Kept.PausedAt : Clock.Real.Now) - Kept.Paused;
 
