@@ -146,6 +146,6 @@ public sealed class OpponentGridManager : Component
     static void Tint(Node card, Vector4 tint)
     {
         foreach (Widget part in card.All<Widget>())
-            part.Color *= part is Label ? new Vector4(1, 1, 1, tint.X * tint.W) : tint;     // numbers in colours of their own can only fade
+            part.Color *= part is Label ? Vector4.Zero : tint;      // half a name reads like a mistake
     }
 }

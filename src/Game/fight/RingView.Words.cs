@@ -12,6 +12,9 @@ public sealed partial class RingView
 
     public override void Judge(AnimationController attacker, BlowOutcome outcome)
     {
+        if (Globals.m_IsFirstFight)         // one lesson at a time
+            return;
+
         AnimationController rival = attacker.opponentAnimController!;
         switch (outcome)
         {
