@@ -114,7 +114,7 @@ public sealed class DesktopHost : IHost, IDisposable
             for (; steps > 0; steps--)
             {
                 app.Step(hands);
-                hands = hands with { Wheel = 0, Typed = null };
+                hands = hands.Held;
             }
             if (picture is { } wanted && Clock.Real.Now >= wanted.Seconds)
                 return SavePicture(app, wanted.File);

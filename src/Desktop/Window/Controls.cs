@@ -24,11 +24,16 @@ sealed class Controls
 
     static readonly (int Width, int Height) LeastSize = (640, 360);
 
+    const double LongAgo = 0.05;        // seconds between two looks: enough for a quick drag
+
     readonly MouseButtons _mouse;
     readonly HashSet<KeyboardKey> _tapped = [];
     readonly List<Key> _held = [];
     readonly StringBuilder _typed = new();
-    bool _left, _right;
+    bool _left, _right, _isNew;
+    Vector2 _seenAt;
+    Vector2? _from;
+    double _seen;
     float _wheel;
 
     /// <summary>The controls of the window that is open.</summary>
@@ -52,8 +57,8 @@ sealed class Controls
             _tapped.Add((KeyboardKey)key);
         while (Raylib.GetCharPressed() is not 0 and var sign)
             _typed.Append(char.ConvertFromUtf32(sign));
-        _left |= _mouse.IsDown(MouseButton.Left);
-        _right |= _mouse.IsDown(MouseButton.Right);
+        _right |= _mouse.Look(MouseButton.Right).IsDown;
+        FollowLeft();
         _wheel += Raylib.GetMouseWheelMove();
         EndsGame |= Raylib.WindowShouldClose();
     }
@@ -68,12 +73,24 @@ sealed class Controls
         bool isWithAlt = _held.Contains(Key.Alt) && _held.Remove(Key.Enter);
         ChangesScreen = _tapped.Contains(FullScreen) || isWithAlt && _tapped.Contains(KeyboardKey.Enter);
 
-        Vector2 mouse = Raylib.GetMousePosition();
-        Vector2 pointer = new(mouse.X - window.X / 2, window.Y / 2 - mouse.Y);
-        Hands hands = new(pointer, _left, _right, _held, _wheel, _typed.Length > 0 ? _typed.ToString() : null);
+        Hands hands = new(FromMiddle(Raylib.GetMousePosition()), _left, _right, _held, _wheel, _typed.Length > 0 ? _typed.ToString() : null,
+            _isNew, _from is { } before ? FromMiddle(before) : null);
         _tapped.Clear();
         _typed.Clear();
-        (_left, _right, _wheel) = (false, false, 0);
+        (_left, _right, _isNew, _from, _wheel) = (false, false, false, null, 0);
         return hands;
+
+        Vector2 FromMiddle(Vector2 mouse) => new(mouse.X - window.X / 2, window.Y / 2 - mouse.Y);
+    }
+
+    void FollowLeft()
+    {
+        (bool isDown, bool isNew) = _mouse.Look(MouseButton.Left);
+        double now = Raylib.GetTime();
+        if (isNew && now - _seen >= LongAgo)
+            _from = _seenAt;
+        _left |= isDown;
+        _isNew |= isNew;
+        (_seen, _seenAt) = (now, Raylib.GetMousePosition());
     }
 }

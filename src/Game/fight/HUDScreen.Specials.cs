@@ -59,7 +59,10 @@ public sealed partial class HUDScreen
 
         int special = button.Get<Button>()!.Index;
         if (IsLesson && !PassLessonOf(special))
+        {
+            Tutor.m_FtueIngame?.Remind();
             return;
+        }
 
         _early = Player?.specialMeter is { } meter ? (meter, special, Clock.Real.Now) : null;
         FollowEarlySpecial();

@@ -45,6 +45,14 @@ public sealed class QTEManager : Component
             arrow.On = false;
     }
 
+    /// <summary>Lets the arrow leap once more: it wants to be followed, not tapped.</summary>
+    public void ShowAgain()
+    {
+        foreach (Node arrow in _arrows.Values)
+            if (arrow.On)
+                arrow.Replay();
+    }
+
     public void PlayLp4MissAnimation()
     {
         m_strMissText?.Text = Texts.Of("combo_missed_text");

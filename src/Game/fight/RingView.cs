@@ -127,6 +127,13 @@ public sealed partial class RingView(InitGame? arena = null) : FightView
 
     public override void AskFor(string key, eQTEType type) => QTEManager.Instance?.ShowQTE(key, type);
     public override void StopAsking() => QTEManager.Instance?.HideQTE();
+
+    public override void AskAgain()
+    {
+        QTEManager.Instance?.ShowAgain();
+        FtueController.Instance.m_FtueIngame?.ExplainArrow();
+    }
+
     public override void Miss() => QTEManager.Instance?.PlayLp4MissAnimation();
     public override void Praise(eCharacterState blow) => QTEManager.Instance?.PlaySucessTextAnimation(blow);
 

@@ -27,6 +27,8 @@ public sealed class FtueIngame : Component
     float _shift;
     string _keysOfTask = "";
 
+    bool HasOnlyArrowLeft => m_SubTask == StepsWithArrow && currentIndex == StepsWithArrow - 2;
+
     public void Show() => Node.On = true;
     public void Hide() => Node.On = false;
 
@@ -105,9 +107,19 @@ public sealed class FtueIngame : Component
     public void ForgetBlows()
     {
         if (m_SubTask > 1 && currentIndex >= 0 && FtueController.Instance.bInGameStateReady)
-            Say(Texts.Of(m_SubTask == StepsWithArrow && currentIndex == StepsWithArrow - 2 ? "ui_lesson_arrow" : "ui_lesson_faster"));
+            Say(Texts.Of(HasOnlyArrowLeft ? "ui_lesson_arrow" : "ui_lesson_faster"));
         previousIndex = currentIndex = -1;
     }
+
+    /// <summary>The player has clicked the arrow behind a combo.</summary>
+    public void ExplainArrow()
+    {
+        if (HasOnlyArrowLeft && Texts.Of("ui_lesson_arrow") is var words && m_TaskMsg.Text != words)
+            Say(words);
+    }
+
+    /// <summary>The player has pressed something that is not the task.</summary>
+    public void Remind() => m_TaskMsg.Node.Replay();
 
     /// <summary>Ticks the next blow of a combo; when one broke off, its ticks go.</summary>
     public void UpdateLightCombo()

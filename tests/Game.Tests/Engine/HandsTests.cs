@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Clankdown.Tests;
 
 public sealed class HandsTests : EngineTest
@@ -64,6 +66,33 @@ public sealed class HandsTests : EngineTest
             Touch(i * 3);
         Lift(120);
         Assert.DoesNotContain("swipe", Journal);
+    }
+
+    /// <summary>On a slow computer all of this lies between two looks at the mouse.</summary>
+    [Theory]
+    [InlineData(200, 1, "start updated200 ended200 swipe200")]
+    [InlineData(200, 5, "start updated200 ended0 swipe200")]
+    [InlineData(30, 5, "tap")]
+    public void A_drag_that_was_seen_late_counts_with_its_whole_way(float way, int steps, string gestures)
+    {
+        Look(new(new(way, 0), Left: true, IsNew: true, From: Vector2.Zero), steps);
+        Look(new(new(way, 0)), steps);
+        Assert.Equal(gestures, Journal);
+    }
+
+    [Fact]
+    public void A_click_in_each_look_is_a_tap_each()
+    {
+        for (int i = 0; i < 3; i++)
+            Look(new(Left: true, IsNew: true), 5);
+        Look(default, 5);
+        Assert.Equal("tap tap tap", Journal);
+    }
+
+    void Look(Hands hands, int steps)
+    {
+        for (; steps > 0; steps--, hands = hands.Held)
+            App.Step(hands);
     }
 
     [Fact]

@@ -21,20 +21,37 @@ public class LessonTests : FightTest
         Assert.Equal((move, next), (Player.state, FtueController.Instance.m_FtueCheckPointStates));
     }
 
-    [Fact]
-    public void Three_taps_and_the_shown_swipe_end_the_light_lesson()
+    /// <param name="pause">Steps between the taps.</param>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(10)]
+    [InlineData(22)]
+    [InlineData(30)]
+    [InlineData(45)]
+    public void Three_taps_quick_or_slow_and_the_shown_swipe_end_the_light_lesson(int pause)
     {
         Learn(CHECKPOINT_STATES_2A);
         for (int i = 0; i < 3; i++)
         {
             Tap();
-            Run(5);
+            Run(pause);
         }
         Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
         Assert.Equal(SwipeDirection.Right, QTEventManager.Instance.CurrentCode);
         SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
         Until(() => Player.state == eCharacterState.LP4, atMost: 2);
         Assert.Equal((CHECKPOINT_STATES_3A, false), (FtueController.Instance.m_FtueCheckPointStates, FtueController.Instance.IsReadyToAct));
+    }
+
+    [Fact]
+    public void A_wrong_drag_costs_a_lesson_of_taps_nothing()
+    {
+        Learn(CHECKPOINT_STATES_2A);
+        SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
+        Run(3);
+        Tap();
+        Run(3);
+        Assert.Equal(eCharacterState.LP1, Player.state);
     }
 
     [Fact]

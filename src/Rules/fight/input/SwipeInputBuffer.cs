@@ -147,6 +147,16 @@ public sealed class SwipeInputBuffer : Component
         SecondaryBuffer.ClearQueue();
     }
 
+    /// <summary>Gives the next code of a combo this much time from now on. False when none has begun.</summary>
+    public bool WaitForNext(float seconds)
+    {
+        if (m_tree.FirstOrDefault() is not { } tree || tree.CurrentNode == tree)
+            return false;
+
+        (_mayForget, _windowBegan, _windowSeconds) = (true, GameStateMachine.Now, seconds);
+        return true;
+    }
+
     /// <summary>Real seconds; 0 or less lasts until somebody lifts it.</summary>
     public void BlockInputs(float seconds) => (m_shouldBlockInput, _blockBegan, _blockSeconds) = (true, GameStateMachine.Now, seconds);
 

@@ -8,6 +8,8 @@ sealed class FightLessons(AnimationController robot)
 {
     const eCharacterState AnyBlow = None;
     const float Pause = 2;
+    const float Patience = 0.6f;        // a combo that is being learned goes on although the robot stands again
+    const float LongestBlow = 2;
 
     /// <param name="Input">What it lets through; null: all.</param>
     /// <param name="Goal">The blow that ends it, or the scene at whose end it ends; null: it ends elsewhere.</param>
@@ -31,6 +33,9 @@ sealed class FightLessons(AnimationController robot)
         [CHECKPOINT_MAX] = new(),       // behind the last lesson: the third special may have missed
     };
 
+    /// <summary>A combo waits for its next blow since then.</summary>
+    double? _waitsSince;
+
     static Lesson? Running => Globals.m_IsFirstFight && Course.Now.Chapter == FTUE_CHECKPOINT.CHECKPOINT_0
         ? Lessons.GetValueOrDefault(Course.Now.State) : null;
 
@@ -41,6 +46,8 @@ sealed class FightLessons(AnimationController robot)
     public void TakeInput(SwipeInputBuffer input)
     {
         bool waitsForEnd = robot.state == UpperBlockReaction;       // the end of a guarded blow ends the lesson about guards
+        if (_waitsSince is { } since && GameStateMachine.Since(since) >= Patience && !input.SecondaryBuffer.HasContents)
+            BreakOff();
         if (!Course.Now.IsReadyToAct || !robot.bIsReadyToAct || waitsForEnd || GameStateMachine.State == GameState.GamePaused)
             return;
 
@@ -53,7 +60,16 @@ sealed class FightLessons(AnimationController robot)
         {
             CustomTreeStructure move = input.SecondaryBuffer.Dequeue();
             if (Accepts(move))
+            {
+                _waitsSince = null;
                 robot.Play(move);
+                if (Running is { IsCombo: true })
+                    input.WaitForNext(LongestBlow);
+            }
+            else
+            {
+                input.ClearInputBuffer();       // the next input may be the right one
+            }
             if (Running is not { IsCombo: true })
                 input.SecondaryBuffer.ClearQueue();
         }
@@ -81,12 +97,21 @@ sealed class FightLessons(AnimationController robot)
         return true;
     }
 
-    /// <summary>A combo that broke off begins anew when the robot stands again.</summary>
+    /// <summary>The robot stands again: a combo waits a moment for its next blow. One that cannot go on begins anew.</summary>
     public void Repeat()
     {
         if (!robot.IsPlayers || Running is not { IsCombo: true } lesson || robot.prevState == lesson.Goal)
             return;
 
+        if (robot.prevState is LP1 or LP2 or HP1 or HP2 && SwipeInputBuffer.Instance.WaitForNext(Patience))
+            _waitsSince = GameStateMachine.Now;
+        else if (_waitsSince == null || robot.prevState != DashForward)
+            BreakOff();
+    }
+
+    void BreakOff()
+    {
+        _waitsSince = null;
         SwipeInputBuffer.Instance.ClearInputBuffer();
         SwipeInputBuffer.Instance.ClearBufferQueues();
         Course.Now.BlowDone?.Invoke(null);

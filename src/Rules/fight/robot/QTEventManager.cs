@@ -98,7 +98,11 @@ public sealed class QTEventManager : Component
             if (isFirst)
                 OnFirstInputReceived?.Invoke(CurrentKey);
         }
-        else if (code != SwipeDirection.Tap && m_requiredInputCount == 1)
+        else if (code == SwipeDirection.Tap)
+        {
+            RobotView.Now.AskAgain();
+        }
+        else if (m_requiredInputCount == 1)
         {
             ExitQTE();
             m_animController?.StopQTE();

@@ -32,6 +32,9 @@ public class RobotView
     // quick-time events
     public virtual void AskFor(string key, eQTEType type) { }
     public virtual void StopAsking() { }
+
+    /// <summary>The player has tapped where a swipe is asked for.</summary>
+    public virtual void AskAgain() { }
     public virtual void Miss() { }
     public virtual void Praise(eCharacterState blow) { }
 
