@@ -78,7 +78,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
             FollowCombo(own);
             return;
         }
-        if (own.state.IsTagging() || own.state == None || IsDown(own) || rival.state.IsTagging() || IsDown(rival) || ClosesIn(own))
+        if (own.state.IsTagging() || own.state == None || IsDown(own) || rival.state.IsTagging() || IsDown(rival) || ClosesIn(own) || FightLessons.NeedsPeace)
             return;
 
         timeSinceLastUpdate += Clock.Game.Step;

@@ -42,6 +42,9 @@ sealed class FightLessons(AnimationController robot)
     /// <summary>The player is to guard a blow: one has to come.</summary>
     public static bool NeedsBlow => Running is { Goal: UpperBlockReaction } && Course.Now.IsReadyToAct;
 
+    /// <summary>The player practises a combo: the rival lets them.</summary>
+    public static bool NeedsPeace => Running is { IsCombo: true };
+
     /// <summary>Does one queued move, if the lesson waits for the player.</summary>
     public void TakeInput(SwipeInputBuffer input)
     {
