@@ -98,14 +98,15 @@ static class FrameCheck
     /// <summary>The next blow lands at the latest when the victim may act again, and after it may be hit again.</summary>
     static void CheckLinks(eCharacterState[] chain, Dictionary<eCharacterState, Move> moves)
     {
+        string combo = $"combo {string.Join(' ', chain)}";
         for (int i = 1; i < chain.Length; i++)
         {
             Move blow = moves[chain[i - 1]], next = moves[chain[i]], reaction = moves[blow.Reaction];
             float between = FramesBetween(blow, next);
             if (between > FreeAgain(blow, reaction))
-                blow.Wrong("ready_frame", $"is too late: {next.State} lands after {between:0.#} frames, the victim is free after {FreeAgain(blow, reaction)}");
+                blow.Wrong("ready_frame", $"is too late: {next.State} lands after {between:0.#} frames, the victim is free after {FreeAgain(blow, reaction)} ({combo})");
             if (between <= reaction.Lock)
-                blow.Wrong("ready_frame", $"is too early: {next.State} lands after {between:0.#} frames, the victim cannot be hit again within {reaction.Lock}");
+                blow.Wrong("ready_frame", $"is too early: {next.State} lands after {between:0.#} frames, the victim cannot be hit again within {reaction.Lock} ({combo})");
         }
     }
 

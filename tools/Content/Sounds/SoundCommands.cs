@@ -11,11 +11,13 @@ public static class SoundCommands
     public static IEnumerable<string> Sounds(string[] args)
     {
         Synth synth = new(Cookbook.Shipped);
+        Recipe[] sounds = [.. synth.Book.Sounds.Values.Where(sound => args is [] || sound.Name.Contains(args[0], StringComparison.OrdinalIgnoreCase))];
+        if (sounds is [])
+            return [$"There is no sound \"{args[0]}\"."];
         Findings findings = [];
         SoundMeter meter = new(synth, findings);
         Console.WriteLine(SoundMeter.Head);
-        foreach (string figures in synth.Book.Sounds.Values.Where(sound => args is [] || sound.Name.Contains(args[0]))
-            .AsParallel().AsOrdered().Select(meter.Measure))
+        foreach (string figures in sounds.AsParallel().AsOrdered().Select(meter.Measure))
             Console.WriteLine(figures);
         if (args is [])
         {
@@ -28,10 +30,13 @@ public static class SoundCommands
     /// <summary>Measures all songs, or those whose name holds a part.</summary>
     public static IEnumerable<string> Songs(string[] args)
     {
+        Song[] songs = [.. SongBook.Shipped.Songs.Where(song =>
+            args is [] || NamesOf(song).Any(name => name.Contains(args[0], StringComparison.OrdinalIgnoreCase)))];
+        if (songs is [])
+            return [$"There is no song \"{args[0]}\"."];
         Synth synth = new(Cookbook.Shipped);
         Findings findings = [];
-        foreach (string[] figures in SongBook.Shipped.Songs.Where(song => args is [] || song.Name.Contains(args[0]))
-            .AsParallel().WithDegreeOfParallelism(SongsAtOnce).Select(Measure))
+        foreach (string[] figures in songs.AsParallel().WithDegreeOfParallelism(SongsAtOnce).Select(Measure))
             Console.WriteLine(string.Join('\n', figures));
         return findings;
 
@@ -48,7 +53,7 @@ public static class SoundCommands
         if (args is not [var name, var file, .. var more])
             return ["listen NAME FILE [calm]"];
         Synth synth = new(Cookbook.Shipped);
-        if (SongBook.Shipped.Find(name) is { } song)
+        if (SongBook.Shipped.Songs.FirstOrDefault(song => NamesOf(song).Contains(name, StringComparer.OrdinalIgnoreCase)) is { } song)
         {
             Recording recording = new(synth, song);
             WaveFile.Save(file, more is ["calm"] ? recording.Calm : recording.Full, 2);
@@ -64,4 +69,7 @@ public static class SoundCommands
         }
         return [];
     }
+
+    /// <summary>The game asks for a song by one name; its file may have another.</summary>
+    static string[] NamesOf(Song song) => [song.Name, Path.GetFileNameWithoutExtension(song.File)];
 }
