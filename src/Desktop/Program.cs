@@ -1,4 +1,5 @@
 using Clankdown.Desktop;
+using Clankdown.Desktop.Interface;
 using Clankdown.Desktop.Tools;
 using Clankdown.Engine;
 using Clankdown.Game;
@@ -16,6 +17,7 @@ if (answer != "")
     Console.WriteLine(answer);
     return 0;
 }
+SystemFonts.Gather();
 if ((DesktopHost.Missing ?? options.Folders.Make()) is { } missing)
 {
     Alert.Show(missing);

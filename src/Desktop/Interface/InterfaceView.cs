@@ -20,6 +20,7 @@ public sealed class InterfaceView : IDisposable
     readonly TreePainter _tree;
     readonly FocusFrame _focus;
     int _height, _stamp;
+    bool _isFirst = true;
 
     /// <param name="isDry">Does all but show it: needs no window.</param>
     public InterfaceView(App app, bool isDry = false)
@@ -67,7 +68,8 @@ public sealed class InterfaceView : IDisposable
         _tree.Draw(_app.Top, new Vector2(width, height));
         _focus.Draw(new Vector2(width, height));
         IsCalm = _atlas.Waiting < Few;
-        bool isNew = _atlas.Finish(_isDry ? Timeout.InfiniteTimeSpan : Patience);
+        bool isNew = _atlas.Finish(_isDry || _isFirst ? Timeout.InfiniteTimeSpan : Patience);
+        _isFirst = false;
         _quads.LeaveOutUnpainted();
         (int before, _stamp) = (_stamp, _quads.Stamp());
         return isNew || _stamp != before;

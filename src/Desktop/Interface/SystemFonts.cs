@@ -10,6 +10,9 @@ sealed class SystemFonts
 
     readonly Dictionary<(char, bool, Writing), SKTypeface> _found = [];
 
+    /// <summary>Lists all fonts of this computer, on a worker: the first drawing would wait for that, a tenth of a second or longer.</summary>
+    public static void Gather() => Task.Run(() => SKFontManager.Default);
+
     /// <summary>A font with the sign, on any thread; a computer without one shows boxes.</summary>
     public SKTypeface For(char c, bool bold, Writing writing)
     {
