@@ -109,14 +109,15 @@ sealed class Focus(Stage stage)
     public Node? Next(Node from, Vector2 way)
     {
         ScrollView? list = from.Above<ScrollView>();
-        return (list == null ? null : Nearest(list.Node.All<HitBox>().Select(box => box.Node).Where(Takes))) ?? Nearest(Reachable(list));
+        return (list == null ? null : Nearest(list.Node, _ => true)) ?? Nearest(stage.Top, node => IsSeen(node, list));
 
-        Node? Nearest(IEnumerable<Node> nodes) => nodes
-            .Where(node => node != from)
+        // whether one can be seen takes longest to find out, so that is asked last
+        Node? Nearest(Node whole, Func<Node, bool> isSeen) => whole.All<HitBox>().Select(box => box.Node)
+            .Where(node => node != from && Takes(node))
             .Select(node => (Node: node, Cost: Arrow.Cost(Bounds(from), Bounds(node), way)))
             .Where(found => found.Cost < float.MaxValue)
             .OrderBy(found => found.Cost)
-            .FirstOrDefault().Node;
+            .FirstOrDefault(found => isSeen(found.Node)).Node;
     }
 
     /// <summary>Controls that a tap could reach: not covered, not scrolled out of sight in another list.</summary>

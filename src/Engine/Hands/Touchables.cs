@@ -33,14 +33,15 @@ static class Touchables
         {
             if (!node.On || node == except)
                 return;
-            if (node.Get<Panel>() is { } own)
+            (Panel? own, HitBox? box) = Parts(node);
+            if (own != null)
             {
                 panel = own.Depth != 0 ? own.Depth : panel;
                 inside &= own.Shown is not { } window || Flat.Holds(window, point);
                 if (own.Color.W <= 0)
                     return;
             }
-            if (inside && node.Get<HitBox>() is { } box && (box.Holds(point) || box.Enabled && IsList(node)))
+            if (inside && box != null && (box.Holds(point) || box.Enabled && IsList(node)))
             {
                 (int, int) depth = (panel, node.Get<Widget>() is { } widget and not Panel ? widget.Depth : 0);
                 if (depth.CompareTo(_depth) >= 0)
@@ -48,6 +49,15 @@ static class Touchables
             }
             foreach (Node child in node.Children)
                 Look(child, panel, inside);
+        }
+
+        /// <summary>Found together, as this goes through all that is on the screen.</summary>
+        static (Panel? Panel, HitBox? Box) Parts(Node node)
+        {
+            (Panel? panel, HitBox? box) = (null, null);
+            foreach (Component component in node.Components)
+                (panel, box) = (panel ?? component as Panel, box ?? component as HitBox);
+            return (panel, box);
         }
 
         /// <summary>Whether the node is a list, which can also be drawn by its gaps: its window stands, however far its node has gone.</summary>
