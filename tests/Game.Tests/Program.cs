@@ -1,5 +1,12 @@
 using Clankdown.Tests;
 
-// Tests that need a process to kill start this one: its argument is the folder to save in.
-if (args is [var folder])
-    Saver.SaveForever(folder);
+// Tests that need a process to kill start this one: its arguments are what it does until then, and the folder to save in.
+switch (args)
+{
+    case [nameof(Saver.SaveForever), var folder]:
+        Saver.SaveForever(folder);
+        break;
+    case [nameof(ReceiptTests.OpenForever), var folder]:
+        ReceiptTests.OpenForever(folder);
+        break;
+}

@@ -2,14 +2,15 @@ using System.Diagnostics;
 
 namespace Clankdown.Tests;
 
-/// <summary>A process that saves and saves until it is killed, and tells each save once it is done.</summary>
+/// <summary>A process that saves and saves until it is killed, and tells the number of each save once it is done.</summary>
 sealed class Saver : IDisposable
 {
     readonly Process _process;
 
-    public Saver(string folder)
+    /// <param name="work">What it does: the name of a method in Program.cs.</param>
+    public Saver(string work, string folder)
     {
-        ProcessStartInfo start = new("dotnet", [typeof(Saver).Assembly.Location, folder]) { RedirectStandardOutput = true };
+        ProcessStartInfo start = new("dotnet", [typeof(Saver).Assembly.Location, work, folder]) { RedirectStandardOutput = true };
         start.Environment["DOTNET_EnableDiagnostics"] = "0";    // a killed process would leave its sockets for debuggers
         _process = Process.Start(start)!;
         Saved = Next();

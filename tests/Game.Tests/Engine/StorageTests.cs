@@ -143,7 +143,7 @@ public sealed class StorageTests : EngineTest
         int kills = Amount.Of(sample: 8, full: 200);
         for (int i = 0; i < kills; i++)
         {
-            using Saver saver = new(Host.Folder);
+            using Saver saver = new(nameof(Saver.SaveForever), Host.Folder);
             Thread.Sleep(random.Next(40));
             saver.Kill();
             HeadlessHost host = new() { Folder = Host.Folder };

@@ -2,22 +2,57 @@ namespace Clankdown.Tests;
 
 public sealed class ReceiptTests : GameTest
 {
-    const string Tin = """{"REWARD":{"rwd":"DigiPoint","qty":"200","card":"","type":"","status":"","stats":"","spt":""}}""";
+    const int Worth = 200;
+
+    static int Money => PlayerGameData.Instance.m_Wallet.m_DigiPoints;
 
     /// <summary>The program may end, the disk be full or the services' folder be locked right after the money has come.</summary>
     [Fact]
     public void A_parcel_pays_once_even_if_the_services_forget_it()
     {
         Start();
-        Assert.True(InboxRewardScreen.CollectReward(Parcel()));
+        Assert.True(InboxRewardScreen.CollectReward(Parcel(2950)));
         File.Delete(Path.Combine(Host.Folder, "zembratoli/QNPlayerPref.bin"));
         File.Delete(Path.Combine(Host.Folder, "zembratoli/QNPlayerPref.bin.old"));
 
         Restart();
         Start();
-        Assert.False(InboxRewardScreen.CollectReward(Parcel()));
-        Assert.Equal(200, PlayerGameData.Instance.m_Wallet.m_DigiPoints);
-
-        static Inbox.Reward Parcel() => new() { rewardId = 2950, rewardData = Tin };
+        Assert.False(InboxRewardScreen.CollectReward(Parcel(2950)));
+        Assert.Equal(Worth, Money);
     }
+
+    [Fact]
+    public void Killed_at_any_moment_a_game_pays_each_parcel_once()
+    {
+        Random random = new(1);
+        for (int kills = Amount.Of(sample: 4, full: 300); kills > 0; kills--)
+        {
+            using Saver player = new(nameof(OpenForever), Host.Folder);
+            Thread.Sleep(random.Next(40));
+            player.Kill();
+
+            Restart();
+            Start();
+            int next = player.Saved + 1;                // this one may have been paid already
+            Assert.InRange(Money, player.Saved * Worth, next * Worth);
+            InboxRewardScreen.CollectReward(Parcel(next));
+            Assert.Equal(next * Worth, Money);
+        }
+    }
+
+    /// <summary>Opens one parcel after the other.</summary>
+    internal static void OpenForever(string folder)
+    {
+        using App app = new(new HeadlessHost { Folder = folder });
+        Content.Folder = new ContentFolder(Path.Combine(folder, "tables"));
+        Start();
+        for (int id = Money / Worth + 1; InboxRewardScreen.CollectReward(Parcel(id)); id++)
+            Console.WriteLine(id);
+    }
+
+    static Inbox.Reward Parcel(int id) => new()
+    {
+        rewardId = id,
+        rewardData = $$$"""{"REWARD":{"rwd":"DigiPoint","qty":"{{{Worth}}}","card":"","type":"","status":"","stats":"","spt":""}}""",
+    };
 }
