@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 
@@ -15,6 +16,20 @@ static partial class Alert
             _ = MessageBox(0, text, "Clankdown", WithErrorSign);
         else if (OperatingSystem.IsMacOS() && Environment.GetEnvironmentVariable("TERM") == null)
             Process.Start("/usr/bin/osascript", ["-e", "on run words", "-e", "display alert \"Clankdown\" message (item 1 of words)", "-e", "end run", text]).WaitForExit();
+        else if (OperatingSystem.IsLinux() && Console.IsErrorRedirected)
+            Notify(text);
+    }
+
+    static void Notify(string text)
+    {
+        try
+        {
+            Process.Start("notify-send", ["--", "Clankdown", text]);
+        }
+        catch (Win32Exception)
+        {
+            // most desktops have it, but not all
+        }
     }
 
     [LibraryImport("kernel32")]
