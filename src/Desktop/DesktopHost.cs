@@ -138,7 +138,10 @@ public sealed class DesktopHost : IHost, IDisposable
             Thread.Sleep(1);
         app.Step(hands);
         if (++_stepsUnseen < speed)
+        {
+            _view?.Follow();
             return;
+        }
 
         _stepsUnseen = 0;
         Show(app);
@@ -155,10 +158,13 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>Saves what is to be seen now, as PNG.</summary>
     public bool SavePicture(App app, string file)
     {
-        while (!Show(app, () => _view!.IsComplete)) { }
+        byte[]? picture;
+        do
+            picture = Show(app, () => _view!.IsComplete ? ScreenPicture.Take((int)Window.X, (int)Window.Y) : null);
+        while (picture == null);
         try
         {
-            File.WriteAllBytes(file, Show(app, () => ScreenPicture.Take((int)Window.X, (int)Window.Y)));
+            File.WriteAllBytes(file, picture);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -34,6 +34,9 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
         return !_isGathered;
     }
 
+    /// <summary>Lets what is seen move on without a picture: the next one is the same, however many were left out.</summary>
+    public void Follow() => _scene?.Follow();
+
     /// <summary>Draws into the picture that is open, of this size in pixels.</summary>
     public void Draw(int width, int height, bool withScene = true, bool withInterface = true)
     {
