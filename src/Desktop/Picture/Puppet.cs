@@ -9,7 +9,7 @@ sealed class Puppet
 {
     const float StepsIn = 0.1f, Staggers = 0.06f, CalmsDown = 0.16f, BeginsScene = 0.3f, Jumps = 0.001f;     // seconds from one movement into the next
     const float WindsUp = 0.45f;        // of the time before a blow: an arm that swings far has time to get there
-    const string Greeting = "intro", Triumph = "triumph";       // for the eyes only: while a fight is counted down, and when the last rival lies
+    const string Greeting = "intro", Triumph = "triumph";       // for the eyes only: while a fight is counted down, and when the last rival falls
     const float Sideways = 0.5f;        // of its look: less says nothing about left and right
 
     readonly ContentFolder _content;
@@ -89,7 +89,7 @@ sealed class Puppet
         _sinceRun = Opening.Second;
     }
 
-    /// <summary>The last rival lies: nobody has to stay on guard any longer.</summary>
+    /// <summary>The last rival falls: nobody has to stay on guard any longer.</summary>
     public void Rejoice()
     {
         if (Fighter.Movement.Loop)

@@ -15,6 +15,8 @@ sealed class Scenery : IDisposable
            select new Vector3(x, 0, z),
     ];
 
+    static readonly Vector4 Nobody = new(-9, -9, 1, 1);     // far outside the picture
+
     const float Half = 0.5f;
     const float Moved = 0.03f;                          // share of the picture: a camera that has moved farther needs a new one
     static readonly Vector3 DistantLeft = new(-5, 2, -14), DistantRight = new(5, 2, -14);
@@ -130,7 +132,7 @@ sealed class Scenery : IDisposable
     static Vector4[] BodiesIn(in Frame frame)
     {
         const float Wide = 1.5f;                        // metres round the middle
-        Vector4[] bodies = new Vector4[2];
+        Vector4[] bodies = [Nobody, Nobody];            // else the whole place would pale behind a winner
         foreach (var (i, fighter) in frame.Fighters.Take(bodies.Length).Index())
         {
             Vector3 middle = fighter.Joint(Rig.Belly);

@@ -9,7 +9,7 @@ namespace Clankdown.Desktop.Picture;
 sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects effects)
 {
     const float BlowsWait = 0.07f;      // seconds in which the rules answer a blow
-    const float Lies = 20;              // frames of a fall
+    const float Lost = 8;               // frames of a fall: whoever struck lets the guard sink while the last rival still flies
     const int LightStop = 2;            // frames: a harder blow pushes who guards over the floor
 
     readonly Dictionary<Model, Puppet> _puppets = [];
@@ -52,7 +52,7 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
             puppet.Follow(seconds);
         foreach (Puppet puppet in _shown)
             Act(puppet, seconds);
-        if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => puppet.Fighter is { Movement.Falls: true, Frame: > Lies }))
+        if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => puppet.Fighter is { Movement.Falls: true, Frame: > Lost }))
             foreach (Puppet puppet in _shown)
                 puppet.Rejoice();
 
