@@ -5,6 +5,14 @@ namespace Clankdown.Art;
 /// <summary>Outlines pulled up along Y: plates, boxes, gears.</summary>
 public static class Prisms
 {
+    /// <summary>From the outline at the foot to the one at the top.</summary>
+    readonly record struct Pull(float Height, Vector2 Taper, Vector2 Push)
+    {
+        public Vector3 Low(Vector2 p) => new(p.X, -Height / 2, p.Y);
+        public Vector3 High(Vector2 p) => new(p.X * Taper.X + Push.X, Height / 2, p.Y * Taper.Y + Push.Y);
+        public Vector3 Side(Vector2 p, float share) => Vector3.Lerp(Low(p), High(p), share);
+    }
+
     /// <summary>The top may be scaled (taper) and shifted (push); all edges are bevelled; "corner" cuts the outline's corners.</summary>
     public static void Prism(this MeshBuilder to, IReadOnlyList<Vector2> outline, float height,
         float bevel, float corner, Vector2 taper, Vector2 push, float inset = 0.03f)
@@ -16,56 +24,58 @@ public static class Prisms
         if (bare)
             bevel = corner = 0;
         var (points, flat) = CutCorners(poly, corner);
-        int count = points.Count;
         bevel = MathF.Min(bevel, height * 0.35f);
         var inner = Insets.Inset(points, bevel);
-        float half = height / 2, cut = bevel / height;
-        Vector3 Low(Vector2 p) => new(p.X, -half, p.Y);
-        Vector3 High(Vector2 p) => new(p.X * taper.X + push.X, half, p.Y * taper.Y + push.Y);
-        Vector3 Side(Vector2 p, float t) => Vector3.Lerp(Low(p), High(p), t);
-
-        var normals = new Vector3[count];
-        for (int i = 0; i < count; i++)
-        {
-            Vector3 a = Low(points[i]), b = Low(points[(i + 1) % count]), d = High(points[i]), c = High(points[(i + 1) % count]);
-            Vector3 along = (b - a).LengthSquared() > (c - d).LengthSquared() ? b - a : c - d;
-            normals[i] = Vector3.Normalize(Vector3.Cross(d + c - (a + b), along));
-        }
-        Vector3 Start(int i) => flat[i] ? normals[i] : normals[(i + count - 1) % count];
-        Vector3 End(int i) => flat[i] ? normals[i] : normals[(i + 1) % count];
-
-        for (int i = 0; i < count; i++)
-        {
-            int j = (i + 1) % count;
-            Vector3 a = Side(points[i], cut), b = Side(points[j], cut), c = Side(points[j], 1 - cut), d = Side(points[i], 1 - cut);
-            if (flat[i])
-                to.Panel(b, a, d, c, normals[i], inset);
-            else
-                to.Quad(to.Corner(b, End(i), 1), to.Corner(a, Start(i), 1), to.Corner(d, Start(i), 1), to.Corner(c, End(i), 1));
-            if (bare)
-                continue;
-            to.Quad(to.Corner(c, End(i), 1), to.Corner(d, Start(i), 1), to.Corner(High(inner[i]), Vector3.UnitY, 1),
-                to.Corner(High(inner[j]), Vector3.UnitY, 1));
-            to.Quad(to.Corner(a, Start(i), 1), to.Corner(b, End(i), 1), to.Corner(Low(inner[j]), -Vector3.UnitY, 1),
-                to.Corner(Low(inner[i]), -Vector3.UnitY, 1));
-        }
+        Pull pull = new(height, taper, push);
+        Sides(to, points, flat, inner, pull, bevel / height, inset);
 
         bool plain = to.Detail < Detail.Worn || MathF.Abs(Polygon.Area(inner)) < MeshBuilder.SmallFace * MeshBuilder.SmallFace * 1.5f;
         var core = bare ? points : plain ? inner : Insets.Inset(inner, inset);
         var triangles = Polygon.Triangulate(core);
-        foreach (bool top in new[] { true, false })
+        Cap(to, [.. core.Select(pull.High)], plain ? [] : [.. inner.Select(pull.High)], triangles, Vector3.UnitY);
+        Cap(to, [.. core.Select(pull.Low)], plain ? [] : [.. inner.Select(pull.Low)], triangles, -Vector3.UnitY);
+    }
+
+    /// <param name="cut">The share of the height that each bevel takes.</param>
+    static void Sides(MeshBuilder to, List<Vector2> points, List<bool> flat, List<Vector2> inner, Pull pull, float cut, float inset)
+    {
+        int count = points.Count;
+        Vector3[] normals = [.. points.Select((point, i) => Normal(pull, point, points[(i + 1) % count]))];
+        for (int i = 0; i < count; i++)
         {
-            Vector3 up = top ? Vector3.UnitY : -Vector3.UnitY;
-            ushort[] middle = [.. core.Select(p => to.Corner(top ? High(p) : Low(p), up, plain && to.Detail == Detail.Worn ? 0.5f : 0))];
-            if (!plain)
-            {
-                ushort[] border = [.. inner.Select(p => to.Corner(top ? High(p) : Low(p), up, 1))];
-                for (int i = 0; i < count; i++)
-                    to.Quad(border[(i + 1) % count], border[i], middle[i], middle[(i + 1) % count]);
-            }
-            foreach (var (a, b, c) in triangles)
-                to.Triangle(middle[a], middle[b], middle[c]);
+            int j = (i + 1) % count;
+            Vector3 a = pull.Side(points[i], cut), b = pull.Side(points[j], cut), c = pull.Side(points[j], 1 - cut), d = pull.Side(points[i], 1 - cut);
+            Vector3 start = flat[i] ? normals[i] : normals[(i + count - 1) % count], end = flat[i] ? normals[i] : normals[j];
+            if (flat[i])
+                to.Panel(b, a, d, c, normals[i], inset);
+            else
+                to.Quad(to.Corner(b, end, 1), to.Corner(a, start, 1), to.Corner(d, start, 1), to.Corner(c, end, 1));
+            if (to.Detail == Detail.Bare)
+                continue;
+            to.Quad(to.Corner(c, end, 1), to.Corner(d, start, 1), to.Corner(pull.High(inner[i]), Vector3.UnitY, 1),
+                to.Corner(pull.High(inner[j]), Vector3.UnitY, 1));
+            to.Quad(to.Corner(a, start, 1), to.Corner(b, end, 1), to.Corner(pull.Low(inner[j]), -Vector3.UnitY, 1),
+                to.Corner(pull.Low(inner[i]), -Vector3.UnitY, 1));
         }
+    }
+
+    /// <summary>Of the side that starts at a point. Where it narrows to nothing, the longer of its two edges tells.</summary>
+    static Vector3 Normal(Pull pull, Vector2 point, Vector2 next)
+    {
+        Vector3 a = pull.Low(point), b = pull.Low(next), d = pull.High(point), c = pull.High(next);
+        Vector3 along = (b - a).LengthSquared() > (c - d).LengthSquared() ? b - a : c - d;
+        return Vector3.Normalize(Vector3.Cross(d + c - (a + b), along));
+    }
+
+    /// <param name="border">Round the core, where the paint wears; none on small faces.</param>
+    static void Cap(MeshBuilder to, Vector3[] core, Vector3[] border, IEnumerable<(int, int, int)> triangles, Vector3 up)
+    {
+        float wear = border is [] && to.Detail == Detail.Worn ? 0.5f : 0;
+        ushort[] middle = [.. core.Select(p => to.Corner(p, up, wear))], edge = [.. border.Select(p => to.Corner(p, up, 1))];
+        for (int i = 0; i < edge.Length; i++)
+            to.Quad(edge[(i + 1) % edge.Length], edge[i], middle[i], middle[(i + 1) % edge.Length]);
+        foreach (var (a, b, c) in triangles)
+            to.Triangle(middle[a], middle[b], middle[c]);
     }
 
     /// <summary>Flat sides stay flat, the cuts between them get turning normals.</summary>
