@@ -43,6 +43,29 @@ public class LessonTests : FightTest
         Assert.Equal((CHECKPOINT_STATES_3A, false), (FtueController.Instance.m_FtueCheckPointStates, FtueController.Instance.IsReadyToAct));
     }
 
+    /// <summary>The rival has a mind and its guard up as the lesson begins.</summary>
+    [Theory]
+    [InlineData(CHECKPOINT_STATES_2A, 2)]
+    [InlineData(CHECKPOINT_STATES_2A, 45)]
+    [InlineData(CHECKPOINT_STATES_3A, 20)]
+    [InlineData(CHECKPOINT_STATES_3A, 70)]
+    public void Nobody_disturbs_a_combo_that_is_being_learned(FTUE_CHECKPOINT_STATES lesson, int pause)
+    {
+        Learn(lesson);
+        NewAIController mind = Rival.m_objAIComponent!;
+        mind.SetDiffculty(1);
+        mind.Enabled = true;
+        Rival.SetState(eCharacterState.UpperBlock, 0.05f);
+        Run(30);
+        for (int i = 0; i < 3; i++)
+        {
+            SwipeInputBuffer.Instance.AddInputToBuffer(lesson == CHECKPOINT_STATES_2A ? SwipeDirection.Tap : SwipeDirection.Right);
+            Run(pause);
+        }
+        Until(() => FtueController.Instance.m_FtueCheckPointStates == CHECKPOINT_STATES_4 || SwipeInputBuffer.Instance.ShouldLockBuffer);
+        Assert.NotEqual(eCharacterState.UpperBlock, Rival.state);
+    }
+
     [Fact]
     public void A_wrong_drag_costs_a_lesson_of_taps_nothing()
     {

@@ -83,7 +83,7 @@ public sealed partial class NewAIController
                 own.SetSpecialBlock(SpecialBlockFactors[strength]);
             return;
         }
-        if (!state.IsBlow() || !own.bIsReadyToAct || own.state.IsAction() || own.state.IsReaction())
+        if (FightLessons.NeedsPeace || !state.IsBlow() || !own.bIsReadyToAct || own.state.IsAction() || own.state.IsReaction())
             return;
 
         int answer = Weights.Column(settings.InstantAttackChoices[smartLevel]);

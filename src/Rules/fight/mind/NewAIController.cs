@@ -78,8 +78,14 @@ public sealed partial class NewAIController : AnimationControllerObserver
             FollowCombo(own);
             return;
         }
-        if (own.state.IsTagging() || own.state == None || IsDown(own) || rival.state.IsTagging() || IsDown(rival) || ClosesIn(own) || FightLessons.NeedsPeace)
+        if (own.state.IsTagging() || own.state == None || IsDown(own) || rival.state.IsTagging() || IsDown(rival) || ClosesIn(own))
             return;
+        if (FightLessons.NeedsPeace)
+        {
+            if (own.state == UpperBlock)
+                own.SetState(Stance, Blend);
+            return;
+        }
 
         timeSinceLastUpdate += Clock.Game.Step;
         _stood += Clock.Game.Step;

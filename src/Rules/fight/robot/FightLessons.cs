@@ -42,7 +42,7 @@ sealed class FightLessons(AnimationController robot)
     /// <summary>The player is to guard a blow: one has to come.</summary>
     public static bool NeedsBlow => Running is { Goal: UpperBlockReaction } && Course.Now.IsReadyToAct;
 
-    /// <summary>The player practises a combo: the rival lets them.</summary>
+    /// <summary>The player practises a combo: the rival neither strikes nor guards.</summary>
     public static bool NeedsPeace => Running is { IsCombo: true };
 
     /// <summary>Does one queued move, if the lesson waits for the player.</summary>
