@@ -8,7 +8,7 @@ sealed class FightLessons(AnimationController robot)
 {
     const eCharacterState AnyBlow = None;
     const float Pause = 2;
-    const float Patience = 0.6f;        // a combo that is being learned goes on although the robot stands again
+    const float Patience = 1;           // a combo that is being learned goes on although the robot stands again
     const float LongestBlow = 2;
 
     /// <param name="Input">What it lets through; null: all.</param>
