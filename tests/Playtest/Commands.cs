@@ -40,7 +40,7 @@ static partial class Commands
         ["speed"] = (play, line) => play.SetSpeed(line.Number("times real time")),      // speed 50: on the way to what is to be seen; speed 1
         ["quality"] = Choose,                               // quality low: also medium, high
         ["picture"] = (play, line) => Save(play, line.Next("the file")),    // picture menu.png: with a window only
-        ["film"] = Film,                                    // film fall 12 every 6: fall00.png …, so many steps apart; film guard 12 every 4 block: holds the guard meanwhile, or a key
+        ["film"] = Film,                                    // film fall 12 every 6: fall00.png …, so many steps apart; film guard 12 every 4 block: holds the guard meanwhile, or a key. After "speed 9999" nothing else is drawn
     };
 
     public static void Run(Play play, Line line)
