@@ -41,6 +41,7 @@ public sealed class InboxRewardScreen : BaseScreen, IScreen
     public override void ShowScreen(object? obj, int index, int subIndex)
     {
         base.ShowScreen(obj, index, subIndex);
+        Globals.isInboxFtueShowPanel = false;       // found without the guide
         _hasOpened = false;
         PopulateMail();
         (_waiting.On, _nothing.On) = (true, false);
