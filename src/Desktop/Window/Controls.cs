@@ -32,8 +32,8 @@ sealed class Controls
     readonly StringBuilder _typed = new();
     bool _left, _right, _isNew;
     Vector2 _seenAt;
-    Vector2? _from;
-    double _seen;
+    double _seen;                       // when the window was asked last
+    Vector2? _from;                     // where the pointer was then, if a press has come long after
     float _wheel;
 
     /// <summary>The controls of the window that is open.</summary>

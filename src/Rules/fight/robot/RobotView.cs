@@ -35,6 +35,7 @@ public class RobotView
 
     /// <summary>The player has tapped where a swipe is asked for.</summary>
     public virtual void AskAgain() { }
+
     public virtual void Miss() { }
     public virtual void Praise(eCharacterState blow) { }
 
