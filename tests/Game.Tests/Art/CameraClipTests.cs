@@ -28,16 +28,16 @@ public sealed class CameraClipTests : EngineTest
     }
 
     [Fact]
-    public void A_new_robot_is_shown_from_its_feet_to_its_face()
+    public void A_new_robot_shows_its_face_first_and_then_all_of_itself()
     {
         Node rig = new("spcam");
         ClipPlayer player = rig.Add<ClipPlayer>();
         player.Add(Engine.Content.Load<Clip>("robots/animation/showcase/showcaseCamera/spcam@duhh_showcase")!);
         player.Play("duhh_showcase");
         Run(1);
-        float feet = rig.World.Y;
+        Vector3 first = rig.World;
         Run(295);
-        Assert.True(feet < 0.3f && rig.World is { Y: > 0.8f, Z: > 4 }, $"{feet} {rig.World}");
+        Assert.True(first is { Y: > 1.5f, Z: < 2 } && rig.World is { Y: < 1, Z: > 4 }, $"{first} {rig.World}");
     }
 
     [Fact]
