@@ -44,6 +44,7 @@ public static class Players
         ["K"] = new([K]),
         ["K..."] = new([K], Gap: 58),
         ["JJKK"] = new([J, J, K, K], Gap: 14),
+        ["JJK1"] = new([J, J, K, Digit1]),
         ["JJJ1"] = new([J, J, J, Digit1]),
         ["JJJ321"] = new([J, J, J, Digit3, Digit2, Digit1]),
         ["KKK1"] = new([K, K, K, Digit1]),

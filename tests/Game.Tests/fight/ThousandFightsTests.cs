@@ -7,6 +7,10 @@ namespace Clankdown.Tests;
 public class ThousandFightsTests
 {
     const int Tiers = 9;
+    const double Tolerance = 0.07;
+
+    /// <summary>The share of all fights that each should win, from the first works to the last.</summary>
+    static readonly Dictionary<string, double> Wins = new() { ["beginner"] = 0.63, ["practised"] = 0.86, ["master"] = 0.96 };
 
     /// <summary>With their parameters.</summary>
     static readonly GameModifier[] Rules =
@@ -54,14 +58,15 @@ public class ThousandFightsTests
 
     public static TheoryData<string> Habits => [.. Players.Habits.Keys];
 
-    /// <summary>In the first works pressing on may lead far; from the fourth on one has to look.</summary>
+    /// <summary>In the first works pressing on may lead far; from the fourth on one has to look, and in the last three it leads nowhere.</summary>
     [Theory, MemberData(nameof(Habits))]
-    public void With_eyes_closed_nobody_wins_more_than_half(string habit)
+    public void With_eyes_closed_nobody_gets_far(string habit)
     {
         int each = Amount.Of(sample: 3, full: 20);
         int[] won = Won(habit, 4, each);
         Assert.All(won, inTier => Assert.InRange(inTier, 0, each * (0.5 + Luck(each))));
-        Assert.InRange(won.Sum(), 0, won.Length * each * (0.5 + Luck(won.Length * each)));
+        Assert.InRange(won.Sum(), 0, won.Length * each * (0.4 + Luck(won.Length * each)));
+        Assert.InRange(won[^3..].Sum(), 0, 3 * each * (0.3 + Luck(3 * each)));
     }
 
     [Fact]
@@ -75,6 +80,8 @@ public class ThousandFightsTests
             Assert.All(worse.Zip(better), tier => Assert.InRange(tier.First, 0, tier.Second + each * Luck(each) * Math.Sqrt(2)));
             Assert.InRange(worse.Sum(), 0, better.Sum() + all * Luck(all) * Math.Sqrt(2));
         }
+        Assert.All(Players.Skills.Keys.Zip(won.Skip(1)), player =>
+            Assert.InRange((double)player.Second.Sum() / all, Wins[player.First] - Tolerance - Luck(all), Wins[player.First] + Tolerance + Luck(all)));
     }
 
     /// <summary>By how much luck alone may change the share of fights won: two standard deviations.</summary>

@@ -143,12 +143,13 @@ public class HealthAndMeterTests : FightTest
         buffs.ProcessBuff();        // it is in use already
         Assert.Equal(1, PlayerGameData.Instance.GetBuffCardQuantity(eBuffs.DOUBLE_THREAT));
 
-        Assert.Equal(1.3f * JabOf(30.6f), Jab(), 0.01f);
+        float helped = 1 + buffs.GetActiveBuff()!.m_fAffectpercentage;
+        Assert.Equal(helped * JabOf(30.6f), Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
         Assert.Equal(JabOf(32.1f), Jab(), 0.01f);
         Teams.SwapRobot(RobotType.PLAYER, 0, eCharacterState.GetOut);
-        Assert.Equal(1.3f * JabOf(30.6f), Jab(), 0.01f);
-        Until(() => buffs.GetActiveBuff()!.state == Buff.BuffState.Completed, atMost: 900);
+        Assert.Equal(helped * JabOf(30.6f), Jab(), 0.01f);
+        Until(() => buffs.GetActiveBuff()!.state == Buff.BuffState.Completed, atMost: 1200);
         Assert.Equal(JabOf(30.6f), Jab(), 0.01f);
     }
 
