@@ -58,8 +58,12 @@ public sealed class SceneView : IDisposable
     /// <summary>Whether the place and all robots of the scene could be shown: workers read them.</summary>
     public bool IsComplete => _troupe.IsComplete && _hasPlace;
 
-    /// <summary>The last picture had no depth: a menu, or nothing at all.</summary>
-    public bool IsFlat => _behind.IsFlat && _backdrop?.IsFading != true;
+    /// <summary>
+    /// Seconds for which the last picture can stay. What lies behind the menus drifts so slowly that nobody sees it in steps, and while a fight pauses nothing moves.
+    /// </summary>
+    public double Rest =>
+        _behind.IsFlat ? _backdrop?.IsFading == true ? 0 : 1 / 12.0
+        : GameStateMachine.State == GameState.GamePaused && _drawn == Clock.Game.Now && IsComplete ? 0.5 : 0;
 
     /// <summary>Where the robots of the last picture are, in the interface's measure: lower left and upper right corner.</summary>
     public List<(Vector2 Low, Vector2 High)> Bodies { get; } = [];

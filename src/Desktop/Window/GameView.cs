@@ -8,8 +8,6 @@ namespace Clankdown.Desktop;
 /// <summary>All that the player sees of one running game. Reads it, never changes it.</summary>
 sealed class GameView(App app, Quality quality, string cache, bool isFirst) : IDisposable
 {
-    const double LongestRest = 1 / 12.0;    // seconds: what lies behind the menus drifts so slowly that nobody sees it in steps
-
     readonly InterfaceView _interface = new(app);
     readonly HashSet<string> _mistakes = [];
     SceneView? _scene;
@@ -26,7 +24,7 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
     /// <summary>Whether nothing moves: the last picture can stay, and there is time to prepare the next one.</summary>
     public bool Rests(int width, int height)
     {
-        if (_scene?.IsFlat != true || Raylib.GetTime() - _drawn > LongestRest)
+        if (_scene == null || Raylib.GetTime() - _drawn > _scene.Rest)
             return false;
         Try(width, height, () => _isGathered = _interface.Gather(width, height));
         if (!_isGathered)
