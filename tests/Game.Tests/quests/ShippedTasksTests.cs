@@ -34,6 +34,34 @@ public sealed class ShippedTasksTests : CardTest
         Assert.True(QuestSystem.Instance.GetQuestSection(works)!.IsCompleted);
     }
 
+    [Fact]
+    public void Teams_that_a_task_asks_for_fight_in_its_works()
+    {
+        for (int works = 0; works < Career.TierInfo.Length; works++)
+        {
+            int teams = CountTeamsWithSynergy(works);
+            string[][] tasks = [.. QuestSystem.Instance.GetQuestSection(works)!.questSetList.SelectMany(set => set.QuestList).Select(task => task.TargetData.Split(';'))];
+            Assert.All(tasks.Where(task => task.Length > 7 && task[7] == "synergy"), task => Assert.InRange(int.Parse(task[5]), 1, teams));
+        }
+    }
+
+    static int CountTeamsWithSynergy(int works)
+    {
+        Career.LoadTierData(works);
+        int count = 0;
+        for (int ladder = 0; ladder < Career.TierInfo[works]; ladder++)
+        {
+            Career.UpdateCurrentLadderData(ladder);
+            for (int fight = 0; fight < Career.GetCurrentLaddetData().m_iNoOfFights; fight++)
+            {
+                List<RobotCardInfo> team = Career.GetOpponentList(ladder, fight).m_objOpponentRobotTeamList;
+                if (PassiveSkills.Instance.GetMatchingSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Select(rival => rival.m_eRobotName)]).Count > 0)
+                    count++;
+            }
+        }
+        return count;
+    }
+
     static void Do(string[] task, int works)
     {
         string[] what = task[0].Split(':');
