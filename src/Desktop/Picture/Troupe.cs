@@ -9,7 +9,7 @@ namespace Clankdown.Desktop.Picture;
 sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects effects)
 {
     const float BlowsWait = 0.07f;      // seconds in which the rules answer a blow
-    const float Lost = 8;               // frames of a fall: whoever struck lets the guard sink while the last rival still flies
+    const float Flies = 8, Sinks = 24;  // frames of a last fall: from then on whoever struck lets the guard sink
     const int LightStop = 2;            // frames: a harder blow pushes who guards over the floor
 
     readonly Dictionary<Model, Puppet> _puppets = [];
@@ -52,13 +52,15 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
             puppet.Follow(seconds);
         foreach (Puppet puppet in _shown)
             Act(puppet, seconds);
-        if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => puppet.Fighter is { Movement.Falls: true, Frame: > Lost }))
+        if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => HasLost(puppet.Fighter)))
             foreach (Puppet puppet in _shown)
                 puppet.Rejoice();
 
         Fighters.Clear();
         Fighters.AddRange(_shown.Select(puppet => puppet.Fighter));
     }
+
+    static bool HasLost(Fighter fighter) => fighter.Movement.Falls && fighter.Frame > (fighter.Movement.Name == "falldown" ? Sinks : Flies);
 
     Puppet? PuppetOf(Model model)
     {
