@@ -10,13 +10,14 @@ sealed class Aim(Fighter me, Skeleton body)
     const float Pushes = 1, PushesGuard = 2;            // frames after it: the fist stays on the body that yields, or on the arm that guards it
     const float LetGo = 5;                              // shown frames until it is back; hit-stop does not count
     const float Farthest = 0.9f;                        // metres that the trunk leans
-    const float FastestLean = 15;                       // metres a second
+    const float FastestLean = 8;                        // metres a second
     const float Folded = 0.2f;                          // of a limb: nearer marks would only make it flicker
     const float LongestReach = 0.4f;                    // metres that the rules may add to a blow
 
     Fighter? _faced;                                    // who was the rival when it looked last
     float _share;
-    Vector3 _lean;
+    Strike? _landed;                                    // a picture has shown that it did
+    Vector3 _lean, _farthest;                           // now, and when the blow landed
 
     /// <summary>The fighter whom the blows of the present movement can reach.</summary>
     public Fighter? Target { get; private set; }
@@ -44,25 +45,36 @@ sealed class Aim(Fighter me, Skeleton body)
     /// <summary>Where the end of the striking limb has to be so that it touches the rival's real body, in this fighter's own space.</summary>
     public Vector3 Mark { get; private set; }
 
+    /// <summary>How far another part of the rival keeps the fist from its mark: it lands there.</summary>
+    public Vector3 Stopped { get; set; }
+
+    /// <summary>How many metres the step will still bring the body nearer until the blow lands.</summary>
+    public float StillComes { get; set; }
+
     /// <summary>How much the limb goes for its mark instead of its keyed path: all of it at the strike frame.</summary>
     public float Share { get; private set; }
 
     /// <summary>How the fighter's own body turned its weapon in the last picture.</summary>
     public Quaternion WeaponAside { get; set; } = Quaternion.Identity;
 
-    /// <summary>Finds what to strike at. Nobody leaps after a rival that is out of reach, or on its way in or out of the ring.</summary>
+    /// <summary>Finds what to strike at. Nobody leaps after a rival that is out of reach, lies on the floor, or is on its way in or out of the ring.</summary>
     public void FindTarget()
     {
         _faced = me.Rival;
-        Target = me.Rival is { } rival && (me.Movement.Staged || !rival.Movement.EntersOrLeaves && me.Apart < Reaches(rival)) ? rival : null;
+        Target = me.Rival is { } rival && (me.Movement.Staged || CanBeHit(rival) && me.Apart < Reaches(rival)) ? rival : null;
     }
 
-    /// <summary>When the rival changes, a blow on its way was for somebody else. The new one is hit as well if it comes within reach in time.</summary>
+    bool CanBeHit(Fighter rival) => !rival.IsAwayFor(me.Movement.Strikes is [var first, ..] ? first.Frame - me.Frame : 0);
+
+    /// <summary>
+    /// When the rival changes, a blow on its way was for somebody else. The new one is hit as well if it comes within reach in time.
+    /// Nobody follows a rival that leaves or falls meanwhile.
+    /// </summary>
     /// <returns>Whether there is somebody new to reach.</returns>
     public bool FollowRival()
     {
         bool isInTime = me.Movement.IsBeforeBlows(me.Frame), isNew = me.Rival != _faced;
-        if (!isNew && (Target != null || !isInTime))
+        if (!isNew && (!isInTime || Target != null && (me.Movement.Staged || CanBeHit(Target))))
             return false;
         FindTarget();
         if (!isInTime)
@@ -87,7 +99,7 @@ sealed class Aim(Fighter me, Skeleton body)
             FindMark(Aimed!);
     }
 
-    /// <summary>How many legs the body would be too far away if it struck as the clip says.</summary>
+    /// <summary>How many legs the body would be too far away if it struck as the clip says. It never has to stand in the rival.</summary>
     public float Missing(Strike strike)
     {
         Robot robot = me.Robot;
@@ -96,7 +108,8 @@ sealed class Aim(Fighter me, Skeleton body)
         Vector3 root = me.Rehearsal.Joint(strike.Root), gap = MarkOf(strike, root) - root;
         if (me.Movement.Staged)
             gap += me.Rival!.Rehearsal.WayUntil(strike.Frame, strike.TargetBone) * new Vector3(1, 1, -1);        // it looks the other way
-        return (gap.Z - MathF.Sqrt(MathF.Max(0.01f, reach * reach - gap.X * gap.X - gap.Y * gap.Y))) / robot.Leg;
+        float missing = gap.Z - MathF.Sqrt(MathF.Max(0.01f, reach * reach - gap.X * gap.X - gap.Y * gap.Y));
+        return (me.Movement.Staged ? missing : MathF.Min(missing, PersonalSpace.Before(me, me.Rehearsal))) / robot.Leg;
     }
 
     /// <summary>How far the blow reaches: as far as the rules let it count, and always from where both stand at ease.</summary>
@@ -107,8 +120,11 @@ sealed class Aim(Fighter me, Skeleton body)
     {
         float frames = me.Frame - blow.Frame, t = 1 + frames / From;
         FindMark(blow);
-        if (frames < (HitsGuard ? PushesGuard : 0.01f))
+        if (frames < (HitsGuard ? PushesGuard : 0.01f) || _landed != blow)      // perhaps no picture falls on the strike frame
+        {
+            _landed = frames < 0 ? null : blow;
             return _share = MathF.Min(1, t * t);
+        }
         _share = MathF.Max(0, _share - dt * Movement.FramesPerSecond / LetGo);
         return Ease.InOut(_share);
     }
@@ -125,13 +141,24 @@ sealed class Aim(Fighter me, Skeleton body)
         Fighter rival = me.Rival!;
         Robot robot = me.Robot;
         int bone = rival.BoneHitBy(strike);
-        Vector3 middle = me.Post.ToOwn(Vector3.Transform(rival.Target(bone).Middle, rival.World[bone])), way = Vector3.Normalize(middle - root);
+        var (at, half) = rival.Target(bone);
+        Vector3 middle = me.Post.ToOwn(Vector3.Transform(at, rival.World[bone]));
+        float level = Level(middle.Y - root.Y, robot.LimbLength(strike.Root), half.Y);
+        middle.Y -= level;
+        Vector3 way = Vector3.Normalize(middle - root);
         if (strike.Of(robot) == StrikeWith.Weapon)
             return middle - EdgeAt(strike);
         (float along, Vector3 aside) = strike.With == StrikeWith.Foot ? (robot.Sole, default)
             : Fist.Touch(way, hand ?? way * (me.Knuckles(strike.Side) * TurnAt(strike).M22), robot.Palm[strike.Side]);
-        float far = (middle - root).Length() - Depth(rival, bone, way) - along;
+        float far = (middle - root).Length() - Depth(rival, bone, way) * MathF.Sqrt(1 - level * level / (half.Y * half.Y + 0.0001f)) - along;
         return root + way * MathF.Max(far, Folded * robot.LimbLength(strike.Root)) - aside;
+    }
+
+    /// <summary>How far below its middle a part is struck: the small hit a tall one's chin, and the tall a small one's forehead.</summary>
+    static float Level(float high, float limb, float half)
+    {
+        const float Easy = 0.4f, Farthest = 0.7f;       // shares of the limb, and of the part
+        return Math.Clamp(high - Math.Clamp(high, -Easy * limb, Easy * limb), -Farthest * half, Farthest * half);
     }
 
     /// <summary>Distance from the middle of a bone to its skin, where a blow comes from.</summary>
@@ -147,9 +174,13 @@ sealed class Aim(Fighter me, Skeleton body)
     /// <summary>Follows a blow with the trunk, but never faster than a body can.</summary>
     void LeanAfter(Strike? blow, float dt)
     {
-        Vector3 wanted = Share > 0 ? body.Trunk.Lean(blow!.Root, Mark, Share, Farthest) : default, way = wanted - _lean;
-        bool returns = me.Frame > blow?.Frame + 1;      // with the limb, which has a pace of its own
-        _lean += way * (returns ? 1 : MathF.Min(1, FastestLean * dt / MathF.Max(way.Length(), 0.001f)));
+        if (me.Frame > blow?.Frame + (HitsGuard ? PushesGuard : Pushes))        // it returns with the limb, which has a pace of its own
+            _lean = _farthest * Share;
+        else
+        {
+            Vector3 wanted = Share > 0 ? body.Trunk.Lean(blow!.Root, Mark - new Vector3(0, 0, StillComes), Share, Farthest) : default, way = wanted - _lean;
+            _farthest = _lean += way * MathF.Min(1, FastestLean * dt / MathF.Max(way.Length(), 0.001f));
+        }
         body.Trunk.Shift(_lean);
     }
 }

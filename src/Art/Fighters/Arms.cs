@@ -16,7 +16,15 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space)
         Vector3 along = default, wrist = Wrist(first);
         if (punch is { Both: true })                    // the other hand follows on its own side, and is the first to let go
             along = ((aim.Mark - wrist) * aim.Share) with { X = 0 } * (aim.HasLanded ? aim.Share : 1);
-        Reach(first, punch != null ? OnSkin(first, _arms[first].Punch(wrist, aim, dt)) : _arms[first].GoAlong(wrist, aim.Aimed, default, dt));
+        if (punch != null)
+        {
+            Vector3 place = _arms[first].Punch(wrist, aim, dt);
+            wrist = OnSkin(first, place);
+            aim.Stopped = wrist - place;
+        }
+        else
+            wrist = _arms[first].GoAlong(wrist, aim.Aimed, default, dt);
+        Reach(first, wrist);
         aim.WeaponAside = _arms[first].Aside;
         wrist = _arms[second].GoAlong(Wrist(second), aim.Aimed, along, dt);
         if (punch != null)                              // between two bodies there is room only beside them

@@ -6,7 +6,8 @@ namespace Clankdown.Art;
 /// <param name="Place">Of each bone, in the ring.</param>
 public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
 {
-    static readonly int[] Parts = [.. Trunk.Solid, Rig.Thigh(0), Rig.Calf(0), Rig.Thigh(1), Rig.Calf(1)];
+    static readonly int[] Legs = [Rig.Thigh(0), Rig.Calf(0), Rig.Thigh(1), Rig.Calf(1)];
+    static readonly int[] Parts = [.. Trunk.Solid, .. Legs];
     static readonly int[] WithHands = [.. Parts, Rig.Hand(0), Rig.Hand(1)];
 
     /// <summary>How deep this robot is in another one, in metres.</summary>
@@ -14,6 +15,9 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
 
     /// <summary>How deep two trunks are in each other.</summary>
     internal float OverlapOfTrunks(Body other) => Overlap(Trunk.Solid, other, Trunk.Solid);
+
+    /// <summary>How deep this robot's trunk is in the other's legs.</summary>
+    internal float TrunkInLegs(Body other) => Overlap(Trunk.Solid, other, Legs);
 
     /// <summary>The way for a hand out of the other's trunk and legs.</summary>
     /// <param name="deep">Metres that it may go in.</param>

@@ -166,7 +166,7 @@ public sealed class Fighter
     public void Stop(int frames)
     {
         if (Rival is { Guards: true })
-            Advance(Time, 1 / 60f);
+            Advance(Time, 1 / 60f, isOnWay: false);
         _hitStop.Begin(frames);
     }
 
@@ -199,7 +199,7 @@ public sealed class Fighter
         ReadMovement();
         if (Movement.IsBeforeBlows(Frame))              // a blow comes from where the clip says
             longest = MathF.Min(longest, MathF.Max(seconds, Movement.Lunges[0].First / Movement.FramesPerSecond - Time));
-        _transition.Begin(_pose, seconds, MathF.Max(seconds, hands), longest);
+        _transition.Begin(_pose, seconds, MathF.Max(seconds, hands), longest, Movement.IsScene);
         if (Movement.IsEntrance)                        // who jumps in from outside the ring does not glide there
             _transition.Cut();
     }
@@ -224,11 +224,13 @@ public sealed class Fighter
     }
 
     /// <summary>One picture: what the clip says, what is left of the last one, what the body adds by itself.</summary>
-    void Advance(float time, float dt)
+    /// <param name="isOnWay">Else only the limbs go on: the body is as far as it can be in this picture.</param>
+    void Advance(float time, float dt, bool isOnWay = true)
     {
         Time = time;
         _idling.Step(Movement, dt * Robot.Tempo);
-        _transition.Step(dt);
+        if (isOnWay)
+            _transition.Step(dt);
         if (_hitStop.Step(dt))
         {
             Show();
@@ -281,6 +283,10 @@ public sealed class Fighter
             BonePalette.Write(Palette, i, isSquashed ? _body[i] * pressed : World[i]);
         }
     }
+
+    /// <summary>Whether it will still lie, get up, or be on its way in or out of the ring after so many frames: nobody can hit it there.</summary>
+    internal bool IsAwayFor(float frames) =>
+        Movement.Leaves || (Movement.Falls || Movement.IsEntrance) && (Movement.Next != "stance" || Frame + frames < (Movement.Data?.Ready ?? Movement.Length));
 
     /// <summary>The distance at which both stand at ease.</summary>
     public static float RoomFor(Fighter one, Fighter other) => Front.Apart(one.Front, other.Front);

@@ -28,7 +28,7 @@ sealed class Impact(Fighter me, Skeleton body)
             Miss = EdgeMiss(me.Robot.Blade!, me.Rival!, me.Rival!.BoneHitBy(blow));
             return;
         }
-        Vector3 mark = blow.With == StrikeWith.Foot ? aim.Mark : body.Trunk.KeepOut(aim.Mark, me.Robot.Palm[blow.Side]);
+        Vector3 mark = blow.With == StrikeWith.Foot ? aim.Mark : body.Trunk.KeepOut(aim.Mark + aim.Stopped, me.Robot.Palm[blow.Side]);
         Vector3 off = mark - body.Joint(blow.End), way = Vector3.Normalize(mark - body.Joint(blow.Root));
         Miss = (off - way * MathF.Min(0, Vector3.Dot(off, way))).Length();
     }

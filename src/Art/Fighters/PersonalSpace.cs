@@ -6,6 +6,8 @@ namespace Clankdown.Art;
 /// <summary>Keeps two robots from standing in each other: the rules know one size only.</summary>
 sealed class PersonalSpace(Fighter me, Skeleton body)
 {
+    const float Yields = 0.75f;         // share of both bodies
+
     readonly Body _own = new(me.Robot, bone => body[bone] * me.ToRing);     // as it is being placed
 
     float _shyness;                     // 0 while the hands may be where they like
@@ -18,6 +20,18 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
         Hesitate(dt);
         KeepOut(dt);
     }
+
+    /// <summary>How many metres are free between the rival and this fighter as it will be: chest to chest, and for a leg between their hips.</summary>
+    public static float Before(Fighter me, Rehearsal then)
+    {
+        const float Thigh = 0.2f, Presses = 0.03f;      // metres
+        Fighter rival = me.Rival!;
+        float hips = me.Post.ToOwn(rival.Joint(Rig.Pelvis)).Z - then.Joint(Rig.Pelvis).Z;
+        return MathF.Min(Between(me, then.Joint(Rig.Chest)), hips - me.Robot.Bulk[Rig.Pelvis].Half.Z - rival.Robot.Bulk[Rig.Pelvis].Half.Z - Thigh) + Presses;
+    }
+
+    static float Between(Fighter me, Vector3 chest) =>
+        me.Post.ToOwn(me.Rival!.Joint(Rig.Chest)).Z - chest.Z - (me.Front.Trunk + me.Rival.Front.Trunk) * Yields;
 
     /// <summary>A hand that has nothing to do there stays in front of the rival.</summary>
     /// <param name="wrist">In this fighter's own space.</param>
@@ -58,14 +72,14 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
     /// <summary>Lets two who leap at each other meet in the middle instead of in one place.</summary>
     void KeepOut(float dt)
     {
-        const float Yields = 0.75f, Fastest = 12;       // share of both bodies; metres a second
+        const float Fastest = 12, Grazes = 0.1f;        // metres a second; metres that a trunk may be in a leg
         float deep = 0;
         if (AreFree)
         {
             Fighter rival = me.Rival!;
-            Vector3 own = body.Joint(Rig.Chest), other = me.Post.ToOwn(rival.Joint(Rig.Chest));
-            float stand = Math.Clamp(MathF.Min(own.Y, other.Y) * 2 - 1, 0, 1);
-            deep = MathF.Max(_own.OverlapOfTrunks(rival.Body), own.Z - other.Z + (me.Front.Trunk + rival.Front.Trunk) * Yields) * stand;
+            Vector3 own = body.Joint(Rig.Chest);
+            float stand = Math.Clamp(MathF.Min(own.Y, rival.Joint(Rig.Chest).Y) * 2 - 1, 0, 1);
+            deep = MathF.Max(MathF.Max(_own.OverlapOfTrunks(rival.Body), _own.TrunkInLegs(rival.Body) - Grazes), -Between(me, own)) * stand;
         }
         _keptOut += Math.Clamp(deep - _keptOut, -Fastest * dt, Fastest * dt);
         body.Trunk.Shift(new(0, 0, -_keptOut));

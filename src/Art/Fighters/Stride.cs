@@ -4,84 +4,110 @@ namespace Clankdown.Art;
 sealed class Stride(Fighter me, Aim aim)
 {
     const float RearFootStays = 0.1f;                   // legs; more would tear the authored pose apart
-    const float Longest = 1.4f;                         // metres
-    const float Fastest = 0.34f;                         // metres a frame: who comes within reach late is met as far as time allows
+    const float Longest = 1.55f;                        // metres
+    const float Fastest = 0.34f;                        // metres a frame: who comes within reach late is met as far as time allows
+    const float Leaps = 0.3f;                           // legs that the blow's own step may be longer; what is more, the fighter runs before it
+    const float Spare = 0.2f;                           // legs by which a step may be too long or too short: the trunk leans
     const float LeastAhead = 0.2f, Swings = 0.5f;       // legs; metres between the bodies for the next blow to gather speed
 
-    Lunge? _lunge;
+    Lunge? _lunge;                                      // of now, or the first one to come
     LongerStep? _step;                                  // for the next blow of the lunge
+    LongerStep? _runUp;                                 // before the first one
     float _ahead;                                       // legs by which it still stands nearer to the rival, from the blow before
+    float _gone;                                        // legs that the hips were farther than the clip in the last picture
+    float _fitted;                                      // the frame of the last picture
 
     /// <summary>A movement begins. Blows of one combo come from where the last one ended: nobody runs home in between.</summary>
     /// <param name="hips">How far forward they are in the picture, in legs.</param>
     public void Begin(float hips)
     {
-        (_lunge, _ahead) = (null, 0);
+        (_lunge, _ahead, _gone) = (null, 0, 0);
         if (aim.Target is not { } target || me.Movement.Staged || !me.Movement.IsBeforeBlows(me.Frame))
             return;
         float most = (me.Apart - me.Front.Trunk - target.Front.Trunk - Swings) / me.Robot.Leg;
         float ahead = MathF.Min(most, hips - me.Movement.Hips(me.Time).Forward);
-        _ahead = ahead > LeastAhead ? ahead : 0;
+        _gone = _ahead = ahead > LeastAhead ? ahead : 0;
     }
 
     /// <summary>Takes hips and feet as much farther than the clip as the blow needs.</summary>
     public void Fit(Posture pose)
     {
         FollowLunge();
-        float ahead = me.Movement.IsBeforeBlows(me.Frame) ? _ahead : 0;
-        if (_lunge == null)
-            StandAhead(pose, ahead);
-        else if (_step is { IsAsKeyed: false } || ahead != 0)
-            StepUp(pose, _lunge, _step!, ahead);
+        if (_lunge != null && (_step is { IsAsKeyed: false } || _ahead != 0))
+            StepUp(pose, _lunge, _step!);
+        aim.StillComes = _lunge == null || me.Frame > _lunge.Last ? 0
+            : MathF.Max(0, me.Movement.Hips(_step!.Blow.Frame / Movement.FramesPerSecond).Forward + _step.More - pose.Hips.Forward) * me.Robot.Leg;
     }
 
-    /// <summary>Plans another step when the lunge, the blow or the rival has changed.</summary>
+    /// <summary>Plans another step when the lunge, the blow or the rival has changed, and follows a rival that comes or goes meanwhile.</summary>
     void FollowLunge()
     {
         bool isNew = aim.FollowRival();
-        Lunge? lunge = me.Movement.LungeAt(me.Frame);
+        Lunge? lunge = !me.Movement.Staged && me.Movement.IsBeforeBlows(me.Frame) ? me.Movement.Lunges[0] : me.Movement.LungeAt(me.Frame);
         if (lunge != null && (isNew || lunge != _lunge || lunge.Next(me.Frame) != _step?.Blow))
-            _step = StepFor(lunge.Next(me.Frame), lunge);
-        _lunge = lunge;
+            Plan(lunge.Next(me.Frame), lunge);
+        else if (lunge != null && !me.Movement.Staged && me.Frame < _step!.Blow.Frame)
+            Refit(lunge, MathF.Max(0, me.Frame - _fitted));
+        (_lunge, _fitted) = (lunge, me.Frame);
     }
 
     /// <summary>Finds how much longer the step has to be for the next blow to reach the rival.</summary>
-    LongerStep StepFor(Strike blow, Lunge lunge)
+    void Plan(Strike blow, Lunge lunge)
     {
-        float keyed = lunge.Struck.Hips - lunge.Start.Hips, more = 0;
-        if (aim.Target != null && keyed > 0.02f)
-        {
-            float reached = MathF.Max(_ahead, lunge == _lunge ? _step!.More : 0), left = MathF.Max(0, blow.Frame - me.Frame);
-            more = Math.Clamp(aim.Missing(blow), -0.7f * keyed, MathF.Min(Longest / me.Robot.Leg, reached + left * Fastest / me.Robot.Leg));        // else a blow from the spot
-        }
-        return new LongerStep(blow, MathF.Max(me.Frame, blow.Frame - FootSteps.Longest * 1.25f), lunge == _lunge ? _step!.More : more, more);
+        bool goesOn = lunge == _lunge;
+        float more = InTime(Wanted(blow, lunge), blow), from = MathF.Max(me.Frame, blow.Frame - FootSteps.Longest * 1.25f);
+        float ahead = goesOn && _runUp is { } run ? run.Glide(me.Frame) : _ahead;
+        _step = new LongerStep(blow, from, goesOn ? _step!.More : more, more);
+        _runUp = new LongerStep(blow, from, ahead, me.Movement.Staged ? ahead : MathF.Max(ahead, more - Leaps));
     }
 
-    static void StandAhead(Posture pose, float legs)
+    void Refit(Lunge lunge, float frames)
     {
-        pose.Hips.Forward += legs;
-        pose.Foot(0).Forward += legs;
-        pose.Foot(1).Forward += legs;
+        float way = InTime(Wanted(_step!.Blow, lunge), _step.Blow) - _step.More, most = frames * Fastest / me.Robot.Leg;
+        if (MathF.Abs(way) < Spare)
+            return;
+        _step = _step with { More = _step.More + Math.Clamp(way, -most, most) };
+        _runUp = _runUp! with { More = MathF.Max(_runUp.Before, _step.More - Leaps) };
     }
 
-    void StepUp(Posture pose, Lunge lunge, LongerStep step, float ahead)
+    /// <summary>As much of a step as there is time for.</summary>
+    float InTime(float more, Strike blow)
+    {
+        float most = MathF.Max(0, blow.Frame - me.Frame) * Fastest / me.Robot.Leg;
+        return Math.Clamp(more, _gone - most, _gone + most);
+    }
+
+    /// <summary>By how many legs the step would have to be longer than the clip's.</summary>
+    float Wanted(Strike blow, Lunge lunge)
+    {
+        float keyed = lunge.Struck.Hips - lunge.Start.Hips;
+        return aim.Target != null && keyed > 0.02f ? Math.Clamp(aim.Missing(blow), -0.7f * keyed, Longest / me.Robot.Leg) : 0;         // else a blow from the spot
+    }
+
+    void StepUp(Posture pose, Lunge lunge, LongerStep step)
     {
         Footing rest = me.Frame < lunge.First ? lunge.Start : lunge.End;
-        float done = lunge.IsStriking(me.Frame) ? 1 : Lunge.Progress(pose.Hips.Forward, rest.Hips, lunge.Struck.Hips, 1);
+        bool isBefore = me.Movement.IsBeforeBlows(me.Frame), runs = me.Frame < lunge.From, strikes = lunge.IsStriking(me.Frame);
+        float done = strikes ? 1 : runs ? 0 : Lunge.Progress(pose.Hips.Forward, rest.Hips, lunge.Struck.Hips, 1);
         float left = StepFoot(ref pose.Foot(0), rest.Left, lunge.Struck.Left), right = StepFoot(ref pose.Foot(1), rest.Right, lunge.Struck.Right);
         if (me.Frame > lunge.Last)
             done = MathF.Max(done, (left + right) / 2);        // on the way back the hips wait for the feet
-        pose.Hips.Forward += float.Lerp(ahead, step.At(me.Frame, 0.25f).More, done);
+        _gone = float.Lerp(isBefore ? _runUp!.Glide(me.Frame) : 0, step.At(me.Frame, 0.25f).More, done);
+        pose.Hips.Forward += _gone;
 
         // Answers how much of its way the foot has behind it, as "done" does for the hips.
         float StepFoot(ref FootGoal foot, float from, float to)
         {
-            bool rear = from < rest.Hips, kicks = step.Blow.With == StrikeWith.Foot, steps = MathF.Abs(to - from) > 0.05f, strikes = lunge.IsStriking(me.Frame);
-            (float more, float lift) = step.At(me.Frame, rear == kicks ? 0.5f : 0);
+            bool rear = from < rest.Hips, kicks = step.Blow.With == StrikeWith.Foot, steps = MathF.Abs(to - from) > 0.05f;
+            float late = rear == kicks ? 0.5f : 0;
+            (float more, float lift) = step.At(me.Frame, late);
+            (float ahead, float leap) = isBefore ? _runUp!.At(me.Frame, late) : default;
             if (rear)
                 more = MathF.Max(0, more - RearFootStays);      // it stays as long as its leg allows
             float length = MathF.Abs(more - ahead), moved = done;
-            if (steps)                                  // its keyed step becomes longer, and higher
+            if (runs)
+                (moved, lift) = (0, 0);
+            else if (steps)                             // its keyed step becomes longer, and higher
             {
                 moved = Lunge.Progress(foot.Forward, from, to, done);
                 foot.Lift += MathF.Min(foot.Lift, FootSteps.Height(to - from)) * MathF.Min(1, length) * 4;
@@ -95,8 +121,7 @@ sealed class Stride(Fighter me, Aim aim)
                     moved = 1 - moved;
             }
             foot.Forward += float.Lerp(ahead, more, moved);
-            if (!steps || strikes)
-                foot.Lift += lift;
+            foot.Lift += leap + (!steps || strikes ? lift : 0);
             return moved;
         }
     }

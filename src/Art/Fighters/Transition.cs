@@ -8,6 +8,7 @@ sealed class Transition(float leg)
 {
     const float LongAgo = 9;                            // seconds
     const float Hurries = 0.26f, Crawls = 0.8f;         // seconds a metre to where it belongs, on its feet and on the floor
+    const float Flies = 0.085f;                         // seconds a metre that it takes at least
     const float Walks = 0.25f;                          // metres in one picture: whoever goes farther has been put there
     const float Fastest = 400;                          // degrees a second that a joint takes along
 
@@ -25,7 +26,8 @@ sealed class Transition(float leg)
 
     /// <param name="hands">Seconds for the hands alone.</param>
     /// <param name="longest">Seconds until the body has to be at its place.</param>
-    public void Begin(Posture next, float seconds, float hands, float longest)
+    /// <param name="isScene">Then it is there in time, whatever the way.</param>
+    public void Begin(Posture next, float seconds, float hands, float longest, bool isScene)
     {
         (_since, Seconds, _hands) = (0, seconds, hands);
         for (int i = 0; i < _gap.Length; i++)
@@ -36,8 +38,8 @@ sealed class Transition(float leg)
             _gap[i] = isAngle ? gap - 360 * MathF.Round(gap / 360) : gap;       // the short way round
             _speed[i] = isAngle ? Math.Clamp((_shown.Value[i] - _before.Value[i]) * 30, -Fastest, Fastest) : 0;
         }
-        float far = new Vector2(_shown.Hips.Side - next.Hips.Side, _shown.Hips.Forward - next.Hips.Forward).Length() * leg;
-        _place = MathF.Min(longest, MathF.Max(seconds, far * float.Lerp(Hurries, Crawls, Math.Clamp(_shown.Hips.Lie, 0, 1))));
+        float far = new Vector3(_shown.Hips.Side - next.Hips.Side, _shown.Hips.Up - next.Hips.Up, _shown.Hips.Forward - next.Hips.Forward).Length() * leg;
+        _place = MathF.Max(isScene ? 0 : far * Flies, MathF.Min(longest, MathF.Max(seconds, far * float.Lerp(Hurries, Crawls, Math.Clamp(_shown.Hips.Lie, 0, 1)))));
     }
 
     /// <summary>The next picture shows the new movement as it is.</summary>
@@ -113,5 +115,5 @@ sealed class Transition(float leg)
 
     /// <summary>Whether a channel says where the body is, rather than how it stands.</summary>
     static bool IsPlace(int channel, int slot) =>
-        channel == Posture.HipChannel ? slot is 0 or 2 : channel is Posture.FootChannel or Posture.FootChannel + 1 && slot < 2;
+        channel == Posture.HipChannel ? slot < 3 : channel is Posture.FootChannel or Posture.FootChannel + 1 && slot is < 2 or 3;
 }

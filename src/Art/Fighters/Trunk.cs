@@ -12,6 +12,7 @@ sealed class Trunk(Skeleton body)
     public const float Nothing = 0.01f;
 
     const float OnTiptoe = 0.25f;       // metres
+    const float Stretched = 0.9f;       // of a limb: what is left helps when the legs lower the trunk
 
     static readonly int[] Bones = [Rig.Pelvis, Rig.Spine, Rig.Belly, Rig.Chest, Rig.Neck, Rig.Head, Rig.Clavicle(0), Rig.Clavicle(1)];
     static readonly int[] LiesOn = [Rig.Pelvis, Rig.Spine, Rig.Belly, Rig.Chest, Rig.Clavicle(0), Rig.Clavicle(1)];
@@ -57,11 +58,12 @@ sealed class Trunk(Skeleton body)
     public Vector3 Lean(int limb, Vector3 goal, float share, float farthest)
     {
         Vector3 gap = goal - body.Joint(limb);
-        float missing = gap.Length() - _robot.LimbLength(limb) * 0.98f;
-        if (missing <= 0)
+        float reach = _robot.LimbLength(limb) * Stretched, far = gap.Length();
+        if (far <= reach)
             return default;
-        Vector3 shift = Vector3.Normalize(gap) * (missing * 1.4f);
-        return new Vector3(0, Math.Clamp(shift.Y, -MathF.Min(farthest / 2, Height()), OnTiptoe), MathF.Min(shift.Z, farthest)) * share;
+        float up = Math.Clamp(gap.Y * (1 - reach / far), -MathF.Min(farthest / 2, Height()), OnTiptoe), high = gap.Y - up;
+        float forward = gap.Z - MathF.Sqrt(MathF.Max(0, reach * reach - gap.X * gap.X - high * high));
+        return new Vector3(0, up, Math.Clamp(forward, 0, farthest)) * share;
     }
 
     /// <summary>A head near the floor does not sink into it.</summary>

@@ -66,8 +66,11 @@ public sealed class Movement
     /// <summary>Jumps in from outside the ring.</summary>
     public bool IsEntrance => Name == "getin";
 
+    /// <summary>Whether the clip leads out of the ring.</summary>
+    public bool Leaves => Name.StartsWith("getout", StringComparison.Ordinal);
+
     /// <summary>Whether the clip leads into the ring or out of it.</summary>
-    public bool EntersOrLeaves => Name.StartsWith("getin", StringComparison.Ordinal) || Name.StartsWith("getout", StringComparison.Ordinal);
+    public bool EntersOrLeaves => IsEntrance || Leaves;
 
     public bool Falls => Tracks[Posture.HipChannel].Keys.Any(key => Posture.As<HipGoal>(key.At).Lie > 0);
 

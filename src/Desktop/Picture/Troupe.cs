@@ -8,6 +8,7 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>All robots that are seen: who faces whom, and what their blows and clips do beside the movement.</summary>
 sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects effects)
 {
+    const float Gone = 1000;            // square metres
     const float BlowsWait = 0.07f;      // seconds in which the rules answer a blow
     const float Flies = 8, Sinks = 24;  // frames of a last fall: from then on whoever struck lets the guard sink
     const int LightStop = 2;            // frames: a harder blow pushes who guards over the floor
@@ -73,7 +74,7 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
         return _puppets[model] = made;
     }
 
-    /// <summary>The nearest one who looks the other way.</summary>
+    /// <summary>The nearest one who looks the other way; whoever leaves the ring is no rival any more for those who stay.</summary>
     Puppet? RivalOf(Puppet puppet)
     {
         Puppet? nearest = null;
@@ -81,7 +82,7 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
         foreach (Puppet other in _shown)
         {
             Post mine = puppet.Fighter.Post, theirs = other.Fighter.Post;
-            float far = Vector3.DistanceSquared(mine.Place, theirs.Place);
+            float far = Vector3.DistanceSquared(mine.Place, theirs.Place) + (other.Fighter.Movement.Leaves ? Gone : 0);
             if (other != puppet && Vector3.Dot(mine.Forward, theirs.Forward) < 0 && far < least)
                 (nearest, least) = (other, far);
         }

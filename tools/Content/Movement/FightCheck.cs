@@ -9,7 +9,7 @@ namespace Clankdown.Tools;
 /// <summary>Plays fights by the game's rules and measures the robots as they are drawn: what no clip shows by itself.</summary>
 sealed class FightCheck(string fight)
 {
-    const float Leaps = 0.8f, Deepest = 0.2f;           // metres: a body in one picture; one body in the other
+    const float Leaps = 0.5f, Deepest = 0.2f;           // metres: a body in one picture; one body in the other
     const int Fights = 3, Team = 3, FirstSeed = 1;
     const int Graze = 9;                                // pictures: whoever brushes past is not seen to do so, and a blow may go in a little
 
@@ -26,13 +26,19 @@ sealed class FightCheck(string fight)
         return [.. Enumerable.Range((int)args.Number("from", FirstSeed), count).SelectMany(Play)];
     }
 
-    static IEnumerable<string> Play(int number)
+    /// <summary>The fight with this number, and who plays it.</summary>
+    public static (TrialFight Fight, FightBot Bot) Draw(int number)
     {
         string[] robots = [.. Cast.All];
         new Random(number).Shuffle(robots);
+        return (new() { Players = robots[..Team], Opponents = robots[Team..(2 * Team)], Tier = 5 }, new(Skill.Practised, number));
+    }
+
+    static IEnumerable<string> Play(int number)
+    {
         var check = new FightCheck($"fight {number}");
-        TrialFight fight = new() { Players = robots[..Team], Opponents = robots[Team..(2 * Team)], Tier = 5 };
-        Duel duel = Duel.Fight(fight, new FightBot(Skill.Practised, number), number, check.Watch);
+        var (fight, bot) = Draw(number);
+        Duel duel = Duel.Fight(fight, bot, number, check.Watch);
         return check._faults.Values.Concat(duel.Errors);
     }
 

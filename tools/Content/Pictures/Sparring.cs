@@ -12,6 +12,7 @@ namespace Clankdown.Tools;
 /// <summary>
 /// A fight by the game's own rules, as the player sees it: pictures side by side, by the seconds since the bell.
 /// With given moves nothing else happens (one that begins with "!" is the rival's); without any, a bot fights for the player.
+/// A fight of check-fights (--fight NUMBER) is shown by the seconds that its faults are reported with.
 /// </summary>
 sealed class Sparring : IDisposable
 {
@@ -28,19 +29,23 @@ sealed class Sparring : IDisposable
     float _time;        // since the bell, or since the scene began
     List<double>? _spent;           // milliseconds for each picture, if they are to be measured
 
-    Sparring(TrialFight fight, Quality quality, bool hasHud, bool hasCountdown, (float, Order)[] moves, int width, int height)
+    Sparring(TrialFight fight, Quality quality, bool hasHud, bool hasCountdown, (float, Order)[] moves, int width, int height, int? number = null)
     {
         (_width, _height) = (width, height);
         _window = new PictureWindow(width, height);
-        _host = new HeadlessHost { Window = new(width, height) };
+        _host = number == null ? new HeadlessHost { Window = new(width, height) } : new HeadlessHost();
         _moves = moves;
         _bot = moves.Length == 0 ? new FightBot(Skill.Practised) : null;
-        _app = new App(_host, seed: 1);
+        if (number is { } drawn)
+            (fight, _bot) = FightCheck.Draw(drawn);
+        _app = new App(_host, seed: number ?? 1);
         ArtContent.Register();
         QualityLevel.Choose((EQualityLevel)quality);
         fight.Start();
         _scene = new SceneView(_app, quality, Folders.OfThisSystem().Cache);
         _interface = hasHud ? new InterfaceView(_app) : null;
+        if (number != null)
+            return;
         if (!_host.Run(_app, SecondsToBell,
             () => hasCountdown ? TagTeamController.Instance_TagteamController?.m_objGameCamera?.Robot2 != null
                 : GameStateMachine.State == GameState.Fight_With_AI))
@@ -53,7 +58,7 @@ sealed class Sparring : IDisposable
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "arena robots tier quality at from every count columns width hud countdown pace size");
+        Arguments args = new(words, "arena robots fight tier quality at from every count columns width hud countdown pace size");
         string file = args.Word(0, "the picture's file");
         if ((args.List("robots") ?? ["jackhammer+bubbles+hazmat", "kawaii+ronin+oni"]) is not [var left, var right])
             throw new FormatException("--robots needs L+L+L,R+R+R");
@@ -65,7 +70,8 @@ sealed class Sparring : IDisposable
         int field = (int)args.Number("width", moments.Length == 1 ? width + 2 : 480);
         TrialFight fight = new() { Arena = Arguments.OneOf(Stage.Arenas, args.Text("arena") ?? Stage.Arenas[0]), Players = Team(left), Opponents = Team(right), Tier = (int)args.Number("tier", 1) };
 
-        using Sparring shown = new(fight, quality, args.Has("hud"), args.Has("countdown"), moves, width, height);
+        using Sparring shown = new(fight, quality, args.Has("hud"), args.Has("countdown"), moves, width, height,
+            args.Has("fight") ? (int)args.Number("fight", 1) : null);
         if (args.Has("pace"))
             shown._spent = [];
         Sheet sheet = new((int)args.Number("columns", 4), moments.Length, field, field * height / width);
@@ -97,19 +103,25 @@ sealed class Sparring : IDisposable
 
     Image Capture(Moment moment)
     {
+        WaitForScene();
+        if (moment.Move is { } move)
+            WaitFor(move);
+        for (float until = moment.Move == null ? moment.Seconds : _time + moment.Seconds; _time < until;)
+            Step();
+        WaitForScene();
+        while (_interface is { IsComplete: false })
+            PictureWindow.Show(Draw);
+        return PictureWindow.Capture(Draw);
+    }
+
+    void WaitForScene()
+    {
         do
         {
             PictureWindow.Show(Draw);
             Thread.Sleep(_scene.IsComplete ? 0 : 20);
         }
         while (!_scene.IsComplete);
-        if (moment.Move is { } move)
-            WaitFor(move);
-        for (float until = moment.Move == null ? moment.Seconds : _time + moment.Seconds; _time < until;)
-            Step();
-        while (_interface is { IsComplete: false })
-            PictureWindow.Show(Draw);
-        return PictureWindow.Capture(Draw);
     }
 
     /// <summary>Until the robot begins this move. A special that is wanted comes as soon as it can.</summary>
