@@ -115,6 +115,16 @@ public sealed class InterfaceViewTests : EngineTest
         Assert.Equal($"content/drawings/{file}.txt:3: {mistake}", error.Message);
     }
 
+    [Fact]
+    public void A_skin_that_is_missing_is_told_once_and_the_rest_is_drawn()
+    {
+        SkinBook skins = new();
+        Assert.Empty(skins.Get("nobody").Steps);
+        Assert.Empty(skins.Get("nobody").Steps);
+        Assert.Equal("content/drawings/skins.txt: there is no skin \"nobody\"", Assert.Single(Host.Errors));
+        ExpectedErrors.Add("nobody");
+    }
+
     static bool DrawWhole(InterfaceView view)
     {
         view.Draw(1280, 720);
