@@ -21,7 +21,7 @@ public sealed partial class PreFightScreen
         if (Globals.m_eFightEndStatus != eFightEndStatus.FIGHT_LOSE && Dents.Share == 0 || LostFight.Advice(_equalize!) is not { Length: > 0 } advice)
             return;
 
-        _description.Text = advice;
+        _description.Text = $"{FightNumberColor}{advice}[-]";
         _description.Node.Get<TypeEffect>()!.Enabled = true;
     }
 

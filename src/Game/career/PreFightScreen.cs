@@ -128,13 +128,25 @@ public sealed partial class PreFightScreen : BeforeFightScreen, IScreen
         ShowForeman(tier);
         _title.Text = $"{Texts.Capitals("fight_text")} {FightNumberColor}{Saved.m_CurrentFight + 1}/{Career.GetCurrentLaddetData().m_iNoOfFights}[-]";
         _description.Node.On = true;
-        bool isVisit = CareerPlace.IsCityLit && !Career.AreGameModifiersPresent();      // what is said of rules still holds
-        _description.Text = Texts.Of(isVisit ? "circuit_intro_text_lit" : $"circuit_intro_text_{tier + 1}_{Saved.m_PlayingLadder + 1}");
+        _description.Text = Introduce(tier);
         TypeEffect typing = _description.Node.Get<TypeEffect>()!;
         typing.Enabled = false;
         typing.Enabled = Saved.m_CurrentFight == 0 && Career.AreGameModifiersPresent();      // the ladder's rules are worth reading
         _reward.Node.On = true;
         _reward.Text = $"{RewardColor}{Texts.Capitals("reward_text")}[-]   {Globals.sym_silver_coin} {GameCalculation.Instance.CoinsOfWin}";
+    }
+
+    /// <summary>The first fight introduces the ladder, the others who comes into the ring first. A ladder's own rules are told before each.</summary>
+    static string Introduce(int tier)
+    {
+        if (!Career.AreGameModifiersPresent())
+        {
+            if (CareerPlace.IsCityLit)
+                return Texts.Of("circuit_intro_text_lit");
+            if (Saved.m_CurrentFight > 0 && Career.GetOpponetRobotList(Career.CurrentFightNumber)?.m_objOpponentRobotTeamList is [var first, ..])
+                return Texts.Say($"ui_rival_story|{Texts.Of($"{first.m_eRobotName}_name")}|{Texts.Of($"{first.m_eRobotName}_biograhy_text")}");
+        }
+        return Texts.Of($"circuit_intro_text_{tier + 1}_{Saved.m_PlayingLadder + 1}");
     }
 
     void ShowForeman(int tier)

@@ -35,7 +35,9 @@ public sealed class RechargeRobotScreen : BaseScreen, IScreen
         Node.On = true;
         _touchBlock.On = false;
         m_BottomRight.On = leadsToFight;
-        _text.Term = leadsToFight ? "recharge_screen_text_on_fight_press" : "recharge_screen_text_on_recharge_press";
+        _text.Term = leadsToFight ? "recharge_screen_text_on_fight_press"
+            : Team.TrueForAll(robot => robot.m_Energy.Level >= RobotBattery.m_maxBatteryLevel) ? "recharge_screen_text_full"
+            : "recharge_screen_text_on_recharge_press";
         _fight.Find<Label>("EnergyLabel/Sprite/Label").Text = Globals.sym_energy;
         foreach ((int slot, Node charger) in _slots.Index())
         {

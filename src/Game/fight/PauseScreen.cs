@@ -144,6 +144,13 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
     }
 
     [Press("5_Quit")]
+    void AskToLeave()
+    {
+        PlayTap();
+        ShowPage(ePauseSubMenuTypes.LEAVE);
+    }
+
+    [Press("Leave")]
     void Quit()
     {
         GameProgressionController.Instance.IsEqualizeActive = false;
@@ -156,7 +163,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         Music.Paused = false;
     }
 
-    [Press("BackButton1"), Press("BackButton2"), Press("QuestBackButton")]
+    [Press("BackButton1"), Press("BackButton2"), Press("QuestBackButton"), Press("Stay")]
     void BackBtnPressed()
     {
         PlayTap();
@@ -174,7 +181,7 @@ public sealed partial class PauseScreen : BaseScreen, IScreen
         _settings?.On = page == ePauseSubMenuTypes.SOUND_SETTING;
         _help?.On = page == ePauseSubMenuTypes.HELP;
         _resume?.On = false;
-        _quit?.On = false;
+        _quit?.On = page == ePauseSubMenuTypes.LEAVE;
     }
 
     void Hide(string button)

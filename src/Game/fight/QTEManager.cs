@@ -127,7 +127,8 @@ public sealed class QTEManager : Component
         if (!Globals.IsFTUEActive && !(type == eQTEType.DEFENCE_QTE && IsBeginner))
             return;
 
-        m_strFtueInfoText?.Text = Texts.Of(QTEventManager.Instance.CurrentCode == SwipeDirection.Tap ? "tap_rapidly_text" : "swipe_rapidly_text");
+        string deed = Texts.Of(QTEventManager.Instance.CurrentCode == SwipeDirection.Tap ? "tap_rapidly_text" : "swipe_rapidly_text");
+        m_strFtueInfoText?.Text = type == eQTEType.DEFENCE_QTE ? Texts.Say($"ui_guard_now|{deed}") : deed;
         m_strFtueInfoText?.Node.ScaleTo(1, Grows);
     }
 

@@ -8,4 +8,5 @@ public enum ePauseSubMenuTypes
     QUEST,
     SOUND_SETTING,
     HELP,
+    LEAVE,
 }

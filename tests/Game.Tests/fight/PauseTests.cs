@@ -14,6 +14,8 @@ public sealed class PauseTests : ArenaTest
     [InlineData("Escape 3_Setting BackButton1 1_Resume")]
     [InlineData("PauseButton 2_Quest Escape Escape")]
     [InlineData("PauseButton 4_Help BackButton2 Escape")]
+    [InlineData("PauseButton 5_Quit Stay 1_Resume")]
+    [InlineData("Escape 5_Quit Escape Escape")]
     public void The_fight_stands_still_until_the_player_goes_on(string way)
     {
         Fight();
@@ -87,7 +89,7 @@ public sealed class PauseTests : ArenaTest
     [Theory]
     [InlineData("Close")]
     [InlineData("BackButton1 1_Resume")]
-    [InlineData("BackButton1 5_Quit")]
+    [InlineData("BackButton1 5_Quit Leave")]
     [InlineData("the window")]
     public void Volumes_are_kept_whichever_way_the_menu_is_left(string way)
     {
@@ -122,6 +124,7 @@ public sealed class PauseTests : ArenaTest
         QuestTarget.OnFightEndEvent += (_, _, result) => told += result == QuestTarget.Result.None ? 1 : 0;
         Do("Escape");
         Do("5_Quit");
+        Do("Leave");
         Assert.Equal((to, nameof(eArena.GameMenu), eFightEndStatus.FIGHT_QUIT, 1),
             (Globals.MenuScreenToShow, Globals.NextLeveltoLoad, Globals.m_eFightEndStatus, told));
         Run(5);
@@ -139,6 +142,7 @@ public sealed class PauseTests : ArenaTest
         Do("Escape");
         Voice[] stopped = [.. Sounds.Voices.Where(voice => voice.Paused)];
         Do("5_Quit");
+        Do("Leave");
         Until(() => App.Scene == "Loading");
         Assert.Empty(Sounds.Voices.Intersect(stopped));
     }
