@@ -106,9 +106,10 @@ sealed class FightLessons(AnimationController robot)
         if (!robot.IsPlayers || Running is not { IsCombo: true } lesson || robot.prevState == lesson.Goal)
             return;
 
-        if (robot.prevState is LP1 or LP2 or HP1 or HP2 && SwipeInputBuffer.Instance.WaitForNext(Patience))
+        bool goesOn = robot.Deed is LP1 or LP2 or HP1 or HP2;      // it may have dashed after its rival since
+        if (goesOn && _waitsSince == null && SwipeInputBuffer.Instance.WaitForNext(Patience))
             _waitsSince = GameStateMachine.Now;
-        else if (_waitsSince == null || robot.prevState != DashForward)
+        else if (!goesOn || _waitsSince == null)
             BreakOff();
     }
 
