@@ -27,19 +27,21 @@ sealed class Opening
         if (!Runs || fighters is not [var one, var other] || one.Post.IsMirrored == other.Post.IsMirrored)
             return fight;
         (Fighter own, Fighter rival) = one.Post.IsMirrored ? (other, one) : (one, other);
-        Viewpoint greeting = Viewpoint.Mix(Greeting(rival, _time), Greeting(own, _time - Second), Part(Second - Turns / 2, Second + Turns / 2));
+        float tallest = MathF.Max(own.Robot.Crown, rival.Robot.Crown);
+        Viewpoint greeting = Viewpoint.Mix(Greeting(rival, tallest, _time), Greeting(own, tallest, _time - Second), Part(Second - Turns / 2, Second + Turns / 2));
         return Viewpoint.Mix(greeting, fight, Part(Leaves, Back));
     }
 
-    /// <summary>Looks at the robot from low in front of it, rising slowly.</summary>
-    static Viewpoint Greeting(Fighter robot, float time)
+    /// <summary>Looks at the robot from low in front of it, rising slowly, from so far that nobody beside it loses its head.</summary>
+    /// <param name="tallest">Metres: the height of the taller of the two.</param>
+    static Viewpoint Greeting(Fighter robot, float tallest, float time)
     {
-        const float Beside = 0.55f;                     // metres: the count stands in the middle, not on the robot
-        const float Ahead = 0.3f, Near = 2.9f, Low = 0.5f, Rises = 0.22f, Middle = 0.68f, Lens = 36;       // metres; metres a second; share of its height; degrees
+        const float Beside = 0.8f;                      // metres: the count stands in the middle, not on the robot
+        const float Ahead = 0.3f, Near = 3.8f, Low = 0.5f, Rises = 0.22f, Middle = 0.6f, Lens = 36;       // metres; metres a second; share of the tallest; degrees
         Vector3 towardsCamera = Vector3.UnitZ, place = robot.Post.Place + robot.Post.Forward * Beside;
         return new(
             place + robot.Post.Forward * Ahead + towardsCamera * Near + Vector3.UnitY * (Low + Rises * time),
-            place + Vector3.UnitY * (robot.Robot.Crown * Middle),
+            place + Vector3.UnitY * (tallest * Middle),
             Lens);
     }
 
