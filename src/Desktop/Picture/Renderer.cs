@@ -117,10 +117,13 @@ public sealed class Renderer : IDisposable
     /// Draws a picture that nobody sees, a part at each step. The first time each part takes long, because drivers finish their
     /// programs only then: so it happens before anybody waits.
     /// </summary>
-    public IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters, FightEffects effects)
+    public IEnumerable<object?> Rehearse(Arena arena, IReadOnlyList<Fighter> fighters, FightEffects effects) =>
+        Rehearse(Viewpoint.Fight.View(_width / (float)_height), arena, arena.Light(0), fighters, effects);
+
+    /// <summary>The same in the view and the light of the next picture, which then finds the place and its floor drawn.</summary>
+    public IEnumerable<object?> Rehearse(View view, Arena arena, LightKey light, IReadOnlyList<Fighter> fighters, FightEffects effects)
     {
-        View view = Viewpoint.Fight.View(_width / (float)_height);
-        Frame frame = new(view, view.Turn, arena, arena.Light(0), fighters, effects);
+        Frame frame = new(view, view.Turn, arena, light, fighters, effects);
         Action[] parts = fighters.Count > 0
             ? [() => _shadows.Draw(frame), () => DrawRobots(frame)]
             : [() => _scenery.DrawMirror(frame, HasMirror), () => _scenery.DrawBehind(frame),

@@ -31,6 +31,7 @@ public sealed class SceneView : IDisposable
     Backdrop? _backdrop;
     (bool IsFlat, string? Place) _behind;   // what a menu shows behind it, if it is known
     (int Width, int Height, Vector2 Scale) _size;
+    (Arena Place, Renderer By, IEnumerator<object?> Parts)? _showroom;
     bool _hasPlace = true;
     double _drawn;
 
@@ -96,10 +97,18 @@ public sealed class SceneView : IDisposable
         Bodies.AddRange(_troupe.Fighters.Select(fighter => BoxOf(fighter, view, width / (float)height)));
         renderer.Grading = Grading.Of(_scene.Camera);
         renderer.HasMirror = _scene.HasMirror;
+        LightKey light = LightOf(arena);
+        if (_app.Scene != $"{eArena.GameMenu}")
+            _showroom = null;
+        else if (!IsReady(renderer, view, arena, light))
+        {
+            _backdrop?.Draw(seconds);
+            return _hasPlace = false;
+        }
         if (_clock?.Begin() is { } taken)
             _fineness.Follow(taken);
         renderer.Share = _fineness.Share;
-        renderer.Draw(view, arena, LightOf(arena), _troupe.Fighters, _effects);
+        renderer.Draw(view, arena, light, _troupe.Fighters, _effects);
         _clock?.End();
         return true;
     }
@@ -153,6 +162,14 @@ public sealed class SceneView : IDisposable
             _backdrop.Take(Fit(width, height), arena, width, height, Clock.Wall.GetLocalNow().Hour);
         _backdrop.Draw(seconds);
         return true;
+    }
+
+    /// <summary>A showroom is drawn in parts, one a picture: all at once would be a pause between two pages. What lies behind the menus stays meanwhile.</summary>
+    bool IsReady(Renderer renderer, View view, Arena arena, LightKey light)
+    {
+        if (_showroom is not { } known || known.Place != arena || known.By != renderer)
+            _showroom = known = (arena, renderer, renderer.Rehearse(view, arena, light, [], _effects).GetEnumerator());
+        return !known.Parts.MoveNext();
     }
 
     /// <summary>The renderer for this size, as fine as the game wants it.</summary>
