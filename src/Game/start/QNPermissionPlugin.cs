@@ -4,7 +4,7 @@ namespace Clankdown.Game;
 public sealed class QNPermissionPlugin : Component
 {
     const string NextLevel = "Trailer", Opening = "INTRO";
-    const float SecondsOfTitle = 8, SecondsBetweenLooks = 0.1f, SecondsToFirstPicture = 0.1f;
+    const float SecondsOfTitle = 8, SecondsBetweenLooks = 0.1f;
 
     /// <summary>Every service answers by itself; this is for the day when one does not.</summary>
     const float Patience = 30;
@@ -25,7 +25,7 @@ public sealed class QNPermissionPlugin : Component
     protected override void OnStart()
     {
         Sounds.Music.Play(Opening);
-        After(SecondsToFirstPicture, AskForPermissions);        // the title need not wait for the services
+        AskForPermissions();
     }
 
     protected override void OnPause(bool paused)
