@@ -6,6 +6,10 @@ namespace Clankdown.Game;
 public sealed partial class HUDScreen
 {
     const float PressBlocks = 0.5f;
+
+    /// <summary>For so long a special waits for its robot: a heavy blow, the fall and getting up again.</summary>
+    const float PressWaits = 2;
+
     const string Lesson = "FTUE";
 
     SpecialButton[] _specials = [];
@@ -79,12 +83,12 @@ public sealed partial class HUDScreen
         _fight.OpenPauseMenu();
     }
 
-    /// <summary>A special that came early begins as soon as it can, while its press still keeps other input back.</summary>
+    /// <summary>A special that came early begins as soon as it can, unless the press is long ago.</summary>
     void FollowEarlySpecial()
     {
         if (_early is not var (meter, special, since))
             return;
-        if (Clock.Real.Since(since) >= PressBlocks || Player?.specialMeter != meter || Player.state.IsSpecialReaction())
+        if (Clock.Real.Since(since) >= PressWaits || Player?.specialMeter != meter || Player.state.IsSpecialReaction())
         {
             _early = null;
         }

@@ -74,6 +74,18 @@ public class ArenaFightTests : ArenaTest
     }
 
     [Fact]
+    public void A_special_pressed_on_the_floor_begins_when_the_robot_stands()
+    {
+        Fight(Pair);
+        Player.specialMeter!.FillToMax();
+        Player.SetState(eCharacterState.GetUpBack, 0);
+        Key(FightKeys.Specials[0]);
+        Run(40);
+        Assert.Equal(eCharacterState.GetUpBack, Player.state);
+        Until(() => Player.state == eCharacterState.SP1, atMost: 80);
+    }
+
+    [Fact]
     public void A_special_waits_for_a_rival_who_rises()
     {
         Fight(Pair);
