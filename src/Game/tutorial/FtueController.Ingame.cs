@@ -78,7 +78,7 @@ public sealed partial class FtueController
                 After(IntroductionTime, IntroduceExtraPlayers);
                 break;
             case CHECKPOINT_STATES_6:
-                After(IntroductionTime, IntroduceSPBar);
+                IntroduceSPBar();       // the words point at it
                 break;
             case CHECKPOINT_STATES_6A:
                 board.ShowLesson(CHECKPOINT_STATES_6);
@@ -103,7 +103,7 @@ public sealed partial class FtueController
     void IntroduceSPBar()
     {
         _introduceMeter?.Invoke();
-        After(IntroductionTime, DelayChangeState);
+        After(2 * IntroductionTime, DelayChangeState);
     }
 
     void DelayChangeState()

@@ -107,7 +107,7 @@ public sealed class FtueIngame : Component
     public void ForgetBlows()
     {
         if (m_SubTask > 1 && currentIndex >= 0 && FtueController.Instance.bInGameStateReady)
-            Say(Texts.Of(HasOnlyArrowLeft ? "ui_lesson_arrow" : "ui_lesson_faster"));
+            Say(Texts.Of(HasOnlyArrowLeft ? "ui_lesson_late" : "ui_lesson_faster"));
         previousIndex = currentIndex = -1;
     }
 

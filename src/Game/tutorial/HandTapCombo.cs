@@ -1,6 +1,6 @@
 namespace Clankdown.Game;
 
-/// <summary>A hand that taps three times, then another that swipes along an arrow.</summary>
+/// <summary>A hand that taps three times, then another that swipes along an arrow. While the fight waits for the swipe, it shows only that.</summary>
 public sealed class HandTapCombo : Component
 {
     const int Taps = 3;
@@ -34,6 +34,8 @@ public sealed class HandTapCombo : Component
 
     protected override void OnStep()
     {
+        if (QTEventManager.Instance.IsActive && handSwipePos is { Node.On: false })
+            Swipe();
         if (!animStopped)
             return;
         elapsedTime += Clock.Game.Step;
@@ -73,6 +75,14 @@ public sealed class HandTapCombo : Component
             _ripples!.Play();
             return;
         }
+        Swipe();
+    }
+
+    void Swipe()
+    {
+        Cancel(StartAnim);
+        _ripples!.Hide();
+        animStopped = false;
         handTapPos?.Node.On = false;
         handSwipePos?.Node.On = true;
         ShowArrow();

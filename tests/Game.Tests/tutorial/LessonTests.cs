@@ -43,6 +43,22 @@ public class LessonTests : FightTest
         Assert.Equal((CHECKPOINT_STATES_3A, false), (FtueController.Instance.m_FtueCheckPointStates, FtueController.Instance.IsReadyToAct));
     }
 
+    [Fact]
+    public void A_learner_who_drags_the_wrong_way_may_try_again()
+    {
+        Learn(CHECKPOINT_STATES_2A);
+        for (int i = 0; i < 3; i++)
+        {
+            Tap();
+            Run(10);
+        }
+        Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+        SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Left);
+        Run(30);
+        SwipeInputBuffer.Instance.AddInputToBuffer(SwipeDirection.Right);
+        Until(() => Player.state == eCharacterState.LP4, atMost: 2);
+    }
+
     /// <summary>The rival has a mind and its guard up as the lesson begins.</summary>
     [Theory]
     [InlineData(CHECKPOINT_STATES_2A, 2)]

@@ -98,7 +98,7 @@ public sealed class QTEventManager : Component
             if (isFirst)
                 OnFirstInputReceived?.Invoke(CurrentKey);
         }
-        else if (code == SwipeDirection.Tap)
+        else if (code == SwipeDirection.Tap || Globals.m_IsFirstFight)     // a learner may try again while the arrow stands
         {
             RobotView.Now.AskAgain();
         }
