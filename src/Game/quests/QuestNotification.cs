@@ -1,12 +1,18 @@
+using System.Numerics;
+
 namespace Clankdown.Game;
 
-/// <summary>A line that slides in from above, waits, and leaves.</summary>
+/// <summary>A line that slides in, waits, and leaves.</summary>
 public sealed class QuestNotification : NotificationQueue
 {
     const float StartDelay = 0.5f;
+    static readonly Vector3 Hidden = new(-640, -760, 0), Risen = new(-640, -688, 0);
 
     Label m_NotificationText = null!;
     TweenPosition m_NotificationPanel = null!;
+
+    /// <summary>Whether it rises between the buttons at the lower edge: anywhere else in a ring it would lie over the robots.</summary>
+    public bool IsInRing { get; set; }
 
     protected override void OnCreate()
     {
@@ -19,6 +25,8 @@ public sealed class QuestNotification : NotificationQueue
     protected override void Show(notificationData message)
     {
         m_NotificationText.Text = message.msg;
+        if (IsInRing)
+            (m_NotificationPanel.From, m_NotificationPanel.To) = (Hidden, Risen);
         m_NotificationPanel.Replay();
     }
 }
