@@ -9,6 +9,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     static readonly int[] Legs = [Rig.Thigh(0), Rig.Calf(0), Rig.Thigh(1), Rig.Calf(1)];
     static readonly int[] Parts = [.. Trunk.Solid, .. Legs];
     static readonly int[] WithHands = [.. Parts, Rig.Hand(0), Rig.Hand(1)];
+    static readonly int[] Arms = [Rig.Forearm(0), Rig.Hand(0), Rig.Forearm(1), Rig.Hand(1)];
 
     /// <summary>How deep this robot is in another one, in metres.</summary>
     public float Overlap(Body other) => Overlap(WithHands, other, Parts);
@@ -26,6 +27,58 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     /// <summary>The way for a leg to where it stands beside the other's legs, and before its trunk.</summary>
     /// <param name="room">Metres between the two.</param>
     internal Vector3 LegsWayOut(int side, Body other, float room) => WayOut([Rig.Calf(side), Rig.Thigh(side)], other, Parts, room);
+
+    /// <summary>How deep the forearms, and what they carry, are in the other's trunk.</summary>
+    public float ArmsInTrunk(Body other)
+    {
+        float most = 0;
+        foreach (int part in Trunk.Solid)
+            if (other.EggOf(part) is var (toEgg, half))
+                foreach (Vector3 point in PointsOfArms())
+                    most = MathF.Max(most, (1 - Vector3.Transform(point, toEgg).Length()) * MathF.Min(half.X, MathF.Min(half.Y, half.Z)));
+        return most;
+    }
+
+    /// <summary>
+    /// How many metres this robot has to go back until its forearms, and what they carry, are before the other one and all that it holds out.
+    /// A weapon beside the other one crosses it as well: the camera looks from there.
+    /// </summary>
+    internal float ArmsWayBack(Body other, Vector3 back)
+    {
+        Vector3 aside = Vector3.Cross(back, Vector3.UnitY);
+        float most = 0;
+        foreach (int part in (ReadOnlySpan<int>)[.. Parts, .. Arms])
+            if (other.EggOf(part) is var (toEgg, _))
+            {
+                Vector3 seen = Vector3.Normalize(Vector3.TransformNormal(aside, toEgg)), way = Flat(Vector3.TransformNormal(back, toEgg));
+                foreach (Vector3 point in PointsOfArms())
+                    most = MathF.Max(most, Egg.WayThrough(Flat(Vector3.Transform(point, toEgg)), way));
+
+                Vector3 Flat(Vector3 at) => at - Vector3.Dot(at, seen) * seen;
+            }
+        return most;
+    }
+
+    /// <summary>Their outlines, and what is between those and the joints.</summary>
+    IEnumerable<Vector3> PointsOfArms()
+    {
+        const int Steps = 4;
+        foreach (int bone in Arms)
+        {
+            Matrix4x4 place = Place(bone);
+            foreach (Vector3 point in Robot.Hull[bone])
+                for (int i = 1; i <= Steps; i++)
+                    yield return Vector3.Transform(point * (i / (float)Steps), place);
+        }
+    }
+
+    /// <summary>What leads from the ring to a part's egg, as if that were a ball of radius 1; null if there is no such part.</summary>
+    (Matrix4x4 ToEgg, Vector3 Half)? EggOf(int part)
+    {
+        var (middle, half) = Robot.Bulk[part];
+        return half.X >= Trunk.Nothing && Matrix4x4.Invert(Matrix4x4.CreateScale(half) * Matrix4x4.CreateTranslation(middle) * Place(part), out Matrix4x4 toEgg)
+            ? (toEgg, half) : null;
+    }
 
     float Overlap(ReadOnlySpan<int> parts, Body other, ReadOnlySpan<int> its)
     {

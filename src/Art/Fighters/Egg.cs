@@ -14,4 +14,11 @@ static class Egg
             Vector3.Dot(way, new(bone.M31, bone.M32, bone.M33)));
         return 1 / (own / half).Length();
     }
+
+    /// <summary>How many times the way leads from a point to the far side of a ball of radius 1 round the origin; 0 if it does not lead through it.</summary>
+    public static float WayThrough(Vector3 from, Vector3 way)
+    {
+        float a = way.LengthSquared(), b = Vector3.Dot(from, way), inside = b * b - a * (from.LengthSquared() - 1);
+        return inside <= 0 ? 0 : MathF.Max(0, (MathF.Sqrt(inside) - b) / a);
+    }
 }

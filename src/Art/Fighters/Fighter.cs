@@ -26,6 +26,7 @@ public sealed class Fighter
     readonly PersonalSpace _space;
     readonly Legs _legs;
     readonly Arms _arms;
+    readonly Entrance _entrance;
     readonly LooseParts _looseParts;
     readonly Impact _impact;
     readonly BladeTrail _trail = new();
@@ -52,6 +53,7 @@ public sealed class Fighter
         _space = new PersonalSpace(this, _body);
         _legs = new Legs(_body, _aim, _space);
         _arms = new Arms(_body, _aim, _grasp, _space);
+        _entrance = new Entrance(this, _body, _arms);
         _looseParts = new LooseParts(_body);
         _impact = new Impact(this, _body);
         Held = new HeldBody(_body);
@@ -148,6 +150,7 @@ public sealed class Fighter
         _transition.StayBehind(movement);
         _aim.FindTarget();
         _stride.Begin(_transition.Hips.Forward);
+        _entrance.Plan();
         _yields = movement.IsAnswer && Rival is { } rival ? Weight.Yields(Robot, rival.Robot) : 1;
         BlendFromShown(blend, hands: movement.Name.EndsWith("reaction", StringComparison.Ordinal) ? Dangles : 0);
     }
@@ -211,6 +214,7 @@ public sealed class Fighter
         for (int side = 0; side < 2; side++)
             _pose.Foot(side).Side *= Robot.StanceWidth;
         _stride.Fit(_pose);
+        _entrance.KeepBack(_pose);
     }
 
     /// <summary>The movement as it is between these two: a blow sends a robot as far as both weights say.</summary>

@@ -10,6 +10,7 @@ namespace Clankdown.Tools;
 sealed class FightCheck(string fight)
 {
     const float Leaps = 0.5f, Deepest = 0.2f;           // metres: a body in one picture; one body in the other
+    const float Pierces = 0.05f;                        // metres: an arm or a weapon in a trunk, while somebody comes in
     const int Fights = 3, Team = 3, FirstSeed = 1;
     const int Graze = 9;                                // pictures: whoever brushes past is not seen to do so, and a blow may go in a little
 
@@ -60,6 +61,12 @@ sealed class FightCheck(string fight)
     /// <summary>Scenes of two, entrances and victories begin with a cut; a blow that is led aside comes very near.</summary>
     static bool IsFree(Fighter fighter) => fighter.Movement.Name is not ("getin" or "win" or "intro" or "counterblock") && !fighter.Movement.IsScene;
 
+    /// <summary>Whether one of two jumps into the ring, and the other one does not go for it.</summary>
+    static bool IsComingIn(Fighter one, Fighter other) =>
+        one.Movement.IsEntrance && IsCalm(other) || other.Movement.IsEntrance && IsCalm(one);
+
+    static bool IsCalm(Fighter fighter) => IsFree(fighter) && fighter.Movement.Strikes.Count == 0;
+
     void Measure(Fighter fighter)
     {
         Vector3 hips = fighter.Joint(Rig.Pelvis);
@@ -69,6 +76,8 @@ sealed class FightCheck(string fight)
         _touching[fighter] = isInRival ? _touching.GetValueOrDefault(fighter) + 1 : 0;
         if (_touching[fighter] > Graze)
             Report(fighter, "stands", $"stands in {fighter.Rival!.Robot.Name} ({fighter.Movement.Name}, {fighter.Rival.Movement.Name})");
+        if (fighter.Rival is { } other && IsComingIn(fighter, other) && fighter.Body.ArmsInTrunk(other.Body) > Pierces)
+            Report(fighter, "pierces", $"has an arm or a weapon in {other.Robot.Name} ({fighter.Movement.Name}, {other.Movement.Name})");
         _last[fighter] = (hips, fighter.Movement);
     }
 
