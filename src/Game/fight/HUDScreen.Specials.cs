@@ -86,9 +86,10 @@ public sealed partial class HUDScreen
     /// <summary>A special that came early begins as soon as it can, unless the press is long ago.</summary>
     void FollowEarlySpecial()
     {
+        SwipeInputBuffer.Instance.IsSpecialDue = _early != null;
         if (_early is not var (meter, special, since))
             return;
-        if (Clock.Real.Since(since) >= PressWaits || Player?.specialMeter != meter || Player.state.IsSpecialReaction())
+        if (Clock.Real.Since(since) >= PressWaits || Player?.specialMeter != meter || !meter.IsInSpecial || Player.state.IsSpecialReaction())
         {
             _early = null;
         }

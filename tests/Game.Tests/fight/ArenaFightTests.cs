@@ -80,9 +80,13 @@ public class ArenaFightTests : ArenaTest
         Player.specialMeter!.FillToMax();
         Player.SetState(eCharacterState.GetUpBack, 0);
         Key(FightKeys.Specials[0]);
-        Run(40);
-        Assert.Equal(eCharacterState.GetUpBack, Player.state);
-        Until(() => Player.state == eCharacterState.SP1, atMost: 80);
+        for (int i = 0; i < 40 && Player.state != eCharacterState.SP1; i++)
+        {
+            Assert.Equal(eCharacterState.GetUpBack, Player.state);
+            Key(FightKeys.Light);       // the special's event will ask for it
+            Run(2);
+        }
+        Assert.Equal(eCharacterState.SP1, Player.state);
     }
 
     [Fact]
