@@ -6,7 +6,7 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Keeps whole bodies in the picture of a fight: its camera knows where two robots stand, not how far they reach when they fall or cheer.</summary>
 sealed class Framing
 {
-    const float Aside = 0.97f, Top = 0.93f, Bottom = 0.8f;          // of half the picture's width and height, to which bodies may reach
+    const float Aside = 0.9f, Top = 0.93f, Bottom = 0.8f;           // of half the picture's width and height, to which bodies may reach
     const float FarthestAside = 2.2f, FarthestBack = 1.5f;          // metres
     const float Pace = 9, Hurry = 22;                   // radians a second, and while somebody falls
     const float Ahead = 5, Crown = 0.4f;                // frames of a flight that it foresees; metres from the neck
