@@ -10,7 +10,7 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
 {
     const float Gone = 1000;            // square metres
     const float BlowsWait = 0.07f;      // seconds in which the rules answer a blow
-    const float Flies = 8, Sinks = 4;    // frames of a last fall: from then on whoever struck lets the guard sink
+    const float Flies = 8, Sinks = 4;   // frames of a last fall: from then on whoever struck lets the guard sink
     const int LightStop = 2;            // frames: a harder blow pushes who guards over the floor
 
     readonly Dictionary<Model, Puppet> _puppets = [];
