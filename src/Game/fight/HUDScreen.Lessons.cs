@@ -85,6 +85,7 @@ public sealed partial class HUDScreen
                 return true;
             case CHECKPOINT_STATES_11 when special == 2:
                 PassLesson("Tap_SP3", CHECKPOINT_MAX);
+                Tutor.m_FtueIngame?.CloseDialogWithoutCallback();      // the special's name comes there
                 return true;
             case CHECKPOINT_MAX:
                 return true;
