@@ -102,6 +102,8 @@ public sealed class ArenaReader
         {
             case "use":
                 string file = $"arenas/shared/{line.Word(0)}.txt";
+                if (!_folder.Has(file))
+                    throw line.Error($"there is no content/{file}");
                 Enter(line, file, () => ReadAll(Line.Read(_folder, file)));
                 break;
             case "material":

@@ -67,6 +67,7 @@ public sealed partial class SpoiledContentTests : EngineTest
     /// <summary>A slip of the finger can ask for what no machine has, or for what never ends.</summary>
     [Theory]
     [InlineData("arenas/subway", "group g\nput g\nend\nput g", "put g: 'g' puts itself")]
+    [InlineData("arenas/subway", "use nowhere", "there is no content/arenas/shared/nowhere.txt")]
     [InlineData("arenas/subway", "group g\nend\nput g copies 1000000000 1 0 0", "copies: \"1000000000\" is not between 0 and 1000")]
     [InlineData("arenas/subway", "group g\nend\nput g arc 1000000000 1 0 90", "arc: \"1000000000\" is not between 0 and 1000")]
     [InlineData("robots/jackhammer", "box D .1 .1 .1 copies 1000000000 1 0 0", "copies: \"1000000000\" is not between 0 and 1000")]
