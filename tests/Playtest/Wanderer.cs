@@ -178,7 +178,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
                 Array.ForEach(KeysHome(menu), Type);
             else
                 Act();
-            for (int i = 0; i < MostSteps; i++)
+            for (double pressed = GameStateMachine.Now; GameStateMachine.Now <= pressed + Input.SecondsToSee;)      // sooner no yes counts
                 Step(default);
         }
         throw new Failure($"no way leads home from {MainMenuContoller.Instance?.CurrentScreenName ?? play.App.Scene}");
