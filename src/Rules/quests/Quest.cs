@@ -5,7 +5,9 @@ namespace Clankdown.Game;
 /// <summary>One task of a set: what it asks, how far the player is, what it pays and what it costs to skip it. Every change is saved at once.</summary>
 public sealed partial class Quest
 {
-    /// <summary>The system that it belongs to: 1 the quests of the works, 2 daily ones.</summary>
+    /// <summary>Marks the tasks for an hour; those of the works have 1.</summary>
+    public const int DailyTag = 2;
+
     public int tag = -1;
     public float questId = -1;
     public int categoryId = -1;
@@ -34,9 +36,13 @@ public sealed partial class Quest
     public static ref Action<Quest>? OnQuestStateChangedEvent => ref App.State<Events>().StateChanged;
     public static ref Action<Quest>? OnQuestProgressChangedEvent => ref App.State<Events>().ProgressChanged;
 
-    /// <summary>Raised when the quest's objective has reported, and has been met.</summary>
+    /// <summary>Raised when what it asks for has come further, and when that is done.</summary>
     internal static ref Action<Quest>? Advanced => ref App.State<Events>().Advanced;
     internal static ref Action<Quest>? Due => ref App.State<Events>().Due;
+
+    /// <summary>Raised before the player pays to be done with it, and before it ends because its time is over: from now on nothing counts for it.</summary>
+    internal static ref Action<Quest>? Skipping => ref App.State<Events>().Skipping;
+    internal static ref Action<Quest>? Ending => ref App.State<Events>().Ending;
 
     public bool IsValid => majorState != QuestMajorState.Deleted;
     public bool IsNotStarted => IsValid && state == QuestNotStated;
@@ -114,17 +120,6 @@ public sealed partial class Quest
         }
     }
 
-    /// <summary>Called when the quest's objective has come further.</summary>
-    internal void Advance(QuestTarget objective)
-    {
-        Follow(objective);
-        Advanced?.Invoke(this);
-    }
-
-    /// <summary>Keeps what its objective has counted.</summary>
-    internal void Follow(QuestTarget objective) =>
-        (ProgressFormat, ProgressData, Progress) = (objective.ProgressFormat, objective.ProgressStr, objective.Progress);
-
     /// <summary>Makes the reward ready to be collected: the objective is met.</summary>
     internal void BecomeDue()
     {
@@ -165,7 +160,7 @@ public sealed partial class Quest
             return false;
 
         using IDisposable one = Prefs.Together();
-        QuestTarget.Of(this)?.SkipQuestTarget(this);
+        Skipping?.Invoke(this);
         if (price > 0)
             wallet.DecreaseCoinsByValue(price, currency, eProcessType.SPENDED);     // which other tasks may count
         progress = 1;
@@ -176,7 +171,7 @@ public sealed partial class Quest
     /// <summary>Ends the quest because its time is over.</summary>
     public void End()
     {
-        QuestTarget.Of(this)?.EndQuestTarget(this);
+        Ending?.Invoke(this);
         State = QuestEnded;
     }
 
@@ -191,6 +186,6 @@ public sealed partial class Quest
 
     sealed class Events
     {
-        public Action<Quest>? StateChanged, ProgressChanged, Advanced, Due;
+        public Action<Quest>? StateChanged, ProgressChanged, Advanced, Due, Skipping, Ending;
     }
 }

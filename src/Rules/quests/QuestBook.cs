@@ -27,6 +27,8 @@ public abstract class QuestBook(int tag) : Component
     {
         Quest.Advanced += HearProgress;
         Quest.Due += HearDue;
+        Quest.Skipping += HearSkipping;
+        Quest.Ending += HearEnding;
         Quest.OnQuestStateChangedEvent += HearQuest;
         QuestSet.OnQuestSetStateChangedEvent += HearSet;
         QuestSection.OnQuestSectionCompletedEvent += HearSection;
@@ -36,6 +38,8 @@ public abstract class QuestBook(int tag) : Component
     {
         Quest.Advanced -= HearProgress;
         Quest.Due -= HearDue;
+        Quest.Skipping -= HearSkipping;
+        Quest.Ending -= HearEnding;
         Quest.OnQuestStateChangedEvent -= HearQuest;
         QuestSet.OnQuestSetStateChangedEvent -= HearSet;
         QuestSection.OnQuestSectionCompletedEvent -= HearSection;
@@ -51,6 +55,18 @@ public abstract class QuestBook(int tag) : Component
     {
         if (quest.tag == tag)
             OnDue(quest);
+    }
+
+    void HearSkipping(Quest quest)
+    {
+        if (quest.tag == tag)
+            QuestTarget.Of(quest)?.SkipQuestTarget(quest);
+    }
+
+    void HearEnding(Quest quest)
+    {
+        if (quest.tag == tag)
+            QuestTarget.Of(quest)?.EndQuestTarget(quest);
     }
 
     void HearQuest(Quest quest)

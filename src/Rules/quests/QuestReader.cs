@@ -9,22 +9,23 @@ public sealed class QuestReader
     const string End = "#EOF", Deleted = "y";
 
     readonly GameTable _file;
-    readonly int _system;
+    readonly int _system, _first;
     QuestSection? _section;
     QuestSet? _set;
     string _mark = "";
     int _sets;
 
-    QuestReader(GameTable file, int system) => (_file, _system) = (file, system);
+    QuestReader(GameTable file, int system, int first) => (_file, _system, _first) = (file, system, first);
 
-    bool IsDaily => _system == DailyQuestSystem.OwnTag;
+    bool IsDaily => _system == Quest.DailyTag;
 
     /// <param name="system">Whose quests they are.</param>
-    public static IEnumerable<QuestSection> Read(string path, int system)
+    /// <param name="first">The number of the first section.</param>
+    public static IEnumerable<QuestSection> Read(string path, int system, int first = 0)
     {
         int sections = Math.Min(ReadNumber(GameTable.Open(path + ".txt"), "#Sections") ?? 0, Globals.MAX_TIERS);    // a damaged number could be endless
         for (int i = 0; i < sections; i++)
-            if (new QuestReader(GameTable.Open(string.Format(Globals.ci, "{0}_section_{1}.txt", path, i)), system).ReadSection() is { } section)
+            if (new QuestReader(GameTable.Open(string.Format(Globals.ci, "{0}_section_{1}.txt", path, i)), system, first).ReadSection() is { } section)
                 yield return section;
     }
 
@@ -72,7 +73,7 @@ public sealed class QuestReader
                 _mark = "tier";
                 return;
             case "tier" when row.Whole(parts[0], "tier", out int tier) && _sets > 0:
-                _section = new QuestSection(_system, IsDaily ? DailyQuestSystem.FirstSection + tier : tier, _sets);
+                _section = new QuestSection(_system, _first + tier, _sets);
                 break;
             case "#Quest_Set_Starts":
                 _set = ReadSet(row, parts);

@@ -75,7 +75,7 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
             return false;
 
         (OnGoingSection, OnGoingSet) = (asked, set);
-        QuestTarget.Init(null);
+        QuestTarget.Init(set);
         (PrevOnGoingSectionId, PrevOnGoingSetId) = (asked.sectionId, set!.setId);
         Prefs.Set(SectionKey, PrevOnGoingSectionId);
         Prefs.Set(SetKey, PrevOnGoingSetId);

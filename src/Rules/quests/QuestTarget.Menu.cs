@@ -142,7 +142,7 @@ public sealed partial class QuestTarget
         };
         CheckProgress();
         if (!bCompleted)
-            _quest!.Follow(this);           // whoever has left the team does not count any more
+            Keep();         // whoever has left the team does not count any more
         return isMet;
     }
 

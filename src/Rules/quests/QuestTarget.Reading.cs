@@ -39,7 +39,7 @@ public sealed partial class QuestTarget
         if (type == QuestType.Ingame)
             FollowChange(quest);
         CheckProgress();
-        quest.Follow(this);
+        Keep();
         bCompleted |= progress >= 1;
         bIsValid = type == QuestType.Menu;
     }

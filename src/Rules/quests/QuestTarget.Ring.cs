@@ -189,6 +189,6 @@ public sealed partial class QuestTarget
         if (fightCountLimit == 1 && fightSign == Signs.EqualsTo)
             fightCount = 0;
         CheckProgress();
-        _quest!.Follow(this);         // a fight that did not count leaves nothing that could be collected
+        Keep();         // a fight that did not count leaves nothing that could be collected
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class QuestTarget
     static GameProgressionController Career => GameProgressionController.Instance;
 
     /// <summary>What the player has already does not count for it.</summary>
-    bool IsDaily => tag == DailyQuestSystem.OwnTag;
+    bool IsDaily => tag == Quest.DailyTag;
 
     /// <summary>Met at the end of a fight against a whole team.</summary>
     bool AsksForAll => toDo is ToDo.Knock_Down_All or ToDo.Win_Boss_Fight;
@@ -92,10 +92,9 @@ public sealed partial class QuestTarget
 
     internal static QuestTarget? Of(Quest quest) => activeQuestList?.Find(target => target._quest == quest);
 
-    /// <summary>Begins to watch a set, the open one if none is named. What is met already is told at once.</summary>
+    /// <summary>Begins to watch a set. What is met already is told at once.</summary>
     public static void Init(QuestSet? set)
     {
-        set ??= QuestSystem.OnGoingSet;
         if (set is not { questList.Count: > 0 })
             return;
         ClearAll(set.tag);
@@ -205,9 +204,13 @@ public sealed partial class QuestTarget
         RemoveCallBacks();
     }
 
+    /// <summary>The quest keeps what is counted.</summary>
+    void Keep() => (_quest!.ProgressFormat, _quest.ProgressData, _quest.Progress) = (ProgressFormat, ProgressStr, progress);
+
     void TellProgress()
     {
-        _quest!.Advance(this);
+        Keep();
+        Quest.Advanced?.Invoke(_quest!);
         FireOnQuestTargetProgress(sectionId, setId, questId, progress);
     }
 

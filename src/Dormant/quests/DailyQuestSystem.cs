@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// </summary>
 public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
 {
-    public const int OwnTag = 2;
+    const int OwnTag = Quest.DailyTag;
 
     /// <summary>Number of the first daily section: behind those of the works, so that records and objectives never meet.</summary>
     public const int FirstSection = 100;
@@ -106,7 +106,7 @@ public sealed partial class DailyQuestSystem() : QuestBook(OwnTag)
         StartHearing();
         nonReapeatingLimit = QuestReader.ReadNumber(GameTable.Open(Path + ".txt"), "#non_reapeating_quest_limit") ?? SetsLeftOut;
         using IDisposable one = Prefs.Together();
-        sectionList.AddRange(QuestReader.Read(Path, OwnTag));
+        sectionList.AddRange(QuestReader.Read(Path, OwnTag, FirstSection));
         if (GetQuestSection(Prefs.GetInt(SectionKey, -1)) is { } last)          // of the last time
             last.InActivate(Prefs.GetFloat(SetKey, -1));
     }
