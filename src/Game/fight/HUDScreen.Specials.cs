@@ -6,17 +6,10 @@ namespace Clankdown.Game;
 public sealed partial class HUDScreen
 {
     const float PressBlocks = 0.5f;
-
-    /// <summary>For so long a special waits for its robot: a heavy blow, the fall and getting up again.</summary>
-    const float PressWaits = 2;
-
     const string Lesson = "FTUE";
 
     SpecialButton[] _specials = [];
     Node? _secondLock, _thirdLock;
-
-    /// <summary>The special that was pressed but has not begun: the robot was still busy, or its rival on the way up.</summary>
-    (SpecialPowerMeter Meter, int Special, double Since)? _early;
 
     /// <summary>Shows the buttons and locks that fit the meter of the player's robot in the ring.</summary>
     public void SetCurrentPlayersSpButtons()
@@ -68,8 +61,7 @@ public sealed partial class HUDScreen
             return;
         }
 
-        _early = Player?.specialMeter is { } meter ? (meter, special, Clock.Real.Now) : null;
-        FollowEarlySpecial();
+        Player?.specialMeter?.Ask(special);
     }
 
     public void OpponentSpBtnPressed(Node button) { }
@@ -81,24 +73,6 @@ public sealed partial class HUDScreen
 
         PlayTap();
         _fight.OpenPauseMenu();
-    }
-
-    /// <summary>A special that came early begins as soon as it can, unless the press is long ago.</summary>
-    void FollowEarlySpecial()
-    {
-        SwipeInputBuffer.Instance.IsSpecialDue = _early != null;
-        if (_early is not var (meter, special, since))
-            return;
-        if (Clock.Real.Since(since) >= PressWaits || Player?.specialMeter != meter || !meter.IsInSpecial || Player.state.IsSpecialReaction())
-        {
-            _early = null;
-        }
-        else if (Player.bIsReadyToAct)
-        {
-            meter.PerformSpecialMove(special);
-            if (!Player.bIsReadyToAct)
-                _early = null;
-        }
     }
 
     void FindSpecialButtons()

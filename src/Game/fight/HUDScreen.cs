@@ -104,7 +104,6 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
 
     protected override void OnStep()
     {
-        FollowEarlySpecial();
         TakeKeys(App.Current.Input);
         _left.StepSkill();
         _right.StepSkill();

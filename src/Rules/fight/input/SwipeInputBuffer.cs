@@ -48,10 +48,6 @@ public sealed class SwipeInputBuffer : Component
     public bool ShouldBlockInput { get => m_shouldBlockInput; set => m_shouldBlockInput = value; }
     public bool ShouldLockBuffer { get => m_shouldLockBuffer; set => m_shouldLockBuffer = value; }
     public bool ShouldUpdateBuffers { get; set; } = true;
-
-    /// <summary>A special waits until its robot can begin it. Whoever clicks on meanwhile, as its quick-time event asks, wants no blow.</summary>
-    public bool IsSpecialDue { get; set; }
-
     public bool IsLongTap => m_basicGestureSample?.IsLongTap == true;
     public bool IsDualLongTap => m_basicGestureSample?.IsDualLongTap == true;
     public bool IsTap => m_basicGestureSample?.IsTap == true;
@@ -129,7 +125,7 @@ public sealed class SwipeInputBuffer : Component
             return null;
 
         CustomTreeStructure blow = SecondaryBuffer.Dequeue();
-        if (!IsSpecialDue && (!BeginsCombo(blow) || GameStateMachine.Since(_comboAsked) <= MeantSeconds))
+        if (!BeginsCombo(blow) || GameStateMachine.Since(_comboAsked) <= MeantSeconds)
             return blow;
 
         SecondaryBuffer.ClearQueue();

@@ -40,12 +40,15 @@ public sealed partial class SpecialPowerMeter : Component
             SP_LEVEL before = sp_level;
             specialPowerPoints = Math.Clamp(value, 0, Math.Min(MaxLevel, (int)SP_LEVEL.LEVEL_3));
             sp_level = LevelOf(specialPowerPoints);
-            if (IsPlayers && robotIndex == m_objAnimController?.Fight?.GetCurrentPlayerIndex() && (sp_level > before || sp_level == SP_LEVEL.NONE))
+            if (IsInRing && (sp_level > before || sp_level == SP_LEVEL.NONE))
                 OnLevelChanged?.Invoke(sp_level);
         }
     }
 
     bool IsPlayers => m_objAnimController?.m_ePlayerType == ePlayerType.USER_ROBOT;
+
+    /// <summary>The player's robot in the ring is this one.</summary>
+    bool IsInRing => IsPlayers && robotIndex == m_objAnimController?.Fight?.GetCurrentPlayerIndex();
 
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
@@ -97,7 +100,7 @@ public sealed partial class SpecialPowerMeter : Component
         void Gain(float points) => SpecialPowerPoints += points * Factor;
     }
 
-    /// <summary>The player presses a special's button: 0 to 2.</summary>
+    /// <summary>Begins one of the player's specials, 0 to 2, if the robot can.</summary>
     public void PerformSpecialMove(int special)
     {
         if (Globals.b_TagTeamMode && GameStateMachine.State == GameState.Fight_With_AI && !QTEventManager.Instance.IsActive
@@ -109,6 +112,7 @@ public sealed partial class SpecialPowerMeter : Component
     {
         if (Clock.Game.Step == 0)
             return;         // a pause
+        BeginAsked();
         StepFilling();
         StepStealing();
     }
