@@ -15,8 +15,5 @@ public sealed class GameModifier
             (gameModifier, param) = (modifier, value);
     }
 
-    /// <summary>The rule as the coming or running fight has it; none where it does not hold.</summary>
-    public static GameModifier? InForce(eGameModifiers modifier) => GameProgressionController.Instance.GetGameModifier(modifier);
-
     public override string ToString() => FormattableString.Invariant($"gameModifier {gameModifier} param {param} ");
 }
