@@ -8,27 +8,27 @@ static class CardChoice
     public static List<eRobotCardName> RobotsOf(eRobotCardTypes grade) => RobotCatalogue.Instance.Of(grade);
 
     /// <summary>One of those that stand so with the player. If none does, any of the list will do, unless it must be one.</summary>
-    public static eRobotCardName Robot(List<eRobotCardName> robots, eRobotStatus status, bool mustBe = false)
+    public static eRobotCardName Robot(Random chance, List<eRobotCardName> robots, eRobotStatus status, bool mustBe = false)
     {
         List<eRobotCardName> others = mustBe ? [] : robots;
         List<eRobotCardName> owned = robots.FindAll(PlayerGameData.Instance.OwnedRobotCardNameList.Contains);
         List<eRobotCardName> promoted = owned.FindAll(robot => Garage.Instance.Find(robot)?.RobotRank > 0);
         return status switch
         {
-            eRobotStatus.owned => OneOf(owned, others),
-            eRobotStatus.unowned => OneOf([.. robots.Except(owned)], others),
-            eRobotStatus.promoted => OneOf(promoted, mustBe ? [] : owned, others),
-            eRobotStatus.any => OneOf(robots),
+            eRobotStatus.owned => OneOf(chance, owned, others),
+            eRobotStatus.unowned => OneOf(chance, [.. robots.Except(owned)], others),
+            eRobotStatus.promoted => OneOf(chance, promoted, mustBe ? [] : owned, others),
+            eRobotStatus.any => OneOf(chance, robots),
             _ => eRobotCardName.none,
         };
     }
 
     /// <summary>Picks one robot from the first list that has any.</summary>
-    public static eRobotCardName OneOf(params ReadOnlySpan<List<eRobotCardName>> lists)
+    public static eRobotCardName OneOf(Random chance, params ReadOnlySpan<List<eRobotCardName>> lists)
     {
         foreach (List<eRobotCardName> list in lists)
             if (list.Count > 0)
-                return list[App.Current.Random.Next(list.Count)];
+                return list[chance.Next(list.Count)];
         return eRobotCardName.none;
     }
 
@@ -41,5 +41,5 @@ static class CardChoice
         _ => null,
     });
 
-    public static eSupportCardType AnyKind() => Kinds[App.Current.Random.Next(Kinds.Length)];
+    public static eSupportCardType AnyKind(Random chance) => Kinds[chance.Next(Kinds.Length)];
 }

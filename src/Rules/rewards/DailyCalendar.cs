@@ -3,8 +3,8 @@ namespace Clankdown.Game;
 /// <summary>What the days bring: one row for each collection, and after the last the first again. A missed day loses nothing.</summary>
 public sealed class DailyCalendar
 {
-    const string Path = "Daily_Rewards/DailyRewards.txt", AheadKey = "RewardsCollectedAhead";
-    const int m_iFirstMilestone = 30, m_iDisplayElementsInScrollList = 5;
+    const string Path = "Daily_Rewards/DailyRewards.txt", TakenKey = "RewardsCollectedAhead";
+    const int m_iFirstMilestone = 30, m_iDisplayElementsInScrollList = 5, DaysKept = 100;
 
     public readonly List<Reward> m_lRewards = [];
 
@@ -58,43 +58,49 @@ public sealed class DailyCalendar
         using IDisposable one = Prefs.Together();
         (reward.Gift with { Amount = reward.m_iQuantity * times }).Single.Give(times == 1 ? eProcessType.GRINDED : eProcessType.FREE);
         Remember(today);
+        Bar(today);
         iTotalRewardsCollected++;
         StatsData.Instance.DailyRewardBonusClaimed();
     }
 
     /// <summary>
-    /// A calendar that ran ahead and has been put right: today's reward is gone and that of the day on which it was taken, not those of all days until then.
+    /// A calendar that ran ahead and has been put right: today's reward is gone, and so are the days that were taken ahead; those between them still pay.
     /// </summary>
     public static void PutRight(DateOnly today)
     {
         if (!TryDate(sLastRewardCollectedDate, out DateOnly last) || today >= last)
             return;
         using IDisposable one = Prefs.Together();
-        Prefs.Set(AheadKey, string.Join(',', TakenAhead.Where(day => day > today).Append(last).Distinct().Select(Write)));
+        Bar(last);
         Remember(today);
     }
 
     /// <summary>Whether today's reward was taken, or that of a later date: turning the calendar back brings nothing twice.</summary>
-    public static bool IsCollected(DateOnly today) => TryDate(sLastRewardCollectedDate, out DateOnly last) && today <= last || TakenAhead.Contains(today);
+    public static bool IsCollected(DateOnly today) => TryDate(sLastRewardCollectedDate, out DateOnly last) && today <= last || Taken.Contains(today);
 
-    /// <summary>Chooses the robot of a row that only says what kind of card it is. The choice holds until the rows are read again.</summary>
+    /// <summary>Chooses the robot of a row that only says what kind of card it is. The same one each time the game starts, another one after thirty days.</summary>
     public static void updateRewardData(Reward reward)
     {
+        Random chance = Luck.Of(-reward.m_iDay - iTotalRewardsCollected / m_iFirstMilestone * m_iFirstMilestone);
         if (reward is { m_eType: eRewardTypes.RobotCard, m_eRobotCardName: eRobotCardName.none })
         {
-            reward.m_eRobotCardName = CardChoice.Robot(CardChoice.RobotsOf(reward.m_eRobotCardType), reward.m_ePurchaseStatus);
+            reward.m_eRobotCardName = CardChoice.Robot(chance, CardChoice.RobotsOf(reward.m_eRobotCardType), reward.m_ePurchaseStatus);
         }
         else if (reward is { m_eType: eRewardTypes.SupportCard, m_eSupportCardName: eSupportCardID.None }
-            && CardChoice.Robot(CardChoice.RobotsOf(reward.m_eRobotCardType), reward.m_ePurchaseStatus) is var robot and not eRobotCardName.none)
+            && CardChoice.Robot(chance, CardChoice.RobotsOf(reward.m_eRobotCardType), reward.m_ePurchaseStatus) is var robot and not eRobotCardName.none)
         {
             reward.m_eRobotCardName = robot;
             reward.m_eSupportCardName = CardChoice.SupportCard(robot,
-                reward.m_eSupportCardType == eSupportCardType.any ? CardChoice.AnyKind() : reward.m_eSupportCardType);
+                reward.m_eSupportCardType == eSupportCardType.any ? CardChoice.AnyKind(chance) : reward.m_eSupportCardType);
         }
     }
 
-    /// <summary>Days that had not come yet when their reward was taken.</summary>
-    static IEnumerable<DateOnly> TakenAhead => Prefs.GetText(AheadKey).Split(',').Select(day => TryDate(day, out DateOnly date) ? date : default);
+    /// <summary>That day has been paid, wherever the calendar stands.</summary>
+    static void Bar(DateOnly day) => Prefs.Set(TakenKey, string.Join(',', Taken.Append(day).Distinct().TakeLast(DaysKept).Select(Write)));
+
+    /// <summary>The last days whose reward was taken; some of them may not have come yet.</summary>
+    static IEnumerable<DateOnly> Taken =>
+        Prefs.GetText(TakenKey).Split(',').Select(day => TryDate(day, out DateOnly date) ? date : default).Where(day => day != default);
 
     static string Write(DateOnly day) => day.ToString("yyyy-M-d", Globals.ci);
 

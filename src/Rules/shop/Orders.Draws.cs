@@ -46,7 +46,7 @@ public static partial class Orders
     }
 
     static eSupportCardID DrawSupportCard(eRobotCardName robot, eSupportCardType kind) =>
-        CardChoice.SupportCard(robot, kind == eSupportCardType.any ? CardChoice.AnyKind() : kind);
+        CardChoice.SupportCard(robot, kind == eSupportCardType.any ? CardChoice.AnyKind(App.Current.Random) : kind);
 
     /// <summary>The first of equals.</summary>
     static T Choose<T>(List<T>? things, eRobotCardStats stats, T none, Func<T, float> worth) => things is not { Count: > 0 } ? none : stats switch

@@ -59,12 +59,14 @@ public sealed class DailyRewardTests : GameTest
     }
 
     /// <summary>Forwards, back and forwards again.</summary>
-    [Fact]
-    public void No_day_pays_twice_however_the_calendar_is_turned()
+    [Theory]
+    [InlineData(0, 1, 0, 1, 2, 0, 1, 2, 0, 1, 2, 3)]
+    [InlineData(0, 1, 2, 3, 0, 1, 2, 3, 2, 1, 0, 3)]
+    public void No_day_pays_twice_however_the_calendar_is_turned(params int[] days)
     {
         DateOnly today = new(2024, 3, 7);
         int taken = 0;
-        foreach (int ahead in (int[])[0, 1, 0, 1, 2, 0, 1, 2, 0, 1, 2, 3])
+        foreach (int ahead in days)
         {
             DateOnly shown = today.AddDays(ahead);
             DailyCalendar.PutRight(shown);
@@ -92,5 +94,21 @@ public sealed class DailyRewardTests : GameTest
         Assert.Contains(robot.m_eRobotCardName, GameProgressionController.Instance.m_objGoldRobotList.Except(PlayerGameData.Instance.OwnedRobotCardNameList));
         Assert.Contains(card.m_eRobotCardName, PlayerGameData.Instance.OwnedRobotCardNameList);
         Assert.Equal($"{card.m_eRobotCardName}_DamageCard", $"{card.m_eSupportCardName}");
+    }
+
+    [Fact]
+    public void Whoever_closes_the_game_to_draw_again_finds_the_same_card()
+    {
+        HashSet<string> drawn = [];
+        for (int seed = 1; seed <= 20; seed++)
+        {
+            Restart(seed);
+            Start();
+            DailyCalendar calendar = new();
+            DailyCalendar.updateRewardData(calendar[2]);
+            DailyCalendar.updateRewardData(calendar[3]);
+            drawn.Add($"{calendar[2].m_eRobotCardName} {calendar[3].m_eSupportCardName}");
+        }
+        Assert.Single(drawn);
     }
 }
