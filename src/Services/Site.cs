@@ -9,20 +9,6 @@ sealed class Site(ContentFolder content)
 {
     const string Look = "page.html", UsualLanguage = "English";
 
-    /// <summary>The languages, by the first letters of what a browser says.</summary>
-    static readonly Dictionary<string, string> Languages = new()
-    {
-        ["de"] = "German",
-        ["es"] = "Spanish",
-        ["fr"] = "French",
-        ["it"] = "Italian",
-        ["ja"] = "Japanese",
-        ["ko"] = "Korean",
-        ["pt"] = "Portuguese",
-        ["ru"] = "Russian",
-        ["zh"] = "Chinese",
-    };
-
     public Answer News(Question question) => Page(question, "ui_news", Numbered(question, "ui_news_{0}_title", "ui_news_{0}_text"));
 
     /// <summary>What the garage pins up while others load.</summary>
@@ -50,5 +36,5 @@ sealed class Site(ContentFolder content)
 
     string Say(Question question, string key) =>
         WebUtility.HtmlEncode(Words.Of(content, "@" + key,
-            question.Languages.Select(Languages.GetValueOrDefault).FirstOrDefault(known => known != null) ?? UsualLanguage));
+            question.Languages.Select(Texts.LanguageOf).FirstOrDefault(known => known != null) ?? UsualLanguage));
 }

@@ -17,9 +17,17 @@ public static partial class Texts
 
     static Store All => Stage.State<Store>();
 
+    static readonly (string Code, string Name)[] Spoken =
+    [
+        ("en", "English"), ("es", "Spanish"), ("it", "Italian"), ("fr", "French"), ("de", "German"),
+        ("zh", "Chinese"), ("ko", "Korean"), ("ja", "Japanese"), ("ru", "Russian"), ("pt", "Portuguese"),
+    ];
+
     /// <summary>All languages, by the names that the files in content/texts have.</summary>
-    public static IReadOnlyList<string> Languages { get; } =
-        ["English", "Spanish", "Italian", "French", "German", "Chinese", "Korean", "Japanese", "Russian", "Portuguese"];
+    public static IReadOnlyList<string> Languages { get; } = [.. Spoken.Select(language => language.Name)];
+
+    /// <summary>The language that computers and browsers call "de", for example; null if the game does not speak it.</summary>
+    public static string? LanguageOf(string code) => Array.Find(Spoken, language => language.Code == code).Name;
 
     public static string Language
     {

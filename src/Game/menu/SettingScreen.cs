@@ -29,7 +29,7 @@ public sealed partial class SettingScreen : BaseScreen, IScreen
         m_Damage.Changed = OnDamageChange;
         for (EQualityLevel level = 0; level <= EQualityLevel.EQualityLevel_High; level++)
             Part<Toggle>(Quality + (int)level).Changed = OnQualityChange;
-        for (eLangauges language = eLangauges.English; language <= eLangauges.Portuguese; language++)
+        foreach (eLangauges language in Enum.GetValues<eLangauges>())
             Part<Button>($"{(int)language}").Pressed = LanguageChange;
         FindWindow();
         Globals.bIsEnableVideoButtonTick = false;

@@ -23,19 +23,7 @@ public static class DeviceInfoManager
     public static ref string language => ref App.State<Data>().Language;
 
     /// <summary>The English name of the machine's language; English for one that the game does not speak.</summary>
-    public static string SystemLanguage => App.Current.Host.Locale.Split('-')[0] switch
-    {
-        "es" => "Spanish",
-        "it" => "Italian",
-        "fr" => "French",
-        "de" => "German",
-        "zh" => "Chinese",
-        "ko" => "Korean",
-        "ja" => "Japanese",
-        "ru" => "Russian",
-        "pt" => "Portuguese",
-        _ => UsualLanguage,
-    };
+    public static string SystemLanguage => Texts.LanguageOf(App.Current.Host.Locale.Split('-')[0]) ?? UsualLanguage;
 
     public static string GetLanguage() => string.IsNullOrEmpty(language) ? UsualLanguage : language;
 

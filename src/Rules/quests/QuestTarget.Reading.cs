@@ -2,7 +2,11 @@ using System.Globalization;
 
 namespace Clankdown.Game;
 
-/// <content>The text of an objective: nine fields with ";" between them for the ring, three for the menu.</content>
+/// <content>
+/// The text of an objective. For the ring, nine fields: what to do; with which blows; how often (sign; number); in how many fights (sign; number);
+/// what the player's robots have to be; the same of the rivals; how the fight has to end. "Hit;LP;>=;25;=;0;;;Any" are 25 light blows in any fights.
+/// For the menu, three: what to do; with what; how often. "Buy;silver;1" is one silver robot.
+/// </content>
 public sealed partial class QuestTarget
 {
     const int MenuFields = 3, RingFields = 9, ProgressParts = 4;

@@ -69,6 +69,7 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
     [InlineData("", "de-AT,de;q=0.9,en;q=0.8", "German", "ui_news_1_text")]
     [InlineData("default-forum/viewforum.php?f=16", "nl,ru;q=0.5", "Russian", "tip_text_30")]
     [InlineData("zax/tandc.php", "", "English", "terms_btn_text")]
+    [InlineData("zax/tandc.php", "en-GB,de;q=0.5", "English", "terms_btn_text")]
     public void People_find_pages_in_the_language_that_they_read(string page, string reads, string language, string shown)
     {
         using HttpClient browser = new(new SocketsHttpHandler { UseProxy = false });

@@ -35,6 +35,6 @@ static class PictureCheck
     static void Check(Row row, string field, string picture)
     {
         if (!Sprite.Exists(picture))
-            row.Wrong(field, picture, "has no picture (content/sprites.txt names them)");
+            row.Wrong(field, picture, "has no picture (draw it in content/drawings, or name another one in content/sprites.txt)");
     }
 }
