@@ -8,6 +8,8 @@ public sealed class RobotData
     /// <summary>The robot's place in the team.</summary>
     public int robotIndex;
 
+    internal readonly TagTeam Team;
+
     public RobotCardInfo m_objRobotInfo;
     public string m_strRobotFBX;
     public NormalRobotConfig m_objRobotConfig;
@@ -15,7 +17,7 @@ public sealed class RobotData
     public Node m_goRobot;
     public Capsule m_objCapsuleCollider;
 
-    // made by AddComponents
+    // made by the fight
     public AnimationController m_acRobot = null!;
     public CollisionController m_objCc = null!;
     public ClipOrders ClipOrders = null!;
@@ -36,8 +38,9 @@ public sealed class RobotData
     public bool bIsDead;
 
     /// <param name="speeds">Of its clips.</param>
-    public RobotData(TagRobotInfo slot, StructAnimationSpeed? speeds)
+    internal RobotData(TagRobotInfo slot, TagTeam team, StructAnimationSpeed? speeds)
     {
+        Team = team;
         (type, robotIndex, m_objRobotInfo) = (slot.type, slot.index, slot.robotInfo);
         ResetSPPRegenUnit();
         ResetHealthRegenUnit();
@@ -67,21 +70,6 @@ public sealed class RobotData
         unit_health = GameCalculation.Instance.unit_health_per_sec * (rule?.param ?? 1);
     }
 
-    public void AddComponents()
-    {
-        TagTeamController fight = TagTeamController.Instance_TagteamController!;
-        m_acRobot = m_goRobot.Add<AnimationController>();
-        (m_acRobot.Fight, m_acRobot.robotConfiguration) = (fight, m_objRobotConfig);
-        ClipOrders = m_goRobot.Add<ClipOrders>();
-        fight.View.Add(this);
-        AddHealth();
-        m_acRobot.specialMeter = m_goRobot.Add<SpecialPowerMeter>();
-        m_objCc = m_acRobot.Blows;
-        if (IsOpponent)
-            AddMind();
-        m_goRobot.Add<RootMotionComputer>();
-    }
-
     public void AddPassiveSkill(PassiveSkill? skill)
     {
         if (skill != null)
@@ -98,30 +86,4 @@ public sealed class RobotData
     }
 
     public float GetHealthPercentage() => m_acRobot.m_objHealthSystem!.m_fCurrentHealth * 100 / m_objRobotInfo.CurrentAPS.Armor;
-
-    void AddHealth()
-    {
-        RobotHealthSystem health = m_acRobot.m_objHealthSystem = m_goRobot.Add<RobotHealthSystem>();
-        health.Tag_Setup(m_acRobot);
-    }
-
-    void AddMind()
-    {
-        NewAIController mind = m_goRobot.Add<NewAIController>();
-        mind.settingsArray.Add(NewAISettings.Load($"AIConfig/{Difficulty()}Fight.txt"));
-        mind.settingsArray.Add(NewAISettings.Load("AIConfig/Practice.txt"));
-        mind.m_eRobotBehavior = m_objRobotInfo.m_eRobotBehavior;
-        mind.SetDiffculty(Globals.m_IsFirstFight ? 1 : 0);
-    }
-
-    /// <summary>Whose way of fighting it has: that of the career's tier, unless the fight says otherwise.</summary>
-    static eTiers Difficulty()
-    {
-        GameProgressionController career = GameProgressionController.Instance;
-        if (Globals.CurrentGameMode == eGameModes.EXHIBITION && DailyExhibitionSystem.instance.currentExhibition is { } exhibition)
-            return exhibition.difficulty;
-
-        int other = (int)MathF.Floor(GameModifier.InForce(eGameModifiers.OPPONENT_TEAM_DIFFICULTY)?.param ?? -1);
-        return (eTiers)((uint)other < Globals.MAX_TIERS ? other : career.CurrentTierNumber);
-    }
 }

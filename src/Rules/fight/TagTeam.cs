@@ -6,6 +6,8 @@ sealed class TagTeam
     /// <summary>The robots in their order.</summary>
     public readonly List<RobotData> Robots = [];
 
+    public TagTeam Rivals = null!;
+
     /// <summary>Places of the robot in the ring and of the one that left it last; -1: nobody yet.</summary>
     public int Current = -1, Previous = -1;
 

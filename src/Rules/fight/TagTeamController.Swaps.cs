@@ -70,7 +70,7 @@ public sealed partial class TagTeamController
     /// <summary>Lets one robot leave in this state and another one of its team come in.</summary>
     public void SwapRobot(RobotType side, int index, eCharacterState leaving)
     {
-        (TagTeam team, TagTeam rivals) = side == RobotType.PLAYER ? (_players, _opponents) : (_opponents, _players);
+        TagTeam team = Team(side);
         if (index == team.Current)
             return;
 
@@ -82,7 +82,7 @@ public sealed partial class TagTeamController
             input.ShouldRecordTap = true;
             input.ClearAndBlockAllInputs(TagBlock);
         }
-        if (rivals.IsBeaten)
+        if (team.Rivals.IsBeaten)
             return;
 
         if (side == RobotType.PLAYER && team.InRing.IsAlive)

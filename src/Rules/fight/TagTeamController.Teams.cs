@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Clankdown.Game;
 
-/// <content>Building both teams and binding each robot to its rivals.</content>
+/// <content>Binds each robot to its rivals, and puts two of them into the ring.</content>
 public sealed partial class TagTeamController
 {
     const float AlignSeconds = 2;
@@ -55,42 +55,6 @@ public sealed partial class TagTeamController
         rival.m_goRobot.World = place with { Y = rival.m_acRobot.myPos.Y };
         foreach (RobotData robot in (RobotData[])[own, rival])
             robot.m_acRobot.InitRobotVerticalPosition(robot.m_objRobotInfo.m_eRobotName);
-    }
-
-    void Build(List<TagRobotInfo> slots, List<RobotData> team, Node parent)
-    {
-        foreach (TagRobotInfo slot in slots)
-        {
-            RobotData robot = new(slot, GetAnimationSpeed(slot.type, slot.robotInfo.m_eRobotName));
-            robot.AddComponents();
-            robot.m_goParent = new Node(slot.index.ToString(Globals.ci), parent);
-            robot.m_goRobot.MoveTo(robot.m_goParent);
-            team.Add(robot);
-            AddSkills(PassiveSkills.AppliedOn.Player, [slot.robotInfo.m_eRobotName], [robot]);
-        }
-        if (team.Count > 0)
-            AddSkills(PassiveSkills.AppliedOn.Player_Team, [.. team.Select(robot => robot.m_objRobotInfo.m_eRobotName)], team);
-    }
-
-    /// <summary>A team's synergy runs once for each of its robots.</summary>
-    static void AddSkills(PassiveSkills.AppliedOn kind, List<eRobotCardName> names, List<RobotData> owners)
-    {
-        if (Globals.m_IsFirstFight)
-            return;
-
-        ePassiveSkills[] found = [.. PassiveSkills.Instance.GetMatchingSkills(kind, names)];
-        foreach (RobotData owner in owners)
-            foreach (ePassiveSkills id in found)
-                if (PassiveSkills.Instance.GetSkillInfo(id) is { } info)
-                    owner.AddPassiveSkill(new PassiveSkill(info, owner));
-    }
-
-    /// <summary>Gives a rival its job. Only robots with a job now and later are tagged in by choice.</summary>
-    static void AddTagData(RobotData robot)
-    {
-        (AI_Type first, AI_Type later) = (robot.m_objRobotInfo.m_tagTypeInitial, robot.m_objRobotInfo.m_tagTypeAfter);
-        if (first != AI_Type.NONE && later != AI_Type.NONE)
-            robot.tagData = new TagData(first, later);
     }
 
     /// <summary>Binds a robot to the first one of the other team; it learns how it takes the specials of all of them.</summary>

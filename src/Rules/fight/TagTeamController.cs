@@ -11,6 +11,7 @@ public sealed partial class TagTeamController
     /// <summary>Builds both teams. Nobody is to be seen before <see cref="InitTeam"/>.</summary>
     public TagTeamController(List<TagRobotInfo> players, List<TagRobotInfo> opponents, FightView? view = null)
     {
+        (_players.Rivals, _opponents.Rivals) = (_opponents, _players);
         ForgetLastFight();
         Instance_TagteamController = this;
         View = view ?? new();
@@ -26,9 +27,9 @@ public sealed partial class TagTeamController
         teams.Add<Pulse>().Fight = this;
         View.Begin(this);
         LoadAnimationSpeedData(players, opponents);
-        Build(players, m_objPlayerRobots, left);
-        Build(opponents, m_objOpponentRobots, right);
-        m_objOpponentRobots.ForEach(AddTagData);
+        Build(players, _players, left);
+        Build(opponents, _opponents, right);
+        m_objOpponentRobots.ForEach(AITaggingController.Instance.Employ);
         m_objPlayerRobots.ForEach(robot => AddControllersAndEvents(robot, m_objOpponentRobots));
         m_objOpponentRobots.ForEach(robot => AddControllersAndEvents(robot, m_objPlayerRobots));
         foreach (RobotData robot in m_objPlayerRobots.Concat(m_objOpponentRobots))

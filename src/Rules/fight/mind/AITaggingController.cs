@@ -24,7 +24,7 @@ public sealed class AITaggingController : Component
     }
 
     /// <summary>The factors of all jobs.</summary>
-    internal GameTable tagging_params => field ??= GameTable.Open(ParamsPath);
+    GameTable tagging_params => field ??= GameTable.Open(ParamsPath);
 
     public static void Init() => _ = Instance;
 
@@ -33,6 +33,18 @@ public sealed class AITaggingController : Component
         TagDataList.ForEach(robot => robot.Reset());
         TagDataList.Clear();
         _playing = null;
+    }
+
+    /// <summary>Gives a rival its job. Only robots with a job now and later are tagged in by choice; a job without factors takes no part in that.</summary>
+    internal void Employ(RobotData robot)
+    {
+        (AI_Type first, AI_Type later) = (robot.m_objRobotInfo.m_tagTypeInitial, robot.m_objRobotInfo.m_tagTypeAfter);
+        if (first == AI_Type.NONE || later == AI_Type.NONE)
+            return;
+
+        robot.tagData = new TagData(first, later);
+        if (robot.tagData.ReadFactors(tagging_params))
+            TagDataList.Add(robot.tagData);
     }
 
     /// <summary>Brings a robot in; the one that leaves does so in this state. The first one of a fight is there already.</summary>

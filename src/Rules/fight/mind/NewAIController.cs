@@ -68,8 +68,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     {
         if (GameStateMachine.State is not (GameState.Fight_With_AI or GameState.GamePaused) && m_CachedMoveList.Count == 0)
             (timeSinceLastUpdate, holdTime) = (0, Math.Max(holdTime, BreathSeconds));
-        if (!TagTeamController.b_LoadingCompleted || GameStateMachine.State != GameState.Fight_With_AI || QTEventManager.Instance.IsActive
-            || myAnimController is not { bIsReadyToAct: true } own || oppAnimController is not { } rival || own.m_objHealthSystem?.WillDie() == true
+        if (GameStateMachine.State != GameState.Fight_With_AI || QTEventManager.Instance.IsActive
+            || myAnimController is not { bIsReadyToAct: true, Fight.IsReady: true } own || oppAnimController is not { } rival || own.m_objHealthSystem?.WillDie() == true
             || rival.m_objHealthSystem?.WillDie() == true)       // who is beaten is left alone
             return;
 

@@ -35,7 +35,6 @@ public sealed class TagData
     {
         (typeInitial, typeAfter) = (first, later);
         SetMode(AI_TagMode.TAG_1);
-        ReadFactors();
     }
 
     public int TagInCount
@@ -115,17 +114,14 @@ public sealed class TagData
         }
     }
 
-    /// <summary>A job without factors takes no part in the tagging.</summary>
-    void ReadFactors()
+    /// <summary>False for a job without factors.</summary>
+    internal bool ReadFactors(GameTable table)
     {
-        AITaggingController tagging = AITaggingController.Instance;
-        foreach (TableRow row in tagging.tagging_params.Rows())
+        foreach (TableRow row in table.Rows())
             if (row.Count >= FieldsOfJob && row.Enum(0, "job", out AI_Type role) && role == typeInitial
                 && row.Float(1, "first tag-out", out tagOutFac_1) & row.Float(2, "second tag-out", out tagOutFac_2)
                 & row.Float(3, "tag-in", out tagInNormalFac) & row.Float(4, "forced tag-in", out tagInForcedFac))
-            {
-                tagging.TagDataList.Add(this);
-                return;
-            }
+                return true;
+        return false;
     }
 }

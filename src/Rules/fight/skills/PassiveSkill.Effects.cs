@@ -120,11 +120,7 @@ public sealed partial class PassiveSkill
 
     RobotData Target(SkillEffect effect, int i) => effect.IsForTeam ? Team(effect)[i] : effect.IsForOthers ? opponent! : player!;
 
-    List<RobotData> Team(SkillEffect effect)
-    {
-        RobotType side = effect.IsForOthers == (robotType == RobotType.PLAYER) ? RobotType.OPPONENT : RobotType.PLAYER;
-        return TagTeamController.Instance_TagteamController!.Team(side).Robots;
-    }
+    List<RobotData> Team(SkillEffect effect) => (effect.IsForOthers ? player!.Team.Rivals : player!.Team).Robots;
 
     void Gather(SkillEffect effect, RobotData robot, ref float amount)
     {

@@ -139,7 +139,7 @@ public sealed partial class PassiveSkill
     /// <summary>Marks skills of the whole team as done for good.</summary>
     void MarkTeam(Predicate<PassiveSkill> which)
     {
-        foreach (RobotData robot in TagTeamController.Instance_TagteamController!.Team(robotType).Robots)
+        foreach (RobotData robot in player!.Team.Robots)
             foreach (PassiveSkill other in robot.passiveSkills ?? [])
                 if (which(other))
                     other.bIsPerformedOnce = true;

@@ -48,7 +48,7 @@ public sealed partial class PassiveSkill
 
     internal bool IsOff => robotIndex < 0 || robotType == RobotType.NONE || skill == null;
 
-    bool IsInRing => TagTeamController.Instance_TagteamController?.Team(robotType).Current == robotIndex;
+    bool IsInRing => player?.Team.Current == robotIndex;
 
     /// <summary>Binds it to the robot that its owner faces now.</summary>
     public void Init(RobotData owner, RobotData rival)
@@ -79,28 +79,19 @@ public sealed partial class PassiveSkill
     /// <summary>Whether it may act at all now.</summary>
     public bool CheckPlayerData(bool bSkipDeathCheck)
     {
-        if (IsOff || TagTeamController.Instance_TagteamController is not { } teams)
+        if (IsOff)
             return false;
 
-        if (player == null || animController == null)
-            Own(teams.GetRobotData(robotType, robotIndex)!);
-        if (opponent == null || oppnAnimController == null)
-            (opponent, oppnAnimController) = (InRing(teams), InRing(teams).m_acRobot);
+        if (opponent == null)
+            Init(player!, player!.Team.Rivals.InRing);
         return (bSkipDeathCheck || CheckCanProcessBeforeDie()) && !player!.bIsDead;
     }
 
     /// <summary>A robot that goes down may still help its own side, and harm the other one while both have somebody left.</summary>
-    public bool CheckCanProcessBeforeDie()
-    {
-        if (IsOff || TagTeamController.Instance_TagteamController is not { } teams)
-            return false;
-
-        return player!.IsAlive || !SkillEffect.Of(skill!.attribute).IsForOthers || teams.CanSwap(RobotType.PLAYER) && teams.CanSwap(RobotType.OPPONENT);
-    }
+    public bool CheckCanProcessBeforeDie() =>
+        !IsOff && (player!.IsAlive || !SkillEffect.Of(skill!.attribute).IsForOthers || player.Team.HasRelief && player.Team.Rivals.HasRelief);
 
     void Own(RobotData owner) => (player, animController, robotIndex, robotType) = (owner, owner.m_acRobot, owner.robotIndex, owner.type);
-
-    RobotData InRing(TagTeamController teams) => robotType == RobotType.PLAYER ? teams.GetCurrentOpponent() : teams.GetCurrentPlayer();
 
     bool IsOwnSide(AnimationController robot) => robot.m_ePlayerType.Side() == robotType;
 }
