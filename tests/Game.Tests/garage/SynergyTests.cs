@@ -56,14 +56,18 @@ public sealed class SynergyTests : CardTest
         Assert.Equal((LANDING_SCREEN, "hazmat bubbles ghostface"), (Menu.CurrentScreenName, string.Join(' ', Saved.m_PlayerRobotTeam)));
     }
 
+    /// <summary>No scene has this page at present.</summary>
     [Fact]
     public void A_robots_page_shows_it_first_and_leads_to_friends_that_are_missing()
     {
-        Open(OWN_ROBOT_SYNERGY_SCREEN, eRobotCardName.hazmat);
+        Node page = Engine.Content.Make($"screens/{OWN_ROBOT_SYNERGY_SCREEN}", Menu.Node.Find("2D UI/2Dmenuscreens"))!;
+        Menu.HideCurrentScreen();
+        page.Add<OwnRobotSynergyScreen>().ShowScreen(eRobotCardName.hazmat, 0, 0);
+        Run(40);
         Node pack = Shown("0_PassiveSkill_3");
         Assert.Equal(["hazmat", "bubbles", "razor"], Enumerable.Range(0, 3).Select(i => pack.Search($"robot_{i}")!.Children.Single().Name));
         Tap(pack.Search("bubbles")!);
-        Assert.Equal(OWN_ROBOT_SYNERGY_SCREEN, Menu.CurrentScreenName);
+        Assert.True(page.Active);
         Tap(pack.Search("razor")!);
         Assert.Equal(SHOWCASE_SCREEN, Menu.CurrentScreenName);
     }
