@@ -83,24 +83,21 @@ public sealed class SceneView : IDisposable
             _behind = (true, place);        // nobody waits for it
             return false;
         }
-        if (_scene.Camera == null || place == "")
+        if (_scene.Camera is not { } camera || place == "")
             return DrawFlat(SceneParts.ArenaOf(_scene.Place), seconds, width, height);
         if (_ring?.Name != place)
             _ring = _places.Take(place) is { } read ? (place, read) : null;
         if (_ring is not { Arena: var arena })
             return _hasPlace = false;
+
         Renderer renderer = Fit(width, height);
-        arena.Cheer = Cheer(arena.Cheer, seconds);
-        arena.Jolt = _effects.Shake * _effects.Shake;
-        arena.Move((float)(Clock.Game.Now % 3600));
-        View view = _opening.Film(_framing.Move(ViewpointOf(_scene.Camera)), _troupe.Fighters).Shaken(width / (float)height, _effects.Shake, arena.Time);
-        Bodies.AddRange(_troupe.Fighters.Select(fighter => BoxOf(fighter, view, width / (float)height)));
-        renderer.Grading = Grading.Of(_scene.Camera);
-        renderer.HasMirror = _scene.HasMirror;
+        Move(arena, seconds);
+        float aspect = width / (float)height;
+        View view = _opening.Film(_framing.Move(ViewpointOf(camera)), _troupe.Fighters).Shaken(aspect, _effects.Shake, arena.Time);
+        Bodies.AddRange(_troupe.Fighters.Select(fighter => BoxOf(fighter, view, aspect)));
+        (renderer.Grading, renderer.HasMirror) = (Grading.Of(camera), _scene.HasMirror);
         LightKey light = LightOf(arena);
-        if (_app.Scene != $"{eArena.GameMenu}")
-            _showroom = null;
-        else if (!IsReady(renderer, view, arena, light))
+        if (!IsReady(renderer, view, arena, light))
         {
             _backdrop?.Draw(seconds);
             return _hasPlace = false;
@@ -167,6 +164,11 @@ public sealed class SceneView : IDisposable
     /// <summary>A showroom is drawn in parts, one a picture: all at once would be a pause between two pages. What lies behind the menus stays meanwhile.</summary>
     bool IsReady(Renderer renderer, View view, Arena arena, LightKey light)
     {
+        if (_app.Scene != nameof(eArena.GameMenu))
+        {
+            _showroom = null;
+            return true;
+        }
         if (_showroom is not { } known || known.Place != arena || known.By != renderer)
             _showroom = known = (arena, renderer, renderer.Rehearse(view, arena, light, [], _effects).GetEnumerator());
         return !known.Parts.MoveNext();
@@ -190,13 +192,15 @@ public sealed class SceneView : IDisposable
         return told.TryGetValue(LightSettingLoader.Hour, out Vector4 hour) ? arena.Light(hour.X).Told(told) : arena.Light(Clock.Wall.GetLocalNow().Hour);
     }
 
-    /// <summary>The crowd answers a robot that falls, the greatest specials and the winner.</summary>
-    float Cheer(float now, float seconds)
+    /// <summary>Moves what moves in the place. The crowd answers a robot that falls, the greatest specials and the winner.</summary>
+    void Move(Arena arena, float seconds)
     {
         const float Rises = 4, Calms = -0.4f;
         bool isGreat = _troupe.Fighters.Exists(fighter => fighter.Movement.Name is "sp3" or "win"
             || fighter.Movement.Name.StartsWith("fall", StringComparison.Ordinal));
-        return Math.Clamp(now + (isGreat ? Rises : Calms) * seconds, 0, 1);
+        arena.Cheer = Math.Clamp(arena.Cheer + (isGreat ? Rises : Calms) * seconds, 0, 1);
+        arena.Jolt = _effects.Shake * _effects.Shake;
+        arena.Move((float)(Clock.Game.Now % 3600));
     }
 
     static (Vector2 Low, Vector2 High) BoxOf(Fighter fighter, View view, float aspect)

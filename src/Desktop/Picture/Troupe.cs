@@ -8,9 +8,8 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>All robots that are seen: who faces whom, and what their blows and clips do beside the movement.</summary>
 sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects effects)
 {
-    const float Gone = 1000;            // square metres
     const float BlowsWait = 0.07f;      // seconds in which the rules answer a blow
-    const float Flies = 8, Sinks = 4;   // frames of a last fall: from then on whoever struck lets the guard sink
+    const float Lost = 4;               // frames of a last fall: from then on whoever struck lets the guard sink
     const int LightStop = 2;            // frames: a harder blow pushes who guards over the floor
 
     readonly Dictionary<Model, Puppet> _puppets = [];
@@ -53,15 +52,13 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
             puppet.Follow(seconds);
         foreach (Puppet puppet in _shown)
             Act(puppet, seconds);
-        if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => HasLost(puppet.Fighter)))
+        if (scene.Camera?.Node.Get<LastFall>() != null && _shown.Exists(puppet => puppet.Fighter is { Movement.Falls: true, Frame: > Lost }))
             foreach (Puppet puppet in _shown)
                 puppet.Rejoice();
 
         Fighters.Clear();
         Fighters.AddRange(_shown.Select(puppet => puppet.Fighter));
     }
-
-    static bool HasLost(Fighter fighter) => fighter.Movement.Falls && fighter.Frame > (fighter.Movement.Name == "falldown" ? Sinks : Flies);
 
     Puppet? PuppetOf(Model model)
     {
@@ -77,16 +74,9 @@ sealed class Troupe(ContentFolder content, Shelf<Robot> robots, FightEffects eff
     /// <summary>The nearest one who looks the other way; whoever leaves the ring is no rival any more for those who stay.</summary>
     Puppet? RivalOf(Puppet puppet)
     {
-        Puppet? nearest = null;
-        float least = float.MaxValue;
-        foreach (Puppet other in _shown)
-        {
-            Post mine = puppet.Fighter.Post, theirs = other.Fighter.Post;
-            float far = Vector3.DistanceSquared(mine.Place, theirs.Place) + (other.Fighter.Movement.Leaves ? Gone : 0);
-            if (other != puppet && Vector3.Dot(mine.Forward, theirs.Forward) < 0 && far < least)
-                (nearest, least) = (other, far);
-        }
-        return nearest;
+        Post mine = puppet.Fighter.Post;
+        return _shown.Where(other => other != puppet && Vector3.Dot(mine.Forward, other.Fighter.Post.Forward) < 0)
+            .MinBy(other => (other.Fighter.Movement.Leaves, Vector3.DistanceSquared(mine.Place, other.Fighter.Post.Place)));
     }
 
     void Act(Puppet puppet, float seconds)
