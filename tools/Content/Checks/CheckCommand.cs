@@ -11,7 +11,7 @@ public static class CheckCommand
         [
             .. TableCheck.Find(tables), .. TextCheck.Find(content, tables), .. JsonCheck.Find(content),
             .. ReadingCheck.Find(), .. RecipeCheck.Find(ContentFolder.Shipped),
-            .. DrawingCheck.Find(), .. SoundNameCheck.Find(tables),
+            .. DrawingCheck.Find(), .. SoundNameCheck.Find(tables), .. SpecialSoundCheck.Find(tables),
         ];
         if (mistakes.Count == 0)
             Console.WriteLine("All content is fine.");

@@ -38,7 +38,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
                 row.Wrong("who", who, $"is no robot or style with a clip for {row["state"]}");
             foreach (Move move in moves)
                 if (ClipEventFiles.Frame(row["frame"], ClipEventFiles.FramesOf(move.Hit,
-                    ClipEventFiles.Blows(robot?["id"] ?? robots.Keys.First(), move.State))) is var frame && (frame < 0 || frame > move.Length))
+                    new SpecialBlows(robot?["id"] ?? robots.Keys.First(), move.State))) is var frame && (frame < 0 || frame > move.Length))
                     row.Wrong("frame", row["frame"], $"lies outside the clip of {move.Style}, which has {move.Length} frames");
             IEnumerable<Row> whose = robots.Values.Where(r => who is ClipEventFiles.Everybody or ClipEventFiles.Common || r == robot || r["style"] == who);
             foreach (string handler in whose.Select(r => ClipEventFiles.Named(row["event"], r)).Distinct())

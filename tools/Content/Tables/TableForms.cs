@@ -87,7 +87,7 @@ static class TableForms
         row[field].Split(' ').All(n => Numeral.TryRead(n, out _)) || row.Wrong(field, row[field], "are not numbers with blanks between");
 
     static bool Frame(Row row, string field) =>
-        row[field].StartsWith("hit", StringComparison.Ordinal) || row[field].StartsWith("blow", StringComparison.Ordinal) || row.Int(field, out _);
+        ((string[])["hit", "blow", "touch"]).Any(word => row[field].StartsWith(word, StringComparison.Ordinal)) || row.Int(field, out _);
 
     static bool Flag(Row row, string field) => row.Bool(field, out _);
 

@@ -7,7 +7,7 @@ namespace Clankdown.Tools;
 /// <summary>
 /// What happens at which frame of a clip: sparks, sounds, quick-time events, weapons, shares of damage.
 /// A row counts for all robots, for a style or for one robot; "hit-1" is the frame before the style's blow lands, "blow2+4" the fourth one behind the
-/// second blow of a special, "{grade}" a column of the roster.
+/// second blow of a special, "touch1" the first of those that only play with the rival, "{grade}" a column of the roster.
 /// </summary>
 static partial class ClipEventFiles
 {
@@ -25,7 +25,7 @@ static partial class ClipEventFiles
             IEnumerable<Row> own = ((string[])[Everybody, robot["style"], robot["id"]]).SelectMany(who => events[who]);
             yield return new($"data/AnimEvents/UniqueAnimEvents_{robot["id"]}.txt",
                 [MadeFile.Note("clip_events"), .. own.GroupBy(State).OrderBy(g => g.Key)
-                    .Select(g => Line($"{robot["id"]}_{g.Key}", g, FramesOf(hits[g.Key], Blows(robot["id"], g.Key)), robot))]);
+                    .Select(g => Line($"{robot["id"]}_{g.Key}", g, FramesOf(hits[g.Key], new SpecialBlows(robot["id"], g.Key)), robot))]);
         }
     }
 
@@ -34,7 +34,7 @@ static partial class ClipEventFiles
     {
         ILookup<eCharacterState, Row> states = events.ToLookup(State);
         for (eCharacterState state = eCharacterState.None; state <= eCharacterState.FallChestReaction; state++)
-            yield return Line(state.ToString(), states[state], FramesOf(0, []), robot: null);
+            yield return Line(state.ToString(), states[state], FramesOf(0, default), robot: null);
     }
 
     static string Line(string key, IEnumerable<Row> events, Func<string, int> blows, Row? robot) =>
@@ -44,16 +44,8 @@ static partial class ClipEventFiles
     static eCharacterState State(Row row) => row.Enum("state", out eCharacterState state) ? state : eCharacterState.None;
 
     /// <param name="hit">Of the style's blow.</param>
-    /// <param name="special">Of the blows of a special, as its clip has them.</param>
-    public static Func<string, int> FramesOf(int hit, IReadOnlyList<int> special) =>
-        blow => blow == "hit" ? hit : special.ElementAtOrDefault(blow[^1] - '1');
-
-    /// <summary>The first special has one blow that counts, the second two, the third three; whatever comes before them only plays with the rival.</summary>
-    public static IReadOnlyList<int> Blows(string robot, eCharacterState state)
-    {
-        int number = state.IsSpecialReaction() ? state - eCharacterState.SP1Reaction + 1 : state.SpecialNumber();
-        return number == 0 ? [] : [.. Moves.Of(ContentFolder.Shipped, robot)[$"sp{number}"].Strikes.TakeLast(number).Select(strike => (int)strike.Frame)];
-    }
+    public static Func<string, int> FramesOf(int hit, SpecialBlows special) =>
+        blow => blow == "hit" ? hit : (blow.StartsWith("touch", StringComparison.Ordinal) ? special.Touches : special.Counting).ElementAtOrDefault(blow[^1] - '1');
 
     public static int Frame(string text, Func<string, int> blows) => int.Parse(Timed(text, blows), CultureInfo.InvariantCulture);
 
@@ -64,7 +56,7 @@ static partial class ClipEventFiles
     /// <summary>With the robot's own words in place of "{column}".</summary>
     public static string Named(string text, Row? robot) => robot == null ? text : Column().Replace(text, found => robot[found.Groups[1].Value]);
 
-    [GeneratedRegex("(?<![A-Za-z])(hit|blow[1-3])([+-][0-9]+)?(?![A-Za-z0-9])")]
+    [GeneratedRegex("(?<![A-Za-z])(hit|blow[1-3]|touch[1-9])([+-][0-9]+)?(?![A-Za-z0-9])")]
     private static partial Regex Blow();
 
     [GeneratedRegex("{([a-z_0-9]+)}")]

@@ -1,0 +1,20 @@
+using Clankdown.Engine.Synthesis;
+
+namespace Clankdown.Tools;
+
+/// <summary>Whether the blows in a special's sound fall on those of its clip.</summary>
+static class SpecialSoundCheck
+{
+    public static IEnumerable<string> Find(DesignTables tables)
+    {
+        foreach (string robot in tables["roster"].Select(r => r["id"]))
+        {
+            int[] second = [.. new SpecialBlows(robot, eCharacterState.SP2).Counting], third = [.. new SpecialBlows(robot, eCharacterState.SP3).Counting];
+            (string Sound, string Number, int Frame)[] wanted =
+                [("sp2_blow", "apart", second[1] - second[0]), ("sp3", "blow1", third[0]), ("sp3", "blow2", third[1]), ("sp3", "blow3", third[2])];
+            foreach (var (name, number, frame) in wanted)
+                if (Cookbook.Shipped.Sounds.GetValueOrDefault($"X5_sfx_{robot}_{name}") is { } sound && sound.Numbers.GetValueOrDefault(number) != frame)
+                    yield return $"{sound.Where}: {sound.Name} needs {number}={frame}, as in content/clips/robots/{robot}.txt";
+        }
+    }
+}
