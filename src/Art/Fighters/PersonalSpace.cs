@@ -22,15 +22,15 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
     }
 
     /// <summary>How many metres are free between the rival and this fighter as it will be: chest to chest, and for a leg between their hips.</summary>
-    public static float Before(Fighter me, Rehearsal then)
+    public static float Room(Fighter me, Rehearsal then)
     {
         const float Thigh = 0.2f, Presses = 0.03f;      // metres
         Fighter rival = me.Rival!;
         float hips = me.Post.ToOwn(rival.Joint(Rig.Pelvis)).Z - then.Joint(Rig.Pelvis).Z;
-        return MathF.Min(Between(me, then.Joint(Rig.Chest)), hips - me.Robot.Bulk[Rig.Pelvis].Half.Z - rival.Robot.Bulk[Rig.Pelvis].Half.Z - Thigh) + Presses;
+        return MathF.Min(BetweenTrunks(me, then.Joint(Rig.Chest)), hips - me.Robot.Bulk[Rig.Pelvis].Half.Z - rival.Robot.Bulk[Rig.Pelvis].Half.Z - Thigh) + Presses;
     }
 
-    static float Between(Fighter me, Vector3 chest) =>
+    static float BetweenTrunks(Fighter me, Vector3 chest) =>
         me.Post.ToOwn(me.Rival!.Joint(Rig.Chest)).Z - chest.Z - (me.Front.Trunk + me.Rival.Front.Trunk) * Yields;
 
     /// <summary>A hand that has nothing to do there stays in front of the rival.</summary>
@@ -79,7 +79,7 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
             Fighter rival = me.Rival!;
             Vector3 own = body.Joint(Rig.Chest);
             float stand = Math.Clamp(MathF.Min(own.Y, rival.Joint(Rig.Chest).Y) * 2 - 1, 0, 1);
-            deep = MathF.Max(MathF.Max(_own.OverlapOfTrunks(rival.Body), _own.TrunkInLegs(rival.Body) - Grazes), -Between(me, own)) * stand;
+            deep = MathF.Max(MathF.Max(_own.OverlapOfTrunks(rival.Body), _own.TrunkInLegs(rival.Body) - Grazes), -BetweenTrunks(me, own)) * stand;
         }
         _keptOut += Math.Clamp(deep - _keptOut, -Fastest * dt, Fastest * dt);
         body.Trunk.Shift(new(0, 0, -_keptOut));

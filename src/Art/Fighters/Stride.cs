@@ -34,7 +34,12 @@ sealed class Stride(Fighter me, Aim aim)
     {
         FollowLunge();
         if (_lunge != null && (_step is { IsAsKeyed: false } || _ahead != 0))
-            StepUp(pose, _lunge, _step!);
+        {
+            if (me.Frame < _lunge.From)
+                RunUp(pose, _lunge.Start);
+            else
+                StepUp(pose, _lunge, _step!);
+        }
         aim.StillComes = _lunge == null || me.Frame > _lunge.Last ? 0
             : MathF.Max(0, me.Movement.Hips(_step!.Blow.Frame / Movement.FramesPerSecond).Forward + _step.More - pose.Hips.Forward) * me.Robot.Leg;
     }
@@ -84,30 +89,44 @@ sealed class Stride(Fighter me, Aim aim)
         return aim.Target != null && keyed > 0.02f ? Math.Clamp(aim.Missing(blow), -0.7f * keyed, Longest / me.Robot.Leg) : 0;         // else a blow from the spot
     }
 
+    /// <summary>The clip's own step has not begun: the whole body comes nearer before it.</summary>
+    void RunUp(Posture pose, Footing start)
+    {
+        for (int side = 0; side < 2; side++)
+        {
+            ref FootGoal foot = ref pose.Foot(side);
+            (float way, float lift) = _runUp!.At(me.Frame, Late(start.IsRear(side)));
+            (foot.Forward, foot.Lift) = (foot.Forward + way, foot.Lift + lift);
+        }
+        _gone = _runUp!.Glide(me.Frame);
+        pose.Hips.Forward += _gone;
+    }
+
+    /// <summary>How much later than the first foot another one steps: before a kick the rear one is the last.</summary>
+    float Late(bool isRear) => isRear == (_step!.Blow.With == StrikeWith.Foot) ? 0.5f : 0;
+
     void StepUp(Posture pose, Lunge lunge, LongerStep step)
     {
         Footing rest = me.Frame < lunge.First ? lunge.Start : lunge.End;
-        bool isBefore = me.Movement.IsBeforeBlows(me.Frame), runs = me.Frame < lunge.From, strikes = lunge.IsStriking(me.Frame);
-        float done = strikes ? 1 : runs ? 0 : Lunge.Progress(pose.Hips.Forward, rest.Hips, lunge.Struck.Hips, 1);
-        float left = StepFoot(ref pose.Foot(0), rest.Left, lunge.Struck.Left), right = StepFoot(ref pose.Foot(1), rest.Right, lunge.Struck.Right);
+        bool isBefore = me.Movement.IsBeforeBlows(me.Frame), strikes = lunge.IsStriking(me.Frame);
+        float done = strikes ? 1 : Lunge.Progress(pose.Hips.Forward, rest.Hips, lunge.Struck.Hips, 1);
+        float left = StepFoot(0, rest.Left, lunge.Struck.Left), right = StepFoot(1, rest.Right, lunge.Struck.Right);
         if (me.Frame > lunge.Last)
             done = MathF.Max(done, (left + right) / 2);        // on the way back the hips wait for the feet
         _gone = float.Lerp(isBefore ? _runUp!.Glide(me.Frame) : 0, step.At(me.Frame, 0.25f).More, done);
         pose.Hips.Forward += _gone;
 
         // Answers how much of its way the foot has behind it, as "done" does for the hips.
-        float StepFoot(ref FootGoal foot, float from, float to)
+        float StepFoot(int side, float from, float to)
         {
-            bool rear = from < rest.Hips, kicks = step.Blow.With == StrikeWith.Foot, steps = MathF.Abs(to - from) > 0.05f;
-            float late = rear == kicks ? 0.5f : 0;
-            (float more, float lift) = step.At(me.Frame, late);
-            (float ahead, float leap) = isBefore ? _runUp!.At(me.Frame, late) : default;
-            if (rear)
+            ref FootGoal foot = ref pose.Foot(side);
+            bool isRear = rest.IsRear(side), steps = MathF.Abs(to - from) > 0.05f;
+            (float more, float lift) = step.At(me.Frame, Late(isRear));
+            (float ahead, float leap) = isBefore ? _runUp!.At(me.Frame, Late(isRear)) : default;
+            if (isRear)
                 more = MathF.Max(0, more - RearFootStays);      // it stays as long as its leg allows
             float length = MathF.Abs(more - ahead), moved = done;
-            if (runs)
-                (moved, lift) = (0, 0);
-            else if (steps)                             // its keyed step becomes longer, and higher
+            if (steps)                                  // its keyed step becomes longer, and higher
             {
                 moved = Lunge.Progress(foot.Forward, from, to, done);
                 foot.Lift += MathF.Min(foot.Lift, FootSteps.Height(to - from)) * MathF.Min(1, length) * 4;

@@ -15,9 +15,6 @@ sealed class MovementReader
 
     static readonly string[] Eases = ["hit", "out", "linear"];
 
-    /// <summary>Words for a 1, and its place in HipGoal, FootGoal or HandGoal.</summary>
-    static readonly Dictionary<string, int> Switches = new() { ["lie"] = 3, ["aim"] = 4, ["drag"] = 5, ["body"] = 5, ["floor"] = 6 };
-
     readonly Dictionary<string, Movement> _clips = [];
     readonly Dictionary<string, Movement> _ways = [];       // ends that clips share
     readonly Dictionary<string, Dictionary<int, float[]>> _poses = [];
@@ -100,7 +97,7 @@ sealed class MovementReader
                 _clip!.Draw = (Numeral.Read(words[1]), Numeral.Read(words[2]));
                 break;
             case "strike":
-                _clip!.Strikes.Add(ReadStrike(words));
+                _clip!.Strikes.Add(MovementWords.Strike(words));
                 break;
             case "effect":
                 _clip!.Cues.Add(new Cue(_frame, CueKind.Effect, words[1], string.Join(' ', words[2..])));
@@ -115,7 +112,7 @@ sealed class MovementReader
                 _clip!.Slow.Add((_frame, _frame + Numeral.Read(words[2]), Numeral.Read(words[1])));
                 break;
             case "coat":        // coat RRGGBB SHARE FRAMES
-                _clip!.Coats.Add((_frame, _frame + Numeral.Read(words[3]), new Vector4(Color(words[1]), Numeral.Read(words[2]))));
+                _clip!.Coats.Add((_frame, _frame + Numeral.Read(words[3]), new Vector4(MovementWords.Color(words[1]), Numeral.Read(words[2]))));
                 break;
             case "camera":
                 ReadCamera(words);
@@ -199,7 +196,7 @@ sealed class MovementReader
     void ReadCamera(string[] words)
     {
         bool home = words[1] == "home";                 // no numbers: the fight's own camera
-        var (at, ease) = Numbers(words[(home ? 2 : 1)..], home ? 0 : 7);
+        var (at, ease) = MovementWords.Numbers(words[(home ? 2 : 1)..], home ? 0 : 7);
         (_clip!.Flight ??= new Course()).Add(_frame, at, ease);
     }
 
@@ -208,7 +205,7 @@ sealed class MovementReader
     {
         if (!_clip!.Props.TryGetValue(words[1], out Course? way))
             _clip.Props[words[1]] = way = new Course();
-        var (place, ease) = Numbers(words[2..], 6);
+        var (place, ease) = MovementWords.Numbers(words[2..], 6);
         way.Add(_frame, place, ease);
     }
 
@@ -217,10 +214,10 @@ sealed class MovementReader
     {
         if (Array.IndexOf(words, "grip") is > 0 and var grip)
         {
-            _clip!.Grips.Add(ReadGrip(words, grip));
+            _clip!.Grips.Add(MovementWords.Grip(words, grip, _frame));
             words = words[..grip];
         }
-        var (channel, value) = ReadChannel(words);
+        var (channel, value) = MovementWords.Channel(words);
         if (_pose != null)
             _pose[channel] = value;
         else
@@ -237,89 +234,6 @@ sealed class MovementReader
 
     static Keyframe? LastIn(Dictionary<(int Channel, float Frame), Keyframe> keys, int channel) =>
         keys.Where(k => k.Key.Channel == channel).Select(k => k.Value).MaxBy(k => k.Frame);
-
-    /// <summary>Up to this many numbers, the others are 0, and perhaps a word behind them.</summary>
-    static (float[] At, string Ease) Numbers(string[] words, int count)
-    {
-        string ease = words.Length > 0 && char.IsLetter(words[^1][0]) ? words[^1] : "";
-        if (ease is not ("" or "cut" or "hit" or "linear"))
-            throw new FormatException($"no ease '{ease}'");
-        float[] at = new float[count];
-        for (int i = 0; i < words.Length - (ease == "" ? 0 : 1); i++)
-            at[i] = Numeral.Read(words[i]);
-        return (at, ease);
-    }
-
-    static Vector3 Color(string hex)
-    {
-        int color = Convert.ToInt32(hex, 16);
-        Vector3 shown = new Vector3(color >> 16, color >> 8 & 255, color & 255) / 255;
-        return shown * shown;
-    }
-
-    static int Side(string[] words, int at) => words[at] == "L" ? 0 : 1;
-
-    // strike FRAME L|R head|chest|belly light|medium|heavy [foot|weapon|prop] [both] [back]
-    static Strike ReadStrike(string[] words)
-    {
-        StrikeWith with = words.Contains("prop") ? StrikeWith.Prop
-            : words.Contains("foot") ? StrikeWith.Foot
-            : words.Contains("weapon") ? StrikeWith.Weapon
-            : StrikeWith.Fist;
-        int target = words[3] switch
-        {
-            "head" => Rig.Head,
-            "chest" => Rig.Chest,
-            "belly" => Rig.Belly,
-            _ => throw new FormatException($"no target '{words[3]}'"),
-        };
-        int stop = words[4] switch
-        {
-            "light" => 2,
-            "medium" => 3,
-            "heavy" => 4,
-            _ => throw new FormatException($"no strength '{words[4]}'"),
-        };
-        return new Strike(Numeral.Read(words[1]), Side(words, 2), with, target, stop, words.Skip(5).Contains("both"), words.Skip(5).Contains("back"));
-    }
-
-    // hand L|R … grip UNTIL BONE x y z
-    Grip ReadGrip(string[] words, int at) => new(
-        Side(words, 1), _frame, Numeral.Read(words[at + 1]), Rig.Find(string.Join(' ', words[(at + 2)..^3])),
-        new Vector3(Numeral.Read(words[^3]), Numeral.Read(words[^2]), Numeral.Read(words[^1])));
-
-    static (int Channel, float[] Value) ReadChannel(string[] words)
-    {
-        int first = Array.FindIndex(words, word => Numeral.TryRead(word, out _));
-        if (first < 1)
-            throw new FormatException("needs a name, then numbers");
-        string name = string.Join(' ', words[..first]);
-        int channel = name switch
-        {
-            "root" => Posture.HipChannel,
-            "foot L" => Posture.FootChannel,
-            "foot R" => Posture.FootChannel + 1,
-            "hand L" => Posture.HandChannel,
-            "hand R" => Posture.HandChannel + 1,
-            _ => Rig.Find(name),
-        };
-        float[] value = new float[Posture.Width];
-        int next = 0;
-        foreach (string word in words[first..])
-            if (Switches.TryGetValue(word, out int place))
-            {
-                value[place] = 1;
-                next = word == "lie" ? place + 1 : next;        // its height may follow
-            }
-            else
-                value[next++] = Numeral.Read(word);
-        if (channel >= Posture.HandChannel)
-        {
-            ref HandGoal hand = ref Posture.As<HandGoal>(value);
-            hand.Reach = new Vector3(hand.Side, hand.Up, hand.Forward).Length();
-        }
-        return (channel, value);
-    }
 
     static KeyTrack Track(int channel, Dictionary<(int Channel, float Frame), Keyframe> all)
     {

@@ -1,0 +1,94 @@
+using System.Numerics;
+using Clankdown.Engine;
+
+namespace Clankdown.Art;
+
+/// <summary>What the words of one line say: a blow, a grip, a place, a channel of the body. They are explained in docs/moves.md.</summary>
+static class MovementWords
+{
+    /// <summary>Words for a 1, and its place in HipGoal, FootGoal or HandGoal.</summary>
+    static readonly Dictionary<string, int> Switches = new() { ["lie"] = 3, ["aim"] = 4, ["drag"] = 5, ["body"] = 5, ["floor"] = 6 };
+
+    // strike FRAME L|R head|chest|belly light|medium|heavy [foot|weapon|prop] [both] [back]
+    public static Strike Strike(string[] words)
+    {
+        StrikeWith with = words.Contains("prop") ? StrikeWith.Prop
+            : words.Contains("foot") ? StrikeWith.Foot
+            : words.Contains("weapon") ? StrikeWith.Weapon
+            : StrikeWith.Fist;
+        int target = words[3] switch
+        {
+            "head" => Rig.Head,
+            "chest" => Rig.Chest,
+            "belly" => Rig.Belly,
+            _ => throw new FormatException($"no target '{words[3]}'"),
+        };
+        int stop = words[4] switch
+        {
+            "light" => 2,
+            "medium" => 3,
+            "heavy" => 4,
+            _ => throw new FormatException($"no strength '{words[4]}'"),
+        };
+        return new Strike(Numeral.Read(words[1]), Side(words, 2), with, target, stop, words.Skip(5).Contains("both"), words.Skip(5).Contains("back"));
+    }
+
+    // hand L|R … grip UNTIL BONE x y z
+    public static Grip Grip(string[] words, int at, float frame) => new(
+        Side(words, 1), frame, Numeral.Read(words[at + 1]), Rig.Find(string.Join(' ', words[(at + 2)..^3])),
+        new Vector3(Numeral.Read(words[^3]), Numeral.Read(words[^2]), Numeral.Read(words[^1])));
+
+    public static (int Channel, float[] Value) Channel(string[] words)
+    {
+        int first = Array.FindIndex(words, word => Numeral.TryRead(word, out _));
+        if (first < 1)
+            throw new FormatException("needs a name, then numbers");
+        string name = string.Join(' ', words[..first]);
+        int channel = name switch
+        {
+            "root" => Posture.HipChannel,
+            "foot L" => Posture.FootChannel,
+            "foot R" => Posture.FootChannel + 1,
+            "hand L" => Posture.HandChannel,
+            "hand R" => Posture.HandChannel + 1,
+            _ => Rig.Find(name),
+        };
+        float[] value = new float[Posture.Width];
+        int next = 0;
+        foreach (string word in words[first..])
+            if (Switches.TryGetValue(word, out int place))
+            {
+                value[place] = 1;
+                next = word == "lie" ? place + 1 : next;        // its height may follow
+            }
+            else
+                value[next++] = Numeral.Read(word);
+        if (channel >= Posture.HandChannel)
+        {
+            ref HandGoal hand = ref Posture.As<HandGoal>(value);
+            hand.Reach = new Vector3(hand.Side, hand.Up, hand.Forward).Length();
+        }
+        return (channel, value);
+    }
+
+    /// <summary>Up to this many numbers, the others are 0, and perhaps a word behind them.</summary>
+    public static (float[] At, string Ease) Numbers(string[] words, int count)
+    {
+        string ease = words.Length > 0 && char.IsLetter(words[^1][0]) ? words[^1] : "";
+        if (ease is not ("" or "cut" or "hit" or "linear"))
+            throw new FormatException($"no ease '{ease}'");
+        float[] at = new float[count];
+        for (int i = 0; i < words.Length - (ease == "" ? 0 : 1); i++)
+            at[i] = Numeral.Read(words[i]);
+        return (at, ease);
+    }
+
+    public static Vector3 Color(string hex)
+    {
+        int color = Convert.ToInt32(hex, 16);
+        Vector3 shown = new Vector3(color >> 16, color >> 8 & 255, color & 255) / 255;
+        return shown * shown;
+    }
+
+    static int Side(string[] words, int at) => words[at] == "L" ? 0 : 1;
+}
