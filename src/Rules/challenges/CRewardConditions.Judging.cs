@@ -5,7 +5,12 @@ namespace Clankdown.Game;
 /// <content>After the fight. Two tasks ask for the win: a lost fight can be good enough for the others.</content>
 public sealed partial class CRewardConditions
 {
+    const float Half = 0.5f;
+
     static FightAnalysisData Fight => FightAnalysisData.Instance;
+
+    /// <summary>Who lies down at the bell stays below any number.</summary>
+    static bool WasFought => Fight.ShareTaken >= Half;
 
     /// <summary>Records each reward of the fight that has been won now.</summary>
     public bool[] checkRewardConditions()
@@ -41,14 +46,14 @@ public sealed partial class CRewardConditions
             BLOCK_X_TIMES => Fight.GetTotalBlocked() >= x,
             BLOCK_X_TIMES_SUCCESSFULLY => Fight.GetTotalSuccessfullyBlocked() >= x,
             USE_HEAVY_ATTACK_FINISH_OPP => Fight.m_bHPUsedFinishOPP,
-            USE_HEAVY_ATTACK_MAX_X => Fight.GetTotalHeavyAttackUsed() <= x,
+            USE_HEAVY_ATTACK_MAX_X => WasFought && Fight.GetTotalHeavyAttackUsed() <= x,
             USE_HEAVY_ATTACK_MIN_X => Fight.GetTotalHeavyAttackUsed() >= x,
             USE_LIGHT_ATTACK_FINISH_OPP => Fight.m_bLPUsedFinishOPP,
-            USE_LIGHT_ATTACK_MAX_X => Fight.GetTotalLightAttackUsed() <= x,
+            USE_LIGHT_ATTACK_MAX_X => WasFought && Fight.GetTotalLightAttackUsed() <= x,
             USE_LIGHT_ATTACK_MIN_X => Fight.GetTotalLightAttackUsed() >= x,
             MISS_OPP_X_USING_HEAVY_ATTACK => Fight.GetTotalHeavyMissed() >= x,
             MISS_OPP_X_USING_LIGHT_ATTACK => Fight.GetTotalLightMissed() >= x,
-            FIGHT_WITHOUT_SPECIAL => Fight.IsFightWithoutSpecial(),
+            FIGHT_WITHOUT_SPECIAL => WasFought && Fight.IsFightWithoutSpecial(),
             WIN_FIGHT => Fight.IsPlayerWon(),
             _ => false,
         };

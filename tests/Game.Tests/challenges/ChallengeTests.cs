@@ -101,13 +101,16 @@ public sealed class ChallengeTests : GameTest
             saved.GetSupportCardQuantity(eSupportCardID.kawaii_HealthCard), saved.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE)));
     }
 
-    /// <summary>Two are for winners: else one could lie down to be quick.</summary>
+    /// <summary>Two are for winners: else one could lie down to be quick. Nor does lying down count as holding back.</summary>
     [Theory]
-    [InlineData("DEFEAT_OPP_IN_TIME_X", "60", false)]
-    [InlineData("WIN_FIGHT", "NA", false)]
-    [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", true)]
-    public void Some_tasks_can_be_done_in_a_lost_fight(string task, string value, bool isMet) =>
-        Assert.Equal(isMet, IsMet(task, value, ePlayerType.OPPONENT_ROBOT));
+    [InlineData("DEFEAT_OPP_IN_TIME_X", "60", 0, false)]
+    [InlineData("WIN_FIGHT", "NA", 0, false)]
+    [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", 0.5, true)]
+    [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", 0.9, false)]
+    [InlineData("USE_LIGHT_ATTACK_MAX_X", "0", 0.9, false)]
+    [InlineData("BLOCK_X_TIMES", "0", 0.9, true)]
+    public void Some_tasks_can_be_done_in_a_lost_fight(string task, string value, float rivalsHealth, bool isMet) =>
+        Assert.Equal(isMet, IsMet(task, value, ePlayerType.OPPONENT_ROBOT, rivalsHealth));
 
     [Theory]
     [InlineData("DEFEAT_OPP_IN_TIME_X", "60", true)]
@@ -197,7 +200,7 @@ public sealed class ChallengeTests : GameTest
         Assert.Empty(Catalogue.GetVisibleCategories());
     }
 
-    bool IsMet(string task, string value, ePlayerType winner)
+    bool IsMet(string task, string value, ePlayerType winner, float rivalsHealth = 0)
     {
         Offer(rewards: [$",{task},,{value},GoldPoint,1{Nothing}{Nothing}"]);
         Start();
@@ -207,6 +210,7 @@ public sealed class ChallengeTests : GameTest
         RobotFightAnalysis own = fight.m_objUserRobotAnalysisData[1];
         (own.m_iTotalHeavyAttacks, own.m_iMissedLPCount, own.m_iTotalHitsTaken, own.m_fHPRemainingInPercentage) = (2, 1, 1, 75.5f);
         own.SPDataList[1].m_iSPPerformed = 1;
+        (fight.m_objOpponentRobotAnalysisData[0].Card, fight.m_objOpponentRobotAnalysisData[0].HealthShare) = (new(), rivalsHealth);
         fight.m_objOpponentRobotAnalysisData[2].SPDataList[1].m_iHPWhenSPPerformedInPercentage = 40;
         return CRewardConditions.Instance.checkRewardConditions()[0];
     }
