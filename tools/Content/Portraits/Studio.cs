@@ -69,20 +69,16 @@ sealed unsafe class Studio : IDisposable
         _gpu.Draw(_robot, f, Detail.Worn);
         Rlgl.DisableFramebuffer();
         float* light = (float*)Rlgl.ReadTexturePixels(_picture.Color, _picture.Width, _picture.Height, PixelFormat.UncompressedR32G32B32A32);
-        byte[] pixels = Develop(light, fade);
+        var (picture, around) = Reduce(light, fade);
         Raylib.MemFree(light);
-        return pixels;
+        return Develop(picture, around);
     }
 
-    /// <summary>
-    /// From light to an image: reduced, graded, then what a small picture needs to stand out on any card.
-    /// Lamps shine beyond their outline, the outline has a bright edge, and behind it lies a soft shadow.
-    /// </summary>
-    byte[] Develop(float* light, float fade)
+    /// <summary>The light at the size of the image, graded: colour times alpha. Beside it what shines, with the same alpha.</summary>
+    (Vector4[] Picture, Vector4[] Around) Reduce(float* light, float fade)
     {
         const float Exposure = 1.15f, Full = 1.5f, Shines = 4;         // brighter than "Full" a colour would lose its hue
-        var picture = new Vector4[Width * Height];                     // colour times alpha
-        var around = new Vector4[Width * Height];                      // what shines; alpha
+        Vector4[] picture = new Vector4[Width * Height], around = new Vector4[Width * Height];
         Parallel.For(0, Height, y =>
         {
             float low = MathF.Max(0, 2f * y / Height - 1), lit = Exposure * (1 - fade * low * low);
@@ -107,6 +103,15 @@ sealed unsafe class Studio : IDisposable
                 around[y * Width + x] = (shine with { W = sum.W }) / (Smooth * Smooth);
             }
         });
+        return (picture, around);
+    }
+
+    /// <summary>
+    /// Adds what a small picture needs to stand out on any card: lamps shine beyond their outline, the outline has a bright edge,
+    /// and behind it lies a soft shadow.
+    /// </summary>
+    byte[] Develop(Vector4[] picture, Vector4[] around)
+    {
         Vector4[] narrow = Blurred(around, Height / 100f), wide = Blurred(around, Height / 24f);
         var pixels = new byte[picture.Length * 4];
         for (int i = 0; i < picture.Length; i++)

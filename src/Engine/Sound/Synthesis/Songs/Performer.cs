@@ -42,16 +42,11 @@ public sealed class Performer
             string sign = Sign(track, at);
             if (sign is "." or "-")
                 continue;
-            int end = at + 1;
-            while (end < Steps && Sign(track, end) == "-")
-                end++;
 
             float strength = Strength(at) * chance.Near(0.05f);
             if (!Choose(ref sign, ref strength, ref chance))
                 continue;
-            // players are never exact, and rather late than early; only the very first note is on the dot
-            float late = at == 0 ? 0 : (chance.Both() + 0.3f) * _song.Loose;
-            float start = MathF.Max(0, Time(at) + late), seconds = Time(end) - Time(at);
+            (float start, float seconds) = When(track, at, ref chance);
             (Chord chord, int place) = ChordAt(at);
             void Add(int pitch, float velocity, float later = 0) =>
                 _notes.Add(new(
@@ -78,6 +73,16 @@ public sealed class Performer
                     break;
             }
         }
+    }
+
+    /// <summary>Players are never exact, and rather late than early; only the very first note is on the dot.</summary>
+    (float Start, float Seconds) When(Track track, int at, ref Chance chance)
+    {
+        int end = at + 1;
+        while (end < Steps && Sign(track, end) == "-")
+            end++;
+        float late = at == 0 ? 0 : (chance.Both() + 0.3f) * _song.Loose;
+        return (MathF.Max(0, Time(at) + late), Time(end) - Time(at));
     }
 
     Bar? Pattern(Track track, int at)

@@ -27,8 +27,8 @@ public sealed class Synth(Cookbook book)
 
     Mixture Mix(Recipe recipe, Dictionary<string, float> numbers, Chance chance, float bend = 0)
     {
-        float pitch = 1, time = 1, level = 0, drive = 0, lowCut = 0, highCut = 0;
-        (float Size, float Seconds, float Gain) room = default;
+        float pitch = 1, time = 1, level = 0;
+        Treatment whole = default;
         Mixture result = new();
         MixBuffer mix = new();
         foreach (TextLine line in recipe.Lines)
@@ -37,10 +37,10 @@ public sealed class Synth(Cookbook book)
             switch (line[0])
             {
                 case "vary": (pitch, time, level) = (1 + bend * Number(2), chance.Near(Number(3)), Number(4)); break;
-                case "room": room = (Number(1), Number(2), Dsp.FromDb(Number(3))); break;
-                case "drive": drive = Number(1); break;
-                case "hp": lowCut = Number(1); break;
-                case "lp": highCut = Number(1); break;
+                case "room": whole.Room = (Number(1), Number(2), Dsp.FromDb(Number(3))); break;
+                case "drive": whole.Drive = Number(1); break;
+                case "hp": whole.LowCut = Number(1); break;
+                case "lp": whole.HighCut = Number(1); break;
                 case "loud": result.Loudness = Number(1); break;
                 case "peak": result.PeakDb = Number(1); break;
                 case "loop": result.Loop = new(Number(1), Number(2)); break;
@@ -61,17 +61,7 @@ public sealed class Synth(Cookbook book)
                     break;
             }
         }
-        float[] s = mix.Take();
-        if (drive > 0)
-            foreach (ref float x in s.AsSpan())
-                x = Dsp.Soft(x * drive) / MathF.Sqrt(drive);
-        if (room.Gain > 0)
-            s = Room.Around(s, room.Size, room.Seconds, room.Gain);
-        if (lowCut > 0)
-            Shaper.LowCut(s, lowCut);
-        if (highCut > 0)
-            Shaper.HighCut(s, highCut);
-        result.Samples = s;
+        result.Samples = whole.Apply(mix.Take());
         return result;
     }
 
