@@ -3,9 +3,8 @@ namespace Clankdown.Game;
 /// <summary>The words of the foreman whose works are being played, in a box that fades in. Without a title they have a line of their own.</summary>
 sealed class TauntBox(Node box)
 {
-    readonly Label _title = box.Find<Label>("taunt_title"), _message = box.Find<Label>("taunt_msg"), _alone = box.Find<Label>("taunt_msg1");
-
-    readonly Node _speaker = box.Find("speaker")!;
+    readonly Label _title = box.Find<Label>("taunt_title"), _message = box.Find<Label>("taunt_msg"), _alone = box.Find<Label>("taunt_msg1"),
+        _speaker = box.Find<Label>("speaker/name");
 
     public Button CloseButton { get; } = box.Find<Button>("CloseBackGround");
 
@@ -15,8 +14,7 @@ sealed class TauntBox(Node box)
         _title.Node.On = _message.Node.On = hasTitle;
         _alone.Node.On = !hasTitle;
         (_title.Text, _message.Text, _alone.Text) = (title ?? "", message, message);
-        _speaker.On = true;
-        _speaker.Find<Label>("name").Term = $"boss_name_Tier{PlayerGameData.Instance.m_PlayingTier + 1}";
+        _speaker.Term = $"boss_name_Tier{PlayerGameData.Instance.m_PlayingTier + 1}";
         box.Replay();
     }
 

@@ -19,6 +19,7 @@ public static class Lessons
         public static int FTUESecondFightOver { get => Stored.GetOrCreate("FTUESecondFightOver"); set => Stored["FTUESecondFightOver"] = value; }
         public static int FTUEThirdFightOver { get => Stored.GetOrCreate("FTUEThirdFightOver"); set => Stored["FTUEThirdFightOver"] = value; }
         public static int DailyExhibitionFtueShown { get => Stored["DailyExhibitionFtueShown"]; set => Stored["DailyExhibitionFtueShown"] = value; }
+
         /// <summary>The player has seen the first page of the menu, and with it all ways to play.</summary>
         public static int HomeShown { get => Stored["HomeShown"]; set => Stored["HomeShown"] = value; }
         public static int SecretToSynergyShown { get => Stored["SecretToSynergyShown"]; set => Stored["SecretToSynergyShown"] = value; }
