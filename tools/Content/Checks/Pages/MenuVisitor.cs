@@ -17,7 +17,7 @@ sealed partial class MenuVisitor(string language, Vector2 window)
 
     /// <summary>All that can be gone to.</summary>
     public static IEnumerable<string> Screens => typeof(MenuScreenNames).GetFields().Select(name => (string)name.GetRawConstantValue()!)
-        .Except([MenuScreenNames.NONE, MenuScreenNames.USER_DATA_SCREEN, MenuScreenNames.TIER_TAUNT_SCREEN, MenuScreenNames.BACKGROUND_SCREEN]);
+        .Except([MenuScreenNames.NONE, MenuScreenNames.USER_DATA_SCREEN, MenuScreenNames.TIER_TAUNT_SCREEN, MenuScreenNames.BACKGROUND_SCREEN, MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN]);
 
     public HashSet<string> Seen { get; } = [];
 
