@@ -1,3 +1,4 @@
+using Clankdown.Tools;
 using static Clankdown.Game.MenuScreenNames;
 
 namespace Clankdown.Tests;
@@ -31,9 +32,8 @@ public sealed class NavigatorTests : MenuTest
     public void Every_screen_that_the_menu_can_show_is_there_and_leads_back()
     {
         Globals.bIsDailyRewardButtonClickMM = true;
-        foreach (string name in typeof(MenuScreenNames).GetFields().Select(field => (string)field.GetRawConstantValue()!)
-            .Except([Alone, LANDING_SCREEN, USER_DATA_SCREEN, TIER_TAUNT_SCREEN, BACKGROUND_SCREEN])
-            .Except([FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, CHALLENGE_RESULT_SCREEN]))     // they lead on only
+        foreach (string name in MenuVisitor.Screens
+            .Except([LANDING_SCREEN, FIGHT_REWARD_SCREEN, TIER_UNLOCK_SCREEN, CHALLENGE_RESULT_SCREEN]))     // the last three lead on only
         {
             Menu.PushScreen(name);
             Assert.Equal([name], Shown());

@@ -6,7 +6,7 @@ using Clankdown.Bot;
 namespace Clankdown.Tools;
 
 /// <summary>A player who wants to see everything once.</summary>
-sealed partial class MenuVisitor(string language, Vector2 window)
+public sealed partial class MenuVisitor(string language, Vector2 window)
 {
     const int StepsToRest = 100, StepsToSound = 6, MostPresses = 700, SecondsToPrices = 5;
     const string Menu = "GameMenu", Languages = "Language_root";
@@ -17,7 +17,8 @@ sealed partial class MenuVisitor(string language, Vector2 window)
 
     /// <summary>All that can be gone to.</summary>
     public static IEnumerable<string> Screens => typeof(MenuScreenNames).GetFields().Select(name => (string)name.GetRawConstantValue()!)
-        .Except([MenuScreenNames.NONE, MenuScreenNames.USER_DATA_SCREEN, MenuScreenNames.TIER_TAUNT_SCREEN, MenuScreenNames.BACKGROUND_SCREEN, MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN]);
+        .Except([MenuScreenNames.NONE, MenuScreenNames.USER_DATA_SCREEN, MenuScreenNames.TIER_TAUNT_SCREEN])
+        .Except([MenuScreenNames.BACKGROUND_SCREEN, MenuScreenNames.OWN_ROBOT_SYNERGY_SCREEN]);         // the menu has none at present
 
     public HashSet<string> Seen { get; } = [];
 
