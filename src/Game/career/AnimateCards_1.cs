@@ -7,6 +7,7 @@ namespace Clankdown.Game;
 public sealed partial class AnimateCards_1 : Component
 {
     const int LastTier = (int)eTiers.Tier9;
+    const float MostFights = 4;         // of a ladder
 
     static readonly string[] States =
     [
@@ -107,7 +108,7 @@ public sealed partial class AnimateCards_1 : Component
         else if (tier == Saved.m_UnlockedTier)
         {
             Show(front, ["normal", "normal_text", "tier_progress"]);
-            ShowProgress(front, "tier", (float)Saved.m_UnlockedLadder / Math.Max(1, GameProgressionController.Instance.TierInfo[tier]));
+            ShowProgress(front, "tier", (Saved.m_UnlockedLadder + Saved.m_LastFightOfLastUnlockedLaddder / MostFights) / Math.Max(1, GameProgressionController.Instance.TierInfo[tier]));
         }
         else if (isLater)
             Show(front, ["hidden", "comingsoon_text"]);

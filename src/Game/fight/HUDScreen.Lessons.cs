@@ -78,10 +78,10 @@ public sealed partial class HUDScreen
         switch (Tutor.m_FtueCheckPointStates)
         {
             case CHECKPOINT_STATES_7 when Tutor.bInGameStateReady && special == 0:
-                FinishTask(CHECKPOINT_STATES_8);
+                LeaveTask(CHECKPOINT_STATES_8);
                 return true;
             case CHECKPOINT_STATES_9 when Tutor.bInGameStateReady && special == 1:
-                FinishTask(CHECKPOINT_STATES_10);
+                LeaveTask(CHECKPOINT_STATES_10);
                 return true;
             case CHECKPOINT_STATES_11 when special == 2:
                 PassLesson("Tap_SP3", CHECKPOINT_MAX);
@@ -94,10 +94,10 @@ public sealed partial class HUDScreen
         }
     }
 
-    void FinishTask(FTUE_CHECKPOINT_STATES next)
+    /// <summary>The special has begun, and its name comes where the task stood. The task returns to be ticked off when the event was answered, too.</summary>
+    void LeaveTask(FTUE_CHECKPOINT_STATES next)
     {
         Tutor.m_FtueCheckPointStates = next;
-        Tutor.m_FtueIngame?.ShowCompletedFtueTaskDialog();
         Tutor.m_FtueIngame?.CloseDialogWithoutCallback();
         Tutor.m_FtueIngame?.HideAllAnimTransform();
     }

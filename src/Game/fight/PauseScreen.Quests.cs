@@ -52,6 +52,7 @@ public sealed partial class PauseScreen
         item.Search("completed")!.On = quest.state == Quest.QuestState.QuestCompleted;
         bool isOpen = quest.state is not (Quest.QuestState.QuestSkipped or Quest.QuestState.QuestCompleted);
         item.Search("inprogress")!.On = isOpen;
+        item.Find<Sprite>("inprogress").Name = quest.IsWaitingForClaim ? "check" : "clock";
         item.Search("quest_progress_bar")!.On = isOpen;
         if (!isOpen)
             return;

@@ -56,11 +56,11 @@ public sealed class Loading : BaseScreen
 
     static void SlamBill() => Globals.PlayMenuSound(eSoundName.X5_sfx_result_slam);
 
-    /// <summary>Chooses a tip: half are advice, half gossip. After a lost fight it is advice that fits.</summary>
+    /// <summary>Chooses a tip: advice and gossip in turn, what helps at first before what helps later. After a lost fight it is advice that fits.</summary>
     static int ChooseTip()
     {
-        Random chance = App.Current.Random;
-        return Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE ? LostFight.ChooseTip(chance) : chance.Next(1, Tips + 1);
+        int seen = Globals.LoadingTipsCnt++;
+        return Globals.m_eFightEndStatus == eFightEndStatus.FIGHT_LOSE ? LostFight.ChooseTip(seen) : 1 + seen % Tips;
     }
 
     void Begin()

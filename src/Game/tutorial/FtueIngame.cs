@@ -58,7 +58,11 @@ public sealed class FtueIngame : Component
     public void ShowKeys(string pattern) => _keysOfTask = pattern;
 
     /// <summary>Ticks the task off.</summary>
-    public void ShowCompletedFtueTaskDialog() => tickItems.ElementAtOrDefault(m_SubTask - 1)?.ShowTick();
+    public void ShowCompletedFtueTaskDialog()
+    {
+        m_TaskParent.On = true;
+        tickItems.ElementAtOrDefault(m_SubTask - 1)?.ShowTick();
+    }
 
     /// <summary>The next task may come.</summary>
     public void CloseDialog()
@@ -77,7 +81,15 @@ public sealed class FtueIngame : Component
     }
 
     /// <summary>Shows what belongs to a lesson, without its pointer.</summary>
-    public void ShowLesson(FTUE_CHECKPOINT_STATES lesson) => AnimTrans.GetValueOrDefault(lesson)?.On = true;
+    public void ShowLesson(FTUE_CHECKPOINT_STATES lesson)
+    {
+        if (!AnimTrans.TryGetValue(lesson, out Node? shown))
+            return;
+
+        shown.On = true;
+        foreach (Node part in shown.Children.Where(part => part.Name.StartsWith(Highlight, StringComparison.Ordinal)))
+            part.On = true;
+    }
 
     public void ShowPointer(FTUE_CHECKPOINT_STATES lesson) => AnimTrans.GetValueOrDefault(lesson)?.Find(Pointer)?.On = true;
 

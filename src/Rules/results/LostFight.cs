@@ -43,13 +43,13 @@ public static class LostFight
         }
     }
 
-    /// <summary>A tip that fits how it was lost.</summary>
-    public static int ChooseTip(Random chance)
+    /// <summary>A tip that fits how it was lost; the number of tips that the player has seen leads to another one each time.</summary>
+    public static int ChooseTip(int seen)
     {
         int[] tips = [.. Missing.SelectMany(word => Tips[word.Split('|')[0]])];
         if (tips.Length == 0)
             tips = OtherTips;
-        return tips[chance.Next(tips.Length)];
+        return tips[seen % tips.Length];
     }
 
     /// <summary>

@@ -22,6 +22,6 @@ public sealed class LostFightTests : CardTest
 
         advice ??= $"retry_card|{Texts.Of($"{Garage.Instance.Team[0].m_eRobotName}_name")}";      // nothing was missing in the ring
         Assert.Equal(Texts.Say(advice), LostFight.Advice(new([], [])));
-        Assert.All(Enumerable.Range(0, Draws), seed => Assert.Contains(LostFight.ChooseTip(new(seed)), tips));
+        Assert.All(Enumerable.Range(0, Draws), seen => Assert.Contains(LostFight.ChooseTip(seen), tips));
     }
 }

@@ -93,6 +93,36 @@ public class LessonTests : FightTest
         Assert.Equal(eCharacterState.LP1, Player.state);
     }
 
+    /// <summary>Who lets the arrows of a special pass is taught it again, once.</summary>
+    [Theory]
+    [InlineData(eCharacterState.SP1, CHECKPOINT_STATES_8, CHECKPOINT_STATES_6A)]
+    [InlineData(eCharacterState.SP2, CHECKPOINT_STATES_10, CHECKPOINT_STATES_8)]
+    public void A_special_is_learned_with_its_event(eCharacterState special, FTUE_CHECKPOINT_STATES next, FTUE_CHECKPOINT_STATES again)
+    {
+        Learn(next);
+        Perform(answers: false);
+        Assert.Equal(again, FtueController.Instance.m_FtueCheckPointStates);
+        FtueController.Instance.m_FtueCheckPointStates = next;
+        Perform(answers: false);
+        Assert.Equal(next, FtueController.Instance.m_FtueCheckPointStates);
+
+        Learn(next);
+        Perform(answers: true);
+        Assert.Equal(next, FtueController.Instance.m_FtueCheckPointStates);
+
+        void Perform(bool answers)
+        {
+            Player.specialMeter!.SetMaxSpp(eSpecialPowerType.SP_3);
+            Player.specialMeter.FillToMax();
+            Player.PerformSpecialMove(special);
+            Until(() => SwipeInputBuffer.Instance.ShouldLockBuffer);
+            if (answers)
+                SwipeInputBuffer.Instance.AddInputToBuffer(QTEventManager.Instance.CurrentCode);
+            Until(() => Player.state == eCharacterState.Stance);
+            Until(() => Rival.state == eCharacterState.Stance);
+        }
+    }
+
     [Fact]
     public void A_blow_on_the_held_guard_ends_the_guard_lesson()
     {

@@ -14,27 +14,31 @@ sealed class FightLessons(AnimationController robot)
     /// <param name="Input">What it lets through; null: all.</param>
     /// <param name="Goal">The blow that ends it, or the scene at whose end it ends; null: it ends elsewhere.</param>
     /// <param name="Next">The lesson behind it; null: the fight's display leads on.</param>
+    /// <param name="Again">Where a special's lesson begins anew, if the player let its event pass.</param>
     /// <param name="Name">For the statistics.</param>
-    sealed record Lesson(SwipeDirection? Input = null, eCharacterState? Goal = null, FTUE_CHECKPOINT_STATES? Next = null, string Name = "")
+    sealed record Lesson(SwipeDirection? Input = null, eCharacterState? Goal = null, FTUE_CHECKPOINT_STATES? Next = null, FTUE_CHECKPOINT_STATES? Again = null, string Name = "")
     {
         public bool IsCombo => Goal is LP4 or HP3;
     }
 
     static readonly Dictionary<FTUE_CHECKPOINT_STATES, Lesson> Lessons = new()
     {
-        [CHECKPOINT_STATES_2] = new(SwipeDirection.Tap, AnyBlow, CHECKPOINT_STATES_3, "Tap_Light"),
-        [CHECKPOINT_STATES_3] = new(SwipeDirection.Horizontal, AnyBlow, CHECKPOINT_STATES_2A, "Swipe_Heavy"),
-        [CHECKPOINT_STATES_2A] = new(SwipeDirection.Tap, LP4, CHECKPOINT_STATES_3A, "Tap3"),
-        [CHECKPOINT_STATES_3A] = new(SwipeDirection.Horizontal, HP3, CHECKPOINT_STATES_4, "Swipe3"),
-        [CHECKPOINT_STATES_5] = new(SwipeDirection.LongTap, UpperBlockReaction, CHECKPOINT_STATES_6, "Block"),
+        [CHECKPOINT_STATES_2] = new(SwipeDirection.Tap, AnyBlow, CHECKPOINT_STATES_3, Name: "Tap_Light"),
+        [CHECKPOINT_STATES_3] = new(SwipeDirection.Horizontal, AnyBlow, CHECKPOINT_STATES_2A, Name: "Swipe_Heavy"),
+        [CHECKPOINT_STATES_2A] = new(SwipeDirection.Tap, LP4, CHECKPOINT_STATES_3A, Name: "Tap3"),
+        [CHECKPOINT_STATES_3A] = new(SwipeDirection.Horizontal, HP3, CHECKPOINT_STATES_4, Name: "Swipe3"),
+        [CHECKPOINT_STATES_5] = new(SwipeDirection.LongTap, UpperBlockReaction, CHECKPOINT_STATES_6, Name: "Block"),
         [CHECKPOINT_STATES_6A] = new(),
-        [CHECKPOINT_STATES_8] = new(Goal: SP1, Name: "Tap_SP1"),
-        [CHECKPOINT_STATES_10] = new(Goal: SP2, Name: "Tap_SP2"),
+        [CHECKPOINT_STATES_8] = new(Goal: SP1, Again: CHECKPOINT_STATES_6A, Name: "Tap_SP1"),
+        [CHECKPOINT_STATES_10] = new(Goal: SP2, Again: CHECKPOINT_STATES_8, Name: "Tap_SP2"),
         [CHECKPOINT_MAX] = new(),       // behind the last lesson: the third special may have missed
     };
 
     /// <summary>A combo waits for its next blow since then.</summary>
     double? _waitsSince;
+
+    /// <summary>The special whose event the player has let pass. Nobody has to try more than twice.</summary>
+    eCharacterState _missed;
 
     static Lesson? Running => Globals.m_IsFirstFight && Course.Now.Chapter == FTUE_CHECKPOINT.CHECKPOINT_0
         ? Lessons.GetValueOrDefault(Course.Now.State) : null;
@@ -90,6 +94,14 @@ sealed class FightLessons(AnimationController robot)
     {
         if (!robot.IsPlayers || Running is not { } lesson || lesson.Goal != scene)
             return false;
+
+        if (lesson.Again is { } again && QTEventManager.Instance.InputPercentage == 0 && _missed != scene)
+        {
+            _missed = scene;
+            Course.Now.State = again;
+            Course.Now.Show();
+            return false;
+        }
 
         Finish(lesson);
         if (scene != UpperBlockReaction)
@@ -154,6 +166,6 @@ sealed class FightLessons(AnimationController robot)
         Course.Now.IsReadyToAct = false;
         if (lesson.Next is { } next)
             Course.Now.State = next;
-        Course.Now.LessonDone?.Invoke(lesson.Next == null ? null : Pause);
+        Course.Now.LessonDone?.Invoke(Pause);
     }
 }
