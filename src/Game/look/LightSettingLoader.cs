@@ -29,13 +29,6 @@ public sealed partial class LightSettingLoader : Component
 
     public Node? timeDependentObjectsParent, cloudDependentObjectsParent, weatherDependentObjectsParent;
 
-    /// <summary>Puts up what belongs to such a sky.</summary>
-    public void PlaceDecoration(CloudType clouds) =>
-        Place(currentLightMapData?.cloudDependentObjects.Find(sky => sky.type == clouds)?.cloudPath, cloudDependentObjectsParent);
-
-    public void PlaceDecoration(WeatherConditionType weather) =>
-        Place(currentLightMapData?.weatherDependentObjects.Find(sky => sky.type == weather)?.weatherPath, weatherDependentObjectsParent);
-
     /// <summary>Hands a record's light to the picture. Without the flag only the record in use may, when one of its values has changed.</summary>
     public void SetShaderParams(LightingData record, bool changeTextures)
     {
