@@ -26,7 +26,6 @@ public sealed partial class UpgradeCardScreen
             return;
 
         icon.Get<SupportCardHandler>()!.SetCardIcon(icon, card, eCardType.UPGRADE);
-        cardInfo!.SaveToPrefs();
         ShowCard(isNew: false);
     }
 

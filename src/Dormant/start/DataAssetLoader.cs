@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Clankdown.Game;
 
-/// <summary>Fetches crate data and a package of further data from the file service, then goes on to the menu. The usual start does not need it.</summary>
+/// <summary>Fetches crate data and a package of further data from the file service, then goes on to the menu.</summary>
 public sealed class DataAssetLoader
 {
     const string GachaKey = "GachaSystemData", AddressKey = "LastVersionURL",
