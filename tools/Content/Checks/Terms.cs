@@ -27,6 +27,8 @@ static partial class Terms
 
     public static IEnumerable<(string Place, string Term)> Of(DesignTables tables)
     {
+        foreach (string language in Texts.Languages)
+            yield return ("content/screens/setting_screen.xml", $"ui_language_{language}");
         foreach (var (name, terms) in Built)
             foreach (Row row in tables[name])
                 foreach (string term in terms.Split(' '))
