@@ -49,7 +49,8 @@ sealed class Arm(Skeleton body, int side)
 
     /// <summary>Brings the wrist there, as far as trunk and floor allow.</summary>
     /// <param name="turn">Of the hand, in degrees.</param>
-    public void Reach(Vector3 wrist, in HandGoal goal, Vector3 turn, float dt)
+    /// <param name="farthest">Metres in front of this robot's place that its weapon may take up.</param>
+    public void Reach(Vector3 wrist, in HandGoal goal, Vector3 turn, float farthest, float dt)
     {
         Vector3 shoulder = body.Joint(_upper);
         _limb.Step(dt);
@@ -73,6 +74,7 @@ sealed class Arm(Skeleton body, int side)
         if (IsArmed)
         {
             KeepWeaponOut();
+            RaiseWeapon(farthest);
             body.TurnOutOfFloor(_hand);                 // a long weapon lies down first, not the arm
         }
         if (nearFloor)
@@ -106,6 +108,15 @@ sealed class Arm(Skeleton body, int side)
             body.Turn(_hand, Quaternion.Concatenate(Quaternion.CreateFromRotationMatrix(body[_hand]), turn));
             Aside = Quaternion.Concatenate(Aside, turn);
         }
+    }
+
+    /// <summary>A weapon that is too long for the room in front of it points higher.</summary>
+    void RaiseWeapon(float farthest)
+    {
+        Vector3 at = body.Joint(_hand), way = Vector3.Transform(_robot.Blade!.To, body[_hand]) - at;
+        float forward = MathF.Max(0, farthest - at.Z), up = way.LengthSquared() - way.X * way.X - forward * forward;
+        if (way.Z > forward && up > 0)
+            body.Turn(_hand, Quaternion.Concatenate(Quaternion.CreateFromRotationMatrix(body[_hand]), Between(way, new(way.X, MathF.Sqrt(up), forward))));
     }
 
     /// <summary>The shortest turn from one way to the other.</summary>

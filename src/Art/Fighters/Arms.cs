@@ -33,6 +33,6 @@ sealed class Arms(Skeleton body, Aim aim, Grasp grasp, PersonalSpace space)
 
         Vector3 Wrist(int side) => grasp.Lead(side, space.HoldBack(side, _arms[side].Keyed(pose.Hand(side))), dt);
         Vector3 OnSkin(int side, Vector3 wrist) => space.Outside(side, wrist, Dents * aim.Share);
-        void Reach(int side, Vector3 wrist) => _arms[side].Reach(wrist, pose.Hand(side), pose.Turn(Rig.Hand(side)), dt);
+        void Reach(int side, Vector3 wrist) => _arms[side].Reach(wrist, pose.Hand(side), pose.Turn(Rig.Hand(side)), space.WeaponsReach(), dt);
     }
 }

@@ -48,6 +48,13 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
         return wrist with { Z = wrist.Z - over * (1 - Deeper) * stands * Ease.InOut(_shyness) };
     }
 
+    /// <summary>How far forward a weapon may point, in metres: it meets the rival only when it strikes.</summary>
+    public float WeaponsReach()
+    {
+        const float Over = 0.3f, Longest = 2;           // metres: it is held above the shoulders
+        return me.Rival is { } rival ? me.Apart - rival.Front.Trunk + Over + Longest * (1 - Ease.InOut(_shyness)) : float.MaxValue;
+    }
+
     /// <summary>A hand is on the rival's body, not in it.</summary>
     /// <param name="wrist">In this fighter's own space.</param>
     /// <param name="deep">Metres that it may go in.</param>

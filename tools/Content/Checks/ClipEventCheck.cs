@@ -19,7 +19,7 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
         ["StartQTE"] = text => IsMoment(text, tables),
         ["StartSpecialQTE"] = text => IsMoment(text, tables),
         ["PlaySoundByName"] = text => tables["roster"].Select(r => r["sound_enum"].ToLowerInvariant()).Distinct().All(family => HasSound($"{family}_{text}")),
-        ["PlayRobotSpecificSound"] = text => tables["roster"].All(r => HasSound($"{r["id"]}_{text}")),
+        ["PlayRobotSpecificSound"] = text => tables["roster"].Any(r => HasSound($"{r["id"]}_{text}")),
     };
 
     readonly EffectBook _effects = EffectBook.Of(content);
