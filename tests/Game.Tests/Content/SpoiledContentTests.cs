@@ -45,8 +45,8 @@ public sealed partial class SpoiledContentTests : EngineTest
             : Directory.GetFiles(Path.Combine(place, kind), kind == "screens" ? "*.xml" : "*.txt");
         Array.Sort(files);
         Random random = new(1);
-        int told = 0;
-        for (int i = 0; i < Amount.Of(sample: 30, full: 500); i++)
+        int told = 0, amount = Amount.Of(sample: 30, full: 500);
+        for (int i = 0; i < amount || told == 0 && i < 500; i++)       // many words are names, which may be anything
         {
             string file = files[random.Next(files.Length)], whole = File.ReadAllText(file);
             Match[] words = [.. (kind == "screens" ? Quoted() : Word()).Matches(whole).Cast<Match>()];
