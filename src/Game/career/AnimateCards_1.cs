@@ -7,7 +7,6 @@ namespace Clankdown.Game;
 public sealed partial class AnimateCards_1 : Component
 {
     const int LastTier = (int)eTiers.Tier9;
-    const float MostFights = 4;         // of a ladder
 
     static readonly string[] States =
     [
@@ -108,7 +107,7 @@ public sealed partial class AnimateCards_1 : Component
         else if (tier == Saved.m_UnlockedTier)
         {
             Show(front, ["normal", "normal_text", "tier_progress"]);
-            ShowProgress(front, "tier", (Saved.m_UnlockedLadder + Saved.m_LastFightOfLastUnlockedLaddder / MostFights) / Math.Max(1, GameProgressionController.Instance.TierInfo[tier]));
+            ShowProgress(front, "tier", ShareWon(tier));
         }
         else if (isLater)
             Show(front, ["hidden", "comingsoon_text"]);
@@ -116,6 +115,13 @@ public sealed partial class AnimateCards_1 : Component
             Show(front, ["hidden", "hidden_text"]);
         else
             Show(front, ["locked", "locked_text"]);
+    }
+
+    /// <summary>How much of the works that are open now is won, each fight counted.</summary>
+    static float ShareWon(int tier)
+    {
+        int fights = TierDataLoader.CountFights((eTiers)tier, Saved.m_UnlockedLadder), ladders = GameProgressionController.Instance.TierInfo[tier];
+        return (Saved.m_UnlockedLadder + Saved.m_LastFightOfLastUnlockedLaddder / (float)Math.Max(1, fights)) / Math.Max(1, ladders);
     }
 
     static void ShowProgress(Node front, string what, float progress)

@@ -42,6 +42,13 @@ public sealed class TierDataLoader
     public void ClearData() { }
     public void print() { }
 
+    /// <summary>How many fights a ladder has, also one of a tier that is not loaded.</summary>
+    public static int CountFights(eTiers tier, int ladder)
+    {
+        StructTierInfo? asked = Instance.CurrentTierInfo is var loaded && loaded.m_eTierNumber == tier ? loaded : ReadTier($"{strBaseTierDatapath}{tier}");
+        return asked?.m_ListCurrentladderInfo.ElementAtOrDefault(ladder)?.m_ListFightInfo.Count ?? 0;
+    }
+
     /// <summary>The second line of a tier's own file.</summary>
     internal static int ReadNoOfLadders(eTiers tier)
     {

@@ -37,14 +37,18 @@ public sealed class TierCardTests : MenuTest
         Assert.Equal("100%", Cards.Node.Find<Label>("Tier1/front/tier_progress/tier_progress_value").Text);
     }
 
-    [Fact]
-    public void A_third_of_a_works_is_told_in_whole_numbers()
+    [Theory]
+    [InlineData(0, 1, 0, "33%")]
+    [InlineData(0, 2, 3, "92%")]
+    [InlineData(6, 5, 4, "97%")]             // five fights in place of four
+    public void A_works_counts_each_fight_and_is_whole_only_without_its_foreman(int tier, int ladder, int won, string share)
     {
-        Career(playing: 0, completed: -1, unlocked: 0, ladder: 1);
+        Career(playing: 0, completed: tier - 1, unlocked: tier, ladder);
+        PlayerGameData.Instance.m_LastFightOfLastUnlockedLaddder = won;
 
         Cards.EnalbleAllCard();
 
-        Assert.Equal("33%", Cards.Node.Find<Label>("Tier1/front/tier_progress/tier_progress_value").Text);
+        Assert.Equal(share, Cards.Node.Find<Label>($"Tier{tier + 1}/front/tier_progress/tier_progress_value").Text);
     }
 
     [Fact]
