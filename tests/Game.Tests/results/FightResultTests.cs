@@ -128,6 +128,24 @@ public sealed class FightResultTests : GameTest
         Assert.Contains("Max_Level_Reached " + First.m_eRobotName, Events);
     }
 
+    [Theory]
+    [InlineData(eSpecialPowerType.SP_2)]
+    [InlineData(eSpecialPowerType.SP_3)]
+    public void A_new_special_is_celebrated_once(eSpecialPowerType special)
+    {
+        StandAt("0 0 0", "0 0 0 -1");
+        First.m_iCurrentLevel = GameCalculation.Instance.GetUnlockLevel(special, First.m_eRobotCardType) - 1;
+        First.UpdateSpecialPowerLevel();
+        First.xp = GameCalculation.Instance.GetXpRequiredForLevelUp(First.m_iCurrentLevel + 1) - 1;
+        Assert.Equal(special, End(GameState.GameWon).Robots[0].NewSpecial);
+
+        Restart();
+        Start();
+        StandAt("0 0 0", "0 0 1 -1");
+        First.xp = 0;
+        Assert.Null(End(GameState.GameWon).Robots[0].NewSpecial);
+    }
+
     [Fact]
     public void The_analytics_hear_of_a_fight()
     {
