@@ -1,7 +1,8 @@
 namespace Clankdown.Bot;
 
 /// <summary>A whole fight without a window, and how it ended.</summary>
-public sealed record Duel(bool IsOver, bool IsWon, float Seconds, string End, IReadOnlyList<string> Errors)
+/// <param name="Lead">The share of its health that the player's team has left, less the rivals' share.</param>
+public sealed record Duel(bool IsOver, bool IsWon, float Seconds, float Lead, string End, IReadOnlyList<string> Errors)
 {
     const float LongestSeconds = 600;
 
@@ -21,10 +22,14 @@ public sealed record Duel(bool IsOver, bool IsWon, float Seconds, string End, IR
         }
 
         TagTeamController? teams = TagTeamController.Instance_TagteamController;
-        return new Duel(IsDecided(), GameStateMachine.State == GameState.GameWon, (float)Clock.Real.Now, Describe(teams), host.Errors);
+        return new Duel(IsDecided(), GameStateMachine.State == GameState.GameWon, (float)Clock.Real.Now,
+            HealthOf(teams?.m_objPlayerRobots) - HealthOf(teams?.m_objOpponentRobots), Describe(teams), host.Errors);
     }
 
     static bool IsDecided() => GameStateMachine.State is GameState.GameWon or GameState.GameLose or GameState.GameOver;
+
+    static float HealthOf(IReadOnlyCollection<RobotData>? team) =>
+        team == null ? 0 : team.Sum(robot => robot.m_acRobot.m_objHealthSystem!.EffectiveHealth) / team.Sum(robot => robot.m_acRobot.m_objHealthSystem!.MaxHealth);
 
     static string Describe(TagTeamController? teams) =>
         $"{GameStateMachine.State} " + string.Join(" | ", teams?.m_objPlayerRobots.Concat(teams.m_objOpponentRobots).Select(robot =>

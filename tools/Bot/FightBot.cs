@@ -28,8 +28,8 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     bool _hasGuarded;
     string _event = "";
 
-    /// <summary>What the rival was seen doing.</summary>
-    readonly record struct Sight(eCharacterState State, bool IsBlowComing);
+    /// <summary>What the rival was seen doing, and whether its blow met the guard.</summary>
+    readonly record struct Sight(eCharacterState State, bool IsBlowComing, bool IsGuarded);
 
     /// <summary>Does this and nothing else.</summary>
     public Habit? Habit { get; init; }
@@ -46,7 +46,7 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
         if (Habit is { } habit && !(habit.FollowsArrows && QTEventManager.Instance.IsActive))
             return habit.Play(_step++, _chance, ref _key);
 
-        Sight now = Look(rival);
+        Sight now = Look(own, rival);
         if (_wasPressed)
             return Release();           // a key counts when it goes down
         if (QTEventManager.Instance is { IsActive: true } qte)
@@ -62,10 +62,10 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
     }
 
     /// <summary>The ring as it was a reaction ago.</summary>
-    Sight Look(AnimationController rival)
+    Sight Look(AnimationController own, AnimationController rival)
     {
         bool isComing = rival.IsInAction() && rival.animState is { } run && run.Time < rival.animInfoList[(int)rival.state]?.hitFrameTime;
-        _seen.Enqueue(new Sight(rival.state, isComing));
+        _seen.Enqueue(new Sight(rival.state, isComing, own.IsInBlockReaction()));
         return _seen.Count > skill.Delay ? _seen.Dequeue() : default;
     }
 
@@ -139,7 +139,12 @@ public sealed partial class FightBot(Skill skill, int seed = 0)
 
     Hands Attack(AnimationController own, Sight now)
     {
-        if (skill.OnlyAnswers && !_hasGuarded || !own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent!.World) > NearEnough || IsDown(now.State))
+        if (skill.OnlyAnswers && !own.IsInAction() && (!_hasGuarded || now.IsBlowComing))
+        {
+            _hasGuarded |= now.IsGuarded;
+            return new Hands(Keys: Guard);
+        }
+        if (!own.bIsReadyToAct || Vector3.Distance(own.Node.World, own.opponent!.World) > NearEnough || IsDown(now.State))
             return default;
 
         _hasGuarded = false;

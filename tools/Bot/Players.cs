@@ -25,12 +25,17 @@ public static class Players
         ["-saving"] = Skill.Master with { Saves = false },
     };
 
-    /// <summary>Practised, but with one way to fight; which one is best depends on the robot and its rival.</summary>
+    /// <summary>Practised, but with one way to fight; which one is best depends on the style.</summary>
     public static readonly IReadOnlyDictionary<string, Skill> Ways = new Dictionary<string, Skill>
     {
         ["light"] = Skill.Practised with { Light = 1 },
         ["heavy"] = Skill.Practised with { Light = 0 },
-        ["answers"] = Skill.Practised with { Light = 1, OnlyAnswers = true },
+        ["turns"] = Skill.Practised with { Light = 0.5f },
+        ["rush"] = Skill.Practised with { Light = 1, Gap = 8, Pause = 0 },
+        ["press"] = Skill.Practised with { Light = 1, Gap = 8, Pause = 0, Guards = 0 },
+        ["charge"] = Skill.Practised with { Light = 0, Pause = 0, Guards = 0 },
+        ["answers"] = Skill.Practised with { Light = 1, Pause = 2, OnlyAnswers = true },
+        ["lunges"] = Skill.Practised with { Light = 0, Pause = 2, OnlyAnswers = true },
     };
 
     /// <summary>With eyes closed: none of them may get far.</summary>

@@ -42,7 +42,7 @@ public sealed record Skill
     /// <summary>How often it begins a combo with a light blow.</summary>
     public float Light { get; init; } = 0.65f;
 
-    /// <summary>Begins nothing: strikes only after it has guarded.</summary>
+    /// <summary>Begins nothing: stands behind its guard, and strikes after a blow on it.</summary>
     public bool OnlyAnswers { get; init; }
 
     /// <summary>Uses no lesser special than this, counted from 1, while its robot stands.</summary>

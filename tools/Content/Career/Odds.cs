@@ -9,34 +9,46 @@ static class Odds
     const int Tiers = 9;
 
     /// <param name="Ladder">Counts from 1, as the works do; 0 for a fight outside the career.</param>
-    readonly record struct Bout(int Tier, int Ladder, string Player, Duel Duel);
+    /// <param name="Style">Of the player's robots, if all have the same.</param>
+    readonly record struct Place(int Tier, int Ladder, string Style, Func<int, Action> Begin);
+
+    readonly record struct Bout(Place Place, string Player, Duel Duel);
 
     public static IEnumerable<string> Run(string[] words)
     {
-        Arguments args = new(words, "fights tier players ladders strength");
+        Arguments args = new(words, "fights tier players ladders styles strength");
         float[]? tiers = args.Numbers("tier");
         Dictionary<string, Func<int, FightBot>> bots = (args.List("players") ?? [.. Players.All.Keys]).ToDictionary(player => player, Players.Named);
         int fights = (int)args.Number("fights", Fights);
         float strength = args.Number("strength", 1);
-        var places = args.Has("ladders")
-            ? LadderFight.All().Select(place => (Tier: place.Tier + 1, Ladder: place.Ladder + 1, Begin: (Func<int, Action>)(_ => place.Start)))
-            : Enumerable.Range(1, Tiers).Select(tier => (Tier: tier, Ladder: 0, Begin: (Func<int, Action>)(seed => EqualFight.Of(tier, seed, strength).Start)));
+        IEnumerable<int> works = Enumerable.Range(1, Tiers);
+        IEnumerable<Place> places = args.Has("ladders")
+            ? LadderFight.All().Select(place => new Place(place.Tier + 1, place.Ladder + 1, "", _ => place.Start))
+            : args.Has("styles") ? works.SelectMany(tier => Cast.Styles.Select(style => new Place(tier, 0, style, seed => EqualFight.OfStyle(style, tier, seed).Start)))
+            : works.Select(tier => new Place(tier, 0, "", seed => EqualFight.Of(tier, seed, strength).Start));
         var all = from place in places
                   where tiers?.Contains(place.Tier) != false
                   from player in bots.Keys
                   from seed in Enumerable.Range(0, fights)
                   select (place, player, seed);
         Bout[] bouts = [.. all.AsParallel().WithDegreeOfParallelism(Threads)
-            .Select(fight => new Bout(fight.place.Tier, fight.place.Ladder, fight.player,
+            .Select(fight => new Bout(fight.place, fight.player,
                 Duel.Fight(fight.place.Begin(fight.seed), bots[fight.player](fight.seed), fight.seed)))];
 
         Print("won, in per cent", Won);
+        Print("health left more than the rivals', in per cent", duels => 100 * duels.Average(bout => bout.Duel.Lead));
         Print("seconds of the middle fight", duels => duels.Select(bout => bout.Duel.Seconds).Order().ElementAt(duels.Length / 2));
         if (args.Has("ladders"))
             PrintLadders(bouts, [.. bots.Keys]);
         return bouts.SelectMany(bout => bout.Duel.Errors).Distinct();
 
-        void Print(string what, Func<Bout[], double> figure) => WorksTable.Print(what, [.. bots.Keys], bouts, bout => (bout.Player, bout.Tier), figure);
+        void Print(string what, Func<Bout[], double> figure)
+        {
+            if (args.Has("styles"))
+                WorksTable.Print(what, [.. bots.Keys], bouts, bout => (bout.Player, bout.Place.Style), figure, "style");
+            else
+                WorksTable.Print(what, [.. bots.Keys], bouts, bout => (bout.Player, bout.Place.Tier), figure);
+        }
     }
 
     static double Won(IReadOnlyCollection<Bout> bouts) => 100 * bouts.Average(bout => bout.Duel.IsWon ? 1 : 0);
@@ -44,7 +56,7 @@ static class Odds
     static void PrintLadders(Bout[] bouts, string[] players)
     {
         Console.WriteLine($"ladder {string.Join(' ', players)}");
-        foreach (var ladder in bouts.GroupBy(bout => (bout.Tier, bout.Ladder)))
+        foreach (var ladder in bouts.GroupBy(bout => (bout.Place.Tier, bout.Place.Ladder)))
             Console.WriteLine($"{ladder.Key.Tier}.{ladder.Key.Ladder,-4} {string.Join(' ', players.Select(player => $"{Won([.. ladder.Where(bout => bout.Player == player)]):0}".PadLeft(player.Length)))}");
     }
 }

@@ -2,21 +2,23 @@ using System.Globalization;
 
 namespace Clankdown.Tools;
 
-/// <summary>Prints a figure of the career: a column a works, a row a player.</summary>
+/// <summary>Prints a figure of the career: a row a player, a column a works (or whatever else the columns are).</summary>
 static class WorksTable
 {
-    const int Column = 5;
+    const int Narrowest = 5;
 
     /// <param name="figure">Of all that one player did in one works; where there is nothing, nothing is printed.</param>
-    public static void Print<T>(string what, string[] players, IEnumerable<T> all, Func<T, (string Player, int Works)> place, Func<T[], double> figure)
+    public static void Print<T, TColumn>(string what, string[] players, IEnumerable<T> all, Func<T, (string Player, TColumn Column)> place, Func<T[], double> figure,
+        string columns = "works")
     {
-        ILookup<(string, int), T> byPlace = all.ToLookup(place);
-        int names = players.Max(player => player.Length);
-        int[] works = [.. byPlace.Select(group => group.Key.Item2).Distinct().Order()];
-        Console.WriteLine($"{what}\n{"works".PadRight(names)}" + string.Concat(works.Select(number => $"{number,Column}")));
+        ILookup<(string, TColumn), T> byPlace = all.ToLookup(place);
+        int names = Math.Max(columns.Length, players.Max(player => player.Length));
+        TColumn[] heads = [.. byPlace.Select(group => group.Key.Item2).Distinct().Order()];
+        int width = Math.Max(Narrowest, heads.Max(head => $"{head}".Length) + 1);
+        Console.WriteLine($"{what}\n{columns.PadRight(names)}" + string.Concat(heads.Select(head => $"{head}".PadLeft(width))));
         foreach (string player in players)
-            Console.WriteLine(player.PadRight(names) + string.Concat(works.Select(number =>
-                (byPlace[(player, number)].ToArray() is { Length: > 0 } group ? figure(group).ToString("0", CultureInfo.InvariantCulture) : "")
-                    .PadLeft(Column))));
+            Console.WriteLine(player.PadRight(names) + string.Concat(heads.Select(head =>
+                (byPlace[(player, head)].ToArray() is { Length: > 0 } group ? figure(group).ToString("0", CultureInfo.InvariantCulture) : "")
+                    .PadLeft(width))));
     }
 }

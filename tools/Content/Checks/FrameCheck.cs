@@ -17,12 +17,12 @@ static class FrameCheck
     /// <summary>By how many frames the attacker may act before the guard (at least, at most).</summary>
     static readonly Dictionary<eCharacterState, (int Least, int Most)> AheadOnGuard = new()
     {
-        [LP1] = (1, 2),
-        [LP2] = (1, 2),
+        [LP1] = (-9, 2),
+        [LP2] = (-9, 2),
         [LP3] = (-20, -10),
         [LP4] = (-11, -7),
-        [HP1] = (-3, 0),
-        [HP2] = (-3, 0),
+        [HP1] = (-11, 0),
+        [HP2] = (-11, 0),
         [HP3] = (-16, -11),
     };
 

@@ -105,9 +105,11 @@ public sealed partial class NewAIController
     }
 
     /// <summary>Begins a combo; its other moves follow as soon as the robot may act.</summary>
-    void Attack(bool isHeavy)
+    void Attack(bool isHeavy) => Begin(settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)]);
+
+    void Begin(float[] combos)
     {
-        if (!DrawCombo(settings.AttackChoicesLP_HP_HPFar[smartLevel + (isHeavy ? NewAISettings.MAX_SMART_LEVEL : 0)]))
+        if (!DrawCombo(combos))
             return;
 
         eCharacterState first = m_CachedMoveList[0];

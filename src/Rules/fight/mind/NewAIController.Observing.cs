@@ -23,7 +23,8 @@ public sealed partial class NewAIController
     public override void OnHitFrame(AnimationController robot)
     {
         if (robot == oppAnimController)
-            (bOpponentAttacking, _hasRivalMissed) = (false, !myAnimController!.state.IsReaction() && !myAnimController.state.IsGuardedHit());
+            (bOpponentAttacking, _expectsAnswer, _hasRivalMissed) =
+                (false, false, !myAnimController!.state.IsReaction() && !myAnimController.state.IsGuardedHit());
     }
 
     public override bool RipCondition()
@@ -43,7 +44,7 @@ public sealed partial class NewAIController
         if (state is LP1 or HP1)
             (_opening, _openedAlike) = (state, state == _opening ? _openedAlike + 1 : 1);
         else if (state.IsGuardedHit())
-            _openedAlike = 0;
+            (_openedAlike, _expectsAnswer) = (0, IsCunning());
         if (bOpponentAttacking)
         {
             holdTime = 0;
@@ -65,6 +66,8 @@ public sealed partial class NewAIController
     {
         if (state is not (Stance or UpperBlock or CounterBlock))
             (holdTime, _stood) = (0, 0);
+        _expectsAnswer &= !state.IsReaction();
+        _strikesBack = state == UpperBlockReaction ? _strikesBack || IsCunning() : _strikesBack && state == UpperBlock;
 
         hitPoints -= Worth(state);
         if (hitPoints <= -PointsOfLevel && smartLevel > 0)
@@ -104,6 +107,9 @@ public sealed partial class NewAIController
                 break;
         }
     }
+
+    /// <summary>Whoever likes to counter a blow that it expects also knows what to do behind its guard.</summary>
+    bool IsCunning() => Weights.Draw() < settings.AggressiveProbabilities[(int)Situation.Expected + smartLevel][(int)eMajorChoice.CounterBlock];
 
     static int Worth(eCharacterState reaction) => reaction switch
     {

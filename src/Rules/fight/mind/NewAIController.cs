@@ -40,6 +40,8 @@ public sealed partial class NewAIController : AnimationControllerObserver
     eCharacterState _opening;       // the rival's last first blow
     int _openedAlike;
     float _stood;       // since it last did more than guard
+    bool _strikesBack;      // keeps its guard up until the rival's combo is over
+    bool _expectsAnswer;    // its own blow was guarded
 
     public NewAISettings settings => settingsArray[settingsIndex];
     public eRobotBehavior RobotBehavior { get => m_eRobotBehavior; set => m_eRobotBehavior = value; }
@@ -49,8 +51,11 @@ public sealed partial class NewAIController : AnimationControllerObserver
     /// <summary>Whether the robot has stood for long enough. In the first fight it never has, but for a lesson that needs a blow.</summary>
     bool IsImpatient => _stood > PatienceSeconds && (!Globals.m_IsFirstFight || FightLessons.NeedsBlow);
 
-    /// <summary>Its rival has a habit: it has begun in one way again and again, guarded nothing in between, and now does so once more.</summary>
-    bool ExpectsBlow => bOpponentAttacking && _openedAlike > TimesOfHabit;
+    /// <summary>
+    /// Its rival has a habit: it has begun in one way again and again, guarded nothing in between, and now does so once more;
+    /// or it has guarded a blow, and now strikes back.
+    /// </summary>
+    bool ExpectsBlow => bOpponentAttacking && (_openedAlike > TimesOfHabit || _expectsAnswer);
 
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
@@ -73,6 +78,21 @@ public sealed partial class NewAIController : AnimationControllerObserver
             || rival.m_objHealthSystem?.WillDie() == true)       // who is beaten is left alone
             return;
 
+        if (_expectsAnswer && own.state.IsBlow())
+        {
+            m_CachedMoveList.Clear();
+            if (IsCunning())
+                Counter();
+            else
+                Block();
+            return;
+        }
+        if (_strikesBack && rival.state.IsBlow())
+        {
+            if (HasTimeForBlow(own, rival))
+                Begin(settings.CounterBlockAttackChoices[smartLevel]);
+            return;
+        }
         if (m_CachedMoveList.Count > 0)
         {
             FollowCombo(own);
@@ -104,6 +124,11 @@ public sealed partial class NewAIController : AnimationControllerObserver
             return;
 
         eCharacterState next = m_CachedMoveList[0];
+        if (next.IsBlow() && !own.BlowGiven.Reaches(next))
+        {
+            m_CachedMoveList.Clear();       // the rival has been pushed away: better to go after it
+            return;
+        }
         m_CachedMoveList.RemoveAt(0);
         own.SetState(next, Blend);
         timeSinceLastUpdate = holdTime = 0;
@@ -125,6 +150,11 @@ public sealed partial class NewAIController : AnimationControllerObserver
 
     /// <summary>The moment to step in; else two who never stop striking would beat the air for minutes.</summary>
     bool HasRivalMissed(AnimationController own) => _hasRivalMissed && own.state == Stance && oppAnimController!.state.IsBlow();
+
+    /// <summary>The rival's blow is over, but not yet what it costs.</summary>
+    static bool HasTimeForBlow(AnimationController own, AnimationController rival) =>
+        !rival.BlowGiven.IsComing && rival is { bIsReadyToAct: false, animState: { Speed: > 0 } run }
+        && (rival.Row.animOverFrameTime - run.Time) / run.Speed > own.animInfoList[(int)LP1]!.hitFrameTime;
 
     static bool IsDown(AnimationController robot) => robot.state == FallDown || robot.state.IsCorpse();
 }

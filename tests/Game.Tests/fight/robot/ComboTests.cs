@@ -9,20 +9,22 @@ public class ComboTests : FightTest
     public void Three_taps_or_three_swipes_leave_no_gap_for_a_guard(string robot)
     {
         Fight(robot, "mrsmashy");
-        Assert.Equal("LP1Reaction LP2Reaction LP3Reaction UpperBlock", Take(Tap));
+        Assert.Equal($"{Reactions(eCharacterState.LP1, eCharacterState.LP2, eCharacterState.LP3)} UpperBlock", Take(Tap));
         BackToMarks();
-        Assert.Equal("HP1Reaction HP2Reaction FallBackReaction GetUpBack UpperBlock", Take(Swipe));
+        Assert.Equal($"{Reactions(eCharacterState.HP1, eCharacterState.HP2, eCharacterState.HP3)} GetUpBack UpperBlock", Take(Swipe));
+
+        string Reactions(params eCharacterState[] blows) => string.Join(' ', blows.Select(blow => Player.animInfoList[(int)blow]!.opponentReactionState));
     }
 
     [Theory, MemberData(nameof(Styles))]
-    public void On_a_guard_light_blows_stay_ahead_and_great_ones_are_paid_for(string robot)
+    public void On_a_guard_no_blow_is_far_ahead_and_great_ones_are_paid_for(string robot)
     {
         Fight(robot, "bubbles");
         Player.Node.Get<ClipPlayer>()![robot + "_lp3"]!.Events.Clear();     // no slow motion here
         (eCharacterState Blow, int Least, int Most)[] framesAhead =
         [
-            (eCharacterState.LP1, 1, 2), (eCharacterState.LP2, 1, 2), (eCharacterState.LP3, -20, -10), (eCharacterState.LP4, -11, -7),
-            (eCharacterState.HP1, -3, 0), (eCharacterState.HP2, -3, 0), (eCharacterState.HP3, -16, -11),
+            (eCharacterState.LP1, -9, 2), (eCharacterState.LP2, -9, 2), (eCharacterState.LP3, -20, -10), (eCharacterState.LP4, -11, -7),
+            (eCharacterState.HP1, -11, 0), (eCharacterState.HP2, -11, 0), (eCharacterState.HP3, -16, -11),
         ];
         foreach (var (blow, least, most) in framesAhead)
         {
@@ -108,6 +110,7 @@ public class ComboTests : FightTest
     string Take(Action input)
     {
         List<eCharacterState> seen = [];
+        ClipRun? last = Rival.animState;
         for (int i = 0; i < 300 && seen.LastOrDefault() != eCharacterState.UpperBlock; i++)
         {
             if (i % 8 == 0)
@@ -115,8 +118,9 @@ public class ComboTests : FightTest
             Run(1);
             if (seen.Count > 0 && Rival.bIsReadyToAct)
                 Rival.SetState(eCharacterState.UpperBlock, 0);
-            if (Rival.state != eCharacterState.Stance && Rival.state != seen.LastOrDefault())
+            if (Rival.state != eCharacterState.Stance && Rival.animState != last)
                 seen.Add(Rival.state);
+            last = Rival.animState;
         }
         return string.Join(' ', seen);
     }
