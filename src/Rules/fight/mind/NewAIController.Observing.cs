@@ -66,6 +66,8 @@ public sealed partial class NewAIController
     {
         if (state is not (Stance or UpperBlock or CounterBlock))
             (holdTime, _stood) = (0, 0);
+        else if (state == CounterBlock && myAnimController!.Blows.IsGuarded)
+            holdTime = 0;       // it has met its blow: now, before the rival can act again
         _expectsAnswer &= !state.IsReaction();
         _strikesBack = state == UpperBlockReaction ? _strikesBack || IsCunning() : _strikesBack && state == UpperBlock;
 
