@@ -42,7 +42,9 @@ public sealed partial class NewAIController
         AnimationController own = myAnimController!;
         (bOpponentAttacking, _hasRivalMissed) = (state.IsBlow(), false);
         if (state is LP1 or HP1)
-            (_opening, _openedAlike) = (state, state == _opening ? _openedAlike + 1 : 1);
+            (_opening, _openedAlike, _opened) = (state, state == _opening ? _openedAlike + 1 : 1, _opened + 1);
+        else if (state == UpperBlock)
+            _opened = 0;
         else if (state.IsGuardedHit())
             (_openedAlike, _expectsAnswer) = (0, IsCunning());
         if (bOpponentAttacking)

@@ -8,7 +8,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 {
     const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
-    const int TimesOfHabit = 3;
+    const int TimesOfHabit = 3, TimesWithoutGuard = 7;
     const float PatienceSeconds = 1.8f;
     const float BreathSeconds = 0.4f;       // nobody strikes in the very moment of the bell, or at who has just come in
 
@@ -39,6 +39,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
     bool _hasRivalMissed;
     eCharacterState _opening;       // the rival's last first blow
     int _openedAlike;
+    int _opened;        // since it last raised its guard
     float _stood;       // since it last did more than guard
     bool _strikesBack;      // keeps its guard up until the rival's combo is over
     bool _expectsAnswer;    // its own blow was guarded
@@ -52,10 +53,10 @@ public sealed partial class NewAIController : AnimationControllerObserver
     bool IsImpatient => _stood > PatienceSeconds && (!Globals.m_IsFirstFight || FightLessons.NeedsBlow);
 
     /// <summary>
-    /// Its rival has a habit: it has begun in one way again and again, guarded nothing in between, and now does so once more;
-    /// or it has guarded a blow, and now strikes back.
+    /// Its rival has a habit, and now does so once more: it begins in one way again and again and guards nothing in between,
+    /// or never even raises its guard, or strikes after each blow that it has guarded.
     /// </summary>
-    bool ExpectsBlow => bOpponentAttacking && (_openedAlike > TimesOfHabit || _expectsAnswer);
+    bool ExpectsBlow => bOpponentAttacking && (_openedAlike > TimesOfHabit || _opened > TimesWithoutGuard || _expectsAnswer);
 
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {
