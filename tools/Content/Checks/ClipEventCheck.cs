@@ -10,16 +10,16 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
 
     static readonly eRobotCardTypes[] Grades = [eRobotCardTypes.bronze, eRobotCardTypes.silver, eRobotCardTypes.gold];
 
-    /// <summary>What the texts of some handlers are. All others show an effect at a part of the body.</summary>
-    readonly Dictionary<string, Func<string, bool>> _texts = new()
+    /// <summary>What the texts of some handlers are, for these robots. All others show an effect at a part of the body.</summary>
+    readonly Dictionary<string, Func<string, Row[], bool>> _texts = new()
     {
-        ["GetupRobot"] = IsNothing,
-        ["ShowWeapon"] = IsMember<eWeaponBodyPart>,
-        ["HideWeapon"] = IsMember<eWeaponBodyPart>,
-        ["StartQTE"] = text => IsMoment(text, tables),
-        ["StartSpecialQTE"] = text => IsMoment(text, tables),
-        ["PlaySoundByName"] = text => tables["roster"].Select(r => r["sound_enum"].ToLowerInvariant()).Distinct().All(family => HasSound($"{family}_{text}")),
-        ["PlayRobotSpecificSound"] = text => tables["roster"].Any(r => HasSound($"{r["id"]}_{text}")),
+        ["GetupRobot"] = (text, _) => IsNothing(text),
+        ["ShowWeapon"] = (text, _) => IsMember<eWeaponBodyPart>(text),
+        ["HideWeapon"] = (text, _) => IsMember<eWeaponBodyPart>(text),
+        ["StartQTE"] = (text, _) => IsMoment(text, tables),
+        ["StartSpecialQTE"] = (text, _) => IsMoment(text, tables),
+        ["PlaySoundByName"] = (text, whose) => Array.TrueForAll(whose, r => HasSound($"{r["sound_enum"].ToLowerInvariant()}_{text}")),
+        ["PlayRobotSpecificSound"] = (text, whose) => Array.TrueForAll(whose, r => HasSound($"{r["id"]}_{text}")),
     };
 
     readonly EffectBook _effects = EffectBook.Of(content);
@@ -40,21 +40,21 @@ sealed class ClipEventCheck(DesignTables tables, ContentFolder content)
                 if (ClipEventFiles.Frame(row["frame"], ClipEventFiles.FramesOf(move.Hit,
                     new SpecialBlows(robot?["id"] ?? robots.Keys.First(), move.State))) is var frame && (frame < 0 || frame > move.Length))
                     row.Wrong("frame", row["frame"], $"lies outside the clip of {move.Style}, which has {move.Length} frames");
-            IEnumerable<Row> whose = robots.Values.Where(r => who is ClipEventFiles.Everybody or ClipEventFiles.Common || r == robot || r["style"] == who);
+            Row[] whose = [.. robots.Values.Where(r => who is ClipEventFiles.Everybody or ClipEventFiles.Common || r == robot || r["style"] == who)];
             foreach (string handler in whose.Select(r => ClipEventFiles.Named(row["event"], r)).Distinct())
-                CheckHandler(row, handler, ClipEventFiles.Timed(row["parameter"], _ => 0));
+                CheckHandler(row, handler, ClipEventFiles.Timed(row["parameter"], _ => 0), whose);
         }
         CheckShares();
     }
 
-    void CheckHandler(Row row, string handler, string parameter)
+    void CheckHandler(Row row, string handler, string parameter, Row[] whose)
     {
         if (!_handlers.TryGetValue(handler, out Type? argument))
             row.Wrong("event", handler, "is nothing that a robot's clip can call");
         else if (argument != typeof(string) || _texts.ContainsKey(handler))
         {
-            Func<string, bool> fits = argument == null ? IsNothing : argument == typeof(float) ? IsNumber : _texts[handler];
-            if (!fits(parameter))
+            bool fits = argument == null ? IsNothing(parameter) : argument == typeof(float) ? IsNumber(parameter) : _texts[handler](parameter, whose);
+            if (!fits)
                 row.Wrong("parameter", row["parameter"], $"is nothing that {handler} can use");
         }
         else if (EffectsOf(handler).FirstOrDefault(effect => !_effects.Has(effect)) is { } missing)
