@@ -7,6 +7,8 @@ namespace Clankdown.Desktop.Picture;
 /// <summary>Makes the next picture ready in small steps, one at a time, while menus and the loading picture move.</summary>
 sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places places, Shelf<Robot> robots, FightEffects effects)
 {
+    const string Showroom = "common_showcase";
+
     IEnumerator<object?>? _steps;
     Func<Renderer>? _renderer;          // for the window's present size
     string? _place;
@@ -55,6 +57,7 @@ sealed class Preparation(ContentFolder content, Gpu gpu, Quality quality, Places
             {
                 foreach (object? part in Rehearse(arena, [fighter]))
                     yield return part;
+                new FightEffects(EffectBook.Of(content)).Play(Showroom, Spot.Under(fighter), fighter);      // else the first robot to be looked at waits for its light
                 isRehearsed = true;
             }
             yield return null;
