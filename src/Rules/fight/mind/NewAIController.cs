@@ -8,7 +8,7 @@ public sealed partial class NewAIController : AnimationControllerObserver
 {
     const float Blend = AnimationController.Blend;
     const int UsualSmartLevel = 2;
-    const int TimesOfHabit = 3, TimesWithoutGuard = 7;
+    const int TimesOfHabit = 3, TimesWithoutGuard = 5;
     const float PatienceSeconds = 1.8f;
     const float BreathSeconds = 0.4f;       // nobody strikes in the very moment of the bell, or at who has just come in
 

@@ -82,7 +82,7 @@ public class SpecialTests : FightTest
         BuffSystem.instance.GetActiveBuff()!.State = Buff.BuffState.Active;
         Player.specialMeter!.PerformSpecialMove(2);
         RobotHealthSystem hurt = Rival.m_objHealthSystem!;
-        Assert.InRange(hurt.m_fDamageInflicted, 1.01f * Least(2), 2 * Least(2));
+        Assert.Equal((1 + BuffSystem.instance.GetActiveBuff()!.m_fAffectpercentage) * Least(2), hurt.m_fDamageInflicted, 1f);
         Assert.Equal(hurt.m_fDamageInflicted, hurt.m_fDamageTakenInSpMove);
     }
 
