@@ -38,7 +38,8 @@ static class Portraits
             if (figure && shot.Hidden > 0)
                 (fighter, shot) = Posed(busts, sitting.Style);
             byte[] pixels = studio.Take(fighter, shot.View, figure ? 0.3f : 0.6f);
-            faces.Add(FormattableString.Invariant($"{name},{shot.Face.X:0.000},{shot.Face.Y:0.000},{shot.FaceHeight:0.000}"));
+            float[] face = sitting.Face.Length == 3 ? sitting.Face : [shot.Face.X, shot.Face.Y, shot.FaceHeight];
+            faces.Add(FormattableString.Invariant($"{name},{face[0]:0.000},{face[1]:0.000},{face[2]:0.000}"));
             if (onCards)
                 cards.Add(new Card(robot.Name, sitting.Grade, pixels, studio.Width, figure ? Card.Figure : Card.PortraitShown));
             else
