@@ -3,7 +3,7 @@ namespace Clankdown.Tests;
 /// <summary>The tasks of the first works, as they ship.</summary>
 public sealed class QuestRoadTests : CardTest
 {
-    const int Reward = 300, SkipPrice = 420, StepsToMove = 120, StepsToCollect = 50, StepsAway = 400;
+    const int Reward = 300, SkipPrice = 90, StepsToMove = 120, StepsToCollect = 50, StepsAway = 400;
 
     int _ownSets = 100;
 
@@ -25,13 +25,12 @@ public sealed class QuestRoadTests : CardTest
         EquipSilver();
         Assert.Equal("WaitingForClaim WaitingForClaim Active", States);
 
-        Saved.m_Wallet.m_DigiPoints = SkipPrice - Reward;
+        Saved.m_Wallet.m_DigiPoints = SkipPrice - 1;
         Assert.False(QuestSystem.Skip(3));
         Assert.True(QuestSystem.ClaimReward(1));
         Assert.False(QuestSystem.ClaimReward(1));
-        Assert.Equal(SkipPrice, Saved.m_Wallet.DigiPoint);
         Assert.True(QuestSystem.Skip(3));
-        Assert.Equal((0, "Completed WaitingForClaim Skipped"), (Saved.m_Wallet.DigiPoint, States));
+        Assert.Equal((Reward - 1, "Completed WaitingForClaim Skipped"), (Saved.m_Wallet.DigiPoint, States));
 
         Restart();
         Assert.Equal((1f, "Completed WaitingForClaim Skipped"), (Set.setId, States));
