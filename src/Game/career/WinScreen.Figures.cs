@@ -5,7 +5,7 @@ public sealed partial class WinScreen
 {
     const float BetweenCards = 0.12f;
 
-    Node _time = null!, _earned = null!, _damage = null!, _balance = null!, _gold = null!;
+    Node _time = null!, _earned = null!, _damage = null!, _balance = null!, _gold = null!, _advice = null!;
     Node _coinBoost = null!, _xpBoost = null!, _noCoinBoost = null!, _noXpBoost = null!;
 
     void FindFigures()
@@ -15,6 +15,7 @@ public sealed partial class WinScreen
         _damage = Node.Find("Center/total_damage_text")!;
         _balance = Node.Find("TopRight/total_digi_coins")!;
         _gold = Node.Find("TopRight/total_gold_coins")!;
+        _advice = Node.Find("Bottom/advice")!;
         _coinBoost = Node.Find("Bottom/digi_boost_text")!;
         _xpBoost = Node.Find("Bottom/xp_boost_text")!;
         _noCoinBoost = Node.Find("Bottom/digi_boost_discription")!;
@@ -31,6 +32,7 @@ public sealed partial class WinScreen
         Write(_time, Texts.Say($"ui_labelled|{Texts.Of("match_time_text")}|{Utility.getTimeMinAndSec((int)stats.m_FightTime)}"));
         Write(_damage, Texts.Say($"ui_labelled|{Texts.Of("total_damage_text")}|{damage}"));
         Write(_gold, Currency.Gold(PlayerGameData.Instance.m_Wallet.m_GoldPoints));
+        Write(_advice, result.bGameWon ? "" : LostFight.Reason);
         WriteBoost(_coinBoost, result.boostCoins > 0, "digi_booster_text", Currency.DigiPoints(result.boostCoins));
         WriteBoost(_xpBoost, result.XPboostPercent > 0, "xp_booster_text", $"+{result.XPboostPercent}%");
         WriteEarned(result.digiCoinsEarned);
@@ -40,7 +42,7 @@ public sealed partial class WinScreen
     void HideFigures()
     {
         foreach (Node part in (Node[])[Node.Find("Center/alphaBg")!, Node.Find("Center/Bg")!, _time,
-            _earned, _damage, _balance, _gold, _coinBoost, _xpBoost, _noCoinBoost, _noXpBoost])
+            _earned, _damage, _balance, _gold, _advice, _coinBoost, _xpBoost, _noCoinBoost, _noXpBoost])
             part.On = false;
         for (int place = 1; place <= Globals.MAX_PLAYERS_IN_EACH_TEAM; place++)
             Node.Find($"Center/CardBg{place}")!.On = false;
@@ -71,6 +73,7 @@ public sealed partial class WinScreen
         }
         foreach (ResultCard card in _cards)
             card.ShowGain();
+        _advice.Replay();
     }
 
     IEnumerable<Wait> CountBoosts()
@@ -100,7 +103,7 @@ public sealed partial class WinScreen
         DimFight();
         Node.Find("Center/text_bg")!.On = false;
         Node.Find("Center/Bg")!.On = true;
-        foreach (Node part in (Node[])[Title, _time, _earned, _damage, _balance, _gold, _coinBoost, _xpBoost, .. _cards.Select(card => card.Node)])
+        foreach (Node part in (Node[])[Title, _time, _earned, _damage, _balance, _gold, _advice, _coinBoost, _xpBoost, .. _cards.Select(card => card.Node)])
             part.Settle();
         WriteEarnedSoFar(_result!.digiCoinsEarned + _result.boostCoins);
     }

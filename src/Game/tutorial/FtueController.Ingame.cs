@@ -9,7 +9,8 @@ public sealed partial class FtueController
         Heavy = $"@ui_mouse_drag@ / {FightKeys.Heavy}", Guard = $"@ui_mouse_right@ / {FightKeys.Guard}";
 
     /// <summary>A task as it is written, its steps, the keys for it, when the pointer joins in, and whether it may be left out.</summary>
-    sealed record Drill(string Task, int Steps, string Keys = "", float Pointer = 1, bool MaySkip = false);
+    /// <param name="Missed">Says what went wrong, in place of the task, when the special behind it has to be tried again.</param>
+    sealed record Drill(string Task, int Steps, string Keys = "", float Pointer = 1, bool MaySkip = false, string Missed = "");
 
     static readonly Dictionary<FTUE_CHECKPOINT_STATES, Drill> Drills = new()
     {
@@ -21,9 +22,9 @@ public sealed partial class FtueController
         [CHECKPOINT_STATES_4A] = new("CHECKPOINT_0_4A", 1, "Q / E"),
         [CHECKPOINT_STATES_5] = new("CHECKPOINT_0_5", 1, Guard, MaySkip: true),
         [CHECKPOINT_STATES_6] = new("CHECKPOINT_0_6", 0),
-        [CHECKPOINT_STATES_6A] = new("CHECKPOINT_0_6A", 1),
+        [CHECKPOINT_STATES_6A] = new("CHECKPOINT_0_6A", 1, Missed: "ui_lesson_missed_clicks"),
         [CHECKPOINT_STATES_7] = new("CHECKPOINT_0_7", 1, "1", Pointer: 0.1f),
-        [CHECKPOINT_STATES_8] = new("CHECKPOINT_0_8", 1),
+        [CHECKPOINT_STATES_8] = new("CHECKPOINT_0_8", 1, Missed: "ui_lesson_missed_arrow"),
         [CHECKPOINT_STATES_9] = new("CHECKPOINT_0_9", 1, "2", Pointer: 0.1f),
         [CHECKPOINT_STATES_10] = new("CHECKPOINT_0_10", 1),
         [CHECKPOINT_STATES_11] = new("CHECKPOINT_0_11", 1, "3", Pointer: 0.1f),
@@ -68,7 +69,7 @@ public sealed partial class FtueController
         if (m_FtueIngame is not { } board)
             return;
 
-        board.ShowFtueTaskDialog(Texts.Of(drill.Task), drill.Steps);
+        board.ShowFtueTaskDialog(Texts.Of(Course.Now.HasMissed ? drill.Missed : drill.Task), drill.Steps);
         board.ShowKeys('=' + drill.Keys);
         if (drill.MaySkip)
             board.ShowSkipButton();

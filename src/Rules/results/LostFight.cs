@@ -12,6 +12,7 @@ public static class LostFight
     /// <summary>The tips of the loading page that fit, by the word on what was missing.</summary>
     static readonly FrozenDictionary<string, int[]> Tips = new Dictionary<string, int[]>
     {
+        ["retry_finish"] = [3, 19],
         ["retry_guard"] = [1, 5, 11, 29],
         ["retry_vary"] = [31],
         ["retry_tag"] = [3, 19],
@@ -24,6 +25,11 @@ public static class LostFight
     static FightAnalysisData Fight => FightAnalysisData.Instance;
     static PlayerGameData Saved => PlayerGameData.Instance;
 
+    static float Dealt => StatsData.Instance.playerDamageDone.Sum();
+
+    /// <summary>What has lost it, in a sentence. Empty when the player has done all that can be done in the ring.</summary>
+    public static string Reason => Say([.. Missing]);
+
     /// <summary>What the player has hardly done in it, as terms of texts with their number.</summary>
     static IEnumerable<string> Missing
     {
@@ -32,6 +38,8 @@ public static class LostFight
             (int hits, int guarded) = (Fight.GetTotalHitsTaken(), Fight.GetTotalSuccessfullyBlocked());
             (int light, int heavy) = (Fight.GetTotalLightAttackUsed(), Fight.GetTotalHeavyAttackUsed());
             int specials = Fight.Players.Sum(robot => robot.TotalSPPerformed());
+            if (hits > 0 && Dealt >= Fight.Opponents.Sum(rival => rival.Strength.Armor))
+                yield return "retry_finish";
             if (guarded < GuardedEnough * hits)
                 yield return $"retry_guard|{hits - guarded}";
             if (hits > 0 && Math.Max(light, heavy) > AlwaysTheSame * (light + heavy))
@@ -58,12 +66,10 @@ public static class LostFight
     /// </summary>
     public static string Advice(EqualChances chances)
     {
-        if (Dents.AreNew)
-            return Texts.Of("retry_dents");
-
-        string[] words = [.. Missing, .. Help(chances)];
-        return words.Length == 0 ? "" : Texts.Say(words[Math.Max(0, Globals.NoOfAttemptsForSameFight - 1) % words.Length]);
+        return Dents.AreNew ? Texts.Of("retry_dents") : Say([.. Missing, .. Help(chances)]);
     }
+
+    static string Say(string[] words) => words.Length == 0 ? "" : Texts.Say(words[Math.Max(0, Globals.NoOfAttemptsForSameFight - 1) % words.Length]);
 
     static IEnumerable<string> Help(EqualChances chances)
     {

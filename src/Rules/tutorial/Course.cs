@@ -13,6 +13,9 @@ public sealed class Course
     /// <summary>The lesson waits for the player.</summary>
     public bool IsReadyToAct = true;
 
+    /// <summary>The player has let the event of a special pass, and its lesson begins anew.</summary>
+    public bool HasMissed;
+
     /// <summary>A lesson of the first fight is done; the next one follows after these seconds, or what the place asks for.</summary>
     public Action<float?>? LessonDone;
 

@@ -3,15 +3,16 @@ namespace Clankdown.Tests;
 /// <summary>Who has lost hears why: on the page before the next try, and from the tip on the way there.</summary>
 public sealed class LostFightTests : CardTest
 {
-    const int Draws = 30;
+    const int Draws = 30, Health = 1260;
 
     [Theory]
-    [InlineData(40, 4, 15, 15, 2, 3, "retry_guard|36", new[] { 1, 5, 11, 29 })]
-    [InlineData(40, 30, 30, 0, 2, 3, "retry_vary", new[] { 31 })]
-    [InlineData(40, 30, 15, 15, 0, 3, "retry_tag", new[] { 3, 19 })]
-    [InlineData(40, 30, 15, 15, 2, 0, "retry_special", new[] { 9, 17, 19 })]
-    [InlineData(40, 30, 15, 15, 2, 3, null, new[] { 7, 13, 15, 25, 27, 32 })]
-    public void What_was_missing_is_said(int hits, int guarded, int light, int heavy, int tags, int specials, string? advice, int[] tips)
+    [InlineData(40, 30, 15, 15, 2, 3, Health, "retry_finish", new[] { 3, 19 })]
+    [InlineData(40, 4, 15, 15, 2, 3, Health - 1, "retry_guard|36", new[] { 1, 5, 11, 29 })]
+    [InlineData(40, 30, 30, 0, 2, 3, 0, "retry_vary", new[] { 31 })]
+    [InlineData(40, 30, 15, 15, 0, 3, 0, "retry_tag", new[] { 3, 19 })]
+    [InlineData(40, 30, 15, 15, 2, 0, 0, "retry_special", new[] { 9, 17, 19 })]
+    [InlineData(40, 30, 15, 15, 2, 3, 0, null, new[] { 7, 13, 15, 25, 27, 32 })]
+    public void What_was_missing_is_said(int hits, int guarded, int light, int heavy, int tags, int specials, int dealt, string? advice, int[] tips)
     {
         FightAnalysisData fight = FightAnalysisData.Instance;
         RobotFightAnalysis robot = fight.m_objUserRobotAnalysisData[0];
@@ -19,7 +20,11 @@ public sealed class LostFightTests : CardTest
         (robot.m_iTotalHitsTaken, robot.m_iTotalBlockedSuccessfully) = (hits, guarded);
         (robot.m_iTotalLightAttacks, robot.m_iTotalHeavyAttacks) = (light, heavy);
         (fight.Tags, robot.SPDataList[0].m_iSPPerformed) = (tags, specials);
+        fight.m_objOpponentRobotAnalysisData[1].Card = new RobotCardInfo("kawaii", true);
+        fight.m_objOpponentRobotAnalysisData[1].Strength = new APS(Health);
+        StatsData.Instance.IncrementPlayerDamageDone(2, dealt);
 
+        Assert.Equal(advice == null ? "" : Texts.Say(advice), LostFight.Reason);
         advice ??= $"retry_card|{Texts.Of($"{Garage.Instance.Team[0].m_eRobotName}_name")}";      // nothing was missing in the ring
         Assert.Equal(Texts.Say(advice), LostFight.Advice(new([], [])));
         Assert.All(Enumerable.Range(0, Draws), seen => Assert.Contains(LostFight.ChooseTip(seen), tips));

@@ -98,8 +98,9 @@ sealed class FightLessons(AnimationController robot)
         if (lesson.Again is { } again && QTEventManager.Instance.InputPercentage == 0 && _missed != scene)
         {
             _missed = scene;
-            Course.Now.State = again;
+            (Course.Now.State, Course.Now.HasMissed) = (again, true);
             Course.Now.Show();
+            Course.Now.HasMissed = false;
             return false;
         }
 
