@@ -151,6 +151,8 @@ public sealed class Fighter
         _aim.FindTarget();
         _stride.Begin(_transition.Hips.Forward);
         _entrance.Plan();
+        if (movement.IsBeforeBlows(Frame))              // who strikes back at once needs the time to get there
+            _hitStop.End();
         _yields = movement.IsAnswer && Rival is { } rival ? Weight.Yields(Robot, rival.Robot) : 1;
         BlendFromShown(blend, hands: movement.Name.EndsWith("reaction", StringComparison.Ordinal) ? Dangles : 0);
     }

@@ -26,6 +26,9 @@ sealed class HitStop
         _shake = frames * 0.006f;
     }
 
+    /// <summary>Ends it with the next picture.</summary>
+    public void End() => _left = MathF.Min(_left, float.Epsilon);
+
     /// <returns>Whether the picture stands still.</returns>
     public bool Step(float dt)
     {
