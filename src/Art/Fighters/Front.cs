@@ -3,20 +3,23 @@ using System.Numerics;
 namespace Clankdown.Art;
 
 /// <summary>How far a robot on guard reaches out in front of its place, in metres.</summary>
-readonly record struct Front(float Hands, float Trunk, float Shins)
+readonly record struct Front(float Hands, float Trunk, float Shins, float Shield)
 {
-    const float HandsPass = 0.15f;      // metres: guards may reach past each other
+    const float HandsPass = 0.35f;      // metres: guards may reach past each other, but not past a shield
 
     /// <summary>The distance at which both stand at ease.</summary>
     public static float Apart(Front one, Front other) => MathF.Max(
-        one.Shins + other.Shins,
-        (one.Hands + other.Trunk + other.Hands + one.Trunk) / 2 - HandsPass);
+        MathF.Max(one.Shins + other.Shins, one.Hands + other.Hands - HandsPass),
+        MathF.Max(BeforeShield(one, other), BeforeShield(other, one)));
+
+    static float BeforeShield(Front bearer, Front other) => bearer.Shield > 0 ? bearer.Shield + other.Hands : 0;
 
     /// <summary>The farthest of this and of where the body is now.</summary>
     public Front With(Body now, Post post) => new(
         Farthest(now, post, Hands, Rig.Hand(0), Rig.Hand(1)),
         Farthest(now, post, Trunk, Rig.Chest, Rig.Belly),
-        Farthest(now, post, Shins, Rig.Calf(0), Rig.Calf(1)));
+        Farthest(now, post, Shins, Rig.Calf(0), Rig.Calf(1)),
+        now.Robot.Shield is { } shield ? Farthest(now, post, Shield, shield) : 0);
 
     static float Farthest(Body body, Post post, float farthest, params ReadOnlySpan<int> bones)
     {
