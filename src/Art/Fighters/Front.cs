@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>How far a robot on guard reaches out in front of its place, in metres.</summary>
 readonly record struct Front(float Hands, float Trunk, float Shins, float Shield)
 {
-    const float HandsPass = 0.35f;      // metres: guards may reach past each other, but not past a shield
+    const float HandsPass = 0.4f;      // metres: guards may reach past each other, but not past a shield
 
     /// <summary>The distance at which both stand at ease.</summary>
     public static float Apart(Front one, Front other) => MathF.Max(
@@ -19,7 +19,7 @@ readonly record struct Front(float Hands, float Trunk, float Shins, float Shield
         Farthest(now, post, Hands, Rig.Hand(0), Rig.Hand(1)),
         Farthest(now, post, Trunk, Rig.Chest, Rig.Belly),
         Farthest(now, post, Shins, Rig.Calf(0), Rig.Calf(1)),
-        now.Robot.Shield is { } shield ? Farthest(now, post, Shield, shield) : 0);
+        now.Robot.Screen is { } shield ? Farthest(now, post, Shield, shield) : 0);
 
     static float Farthest(Body body, Post post, float farthest, params ReadOnlySpan<int> bones)
     {

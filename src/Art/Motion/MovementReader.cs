@@ -5,13 +5,13 @@ namespace Clankdown.Art;
 
 /// <summary>
 /// Reads movements from text and joins them with the frame data of their style. The words are explained in docs/moves.md.
-/// The first file that defines a pose or clip wins: a style's own file comes first, then the files it borrows from.
+/// The first file that defines a pose or clip wins: behind the poses that all know, a style's own file comes first, then the files it borrows from.
 /// What it has for robots of one build only takes the place of what it has for all.
 /// Borrowed clips therefore start and end in the style's own "guard", and they are stretched to its frame data.
 /// </summary>
 sealed class MovementReader
 {
-    const string Lender = "brawler", Ways = "ways";
+    const string Poses = "poses", Lender = "brawler", Ways = "ways";
 
     static readonly string[] Eases = ["hit", "out", "linear"];
 
@@ -33,7 +33,7 @@ sealed class MovementReader
     public static Dictionary<string, Movement> Load(ContentFolder folder, string style, Build? build = null, string robot = "")
     {
         MovementReader reader = new() { _build = build };
-        foreach (string file in new[] { style, Lender, StyleTable.Common, Ways }.Distinct())
+        foreach (string file in new[] { Poses, style, Lender, StyleTable.Common, Ways }.Distinct())
             if (folder.Has($"clips/{file}.txt"))
                 reader.ReadFile(folder, $"clips/{file}.txt", own: false);
         if (folder.Has($"clips/robots/{robot}.txt"))

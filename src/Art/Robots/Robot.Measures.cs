@@ -21,6 +21,19 @@ public sealed partial class Robot
     public int? Shield { get; private set; }            // the forearm that carries one
     public float Crown { get; private set; }            // height of the head without whatever sticks out
 
+    /// <summary>What it holds between itself and its rival: the shield, also one that hangs on a stiff hinge.</summary>
+    public int? Screen
+    {
+        get
+        {
+            const float Hinge = 10;                     // cloth and ribbons are softer
+            foreach (LoosePart part in LooseParts)
+                if (part.Stiff > Hinge && (part.Parent == Rig.Forearm(0) || part.Parent == Rig.Forearm(1)))
+                    return part.Bone;
+            return Shield;
+        }
+    }
+
     /// <param name="root">The first bone of an arm or a leg.</param>
     public float LimbLength(int root) => root == Rig.Thigh(0) || root == Rig.Thigh(1) ? Leg : Arm;
 
