@@ -1,27 +1,24 @@
-using System.Net;
 using System.Text;
 
 namespace Clankdown.Services;
 
 /// <summary>A reply with its headers.</summary>
-sealed record Answer(byte[] Body, int Status = 200)
+sealed record Answer(byte[] Body, string Status = "200 OK")
 {
-    public static readonly Answer None = new([], 404);
-    public static readonly Answer Failure = new([], 500);
+    public static readonly Answer Refusal = new([], "400 Bad Request");
+    public static readonly Answer None = new([], "404 Not Found");
+    public static readonly Answer Failure = new([], "500 Internal Server Error");
 
     public Answer(string text) : this(Encoding.UTF8.GetBytes(text)) { }
 
     public Dictionary<string, string> Headers { get; init; } = [];
 
-    public void Send(HttpListenerContext call)
+    public async Task Send(Stream caller, bool withBody = true)
     {
-        HttpListenerResponse reply = call.Response;
-        reply.StatusCode = Status;
-        reply.ContentLength64 = Body.Length;
+        StringBuilder head = new($"HTTP/1.1 {Status}\r\nContent-Length: {Body.Length}\r\nConnection: close\r\n");
         foreach (var (name, value) in Headers)
-            reply.Headers[name] = value;
-        if (call.Request.HttpMethod != "HEAD")
-            reply.OutputStream.Write(Body);
-        reply.Close();
+            head.Append($"{name}: {value}\r\n");
+        byte[] start = Encoding.Latin1.GetBytes(head.Append("\r\n").ToString());
+        await caller.WriteAsync(withBody ? [.. start, .. Body] : start).ConfigureAwait(false);
     }
 }

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Cryptography;
 using Clankdown.Engine;
 
 namespace Clankdown.Services;
@@ -8,20 +9,24 @@ namespace Clankdown.Services;
 /// <summary>
 /// The live services, small enough to travel with the game: a web server that only this machine can reach. What they answer stands in
 /// plain files in content/services. They begin with the game, on a port that is free, and end with it.
+/// The address has a path that is the game's secret: pages in a browser and other users of the machine do not find it.
 /// </summary>
 public sealed class LiveServices : IDisposable
 {
-    const int Refused = 400;
+    const int SecretBytes = 16;
 
-    readonly HttpListener _listener;
+    static readonly TimeSpan Breath = TimeSpan.FromSeconds(0.1);
+
+    readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     readonly Dictionary<string, Func<Question, Answer>> _services;
     readonly ConcurrentDictionary<string, string> _variables = [];
-    volatile bool _isOver;      // before the listener says so: it first hangs up on everybody
+    volatile bool _isOver;
 
     /// <param name="locale">The player's language and country, "de-AT".</param>
     public LiveServices(ContentFolder content, TimeProvider time, string locale)
     {
-        (_listener, Address) = LocalPort.Open();
+        _listener.Start();
+        Address = new($"http://{_listener.LocalEndpoint}/{Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(SecretBytes))}/");
         Envelope envelope = new(content);
         ServerClock clock = new(time);
         Site site = new(content);
@@ -55,7 +60,7 @@ public sealed class LiveServices : IDisposable
         {
             return new(content, time, locale);
         }
-        catch (Exception e) when (e is HttpListenerException or SocketException or PlatformNotSupportedException)
+        catch (SocketException e)
         {
             Log.Warning($"Live services: none on this machine: {e.Message}");
             return null;
@@ -68,44 +73,52 @@ public sealed class LiveServices : IDisposable
     public void Dispose()
     {
         _isOver = true;
-        _listener.Close();
+        _listener.Dispose();
     }
 
     async Task Serve()
     {
-        while (_listener.IsListening)
+        while (!_isOver)
             try
             {
-                HttpListenerContext call = await _listener.GetContextAsync().ConfigureAwait(false);
-                _ = Task.Run(() => Serve(call));
+                TcpClient caller = await _listener.AcceptTcpClientAsync().ConfigureAwait(false);
+                _ = Task.Run(() => Serve(caller));
             }
-            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException)
+            catch (Exception e) when (e is SocketException or ObjectDisposedException)
             {
-                // closed while it waited, or somebody hung up
+                await Task.Delay(Breath).ConfigureAwait(false);         // closed while it waited, or the machine has no room for more
             }
     }
 
-    async Task Serve(HttpListenerContext call)
+    async Task Serve(TcpClient caller)
     {
+        using (caller)
+            try
+            {
+                NetworkStream line = caller.GetStream();
+                Question? question = await Question.Read(line, Address).ConfigureAwait(false);
+                Answer answer = question == null ? Answer.Refusal : Find(question);
+                await answer.Send(line, withBody: question is not { IsHead: true }).ConfigureAwait(false);
+            }
+            catch (IOException)
+            {
+                // whoever asked is gone
+            }
+    }
+
+    Answer Find(Question question)
+    {
+        if (question.Service == null || !_services.TryGetValue(question.Service, out var service))
+            return Answer.None;
         try
         {
-            if (await Question.Read(call.Request, Address.AbsolutePath).ConfigureAwait(false) is not { } question)
-            {
-                call.Response.StatusCode = Refused;
-                call.Response.Abort();
-                return;
-            }
-            Answer answer = _services.TryGetValue(question.Service, out var service) ? service(question) : Answer.None;
-            answer.Send(call);
-        }
-        catch (Exception e) when (e is HttpListenerException or ObjectDisposedException or IOException || _isOver)
-        {
-            // whoever asked is gone, or the services end
+            return service(question);
         }
         catch (Exception e)
         {
-            Log.Error($"Live services: {call.Request.Url?.AbsolutePath[Address.AbsolutePath.Length..]}: {e.Message}");
-            Answer.Failure.Send(call);
+            if (!_isOver)                               // else its content is gone
+                Log.Error($"Live services: {question.Service}/{question.Path}: {e.Message}");
+            return Answer.Failure;
         }
     }
 }

@@ -1,4 +1,3 @@
-using System.Net;
 using System.Text;
 
 namespace Clankdown.Services;
@@ -6,40 +5,75 @@ namespace Clankdown.Services;
 /// <summary>What somebody wants to know: "SERVICE/rest of the path", and the text sent along.</summary>
 sealed class Question
 {
-    const int MostBytes = 1 << 18;
+    const int MostBytes = 1 << 18, LongestHead = 1 << 14;
 
     static readonly TimeSpan Patience = TimeSpan.FromSeconds(5);
 
-    Question(HttpListenerRequest request, string path, string body)
+    readonly Dictionary<string, string> _headers = new(StringComparer.OrdinalIgnoreCase);
+
+    Question(string head, Uri root)
     {
-        string[] parts = Uri.UnescapeDataString(path).Split('/', 2);
-        (Service, Path) = (parts[0], parts.Length > 1 ? parts[1] : "");
-        Languages = [.. (request.UserLanguages ?? []).Select(language => language.Split('-', ';')[0].Trim())];
-        Body = body;
+        string[] lines = head.Split("\r\n");
+        foreach (string line in lines.Skip(1))
+            if (line.Split(':', 2) is [var name, var value])
+                _headers[name] = value.Trim();
+
+        string[] first = lines[0].Split(' ', '?');      // GET /path?more HTTP/1.1
+        string path = Uri.UnescapeDataString(first.ElementAtOrDefault(1) ?? "");
+        IsHead = first[0] == "HEAD";
+        if (Header("Host") != root.Authority || !path.StartsWith(root.AbsolutePath, StringComparison.Ordinal))
+            return;
+        string[] parts = path[root.AbsolutePath.Length..].Split('/', 2);
+        (Service, Path) = (parts[0], parts.ElementAtOrDefault(1) ?? "");
     }
 
-    public string Service { get; }
-    public string Path { get; }
-    public string Body { get; }
+    /// <summary>Whether only the headers of the answer are wanted.</summary>
+    public bool IsHead { get; }
+
+    /// <summary>Null for who does not know the address.</summary>
+    public string? Service { get; }
+
+    public string Path { get; } = "";
+    public string Body { get; private set; } = "";
 
     /// <summary>What a browser's owner reads, best first: "de", "en".</summary>
-    public IReadOnlyList<string> Languages { get; }
+    public IEnumerable<string> Languages =>
+        Header("Accept-Language").Split(',').Select(language => language.Split('-', ';')[0].Trim());
+
+    bool IsFromPage => _headers.ContainsKey("Origin");
+
+    /// <summary>How many bytes follow the headers.</summary>
+    int Length => Header("Content-Length") is not "" and var length ? int.TryParse(length, out int bytes) ? bytes : -1 : 0;
+
+    string Header(string name) => _headers.GetValueOrDefault(name, "");
 
     /// <summary>Null for one that comes from a page in a browser, is too long, takes too long or stops halfway.</summary>
-    /// <param name="root">The path below which the services lie.</param>
-    public static async Task<Question?> Read(HttpListenerRequest request, string root)
+    /// <param name="root">The address below which the services lie.</param>
+    public static async Task<Question?> Read(Stream caller, Uri root)
     {
-        if (request.Headers["Origin"] != null || request.ContentLength64 > MostBytes)
-            return null;
-        byte[] body = request.HasEntityBody ? new byte[MostBytes + 1] : [];
+        using CancellationTokenSource timeOut = new(Patience);
         try
         {
-            int length = await request.InputStream.ReadAtLeastAsync(body, body.Length,
-                throwOnEndOfStream: false).AsTask().WaitAsync(Patience).ConfigureAwait(false);
-            bool isWhole = length <= MostBytes && length >= request.ContentLength64;
-            return isWhole ? new(request, request.Url!.AbsolutePath[root.Length..], Encoding.UTF8.GetString(body, 0, length)) : null;
+            byte[] start = new byte[LongestHead];
+            int read = 0, head;
+            while ((head = start.AsSpan(0, read).IndexOf("\r\n\r\n"u8)) < 0)
+            {
+                int more = await caller.ReadAsync(start.AsMemory(read), timeOut.Token).ConfigureAwait(false);
+                if (more == 0)                          // it hung up, or there is no room left
+                    return null;
+                read += more;
+            }
+            Question question = new(Encoding.Latin1.GetString(start, 0, head), root);
+            if (question.IsFromPage || question.Length is < 0 or > MostBytes)
+                return null;
+            byte[] body = new byte[question.Length];
+            ReadOnlyMemory<byte> known = start.AsMemory(head + 4, Math.Min(read - head - 4, body.Length));
+            known.CopyTo(body);
+            await caller.ReadExactlyAsync(body.AsMemory(known.Length), timeOut.Token).ConfigureAwait(false);
+            question.Body = Encoding.UTF8.GetString(body);
+            return question;
         }
-        catch (TimeoutException)
+        catch (Exception e) when (e is OperationCanceledException or IOException)
         {
             return null;
         }

@@ -101,8 +101,9 @@ public sealed class ShippedServicesTests : EngineTest, IDisposable
     [InlineData("GET /ServerTime HTTP/1.1\r\nHost: HERE\r\n\r\n", "404")]                                           // who does not know the secret
     [InlineData("GET SECRET/ServerTime HTTP/1.1\r\nHost: example.org\r\n\r\n", "404")]                               // a page whose name leads here
     [InlineData("GET SECRET/ServerTime HTTP/1.1\r\nHost: HERE\r\nOrigin: https://example.org\r\n\r\n", "400")]        // a page in a browser
+    [InlineData("GET SECRET/ServerTime HTTP/1.1\r\nHost: HE", "400")]                                                  // and no more
     [InlineData("POST SECRET/inbox HTTP/1.1\r\nHost: HERE\r\nContent-Length: 1000000000\r\n\r\n{}", "400")]
-    [InlineData("POST SECRET/inbox HTTP/1.1\r\nHost: HERE\r\nContent-Length: 20\r\n\r\n{", "400")]                     // and no more
+    [InlineData("POST SECRET/inbox HTTP/1.1\r\nHost: HERE\r\nContent-Length: 20\r\n\r\n{", "400")]
     [InlineData("POST SECRET/inbox HTTP/1.1\r\nHost: HERE\r\nContent-Length: 26\r\n\r\n{\"lan\":\"../data/x/German\"}", "200")]
     public void Only_whole_and_short_questions_of_the_game_are_answered(string question, string answer)
     {
