@@ -140,6 +140,8 @@ public sealed class QTEManager : Component
         bStartUpdating = false;
         if (QTEventManager.Instance.InputPercentage > 0)
             Close(m_strQTEText, Stays);
+        else if (Qtetype == eQTEType.DAMAGE_QTE)
+            PlayLp4MissAnimation();
         if (m_strFtueInfoText is { Text: not "" })
             Close(m_strFtueInfoText);
     }

@@ -7,8 +7,11 @@ public sealed partial class RingView
 {
     const int WordSize = 36;
     const float WordSeconds = 0.8f;
+    const float GuardSeconds = 2;       // a string of guarded blows is told once
 
     static readonly (Vector4 Top, Vector4 Bottom) Good = (new(1, 0.93f, 0.6f, 1), new(1, 0.7f, 0.2f, 1)), Dull = (new(1, 1, 1, 1), new(0.7f, 0.76f, 0.82f, 1));
+
+    double _guardToldAt = double.NegativeInfinity;
 
     public override void Judge(AnimationController attacker, BlowOutcome outcome)
     {
@@ -23,6 +26,10 @@ public sealed partial class RingView
                 break;
             case BlowOutcome.Countered:
                 Say(attacker, "blow_countered", Dull);
+                break;
+            case BlowOutcome.Guarded when attacker.IsPlayers && Clock.Game.Since(_guardToldAt) > GuardSeconds:
+                _guardToldAt = Clock.Game.Now;
+                Float(rival, Texts.Of("blow_guarded_text"), WordSize, WordSeconds, Dull);      // the guard itself is heard
                 break;
             case BlowOutcome.ShruggedOff:
                 Say(rival, "blow_shrugged_off", Dull);
