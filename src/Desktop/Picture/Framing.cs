@@ -10,6 +10,7 @@ sealed class Framing
     const float FarthestAside = 2.2f, FarthestBack = 1.5f;          // metres
     const float Pace = 9, Hurry = 22;                   // radians a second, and while somebody falls
     const float Ahead = 5, Crown = 0.4f;                // frames of a flight that it foresees; metres from the neck
+    const float ComesIn = 6;                            // frames after which whoever jumps into the ring is seen whole
     const float Arrived = 0.95f;                        // of the way home: the flight is over
 
     Spring _off;                                        // how far the camera has gone aside, up and back
@@ -44,7 +45,7 @@ sealed class Framing
         float tooHigh = 0, room = float.MaxValue;                   // above the picture, and at its bottom
         foreach (Fighter fighter in fighters)
         {
-            if (fighter.Movement.EntersOrLeaves)
+            if (fighter.Movement.Leaves || fighter.Movement.IsEntrance && fighter.Frame < ComesIn)
                 continue;
             for (int bone = 0; bone < Rig.Count; bone++)
                 KeepPart(fighter, bone, inHeight: !hasDisplay || bone <= Rig.Head);     // it does not follow each fist that swings up
