@@ -93,15 +93,19 @@ public class LessonTests : FightTest
         Assert.Equal(eCharacterState.LP1, Player.state);
     }
 
-    /// <summary>Who lets the arrows of a special pass is taught it again, once.</summary>
+    /// <summary>Who lets the arrows of a special pass is told so and taught it again, once.</summary>
     [Theory]
-    [InlineData(eCharacterState.SP1, CHECKPOINT_STATES_8, CHECKPOINT_STATES_6A)]
-    [InlineData(eCharacterState.SP2, CHECKPOINT_STATES_10, CHECKPOINT_STATES_8)]
-    public void A_special_is_learned_with_its_event(eCharacterState special, FTUE_CHECKPOINT_STATES next, FTUE_CHECKPOINT_STATES again)
+    [InlineData(eCharacterState.SP1, CHECKPOINT_STATES_8, CHECKPOINT_STATES_6A, "ui_lesson_missed_clicks")]
+    [InlineData(eCharacterState.SP2, CHECKPOINT_STATES_10, CHECKPOINT_STATES_8, "ui_lesson_missed_arrow")]
+    public void A_special_is_learned_with_its_event(eCharacterState special, FTUE_CHECKPOINT_STATES next, FTUE_CHECKPOINT_STATES again, string words)
     {
         Learn(next);
+        Node board = Engine.Content.Make($"screens/{nameof(FtueIngame)}")!;
+        board.Add<FtueIngame>();
+        FtueController.Instance.EnterRing(() => { }, () => { });
         Perform(answers: false);
         Assert.Equal(again, FtueController.Instance.m_FtueCheckPointStates);
+        Assert.Equal(Texts.Of(words), board.Find("Top/Task")!.Find<Label>("Text").Text);
         FtueController.Instance.m_FtueCheckPointStates = next;
         Perform(answers: false);
         Assert.Equal(next, FtueController.Instance.m_FtueCheckPointStates);
