@@ -26,6 +26,8 @@ public sealed class Course
     /// <summary>The frame of its last key.</summary>
     public float End => _keys[^1].Frame;
 
+    public float LastCut => _keys.FindLast(key => key.Ease == "cut").Frame;
+
     /// <summary>How much it is at a key without numbers: 1 in the fight's own view.</summary>
     public float AtHome(float frame)
     {

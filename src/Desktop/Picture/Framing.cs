@@ -4,7 +4,7 @@ using Clankdown.Art;
 namespace Clankdown.Desktop.Picture;
 
 /// <summary>Keeps whole bodies in the picture of a fight: its camera knows where two robots stand, not how far they reach when they fall or cheer.</summary>
-sealed class Framing
+public sealed class Framing
 {
     const float Aside = 0.9f, Top = 0.93f, Bottom = 0.8f;           // of half the picture's width and height, to which bodies may reach
     const float FarthestAside = 2.2f, FarthestBack = 1.5f;          // metres
@@ -12,33 +12,39 @@ sealed class Framing
     const float Ahead = 5, Crown = 0.4f;                // frames of a flight that it foresees; metres from the neck
     const float ComesIn = 6;                            // frames after which whoever jumps into the ring is seen whole
     const float Arrived = 0.95f;                        // of the way home: the flight is over
+    const float Tall = 2.05f;                           // metres: the rival that flights are made for
 
     Spring _off;                                        // how far the camera has gone aside, up and back
     Vector3 _eye;                                       // where it was without that in the last picture
     float _atHome;
     bool _wasFights;
     Vector3 _way;
+    float _wider = 1;                                   // what a flight shows, for a larger rival
 
-    public Viewpoint Move(Viewpoint camera) => camera with { Eye = camera.Eye + _way, Target = camera.Target + _way };
+    public Viewpoint Move(Viewpoint camera) => Widen(camera) with { Eye = camera.Eye + _way, Target = camera.Target + _way };
 
-    /// <param name="isFights">Else it is on a flight of its own, and needs help only on its way home.</param>
+    /// <param name="isFights">Else it is on a flight of its own, and needs help only when it shows where the last blow has thrown the rival.</param>
     /// <param name="hasDisplay">At the bottom of the picture: nobody's feet belong there.</param>
-    public void Follow(Viewpoint camera, float aspect, List<Fighter> fighters, bool isFights, bool hasDisplay, float seconds)
+    public void Follow(Viewpoint camera, float aspect, IReadOnlyList<Fighter> fighters, bool isFights, bool hasDisplay, float seconds)
     {
         float atHome = isFights ? 1 : fighters.Select(fighter => fighter.Movement.Flight?.AtHome(fighter.Frame) ?? 0).DefaultIfEmpty().Max();
-        View view = new(camera, aspect);
-        if (atHome == 0)
+        Fighter? special = fighters.FirstOrDefault(fighter => fighter.Movement is { Flight: not null, Strikes.Count: > 0 });
+        _wider = special?.Rival is { } rival ? float.Lerp(MathF.Max(1, rival.Robot.Crown / Tall), 1, atHome) : 1;
+        View view = new(Widen(camera), aspect);
+        bool showsLanding = special != null && HasThrown(special) && fighters.All(fighter => view.Shows(fighter.Joint(Rig.Pelvis)));
+        float help = showsLanding ? 1 : atHome;
+        if (help == 0)
             _off = default;
         else if (isFights && !_wasFights && _atHome > Arrived)         // they have stepped apart or together meanwhile: no jump for that
             _off.At += new Vector3(Vector3.Dot(_eye - camera.Eye, view.Right), _eye.Y - camera.Eye.Y, 0);
         (_eye, _atHome, _wasFights) = (camera.Eye, atHome, isFights);
 
-        float pace = fighters.Exists(Flies) ? Hurry : Pace;
-        _off.Step(Wanted(view, fighters, hasDisplay) * atHome, pace, damp: 1, seconds);
+        float pace = fighters.Any(Flies) ? Hurry : Pace;
+        _off.Step(Wanted(view, fighters, hasDisplay) * help, pace, damp: 1, seconds);
         _way = view.Right * _off.At.X + Vector3.UnitY * _off.At.Y - view.Forward * _off.At.Z;
     }
 
-    static Vector3 Wanted(View view, List<Fighter> fighters, bool hasDisplay)
+    static Vector3 Wanted(View view, IReadOnlyList<Fighter> fighters, bool hasDisplay)
     {
         float wide = view.Reach.X * Aside, high = view.Reach.Y * Top, low = view.Reach.Y * Bottom;
         float least = float.MinValue, most = float.MaxValue;        // how far aside it sees the last body on the right, and on the left
@@ -86,6 +92,12 @@ sealed class Framing
     /// <summary>Half the extent of a turned box in a direction.</summary>
     static float Half(in Matrix4x4 turn, Vector3 half, Vector3 way) =>
         Vector3.Dot(half, Vector3.Abs(Vector3.TransformNormal(way, Matrix4x4.Transpose(turn))));
+
+    /// <summary>The last blow has landed, and the flight cuts to nothing else.</summary>
+    static bool HasThrown(Fighter special) => special.Frame >= MathF.Max(special.Movement.Strikes[^1].Frame, special.Movement.Flight!.LastCut);
+
+    Viewpoint Widen(Viewpoint camera) =>
+        camera with { Fov = 2 * float.RadiansToDegrees(MathF.Atan(MathF.Tan(float.DegreesToRadians(camera.Fov) / 2) * _wider)) };
 
     static bool Flies(Fighter fighter) => fighter.Movement.Falls && !fighter.Movement.EntersOrLeaves && !fighter.IsAtEnd;
 }

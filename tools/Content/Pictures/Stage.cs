@@ -23,6 +23,7 @@ sealed class Stage : IDisposable
     Renderer _renderer;
     Arena _arena;
     Exchange _fight;
+    Framing _framing = new();
     string[] _pair;
 
     public Stage(Arguments args)
@@ -61,7 +62,12 @@ sealed class Stage : IDisposable
         _fight = NewFight();
     }
 
-    public void Step(float dt) => _fight.Step(dt);
+    public void Step(float dt)
+    {
+        _fight.Step(dt);
+        if (Movement.Flight != null)
+            _framing.Follow(_fight.Filmed(View), PictureWindow.Aspect, Shown, isFights: false, hasDisplay: true, dt);
+    }
 
     public void Show() => PictureWindow.Show(Draw);
 
@@ -76,7 +82,7 @@ sealed class Stage : IDisposable
     /// <summary>Starts again, with a special of the left robot.</summary>
     public void Perform(string special)
     {
-        _fight = NewFight();
+        (_fight, _framing) = (NewFight(), new Framing());
         _fight.Perform(special);
     }
 
@@ -111,6 +117,9 @@ sealed class Stage : IDisposable
     Renderer NewRenderer(Quality quality, float scale) =>
         new(_gpu, quality, PictureWindow.Width, PictureWindow.Height, new(quality == Quality.Low ? scale * ResolutionManager.Reduced : scale)) { Grain = 0 };
 
+    /// <summary>After a victory the loser lies somewhere else.</summary>
+    List<Fighter> Shown => [.. _fight.Fighters.Take(_empty ? 0 : Movement.Name == "win" ? 1 : 2)];
+
     Exchange NewFight()
     {
         Exchange fight = new(_pair[0], _pair[1]);
@@ -124,8 +133,8 @@ sealed class Stage : IDisposable
         _arena.Cheer = _fight.Cheer;
         _arena.Jolt = _fight.Effects.Shake * _fight.Effects.Shake;
         _arena.Move(_fight.Time);
-        View view = _fight.Filmed(View).Shaken(PictureWindow.Aspect, _fight.Effects.Shake, _fight.Time);
-        int robots = _empty ? 0 : Movement.Name == "win" ? 1 : 2;       // the loser lies somewhere else
-        _renderer.Draw(view, _arena, _arena.Light(_hour), [.. _fight.Fighters.Take(robots)], _fight.Effects);
+        Viewpoint camera = _fight.Filmed(View);
+        View view = (Movement.Flight != null ? _framing.Move(camera) : camera).Shaken(PictureWindow.Aspect, _fight.Effects.Shake, _fight.Time);
+        _renderer.Draw(view, _arena, _arena.Light(_hour), Shown, _fight.Effects);
     }
 }
