@@ -38,7 +38,7 @@ public static class LostFight
             (int hits, int guarded) = (Fight.GetTotalHitsTaken(), Fight.GetTotalSuccessfullyBlocked());
             (int light, int heavy) = (Fight.GetTotalLightAttackUsed(), Fight.GetTotalHeavyAttackUsed());
             int specials = Fight.Players.Sum(robot => robot.TotalSPPerformed());
-            if (hits > 0 && Dealt >= Fight.Opponents.Sum(rival => rival.Strength.Armor))
+            if (hits > 0 && Dealt > Fight.Opponents.Sum(rival => rival.Strength.Armor))
                 yield return "retry_finish";
             if (guarded < GuardedEnough * hits)
                 yield return $"retry_guard|{hits - guarded}";
