@@ -181,7 +181,7 @@ public sealed class Fighter
     public void StepTo(float time, float dt)
     {
         if (_transition.StayBehind(Movement))
-            BlendFromShown(_transition.Seconds);
+            BlendFromShown(_transition.Seconds, isPut: true);
         _trail.Step(dt);
         _landing.Begin();
         if (Robot.Blade is not { } blade || Frame < Movement.Trail.From || Frame > Movement.Trail.To)
@@ -199,10 +199,11 @@ public sealed class Fighter
 
     /// <param name="hands">Seconds for the hands, if they take longer.</param>
     /// <param name="longest">Seconds until the body has to be at its place.</param>
-    void BlendFromShown(float seconds, float hands = 0, float longest = float.MaxValue)
+    /// <param name="isPut">The rules have put it elsewhere in the middle of its movement, since its rival leaves: a blow has nobody to be in time for.</param>
+    void BlendFromShown(float seconds, float hands = 0, float longest = float.MaxValue, bool isPut = false)
     {
         ReadMovement();
-        if (Movement.IsBeforeBlows(Frame))              // a blow comes from where the clip says
+        if (!isPut && Movement.IsBeforeBlows(Frame))    // a blow comes from where the clip says
             longest = MathF.Min(longest, MathF.Max(seconds, Movement.Lunges[0].First / Movement.FramesPerSecond - Time));
         _transition.Begin(_pose, seconds, MathF.Max(seconds, hands), longest, Movement.IsScene);
         if (Movement.IsEntrance)                        // who jumps in from outside the ring does not glide there
