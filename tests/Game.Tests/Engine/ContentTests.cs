@@ -133,13 +133,20 @@ public sealed class ContentTests : EngineTest
         foreach (string scene in Content.List("scenes").Where(s => !s.Contains("/parts/")))
         {
             string name = scene["scenes/".Length..];
+            Until(() => IsOpen(name), atMost: 3);
+            Run(9);
+        }
+
+        // Some scenes lead on by themselves, perhaps just when the next one is asked for.
+        bool IsOpen(string name)
+        {
+            if (App.Scene == name)
+                return true;
             if (Enum.TryParse(name, out eArena arena) && arena is >= eArena.temple_ruined and <= eArena.dojo)
                 new TrialFight { Arena = name }.Start();
             else
                 App.Load(name);
-            Run(1);
-            Assert.Equal("scenes/" + App.Scene, scene);
-            Run(9);                                        // some lead on by themselves
+            return false;
         }
     }
 
