@@ -5,7 +5,7 @@ namespace Clankdown.Art;
 /// <summary>How far a robot on guard reaches out in front of its place, in metres.</summary>
 readonly record struct Front(float Hands, float Trunk, float Shins, float Shield)
 {
-    const float HandsPass = 0.3f;      // metres: guards may reach past each other, but not past a shield
+    const float HandsPass = 0.4f;      // metres: guards may reach past each other, but not past a shield
 
     /// <summary>The distance at which both stand at ease.</summary>
     public static float Apart(Front one, Front other) => MathF.Max(
