@@ -6,13 +6,15 @@ namespace Clankdown.Art;
 readonly record struct Front(float Hands, float Trunk, float Shins, float Shield)
 {
     const float HandsPass = 0.4f;      // metres: guards may reach past each other, but not past a shield
+    const float ShinsPass = 0.15f;
 
     /// <summary>The distance at which both stand at ease.</summary>
     public static float Apart(Front one, Front other) => MathF.Max(
         MathF.Max(one.Shins + other.Shins, one.Hands + other.Hands - HandsPass),
-        MathF.Max(BeforeShield(one, other), BeforeShield(other, one)));
+        MathF.Max(OffHands(one, other), OffHands(other, one)));
 
-    static float BeforeShield(Front bearer, Front other) => bearer.Shield > 0 ? bearer.Shield + other.Hands : 0;
+    /// <summary>Hands stay off the other's shield, and off a leg that is held high.</summary>
+    static float OffHands(Front one, Front other) => MathF.Max(one.Shield, one.Shins - ShinsPass) + other.Hands;
 
     /// <summary>The farthest of this and of where the body is now.</summary>
     public Front With(Body now, Post post) => new(
