@@ -50,7 +50,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     bool HasJustStruck => Clock.Real.Since(_struckAt) < GuardAgain;
 
     /// <summary>The robot still stands in its guard, but nobody holds it: another button has swallowed its end.</summary>
-    bool IsGuardForgotten => m_swipeInputBuffer is { IsEmpty: true, m_animController.state: eCharacterState.UpperBlock };
+    bool IsGuardForgotten => m_swipeInputBuffer is { IsEmpty: true, m_animController.State: eCharacterState.UpperBlock };
 
     /// <summary>Steps after the robots: a guard let go in the very step of a hit still counts.</summary>
     protected override int Order => 10;
@@ -176,7 +176,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     /// </summary>
     bool LeavesGuard()
     {
-        if (IsDualLongTap && m_swipeInputBuffer.m_animController?.state.IsReaction() == true)
+        if (IsDualLongTap && m_swipeInputBuffer.m_animController?.State.IsReaction() == true)
             return false;
 
         if (IsDualLongTap || HasJustStruck)

@@ -17,7 +17,7 @@ public sealed class SwipeInputBuffer : Component
     public int m_activeIndex;
 
     /// <summary>The player's robot in the ring.</summary>
-    public AnimationController? m_animController;
+    public IPlayersRobot? m_animController;
 
     public BasicGesturesSample? m_basicGestureSample;
     public bool m_shouldBlockInput;
@@ -80,7 +80,7 @@ public sealed class SwipeInputBuffer : Component
 
     public static void Init() => _ = Instance;
     public void Init(BasicGesturesSample hands) => m_basicGestureSample = hands;
-    public void Init(AnimationController robot) => m_animController = robot;
+    public void Init(IPlayersRobot robot) => m_animController = robot;
 
     public void AddInputToBuffer(SwipeDirection code)
     {

@@ -69,6 +69,7 @@ public sealed partial class AnimationController
     public void OnQTEStarted(string key) => ComboEvent.Show(key);
     public void OnQTEStopped(string key) => ComboEvent.Hide(key);
     public void StopQTE() => ComboEvent.Miss();
+    public void AskAgain() => RobotView.Now.AskAgain();
     public void ExecuteQTE(eCharacterState action) => ComboEvent.Strike(action);
     public void AddCallBacks() => ComboEvent.Follow();
     public void RemoveCallBacks() => ComboEvent.Leave();

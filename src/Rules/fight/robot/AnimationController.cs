@@ -6,7 +6,7 @@ namespace Clankdown.Game;
 /// One robot in the ring: what it does now and what may follow. Every state is entered by <see cref="SetState"/>;
 /// what has a memory of its own stands in a class beside this one and is asked here, in a fixed order.
 /// </summary>
-public sealed partial class AnimationController : Component
+public sealed partial class AnimationController : Component, IPlayersRobot
 {
     /// <summary>How many seconds one clip takes to pass into the next.</summary>
     internal const float Blend = 0.05f;

@@ -13,7 +13,7 @@ public sealed class QTEventManager : Component
     public bool m_isActive;
 
     public float m_inputPercentage;
-    public AnimationController? m_animController;
+    public IPlayersRobot? m_animController;
 
     readonly QTEAnalyser m_QTEAnalyser = new();
     QTEStructure? m_QTEStructure;
@@ -44,7 +44,7 @@ public sealed class QTEventManager : Component
     public SwipeDirection CurrentCode => m_QTEStructure?.m_swipeDirection ?? SwipeDirection.None;
 
     public static void Init() => _ = Instance;
-    public void Init(AnimationController robot) => m_animController = robot;
+    public void Init(IPlayersRobot robot) => m_animController = robot;
 
     /// <summary>Starts a quick-time event; null once the time is up, though the robots end their moves behind the result.</summary>
     public QTEStructure? RequestQTE(string key)
@@ -100,7 +100,7 @@ public sealed class QTEventManager : Component
         }
         else if (code == SwipeDirection.Tap || Globals.m_IsFirstFight)     // a learner may try again while the arrow stands
         {
-            RobotView.Now.AskAgain();
+            m_animController?.AskAgain();
         }
         else if (m_requiredInputCount == 1)
         {
