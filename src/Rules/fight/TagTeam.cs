@@ -37,7 +37,7 @@ sealed class TagTeam
 
     public void Enter(int index) => (Previous, Current) = (Current, index);
 
-    public void Lock(float seconds) => (LockSeconds, LockCountedAt) = (seconds, GameStateMachine.Now);
+    public void Lock(float seconds) => (LockSeconds, LockCountedAt) = (seconds, Clock.Real.Now);
 
     /// <summary>True in the moment in which the lock ends.</summary>
     public bool CountLock()
@@ -45,7 +45,7 @@ sealed class TagTeam
         if (!IsLocked)
             return false;
 
-        double now = GameStateMachine.Now;
+        double now = Clock.Real.Now;
         LockSeconds -= (float)(now - LockCountedAt);
         LockCountedAt = now;
         return !IsLocked;

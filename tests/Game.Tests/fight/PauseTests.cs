@@ -57,17 +57,32 @@ public sealed class PauseTests : ArenaTest
         Assert.Equal(Player.specialMeter.MaxLevel, Player.specialMeter.specialPowerPoints);
     }
 
+    /// <summary>Real time has passed, and nobody holds a guard any more: the rival does not either.</summary>
     [Fact]
-    public void Nobody_waits_less_for_a_tag_by_pausing()
+    public void After_the_pause_the_bench_is_free_and_both_guards_are_down()
     {
         Fight();
         Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
-        Until(() => GameStateMachine.State == GameState.Fight_With_AI);
+        Until(() => Player.bIsReadyToAct && Rival.bIsReadyToAct);
+        Player.SetState(eCharacterState.UpperBlock, 0);
+        Rival.SetState(eCharacterState.UpperBlock, 0);
         Do("Escape");
+        Assert.Equal((eCharacterState.UpperBlock, eCharacterState.UpperBlock), (Player.state, Rival.state));
         Run(60 * (int)TagTeamController.PLAYER_SWAP_LOCK_SEC);
         Do("Escape");
-        Run(2);
-        Assert.True(Teams.IsSwapLocked(RobotType.PLAYER));
+        Assert.Equal((eCharacterState.Stance, eCharacterState.Stance), (Player.state, Rival.state));
+        Run(1);
+        Assert.False(Teams.IsSwapLocked(RobotType.PLAYER));
+    }
+
+    [Fact]
+    public void A_tag_does_not_hold_the_fight_up_after_the_pause()
+    {
+        Fight();
+        Teams.SwapRobot(RobotType.PLAYER, 1, eCharacterState.GetOut);
+        Do("Escape");
+        Do("Escape");
+        Assert.Equal((GameState.Fight_With_AI, 1), (GameStateMachine.State, Clock.Game.Scale));
     }
 
     [Fact]

@@ -34,30 +34,6 @@ public sealed class SameFightTests
     public void Whenever_the_services_answer() =>
         Assert.Single(((int[])[0, 10, 500]).Select(step => Play(Seed, answered: step)).Distinct());
 
-    /// <summary>A pause opens no guard, and the rivals forget nothing in it.</summary>
-    [Fact]
-    public void However_often_the_player_pauses()
-    {
-        Assert.Equal(Moves(), Moves(stepsBetweenPauses: 5));
-
-        static List<string> Moves(int stepsBetweenPauses = int.MaxValue)
-        {
-            List<string> moves = [];
-            int steps = 0;
-            Duel.Fight(new TrialFight { Players = Team, Opponents = Team, Tier = 6 }, bot: null, Seed, () =>
-            {
-                if (GameStateMachine.State == GameState.GamePaused)
-                    App.Current.Top.Search(InGameScreenNames.PAUSESCREEN)!.Get<PauseScreen>()!.ResumeLevel();
-                else if (++steps % stepsBetweenPauses == 0 && InGameController.IsValidForPause())
-                    InGameController.InScene!.ShowScreen(InGameScreenNames.PAUSESCREEN);
-                if (TagTeamController.Instance_TagteamController is { currentPlayerIndex: >= 0 } teams
-                    && $"{teams.GetCurrentPlayer().m_acRobot.state} {teams.GetCurrentOpponent().m_acRobot.state}" is var move && move != moves.LastOrDefault())
-                    moves.Add(move);
-            });
-            return moves;
-        }
-    }
-
     /// <summary>All that the fight was, step by step.</summary>
     static string Play(int seed, Onlooker? onlooker = null, int picturesPerSecond = 0, int answered = 0)
     {

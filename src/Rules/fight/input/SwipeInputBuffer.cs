@@ -97,7 +97,7 @@ public sealed class SwipeInputBuffer : Component
             return;
 
         CustomTreeStructure reached = tree.CurrentNode;
-        double now = GameStateMachine.Now;
+        double now = Clock.Real.Now;
         (_mayPush, _pushBegan, _pushSeconds) = (true, now, reached.m_pushTime);
         (_mayForget, _windowBegan, _windowSeconds) = (true, now, reached.m_upperTimeRange);
         if (reached.BloclInputTime > 0)
@@ -114,7 +114,7 @@ public sealed class SwipeInputBuffer : Component
             return;
 
         if (BeginsCombo(move))
-            _comboAsked = GameStateMachine.Now;
+            _comboAsked = Clock.Real.Now;
         (move.IsHighPriority ? PrimaryBuffer : SecondaryBuffer).Enqueue(move);
     }
 
@@ -125,7 +125,7 @@ public sealed class SwipeInputBuffer : Component
             return null;
 
         CustomTreeStructure blow = SecondaryBuffer.Dequeue();
-        if (!BeginsCombo(blow) || GameStateMachine.Since(_comboAsked) <= MeantSeconds)
+        if (!BeginsCombo(blow) || Clock.Real.Since(_comboAsked) <= MeantSeconds)
             return blow;
 
         SecondaryBuffer.ClearQueue();
@@ -153,12 +153,12 @@ public sealed class SwipeInputBuffer : Component
         if (m_tree.FirstOrDefault() is not { } tree || tree.CurrentNode == tree)
             return false;
 
-        (_mayForget, _windowBegan, _windowSeconds) = (true, GameStateMachine.Now, seconds);
+        (_mayForget, _windowBegan, _windowSeconds) = (true, Clock.Real.Now, seconds);
         return true;
     }
 
     /// <summary>Real seconds; 0 or less lasts until somebody lifts it.</summary>
-    public void BlockInputs(float seconds) => (m_shouldBlockInput, _blockBegan, _blockSeconds) = (true, GameStateMachine.Now, seconds);
+    public void BlockInputs(float seconds) => (m_shouldBlockInput, _blockBegan, _blockSeconds) = (true, Clock.Real.Now, seconds);
 
     public void ClearAndBlockAllInputs(float seconds)
     {
@@ -193,11 +193,11 @@ public sealed class SwipeInputBuffer : Component
 
     protected override void OnStep()
     {
-        if (m_shouldBlockInput && _blockSeconds > 0 && GameStateMachine.Since(_blockBegan) >= _blockSeconds)
+        if (m_shouldBlockInput && _blockSeconds > 0 && Clock.Real.Since(_blockBegan) >= _blockSeconds)
             UnBlockInput();
-        if (_mayPush && GameStateMachine.Since(_pushBegan) >= _pushSeconds)
+        if (_mayPush && Clock.Real.Since(_pushBegan) >= _pushSeconds)
             PushInput();
-        if (_mayForget && _windowSeconds > 0 && GameStateMachine.Since(_windowBegan) >= _windowSeconds)
+        if (_mayForget && _windowSeconds > 0 && Clock.Real.Since(_windowBegan) >= _windowSeconds)
             ClearInputBuffer();
     }
 

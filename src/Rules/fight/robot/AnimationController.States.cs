@@ -27,7 +27,7 @@ public sealed partial class AnimationController
 
     public bool m_bInUpperBlockReactionWhileResumeGame;
 
-    /// <summary>The fight goes on after a pause: the player's finger has let go of the guard meanwhile.</summary>
+    /// <summary>The fight goes on after a pause: whoever held a guard has let go meanwhile.</summary>
     public void UnblockUpperblock()
     {
         m_bInUpperBlockReactionWhileResumeGame = state == UpperBlockReaction;
@@ -36,7 +36,8 @@ public sealed partial class AnimationController
 
         if (state == UpperBlock)
             SetState(Stance, Blend);
-        SwipeInputBuffer.Instance.PrimaryBuffer.ClearQueue();
+        if (IsPlayers)
+            SwipeInputBuffer.Instance.PrimaryBuffer.ClearQueue();
     }
 
     /// <summary>A tag is over a little later.</summary>

@@ -53,7 +53,7 @@ sealed class FightLessons(AnimationController robot)
     public void TakeInput(SwipeInputBuffer input)
     {
         bool waitsForEnd = robot.state == UpperBlockReaction;       // the end of a guarded blow ends the lesson about guards
-        if (_waitsSince is { } since && GameStateMachine.Since(since) >= Patience && !input.SecondaryBuffer.HasContents)
+        if (_waitsSince is { } since && Clock.Real.Since(since) >= Patience && !input.SecondaryBuffer.HasContents)
             BreakOff();
         if (!Course.Now.IsReadyToAct || !robot.bIsReadyToAct || waitsForEnd || GameStateMachine.State == GameState.GamePaused)
             return;
@@ -121,7 +121,7 @@ sealed class FightLessons(AnimationController robot)
 
         bool goesOn = robot.Deed is LP1 or LP2 or HP1 or HP2;      // it may have dashed after its rival since
         if (goesOn && _waitsSince == null && SwipeInputBuffer.Instance.WaitForNext(Patience))
-            _waitsSince = GameStateMachine.Now;
+            _waitsSince = Clock.Real.Now;
         else if (!goesOn || _waitsSince == null)
             BreakOff();
     }

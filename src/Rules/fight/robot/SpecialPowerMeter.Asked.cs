@@ -13,7 +13,7 @@ public sealed partial class SpecialPowerMeter
     /// <param name="special">0 to 2.</param>
     public void Ask(int special)
     {
-        _asked = (special, GameStateMachine.Now);
+        _asked = (special, Clock.Real.Now);
         BeginAsked();
     }
 
@@ -22,7 +22,7 @@ public sealed partial class SpecialPowerMeter
         if (_asked is not var (special, since) || m_objAnimController is not { } robot)
             return;
 
-        if (GameStateMachine.Since(since) >= Waits || !IsInRing || !IsInSpecial || robot.state.IsSpecialReaction())
+        if (Clock.Real.Since(since) >= Waits || !IsInRing || !IsInSpecial || robot.state.IsSpecialReaction())
         {
             _asked = null;
         }
