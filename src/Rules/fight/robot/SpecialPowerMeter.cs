@@ -82,7 +82,7 @@ public sealed partial class SpecialPowerMeter : Component
         {
             if (state.IsHitReaction())
                 Gain(worth.SPP_ReactionIncrValue);
-            attacker.SpecialPowerPoints += worth.SPP_ActionIncrValue * attacker.Factor;
+            attacker.SpecialPowerPoints += worth.SPP_ActionIncrValue * attacker.Factor(isHit: false);
         }
         else if (state.IsSpecialReaction())
         {
@@ -97,7 +97,7 @@ public sealed partial class SpecialPowerMeter : Component
             SpecialPowerPoints -= (int)(state == SP1Fail ? SP_LEVEL.LEVEL_1 : SP_LEVEL.LEVEL_2);
         }
 
-        void Gain(float points) => SpecialPowerPoints += points * Factor;
+        void Gain(float points) => SpecialPowerPoints += points * Factor(isHit: true);
     }
 
     /// <summary>Begins one of the player's specials, 0 to 2, if the robot can.</summary>
@@ -119,10 +119,13 @@ public sealed partial class SpecialPowerMeter : Component
 
     protected override void OnDisable() => RemoveCallBacks();
 
-    /// <summary>How much faster or slower this robot's side gains points.</summary>
-    float Factor => (GameModifier.InForce(eGameModifiers.TEAM_INCREASE_SPP)
-            ?? GameModifier.InForce(IsPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES))?.param
-        ?? (!Globals.IsTutorial ? 1 : IsPlayers ? TutorialPlayer : TutorialRival);
+    /// <summary>How much faster or slower this robot gains points. Each side has a rule of its own, which only counts when the robot is hit.</summary>
+    float Factor(bool isHit)
+    {
+        eGameModifiers ruleOfSide = IsPlayers ? eGameModifiers.PLAYER_TEAM_DECREASE_SPP : eGameModifiers.OPPONENT_SPP_INCREASES;
+        GameModifier? rule = GameModifier.InForce(eGameModifiers.TEAM_INCREASE_SPP) ?? (isHit ? GameModifier.InForce(ruleOfSide) : null);
+        return rule?.param ?? (!Globals.IsTutorial ? 1 : IsPlayers ? TutorialPlayer : TutorialRival);
+    }
 
     static SP_LEVEL LevelOf(float points)
     {

@@ -74,7 +74,7 @@ public class HealthAndMeterTests : FightTest
     [InlineData(eGameModifiers.OPPONENT_TEAM_GET_DAMAGE_ON_SP_ONLY, 0, 0, 0, 1, 1)]
     [InlineData(eGameModifiers.OPPONENT_TEAM_GAIN_HEALTH_ON_DAMAGE, 3, 1, 3, 1, 1)]
     [InlineData(eGameModifiers.TEAM_INCREASE_SPP, 2, 1, 0, 2, 2)]
-    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 1, 0, 0.5f, 1)]
+    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 1, 0, 1, 1)]
     [InlineData(eGameModifiers.OPPONENT_SPP_INCREASES, 3, 1, 0, 1, 3)]
     public void Rules_of_a_ladder_change_what_a_jab_is_worth(eGameModifiers rule, float parameter, float share, float healed, float attacker, float hit)
     {
@@ -87,6 +87,20 @@ public class HealthAndMeterTests : FightTest
         Assert.Equal(share * JabOf(30.6f) - healed, 590 - Health.EffectiveHealth, 0.01f);
         Assert.Equal((attacker * Balance.SPP_ActionPoints, hit * Balance.SPP_ReactionPoints),
             (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
+    }
+
+    /// <summary>What a blow earns its giver is nobody's but the rule's for all.</summary>
+    [Theory]
+    [InlineData(eGameModifiers.TEAM_INCREASE_SPP, 2, 2, 2)]
+    [InlineData(eGameModifiers.PLAYER_TEAM_DECREASE_SPP, 0.5f, 0.5f, 1)]
+    [InlineData(eGameModifiers.OPPONENT_SPP_INCREASES, 3, 1, 1)]
+    public void Rules_of_one_side_change_only_what_being_hit_is_worth(eGameModifiers rule, float parameter, float player, float rival)
+    {
+        Fight();
+        Rule(rule, parameter);
+        Rival.SetState(eCharacterState.LP1, 0);
+        Until(() => Player.IsInReaction());
+        Assert.Equal((player * Balance.SPP_ReactionPoints, rival * Balance.SPP_ActionPoints), (Meter.specialPowerPoints, Rival.specialMeter!.specialPowerPoints));
     }
 
     [Fact]
