@@ -167,8 +167,7 @@ public sealed partial class HUDScreen
             return;
 
         teams.SetPendingSwapIndex(index);
-        if (teams.pendingSwapIndex == index)
-            _playerButtons[index].Flash();
+        _playerButtons[index].Flash();
     }
 
     /// <summary>The upper or the lower of the player's robots that wait, as they stand now: with each tag two buttons change places.</summary>

@@ -132,7 +132,7 @@ public sealed class HudTests : ArenaTest
         Player.SetState(eCharacterState.HP2, 0);
         Press("player_3_btn");
         Press("player_2_btn");
-        Assert.Equal([false, true], new[] { 2, 3 }.Select(n => Hud.Node.Search($"player_{n}_btn")!.Get<TweenAlpha>()!.Enabled));
+        Assert.Equal([true, true], new[] { 2, 3 }.Select(n => Hud.Node.Search($"player_{n}_btn")!.Get<TweenAlpha>()!.Enabled));
         Assert.Equal(0, Teams.currentPlayerIndex);
         Until(() => Teams.currentPlayerIndex != 0);
         Assert.Equal(2, Teams.currentPlayerIndex);      // the first wish counts
