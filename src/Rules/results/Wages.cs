@@ -4,7 +4,6 @@ namespace Clankdown.Game;
 public static class Wages
 {
     const int ChallengeConsolation = 100;
-    const float Half = 0.5f;
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
@@ -18,7 +17,7 @@ public static class Wages
                 Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo, currentLevel, bGameWon);
 
         public int GetCoinsEarnedForFight(bool bFightWon) =>
-            (int)((bFightWon ? 1 : Consoled(balance.gameLoseCoinsMulFac)) * Career.GetCurrentFightData().m_iCoinsGain);
+            (int)((bFightWon ? 1 : balance.gameLoseCoinsMulFac) * Career.GetCurrentFightData().m_iCoinsGain);
 
         public int GetCoinsEarnedForChallengeFight(bool bFightWon) =>
             bFightWon ? Categories.Instance.GetChallengeCurrentFightData()?.m_FightInfo.m_iCoinsGain ?? 0 : ChallengeConsolation;
@@ -38,7 +37,7 @@ public static class Wages
         float XpGained(List<LevelBasedXp>? levels, StructFightInfo? fight, int level, bool won)
         {
             float factor = levels?.FindLast(row => row.levelUpTo <= level)?.xpMulFac ?? 0;
-            return Math.Min((won ? 1 : Consoled(balance.gameLoseXpMulFac)) * (factor * (fight?.m_iMaxXPGainInFight ?? 0)), balance.maxXpLimit);
+            return Math.Min((won ? 1 : balance.gameLoseXpMulFac) * (factor * (fight?.m_iMaxXPGainInFight ?? 0)), balance.maxXpLimit);
         }
     }
 
@@ -48,7 +47,4 @@ public static class Wages
     static int OpenBonus => Career.GetCurrentLaddetData() is { m_iNoOfFights: > 0 } ladder
         && PlayerGameData.Instance.m_CurrentFight >= ladder.m_iNoOfFights - 1 && !Prefs.Has(BonusKey)
         ? ladder.m_iBonousCoins : 0;
-
-    /// <summary>The share that a lost fight pays: all of it once half of the rivals' health is gone. Whoever lies down at the bell gets nothing.</summary>
-    static float Consoled(float share) => share * Math.Min(1, FightAnalysisData.Instance.ShareTaken / Half);
 }

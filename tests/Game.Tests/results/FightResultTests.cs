@@ -57,16 +57,15 @@ public sealed class FightResultTests : GameTest
     }
 
     [Theory]
-    [InlineData(1, 0, 2)]
-    [InlineData(0.75f, 18, 3)]
-    [InlineData(0.2f, 36, 3)]
-    public void A_lost_fight_pays_those_who_fought_and_only_their_blows_leave_dents(float rivalsHealth, int coins, int lost)
+    [InlineData(1, 2)]
+    [InlineData(0.75f, 3)]
+    public void A_lost_fight_pays_but_only_blows_leave_dents(float rivalsHealth, int lost)
     {
         StandAt("0 0 1", "0 0 1 -1");
         (Globals.MaxProgressionAttain, Globals.LostToSameRivals) = ("0_0_1", 2);
         RobotFightAnalysis rival = FightAnalysisData.Instance.m_objOpponentRobotAnalysisData[0];
         (rival.Card, rival.HealthShare) = (new(), rivalsHealth);
-        Assert.Equal(coins, End(GameState.GameLose).digiCoinsEarned);
+        Assert.Equal(36, End(GameState.GameLose).digiCoinsEarned);
         Assert.Equal(lost, Globals.LostToSameRivals);
 
         Game.m_CurrentFight = 0;
