@@ -153,8 +153,8 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
 
     void GoHome()
     {
-        double end = GameStateMachine.Now + PatienceInFights;           // whoever presses everything pauses a lot
-        for (int ways = 0; ways < MostWays && GameStateMachine.Now < end;)
+        double end = Clock.Game.Now + PatienceInFights;           // whoever presses everything pauses a lot
+        for (int ways = 0; ways < MostWays && Clock.Game.Now < end;)
         {
             if (MainMenuContoller.Instance is not { } menu || Globals.IsFTUEActive)
             {
@@ -178,7 +178,7 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
                 Array.ForEach(KeysHome(menu), Type);
             else
                 Act();
-            for (double pressed = GameStateMachine.Now; GameStateMachine.Now <= pressed + Input.SecondsToSee;)      // sooner no yes counts
+            for (double pressed = Clock.Real.Now; Clock.Real.Now <= pressed + Input.SecondsToSee;)      // sooner no yes counts
                 Step(default);
         }
         throw new Failure($"no way leads home from {MainMenuContoller.Instance?.CurrentScreenName ?? play.App.Scene}");
