@@ -64,9 +64,6 @@ public sealed partial class RobotCardHandler
         }
     }
 
-    /// <summary>Does nothing: no card is shown without an object of its own.</summary>
-    public void SetCard(StructRobotBasicInfo info) { }
-
     /// <summary>A rival, perhaps one that is not to be known yet.</summary>
     public void SetCard(Node card, RobotCardInfo info, eCardType cardType, bool isHidden)
     {

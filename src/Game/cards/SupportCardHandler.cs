@@ -16,12 +16,6 @@ public sealed partial class SupportCardHandler : PricedCard
 
     protected override bool IsOwned => PlayerGameData.Instance.GetSupportCardQuantity(_id) > 0;
 
-    /// <summary>Does nothing: no support card has a battery.</summary>
-    public void SetEnergyLevel(int level) { }
-
-    /// <summary>Does nothing: no support card is made from a robot.</summary>
-    public void SetCard(StructRobotBasicInfo info) { }
-
     public void SetCard(Node card, StructSupportCard info, eCardType cardType)
     {
         _id = info.m_eSupportCardId;

@@ -64,8 +64,6 @@ public sealed partial class HUDScreen
         Player?.specialMeter?.Ask(special);
     }
 
-    public void OpponentSpBtnPressed(Node button) { }
-
     public void PauseButtonClicked(Node button)
     {
         if (_fight == null || !InGameController.IsValidForPause())

@@ -16,7 +16,6 @@ public sealed partial class HUDScreen
     Node? _timerPanel;
 
     public float m_objMatchTimer => Teams?.Time.Seconds ?? 0;
-    public float GetMatchTimer => m_objMatchTimer;
     public bool bCountDownTimer => Teams?.Time.HasLimit == true;
     public bool bChallengesCountTimer => Teams?.Time.IsForChallenge == true;
 

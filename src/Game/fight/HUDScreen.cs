@@ -73,17 +73,6 @@ public sealed partial class HUDScreen : BaseScreen, IScreen
         _ => null,
     })?.World ?? Vector3.Zero;
 
-    public void HudRobotSetDecal2D(Node shown, float decal)
-    {
-        string picture = $"robots/hud_robots/{shown.Name}/hud_{shown.Name}_0".Trim();
-        if (Sprite.Exists(picture) && shown.Get<Model>()?.Materials.FirstOrDefault() is { } material)
-            material.Pictures["_MainTex"] = picture;
-    }
-
-    public void ShowBattleMeterSparkEffect(int type) { }
-    public void ShowHealthBarSparkEffect(int type) { }
-    public void UnhideHUDAfterSpecialMove() { }
-
     protected override void OnStart() => InitScreen();
 
     protected override void OnEnable()

@@ -69,8 +69,6 @@ public sealed partial class InGameController : Component
 
     public void HideALLInGameScreen() => Array.ForEach(Screens, HideScreen);
 
-    public void HideHud() => m_objHUDScreen?.Node.On = false;
-
     /// <summary>Called when other robots are in the ring.</summary>
     public void Tag_Assign(RobotData player, RobotData opponent)
     {
@@ -96,32 +94,10 @@ public sealed partial class InGameController : Component
 
     public void ShowWinScreen() => m_objHUDScreen?.ShowWinScreen();
 
-    public void OpenStoreFromIGMenu(int screen)
-    {
-        Globals.gInAppScreen = screen;
-        (LastScreenInfo.Contoller, LastScreenInfo.Index, LastScreenInfo.SubIndex) = (0, 0, 0);
-        Globals.NextLeveltoLoad = "InappScene";
-        GameStateMachine.SetState(GameState.Init);
-        App.Current.Load("Loading");
-    }
-
-    public FadeInOut? FadeHandle() => m_objFadeComponent;
-    public void ShowNavigationControl() => m_transAnalogButton?.On = true;
     public void HideNavigationControl() => m_transAnalogButton?.On = false;
-    public void ShowLPButtons() => m_transLPButton?.On = true;
     public void HideLPButtons() => m_transLPButton?.On = false;
-    public void ShowHPButtons() => m_transHPButton?.On = true;
     public void HideHPButtons() => m_transHPButton?.On = false;
-    public void ShowBlockButton() => m_transBlockButton?.On = true;
     public void HideBlockButtons() => m_transBlockButton?.On = false;
-
-    public void HideAllControls()
-    {
-        HideNavigationControl();
-        HideLPButtons();
-        HideHPButtons();
-        HideBlockButtons();
-    }
 
     protected override void OnCreate() => m_objInitGame = Node.Named("InitGame")?.Get<InitGame>();
 

@@ -30,8 +30,6 @@ public sealed class QTEManager : Component
     /// <summary>The lessons have no special of a rival's: what to do against one is said until the first works is won.</summary>
     static bool IsBeginner => PlayerGameData.Instance.m_UnlockedTier == 0;
 
-    public static QTEManager? GetInstance() => Instance;
-
     public void ShowQTE(string key, eQTEType type)
     {
         bool isDefence = type == eQTEType.DEFENCE_QTE && key.StartsWith(Special, StringComparison.Ordinal);

@@ -59,7 +59,6 @@ public sealed class PostProcessing : LensEffects
     internal static PostProcessing? OfFight => App.State<Data>().OfFight is { Alive: true } picture ? picture : null;
 
     public void OnPause() => m_bIsPaused = true;
-    public void OnResume() => m_bIsPaused = false;
 
     /// <summary>A camera of a special takes over the look of the fight.</summary>
     public void CopyValuesFromGameCam()

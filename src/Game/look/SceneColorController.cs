@@ -24,8 +24,6 @@ public sealed class SceneColorController : Component
 
     public bool m_bIsSet { get; private set; }
 
-    public static bool IsNearlyEqual(float a, float b, float tolerance) => MathF.Abs(a - b) < tolerance;
-
     protected override void OnStart()
     {
         m_bIsSet = true;

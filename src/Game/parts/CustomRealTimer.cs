@@ -10,8 +10,6 @@ public sealed class CustomRealTimer : FrameTimeBase
 
     public static ref float m_realTimer => ref App.State<Data>().Total;
 
-    public static float getCustomRealTime => m_realTimer;
-
     public static void LoadTimeFromPref() => m_realTimer = CustomPlayerPref.GetFloat(Key);
 
     public void SaveTimeInPref()

@@ -20,7 +20,6 @@ public sealed class TweenCircularFill : Tween
 
     Sprite? Sprite => _sprite ??= Node.Get<Sprite>();
 
-    public void DisableParent() => Node.Parent!.On = false;
     public void EnableParent() => Node.Parent!.On = true;
 
     public void PlayAnimation()

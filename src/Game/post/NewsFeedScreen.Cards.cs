@@ -6,8 +6,6 @@ public sealed partial class NewsFeedScreen
     /// <summary>Cards to show.</summary>
     public static int NewsCount => newsFeedList?.Count(card => card.canShow) ?? 0;
 
-    public static int NewNewsCount => News.Unread;
-
     public static List<NewsFeedManager.NewsFeed>? NewsFeeds => newsFeedList;
 
     static ref List<NewsFeedManager.NewsFeed>? newsFeedList => ref News.Cards;

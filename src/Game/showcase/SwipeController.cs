@@ -59,8 +59,6 @@ public partial class SwipeController : Component
 
     public void StopSwipeController() => IsSwipeControllerEnabled = false;
 
-    public eSwipeState GetSwipeState() => SwipeState;
-
     public bool CheckInputInRange(float x, float y) => x >= m_Vect2_LB.X && x <= m_Vect2_RT.X && y >= m_Vect2_LB.Y && y <= m_Vect2_RT.Y;
 
     /// <summary>The reach that was set last.</summary>

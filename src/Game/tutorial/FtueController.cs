@@ -20,8 +20,6 @@ public sealed partial class FtueController : Component
 
     public static FtueController Init() => Instance;
 
-    public void LoadOnLaunch() => Course.Now.LoadOnLaunch();
-
     /// <summary>Goes on to another lesson of the chapter.</summary>
     public void GoOn(FTUE_CHECKPOINT_STATES lesson)
     {

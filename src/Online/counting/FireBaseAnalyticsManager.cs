@@ -7,11 +7,7 @@ public sealed class FireBaseAnalyticsManager : Component
 
     public static FireBaseAnalyticsManager Instance => One<FireBaseAnalyticsManager>(nameof(FireBaseAnalyticsManager), survives: true);
 
-    public static FireBaseAnalyticsManager SharedInstance => Instance;
-
     public static void Init() => _ = Instance;
-
-    public void SendAnalyticEvent(string eventName) => SendAnalyticEvent(eventName, []);
 
     public void SendAnalyticEvent(string eventName, string paramName, string? paramVal)
     {
@@ -32,12 +28,5 @@ public sealed class FireBaseAnalyticsManager : Component
             parameters[$"param_{i}"] = fields.ElementAtOrDefault(i) ?? "";
         (parameters["CurrencyName"], parameters["CurrencyValue"], parameters["AccountBalanc"]) = (strCurrencyName, strCurrencyValue, strAccountBalance);
         SendAnalyticEvent(strEvent, parameters);
-    }
-
-    /// <summary>Reports only the end of the first fight.</summary>
-    public void SendAnalyticEvent_FTUE(eIGTutorilScreen stage, string skipStatus)
-    {
-        if (stage == eIGTutorilScreen.FIGHT_END_TUTORIAL)
-            SendAnalyticEvent("FTUE", "Attack_Complete", $"{(int)stage + 1}_{stage}");
     }
 }

@@ -31,9 +31,6 @@ public static class AndroidUtil
     public static byte[]? ReadFileBytesFromAndroidAssetFolder(string path) =>
         IsFileExistInAssetFolder(path) && Content.Load<byte[]>(path) is { Length: > 0 } bytes ? bytes : null;
 
-    public static string? ReadFileDataFromAndroidAssetFolder(string path) => IsFileExistInAssetFolder(path) ? Content.Load<string>(path) : null;
-
-    public static string? GetMetaDataValue(string key) => null;
     public static string GetAndoridOSVersion() => NoVersion;
     public static int GetAPILevel() => NoNumber;
     public static string GetBrandName() => NoName;

@@ -9,9 +9,6 @@ public partial class Debug
     const string prefix = "QNLogs";
     const string Nobody = "NotFound";
 
-    /// <summary>A player's machine is never the workshop: nothing can switch the log there.</summary>
-    public static bool IsEditor => false;
-
 #if DEBUG
     public static bool DebugLogEnabled => true;
 #else
@@ -40,9 +37,6 @@ public partial class Debug
 
     public static void LogError(string? message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
         Log($"Error:{message}", method, file);
-
-    public static void LogError(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
-        LogError(exception.Message, method, file);
 
     public static void LogException(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
         Log($"Exception:{exception.Message}", method, file);

@@ -15,8 +15,6 @@ public static class Logger
 
     public static ref bool IsLogEnabled => ref App.State<Switch>().IsOn;
 
-    public static bool IsLogDisabled => !IsLogEnabled;
-
     public static void Log(string message, [CallerMemberName] string functionName = "",
         [CallerFilePath] string className = "", [CallerLineNumber] int lineNumber = 0)
     {

@@ -20,8 +20,6 @@ public static class QNEngineMainThreadHelper
     /// <summary>From any thread: runs in the next step. What an action queues waits another.</summary>
     public static void ExecuteActionOnMainThread(Action action) => App.Post(action);
 
-    public static void ExecuteLogsOnMainThread(Action action, string logMsg) => App.Post(action);
-
     internal static void DuringPause<T>(Action work)
     {
         OnApplicationPauseStart?.Invoke(typeof(T).FullName!);

@@ -11,9 +11,6 @@ public static class QNEngineManager
     /// <summary>The storage folder, with "/" between folders on every system.</summary>
     public static string GetStoragePathForPluginData() => App.Current.Host.Folder.Replace(Path.DirectorySeparatorChar, '/');
 
-    /// <summary>A player's machine has no other storage.</summary>
-    public static string GetExternalQNPluginsDataFolder() => GetStoragePathForPluginData() + "/Velmora";
-
     /// <summary>Requests and downloads go on through all changes of scene.</summary>
     public static Routine StartRoutine(IEnumerable<Wait> steps) => Component.One<RoutineHost>(HostName, survives: true).Start(steps);
 }

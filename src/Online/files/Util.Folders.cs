@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <content>Folders.</content>
 public static partial class Util
 {
-    public static bool IsDirectoryExist(string dirPath) => Directory.Exists(dirPath);
-
     /// <summary>The folder that is to hold a file.</summary>
     public static void CreateDirectory(string? filePath)
     {
@@ -12,12 +10,8 @@ public static partial class Util
             Debug.Log($"Created Directory, filePath: {filePath}");
     }
 
-    public static void CreateAllDirectoriesInPath(string dirPath) => Directory.CreateDirectory(dirPath);
-
     /// <summary>Deletes a folder with everything in it, whatever the flag says.</summary>
     public static bool DeleteDirectory(string directoryPath, bool recursive) => Try(() => Directory.Delete(directoryPath, true));
-
-    public static bool DeleteLongNameDirectory(string directoryPath) => DeleteDirectory(directoryPath, true);
 
     /// <summary>Deletes all files in a folder and below it; the folders stay.</summary>
     public static void DeleteDirectory(string path) => Try(() =>
@@ -26,38 +20,11 @@ public static partial class Util
             File.Delete(file);
     });
 
-    /// <summary>Stops at a folder that is not empty.</summary>
-    public static bool DeleteFolderContent(string dirPath) => Try(() =>
-    {
-        foreach (string file in Directory.GetFiles(dirPath))
-            File.Delete(file);
-        foreach (string folder in Directory.GetDirectories(dirPath))
-            Directory.Delete(folder);
-    });
-
     public static string[]? SearchFilesAtPath(string path, string fileNameToSearch, SearchOption searchOption) =>
         Directory.Exists(path) && fileNameToSearch != "" ? Directory.GetFiles(path, fileNameToSearch, searchOption) : null;
 
     public static string[]? SearchDirectoriesAtPath(string path, string dirNameToSearch, SearchOption searchOption) =>
         Directory.Exists(path) && dirNameToSearch != "" ? Directory.GetDirectories(path, dirNameToSearch, searchOption) : null;
-
-    public static string? SearchFileAtPath(string path, string fileNameToSearch, SearchOption searchOption) =>
-        SearchFilesAtPath(path, fileNameToSearch, searchOption)?.FirstOrDefault();
-
-    public static string? SearchDirectoryAtPath(string path, string dirNameToSearch, SearchOption searchOption) =>
-        SearchDirectoriesAtPath(path, dirNameToSearch, searchOption)?.FirstOrDefault();
-
-    public static void DeleteFileRegex(string parentDir, string fileNameToSearch, SearchOption searchOption)
-    {
-        foreach (string file in SearchFilesAtPath(parentDir, fileNameToSearch, searchOption) ?? [])
-            DeleteFile(file);
-    }
-
-    public static void DeleteDirectoriesRegex(string parentDir, string dirNameToSearch, SearchOption searchOption)
-    {
-        foreach (string folder in SearchDirectoriesAtPath(parentDir, dirNameToSearch, searchOption) ?? [])
-            DeleteDirectory(folder);
-    }
 
     /// <summary>Deletes all files whose path begins so, "FOLDER/BEGINNING".</summary>
     public static bool DeleteFileRegex(string fileRegex) => Try(() =>
@@ -82,7 +49,4 @@ public static partial class Util
             foreach (string folder in Directory.GetDirectories(sourceDirName))
                 CopyDirectory(folder, Path.Combine(destDirName, Path.GetFileName(folder)), true);
     });
-
-    public static void CopyDirectory(DirectoryInfo source, DirectoryInfo destination, bool copySubDirs, string? ignoreExtension = null) =>
-        CopyDirectory(source.FullName, destination.FullName, copySubDirs, ignoreExtension);
 }

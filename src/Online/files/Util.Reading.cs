@@ -24,13 +24,6 @@ public static partial class Util
     public static string[]? ReadLines(string? filePath, string logPrefix) =>
         IsThere(filePath, logPrefix + "ReadLines->>") ? Try(() => File.ReadAllLines(filePath!)) : null;
 
-    public static byte[] ReadAllBytesFromStream(Stream inputStream)
-    {
-        using MemoryStream bytes = new();
-        inputStream.CopyTo(bytes);
-        return bytes.ToArray();
-    }
-
     /// <summary>Reads on a worker; the answer comes in a later step. Without a file it comes at once.</summary>
     public static void ReadFile_Asynchronous_Bytes(string? filePath, Action<byte[]?>? callback, string logPrefix)
     {
@@ -58,9 +51,6 @@ public static partial class Util
     public static bool IsFileExistInStreamingAssets(string filePath) => AndroidUtil.IsFileExistInAssetFolder(filePath);
 
     public static byte[]? ReadFileFromStreamingAssets(string filePath) => AndroidUtil.ReadFileBytesFromAndroidAssetFolder(filePath);
-
-    public static void ReadFileFromStreamingAssets(string fileName, Action<byte[]?>? callback) =>
-        callback?.Invoke(ReadFileFromStreamingAssets("VelmoraPlugins/" + fileName));
 
     static T? Packaged<T>(string filePath) where T : class
     {

@@ -50,10 +50,5 @@ public static partial class Util
         }
     }
 
-    public static void putIntInPref(string key, int value) => QNPlayerPref.SetInt(key, value);
-    public static void putFloatInPref(string key, float value) => QNPlayerPref.SetFloat(key, value);
-    public static void putStringInPref(string key, string? value) => QNPlayerPref.SetString(key, value);
-    public static void DeleteAllPrefebData() => QNPlayerPref.DeleteAll();
-
     public static string CombinePersistancePath(string fileName) => $"{QNEngineManager.GetQNPluginsDataFolderPath()}/{fileName}";
 }

@@ -55,6 +55,4 @@ public static partial class Util
         Debug.Log($"Util->>ParseEnum->>Exception:no such member of {typeof(T).Name}, stringValue:{value}");
         return default;
     }
-
-    public static string? GetDescription(Enum value) => EnumUtils.Description(value);
 }

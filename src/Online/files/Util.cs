@@ -18,8 +18,6 @@ public static partial class Util
     public static string? GetFileName(string? filePath, bool withExtension) =>
         string.IsNullOrEmpty(filePath) ? null : withExtension ? Path.GetFileName(filePath) : Path.GetFileNameWithoutExtension(filePath);
 
-    public static bool IsJsonFile(string? filePath) => IsFileExist(filePath) && ValidateJsonData(File.ReadAllText(filePath!));
-
     public static bool ValidateJsonData(string jsonString)
     {
         try

@@ -20,27 +20,5 @@ public static class AndroidPermissionUtil
 
     public static void AskAndroidPermissionsOnStart() => onAllRequiredPermissionGrantedCallback?.Invoke(true);
 
-    public static void AskOnlyOptionalPermissions(IReadOnlyList<string> permissions) => onAllRequiredPermissionGrantedCallback?.Invoke(true);
-
-    /// <summary>The two messages would explain the question to the player.</summary>
-    public static void RequestSelectiveAndroidPermission(string educationalMessage,
-        string appSettingsMessage, string permission, Action<PermissionData[]> callback) =>
-        callback([new() { name = permission, hasAskedAlready = true }]);
-
-    public static void RequestPermissionForAndroid(string permission) { }
-    public static void CancelOpenedDialog() { }
-    public static void OpenAppSettings() { }
-
     public static bool IsPermissionGranted(string permission) => true;
-    public static bool IsAllRequiredPermissionsGranted() => true;
-    public static bool IsAllPermissionsGranted(IEnumerable<string> permissions) => permissions.All(IsPermissionGranted);
-    public static bool IsAnyPermissionsGranted(IEnumerable<string> permissions) => permissions.Any(IsPermissionGranted);
-    public static bool IsPermissionExistInManifest(string permission) => true;
-    public static bool IsLocationPermissionGranted() => IsPermissionGranted(PERMISSION_FINE_LOCATION);
-
-    /// <summary>There is nothing left to ask.</summary>
-    public static bool CanAskForPermission(string permission) => false;
-    public static bool CanAskPermissionRational(string permission) => false;
-    public static bool CanAskPermissionFromUser(string permission) => false;
-    public static bool CanAskLocationPermissionFromUser() => false;
 }

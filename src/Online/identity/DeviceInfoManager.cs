@@ -17,8 +17,6 @@ public static class DeviceInfoManager
 
     public static void Initialize(DeviceInformation provider) => App.State<Data>().Instance = provider;
 
-    public static bool isEditor => Util.IsEditor();
-
     /// <summary>In which the services are to answer: the English name of the player's language.</summary>
     public static ref string language => ref App.State<Data>().Language;
 
@@ -36,23 +34,6 @@ public static class DeviceInfoManager
         return id.Length > LongestId ? id[..(LongestId - 1)] : id;
     }
 
-    public static string GetVendorId() => GetInstance().GetVendorId();
     public static string GetAdvertiserId() => GetInstance().GetAdvertiserId();
-    public static string GetDeviceOSVersion() => GetInstance().GetDeviceOSVersion();
-    public static string GetDeviceModel() => GetInstance().GetDeviceModel();
-    public static string GetDeviceMACId() => GetInstance().GetDeviceMACId();
-    public static string GetDeviceMACIdSHA1() => GetInstance().GetDeviceMACIdSHA1();
-    public static string GetDeviceODIN1() => GetInstance().GetDeviceODIN1();
-    public static string GetDeviceManufacturer() => GetInstance().GetDeviceManufacturer();
     public static string GetBuildVersion() => GetInstance().GetBuildVersion();
-    public static string GetBundleIdentifier() => GetInstance().GetBundleIdentifier();
-    public static string GetApplicationName() => GetInstance().GetApplicationName();
-    public static string GetDeviceCurrentCountry() => GetInstance().GetDeviceCurrentCountry();
-    public static int GetDeviceAPILevel() => GetInstance().GetDeviceAPILevel();
-    public static long GetMillsecondsSinceBoot() => GetInstance().GetMillsecondsSinceBoot();
-    public static bool IsIDFATrackingAllowed() => GetInstance().IsIDFATrackingAllowed();
-    public static string getCPU_ABI1() => GetInstance().GetCPU_ABI1();
-    public static string getCPU_ABI2() => GetInstance().GetCPU_ABI2();
-    public static long GetApplicationVersionCode() => AndroidUtil.GetApplicationVersionCode();
-    public static int GetAPILevel() => AndroidUtil.GetAPILevel();
 }

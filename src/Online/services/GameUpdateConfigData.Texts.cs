@@ -68,6 +68,4 @@ public sealed partial class GameUpdateConfigData
     }
 
     public Texture? GetImage(string imageName) => Images?.GetValueOrDefault(imageName) is { } url ? QNImageUtil.LoadFromUrlIfExist(url) : null;
-
-    public Texture? GetImage() => Images?.Keys.FirstOrDefault() is { } first ? GetImage(first) : null;
 }

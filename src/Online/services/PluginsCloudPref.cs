@@ -14,7 +14,6 @@ public static class PluginsCloudPref
     }
 
     public static void SetStringInCloud(string key, string value) => Debug.Log(NoCloud);
-    public static void DeleteKey(string key) { }
     public static void DeleteKeysContains(string text) { }
 
     public static void DeleteAll()

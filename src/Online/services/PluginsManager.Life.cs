@@ -59,21 +59,6 @@ public abstract partial class PluginsManager
     /// <summary>A file beside the game's own could once switch the log; now the build decides alone.</summary>
     public static void ManageQNPluginsDebugger(string? config = null) => Debug.Log($"Velmora Plugins Logger: {Debug.DebugLogEnabled}");
 
-    /// <summary>Called when the program was opened through a link into the game.</summary>
-    public static void onDeepLinkActivated_Internal(string link)
-    {
-        Debug.Log($"onDeepLinkActivated_Internal->>{NetworkUtil.WithoutQuery(link)}");
-        onDeepLinkActivated?.Invoke(link);
-    }
-
-    public static void OnGPGSUserInfoFetched(string userInfo) => onGPGSUserInfoFetched?.Invoke(userInfo);
-
-    public static void OnAndroidNativeDialogClicked(string data) => AndroidUtil.InvokeNativeDialogCallback(AndroidUtil.ParseStringToDialogButton(data));
-
-    public static void OnIOSNativeDialogButtonClicked(string data) => QNIOSNativeManager.InvokeNativeDialogCallback(data);
-
-    public static void OnCanShowGameCenterLoginPopupFunctionCallback(string data) => QNIOSNativeManager.InvokeCanGameCenterLoginPopupFunctionCallback(data);
-
     protected override void OnPause(bool paused) => QNEngineMainThreadHelper.DuringPause<PluginsManager>(() =>
     {
         OnApplicationFocused?.Invoke(!paused);

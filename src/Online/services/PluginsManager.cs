@@ -44,9 +44,6 @@ public abstract partial class PluginsManager : Component
     /// <summary>The text of a data file: the downloaded copy if there is one, else the one that ships with the game; null if there is neither.</summary>
     public static string? GetFileData(string fileName, bool isLocalFileEncrypted = false) => GameVariableAPI.GetFileData(fileName, isLocalFileEncrypted);
 
-    public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
-        GameVariableAPI.GetFileData_Bytes(fileName, isLocalFileEncrypted);
-
     /// <summary>A text that ships with the game, by its path without an ending.</summary>
     public static string? GetPackagedText(string path) => Util.ReadFileFromResourceFolder("data/" + path);
 
@@ -55,6 +52,4 @@ public abstract partial class PluginsManager : Component
     public static void DestroyNewsFeedListImages() => GameVariableAPI.DestroyNewsFeedListImages();
 
     public static string GetQNPluginsDataFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath();
-
-    public static string GetFolderPathForDatabase() => GetQNPluginsDataFolderPath() + "/QN_Database/";
 }

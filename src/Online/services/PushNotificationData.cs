@@ -33,7 +33,4 @@ public sealed class PushNotificationData
     public string ToJsonString() => QNJsonHelper.Serialize(this)!;
 
     public override string ToString() => ToJsonString();
-
-    /// <summary>Null for anything but a list.</summary>
-    public static PushNotificationData[]? ParseJson(string? text) => QNJsonHelper.Deserialize<PushNotificationData[]>(text);
 }

@@ -34,14 +34,6 @@ public sealed class QNCountryUtil
             UpdateUserLocation();
     }
 
-    public void GetCountryName_Callback(Action<string?> callback)
-    {
-        if (GetCountryNameFromLocalCache() is { Length: > 0 } name)
-            callback(name);
-        else
-            UpdateUserLocation((name, _) => callback(name));
-    }
-
     public void GetCountryCode_Callback(Action<string?> callback)
     {
         if (GetCountryCodeFromLocalCache() is { Length: > 0 } code)

@@ -28,8 +28,6 @@ public static class QNGameUpdateManager
     /// <summary>The player does not want to hear of this version again, or does.</summary>
     public static void SetSkipUpdateState(bool value) => configData?.SetSkipUpdateValue(value);
 
-    public static string GetSkipUpdateState() => GameUpdateConfigData.SkippedVersion;
-
     /// <summary>Opens the game's web page; a computer has no store to open.</summary>
     public static void OpenAppStore()
     {

@@ -78,25 +78,12 @@ public sealed class QNPushNotification : Component
 
     /// <summary>The game shows its messages itself: nobody has to allow them.</summary>
     public static bool IsPermissionGranted => true;
-    public static void RequestPermission(Action<bool>? callback) => callback?.Invoke(IsPermissionGranted);
-
-    public static void ReadImageFromStreamingAssets(string imagePath, Action<byte[]?>? callback) =>
-        callback?.Invoke(Util.ReadFileFromStreamingAssets(imagePath));
 
     public static void SetPushNotificationState(bool enabled) => QNPlayerPref.SetBool(StateKey, enabled);
 
     public static bool IsPushNotificationEnabled() => QNPlayerPref.GetBool(StateKey);
 
-    /// <summary>Always false: there is no push service.</summary>
-    public static bool IsNotificationEnabled() => false;
-    public static string GetPushNotificationToken() => "";
-
-    /// <summary>These are for devices that show messages themselves.</summary>
-    public static void ClearAllNotifications() { }
-
     public static void SetIsGameInBackground(bool isInBackground) { }
-
-    public static void UpdateNotificationConfigData() { }
 
     /// <summary>There is no push service on a computer: the answer is an empty name.</summary>
     public static void RegisterForPushNotification(string? gameId, string? serviceAddress) =>

@@ -26,9 +26,6 @@ public static class QNJsonHelper
     public static T? DeserializeObject_Bytes<T>(byte[]? bytes) =>
         bytes == null ? default : Try("DeserializeObject_Bytes", () => JsonSerializer.Deserialize<T>(Util.Text(bytes)!, JsonSettings.Plain));
 
-    public static bool SerializeToFile(object? obj, string filePath) =>
-        Serialize_Bytes(obj) is { } bytes && Util.WriteFile(filePath, bytes);
-
     public static T? DeserializeFromFile<T>(string filePath) =>
         Try("DeserializeFromFile", () => JsonSerializer.Deserialize<T>(File.ReadAllText(filePath), JsonSettings.Plain));
 

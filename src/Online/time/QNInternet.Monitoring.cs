@@ -14,8 +14,6 @@ public sealed partial class QNInternet
     /// <summary>Whether there is a connection. While nobody monitors it, the machine's own answer counts.</summary>
     public static bool IsInternetConnected => Util.IsNetworkAvailable && Instance.currentInternetCheckThread?.IsInternetConnected != false;
 
-    public static long CurrentTimeMillis => QNTimer.Instance.CurrentMilliSeconds;
-
     /// <summary>The last time heard: 0 before any, -1 after the watch was stopped.</summary>
     public static long CurrentRealTimeMillis => Instance.currentInternetCheckThread?.CurrentMillis ?? 0;
 

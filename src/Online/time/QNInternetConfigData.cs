@@ -16,8 +16,6 @@ public sealed class QNInternetConfigData
     /// <summary>Answers that mean that the way is closed.</summary>
     public IReadOnlyCollection<int> invalidHttpCodes { get; init; } = [400, 401, 404, 408, 410, 444, 451, 502, 504];
 
-    public string? GetFirstServer => timeServersList.FirstOrDefault();
-
     public static QNInternetConfigData GetDefaultData() => new();
 
     /// <summary>The game brings its own time server along; all others are named in the file.</summary>

@@ -12,19 +12,9 @@ public static class TimeUtility
 
     public static bool IsItPast(string date) => GetRemainingTime(date) < TimeSpan.Zero;
     public static bool IsItFuture(string date) => GetRemainingTime(date) > TimeSpan.Zero;
-    public static bool IsTimeOver(string date) => GetRemainingTime(date) <= TimeSpan.Zero;
     public static bool IsCurrentlyRunning(string start, string end) => IsItPast(start) && IsItFuture(end);
     public static bool isFutureChallengeVisible(string visibleFrom) => IsItPast(visibleFrom);
     public static TimeSpan timeDiff(string start, string end) => Read(end) - Read(start);
-
-    public static string GetRemainingTimeInString(string date)
-    {
-        TimeSpan left = date == "" ? TimeSpan.Zero : GetRemainingTime(date);
-        return left <= TimeSpan.Zero ? "00M:00S"
-            : left.Days > 0 ? $"{left.Days:D2}D:{left.Hours:D2}H:{left.Minutes:D2}M:{left.Seconds:D2}S"
-            : left.Hours > 0 ? $"{left.Hours:D2}H:{left.Minutes:D2}M:{left.Seconds:D2}S"
-            : $"{left.Minutes:D2}M:{left.Seconds:D2}S";
-    }
 
     static DateTime Read(string date) => DateTime.TryParse(date, CultureInfo.InvariantCulture, out DateTime value) ? value : DateTime.MaxValue;
 }

@@ -16,10 +16,6 @@ public class Timer
         : Util.GetMilliSeconds(Clock.Wall.GetUtcNow().UtcDateTime);
 
     public DateTime CurrentDateTime => DateTime.UnixEpoch.AddMilliseconds(CurrentMilliSeconds);
-    public long CurrentTimeInSeconds => CurrentMilliSeconds / 1000;
-
-    /// <summary>What the watch over the connection last heard.</summary>
-    public long CurrentRealTimeInMillis => QNInternet.CurrentRealTimeMillis;
 
     public bool IsInitialized => _since != null;
 
@@ -36,12 +32,6 @@ public class Timer
     public void SetServerTimeInMillis(long time, bool shouldForceUpdate = false)
     {
         if (time <= TimerData.Latest && (shouldForceUpdate || ShouldUpdate(time)))
-            StartStopwatch(time);
-    }
-
-    public void SetServerTimeFromServerResponse(ResponseHeader? header)
-    {
-        if (Util.GetMillisFromServerTime(header?.Date) is > 0 and var time)
             StartStopwatch(time);
     }
 

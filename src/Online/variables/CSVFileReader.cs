@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Clankdown.Game;
 
 /// <summary>Reads tables with quotes, and lists of "key = value".</summary>
@@ -15,9 +13,6 @@ public static class CSVFileReader
             rows.Add(ParseCSVline(text, ref position, separator));
         return rows;
     }
-
-    /// <summary>A file's text, its lines ended alike.</summary>
-    public static string ReadCSVfile(string path, Encoding encoding) => File.ReadAllText(path, encoding).Replace("\r\n", "\n").Replace('\r', '\n');
 
     /// <summary>The row that begins here; the position moves behind it.</summary>
     public static string[] ParseCSVline(string text, ref int position, char separator)
@@ -55,16 +50,6 @@ public static class CSVFileReader
         char At(int place) => place < text.Length ? text[place] : '\0';
     }
 
-    /// <summary>Lines of "key = value // comment", "[type]key = value" among them.</summary>
-    public static Dictionary<string, string> ReadTextAsset(byte[] text)
-    {
-        Dictionary<string, string> terms = [];
-        foreach (string line in Encoding.UTF8.GetString(text).ReplaceLineEndings("\n").Split('\n'))
-            if (TextAsset_ReadLine(line, out string key, out string value) && key != "" && value != "")
-                terms[key] = value;
-        return terms;
-    }
-
     public static bool TextAsset_ReadLine(string line, out string key, out string value)
     {
         if (line.LastIndexOf("//", StringComparison.Ordinal) is >= 0 and var comment)
@@ -82,7 +67,6 @@ public static class CSVFileReader
     }
 
     public static string DecodeString(string? text) => text?.Replace("<\\n>", "\r\n") ?? "";
-    public static string EncodeString(string? text) => text?.ReplaceLineEndings("<\\n>") ?? "";
 
     /// <summary>A key has one "/" at most, behind its first part.</summary>
     public static string ValidateFullTerm(string key)

@@ -7,8 +7,6 @@ public static partial class GameVariableAPI
     public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) =>
         QNEngineManager.StartRoutine(PrepareNewsFeedList(callback, loadInMemory));
 
-    public static void DownloadNewsFeedImages(bool loadInMemory) => jsonSchema?.DownloadNewsFeedImages(loadInMemory);
-
     public static void DestroyNewsFeedListImages() => jsonSchema?.DestroyNewsFeedListImages();
 
     static IEnumerable<Wait> PrepareNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory)

@@ -54,15 +54,6 @@ public static partial class NetworkUtil
     /// <summary>Digits and letters of the reply's "ETag".</summary>
     public static string GetServerETag(WebReply? reply) => NoTagSign().Replace(reply?.Headers.GetValueOrDefault("ETag") ?? "", "");
 
-    /// <summary>Into a file; false, and no file, if nothing came. The game stands still until then.</summary>
-    public static bool DownloadFileByWebClient(string url, string localPath, int timeOutInSeconds)
-    {
-        if (Util.WriteFile(localPath, new QNWebClient(timeOutInSeconds).Send(new(HttpMethod.Get, Address(url))).Body))
-            return true;
-        Util.DeleteFile(localPath);
-        return false;
-    }
-
     /// <summary>The reply's text, null after a failure. The game stands still until then.</summary>
     public static string? WebClientMethod(string url, string dataToSend, HTTPMethod method, int timeoutInSec = 5, string contentType = Json) =>
         Util.Text(new QNWebClient(timeoutInSec).Send(Request(url, dataToSend, method, contentType)).Body);

@@ -22,7 +22,6 @@ public sealed class ResponseHeader
 
     public string? ConnectionResult { get; set; }
 
-    public bool IsSuccess => StatusCode == 200;
     public bool IsError => !string.IsNullOrEmpty(Error);
 
     /// <summary>The server's date as it was sent, or an empty text.</summary>

@@ -46,10 +46,6 @@ public sealed partial class Achievement
             FacebookLogin.instance.FacebookStorySharing("reach", "achievement", $"{Page}{id}_{(LEVEL)curlvl}");
     }
 
-    public static void ReportGameCenterAchievement(string id, double progress) => GameCenter.ReportProgress(id, progress);
-
-    public static void UnhideAchievements(string id) => GameCenter.UnhideAchievement(id);
-
     float ShareOfNext => Target >= 1 ? curPrgress * 100f / Target : 0;
 
     void TryNext(Rule rule, Report told)

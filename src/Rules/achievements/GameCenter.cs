@@ -49,9 +49,6 @@ public static class GameCenter
                     GameProfile.Reveal(id);
     }
 
-    /// <summary>A profile on the player's own machine stays open.</summary>
-    public static void SignOutGoogleServices() { }
-
     static void Announce(string id)
     {
         if (AchievementsController.TitleOf(id) is { } title)

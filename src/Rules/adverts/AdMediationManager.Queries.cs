@@ -5,19 +5,7 @@ namespace Clankdown.Game;
 /// <content>Further questions, and readers of a configuration that is a plain dictionary still.</content>
 public partial class AdMediationManager
 {
-    public static bool IsSDKInitializedAlready(AdSdk adSdkEnum) => GetSdkInstance(adSdkEnum) != null;
-
-    public static QNAdSDK? GetSdkInstance(string sdkName) => GetSdkInstance(Network(sdkName));
-
-    public static string GetSDKKey(string key, string defaultValue) => AdMediationConfig.GetConfigKeyForSDK(key, defaultValue);
-
     public static List<AdSdk> GetEnabledAdSdk(Dictionary<string, object?> jsonDict) => Networks(ReadStringArrayFromJsonDict(jsonDict, "enabledAdSdk"));
-
-    public static List<AdSdk> GetDefaultSdkOrderForVideoRewardAds(Dictionary<string, object?> jsonDict) =>
-        GetSdkOrderFromJsonData(ReadStringArrayFromJsonDict(jsonDict, "defaultSdkOrderForVideoRewardAds"));
-
-    public static List<AdSdk> GetDefaultSdkOrderForInterstitialAds(Dictionary<string, object?> jsonDict) =>
-        GetSdkOrderFromJsonData(ReadStringArrayFromJsonDict(jsonDict, "defaultSdkOrderForInterstitialAds"));
 
     /// <summary>Each enabled network once.</summary>
     public static List<AdSdk> GetSdkOrderFromJsonData(IEnumerable<string> jsonSdkOrderList) =>

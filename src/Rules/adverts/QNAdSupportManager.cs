@@ -29,8 +29,6 @@ public static class QNAdSupportManager
     public static void PreloadInterstitialAd(string placement, Action<AdRequestInfo>? callback) =>
         AdMediationManager.PreloadInterstitialAd(placement, callback);
 
-    public static void PreloadVideoRewardAd(string placement, Action<AdRequestInfo>? callback) => AdMediationManager.PreloadVideoAd(placement, callback);
-
     /// <summary>Shows a short reel for a reward.</summary>
     public static void ShowVideoRewardAd(string placement, Action<AdRequestInfo>? callback)
     {
@@ -40,21 +38,6 @@ public static class QNAdSupportManager
 
     public static void ShowInterstitialAd(string placement, Action<AdRequestInfo>? callback) =>
         AdMediationManager.ShowInterstitialAd(placement, callback ?? OnAdResult);
-
-    /// <summary>The same a little later, in game time.</summary>
-    public static void ShowInterstitialAd_Delay(string placement, float delay, Action<AdRequestInfo>? callback)
-    {
-        QNEngineManager.StartRoutine(Later());
-
-        IEnumerable<Wait> Later()
-        {
-            yield return Wait.Seconds(delay);
-            if (IsInterstitialAvailable(placement))
-                ShowInterstitialAd(placement, callback);
-        }
-    }
-
-    public static bool IsTutorialActive() => Globals.IsFTUEActive;
 
     public static void OnAdResult(AdRequestInfo info) => Debug.Log($"QNAdSupportManagerOnAdResult()->>{info}");
 }

@@ -24,7 +24,6 @@ public sealed partial class Buff
 
     public bool isThisTimeBase => m_fActiveTime > 0;
     public bool IsActive => m_eBuffType != eBuffs.NONE && state == BuffState.Active;
-    public bool IsValid => m_eBuffType != eBuffs.NONE && state != BuffState.None;
 
     public BuffState State
     {

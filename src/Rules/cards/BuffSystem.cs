@@ -34,8 +34,6 @@ public sealed class BuffSystem : Component
             buff.State = Buff.BuffState.Completed;
     }
 
-    public bool isThisBuffIsTimeBase(eBuffs type) => BuffInfoList.TryGetValue(type, out Buff? info) && info.isThisTimeBase;
-
     protected override void OnCreate()
     {
         foreach (TableRow row in GameTable.Open(Path).Rows())

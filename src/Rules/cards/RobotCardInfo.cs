@@ -51,7 +51,6 @@ public partial class RobotCardInfo
     public int NoOfPromotionsDone { get => m_iNoOfPromotionsDone; set => m_iNoOfPromotionsDone = value; }
     public int CurrentLevel { get => m_iCurrentLevel; set => m_iCurrentLevel = value; }
     public eRobotCardTypes RobotCardType { get => m_eRobotCardType; set => m_eRobotCardType = value; }
-    public APS EqualizedAPS => equalizeAps;
     public APS BaseAPS => m_objBaseAPS;
     public APS MaxAPs => m_objMaxAPS;
     public int MaxlevelUp => m_iMaxLevel;

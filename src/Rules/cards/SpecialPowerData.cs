@@ -11,9 +11,6 @@ public sealed class SpecialPowerData(eSpecialPowerType type = eSpecialPowerType.
     public int m_iDamageLevel = damageLevel;
     public string m_strSPName = name;
 
-    public eSpecialPowerType SpecialPowerType => m_eSpecialPowerType;
-    public string SPName => m_strSPName;
-
     /// <summary>0 to 10; anything else is ignored.</summary>
     public int DamageLevel { get => m_iDamageLevel; set => m_iDamageLevel = value is >= 0 and <= MaxDamageLevel ? value : m_iDamageLevel; }
 

@@ -9,13 +9,7 @@ public sealed class StructSupportCard
     public float m_fPercentage;
     public List<eRobotCardName> m_RobotNameList = [];
 
-    public eSupportCardID SupportCardId { get => m_eSupportCardId; set => m_eSupportCardId = value; }
-    public eSupportCardType SupportCardType { get => m_eSupportCardType; set => m_eSupportCardType = value; }
-    public eSupportCardInfluenceType SupportCardInfluenceType { get => m_eSupportCardInfluenceType; set => m_eSupportCardInfluenceType = value; }
     public float Percentage { get => m_fPercentage; set => m_fPercentage = value; }
-    public List<eRobotCardName> RobotNameList { get => m_RobotNameList; set => m_RobotNameList = value; }
-
-    public void PrintData() { }
 
     public bool AppliesTo(eRobotCardName robot) => TimesFor(robot) > 0;
 

@@ -20,9 +20,6 @@ public sealed class SupportCardInfo
 
     public StructSupportCard? GetSupportCardDetail(eSupportCardID id) => m_SupportCardList.GetValueOrDefault(id);
 
-    public List<StructSupportCard>? GetSupportCardListForAllRobots() =>
-        m_SupportCardList.Count == 0 ? null : [.. m_SupportCardList.Values.Where(IsCommon)];
-
     /// <summary>The cards made for a robot; a robot named twice gets its card twice.</summary>
     public List<StructSupportCard>? GetSupportCardListForRobot(eRobotCardName robot) =>
         m_SupportCardList.Count == 0 ? null

@@ -9,7 +9,6 @@ public sealed partial class GameProgressionController
     public List<eRobotCardName> OwnedRobotCardNameList => PlayerGameData.Instance.OwnedRobotCardNameList;
     public List<eSupportCardID> OwnSupportCardNameList => PlayerGameData.Instance.OwnSupportCardNameList;
     public PlayerRobotCardInfo? GetOwnedRobotCardInfo(eRobotCardName robot) => Garage.Instance.Find(robot);
-    public eRobotCardName GetownedRobortCardList(int index) => OwnedRobotCardNameList[index];
 
     public ref List<eSupportCardID> m_eBoostSupportCardNameList => ref Preparation.Instance.Boosts;
     public ref List<eSupportCardID> BoostSupportCardNameList => ref Preparation.Instance.Boosts;
@@ -17,11 +16,9 @@ public sealed partial class GameProgressionController
 
     public Dictionary<eRobotCardName, StructRobotBasicInfo> m_objRobotBasicInfoList => RobotCatalogue.Instance.Robots;
     public StructRobotBasicInfo? GetRobotCardBasicInfo(eRobotCardName robot) => RobotCatalogue.Instance.Find(robot);
-    public List<eRobotCardName> m_objAllRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.any);
     public List<eRobotCardName> m_objGoldRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.gold);
     public List<eRobotCardName> m_objSilverRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.silver);
     public List<eRobotCardName> m_objBronzeRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.bronze);
-    public void PopulateRobotCardNameList() { }
 
     /// <summary>Levels of achievements that were reached in the last fight.</summary>
     public List<ACHIEVEMENTS> m_InGameAchieventsAccomplished => AchievementsController.EarnedInFight;

@@ -41,23 +41,12 @@ public sealed partial class GameProgressionController
         RobotCatalogue.ClearInstance();
     }
 
-    /// <summary>The music of menu and fight.</summary>
-    public Music m_controller => Sounds.Music;
-
-    /// <summary>Each piece of music follows the last by itself.</summary>
-    public void SongEnded(string newSongName) { }
-    public void CurrentMusicEnded(string clipName) { }
-
     public int CurrentTierNumber => PlayerGameData.Instance.m_PlayingTier;
     public int CurrentLadderNumber => PlayerGameData.Instance.m_PlayingLadder;
     public int CurrentFightNumber => PlayerGameData.Instance.m_CurrentFight;
 
     /// <summary>Where the player stands in the career, as counted events name it: "T0C1F2".</summary>
     public string Place => $"T{CurrentTierNumber}C{CurrentLadderNumber}F{CurrentFightNumber}";
-
-    public int NoOfLadderInCurrentTier { get => m_iNoOfLadderInCurrentTier; set => m_iNoOfLadderInCurrentTier = value; }
-    public int NoOfFightsInCurrentLadder { get => m_iNoOfFightsInCurrentLadder; set => m_iNoOfFightsInCurrentLadder = value; }
-    public int NoOfOpponentInCurrentFight { get => m_iNoOfOpponentInCurrentFight; set => m_iNoOfOpponentInCurrentFight = value; }
 
     public StructTierInfo GetCurrentTierData() => TierDataLoader.Instance.CurrentTierInfo;
     public StructLadderInfo GetLaddetData(int ladder) => TierDataLoader.Instance.GetLadderInfo(ladder);
@@ -67,12 +56,6 @@ public sealed partial class GameProgressionController
     /// <summary>The last fight of the tier's last ladder.</summary>
     public bool IsThisBossFight() =>
         GetCurrentTierData().m_iNoOfLadders == CurrentLadderNumber + 1 && GetCurrentLaddetData().m_iNoOfFights == CurrentFightNumber + 1;
-
-    public void UpdateFightDataAtEnd(bool isPlayerWin)
-    {
-        if (isPlayerWin)
-            m_bCurrentLadderCompleted = ++PlayerGameData.Instance.m_CurrentFight >= m_iNoOfFightsInCurrentLadder;
-    }
 
     void ReadNoOFLaddersInTiers()
     {

@@ -4,6 +4,4 @@ namespace Clankdown.Game;
 public sealed class StructOpponentTeam
 {
     public List<RobotCardInfo> m_objOpponentRobotTeamList = [];
-
-    public void clearOpponentTeamData() => m_objOpponentRobotTeamList.Clear();
 }

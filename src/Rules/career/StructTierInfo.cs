@@ -8,13 +8,6 @@ public sealed class StructTierInfo
     public List<LevelBasedXp> m_ListLevelBasedXpInfo = [];
     public List<StructLadderInfo> m_ListCurrentladderInfo = [];
 
-    public void ClearData()
-    {
-        m_ListCurrentladderInfo.ForEach(ladder => ladder.ClearData());
-        m_ListCurrentladderInfo.Clear();
-        m_ListLevelBasedXpInfo.Clear();
-    }
-
     public override string ToString() =>
         $"m_eTierNumber {m_eTierNumber} m_iNoOfLadders {m_iNoOfLadders} \n"
         + string.Concat(m_ListLevelBasedXpInfo.Select(row => row + "\n")) + string.Concat(m_ListCurrentladderInfo.Select(ladder => ladder + "\n"));

@@ -39,7 +39,6 @@ public sealed class TierDataLoader
     public StructFightInfo GetFightInfo(int ladder, int fight) =>
         GetLadderInfo(ladder).m_ListFightInfo.ElementAtOrDefault(fight) ?? Missing<StructFightInfo>($"fight {fight} of ladder {ladder}");
 
-    public void ClearData() { }
     public void print() { }
 
     /// <summary>How many fights a ladder has, also one of a tier that is not loaded.</summary>

@@ -43,7 +43,6 @@ public sealed partial class CCategory
 
     public string GetCategoryNameText() => Texts.Of(m_sCategoryNameTxtId);
     public string GetCategoryDescriptionText() => Texts.Of(m_sCategoryDescTxtId);
-    public string GetUnlockConditionText() => Texts.Of(m_sUnlockConditioinTxtId);
 
     void ReadChallenges(GameTable file)
     {

@@ -37,7 +37,6 @@ public sealed partial class CChallenge
         return m_skey.All(sign => char.IsAsciiLetterOrDigit(sign) || sign == '_') ? ReadFights(row) : row.Fail("key", "may have letters, digits and _ only");
     }
 
-    public bool IsVisible => CheckVisibility();
     public bool IsEnrtyAllowed { get; set; }
 
     public int NoOfFights() => m_fights.Count;

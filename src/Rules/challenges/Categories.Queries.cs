@@ -3,17 +3,10 @@ namespace Clankdown.Game;
 /// <content>Further questions about the catalogue.</content>
 public sealed partial class Categories
 {
-    public int CategoryCount() => m_categories.Count;
-    public bool IsModeVisible() => true;
-    public List<CCategory> GetCategoriesData() => m_categories;
     public List<List<CChallenge>> GroupsInCategory(string key) => [.. Named(key)?.m_groups ?? []];
     public List<CChallenge> ChallengesInGroup(string catkey, int groupID) => Named(catkey)?.GetChallengesInGroup(groupID) ?? [];
-    public int NoOfCategoriesVisible() => ListOfCategoriesVisible().Count;
     public List<CCategory> ListOfCategoriesVisible() => m_categories.FindAll(category => category.IsVisible);
     public bool IsCategoryUnlocked(string key) => Named(key)?.IsUnlocked == true;
-
-    /// <summary>Looks through everything, and leaves it as it is.</summary>
-    public void GetAllCategories() { }
 
     CCategory? Named(string key) => m_categories.Find(category => Globals.Equals(category.m_sKey, key));
 }

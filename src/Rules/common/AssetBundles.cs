@@ -3,8 +3,6 @@ namespace Clankdown.Game;
 /// <summary>What ships with the game, by its path without an ending.</summary>
 public static class AssetBundles
 {
-    public static T? LoadResource<T>(string path) where T : class => Content.Load<T>(path);
-
     public static string? LoadText(string path) => PluginsManager.GetPackagedText(path);
 
     /// <summary>The clip that an animated object opens with.</summary>

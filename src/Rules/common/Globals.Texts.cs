@@ -35,7 +35,6 @@ public static partial class Globals
     public static int GetOnlyIntegerValues(string text) => ConvertToInt(Digits(text));
     public static float GetOnlyFloatValues(string text) => ConvertToFloat(Digits(text));
     public static string ReplaceTextAt(string text, int index, string value) => text[..index] + value + text[(index + 1)..];
-    public static string GetConcatenatedStrings(string first, string second) => first + second;
 
     static string Plain(string text) => text.Trim().ToLowerInvariant();
     static string Digits(string text) => string.Concat(text.Where(char.IsAsciiDigit));

@@ -14,7 +14,4 @@ public static partial class Globals
 
     /// <summary>Dates are read and written with it: month, day, year.</summary>
     public static readonly CultureInfo ci = CultureInfo.InvariantCulture;
-
-    /// <summary>Seasonal decoration of the fight's display; there is none.</summary>
-    public static void EnableDisable2DChristmaxDecoration(Node parent) { }
 }

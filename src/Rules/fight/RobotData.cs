@@ -54,9 +54,6 @@ public sealed class RobotData
         m_objCapsuleCollider.Radius = m_objRobotInfo.m_fInnerRadious;
     }
 
-    public float SPPRegenUnit { get => unit_spp; set => unit_spp = value; }
-    public float HealthRegenUnit { get => unit_health; set => unit_health = value; }
-
     /// <summary>Whether the robot has health left when all that it has taken so far is counted.</summary>
     internal bool IsAlive => !m_acRobot.m_objHealthSystem!.WillDie();
 

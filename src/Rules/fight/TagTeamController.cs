@@ -49,8 +49,6 @@ public sealed partial class TagTeamController
     /// <summary>The running fight.</summary>
     public static ref TagTeamController? Instance_TagteamController => ref App.State<Data>().Instance;
 
-    public static TagTeamController? GetInstance() => Instance_TagteamController;
-
     /// <summary>The fight is over or was left.</summary>
     public void Clear()
     {

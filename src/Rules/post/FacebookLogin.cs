@@ -32,18 +32,12 @@ public sealed partial class FacebookLogin
         set => Prefs.Set(PublishKey, $"{value}");
     }
 
-    public static string facebookId => instance.MySelf.id;
-    public static string facebookPicURL => instance.MySelf.picURL;
-
     public FriendInfo MySelf { get; private set; } = new();
 
     public bool IsFacebookInitialised => true;
 
     /// <summary>Somebody has logged in since the start.</summary>
     public bool IsSessionReady { get; set; }
-
-    /// <summary>A book on the player's own machine has no key.</summary>
-    public string? accessToken => null;
 
     /// <summary>Somebody is logged in.</summary>
     public bool IsSessionValid => Prefs.Has(IdKey);

@@ -48,12 +48,6 @@ public sealed partial class Inbox
             reward.DestroyTextures();
     }
 
-    public static void DeleteInboxPrefData()
-    {
-        foreach (string flag in (string[])[Reward.KEY_SUFFIX_IS_COLLECTED, Reward.KEY_SUFFIX_IS_VISITED, Reward.KEY_SUFFIX_IS_NEW])
-            QNPlayerPref.DeleteAllKeyIfContains(flag);
-    }
-
     /// <summary>The time in Unix milliseconds.</summary>
     public static long GetCurrentTimeMills() => Instance.serverTime.CurrentMilliSeconds;
 

@@ -48,20 +48,16 @@ public sealed partial class Quest
     public bool IsNotStarted => IsValid && state == QuestNotStated;
     public bool IsInActive => IsValid && state is QuestInActive or QuestNotStated;
     public bool IsActive => IsValid && state is QuestActive or QuestWaitingForClaim;
-    public bool IsInProgress => IsActive;
     public bool IsWaitingForClaim => IsValid && state == QuestWaitingForClaim;
     public bool IsCompleted => IsValid && IsDone;
-    public bool IsEnded => IsValid && state == QuestEnded;
 
     public int Tag => tag;
     public int Section => sectionId;
     public float Set => setId;
     public float Id => questId;
-    public QuestMajorState MajorState { get => majorState; set => majorState = value; }
     public int Category { get => categoryId; set => categoryId = value; }
     public string TargetData => targetStr;
     public string RewardData => rewardStr;
-    public string SkipData => skipStr;
     public string ProgressData { get => progressStr; set => progressStr = value; }
     public string? ProgressFormat { get => progressFormat; set => progressFormat = value; }
 

@@ -12,8 +12,6 @@ public abstract class QuestBook(int tag) : Component
 
     public QuestSet? GetQuestSet(int section, float set) => GetQuestSection(section)?.GetQuestSet(section, set);
 
-    public Quest? GetQuest(int section, float set, float quest) => GetQuestSection(section)?.GetQuest(set, quest);
-
     protected abstract Hearers Listeners { get; }
 
     protected abstract void OnSetStateChanged(QuestSet set);

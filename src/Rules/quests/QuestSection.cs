@@ -20,10 +20,8 @@ public sealed partial class QuestSection
     public static ref Action<QuestSection>? OnQuestSectionCompletedEvent => ref App.State<Events>().Completed;
     public static ref Action<QuestSection>? OnQuestSectionStateChangedEvent => ref App.State<Events>().StateChanged;
 
-    public bool IsValid => state != SectionEmpty;
     public bool IsEmpty => state == SectionEmpty;
     public bool IsActive => state is SectionActive or SectionWaitingForClaim;
-    public bool IsInProgress => IsActive;
     public bool IsInActive => state is SectionNotStarted or SectionInActive;
     public bool IsCompleted => state == SectionCompleted;
 
@@ -32,7 +30,6 @@ public sealed partial class QuestSection
     public float Progress => progress;
     public int NoOfQuestSets => noOfQuestSets;
     public int NoOfQuestSetsCompleted => noOfQuestSetsCompleted;
-    public int NoOfQuestSetsWaitingForClaim => noOfQuestSetsWaitingForClaim;
 
     /// <summary>Whether nothing is left to be accepted.</summary>
     bool IsOver => sectionId == -1 || state is SectionCompleted or SectionEmpty;
@@ -134,8 +131,6 @@ public sealed partial class QuestSection
         return isAccepted;
     }
 
-    public QuestSet? GetNextSet(bool bRandom) => GetQuestSet(-1, bRandom) is { } set && set.Accept() ? set : null;
-
     /// <summary>The player has turned to another tier.</summary>
     public void InActivate(float set)
     {
@@ -144,20 +139,6 @@ public sealed partial class QuestSection
         State = SectionInActive;
         GetQuestSet(set, bRandom: false)?.InActivate();
         RemoveCallbacks();
-    }
-
-    /// <summary>Puts back sets whose time is over, any of them, until no more than this many are left out.</summary>
-    public void EvaluateEndedQuest(int limit)
-    {
-        if (sectionId == -1 || state == SectionEmpty)
-            return;
-        List<QuestSet> ended = questSetList.FindAll(set => set.IsEnded);
-        while (ended.Count > limit)
-        {
-            int drawn = App.Current.Random.Next(0, ended.Count);
-            ended[drawn].ResetProgress();
-            ended.RemoveAt(drawn);
-        }
     }
 
     public void AddCallbacks() => bCallbacksAdded = true;

@@ -23,10 +23,8 @@ public sealed partial class QuestSet
 
     public bool IsValid => majorState is not (QuestSetMajorState.Deleted or QuestSetMajorState.Empty);
     public bool IsEmpty => majorState == QuestSetMajorState.Empty;
-    public bool IsNotStarted => IsValid && state == SetNotStarted;
     public bool IsInActive => IsValid && state is SetInActive or SetNotStarted;
     public bool IsActive => IsValid && state is SetActive or SetWaitingForClaim;
-    public bool IsInProgress => IsActive;
     public bool IsWaitingForClaim => IsValid && state == SetWaitingForClaim;
     public bool IsCompleted => IsValid && IsDone;
     public bool IsEnded => IsValid && state == SetEnded;
@@ -35,9 +33,6 @@ public sealed partial class QuestSet
     public int Section => sectionId;
     public float Id => setId;
     public float Progress => progress;
-    public QuestSetMajorState MajorState { get => majorState; set => majorState = value; }
-    public int NoOfQuest => noOfQuests;
-    public int NoOfQuestsCompleted => noOfQuestsCompleted;
     public int NoOfQuestsWaitingForClaim => noOfQuestsWaitingForClaim;
     public string NPCName => npcName;
     public List<Quest> QuestList => questList;

@@ -9,8 +9,6 @@ public sealed partial class QuestTarget
 
     public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
         OnEarnEvent?.Invoke(purchaseType, processType, quantity);
-    public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
-        OnSpendEvent?.Invoke(purchaseType, processType, quantity);
     public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => OnItemPurchasedEvent?.Invoke(category, item, quantity);
 
     public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Live>().RobotLevelUp;

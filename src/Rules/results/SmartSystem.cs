@@ -45,8 +45,6 @@ public sealed partial class SmartSystem
 
     public static void Release() => ClearInstance();
 
-    public void ResetRecentlyChecked() => bRecentlyChecked = false;
-
     /// <summary>Forgets all lost fights and offered help.</summary>
     public void Reset()
     {

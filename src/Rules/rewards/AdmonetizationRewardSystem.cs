@@ -71,8 +71,6 @@ public sealed partial class AdmonetizationRewardSystem
         PlayerGameData.Instance.SaveToPrefs();
     }
 
-    public void ReadProbabiltyRewardData() { }
-
     public void print(int list) => m_AdMonetizationRewardList[list].ForEach(row => row.PrintData());
 
     /// <summary>A row for any place fits all. One that is for a certain ladder of any tier fits only with its fight: a ladder alone says nothing.</summary>

@@ -59,7 +59,6 @@ public sealed partial class GameCalculation
     public float SPP_ActionPoints => SPP_ActionIncrValue;
     public float SPP_ReactionPoints => SPP_ReactionIncrValue;
     public float SPP_SpecialReactionPoints => SPP_SpecialReactionIncrValue;
-    public float DistanceBetweenRobots => distanceBetweenRobots;
     public float SPP_PER_SEC => unit_spp_per_sec;
     public float HEALTH_PER_SEC => unit_health_per_sec;
 

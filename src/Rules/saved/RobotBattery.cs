@@ -26,12 +26,7 @@ public sealed class RobotBattery
 
     public int Level => m_iLevel;
     public float LevelFilled => m_iLevel / (float)m_maxBatteryLevel;
-    public int MaxBatteryLevel => m_maxBatteryLevel;
     public long LastFillingTick { get => m_fLastFillingTick; set => m_fLastFillingTick = value; }
-    public int BatteryStartIndex => m_iStartBatteryIndex;
-    public int BatteryEndIndex => m_iEndBatteryIndex;
-    public bool BatteryConsumed { get => m_bBatteryConsumed; set => m_bBatteryConsumed = value; }
-    public bool BatteryMadeFull { get => m_bBatteryMadeFull; set => m_bBatteryMadeFull = value; }
 
     /// <summary>Seconds to fill one level, support cards for the coming fight counted.</summary>
     public int BatteryLevelFillingTime
@@ -104,20 +99,6 @@ public sealed class RobotBattery
 
         SaveToPrefs();
         EnergyChanged?.Invoke(m_RobotName, m_iLevel);
-    }
-
-    public void FillBatteryLevelByValue(int levels, bool showAnimation)
-    {
-        if (m_iLevel >= m_maxBatteryLevel)
-        {
-            Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
-            return;
-        }
-
-        m_iStartBatteryIndex = m_iLevel;
-        IncrementBatteryLevelByValue(levels);
-        m_iEndBatteryIndex = m_iLevel;
-        m_bBatteryMadeFull = true;
     }
 
     public void FillFullBattery()

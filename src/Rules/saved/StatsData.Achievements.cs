@@ -122,8 +122,6 @@ public sealed partial class StatsData
             PlayerGameData.Instance.AddSynergies(robot, m_eOwnSynergyTeamList);
     }
 
-    public bool isOwnAllRobotInSynergy(SkillInfo skill) => PlayerGameData.Instance.OwnsAllRobotsOf(skill);
-
     public void SortRobotsByType()
     {
         m_bronzeRobots = Owned(eRobotCardTypes.bronze);

@@ -52,8 +52,6 @@ public sealed partial class StatsData : Component
 
     public static StatsData Instance => One<StatsData>("StatsData", survives: true);
 
-    public int TotalGrindCurrencyEarnedCoin => m_iTotalGrindCurrencyEarnedCoin;
-
     protected override void OnCreate()
     {
         LoadRobotImageSharedFromPref();

@@ -15,11 +15,7 @@ public sealed class TauntData
             SaveToPrefs();
     }
 
-    public byte GetTierIntro(int tier) => m_TierIntro[tier];
     public void SetTierIntro(int tier, byte value) => m_TierIntro[tier] = value;
-    public byte GetTierCompleted(int tier) => m_TierCompleted[tier];
-    public void SetTierCompleted(int tier, byte value) => m_TierCompleted[tier] = value;
-    public byte GetLadderElement(int tier, int ladder) => m_LadderIntro[tier * Globals.MAX_LADDERS_PER_TIER + ladder];
     public void SetLadderElement(int tier, int ladder, byte value) => m_LadderIntro[tier * Globals.MAX_LADDERS_PER_TIER + ladder] = value;
 
     // each is true once in a player's life: then its scene is due

@@ -60,8 +60,6 @@ public sealed partial class PromotionalDeals
         return (m_showDateTime - Now).Ticks;
     }
 
-    public ePROMO_MODE getPomoMode() => eCurrentMode;
-
     public bool isOfferExpired() => m_showDateTime < Now;
 
     public bool isWaitExpired() => m_waitDateTime < Now;
@@ -79,8 +77,6 @@ public sealed partial class PromotionalDeals
             SetProductList(products);
         SetCurrentOffer(isSame && CurrentOffer < ProductArr.Length - 1 ? CurrentOffer + 1 : 0);
     }
-
-    public void createStarterPackOffer() { }
 
     // each change is saved at once
 

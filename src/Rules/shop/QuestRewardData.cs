@@ -18,20 +18,10 @@ public sealed class QuestRewardData
     /// <summary>How a crate would have been paid for.</summary>
     public ePurchaseType gacha_pack_pch_type = ePurchaseType.NONE;
 
-    public eRewardTypes RewardTypes { get => rewardType; set => rewardType = value; }
     public int Quantity { get => quantity; set => quantity = value; }
-    public eRobotCardTypes RobotCardTypes { get => cardType; set => cardType = value; }
-    public eSupportCardType SupportCardTyp { get => sptCardType; set => sptCardType = value; }
-    public eRobotCardName RobotCardName { get => robotCard; set => robotCard = value; }
-    public eSupportCardID SupportCardID { get => supportCard; set => supportCard = value; }
     public ePassiveSkills SynergyPack { get => synergyPack; set => synergyPack = value; }
-    public ePackCardID PackCardID { get => pack; set => pack = value; }
-    public eBuffs BuffID { get => buff; set => buff = value; }
-    public ePurchaseType Gacha_Pack_Pch_Type { get => gacha_pack_pch_type; set => gacha_pack_pch_type = value; }
 
     internal Gift Gift => new Gift(rewardType, robotCard, supportCard, buff, quantity).Single;
-
-    public void PrintData() { }
 
     /// <summary>Null when a kind is unknown or the quantity is no number. Names that are too short count as absent.</summary>
     public static QuestRewardData? Read(IReadOnlyDictionary<string, object?> values)

@@ -23,10 +23,7 @@ public sealed class CSVReader
 
     public string[] GetKeys() => [.. Pairs.Select(pair => pair[0])];
     public string[] GetData() => [.. Pairs.Select(pair => pair[1])];
-    public string[] GetAllData() => values;
     public string GetRawData() => fileData;
-    public string GetStringAtIndex(int index) => values[index];
-    public string[] GetDataLevel2(string text, char delimiter) => text.Split(delimiter);
 
     IEnumerable<string[]> Pairs => values.Chunk(2).Where(pair => pair.Length == 2);
 

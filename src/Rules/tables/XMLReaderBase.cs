@@ -18,13 +18,9 @@ public partial class XMLReaderBase
             m_Xml = Parse(path, AssetBundles.LoadText(path)) ?? Parse(Fallback, AssetBundles.LoadText(Fallback));
     }
 
-    /// <summary>The text inside the first node on this path; "NULL" when there is none.</summary>
-    public string GetDataForNode(string path) => m_Xml?.SelectSingleNode(path)?.InnerText ?? "NULL";
-
     public List<string> GetAllChildrenNodeNamesList(string path) => [.. Children(path).Select(child => child.Name)];
     public List<string> GetAllChildrenNodeDataList(string path) => [.. Children(path).Select(child => child.InnerText)];
     public List<XmlNode> GetAllChildrenXmlNodes(string path) => [.. m_Xml?.SelectNodes(path)?.Cast<XmlNode>() ?? []];
-    public List<XmlNode> GetElementsByTagName(string tag) => [.. m_Xml?.GetElementsByTagName(tag).Cast<XmlNode>() ?? []];
 
     IEnumerable<XmlNode> Children(string path) => GetAllChildrenXmlNodes(path).SelectMany(node => node.ChildNodes.Cast<XmlNode>());
 

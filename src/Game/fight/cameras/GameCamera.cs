@@ -71,8 +71,6 @@ public sealed class GameCamera : Component
         Node.LookAt(LookAtPoint);
     }
 
-    public Vector3 GetCurrentLookAtPt() => LookAtPoint;
-
     public void ShakeArena() => _shake.Start(Node.World, intensity: 0.3f, decay: 0.004f);
 
     protected override void OnCreate()

@@ -30,8 +30,6 @@ public sealed class SpecialCamera : Component
 
     public Camera MySpCam => field ??= Node.Children[0].Get<Camera>()!;
 
-    public FadeInOut? FadeHandle { get => m_objCameraFade; set => m_objCameraFade = value; }
-
     /// <summary>How fast the flight goes.</summary>
     public float CameraSpeed
     {
@@ -68,8 +66,6 @@ public sealed class SpecialCamera : Component
         return rig.Add<SpecialCamera>();
     }
 
-    public void SetCameraSpeed(float speed) => CameraSpeed = speed;
-
     /// <summary>Finds the robot's flights in the list; a robot on the right has its own.</summary>
     public void LoadCameraAnimations(RobotConfig robot)
     {
@@ -81,8 +77,6 @@ public sealed class SpecialCamera : Component
                 if (row[0].Equals($"{name}_{scene}", StringComparison.OrdinalIgnoreCase) && !SpCamAnimTable.ContainsKey(scene))
                     SpCamAnimTable[scene] = [.. Flights(row).Where(flight => Load(name, flight, isOpponent))];
     }
-
-    public void AddFadeEventsToIntro() { }
 
     [ClipEvent]
     public void ShakeArena() => _shake.Start(MySpCam.Node.Position, intensity: 0.25f, decay: 0.008f);

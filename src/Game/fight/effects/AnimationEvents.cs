@@ -16,8 +16,6 @@ public sealed partial class AnimationEvents : Component
 
     AnimationController? Robot => animController ?? Node.Get<AnimationController>();
 
-    public AnimationController? GetOpponentAnimCntr() => opponentAnimController;
-
     /// <summary>Called once a fight, when the robot is built.</summary>
     public void Tag_Setup(AnimationController own, AnimationController rival)
     {

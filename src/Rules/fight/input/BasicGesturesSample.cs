@@ -41,10 +41,7 @@ public sealed class BasicGesturesSample : Component, IGestures
     /// <summary>The guard is held.</summary>
     public bool IsDualLongTap { get; private set; }
 
-    public bool ShouldRecordTap { get => m_shouldRecordTap; set => m_shouldRecordTap = value; }
     public bool IsTap => false;
-    public bool IsDoupleTap => false;
-    public bool IsDoubleSwipe => false;
     public bool IsSwipe => false;
 
     bool HasJustStruck => Clock.Real.Since(_struckAt) < GuardAgain;
@@ -125,15 +122,6 @@ public sealed class BasicGesturesSample : Component, IGestures
 
     // drags are heard as they go
     public void OnSwipe(Drag swipe) { }
-    public void OnDoubleSwipe(Drag swipe) { }
-
-    public string GetHelpText() => "";
-
-    public swipeDir GetSwipeDirection(Vector2 way) =>
-        Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? swipeDir.Right : swipeDir.Left
-        : way.Y > 0 ? swipeDir.Up : swipeDir.Down;
-
-    public float NormalizeAngle360(float angle) => (angle % 360 + 360) % 360;
 
     static int Fingers(Input input)
     {

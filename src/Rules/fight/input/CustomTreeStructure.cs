@@ -43,9 +43,6 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
     }
 
     public void SetAllParents(CustomTreeStructure node) => SetAllParentsRecursively(node);
-    public int GetChildrenCount(CustomTreeStructure? node) => GetChildrenCountForNode(node);
-    public int GetAllChildrenCount(CustomTreeStructure? node) => GetRecursiveChildrenCountForNode(node);
-    public string GetAllParents(CustomTreeStructure node) => string.Concat(GetAllParentsByName(node).Select(parent => parent.name + ","));
     public eCharacterState GetActionForNode() => CurrentNode.m_actionType;
     public eCharacterState GetActionForNode(CustomTreeStructure? node) => node?.m_actionType ?? eCharacterState.None;
 }

@@ -32,8 +32,6 @@ public sealed class InputTreeLoader(string path, XMLReaderBase.eParserType type,
 
     public bool HasChildrenInputs(string node) => FirstChild(Element(node)) != null;
 
-    public List<string> GetAllChildrenInputNames(string node) => GetAllChildrenNodeNamesList(node + "/Children");
-
     CustomTreeStructure Read()
     {
         CustomTreeStructure root = LoadBaseDataToTree("root");

@@ -22,12 +22,6 @@ public sealed class QTEAnalyser
 
     public QTEStructure? RequestQTE(string key) => m_QTECollectoin.GetValueOrDefault(key);
 
-    public void AddQTE(QTEStructure qte)
-    {
-        if (qte.m_QTEKey is not ("" or QTEStructure.NoEvent))
-            m_QTECollectoin.Add(qte.m_QTEKey, qte);
-    }
-
     bool Read(TableRow row)
     {
         if (row.Count < Fields)

@@ -145,7 +145,6 @@ public sealed class QTEventManager : Component
     }
 
     public float GetCurveValue(float progress) => m_currentCurve(progress);
-    public void ForceStopQTE() { }
 
     protected override void OnStart() => m_QTEAnalyser.Init();
 

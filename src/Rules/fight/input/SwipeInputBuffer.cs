@@ -48,10 +48,6 @@ public sealed class SwipeInputBuffer : Component
     public bool ShouldBlockInput { get => m_shouldBlockInput; set => m_shouldBlockInput = value; }
     public bool ShouldLockBuffer { get => m_shouldLockBuffer; set => m_shouldLockBuffer = value; }
     public bool ShouldUpdateBuffers { get; set; } = true;
-    public bool IsLongTap => m_basicGestureSample?.IsLongTap == true;
-    public bool IsDualLongTap => m_basicGestureSample?.IsDualLongTap == true;
-    public bool IsTap => m_basicGestureSample?.IsTap == true;
-    public bool IsSwipe => m_basicGestureSample?.IsSwipe == true;
 
     public bool ShouldRecordTap
     {

@@ -55,14 +55,12 @@ public sealed class FightAnalysisData
     }
 
     public void SetBlocked() => User.m_iTotalBlocked++;
-    public void SetTotalBlocked() => SetBlocked();
     public void SetTotalBlockedSuccessfully() => User.m_iTotalBlockedSuccessfully++;
     public void SetTotalHitsTaken() => User.m_iTotalHitsTaken++;
     public void SetLightAttack() => User.m_iTotalLightAttacks++;
     public void SetHeavyAttack() => User.m_iTotalHeavyAttacks++;
     public void SetMissOppUsingLightAttack() => User.m_iMissedLPCount++;
     public void SetMissOppUsingHeavyAttack() => User.m_iMissedHPCount++;
-    public void SetFightTime(float seconds) => m_fFightTime = seconds;
 
     /// <summary>The player has performed a special, counted from 1, on a rival with this much health left.</summary>
     public void SetSpecialPerformed(int special, float healthPercentage)
@@ -97,20 +95,12 @@ public sealed class FightAnalysisData
     public int GetSpecialMoveThreePerformed() => Sum(robot => robot.SPDataList[2].m_iSPPerformed);
     public bool IsFightWithoutSpecial() => Sum(robot => robot.TotalSPPerformed()) == 0;
     public bool IsHeavyAttackUsedToFinishOpp() => m_bHPUsedFinishOPP;
-    public bool IsLightAttackUsedToFinishOpp() => m_bLPUsedFinishOPP;
-    public bool IsSpecialOneUsedFinishOpp() => m_bSpecialOneUsedFinishOPP;
-    public bool IsSpecialTwoUsedFinishOpp() => m_bSpecialTwoUsedFinishOPP;
-    public bool IsSpecialThreeUsedFinishOpp() => m_bSpecialThreeUsedFinishOPP;
 
     public bool IsPlayerHealthRemainingSatisfy(float percent) => Array.Exists(m_objUserRobotAnalysisData, robot => robot.m_fHPRemainingInPercentage >= percent);
 
     /// <summary>Specials count from 0 here.</summary>
     public bool IsOppHealthRemainingSPSatisfy(float percent, int special) =>
         Array.Exists(m_objOpponentRobotAnalysisData, robot => robot.SPDataList[special].m_iHPWhenSPPerformedInPercentage <= percent);
-
-    public bool IsOppHealthRemainingSatisfy(float percent) => Array.Exists([0, 1, 2], special => IsOppHealthRemainingSPSatisfy(percent, special));
-
-    public void DebugRobotData() { }
 
     static RobotFightAnalysis[] EmptyTeam() => [.. Enumerable.Range(0, TeamSize).Select(place => new RobotFightAnalysis(place))];
 

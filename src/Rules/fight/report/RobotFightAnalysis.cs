@@ -41,5 +41,4 @@ public sealed partial class RobotFightAnalysis(int place)
     public int m_iTotalLightAttacks;
 
     public int TotalSPPerformed() => SPDataList.Sum(special => special.m_iSPPerformed);
-    public int TotalSPBlocked() => SPDataList.Sum(special => special.m_iSPBlocked);
 }

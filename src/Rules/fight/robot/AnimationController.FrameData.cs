@@ -13,7 +13,6 @@ public sealed partial class AnimationController
     public RobotHitReachType m_hitReachType;
 
     public RobotHitReachType HitReachType { get => m_hitReachType; set => m_hitReachType = value; }
-    public eCharacterState GetNextState => Row.nextState;
 
     /// <summary>The rival stood near enough when the state began.</summary>
     public bool IsAttackAbleToHit => dist_between_on_state_change <= Row.hitRange;
@@ -41,18 +40,10 @@ public sealed partial class AnimationController
     public void UniqueReactionInfoLoader(RobotConfig rival) =>
         FrameData.ReadReactions(animInfoList, rival.FrameTable, robotConfiguration!.UniqueReactionNames);
 
-    public void UpdateAnimationSpeed(StructAnimationSpeed? speeds) { }
-
     /// <summary>Sets how far a state leads backwards; below 0 it leads forward.</summary>
     public void SetDashBackDistance(eCharacterState of, float distance) => animInfoList[(int)of]?.dashBackDistance = distance;
 
     public void ModifyAnimOverTime(int frameAdvantage) => Row.animOverFrameTime = ReadyTime(state, frameAdvantage);
-
-    /// <summary>The usual reaction to an attack.</summary>
-    public eCharacterState GetReactionState(eCharacterState attack) =>
-        attack.IsBlow() ? attack - (LP1 - LP1Reaction)
-        : attack.IsSpecial() ? attack.SpecialReaction()
-        : None;
 
     /// <summary>Tells the row of a reaction how far this time the robot slides, and how long before the clip's end it may act.</summary>
     internal eCharacterState Prepare(eCharacterState reaction, float push, int? framesBeforeEnd)

@@ -22,33 +22,7 @@ public sealed partial class AnimationController
             SetState(_bufferedState, Blend);
     }
 
-    public bool HasDoneIntro() => true;
-
-    public bool CheckForSkipIntro()
-    {
-        SetState(eCharacterState.Stance, Blend);
-        return true;
-    }
-
-    /// <summary>Whether a touch or Escape ends the victory; it can after a second.</summary>
-    public bool CheckForWinSkip() =>
-        animState?.Time >= 1 && (App.Current.Input.Released(Key.Escape) || App.Current.Input.Touches is [{ Phase: TouchPhase.Began }, ..]);
-
     public bool InDistance(out Vector3 way) => InDistanceForAutoAlign(out way, Apart);
-
-    public float GetDistanceBetweenToRobots() => Marks.WayFromRival().Length();
-
-    /// <summary>Steps up to where a special wants its rival.</summary>
-    public void SnapMe(eCharacterState special)
-    {
-        if (!special.IsSpecial())
-            return;
-
-        Marks.FaceRival();
-        Vector3 way = Node.Forward * (BlowGiven.Distance - SpecialScene.Nearness * (animInfoList[(int)special]?.hitDist ?? 0));
-        if (!Space.Stops(Node, way, Footwork.UsualRadius, Footwork.RingLayer))
-            Node.World += way;
-    }
 
     /// <summary>Keeps the player's robot off its rival.</summary>
     public void EnsureMPDistance(Vector3 position)

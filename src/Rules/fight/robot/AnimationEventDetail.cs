@@ -8,8 +8,4 @@ public sealed class AnimationEventDetail(string eventName, string param, int fra
 
     /// <summary>When the event happens, in seconds of the clip.</summary>
     public float eventTime = frame / FrameData.FramesPerSecond;
-
-    public string EventName => eventName;
-    public float EventTime => eventTime;
-    public string StringParam => param;
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
@@ -20,24 +19,11 @@ public sealed class AutoAlignManager : Component
     public float m_initialDelay;
     public AnimationController? m_playerAnimaton;
 
-    public float AlignTimer { set => m_alignTimer = value; }
-    public bool ShouldAlignPlayer { get => m_shouldAlighPlayer; set => m_shouldAlighPlayer = value; }
-    public bool IsAligningPlayer => m_isAligningPlayer;
-    public float MinimunSafeDistance => m_minDistanceFactor;
-
     public void Init(AnimationController player, float initialDelay, float safeDistance)
     {
         m_playerAnimaton = player;
         m_minDistanceFactor = GameCalculation.Instance.distanceBetweenRobots + safeDistance;
         After(0, Open);
-    }
-
-    public void ResetAutoAlignStatus()
-    {
-        m_shouldAlighPlayer = m_isAligningPlayer = false;
-        if (m_playerAnimaton is { state: not UpperBlock } player)
-            player.SetState(Stance, AnimationController.Blend);
-        SwipeInputBuffer.Instance.ClearInputBuffer();
     }
 
     public void ResetAlignTimer() => m_alignCounter = Clock.Real.Now;

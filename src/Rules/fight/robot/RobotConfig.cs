@@ -25,8 +25,6 @@ public abstract partial class RobotConfig
     protected RobotConfig(RobotCardInfo card, ePlayerType side, StructAnimationSpeed? speeds) =>
         (m_objRobotInfo, robotType, m_objRobotAnimationSpeedData) = (card, (int)side, speeds);
 
-    public RobotCardInfo RobotInformation => m_objRobotInfo;
-
     /// <summary>The robot's name, the stem of its paths and clips.</summary>
     protected string Robot => m_objRobotInfo.m_strRobotName;
 

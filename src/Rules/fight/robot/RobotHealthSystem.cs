@@ -44,10 +44,8 @@ public sealed partial class RobotHealthSystem : Component
     }
 
     public float MaxHealth => m_fMaxHealth;
-    public float StartHealth => m_fStartHealth;
     public float EffectiveHealth => m_fCurrentHealth - m_fDamageInflicted;
     public APS APS_Actual => m_objAPS;
-    public APS ASP_Initial => m_initialAPS;
     public float BarWidth { get => barWidth; set => barWidth = value; }
 
     public float HealthPerPixcell
@@ -93,7 +91,6 @@ public sealed partial class RobotHealthSystem : Component
     public bool WillDieWith(float damage) => !IsSpared && m_fCurrentHealth - damage < DeadBelow;
 
     public bool IsZeroHealth() => !IsSpared && m_fCurrentHealth < DeadBelow;
-    public bool isDead() => m_fDamageInflicted == 0 && m_fCurrentHealth == 0 && m_fDamageTakenInSpMove == 0;
 
     public float GetHealthProgress() => m_fMaxHealth > 0 ? m_fCurrentHealth / m_fMaxHealth : 0;
 
@@ -105,10 +102,6 @@ public sealed partial class RobotHealthSystem : Component
         ResetDamageInflected();
         m_fCurrentHealth = 0;
     }
-
-    /// <summary>Cancels damage that has not drained yet, or the next to come.</summary>
-    public void AddHealthPoints(float points) => m_fDamageInflicted -= points;
-    public void ResetHealthFrameByFrame(float seconds) => m_fCurrentHealth = Math.Min(m_fStartHealth, m_fCurrentHealth + seconds * m_fHealthReductionRate);
 
     public void ReduceHealthFrameByFrame(float seconds)
     {

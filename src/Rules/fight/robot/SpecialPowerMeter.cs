@@ -27,10 +27,8 @@ public sealed partial class SpecialPowerMeter : Component
     public static ref Action<eQTEType>? OnSpecialQTEStarted => ref App.State<Events>().EventStarted;
     public static ref Action<string>? OnSpecialQTEStopped => ref App.State<Events>().EventStopped;
 
-    public SP_LEVEL SpecialPowerLevel { get => sp_level; set => sp_level = value; }
     public bool IsInSpecial => sp_level > SP_LEVEL.NONE;
     public int MaxLevel => (int)max_spp;
-    public float GetMax_SPP => max_spp;
 
     public float SpecialPowerPoints
     {
@@ -67,7 +65,6 @@ public sealed partial class SpecialPowerMeter : Component
 
     public void Reset() => SpecialPowerPoints = 0;
     public void FillToMax() => SpecialPowerPoints = max_spp;
-    public void IncrementSPP(float points) => SpecialPowerPoints += points;
     public void DecreamentSPP(float points) => SpecialPowerPoints -= points;
 
     /// <summary>What the robot's new state is worth to it and to its rival.</summary>

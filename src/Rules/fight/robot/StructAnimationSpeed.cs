@@ -4,7 +4,4 @@ namespace Clankdown.Game;
 public sealed class StructAnimationSpeed
 {
     public Dictionary<string, float> m_objRobotSpeedList = [];
-
-    public void clearAnimationSpeedList() => m_objRobotSpeedList.Clear();
-    public void printData() { }
 }

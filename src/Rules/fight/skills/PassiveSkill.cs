@@ -38,10 +38,8 @@ public sealed partial class PassiveSkill
 
     public RobotData? Player => player;
     public RobotData? Opponent => opponent;
-    public int RobtoIndex => robotIndex;
     public RobotType Type => robotType;
     public eRobotCardName PlayerRobotName => player?.m_objRobotInfo.m_eRobotName ?? eRobotCardName.none;
-    public eRobotCardName OpponentRobotName => opponent?.m_objRobotInfo.m_eRobotName ?? eRobotCardName.none;
     public bool IsTriggered => bIsTriggered;
     public bool WasTriggered { get => bWasTriggered; set => bWasTriggered = value; }
     public bool IsPerformedOnce => bIsPerformedOnce;

@@ -1,0 +1,67 @@
+namespace Clankdown.Game;
+
+/// <summary>What cards and robots could be asked as well, and nobody asks.</summary>
+public static class CardNames
+{
+    extension(Buff buff)
+    {
+        public bool IsValid => buff.m_eBuffType != eBuffs.NONE && buff.state != Buff.BuffState.None;
+    }
+
+    extension(BuffSystem buffs)
+    {
+        public bool isThisBuffIsTimeBase(eBuffs type) => buffs.BuffInfoList.TryGetValue(type, out Buff? info) && info.isThisTimeBase;
+    }
+
+    extension(RobotCardInfo card)
+    {
+        public APS EqualizedAPS => card.equalizeAps;
+    }
+
+    extension(SpecialPowerData it)
+    {
+        public eSpecialPowerType SpecialPowerType => it.m_eSpecialPowerType;
+        public string SPName => it.m_strSPName;
+    }
+
+    extension(StructSupportCard card)
+    {
+        public eSupportCardID SupportCardId { get => card.m_eSupportCardId; set => card.m_eSupportCardId = value; }
+        public eSupportCardType SupportCardType { get => card.m_eSupportCardType; set => card.m_eSupportCardType = value; }
+        public eSupportCardInfluenceType SupportCardInfluenceType { get => card.m_eSupportCardInfluenceType; set => card.m_eSupportCardInfluenceType = value; }
+        public List<eRobotCardName> RobotNameList { get => card.m_RobotNameList; set => card.m_RobotNameList = value; }
+        public void PrintData() { }
+    }
+
+    extension(SupportCardInfo it)
+    {
+        public List<StructSupportCard>? GetSupportCardListForAllRobots() =>
+            it.m_SupportCardList.Count == 0 ? null : [.. it.m_SupportCardList.Values.Where(SupportCardInfo.IsCommon)];
+    }
+
+    extension(RobotCardHandler it)
+    {
+        /// <summary>Does nothing: no card is shown without an object of its own.</summary>
+        public void SetCard(StructRobotBasicInfo info) { }
+    }
+
+    extension(SupportCardHandler it)
+    {
+        /// <summary>Does nothing: no support card has a battery.</summary>
+        public void SetEnergyLevel(int level) { }
+
+        /// <summary>Does nothing: no support card is made from a robot.</summary>
+        public void SetCard(StructRobotBasicInfo info) { }
+    }
+
+    extension(APS strength)
+    {
+        public void DecreaseHealthByPercentage(float percentage) => strength.Armor -= strength.Armor * percentage;
+        public void DecreaseDamageByPercentage(float percentage) => strength.Power -= strength.Power * percentage;
+    }
+
+    extension(GameCalculation balance)
+    {
+        public float DistanceBetweenRobots => balance.distanceBetweenRobots;
+    }
+}

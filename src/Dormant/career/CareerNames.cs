@@ -1,0 +1,111 @@
+namespace Clankdown.Game;
+
+/// <summary>What the career could be asked as well, and nobody asks.</summary>
+public static class CareerNames
+{
+    extension(Achievement)
+    {
+        public static void ReportGameCenterAchievement(string id, double progress) => GameCenter.ReportProgress(id, progress);
+        public static void UnhideAchievements(string id) => GameCenter.UnhideAchievement(id);
+    }
+
+    extension(AchievementsController)
+    {
+        public static int GetRecentMissionsAccomplished() => AchievementsController.recentAchievementsAccomplished.Count;
+
+        public static bool IsMissionCompleted(ACHIEVEMENTS achievement) =>
+            AchievementsController.GetAchievementInfo(achievement) is { pendingReward: -1, curlevel: Achievement.Levels - 1 };
+
+        /// <summary>Forgets what is stored; what is loaded goes on.</summary>
+        public static void ClearPrevMissions() => AchievementsController.achievements.ForEach(achievement => achievement.DeleteFromPrefs());
+
+        /// <summary>Forgets what is loaded; what is stored comes back with the next start.</summary>
+        public static void ResetAllMissions()
+        {
+            foreach (Achievement achievement in AchievementsController.achievements)
+                (achievement.curlevel, achievement.curPrgress, achievement.levelCompletion, achievement.pendingReward) = (-1, 0, 0, -1);
+            AchievementsController.ClearRecentMissionsAccomplished();
+        }
+    }
+
+    extension(GameCenter)
+    {
+        /// <summary>A profile on the player's own machine stays open.</summary>
+        public static void SignOutGoogleServices() { }
+    }
+
+    extension(GameProgressionController career)
+    {
+        /// <summary>The music of menu and fight.</summary>
+        public Music m_controller => Sounds.Music;
+
+        /// <summary>Each piece of music follows the last by itself.</summary>
+        public void SongEnded(string newSongName) { }
+
+        public void CurrentMusicEnded(string clipName) { }
+        public int NoOfLadderInCurrentTier { get => career.m_iNoOfLadderInCurrentTier; set => career.m_iNoOfLadderInCurrentTier = value; }
+        public int NoOfFightsInCurrentLadder { get => career.m_iNoOfFightsInCurrentLadder; set => career.m_iNoOfFightsInCurrentLadder = value; }
+        public int NoOfOpponentInCurrentFight { get => career.m_iNoOfOpponentInCurrentFight; set => career.m_iNoOfOpponentInCurrentFight = value; }
+
+        public void UpdateFightDataAtEnd(bool isPlayerWin)
+        {
+            if (isPlayerWin)
+                career.m_bCurrentLadderCompleted = ++PlayerGameData.Instance.m_CurrentFight >= career.m_iNoOfFightsInCurrentLadder;
+        }
+
+        public eRobotCardName GetownedRobortCardList(int index) => career.OwnedRobotCardNameList[index];
+        public List<eRobotCardName> m_objAllRobotList => RobotCatalogue.Instance.Of(eRobotCardTypes.any);
+        public void PopulateRobotCardNameList() { }
+    }
+
+    extension(StructOpponentTeam it)
+    {
+        public void clearOpponentTeamData() => it.m_objOpponentRobotTeamList.Clear();
+    }
+
+    extension(StructTierInfo it)
+    {
+        public void ClearData()
+        {
+            it.m_ListCurrentladderInfo.ForEach(ladder => ladder.ClearData());
+            it.m_ListCurrentladderInfo.Clear();
+            it.m_ListLevelBasedXpInfo.Clear();
+        }
+    }
+
+    extension(TierDataLoader it)
+    {
+        public void ClearData() { }
+    }
+
+    extension(Categories it)
+    {
+        public int CategoryCount() => it.m_categories.Count;
+        public bool IsModeVisible() => true;
+        public List<CCategory> GetCategoriesData() => it.m_categories;
+        public int NoOfCategoriesVisible() => it.ListOfCategoriesVisible().Count;
+
+        /// <summary>Looks through everything, and leaves it as it is.</summary>
+        public void GetAllCategories() { }
+    }
+
+    extension(CCategory it)
+    {
+        public string GetUnlockConditionText() => Texts.Of(it.m_sUnlockConditioinTxtId);
+    }
+
+    extension(CChallenge it)
+    {
+        public bool IsVisible => it.CheckVisibility();
+    }
+
+    extension(SmartSystem it)
+    {
+        public void ResetRecentlyChecked() => it.bRecentlyChecked = false;
+    }
+
+    extension(AdmonetizationRewardSystem it)
+    {
+        public void ReadProbabiltyRewardData() { }
+    }
+}

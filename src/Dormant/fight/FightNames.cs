@@ -1,0 +1,102 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>What a fight and its display could be asked as well, and nobody asks.</summary>
+public static class FightNames
+{
+    extension(FightAnalysisData it)
+    {
+        public void SetTotalBlocked() => it.SetBlocked();
+        public void SetFightTime(float seconds) => it.m_fFightTime = seconds;
+        public bool IsLightAttackUsedToFinishOpp() => it.m_bLPUsedFinishOPP;
+        public bool IsSpecialOneUsedFinishOpp() => it.m_bSpecialOneUsedFinishOPP;
+        public bool IsSpecialTwoUsedFinishOpp() => it.m_bSpecialTwoUsedFinishOPP;
+        public bool IsSpecialThreeUsedFinishOpp() => it.m_bSpecialThreeUsedFinishOPP;
+        public bool IsOppHealthRemainingSatisfy(float percent) => Array.Exists([0, 1, 2], special => it.IsOppHealthRemainingSPSatisfy(percent, special));
+        public void DebugRobotData() { }
+    }
+
+    extension(RobotFightAnalysis it)
+    {
+        public int TotalSPBlocked() => it.SPDataList.Sum(special => special.m_iSPBlocked);
+    }
+
+    extension(RobotData robot)
+    {
+        public float SPPRegenUnit { get => robot.unit_spp; set => robot.unit_spp = value; }
+        public float HealthRegenUnit { get => robot.unit_health; set => robot.unit_health = value; }
+    }
+
+    extension(TagTeamController)
+    {
+        public static TagTeamController? GetInstance() => TagTeamController.Instance_TagteamController;
+    }
+
+    extension(HUDScreen hud)
+    {
+        public void HudRobotSetDecal2D(Node shown, float decal)
+        {
+            string picture = $"robots/hud_robots/{shown.Name}/hud_{shown.Name}_0".Trim();
+            if (Sprite.Exists(picture) && shown.Get<Model>()?.Materials.FirstOrDefault() is { } material)
+                material.Pictures["_MainTex"] = picture;
+        }
+
+        public void ShowBattleMeterSparkEffect(int type) { }
+        public void ShowHealthBarSparkEffect(int type) { }
+        public void UnhideHUDAfterSpecialMove() { }
+        public void OpponentSpBtnPressed(Node button) { }
+        public float GetMatchTimer => hud.m_objMatchTimer;
+    }
+
+    extension(InGameController it)
+    {
+        public void HideHud() => it.m_objHUDScreen?.Node.On = false;
+
+        public void OpenStoreFromIGMenu(int screen)
+        {
+            Globals.gInAppScreen = screen;
+            (LastScreenInfo.Contoller, LastScreenInfo.Index, LastScreenInfo.SubIndex) = (0, 0, 0);
+            Globals.NextLeveltoLoad = "InappScene";
+            GameStateMachine.SetState(GameState.Init);
+            App.Current.Load("Loading");
+        }
+
+        public FadeInOut? FadeHandle() => it.m_objFadeComponent;
+        public void ShowNavigationControl() => it.m_transAnalogButton?.On = true;
+        public void ShowLPButtons() => it.m_transLPButton?.On = true;
+        public void ShowHPButtons() => it.m_transHPButton?.On = true;
+        public void ShowBlockButton() => it.m_transBlockButton?.On = true;
+
+        public void HideAllControls()
+        {
+            it.HideNavigationControl();
+            it.HideLPButtons();
+            it.HideHPButtons();
+            it.HideBlockButtons();
+        }
+    }
+
+    extension(PassiveSkill skill)
+    {
+        public int RobtoIndex => skill.robotIndex;
+        public eRobotCardName OpponentRobotName => skill.opponent?.m_objRobotInfo.m_eRobotName ?? eRobotCardName.none;
+    }
+
+    extension(GameCamera camera)
+    {
+        public Vector3 GetCurrentLookAtPt() => camera.LookAtPoint;
+    }
+
+    extension(SpecialCamera camera)
+    {
+        public FadeInOut? FadeHandle { get => camera.m_objCameraFade; set => camera.m_objCameraFade = value; }
+        public void SetCameraSpeed(float speed) => camera.CameraSpeed = speed;
+        public void AddFadeEventsToIntro() { }
+    }
+
+    extension(AnimationEvents it)
+    {
+        public AnimationController? GetOpponentAnimCntr() => it.opponentAnimController;
+    }
+}

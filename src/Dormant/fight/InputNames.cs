@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Clankdown.Game;
+
+/// <summary>What the fight's input could be asked as well, and nobody asks.</summary>
+public static class InputNames
+{
+    extension(BasicGesturesSample hands)
+    {
+        public bool ShouldRecordTap { get => hands.m_shouldRecordTap; set => hands.m_shouldRecordTap = value; }
+        public bool IsDoupleTap => false;
+        public bool IsDoubleSwipe => false;
+        public void OnDoubleSwipe(Drag swipe) { }
+        public string GetHelpText() => "";
+
+        public swipeDir GetSwipeDirection(Vector2 way) =>
+            Math.Abs(way.X) > Math.Abs(way.Y) ? way.X > 0 ? swipeDir.Right : swipeDir.Left
+            : way.Y > 0 ? swipeDir.Up : swipeDir.Down;
+
+        public float NormalizeAngle360(float angle) => (angle % 360 + 360) % 360;
+    }
+
+    extension(CustomTreeStructure it)
+    {
+        public int GetChildrenCount(CustomTreeStructure? node) => it.GetChildrenCountForNode(node);
+        public int GetAllChildrenCount(CustomTreeStructure? node) => it.GetRecursiveChildrenCountForNode(node);
+        public string GetAllParents(CustomTreeStructure node) => string.Concat(it.GetAllParentsByName(node).Select(parent => parent.name + ","));
+    }
+
+    extension(InputTreeLoader it)
+    {
+        public List<string> GetAllChildrenInputNames(string node) => it.GetAllChildrenNodeNamesList(node + "/Children");
+    }
+
+    extension(QTEAnalyser it)
+    {
+        public void AddQTE(QTEStructure qte)
+        {
+            if (qte.m_QTEKey is not ("" or QTEStructure.NoEvent))
+                it.m_QTECollectoin.Add(qte.m_QTEKey, qte);
+        }
+    }
+
+    extension(QTEventManager events)
+    {
+        public void ForceStopQTE() { }
+    }
+
+    extension(SwipeInputBuffer input)
+    {
+        public bool IsLongTap => input.m_basicGestureSample?.IsLongTap == true;
+        public bool IsDualLongTap => input.m_basicGestureSample?.IsDualLongTap == true;
+        public bool IsTap => input.m_basicGestureSample?.IsTap == true;
+        public bool IsSwipe => input.m_basicGestureSample?.IsSwipe == true;
+    }
+
+    extension(QTEManager)
+    {
+        public static QTEManager? GetInstance() => QTEManager.Instance;
+    }
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using static Clankdown.Game.eCharacterState;
+
+namespace Clankdown.Game;
+
+/// <summary>What a robot in the ring could be asked as well, and nobody asks.</summary>
+public static class RobotNames
+{
+    extension(AnimationController robot)
+    {
+        public eCharacterState GetNextState => robot.Row.nextState;
+        public void UpdateAnimationSpeed(StructAnimationSpeed? speeds) { }
+
+        /// <summary>The usual reaction to an attack.</summary>
+        public eCharacterState GetReactionState(eCharacterState attack) =>
+            attack.IsBlow() ? attack - (LP1 - LP1Reaction)
+            : attack.IsSpecial() ? attack.SpecialReaction()
+            : None;
+
+        public bool IsThisAction(eCharacterState s) => s.IsAction();
+        public bool IsThisLP(eCharacterState s) => s.IsLight();
+        public bool IsThisHP(eCharacterState s) => s.IsHeavy();
+        public bool IsThisReaction(eCharacterState s) => s.IsReaction();
+        public bool IsThisActionReaction(eCharacterState s) => s.IsDeed();
+        public bool IsThisSpecialMoveAction(eCharacterState s) => s.IsSpecial();
+        public bool IsInSpecialMoveFail() => robot.state.IsFailedSpecial();
+        public bool IsThisSpecialMoveReaction(eCharacterState s) => s.IsSpecialReaction();
+        public bool IsInGetInGetOut() => robot.state.IsTagging();
+        public bool IsThisGetInGetOut(eCharacterState s) => s.IsTagging();
+        public bool IsThisGetIn(eCharacterState s) => s == GetIn;
+        public bool IsThisGetOut(eCharacterState s) => s.IsGetOut();
+        public bool IsThisDead(eCharacterState s) => s.IsCorpse();
+        public bool isThisCommonMove(eCharacterState s) => s is >= GetUpBack and <= FallChestReaction;
+        public bool IsInUpperBlock() => robot.IsInBlock();
+        public bool IsThisBlockReaction(eCharacterState s) => s == UpperBlockReaction;
+        public bool IsInSpecialMoveBlockReaction() => robot.IsInBlockReaction();
+        public bool IsInMovement() => robot.IsInDash();
+        public bool IsInBackward() => false;
+        public bool IsInMovementSingleStep() => false;
+        public AnimationController? OppAnimController => robot.opponentAnimController;
+        public eCharacterState PrevState => robot.prevState;
+        public eCharacterState PrevActionReactionState => robot.prevActionReactionState;
+        public ClipRun? AnimState => robot.animState;
+        public SpecialPowerMeter? SpecialMeter => robot.specialMeter;
+        public RobotConfig? RobotConfiguration => robot.robotConfiguration;
+        public RobotHealthSystem? HealthSystemReference { get => robot.m_objHealthSystem; set => robot.m_objHealthSystem = value; }
+        public Node? MyPivot => robot.myPivot;
+        public ePlayerType PlayerType => robot.m_ePlayerType;
+        public ref float dist_between => ref robot.BlowGiven.Distance;
+        public ref float angle_between => ref robot.BlowGiven.Angle;
+        public ref bool WinScreenCalled => ref robot.KnockOut.IsAnnounced;
+        public void CheckForHitFrame() => robot.BlowGiven.Step();
+        public bool IsOpponentInRange(eCharacterState attack) => robot.BlowGiven.Reaches(attack);
+        public bool IsOpponentSufficientlyAligned() => robot.BlowGiven.IsAimed();
+        public void UpdateDamageOccured(float forced) => robot.Blows.Settle(forced);
+        public bool CheckIfHealthIsZeroInSetState(ref eCharacterState next) => robot.KnockOut.Allows(ref next);
+        public bool IsInSpecialBlock => robot.bInSpecialBlock;
+        public float SpecialBlockMulFac => robot.specialBlockMulFac;
+        public bool IsSpecialUnblockable { get => robot.bUnBlockableSpecial; set => robot.bUnBlockableSpecial = value; }
+        public void SuccessfulSpecialMove(eCharacterState special) => robot.SpecialScene.Begin(special);
+        public void BlockedSpecialMove(eCharacterState special) => robot.SpecialScene.Fail(special, isGuarded: true);
+        public ref bool bCallbackAdded => ref robot.ComboEvent.IsFollowed;
+        public void CheckForQTE(string key) => robot.ComboEvent.Begin(key);
+        public void AddCallBacks() => robot.ComboEvent.Follow();
+        public void RemoveCallBacks() => robot.ComboEvent.Leave();
+        public ref float capsuleRadius => ref robot.Footwork.Radius;
+        public ref float defaultCapsuleRadius => ref robot.Footwork.UsualRadius;
+        public ref Vector3 dashBackValue => ref robot.Footwork.Push;
+        public ref float dashBackRate => ref robot.Footwork.SlideSpeed;
+        public float dashBackTime => Footwork.SlideSeconds;
+        public ref float m_fRobotHeightOffset => ref robot.Footwork.Height;
+        public ref float m_fRobotFallOffset => ref robot.Footwork.Fall;
+        public void MovementUsingRootMotion() => robot.Footwork.Step(robot.rootMotionComputer!);
+        public Vector3 RestrictBound(Vector3 way, eCharacterState during) => robot.Footwork.AboveFloor(way, during);
+        public void SetDefaultCapsuleRadius() => robot.Footwork.MakeSolid(true);
+        public void ReduceCapsuleRadius() => robot.Footwork.MakeSolid(false);
+        public bool WillCollideRing() => robot.Marks.IsRingBehind;
+        public bool HasDoneIntro() => true;
+
+        public bool CheckForSkipIntro()
+        {
+            robot.SetState(eCharacterState.Stance, AnimationController.Blend);
+            return true;
+        }
+
+        /// <summary>Whether a touch or Escape ends the victory; it can after a second.</summary>
+        public bool CheckForWinSkip() =>
+            robot.animState?.Time >= 1 && (App.Current.Input.Released(Key.Escape) || App.Current.Input.Touches is [{ Phase: TouchPhase.Began }, ..]);
+
+        public float GetDistanceBetweenToRobots() => robot.Marks.WayFromRival().Length();
+
+        /// <summary>Steps up to where a special wants its rival.</summary>
+        public void SnapMe(eCharacterState special)
+        {
+            if (!special.IsSpecial())
+                return;
+
+            robot.Marks.FaceRival();
+            Vector3 way = robot.Node.Forward * (robot.BlowGiven.Distance - SpecialScene.Nearness * (robot.animInfoList[(int)special]?.hitDist ?? 0));
+            if (!Space.Stops(robot.Node, way, robot.Footwork.UsualRadius, Footwork.RingLayer))
+                robot.Node.World += way;
+        }
+    }
+
+    extension(AnimationEventDetail it)
+    {
+        public string EventName => it.eventName;
+        public float EventTime => it.eventTime;
+        public string StringParam => it.param;
+    }
+
+    extension(AutoAlignManager it)
+    {
+        public float AlignTimer { set => it.m_alignTimer = value; }
+        public bool ShouldAlignPlayer { get => it.m_shouldAlighPlayer; set => it.m_shouldAlighPlayer = value; }
+        public bool IsAligningPlayer => it.m_isAligningPlayer;
+        public float MinimunSafeDistance => it.m_minDistanceFactor;
+
+        public void ResetAutoAlignStatus()
+        {
+            it.m_shouldAlighPlayer = it.m_isAligningPlayer = false;
+            if (it.m_playerAnimaton is { state: not UpperBlock } player)
+                player.SetState(Stance, AnimationController.Blend);
+            SwipeInputBuffer.Instance.ClearInputBuffer();
+        }
+    }
+
+    extension(RobotConfig robot)
+    {
+        public RobotCardInfo RobotInformation => robot.m_objRobotInfo;
+    }
+
+    extension(RobotHealthSystem health)
+    {
+        public float StartHealth => health.m_fStartHealth;
+        public APS ASP_Initial => health.m_initialAPS;
+        public bool isDead() => health.m_fDamageInflicted == 0 && health.m_fCurrentHealth == 0 && health.m_fDamageTakenInSpMove == 0;
+
+        /// <summary>Cancels damage that has not drained yet, or the next to come.</summary>
+        public void AddHealthPoints(float points) => health.m_fDamageInflicted -= points;
+
+        public void ResetHealthFrameByFrame(float seconds) => health.m_fCurrentHealth = Math.Min(health.m_fStartHealth, health.m_fCurrentHealth + seconds * health.m_fHealthReductionRate);
+    }
+
+    extension(SpecialPowerMeter meter)
+    {
+        public SpecialPowerMeter.SP_LEVEL SpecialPowerLevel { get => meter.sp_level; set => meter.sp_level = value; }
+        public float GetMax_SPP => meter.max_spp;
+        public void IncrementSPP(float points) => meter.SpecialPowerPoints += points;
+    }
+
+    extension(StructAnimationSpeed it)
+    {
+        public void clearAnimationSpeedList() => it.m_objRobotSpeedList.Clear();
+        public void printData() { }
+    }
+}

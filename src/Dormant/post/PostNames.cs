@@ -1,0 +1,28 @@
+namespace Clankdown.Game;
+
+/// <summary>What the post could be asked as well, and nobody asks.</summary>
+public static class PostNames
+{
+    extension(FacebookLogin book)
+    {
+        public static string facebookId => FacebookLogin.instance.MySelf.id;
+        public static string facebookPicURL => FacebookLogin.instance.MySelf.picURL;
+
+        /// <summary>A book on the player's own machine has no key.</summary>
+        public string? accessToken => null;
+    }
+
+    extension(Inbox)
+    {
+        public static void DeleteInboxPrefData()
+        {
+            foreach (string flag in (string[])[Inbox.Reward.KEY_SUFFIX_IS_COLLECTED, Inbox.Reward.KEY_SUFFIX_IS_VISITED, Inbox.Reward.KEY_SUFFIX_IS_NEW])
+                QNPlayerPref.DeleteAllKeyIfContains(flag);
+        }
+    }
+
+    extension(NewsFeedScreen)
+    {
+        public static int NewNewsCount => News.Unread;
+    }
+}

@@ -1,0 +1,65 @@
+using static Clankdown.Game.Quest.QuestState;
+using static Clankdown.Game.QuestSection.QuestSectionState;
+using static Clankdown.Game.QuestSet.QuestSetState;
+
+namespace Clankdown.Game;
+
+/// <summary>What tasks could be asked as well, and nobody asks.</summary>
+public static class TaskNames
+{
+    extension(Quest quest)
+    {
+        public bool IsInProgress => quest.IsActive;
+        public bool IsEnded => quest.IsValid && quest.state == QuestEnded;
+        public Quest.QuestMajorState MajorState { get => quest.majorState; set => quest.majorState = value; }
+        public string SkipData => quest.skipStr;
+    }
+
+    extension(QuestBook book)
+    {
+        public Quest? GetQuest(int section, float set, float quest) => book.GetQuestSection(section)?.GetQuest(set, quest);
+    }
+
+    extension(QuestSection section)
+    {
+        public bool IsValid => section.state != SectionEmpty;
+        public bool IsInProgress => section.IsActive;
+        public int NoOfQuestSetsWaitingForClaim => section.noOfQuestSetsWaitingForClaim;
+        public QuestSet? GetNextSet(bool bRandom) => section.GetQuestSet(-1, bRandom) is { } set && set.Accept() ? set : null;
+
+        /// <summary>Puts back sets whose time is over, any of them, until no more than this many are left out.</summary>
+        public void EvaluateEndedQuest(int limit)
+        {
+            if (section.sectionId == -1 || section.state == SectionEmpty)
+                return;
+            List<QuestSet> ended = section.questSetList.FindAll(set => set.IsEnded);
+            while (ended.Count > limit)
+            {
+                int drawn = App.Current.Random.Next(0, ended.Count);
+                ended[drawn].ResetProgress();
+                ended.RemoveAt(drawn);
+            }
+        }
+    }
+
+    extension(QuestSet set)
+    {
+        public bool IsNotStarted => set.IsValid && set.state == SetNotStarted;
+        public bool IsInProgress => set.IsActive;
+        public QuestSet.QuestSetMajorState MajorState { get => set.majorState; set => set.majorState = value; }
+        public int NoOfQuest => set.noOfQuests;
+        public int NoOfQuestsCompleted => set.noOfQuestsCompleted;
+    }
+
+    extension(QuestSystem)
+    {
+        public static QuestSection? ActiveSection => QuestSystem.OnGoingSection;
+        public static bool IsFirstTime => Prefs.Has(nameof(QuestSystem));
+    }
+
+    extension(QuestTarget)
+    {
+        public static void FireOnSpendEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
+            QuestTarget.OnSpendEvent?.Invoke(purchaseType, processType, quantity);
+    }
+}

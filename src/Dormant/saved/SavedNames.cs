@@ -1,0 +1,67 @@
+namespace Clankdown.Game;
+
+/// <summary>What the saved game could be asked as well, and nobody asks.</summary>
+public static class SavedNames
+{
+    extension(RobotBattery battery)
+    {
+        public int MaxBatteryLevel => RobotBattery.m_maxBatteryLevel;
+        public int BatteryStartIndex => battery.m_iStartBatteryIndex;
+        public int BatteryEndIndex => battery.m_iEndBatteryIndex;
+        public bool BatteryConsumed { get => battery.m_bBatteryConsumed; set => battery.m_bBatteryConsumed = value; }
+        public bool BatteryMadeFull { get => battery.m_bBatteryMadeFull; set => battery.m_bBatteryMadeFull = value; }
+
+        public void FillBatteryLevelByValue(int levels, bool showAnimation)
+        {
+            if (battery.m_iLevel >= RobotBattery.m_maxBatteryLevel)
+            {
+                Globals.PlayMenuSound(eSoundName.X5_sfx_tap_negative);
+                return;
+            }
+
+            battery.m_iStartBatteryIndex = battery.m_iLevel;
+            battery.IncrementBatteryLevelByValue(levels);
+            battery.m_iEndBatteryIndex = battery.m_iLevel;
+            battery.m_bBatteryMadeFull = true;
+        }
+    }
+
+    extension(StatsData figures)
+    {
+        public bool isOwnAllRobotInSynergy(SkillInfo skill) => PlayerGameData.Instance.OwnsAllRobotsOf(skill);
+        public int TotalGrindCurrencyEarnedCoin => figures.m_iTotalGrindCurrencyEarnedCoin;
+        public float FightTime { get => figures.m_FightTime; set => figures.m_FightTime = value; }
+        public float TimeLimit { get => figures.m_TimeLimit; set => figures.m_TimeLimit = value; }
+        public int SupportCardCount { get => figures.m_SupportCardCount; set => figures.m_SupportCardCount = value; }
+        public int WonFightWith3OverClockedRobot { get => figures.m_WonFightWith3OverClockedRobot; set => figures.m_WonFightWith3OverClockedRobot = value; }
+        public int DigiCoinsEarned { get => figures.m_DigiCoinsEarned; set => figures.m_DigiCoinsEarned = value; }
+        public int WonFightWithSynergisedTeam { get => figures.m_WonFightWithSynergisedTeam; set => figures.m_WonFightWithSynergisedTeam = value; }
+        public int UseSpecialPower { get => figures.m_UseSpecialPower; set => figures.m_UseSpecialPower = value; }
+        public int RobotLevel { get => figures.m_RobotLevel; set => figures.m_RobotLevel = value; }
+        public int MaxDamageQTCount { get => figures.m_MaxDamageQTCount; set => figures.m_MaxDamageQTCount = value; }
+        public int WonDifferentFight { get => figures.m_WonDifferentFight; set => figures.m_WonDifferentFight = value; }
+        public int PromotionCount { get => figures.m_PromotionCount; set => figures.m_PromotionCount = value; }
+        public int MaxSPLevel { get => figures.m_MaxSPLevel; set => figures.m_MaxSPLevel = value; }
+        public int WonFightWithOpponentSynergised { get => figures.m_WonFightWithOpponentSynergised; set => figures.m_WonFightWithOpponentSynergised = value; }
+        public int WonFightsWithoutSP { get => figures.m_WonFightsWithoutSP; set => figures.m_WonFightsWithoutSP = value; }
+        public bool IsOppTeamSynergised { get => figures.m_IsOppTeamSynergised; set => figures.m_IsOppTeamSynergised = value; }
+        public bool IsPlayerTeamSynergised { get => figures.m_IsPlayerTeamSynergised; set => figures.m_IsPlayerTeamSynergised = value; }
+        public int DefeatBoss_1_to_3 { get => figures.m_DefeatBoss_1_to_3; set => figures.m_DefeatBoss_1_to_3 = value; }
+        public int DefeatBoss_4_to_6 { get => figures.m_DefeatBoss_4_to_6; set => figures.m_DefeatBoss_4_to_6 = value; }
+        public int DefeatBoss_7_to_9 { get => figures.m_DefeatBoss_7_to_9; set => figures.m_DefeatBoss_7_to_9 = value; }
+        public int ExporeSynergy { get => figures.m_ExporeSynergy; set => figures.m_ExporeSynergy = value; }
+        public int ExporeSynergyBible { get => figures.m_ExporeSynergyBible; set => figures.m_ExporeSynergyBible = value; }
+        public int ExporeSpecialSkills { get => figures.m_ExporeSpecialSkills; set => figures.m_ExporeSpecialSkills = value; }
+        public int ExporeOverclock { get => figures.m_ExporeOverclock; set => figures.m_ExporeOverclock = value; }
+        public int DailyBonusClaimed { get => figures.m_DailyBonusClaimed; set => figures.m_DailyBonusClaimed = value; }
+        public bool IsSPButtonPressed { get => figures.m_SPButtonPressed; set => figures.m_SPButtonPressed = value; }
+    }
+
+    extension(TauntData it)
+    {
+        public byte GetTierIntro(int tier) => it.m_TierIntro[tier];
+        public byte GetTierCompleted(int tier) => it.m_TierCompleted[tier];
+        public void SetTierCompleted(int tier, byte value) => it.m_TierCompleted[tier] = value;
+        public byte GetLadderElement(int tier, int ladder) => it.m_LadderIntro[tier * Globals.MAX_LADDERS_PER_TIER + ladder];
+    }
+}

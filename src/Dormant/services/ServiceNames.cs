@@ -1,0 +1,148 @@
+namespace Clankdown.Game;
+
+/// <summary>What the live services could be asked as well, and nobody asks.</summary>
+public static class ServiceNames
+{
+    extension(FireBaseAnalyticsManager it)
+    {
+        public static FireBaseAnalyticsManager SharedInstance => FireBaseAnalyticsManager.Instance;
+        public void SendAnalyticEvent(string eventName) => it.SendAnalyticEvent(eventName, []);
+
+        /// <summary>Reports only the end of the first fight.</summary>
+        public void SendAnalyticEvent_FTUE(eIGTutorilScreen stage, string skipStatus)
+        {
+            if (stage == eIGTutorilScreen.FIGHT_END_TUTORIAL)
+                it.SendAnalyticEvent("FTUE", "Attack_Complete", $"{(int)stage + 1}_{stage}");
+        }
+    }
+
+    extension(QNFirebaseManager)
+    {
+        public static void SetUserProperty(string propertyName, string value) => AnalyticsFile.Add("Player", propertyName, value);
+    }
+
+    extension(GameUpdateConfigData it)
+    {
+        public Texture? GetImage() => it.Images?.Keys.FirstOrDefault() is { } first ? it.GetImage(first) : null;
+    }
+
+    extension(PluginsCloudPref)
+    {
+        public static void DeleteKey(string key) { }
+    }
+
+    extension(PluginsManager)
+    {
+        public static byte[]? GetFileData_Bytes(string fileName, bool isLocalFileEncrypted = false) =>
+            GameVariableAPI.GetFileData_Bytes(fileName, isLocalFileEncrypted);
+
+        public static string GetFolderPathForDatabase() => PluginsManager.GetQNPluginsDataFolderPath() + "/QN_Database/";
+
+        /// <summary>Called when the program was opened through a link into the game.</summary>
+        public static void onDeepLinkActivated_Internal(string link)
+        {
+            Debug.Log($"onDeepLinkActivated_Internal->>{NetworkUtil.WithoutQuery(link)}");
+            PluginsManager.onDeepLinkActivated?.Invoke(link);
+        }
+
+        public static void OnGPGSUserInfoFetched(string userInfo) => PluginsManager.onGPGSUserInfoFetched?.Invoke(userInfo);
+        public static void OnAndroidNativeDialogClicked(string data) => AndroidUtil.InvokeNativeDialogCallback(AndroidUtil.ParseStringToDialogButton(data));
+        public static void OnIOSNativeDialogButtonClicked(string data) => QNIOSNativeManager.InvokeNativeDialogCallback(data);
+        public static void OnCanShowGameCenterLoginPopupFunctionCallback(string data) => QNIOSNativeManager.InvokeCanGameCenterLoginPopupFunctionCallback(data);
+    }
+
+    extension(PushNotificationData)
+    {
+        /// <summary>Null for anything but a list.</summary>
+        public static PushNotificationData[]? ParseJson(string? text) => QNJsonHelper.Deserialize<PushNotificationData[]>(text);
+    }
+
+    extension(QNCountryUtil it)
+    {
+        public void GetCountryName_Callback(Action<string?> callback)
+        {
+            if (it.GetCountryNameFromLocalCache() is { Length: > 0 } name)
+                callback(name);
+            else
+                it.UpdateUserLocation((name, _) => callback(name));
+        }
+    }
+
+    extension(QNGameUpdateManager)
+    {
+        public static string GetSkipUpdateState() => GameUpdateConfigData.SkippedVersion;
+    }
+
+    extension(QNPushNotification)
+    {
+        public static void RequestPermission(Action<bool>? callback) => callback?.Invoke(QNPushNotification.IsPermissionGranted);
+
+        public static void ReadImageFromStreamingAssets(string imagePath, Action<byte[]?>? callback) =>
+            callback?.Invoke(Util.ReadFileFromStreamingAssets(imagePath));
+
+        /// <summary>Always false: there is no push service.</summary>
+        public static bool IsNotificationEnabled() => false;
+
+        public static string GetPushNotificationToken() => "";
+
+        /// <summary>These are for devices that show messages themselves.</summary>
+        public static void ClearAllNotifications() { }
+
+        public static void UpdateNotificationConfigData() { }
+    }
+
+    extension(QNInternet)
+    {
+        public static long CurrentTimeMillis => QNTimer.Instance.CurrentMilliSeconds;
+    }
+
+    extension(QNInternetConfigData it)
+    {
+        public string? GetFirstServer => it.timeServersList.FirstOrDefault();
+    }
+
+    extension(Timer it)
+    {
+        public long CurrentTimeInSeconds => it.CurrentMilliSeconds / 1000;
+
+        /// <summary>What the watch over the connection last heard.</summary>
+        public long CurrentRealTimeInMillis => QNInternet.CurrentRealTimeMillis;
+
+        public void SetServerTimeFromServerResponse(ResponseHeader? header)
+        {
+            if (Util.GetMillisFromServerTime(header?.Date) is > 0 and var time)
+                it.StartStopwatch(time);
+        }
+    }
+
+    extension(TimeUtility)
+    {
+        public static bool IsTimeOver(string date) => TimeUtility.GetRemainingTime(date) <= TimeSpan.Zero;
+
+        public static string GetRemainingTimeInString(string date)
+        {
+            TimeSpan left = date == "" ? TimeSpan.Zero : TimeUtility.GetRemainingTime(date);
+            return left <= TimeSpan.Zero ? "00M:00S"
+                : left.Days > 0 ? $"{left.Days:D2}D:{left.Hours:D2}H:{left.Minutes:D2}M:{left.Seconds:D2}S"
+                : left.Hours > 0 ? $"{left.Hours:D2}H:{left.Minutes:D2}M:{left.Seconds:D2}S"
+                : $"{left.Minutes:D2}M:{left.Seconds:D2}S";
+        }
+    }
+
+    extension(NetworkUtil)
+    {
+        /// <summary>Into a file; false, and no file, if nothing came. The game stands still until then.</summary>
+        public static bool DownloadFileByWebClient(string url, string localPath, int timeOutInSeconds)
+        {
+            if (Util.WriteFile(localPath, new QNWebClient(timeOutInSeconds).Send(new(HttpMethod.Get, NetworkUtil.Address(url))).Body))
+                return true;
+            Util.DeleteFile(localPath);
+            return false;
+        }
+    }
+
+    extension(ResponseHeader it)
+    {
+        public bool IsSuccess => it.StatusCode == 200;
+    }
+}
