@@ -174,8 +174,15 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
                 Touch(Button(way)!.Value, way);
             else if (hasMouse && menu.CurrentScreenName == MenuScreenNames.SYNERGY_EDIT_TEAM && Button(Yes) is { } yes)
                 Touch(yes, Yes);                           // it asks whether the tried team may go
+            else if (hasKeys && IsOnlyLeftByArrow(menu))
+            {
+                new KeyPlayer(play).Choose("button_back");
+                Type(Key.Enter);
+            }
             else if (hasKeys)
+            {
                 Array.ForEach(KeysHome(menu), Type);
+            }
             else
                 Act();
             for (double pressed = Clock.Real.Now; Clock.Real.Now <= pressed + Input.SecondsToSee;)      // sooner no yes counts
@@ -183,6 +190,10 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         }
         throw new Failure($"no way leads home from {MainMenuContoller.Instance?.CurrentScreenName ?? play.App.Scene}");
     }
+
+    /// <summary>Escape asks here whether to leave the game.</summary>
+    static bool IsOnlyLeftByArrow(MainMenuContoller menu) =>
+        menu.CurrentScreenName == MenuScreenNames.TIER_SELECTION_SCREEN && !PopUpController.Instance.bIsOnScreen && !menu.Screen<TierTauntScreen>().bTauntActive;
 
     /// <summary>Escape, but where it asks whether the tried team may go.</summary>
     static Key[] KeysHome(MainMenuContoller menu) =>

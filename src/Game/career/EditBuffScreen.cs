@@ -44,12 +44,13 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
         base.HideScreen();
     }
 
+    /// <summary>Escape begins the fight like Next; the way back is the arrow above.</summary>
     public override void DeviceBackKeyPressed()
     {
         if (_info.On)
             CloseInfo();
         else
-            BackButtonPressed();
+            NextButtonClick();
     }
 
     protected override void OnEnable()

@@ -71,8 +71,8 @@ public sealed class TierSelectScreen : BaseScreen, IScreen
     {
         if (Foreman.bTauntActive)
             Foreman.CloseTaunt();
-        else
-            BackButtonPressed();
+        else if (!_isLeaving)
+            MainMenuContoller.AskToQuit();
     }
 
     /// <summary>The card of the works being played lights up.</summary>

@@ -25,7 +25,7 @@ public sealed partial class SmartSystemScreen
             [(SYNERGY_CONDITION, CARD_AVAILABLE)] = ("ss_synergy_available", "edit_team_text"),
             [(SYNERGY_CONDITION, BUY_CARD)] = ("ss_synergy_unavailable", null),
             [(SYNERGY_CONDITION, BUY_SYNERGY_PACK)] = ("ss_synergy_unavailable_pack", "synergy_text"),
-            [(PROMOTE_CONDITION, CARD_AVAILABLE)] = ("ss_upgrade_available", "promote_text"),
+            [(PROMOTE_CONDITION, CARD_AVAILABLE)] = ("ss_upgrade_available", "upgrade_text"),
             [(PROMOTE_CONDITION, BUY_CARD_ON_SALE)] = ("ss_upgrade_unavailable_sale", null),
             [(PROMOTE_CONDITION, BUY_CARD)] = ("ss_upgrade_unavailable", null),
             [(SUPPORT_CONDITION, BUY_CARD_ON_SALE)] = ("ss_supportcard_unavailable_sale", null),

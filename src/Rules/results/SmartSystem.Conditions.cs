@@ -9,7 +9,7 @@ public sealed partial class SmartSystem
 
     static GameProgressionController Career => GameProgressionController.Instance;
 
-    /// <summary>One weakness after the other, by the balance's order. When all were told of, it begins anew.</summary>
+    /// <summary>One weakness after the other, by the balance's order. When all were told of, the first is told of again.</summary>
     public void EvaluateFightLostCondition()
     {
         List<PlayerRobotCardInfo> team = Career.m_objCurrentPlayerRobotCardInfoList;
@@ -18,9 +18,8 @@ public sealed partial class SmartSystem
         if (met.Count == 0)
             return;
 
-        if (met.TrueForAll(conditionChecked.ContainsKey))
-            conditionChecked.Clear();
-        eSmartSystemConditions chosen = met.Find(condition => !conditionChecked.ContainsKey(condition));
+        int news = met.FindIndex(condition => !conditionChecked.ContainsKey(condition));
+        eSmartSystemConditions chosen = met[Math.Max(news, 0)];
         conditionChecked[chosen] = 1;
         CheckCondition(chosen, team.ConvertAll(card => card.m_eRobotName));
     }

@@ -32,9 +32,10 @@ public sealed class CareerRoadTests : MenuTest
         Assert.Equal(EDIT_BUFF_SCREEN, Menu.CurrentScreenName);
 
         Key(Engine.Key.Escape);                                  // Wren's word about buffs
-        Press("next_button");
+        Key(Engine.Key.Escape);                                  // like Next
         Assert.All(Career.m_objCurrentPlayerRobotCardInfoList, robot => Assert.Equal(9, robot.m_Energy.Level));
-        Assert.Equal(("Loading", false), (App.Scene, Globals.m_IsFirstFight));       // who has learned it all gets no lessons, and no rival who cannot win
+        Assert.Equal(("Loading", true), (App.Scene, Globals.m_IsFirstFight));
+        Assert.Equal((FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2), (Course.Now.Chapter, Course.Now.State));     // its lessons begin anew
         Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));
     }
 

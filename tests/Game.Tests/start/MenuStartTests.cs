@@ -33,7 +33,7 @@ public sealed class MenuStartTests : MenuTest
         int level = career.m_objCurrentPlayerRobotCardInfoList[0].m_Energy.Level;
         GoOn();
         Key(Engine.Key.Escape);                         // closes what is explained there
-        Key(Engine.Key.Escape);
+        Menu.BackButtonPressed();
         Assert.Equal(PREFIGHT_SCREEN, Menu.CurrentScreenName);
         GoOn();
         Assert.Equal(level, career.m_objCurrentPlayerRobotCardInfoList[0].m_Energy.Level);

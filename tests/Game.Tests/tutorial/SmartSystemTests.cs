@@ -58,7 +58,7 @@ public sealed class SmartSystemTests : ShopTest
 
     /// <summary>Against the last foreman there is something to say of each weakness.</summary>
     [Fact]
-    public void Each_weakness_has_its_turn()
+    public void Each_weakness_has_its_turn_then_the_first_is_named_again()
     {
         Team(bubbles, kawaii, hazmat);
         Veteran.GoTo(9, 8, 5);
@@ -74,8 +74,8 @@ public sealed class SmartSystemTests : ShopTest
             PopUpController.Instance.ForceClose();
             Menu.Screen<SmartSystemScreen>().DismissScreen();
         }
-        Assert.Equal(5, told.Distinct().Count());
-        Assert.Equal(told[..5], told[5..]);
+        Assert.Equal(5, told[..5].Distinct().Count());
+        Assert.All(told[5..], again => Assert.Equal(told[0], again));
     }
 
     [Theory]
