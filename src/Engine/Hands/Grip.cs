@@ -106,12 +106,12 @@ sealed class Grip(Stage stage, Input input, MenuKeys keys, Intent intent)
         return found is { Active: true } ? found : null;        // one that is switched off would not come back
     }
 
-    /// <summary>What is drawn aslant scrolls its list first; once the finger leaves the list, the thing comes along.</summary>
+    /// <summary>What is drawn aslant scrolls its list first; once the finger leaves the list, the thing comes along, and the others go back.</summary>
     bool LiftOut(ScrollView list, Vector2 at)
     {
         if (list.Node.Get<Panel>()?.Shown is not { } window || Flat.Holds(window, at) || _held?.Above<DragItem>() is not { Active: true, IsLoose: true } item)
             return false;
-        list.LetGo();
+        list.GoBack();
         _scrolled = null;
         _carried = item.Lifted();
         return true;

@@ -8,7 +8,7 @@ public sealed class ScrollView : Component
     const float Near = 0.5f, Slowing = 0.93f, Slowest = 0.2f, Beyond = 0.4f, BackStrength = 12;
     const float Glimpse = 24;                              // of the next item, when the keys move the view
 
-    Vector3 _home;
+    Vector3 _home, _taken;
     Vector3? _goal;
     float _strength;
     Vector2 _speed;
@@ -49,7 +49,7 @@ public sealed class ScrollView : Component
     /// <summary>Moves it there in a spring's way: far in the first step, then less and less.</summary>
     public void SpringTo(Vector3 place, float strength = 8) => (_goal, _strength, _speed) = (place, strength, default);
 
-    internal void Take() => (_held, _goal, _speed) = (true, null, default);
+    internal void Take() => (_held, _goal, _speed, _taken) = (true, null, default, Node.Position);
 
     internal void Drag(Vector2 way)
     {
@@ -60,6 +60,13 @@ public sealed class ScrollView : Component
     }
 
     internal void LetGo() => _held = false;
+
+    /// <summary>Lets go and takes back what this pull has moved.</summary>
+    internal void GoBack()
+    {
+        LetGo();
+        SpringTo(_taken, BackStrength);
+    }
 
     /// <summary>Scrolls by the wheel: notches that follow fast add up.</summary>
     internal void Scroll(Vector2 way) => SpringBy(_goal ?? Node.Position, way);

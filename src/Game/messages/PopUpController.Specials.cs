@@ -3,7 +3,7 @@ namespace Clankdown.Game;
 /// <content>Upgrades of specials: what they do now and what they will do.</content>
 public sealed partial class PopUpController
 {
-    const float BigCardScale = 1.4f, SecondsOfGain = 1;
+    const float BigCardScale = 1.4f;
     const string AllLevels = "full";                           // in the product ids that buy all remaining levels
     const string Effect = "Prefabs/sp_upgrade_vfx", Animated = "_anim";
 
@@ -33,8 +33,7 @@ public sealed partial class PopUpController
             Price.OfUpgrade(item, cardInfo, spUpgrade);         // the catalogue's price follows the level
         ShowCataloguePrice(new(body), productId, offer, isOnButton: offer.Note != null);
         Offer(offer, BigCardScale, ButtonPlacement.BIG_POPUP);
-        if (payload != null)
-            HoldButtons();
+        StayAfter(payload);
     }
 
     /// <summary>Says that nothing is left to upgrade. Only the close button ends it.</summary>
@@ -52,6 +51,7 @@ public sealed partial class PopUpController
         ShowGain(body, payload != null, damage, isFull ? 1 : level - 1, SpecialPowerData.MaxDamageLevel);
         body.Find<Slider>("sp_progressBar").Value = (float)level / SpecialPowerData.MaxDamageLevel;
         Offer(new() { Picture = imageTrans, CanClose = true }, BigCardScale, ButtonPlacement.BIG_POPUP);
+        StayAfter(payload);
     }
 
     Node OpenSpecial(string body, PlayerRobotCardInfo card, int special)
@@ -92,14 +92,12 @@ public sealed partial class PopUpController
             body.Search(holder)!.On = true;
     }
 
-    /// <summary>Takes the buttons away until the player has seen what was bought: the next step costs more, and stands in the same place.</summary>
-    void HoldButtons()
+    /// <summary>Whoever has just bought a level sees the figures change in the window that is open.</summary>
+    void StayAfter(string? payload)
     {
-        _center.Find("Buttons")!.On = false;
-        After(SecondsOfGain, BringButtons);
+        if (payload != null)
+            _scaling.Factor = 1;
     }
-
-    void BringButtons() => _center.Find("Buttons")!.On = true;
 
     static string Term(PlayerRobotCardInfo card, int special) => $"{card.m_eRobotName}_sp{special + 1}";
 

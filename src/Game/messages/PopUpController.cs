@@ -151,8 +151,6 @@ public sealed partial class PopUpController : Component
             _center.Search(part)!.On = false;
         foreach (Node button in _center.Find("Buttons")!.Children)
             button.On = false;
-        Cancel(BringButtons);
-        BringButtons();
     }
 
     /// <summary>Cards that came while the pop-up was still small have their full size in the end.</summary>

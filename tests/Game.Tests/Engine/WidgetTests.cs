@@ -289,22 +289,26 @@ public sealed class WidgetTests : EngineTest
     }
 
     [Fact]
-    public void A_card_drawn_aslant_scrolls_until_the_finger_leaves_the_list()
+    public void A_card_drawn_aslant_scrolls_until_the_finger_leaves_the_list_which_then_goes_back()
     {
-        Node list = new("list"), slot = Box("slot", at: new(200, 200));
+        Node list = new("list"), slot = Box("slot", at: new(-200, 200));
         list.Add<ScrollView>();
         list.Add<Panel>().Window = (default, new(600, 100));
         slot.Add<DropArea>();
         Box("card", parent: list).Add<Card>().Lift = Clankdown.Engine.Lift.Upward;
+        Box("far", at: new(2000, 0), parent: list);
 
         Touch(0);
-        Touch(60, 30);
+        Touch(-60, 30);
         Assert.Equal("", Journal);
-        Touch(150, 100);
-        Touch(200, 200);
-        Lift(200, 200);
-        Run(1);
+        Touch(-90, 45);
+        Assert.True(list.Position.X < -20);
+        Touch(-150, 100);
+        Touch(-200, 200);
+        Lift(-200, 200);
+        Run(60);
         Assert.Equal("lifted on:slot", Journal);
+        Assert.Equal(0, list.Position.X, 1f);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed partial class floatingText : Component
     const float FastFollow = 0.4f, SlowFollow = 0.3f;
     const float Rise = 160;
     const float RestOfLast = 0.25f;
-    const float TeamsWidth = 150;
+    const float TeamsWidth = 150, NamesHeight = 145;           // of the screen's edges, where health, names and benches stand
 
     static readonly Vector2 MoreRise = new(10, 50);
 
@@ -80,8 +80,8 @@ public sealed partial class floatingText : Component
 
         MakeRoom();
         (worldCamera, prevPos, prevTime) = (camera, followed.World, Clock.Real.Now);
-        endPos = BetweenTeams(OnScreen(followed.World + endOffset));
-        Vector3 begin = OnScreen(start);
+        endPos = OnScreen(followed.World + endOffset);
+        Vector3 begin = AmongRobots(OnScreen(start));
         animOffset = App.Current.Host.Window.Y < TallScreen ? FastFollow : SlowFollow;
         SetParam(begin.X, begin.Y, 0, seconds, flags);
     }
@@ -150,7 +150,7 @@ public sealed partial class floatingText : Component
         if (target is { Alive: true })
         {
             float share = Math.Clamp(Clock.Real.Since(prevTime) * animOffset / duration, 0, 1);
-            Vector3 goal = endPos + (target.World - prevPos) with { Z = 0 };
+            Vector3 goal = AmongRobots(endPos + (target.World - prevPos) with { Z = 0 });
             Node.Position = Vector3.Lerp(Node.Position, goal, share);
         }
         if (Clock.Real.Since(startTime) > duration + (target == null ? GraceAlone : GraceWithTarget))
@@ -165,11 +165,12 @@ public sealed partial class floatingText : Component
                 other._alpha?.Duration *= RestOfLast;
     }
 
-    /// <summary>Keeps the text off the pictures at the sides.</summary>
-    static Vector3 BetweenTeams(Vector3 place)
+    /// <summary>Keeps the text off the teams at the sides and the names at the top.</summary>
+    static Vector3 AmongRobots(Vector3 place)
     {
-        float side = Screen.Size.X / 2 - TeamsWidth;
-        return place with { X = Math.Clamp(place.X, -side, side) };
+        Vector2 half = Screen.Size / 2;
+        float side = half.X - TeamsWidth;
+        return new(Math.Clamp(place.X, -side, side), Math.Min(place.Y, half.Y - NamesHeight), place.Z);
     }
 
     Vector3 OnScreen(Vector3 world) => (worldCamera?.ToScreen(world) ?? Vector3.Zero) with { Z = 0 };
