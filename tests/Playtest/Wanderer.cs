@@ -156,9 +156,9 @@ sealed class Wanderer(Play play, int seed, bool hasMouse = true, bool hasKeys = 
         double end = Clock.Game.Now + PatienceInFights;           // whoever presses everything pauses a lot
         for (int ways = 0; ways < MostWays && Clock.Game.Now < end;)
         {
-            if (MainMenuContoller.Instance is not { } menu || Globals.IsFTUEActive)
+            if (MainMenuContoller.Instance is not { } menu || Globals.IsFTUEActive || QuestMenuController.bAutoOpenPaneActivated)
             {
-                Act();          // fights, their results and lessons end some time
+                Act();          // fights, their results and lessons end some time, and finished tasks are collected
                 continue;
             }
             if (menu.CurrentScreenName == MenuScreenNames.LANDING_SCREEN && !PopUpController.Instance.bIsOnScreen)

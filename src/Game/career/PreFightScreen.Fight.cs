@@ -112,8 +112,7 @@ public sealed partial class PreFightScreen
 
     static void OpenFinishedQuests()
     {
-        if (QuestMenuController.instance is { } quests
-            && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Saved.m_PlayingTier) && QuestMenuController.TakeNews())
+        if (QuestMenuController.instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Saved.m_PlayingTier))
             quests.AutoOpenQuestPanel();
     }
 

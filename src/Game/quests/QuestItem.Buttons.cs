@@ -64,7 +64,7 @@ public sealed partial class QuestItem
     {
         if (!QuestSystem.ClaimReward(m_ptrQuestInfo.Id))
         {
-            m_QuestMenuController.EnableTouchControl();
+            m_QuestMenuController.LetGo();
             return;
         }
         SetQuest(false, m_ptrQuestInfo, m_ptrQuestSet);

@@ -20,7 +20,7 @@ public sealed partial class QuestMenuController : Component
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();
     public static QuestMenuController? instance => Instance;
 
-    /// <summary>The list has opened by itself.</summary>
+    /// <summary>The list has opened by itself and wants its rewards to be collected before it closes.</summary>
     public static bool bAutoOpenPaneActivated => Instance is { _comesByItself: true };
 
     /// <summary>Whether the list is shown or on its way in.</summary>
@@ -45,6 +45,13 @@ public sealed partial class QuestMenuController : Component
     }
 
     public void EnableTouchControl() => _blocker.On = false;
+
+    /// <summary>A reward cannot be collected: nobody has to stay for it.</summary>
+    internal void LetGo()
+    {
+        _comesByItself = false;
+        EnableTouchControl();
+    }
 
     /// <summary>Reads a reward's text; none when it is no reward.</summary>
     public static QuestRewardData? ProcessQuestRewardData(string reward) =>
@@ -85,7 +92,7 @@ public sealed partial class QuestMenuController : Component
         }
     }
 
-    /// <summary>Opens the set that is due.</summary>
+    /// <summary>Opens the set that is due and keeps it open until it is collected.</summary>
     public void AutoOpenQuestPanel()
     {
         _hand.On = false;
@@ -111,7 +118,10 @@ public sealed partial class QuestMenuController : Component
     public void ClosePanelOnBackKey()
     {
         BaseScreen.PlayTap();
-        CloseAll();
+        if (_comesByItself)
+            InsistOnCollecting();
+        else
+            CloseAll();
         Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
     }
 
@@ -170,15 +180,29 @@ public sealed partial class QuestMenuController : Component
     void QuestPanelButtonClicked()
     {
         _hand.On = false;
-        CloseAll();
+        if (!_comesByItself)
+            CloseAll();
         Globals.PlayMenuSound(eSoundName.X5_sfx_quest_transition);
     }
 
     [Press("QuestTransparentBg")]
-    void QuestTransparentBgAlphaClicked() => CloseAll();
+    void QuestTransparentBgAlphaClicked()
+    {
+        if (!_comesByItself)
+            CloseAll();
+    }
 
     [Press("Close_Btn")]
     void Closebutton() => ClosePanelOnBackKey();
+
+    /// <summary>Leads the player back to the quests that are to be collected: nobody leaves before.</summary>
+    void InsistOnCollecting()
+    {
+        PopUpController.Instance.TellWithGuide("quest_claim_reward_notification_title", Texts.Of("quest_claim_reward_notification"));
+        int due = PlayerGameData.Instance.m_PlayingTier;
+        if (!IsListShown || QuestSystem.OnGoingSection?.Section != due)
+            TurnTo(due);
+    }
 
     /// <summary>Whether something can be collected that the list has not yet opened for: it does so once, then the number on its button tells.</summary>
     internal static bool TakeNews()
@@ -202,7 +226,6 @@ public sealed partial class QuestMenuController : Component
     /// <summary>Moves out whatever is open.</summary>
     void CloseAll()
     {
-        _comesByItself = false;
         HideSpeaker();
         Cancel(LoadNextQuestSet);
         Cancel(LoadQuestSetCompletedCongratsPanel);

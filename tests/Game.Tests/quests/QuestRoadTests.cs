@@ -40,6 +40,29 @@ public sealed class QuestRoadTests : CardTest
             string.Join(", ", told));
     }
 
+    /// <summary>Tasks that cannot be done do not take the place of those that are.</summary>
+    [Theory]
+    [InlineData(0, false, 0)]
+    [InlineData(1, false, 1)]
+    [InlineData(1, true, 0)]
+    public void A_list_that_is_done_comes_by_itself_and_goes_only_when_it_is_collected(int opened, bool isDone, int active)
+    {
+        Saved.m_UnlockedTier = opened;
+        QuestMenuController list = QuestMenuController.instance!;
+        QuestSystem.Instance.ActivateSection(0, true);
+        if (isDone)
+            QuestSystem.Instance.GetQuestSection(1)!.State = QuestSection.QuestSectionState.SectionCompleted;
+        list.AutoOpenQuestPanel();
+        Run(StepsToMove);
+        Press("tierbtn_1");
+        Run(StepsToMove);
+        Assert.Equal((active, active == 1), (QuestSystem.OnGoingSection!.Section, list.isPanelOpened()));
+
+        list.ClosePanelOnBackKey();
+        Run(StepsToMove);
+        Assert.Equal((0, true, true), (QuestSystem.OnGoingSection!.Section, list.isPanelOpened(), PopUpController.Instance.bIsOnScreen));
+    }
+
     [Fact]
     public void The_list_comes_by_itself_once_for_one_thing_and_goes_when_told()
     {

@@ -76,7 +76,7 @@ sealed partial class Climber
         int due = Globals.CurrentQuestListInfo.FindIndex(quest => quest.State == Quest.QuestState.QuestWaitingForClaim);
         if (due >= 0)
             Press($"{due}/quest_item/quest_bg");
-        else
+        else if (!QuestMenuController.bAutoOpenPaneActivated)
             Type(Key.Escape);
     }
 
