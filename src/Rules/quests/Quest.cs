@@ -30,6 +30,9 @@ public sealed partial class Quest
     /// <summary>Limits and counts, as the objective keeps them.</summary>
     public string progressStr = "";
 
+    /// <summary>Where several kinds of blows are asked for, how often each has landed. From fight to fight, but not saved.</summary>
+    internal int[]? Blows;
+
     /// <summary>A count and its limit, as shown: "2/5".</summary>
     public string? progressFormat;
 
@@ -176,7 +179,7 @@ public sealed partial class Quest
     {
         if (!IsValid || IsActive)
             return;
-        (state, progress, progressStr) = (QuestNotStated, 0, "");
+        (state, progress, progressStr, Blows) = (QuestNotStated, 0, "", null);
         SaveToPrefs();
     }
 

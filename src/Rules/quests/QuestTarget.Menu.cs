@@ -70,7 +70,8 @@ public sealed partial class QuestTarget
     static PlayerGameData Saved => PlayerGameData.Instance;
 
     void OnRobotsEquipped(eRobotCardName first, eRobotCardName second, eRobotCardName third) =>
-        Validate(eProductCategory.ROBOT_CARD, "", 0, false);
+        _ = Validate(eProductCategory.ROBOT_CARD, $"{first}", 1, false) || Validate(eProductCategory.ROBOT_CARD, $"{second}", 1, false)
+            || Validate(eProductCategory.ROBOT_CARD, $"{third}", 1, false);
 
     void OnRobotLevelUp(eRobotCardName robot, int level) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", level, false);
     void OnRobotRankUp(eRobotCardName robot, eRobotRanks rank) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", (int)rank, false);
@@ -92,7 +93,6 @@ public sealed partial class QuestTarget
         IEnumerable<PlayerRobotCardInfo> robots = Saved.OwnedRobotCardNameList.ToArray().Select(Career.GetOwnedRobotCardInfo).OfType<PlayerRobotCardInfo>();
         return toDo switch
         {
-            ToDo.Equip => Validate(eProductCategory.ROBOT_CARD, "", 0, bForced),
             ToDo.Levelup => Has(eProductCategory.ROBOT_CARD, card => card.m_iCurrentLevel),
             ToDo.Rankup => Has(eProductCategory.ROBOT_CARD, card => (int)card.m_eRobotRank),
             ToDo.Buy when _thing.productCategory == eProductCategory.ROBOT_CARD =>
@@ -114,7 +114,7 @@ public sealed partial class QuestTarget
     /// <summary>Something has been bought, equipped, raised, earned or spent; true when it was enough.</summary>
     public bool Validate(eProductCategory pCategory, string itemId, int count, bool bForced)
     {
-        if (type != QuestType.Menu || bCompleted || !(bIsValid && _quest!.IsActive || bForced))
+        if (type != QuestType.Menu || bCompleted || !(bIsValid || bForced))
             return false;
         eRobotCardName robot = pCategory switch
         {
@@ -125,7 +125,7 @@ public sealed partial class QuestTarget
         };
         bool isMet = toDo switch
         {
-            ToDo.Equip => pCategory == eProductCategory.ROBOT_CARD && CountTeam(),
+            ToDo.Equip => pCategory == eProductCategory.ROBOT_CARD && robot != eRobotCardName.none && _thing.Fits(_thing.Named(robot)) && CountOne(),
             ToDo.Levelup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => card.m_iCurrentLevel),
             ToDo.Rankup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => (int)card.m_eRobotRank),
             ToDo.Buy => Buy(pCategory, itemId, robot, count),
@@ -139,17 +139,7 @@ public sealed partial class QuestTarget
             _ => false,
         };
         CheckProgress();
-        if (!bCompleted)
-            Keep();         // whoever has left the team does not count any more
         return isMet;
-    }
-
-    /// <summary>Counts the robots that stand in the team now, however often they were put there.</summary>
-    bool CountTeam()
-    {
-        actionCount = Career.m_objCurrentPlayerRobotCardInfoList.Select(member => member.m_eRobotName)
-            .Count(robot => _thing.Named(robot) == robot && _thing.Fits(robot));
-        return actionCount >= acLimit;
     }
 
     bool CountOne() => ++actionCount >= acLimit;

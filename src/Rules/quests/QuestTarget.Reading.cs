@@ -69,7 +69,7 @@ public sealed partial class QuestTarget
         }
     }
 
-    /// <summary>A count that the quest remembers: of blows, of fights, and behind the last limit one for each kind of blow.</summary>
+    /// <summary>A count that the quest remembers: of blows, and of fights.</summary>
     int Kept(int place) =>
         _quest!.progressStr.Split(':') is { Length: >= ProgressParts } parts && place < parts.Length
         && int.TryParse(parts[place], CultureInfo.InvariantCulture, out int count)
@@ -105,7 +105,7 @@ public sealed partial class QuestTarget
             actions = [.. names.Select(Member<eCharacterState>)];
         else if (action == Actions.SP_All)
             actions = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
-        actionsCnt = actions == null ? null : [.. actions.Select((_, kind) => Kept(ProgressParts + kind))];
+        actionsCnt = actions == null ? null : _quest!.Blows is { } blows && blows.Length == actions.Length ? blows : _quest.Blows = new int[actions.Length];
     }
 
     static void ReadSide(string text, QuestSide side)

@@ -64,7 +64,7 @@ public sealed partial class QuestTarget
     void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)
     {
         bPartiallyValidated = false;
-        bIsValid = _quest!.IsActive && IsOnItsRoad
+        bIsValid = IsOnItsRoad
             && _player.Check(players, isPlayer: true, ladderNo) & _opponent.Check(opponents, isPlayer: false, ladderNo);
         if (!bIsValid)
         {
@@ -73,7 +73,7 @@ public sealed partial class QuestTarget
         }
 
         AddCallBacks();
-        bool isDue = _quest.IsWaitingForClaim;
+        bool isDue = _quest!.IsWaitingForClaim;
         FitToDo(isDue, opponents.Count);
         if (AsksForAll && !isDue)
             acLimit = opponents.Count;

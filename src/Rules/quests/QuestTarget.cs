@@ -58,7 +58,7 @@ public sealed partial class QuestTarget
     public float Progress => progress;
 
     /// <summary>Limits and counts, as the quest keeps them.</summary>
-    public string ProgressStr => string.Join(':', ProgressData.Concat(actionsCnt ?? []));
+    public string ProgressStr => string.Join(':', ProgressData);
 
     public int[] ProgressData => [actionCountLimit, actionCount, fightCountLimit, fightCount];
 

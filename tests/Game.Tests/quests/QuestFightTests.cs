@@ -44,16 +44,16 @@ public sealed class QuestFightTests : FightTest
         Assert.True(quest.IsWaitingForClaim);
     }
 
-    /// <summary>The foreman of the first works stands next on the road; the list may be that of other works, or rest.</summary>
+    /// <summary>The foreman of the first works stands next on the road; the list may be that of other works, or rest, and still counts.</summary>
     [Theory]
     [InlineData("Win_Boss_Fight", eGameModes.LADDER, 0, false, true)]
     [InlineData("Win_Boss_Fight", eGameModes.CHALLENGES, 0, false, false)]
     [InlineData("Win_Boss_Fight", eGameModes.LADDER, 1, false, false)]
-    [InlineData("Win_Boss_Fight", eGameModes.LADDER, 0, true, false)]
+    [InlineData("Win_Boss_Fight", eGameModes.LADDER, 0, true, true)]
     [InlineData("Replay:Ladder_3", eGameModes.LADDER, 0, false, true)]
     [InlineData("Replay:Ladder_3", eGameModes.CHALLENGES, 0, false, false)]
     [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, false, true)]
-    [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, true, false)]
+    [InlineData("Knock_Down", eGameModes.CHALLENGES, 0, true, true)]
     public void Foremen_and_last_fights_are_beaten_in_the_career_of_the_list_s_own_works(string what, eGameModes mode, int works, bool rests, bool isDue)
     {
         Veteran.GoTo(1, 3, 4);
@@ -83,7 +83,7 @@ public sealed class QuestFightTests : FightTest
             Player.SetState(blow, 0);
             Until(() => Player.state == eCharacterState.Stance);
         }
-        Assert.Equal(("2/2", true), (quest.ProgressFormat, quest.IsWaitingForClaim));
+        Assert.Equal(("2/2", "1:0:0:0", true), (quest.ProgressFormat, quest.ProgressData, quest.IsWaitingForClaim));
     }
 
     [Fact]

@@ -132,26 +132,18 @@ public sealed class QuestRoadTests : CardTest
         Assert.True(Node.Named("congratulation_panel") is { Active: true });
     }
 
-    /// <summary>Two gold robots are asked for: those that stand in the team count, since when and how often they were put there does not matter.</summary>
+    /// <summary>Two gold robots are asked for: those in each new team count, also one that was there before. A team that stands already does not.</summary>
     [Fact]
-    public void A_team_is_counted_as_it_stands()
+    public void Each_new_team_counts()
     {
         (eRobotCardName one, eRobotCardName other) = (eRobotCardName.redsun, eRobotCardName.khan);
         Team(one, other, eRobotCardName.bubbles);
-        Assert.True(Open().IsWaitingForClaim);
-
-        Team(eRobotCardName.bubbles, eRobotCardName.razor, one);
-        Quest quest = Open();
-        Assert.Equal("1/2", quest.ProgressFormat);
-        foreach (eRobotCardName companion in (eRobotCardName[])[eRobotCardName.kawaii, eRobotCardName.razor])
-            Equip(one, companion, eRobotCardName.bubbles);
-        Assert.Equal(("1/2", false), (quest.ProgressFormat, quest.IsWaitingForClaim));
-        Equip(eRobotCardName.kawaii, eRobotCardName.razor, eRobotCardName.bubbles);
+        Quest quest = Only("Equip;gold;2", "");
         Assert.Equal("0/2", quest.ProgressFormat);
-        Equip(one, other, eRobotCardName.bubbles);
+        Equip(one, eRobotCardName.kawaii, eRobotCardName.bubbles);
+        Assert.Equal(("1/2", false), (quest.ProgressFormat, quest.IsWaitingForClaim));
+        Equip(one, eRobotCardName.razor, eRobotCardName.bubbles);
         Assert.True(quest.IsWaitingForClaim);
-
-        Quest Open() => Only("Equip;gold;2", "");
     }
 
     /// <summary>The reward of another task may have been what was missing.</summary>
