@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Clankdown.Game;
 
 /// <summary>What reels could be asked as well, and nobody asks.</summary>
@@ -14,6 +16,17 @@ public static class ReelNames
 
         public static List<AdSdk> GetDefaultSdkOrderForInterstitialAds(Dictionary<string, object?> jsonDict) =>
             AdMediationManager.GetSdkOrderFromJsonData(AdMediationManager.ReadStringArrayFromJsonDict(jsonDict, "defaultSdkOrderForInterstitialAds"));
+
+        public static List<AdSdk> GetEnabledAdSdk(Dictionary<string, object?> jsonDict) => AdMediationManager.Networks(AdMediationManager.ReadStringArrayFromJsonDict(jsonDict, "enabledAdSdk"));
+
+        /// <summary>Each enabled network once.</summary>
+        public static List<AdSdk> GetSdkOrderFromJsonData(IEnumerable<string> jsonSdkOrderList) =>
+            [.. AdMediationManager.Networks(jsonSdkOrderList).Distinct().Where(sdk => AdMediationConfig.Instance?.IsEnabled(sdk) == true)];
+
+        public static List<string> ReadStringArrayFromJsonDict(Dictionary<string, object?> jsonDict, string key) =>
+            jsonDict.GetValueOrDefault(key) is IList list ? [.. list.Cast<object?>().Select(element => $"{element}")] : [];
+
+        static List<AdSdk> Networks(IEnumerable<string> names) => [.. names.Select(AdMediationManager.Network)];
     }
 
     extension(QNAdSupportManager)

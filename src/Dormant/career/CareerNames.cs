@@ -26,6 +26,8 @@ public static class CareerNames
                 (achievement.curlevel, achievement.curPrgress, achievement.levelCompletion, achievement.pendingReward) = (-1, 0, 0, -1);
             AchievementsController.ClearRecentMissionsAccomplished();
         }
+
+        public static void ClearRecentMissionsAccomplished() => AchievementsController.recentAchievementsAccomplished.Clear();
     }
 
     extension(GameCenter)
@@ -87,11 +89,20 @@ public static class CareerNames
 
         /// <summary>Looks through everything, and leaves it as it is.</summary>
         public void GetAllCategories() { }
+
+        public List<List<CChallenge>> GroupsInCategory(string key) => [.. it.Named(key)?.m_groups ?? []];
+        public List<CChallenge> ChallengesInGroup(string catkey, int groupID) => it.Named(catkey)?.GetChallengesInGroup(groupID) ?? [];
+        public List<CCategory> ListOfCategoriesVisible() => it.m_categories.FindAll(category => category.IsVisible);
+        public bool IsCategoryUnlocked(string key) => it.Named(key)?.IsUnlocked == true;
+        CCategory? Named(string key) => it.m_categories.Find(category => Globals.Equals(category.m_sKey, key));
     }
 
     extension(CCategory it)
     {
         public string GetUnlockConditionText() => Texts.Of(it.m_sUnlockConditioinTxtId);
+
+        public bool IsVisible => it.CheckVisibility();
+        public bool IsUnlocked => it.CheckUnlockLockCondition();
     }
 
     extension(CChallenge it)
@@ -107,5 +118,20 @@ public static class CareerNames
     extension(AdmonetizationRewardSystem it)
     {
         public void ReadProbabiltyRewardData() { }
+    }
+
+    extension(StructFightInfo it)
+    {
+        public void ClearData() => it.m_ListOpponenetRobotInfo.Clear();
+    }
+
+    extension(StructLadderInfo it)
+    {
+        public void ClearData()
+        {
+            it.m_ListFightInfo.ForEach(fight => fight.ClearData());
+            it.m_ListFightInfo.Clear();
+            it.m_gameModifier_1 = it.m_gameModifier_2 = it.m_gameModifier_3 = null;
+        }
     }
 }

@@ -5,11 +5,7 @@ namespace Clankdown.Game;
 /// <summary>What the player's machine could be asked as well, and nobody asks.</summary>
 public static class DeviceNames
 {
-    extension(AndroidUtil)
-    {
-        public static string? ReadFileDataFromAndroidAssetFolder(string path) => AndroidUtil.IsFileExistInAssetFolder(path) ? Content.Load<string>(path) : null;
-        public static string? GetMetaDataValue(string key) => null;
-    }
+    const int NoNumber = -1;
 
     extension(Debug)
     {
@@ -18,6 +14,9 @@ public static class DeviceNames
 
         public static void LogError(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
             Debug.LogError(exception.Message, method, file);
+
+        public static void LogError(string? message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
+            Debug.Log($"Error:{message}", method, file);
     }
 
     extension(Logger)
@@ -57,32 +56,11 @@ public static class DeviceNames
 
         public static void ShowNativePopup(string title, string message, string positive, string negative, string neutral, Action<DialogButton> callback) =>
             QNIOSNativeManager.OnNativeDialogButtonClicked = callback;
-    }
 
-    extension(AndroidPermissionUtil)
-    {
-        public static void AskOnlyOptionalPermissions(IReadOnlyList<string> permissions) => AndroidPermissionUtil.onAllRequiredPermissionGrantedCallback?.Invoke(true);
+        public static void InvokeNativeDialogCallback(string answer) => QNIOSNativeManager.OnNativeDialogButtonClicked?.Invoke(AndroidUtil.ParseStringToDialogButton(answer));
 
-        /// <summary>The two messages would explain the question to the player.</summary>
-        public static void RequestSelectiveAndroidPermission(string educationalMessage,
-            string appSettingsMessage, string permission, Action<PermissionData[]> callback) =>
-            callback([new() { name = permission, hasAskedAlready = true }]);
-
-        public static void RequestPermissionForAndroid(string permission) { }
-        public static void CancelOpenedDialog() { }
-        public static void OpenAppSettings() { }
-        public static bool IsAllRequiredPermissionsGranted() => true;
-        public static bool IsAllPermissionsGranted(IEnumerable<string> permissions) => permissions.All(AndroidPermissionUtil.IsPermissionGranted);
-        public static bool IsAnyPermissionsGranted(IEnumerable<string> permissions) => permissions.Any(AndroidPermissionUtil.IsPermissionGranted);
-        public static bool IsPermissionExistInManifest(string permission) => true;
-        public static bool IsLocationPermissionGranted() => AndroidPermissionUtil.IsPermissionGranted(AndroidPermissionUtil.PERMISSION_FINE_LOCATION);
-
-        /// <summary>There is nothing left to ask.</summary>
-        public static bool CanAskForPermission(string permission) => false;
-
-        public static bool CanAskPermissionRational(string permission) => false;
-        public static bool CanAskPermissionFromUser(string permission) => false;
-        public static bool CanAskLocationPermissionFromUser() => false;
+        public static void InvokeCanGameCenterLoginPopupFunctionCallback(string answer) =>
+            QNIOSNativeManager.OnCanShowGameCenterLoginPopupFunctionCallback?.Invoke(answer.Equals("true", StringComparison.OrdinalIgnoreCase));
     }
 
     extension(DeviceInfoManager)

@@ -75,6 +75,11 @@ public static class FightNames
             it.HideHPButtons();
             it.HideBlockButtons();
         }
+
+        public void HideNavigationControl() => it.m_transAnalogButton?.On = false;
+        public void HideLPButtons() => it.m_transLPButton?.On = false;
+        public void HideHPButtons() => it.m_transHPButton?.On = false;
+        public void HideBlockButtons() => it.m_transBlockButton?.On = false;
     }
 
     extension(PassiveSkill skill)

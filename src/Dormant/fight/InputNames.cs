@@ -18,6 +18,9 @@ public static class InputNames
             : way.Y > 0 ? swipeDir.Up : swipeDir.Down;
 
         public float NormalizeAngle360(float angle) => (angle % 360 + 360) % 360;
+
+        public bool IsTap => false;
+        public bool IsSwipe => false;
     }
 
     extension(CustomTreeStructure it)

@@ -6,8 +6,23 @@ namespace Clankdown.Game;
 /// <summary>What a robot in the ring could be asked as well, and nobody asks.</summary>
 public static class RobotNames
 {
+    const float BufferSeconds = 0.5f;
+    const float Apart = 1.5f;
+
     extension(AnimationController robot)
     {
+        public void InitSwipeSystem() => SwipeInputBuffer.Instance.Init(robot);
+
+        /// <summary>A state to be entered as soon as the rival reels.</summary>
+        public eCharacterState BufferedState { set => App.State<Buffer>().States[robot] = (value, Clock.Game.Now); }
+
+        public void ProcessBufferState()
+        {
+            if (App.State<Buffer>().States.TryGetValue(robot, out var next) && Clock.Game.Since(next.At) <= BufferSeconds
+                && robot.bIsReadyToAct && robot.opponentAnimController?.IsInReaction() == true)
+                robot.SetState(next.State, AnimationController.Blend);
+        }
+
         public eCharacterState GetNextState => robot.Row.nextState;
         public void UpdateAnimationSpeed(StructAnimationSpeed? speeds) { }
 
@@ -100,6 +115,22 @@ public static class RobotNames
             if (!Space.Stops(robot.Node, way, robot.Footwork.UsualRadius, Footwork.RingLayer))
                 robot.Node.World += way;
         }
+
+        eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
+            robot.animInfoList[(int)attack] is { } blow ? robot.opponentAnimController!.Blows.Answer(blow, during) : None;
+
+        public bool IsInDash() => robot.state == DashForward;
+        public eCharacterState GetOpponenetReactionState(eCharacterState attack) => robot.AnswerTo(attack, Stance);
+        public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack) => robot.AnswerTo(attack, UpperBlock);
+        public eCharacterState GetOpponenetCounterBlockReactionState(eCharacterState attack) => robot.AnswerTo(attack, CounterBlock);
+        public bool InDistance(out Vector3 way) => robot.InDistanceForAutoAlign(out way, Apart);
+
+        /// <summary>Keeps the player's robot off its rival.</summary>
+        public void EnsureMPDistance(Vector3 position)
+        {
+            if (robot.IsPlayers && robot.opponent != null && Vector3.Distance(position, robot.opponent.World) < Apart)
+                robot.Node.World = robot.opponent.World - robot.Node.Forward * Apart;
+        }
     }
 
     extension(AnimationEventDetail it)
@@ -153,5 +184,10 @@ public static class RobotNames
     {
         public void clearAnimationSpeedList() => it.m_objRobotSpeedList.Clear();
         public void printData() { }
+    }
+
+    sealed class Buffer
+    {
+        public readonly Dictionary<AnimationController, (eCharacterState State, double At)> States = [];
     }
 }

@@ -1,5 +1,4 @@
-using System.ComponentModel;
-using System.Reflection;
+using System.Text.Json;
 using System.Xml;
 
 namespace Clankdown.Game;
@@ -7,18 +6,6 @@ namespace Clankdown.Game;
 /// <summary>What files and saved values could be asked as well, and nobody asks.</summary>
 public static class FileNames
 {
-    extension(EnumUtils)
-    {
-        public static string GetDescription<T>(T enumValue) where T : struct, Enum => EnumUtils.Description(enumValue) ?? "None";
-
-        /// <summary>The first member so described, or the one that is 0.</summary>
-        public static T FromDescription<T>(string description) where T : struct, Enum =>
-            typeof(T).GetFields(BindingFlags.Public | BindingFlags.Static)
-                .Where(field => field.GetCustomAttribute<DescriptionAttribute>()?.Description == description)
-                .Select(field => (T)field.GetValue(null)!)
-                .FirstOrDefault();
-    }
-
     extension(Util)
     {
         public static bool IsJsonFile(string? filePath) => Util.IsFileExist(filePath) && Util.ValidateJsonData(File.ReadAllText(filePath!));
@@ -99,6 +86,52 @@ public static class FileNames
         public static void DestroyTexture(Texture? tex) { }
 
         public static string? GetDescription(Enum value) => EnumUtils.Description(value);
+
+        public static bool ValidateJsonData(string jsonString)
+        {
+            try
+            {
+                JsonDocument.Parse(jsonString).Dispose();
+                return true;
+            }
+            catch (JsonException)
+            {
+                return false;
+            }
+        }
+
+        public static bool IsEditor() => false;
+
+        /// <summary>Deletes all files in a folder and below it; the folders stay.</summary>
+        public static void DeleteDirectory(string path) => Util.Try(() =>
+        {
+            foreach (string file in Directory.GetFiles(path, "*", SearchOption.AllDirectories))
+                File.Delete(file);
+        });
+
+        public static string[]? SearchFilesAtPath(string path, string fileNameToSearch, SearchOption searchOption) =>
+            Directory.Exists(path) && fileNameToSearch != "" ? Directory.GetFiles(path, fileNameToSearch, searchOption) : null;
+
+        public static string[]? SearchDirectoriesAtPath(string path, string dirNameToSearch, SearchOption searchOption) =>
+            Directory.Exists(path) && dirNameToSearch != "" ? Directory.GetDirectories(path, dirNameToSearch, searchOption) : null;
+
+        /// <summary>What is to be left out counts only for the files directly in the folder.</summary>
+        public static void CopyDirectory(string sourceDirName, string destDirName, bool copySubDirs,
+            string? ignoreExtension = null, IReadOnlyCollection<string>? forldersToIgnore = null) => Util.Try(() =>
+        {
+            Directory.CreateDirectory(destDirName);
+            foreach (string file in Directory.GetFiles(sourceDirName))
+                if (forldersToIgnore?.Any(file.Contains) == true)
+                    Debug.Log($"Ignoring and not copying File or folder:{file}");
+                else if (string.IsNullOrEmpty(ignoreExtension) || !file.EndsWith(ignoreExtension))
+                    Util.Try(() => File.Copy(file, Path.Combine(destDirName, Path.GetFileName(file)), true));
+
+            if (copySubDirs)
+                foreach (string folder in Directory.GetDirectories(sourceDirName))
+                    Util.CopyDirectory(folder, Path.Combine(destDirName, Path.GetFileName(folder)), true);
+        });
+
+        public static long ConvertStringToLong(string? value, long defaultValue) => Util.ConvertStringTo(value, defaultValue);
     }
 
     extension(QNJsonHelper)
@@ -120,5 +153,10 @@ public static class FileNames
         public string GetDataForNode(string path) => reader.m_Xml?.SelectSingleNode(path)?.InnerText ?? "NULL";
 
         public List<XmlNode> GetElementsByTagName(string tag) => [.. reader.m_Xml?.GetElementsByTagName(tag).Cast<XmlNode>() ?? []];
+
+        public List<string> GetAllChildrenNodeNamesList(string path) => [.. reader.Children(path).Select(child => child.Name)];
+        public List<string> GetAllChildrenNodeDataList(string path) => [.. reader.Children(path).Select(child => child.InnerText)];
+        public List<XmlNode> GetAllChildrenXmlNodes(string path) => [.. reader.m_Xml?.SelectNodes(path)?.Cast<XmlNode>() ?? []];
+        IEnumerable<XmlNode> Children(string path) => reader.GetAllChildrenXmlNodes(path).SelectMany(node => node.ChildNodes.Cast<XmlNode>());
     }
 }

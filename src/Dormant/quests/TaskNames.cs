@@ -13,6 +13,15 @@ public static class TaskNames
         public bool IsEnded => quest.IsValid && quest.state == QuestEnded;
         public Quest.QuestMajorState MajorState { get => quest.majorState; set => quest.majorState = value; }
         public string SkipData => quest.skipStr;
+
+        /// <summary>Puts the quest back to where it was before it was begun.</summary>
+        public void ResetProgress()
+        {
+            if (!quest.IsValid || quest.IsActive)
+                return;
+            (quest.state, quest.progress, quest.progressStr, quest.Blows) = (QuestNotStated, 0, "", null);
+            quest.SaveToPrefs();
+        }
     }
 
     extension(QuestBook book)
@@ -49,6 +58,17 @@ public static class TaskNames
         public QuestSet.QuestSetMajorState MajorState { get => set.majorState; set => set.majorState = value; }
         public int NoOfQuest => set.noOfQuests;
         public int NoOfQuestsCompleted => set.noOfQuestsCompleted;
+
+        public bool IsEnded => set.IsValid && set.state == SetEnded;
+
+        public void ResetProgress()
+        {
+            if (!set.IsValid || set.IsActive)
+                return;
+            (set.state, set.progress) = (SetNotStarted, 0);
+            set.questList.ForEach(quest => quest.ResetProgress());
+            set.SaveToPrefs();
+        }
     }
 
     extension(QuestSystem)

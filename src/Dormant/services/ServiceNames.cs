@@ -3,6 +3,11 @@ namespace Clankdown.Game;
 /// <summary>What the live services could be asked as well, and nobody asks.</summary>
 public static class ServiceNames
 {
+    const string NoCloud = "GetStringFromCloud()->>Cloud Data Pref is not initialized";
+    const string SyncTimeKey = "qn_cloupd_pref_sync_time_local";
+    const string UserIdKey = "QN_PLUGINS_WD_USER_ID_FOR_QNA";
+    const int Parameters = 10;
+
     extension(FireBaseAnalyticsManager it)
     {
         public static FireBaseAnalyticsManager SharedInstance => FireBaseAnalyticsManager.Instance;
@@ -14,21 +19,49 @@ public static class ServiceNames
             if (stage == eIGTutorilScreen.FIGHT_END_TUTORIAL)
                 it.SendAnalyticEvent("FTUE", "Attack_Complete", $"{(int)stage + 1}_{stage}");
         }
-    }
 
-    extension(QNFirebaseManager)
-    {
-        public static void SetUserProperty(string propertyName, string value) => AnalyticsFile.Add("Player", propertyName, value);
+        public void SendAnalyticEvent(string eventName, string paramName, string? paramVal)
+        {
+            if (string.IsNullOrEmpty(paramVal))
+                Debug.LogError($"#### FirebaseAnalyticsManager -> EventName {eventName}, ParamName {paramName} value is Null");
+            it.SendAnalyticEvent(eventName, new() { [paramName] = paramVal ?? "" });
+        }
+
+        public void SendAnalyticEvent(string eventName, Dictionary<string, object?> parameters) =>
+            QNFirebaseManager.LogFirebaseAnalyticEvent(eventName, parameters);
+
+        /// <param name="strSubEvent">Its name and ten values with ";" between them; those that are missing are empty.</param>
+        public void SendAnalyticEvent(string strEvent, string strSubEvent, string strCurrencyName, string strCurrencyValue, string strAccountBalance)
+        {
+            string[] fields = strSubEvent.Split(';');
+            Dictionary<string, object?> parameters = new() { ["SubEventName"] = fields[0] };
+            for (int i = 1; i <= Parameters; i++)
+                parameters[$"param_{i}"] = fields.ElementAtOrDefault(i) ?? "";
+            (parameters["CurrencyName"], parameters["CurrencyValue"], parameters["AccountBalanc"]) = (strCurrencyName, strCurrencyValue, strAccountBalance);
+            it.SendAnalyticEvent(strEvent, parameters);
+        }
     }
 
     extension(GameUpdateConfigData it)
     {
         public Texture? GetImage() => it.Images?.Keys.FirstOrDefault() is { } first ? it.GetImage(first) : null;
+
+        public Texture? GetImage(string imageName) => it.Images?.GetValueOrDefault(imageName) is { } url ? QNImageUtil.LoadFromUrlIfExist(url) : null;
     }
 
     extension(PluginsCloudPref)
     {
         public static void DeleteKey(string key) { }
+
+        public static string GetStringFromCloud(string key)
+        {
+            Debug.Log(NoCloud);
+            return "";
+        }
+
+        public static void SetStringInCloud(string key, string value) => Debug.Log(NoCloud);
+        public static void UpdateLocalSyncTimeInPref(string time) => QNPlayerPref.SetString(SyncTimeKey, time);
+        public static long GetLocalSyncTimeFromPref() => Util.ConvertStringToLong(QNPlayerPref.GetString(SyncTimeKey), 0);
     }
 
     extension(PluginsManager)
@@ -89,6 +122,9 @@ public static class ServiceNames
         public static void ClearAllNotifications() { }
 
         public static void UpdateNotificationConfigData() { }
+
+        /// <summary>The game shows its messages itself: nobody has to allow them.</summary>
+        public static bool IsPermissionGranted => true;
     }
 
     extension(QNInternet)
@@ -144,5 +180,15 @@ public static class ServiceNames
     extension(ResponseHeader it)
     {
         public bool IsSuccess => it.StatusCode == 200;
+    }
+
+    extension(QNPluginsCPPManager)
+    {
+        /// <summary>The player as a user-management service knows them.</summary>
+        public static void SetWDUserId(string userId)
+        {
+            if (userId != "")
+                QNPlayerPref.SetString(UserIdKey, userId);
+        }
     }
 }

@@ -21,6 +21,32 @@ public static class VariableNames
         }
 
         public static string EncodeString(string? text) => text?.ReplaceLineEndings("<\\n>") ?? "";
+
+        public static bool TextAsset_ReadLine(string line, out string key, out string value)
+        {
+            if (line.LastIndexOf("//", StringComparison.Ordinal) is >= 0 and var comment)
+                line = line[..comment];
+            if (line.Split('=', 2) is not [var name, var text])
+            {
+                key = value = "";
+                return false;
+            }
+
+            name = name.Trim();
+            key = CSVFileReader.ValidateFullTerm(name.Length > 2 && name[0] == '[' ? name[(name.IndexOf(']') + 1)..] : name);
+            value = CSVFileReader.DecodeString(text.Trim());
+            return true;
+        }
+
+        public static string DecodeString(string? text) => text?.Replace("<\\n>", "\r\n") ?? "";
+
+        /// <summary>A key has one "/" at most, behind its first part.</summary>
+        public static string ValidateFullTerm(string key)
+        {
+            key = key.Replace('\\', '/');
+            int first = key.IndexOf('/');
+            return first < 0 ? key : key[..(first + 1)] + key[(first + 1)..].Replace("/", "");
+        }
     }
 
     extension(GameBalancingPlugin)
@@ -33,6 +59,12 @@ public static class VariableNames
 
         public static void GetFileData_Asynchronous_Bytes<T>(string fileName, Action<T?>? callback, bool isLocalFileEncrypted = false) =>
             GameBalancingPlugin.GetFileData_Asynchronous_Bytes(fileName, bytes => callback?.Invoke(QNJsonHelper.DeserializeObject_Bytes<T>(bytes)), isLocalFileEncrypted);
+
+        public static void GetFileData_Asynchronous(string fileName, Action<string?>? callback, bool isLocalFileEncrypted = false) =>
+            GameVariableAPI.GetFileData_Asynchronous(fileName, callback, isLocalFileEncrypted);
+
+        public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?>? callback, bool isLocalFileEncrypted = false) =>
+            GameVariableAPI.GetFileData_Asynchronous_Bytes(fileName, callback, isLocalFileEncrypted);
     }
 
     extension(GameVariableAPI)

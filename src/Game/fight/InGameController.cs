@@ -94,11 +94,6 @@ public sealed partial class InGameController : Component
 
     public void ShowWinScreen() => m_objHUDScreen?.ShowWinScreen();
 
-    public void HideNavigationControl() => m_transAnalogButton?.On = false;
-    public void HideLPButtons() => m_transLPButton?.On = false;
-    public void HideHPButtons() => m_transHPButton?.On = false;
-    public void HideBlockButtons() => m_transBlockButton?.On = false;
-
     protected override void OnCreate() => m_objInitGame = Node.Named("InitGame")?.Get<InitGame>();
 
     protected override void OnStart()

@@ -5,8 +5,6 @@ public sealed partial class DailyExhibitionQuestItem
 {
     static int? ReelsBeforeFree => DailyExhibitionSystem.ReelsBeforeFree;
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     /// <summary>The whole tile.</summary>
     [Press("MainButton")]
     void MainButtonPressed()

@@ -20,8 +20,6 @@ public sealed partial class DailyRewardScreen : BaseScreen, IScreen
 
     static bool IsAskedFor => Globals.bIsDailyRewardButtonClickMM;
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     bool IsCollected => DailyCalendar.IsCollected(serverDate);
 
     public override void GetAllHandler()

@@ -5,7 +5,6 @@ public static class AndroidUtil
 {
     /// <summary>What a computer answers when asked for things that only telephones have.</summary>
     const string NoVersion = "-1", NoName = "Unknown";
-    const int NoNumber = -1;
 
     sealed class Data
     {
@@ -15,16 +14,6 @@ public static class AndroidUtil
     /// <summary>Hears what the player has pressed: only the last one who asked.</summary>
     public static ref Action<DialogButton>? Answered => ref App.State<Data>().Callback;
 
-    public static DialogButton ParseStringToDialogButton(string name) => name switch
-    {
-        "positive" => DialogButton.POSITIVE,
-        "negative" => DialogButton.NEGATIVE,
-        "neutral" => DialogButton.NEUTRAL,
-        _ => DialogButton.NONE,
-    };
-
-    public static void InvokeNativeDialogCallback(DialogButton button) => Answered?.Invoke(button);
-
     public static bool IsFileExistInAssetFolder(string path) => Path.GetFileName(path) != "" && Content.Has<byte[]>(path);
 
     /// <summary>An empty file is none.</summary>
@@ -32,8 +21,6 @@ public static class AndroidUtil
         IsFileExistInAssetFolder(path) && Content.Load<byte[]>(path) is { Length: > 0 } bytes ? bytes : null;
 
     public static string GetAndoridOSVersion() => NoVersion;
-    public static int GetAPILevel() => NoNumber;
     public static string GetBrandName() => NoName;
     public static string GetDeviceManufacturer() => NoName;
-    public static long GetApplicationVersionCode() => NoNumber;
 }

@@ -35,9 +35,6 @@ public partial class Debug
             Print(message ?? "", level);
     }
 
-    public static void LogError(string? message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
-        Log($"Error:{message}", method, file);
-
     public static void LogException(Exception exception, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
         Log($"Exception:{exception.Message}", method, file);
 

@@ -11,9 +11,4 @@ public static class QNIOSNativeManager
 
     public static ref Action<DialogButton>? OnNativeDialogButtonClicked => ref App.State<Data>().Callback;
     public static ref Action<bool>? OnCanShowGameCenterLoginPopupFunctionCallback => ref App.State<Data>().LoginPopupCallback;
-
-    public static void InvokeNativeDialogCallback(string answer) => OnNativeDialogButtonClicked?.Invoke(AndroidUtil.ParseStringToDialogButton(answer));
-
-    public static void InvokeCanGameCenterLoginPopupFunctionCallback(string answer) =>
-        OnCanShowGameCenterLoginPopupFunctionCallback?.Invoke(answer.Equals("true", StringComparison.OrdinalIgnoreCase));
 }

@@ -29,8 +29,6 @@ public static partial class Util
 
     public static int ConvertStringToInt(string? value, int defaultValue) => ConvertStringTo(value, defaultValue);
 
-    public static long ConvertStringToLong(string? value, long defaultValue) => ConvertStringTo(value, defaultValue);
-
     /// <summary>Quietly the default when it is no number.</summary>
     public static double ConvertStringToDouble(string? value, double defaultValue) =>
         double.TryParse(value, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out double number) ? number : defaultValue;

@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 namespace Clankdown.Game;
 
 /// <summary>
@@ -17,19 +15,6 @@ public static partial class Util
 
     public static string? GetFileName(string? filePath, bool withExtension) =>
         string.IsNullOrEmpty(filePath) ? null : withExtension ? Path.GetFileName(filePath) : Path.GetFileNameWithoutExtension(filePath);
-
-    public static bool ValidateJsonData(string jsonString)
-    {
-        try
-        {
-            JsonDocument.Parse(jsonString).Dispose();
-            return true;
-        }
-        catch (JsonException)
-        {
-            return false;
-        }
-    }
 
     public static bool DeleteFile(string filePath) => File.Exists(filePath) && Try(() => File.Delete(filePath));
 

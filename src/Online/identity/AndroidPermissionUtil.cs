@@ -19,6 +19,4 @@ public static class AndroidPermissionUtil
     public static ref Action<bool>? onAllRequiredPermissionGrantedCallback => ref App.State<Data>().StartCallback;
 
     public static void AskAndroidPermissionsOnStart() => onAllRequiredPermissionGrantedCallback?.Invoke(true);
-
-    public static bool IsPermissionGranted(string permission) => true;
 }

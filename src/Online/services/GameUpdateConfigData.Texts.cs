@@ -66,6 +66,4 @@ public sealed partial class GameUpdateConfigData
             column = Array.IndexOf(header, UsualLanguage);
         return column > 0 && column < row.Length && row[column] != "" ? row[column] : defaultValue;
     }
-
-    public Texture? GetImage(string imageName) => Images?.GetValueOrDefault(imageName) is { } url ? QNImageUtil.LoadFromUrlIfExist(url) : null;
 }

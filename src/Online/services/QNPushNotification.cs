@@ -76,9 +76,6 @@ public sealed class QNPushNotification : Component
         return Array.ConvertAll(due, one => one.Data);
     }
 
-    /// <summary>The game shows its messages itself: nobody has to allow them.</summary>
-    public static bool IsPermissionGranted => true;
-
     public static void SetPushNotificationState(bool enabled) => QNPlayerPref.SetBool(StateKey, enabled);
 
     public static bool IsPushNotificationEnabled() => QNPlayerPref.GetBool(StateKey);

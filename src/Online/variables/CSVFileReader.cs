@@ -50,32 +50,6 @@ public static class CSVFileReader
         char At(int place) => place < text.Length ? text[place] : '\0';
     }
 
-    public static bool TextAsset_ReadLine(string line, out string key, out string value)
-    {
-        if (line.LastIndexOf("//", StringComparison.Ordinal) is >= 0 and var comment)
-            line = line[..comment];
-        if (line.Split('=', 2) is not [var name, var text])
-        {
-            key = value = "";
-            return false;
-        }
-
-        name = name.Trim();
-        key = ValidateFullTerm(name.Length > 2 && name[0] == '[' ? name[(name.IndexOf(']') + 1)..] : name);
-        value = DecodeString(text.Trim());
-        return true;
-    }
-
-    public static string DecodeString(string? text) => text?.Replace("<\\n>", "\r\n") ?? "";
-
-    /// <summary>A key has one "/" at most, behind its first part.</summary>
-    public static string ValidateFullTerm(string key)
-    {
-        key = key.Replace('\\', '/');
-        int first = key.IndexOf('/');
-        return first < 0 ? key : key[..(first + 1)] + key[(first + 1)..].Replace("/", "");
-    }
-
     /// <summary>Quotes go only when they stand around the whole field.</summary>
     static string Field(string text)
     {

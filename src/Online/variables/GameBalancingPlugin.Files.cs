@@ -16,12 +16,6 @@ public static partial class GameBalancingPlugin
     /// <summary>Reads only the copy that ships with the game.</summary>
     public static string? GetDefaultFileData(string fileName, bool isLocalFileEncrypted = false) => JsonSchema.GetLocalFileData(fileName, isLocalFileEncrypted);
 
-    public static void GetFileData_Asynchronous(string fileName, Action<string?>? callback, bool isLocalFileEncrypted = false) =>
-        GameVariableAPI.GetFileData_Asynchronous(fileName, callback, isLocalFileEncrypted);
-
-    public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?>? callback, bool isLocalFileEncrypted = false) =>
-        GameVariableAPI.GetFileData_Asynchronous_Bytes(fileName, callback, isLocalFileEncrypted);
-
     /// <summary>A new reply is in force.</summary>
     internal static void StartDownloads()
     {

@@ -1,7 +1,7 @@
 namespace Clankdown.Game;
 
 /// <summary>All achievements. What the game reports comes in here; what they pay stands with the other rewards.</summary>
-public static partial class AchievementsController
+public static class AchievementsController
 {
     const string Folder = "AchievementData/";
     const int TargetsFrom = 1, RewardsFrom = TargetsFrom + Achievement.Levels, CurrencyField = RewardsFrom + Achievement.Levels, PlatformIdField = 2;
@@ -90,6 +90,9 @@ public static partial class AchievementsController
         if (GameStateMachine.State is GameState.Fight_With_AI or GameState.GameWon or GameState.GameLose)
             EarnedInFight.Add(achievement);
     }
+
+    /// <summary>Does nothing: what is known of achievements lives as long as the game.</summary>
+    public static void ClearInstance() { }
 
     sealed class Data
     {

@@ -58,6 +58,9 @@ public abstract partial class AdMediationManager
         request.Fail();
     }
 
+    /// <summary>A network by its name, in any letter case.</summary>
+    internal static AdSdk Network(string name) => Strings.ParseEnum(AdSdk.NONE, name.ToUpperInvariant());
+
     /// <summary>A network that is there and may be used here and now.</summary>
     internal static QNAdSDK? GetUsable(AdSdk sdk) =>
         GetSdkInstance(sdk) is { Alive: true } network && IsSDkEnabled(sdk, GetCurrentAgeFromPref()) ? network : null;

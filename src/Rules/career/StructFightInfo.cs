@@ -12,8 +12,6 @@ public sealed class StructFightInfo
     /// <summary>The rivals that really fight: as many as declared, fewer if the file has fewer.</summary>
     public IEnumerable<StructOpponenetRobotInfo> Opponents => m_ListOpponenetRobotInfo.Take(m_iNoOfOpponents);
 
-    public void ClearData() => m_ListOpponenetRobotInfo.Clear();
-
     public override string ToString() =>
         $"m_efightNumber {m_efightNumber} m_iNoOfOpponents {m_iNoOfOpponents} m_iMaxXPGainInFight {m_iMaxXPGainInFight} m_iCoinsGain {m_iCoinsGain} \n"
         + string.Concat(m_ListOpponenetRobotInfo.Select(robot => robot + "\n"));

@@ -16,13 +16,6 @@ public sealed class StructLadderInfo
 
     public IEnumerable<GameModifier> Modifiers => new[] { m_gameModifier_1, m_gameModifier_2, m_gameModifier_3 }.OfType<GameModifier>();
 
-    public void ClearData()
-    {
-        m_ListFightInfo.ForEach(fight => fight.ClearData());
-        m_ListFightInfo.Clear();
-        m_gameModifier_1 = m_gameModifier_2 = m_gameModifier_3 = null;
-    }
-
     public override string ToString() =>
         $"m_iLadderNumber {m_iLadderNumber} m_iNoOfFights {m_iNoOfFights} m_iEnergyCost {m_iEnergyCost} m_eMiniBossName {m_eMiniBossName} m_iBonousCoins {m_iBonousCoins} "
         + $"m_eArena {m_eArena} m_gameModifier_1 {m_gameModifier_1} m_gameModifier_2 {m_gameModifier_2} m_gameModifier_3 {m_gameModifier_3} \n"

@@ -6,9 +6,6 @@ public sealed partial class CCategory
     /// <summary>Groups that have something to show, as of the last update.</summary>
     public List<List<CChallenge>> m_VisibleGroup = [];
 
-    public bool IsVisible => CheckVisibility();
-    public bool IsUnlocked => CheckUnlockLockCondition();
-
     static GameProgressionController Career => GameProgressionController.Instance;
 
     public bool CheckVisibility() => m_sVisiblityRobots.Exists(robot => robot == eRobotCardName.none || Career.OwnedRobotCardNameList.Contains(robot));

@@ -174,15 +174,6 @@ public sealed partial class Quest
         State = QuestEnded;
     }
 
-    /// <summary>Puts the quest back to where it was before it was begun.</summary>
-    public void ResetProgress()
-    {
-        if (!IsValid || IsActive)
-            return;
-        (state, progress, progressStr, Blows) = (QuestNotStated, 0, "", null);
-        SaveToPrefs();
-    }
-
     sealed class Events
     {
         public Action<Quest>? StateChanged, ProgressChanged, Advanced, Due, Skipping, Ending;

@@ -27,7 +27,6 @@ public sealed partial class QuestSet
     public bool IsActive => IsValid && state is SetActive or SetWaitingForClaim;
     public bool IsWaitingForClaim => IsValid && state == SetWaitingForClaim;
     public bool IsCompleted => IsValid && IsDone;
-    public bool IsEnded => IsValid && state == SetEnded;
 
     public int Tag => tag;
     public int Section => sectionId;
@@ -138,15 +137,6 @@ public sealed partial class QuestSet
             return;
         questList.ForEach(quest => quest.End());
         State = SetEnded;
-    }
-
-    public void ResetProgress()
-    {
-        if (!IsValid || IsActive)
-            return;
-        (state, progress) = (SetNotStarted, 0);
-        questList.ForEach(quest => quest.ResetProgress());
-        SaveToPrefs();
     }
 
     public void AddCallbacks() => bCallbacksAdded = true;

@@ -18,12 +18,6 @@ public partial class XMLReaderBase
             m_Xml = Parse(path, AssetBundles.LoadText(path)) ?? Parse(Fallback, AssetBundles.LoadText(Fallback));
     }
 
-    public List<string> GetAllChildrenNodeNamesList(string path) => [.. Children(path).Select(child => child.Name)];
-    public List<string> GetAllChildrenNodeDataList(string path) => [.. Children(path).Select(child => child.InnerText)];
-    public List<XmlNode> GetAllChildrenXmlNodes(string path) => [.. m_Xml?.SelectNodes(path)?.Cast<XmlNode>() ?? []];
-
-    IEnumerable<XmlNode> Children(string path) => GetAllChildrenXmlNodes(path).SelectMany(node => node.ChildNodes.Cast<XmlNode>());
-
     static XmlDocument? Parse(string path, string? text)
     {
         if (text == null)

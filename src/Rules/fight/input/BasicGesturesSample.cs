@@ -41,9 +41,6 @@ public sealed class BasicGesturesSample : Component, IGestures
     /// <summary>The guard is held.</summary>
     public bool IsDualLongTap { get; private set; }
 
-    public bool IsTap => false;
-    public bool IsSwipe => false;
-
     bool HasJustStruck => Clock.Real.Since(_struckAt) < GuardAgain;
 
     /// <summary>The robot still stands in its guard, but nobody holds it: another button has swallowed its end.</summary>

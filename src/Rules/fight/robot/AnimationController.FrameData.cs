@@ -54,9 +54,6 @@ public sealed partial class AnimationController
         return reaction;
     }
 
-    eCharacterState AnswerTo(eCharacterState attack, eCharacterState during) =>
-        animInfoList[(int)attack] is { } blow ? opponentAnimController!.Blows.Answer(blow, during) : None;
-
     /// <summary>When a robot may act again that is ready some frames before its clip ends.</summary>
     float ReadyTime(eCharacterState of, int framesBeforeEnd) =>
         (Player[animInfoList[(int)of]?.animName ?? ""]?.Length ?? 0) - framesBeforeEnd / FrameData.FramesPerSecond;

@@ -2,7 +2,7 @@ using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
-/// <content>Questions about states: "This" asks about the given one, the others about the present one.</content>
+/// <content>Questions about the present state.</content>
 public sealed partial class AnimationController
 {
     public bool IsInAction() => state.IsBlow();
@@ -16,5 +16,4 @@ public sealed partial class AnimationController
     public bool IsInBlock() => state is UpperBlock or CounterBlock;
     public bool ShouldTakeBlockDamage() => state.IsGuardedHit();
     public bool IsInBlockReaction() => state == UpperBlockReaction;
-    public bool IsInDash() => state == DashForward;
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using static Clankdown.Game.eCharacterState;
 
 namespace Clankdown.Game;
 
@@ -12,22 +11,14 @@ public sealed partial class AnimationController
     public bool IsReadyToAct { get => bIsReadyToAct; set => bIsReadyToAct = value; }
 
     // the player's input
-    void SetSwipeReferences() => SwipeInputBuffer.Instance.Init(this);
-    public void InitSwipeSystem() => SetSwipeReferences();
-
     /// <summary>Tells the input buffer which robot fights, after a tag.</summary>
     public void ChangeInputActiveIndex(int slot) => GetSwipeInputBuffer().ActiveIndex = slot;
 
     public SwipeInputBuffer GetSwipeInputBuffer()
     {
-        SetSwipeReferences();
+        SwipeInputBuffer.Instance.Init(this);
         return SwipeInputBuffer.Instance;
     }
-
-    // blows and knock-outs
-    public eCharacterState GetOpponenetReactionState(eCharacterState attack) => AnswerTo(attack, Stance);
-    public eCharacterState GetOpponenetBlockReactionState(eCharacterState attack) => AnswerTo(attack, UpperBlock);
-    public eCharacterState GetOpponenetCounterBlockReactionState(eCharacterState attack) => AnswerTo(attack, CounterBlock);
 
     // specials
     public ref bool bInSpecialBlock => ref SpecialScene.IsGuarded;

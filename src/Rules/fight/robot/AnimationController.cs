@@ -85,8 +85,8 @@ public sealed partial class AnimationController : Component, IPlayersRobot
         if (!IsPlayers)
             return;
 
-        SetSwipeReferences();
-        QTEventManager.Instance.m_animController = this;
+        SwipeInputBuffer.Instance.Init(this);
+        QTEventManager.Instance.Init(this);
     }
 
     /// <summary>What the player asks for: one queued move at a time, as soon as the robot may act.</summary>

@@ -10,4 +10,6 @@ public static class QNFirebaseManager
         else
             AnalyticsFile.Add(eventName, QNJsonHelper.Serialize(parameters ?? [])!);
     }
+
+    public static void SetUserProperty(string propertyName, string value) => AnalyticsFile.Add("Player", propertyName, value);
 }
