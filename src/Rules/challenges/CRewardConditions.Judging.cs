@@ -2,7 +2,7 @@ using static Clankdown.Game.eRewardConditions;
 
 namespace Clankdown.Game;
 
-/// <content>After the fight. Two tasks ask for the win: a lost fight can be good enough for the others.</content>
+/// <content>After the fight. One task asks for the win: a lost fight can be good enough for the others.</content>
 public sealed partial class CRewardConditions
 {
     const float Half = 0.5f;
@@ -36,7 +36,7 @@ public sealed partial class CRewardConditions
         int x = Globals.ConvertToInt(value);
         return reward.m_eCondition switch
         {
-            DEFEAT_OPP_IN_TIME_X => Fight.IsPlayerWon() && Fight.m_fFightTime <= x,        // else who lies down at once would do it, too
+            DEFEAT_OPP_IN_TIME_X => WasFought && Fight.m_fFightTime <= x,        // else who lies down at once would do it, too
             DEFEAT_OPP_WITH_X_HP => Fight.IsPlayerHealthRemainingSatisfy(Globals.ConvertToFloat(value)),
             USE_SPECIAL_X_OPP_Y_HP_Remaining => Special(value) is var (special, health) && Fight.IsOppHealthRemainingSPSatisfy(health, special),
             USE_SPECIAL_X_Y_TIMES => Special(value) is var (special, times) && Performed(special) >= times,

@@ -101,9 +101,10 @@ public sealed class ChallengeTests : GameTest
             saved.GetSupportCardQuantity(eSupportCardID.kawaii_HealthCard), saved.GetBuffCardQuantity(eBuffs.LETHAL_STRIKE)));
     }
 
-    /// <summary>Two are for winners: else one could lie down to be quick. Nor does lying down count as holding back.</summary>
+    /// <summary>One is for winners. Lying down counts neither as quick nor as holding back.</summary>
     [Theory]
-    [InlineData("DEFEAT_OPP_IN_TIME_X", "60", 0, false)]
+    [InlineData("DEFEAT_OPP_IN_TIME_X", "60", 0.5, true)]
+    [InlineData("DEFEAT_OPP_IN_TIME_X", "60", 0.9, false)]
     [InlineData("WIN_FIGHT", "NA", 0, false)]
     [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", 0.5, true)]
     [InlineData("USE_HEAVY_ATTACK_MAX_X", "2", 0.9, false)]
