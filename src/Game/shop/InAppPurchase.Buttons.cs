@@ -17,13 +17,13 @@ public sealed partial class InAppPurchase
         : Price.Gold.ToPay > 0 && Purse.GoldPoint >= Price.Gold.ToPay ? ePurchaseType.GOLD_POINTS
         : ePurchaseType.FREE;
 
-    /// <summary>Makes the buttons for paying. If gold points are short, they lead to the shelf that sells them.</summary>
+    /// <summary>Makes the buttons for paying. If gold points are short, the first says so, whatever it takes: most lead to the shelf that sells them.</summary>
     Buttons PayWithPoints(ePurchaseType[] ways, bool isShort) =>
-        new([.. ways.Select(way => PayWithPoints(way, isShort))], isShort && ways.Contains(ePurchaseType.GOLD_POINTS) ? Texts.Of("low_gold_coin_msg") : null);
+        new([.. ways.Select((way, place) => PayWithPoints(way, isShort && place == 0))], isShort ? Texts.Of("low_gold_coin_msg") : null);
 
     PopUpButton PayWithPoints(ePurchaseType way, bool isShort)
     {
-        string text = way == ePurchaseType.FREE ? "free_text" : way == ePurchaseType.GOLD_POINTS && isShort ? "add_text" : "buy_text";
+        string text = way == ePurchaseType.FREE ? "free_text" : isShort ? "add_text" : "buy_text";
         return new(Texts.Capitals(text), way == Sensible ? ButtonStates.HIGHLIGHTED : ButtonStates.NORMAL, way);
     }
 }
