@@ -16,6 +16,7 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     readonly List<(Vector3 At, float Age)> _path = [];  // of the bone, for ribbons; newest last
     readonly Random _random = new(seed);
     readonly Vector3 _start = spot.Now;
+    bool _isGone;
     float _lasts = recipe.Flight is { } flight ? flight.Wait + flight.Life.Most : lasts;       // what flies burns until it arrives
 
     public float Age { get; private set; }
@@ -27,11 +28,11 @@ public sealed partial class Effect(EffectRecipe recipe, Spot spot, Vector3 direc
     /// <summary>While held, its pieces neither move nor age.</summary>
     public bool IsHeld { get; set; }
 
-    public bool IsOver => Age > End && _pieces.Count == 0 && _path.Count == 0;
+    public bool IsOver => _isGone || Age > End && _pieces.Count == 0 && _path.Count == 0;
     float End => MathF.Max(recipe.Starts, recipe.IsSteady ? _lasts : 0);
 
-    /// <summary>Lets what is steady run out, as when a jet is switched off.</summary>
-    public void Stop() => _lasts = MathF.Min(_lasts, Age);
+    /// <summary>Lets what is steady run out, as when a jet is switched off. What is held could not: it is gone at once.</summary>
+    public void Stop() => (_lasts, _isGone) = (MathF.Min(_lasts, Age), IsHeld);
 
     Vector3 Side => Vector3.Normalize(Vector3.Cross(direction, MathF.Abs(direction.Y) > 0.95f ? Vector3.UnitX : Vector3.UnitY));
 

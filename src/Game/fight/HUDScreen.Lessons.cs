@@ -12,6 +12,9 @@ public sealed partial class HUDScreen
 
     FtueController Tutor => FtueController.Instance;
 
+    /// <summary>Sections of the player's special meter that are full.</summary>
+    public int FullSections => (int)(Player?.specialMeter?.sp_level ?? 0) / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+
     /// <summary>Meters and special buttons wait below the screen, as far from its edge as they will stand above it.</summary>
     public void HideSpBarInFTUE()
     {
@@ -45,10 +48,10 @@ public sealed partial class HUDScreen
     /// <summary>Some lessons last until a section of the meter is full. It may have been full before: the rival's blows fill it too.</summary>
     void PassSectionLesson()
     {
-        if (!IsLesson || Player is not { specialMeter: { } meter, state: var state } || state.IsSpecial())
+        if (!IsLesson || Player is not { state: var state } || state.IsSpecial())
             return;
 
-        int full = (int)meter.sp_level / (int)SpecialPowerMeter.SP_LEVEL.LEVEL_1;
+        int full = FullSections;
         switch (Tutor.m_FtueCheckPointStates)
         {
             case CHECKPOINT_STATES_6A when full >= 1:

@@ -15,7 +15,8 @@ public static class RingLessons
         /// <summary>A fight begins.</summary>
         public void SetInGameController(InGameController? fight)
         {
-            lessons.EnterRing(() => fight?.m_objHUDScreen?.IntroducePlayers(), () => fight?.m_objHUDScreen?.IntroduceSpBar());
+            lessons.EnterRing(() => fight?.m_objHUDScreen?.IntroducePlayers(), () => fight?.m_objHUDScreen?.IntroduceSpBar(),
+                () => fight?.m_objHUDScreen?.FullSections ?? 0);
             lessons.m_FtueIngame?.Came = MakeRoom;
         }
     }

@@ -40,6 +40,7 @@ public sealed partial class FtueController
     public bool bInGameStateReady;
 
     Action? _introducePlayers, _introduceMeter;
+    Func<int>? _fullSections;
 
     /// <summary>The task over the running fight; none in the menu.</summary>
     public FtueIngame? m_FtueIngame { get => field is { Alive: true } ? field : null; private set; }
@@ -47,9 +48,10 @@ public sealed partial class FtueController
     /// <summary>A fight begins.</summary>
     /// <param name="introducePlayers">Shows the bench, which has stayed away until then.</param>
     /// <param name="introduceMeter">The same for the specials.</param>
-    public void EnterRing(Action introducePlayers, Action introduceMeter)
+    /// <param name="fullSections">How much of the special meter is full.</param>
+    public void EnterRing(Action introducePlayers, Action introduceMeter, Func<int> fullSections)
     {
-        (_introducePlayers, _introduceMeter) = (introducePlayers, introduceMeter);
+        (_introducePlayers, _introduceMeter, _fullSections) = (introducePlayers, introduceMeter, fullSections);
         m_FtueIngame = Node.Named(nameof(FtueIngame))?.Get<FtueIngame>();
         if (!Globals.IsFTUEActive && !Globals.m_IsFirstFight)
             m_FtueIngame?.Hide();
@@ -62,6 +64,19 @@ public sealed partial class FtueController
         m_FtueIngame?.ShowCompletedFtueTaskDialog();
         m_FtueIngame?.HideAllAnimTransform();
         After(IntroductionTime, CloseIngameFtueDialog);
+    }
+
+    /// <summary>To fill the meter is no task when it is full: the rival's blows and the bench have filled it, too.</summary>
+    void SkipWhatIsFull()
+    {
+        if (!Course.Now.HasMissed)
+            m_FtueCheckPointStates = (m_FtueCheckPointStates, _fullSections?.Invoke()) switch
+            {
+                (CHECKPOINT_STATES_6A, >= 1) => CHECKPOINT_STATES_7,
+                (CHECKPOINT_STATES_8, >= 2) => CHECKPOINT_STATES_9,
+                (CHECKPOINT_STATES_10, >= 3) => CHECKPOINT_STATES_11,
+                var (other, _) => other,
+            };
     }
 
     void Begin(Drill drill)

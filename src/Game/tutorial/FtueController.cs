@@ -37,6 +37,7 @@ public sealed partial class FtueController : Component
         {
             Cancel(ProcessInGameCTAEvent);
             m_FtueIngame?.HideSkipButton();
+            SkipWhatIsFull();
         }
         if (m_FtueCheckPoint == FTUE_CHECKPOINT.CHECKPOINT_0 && Drills.TryGetValue(m_FtueCheckPointStates, out Drill? drill))
             Begin(drill);

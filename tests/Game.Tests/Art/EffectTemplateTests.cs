@@ -1,3 +1,4 @@
+using System.Numerics;
 using Clankdown.Art;
 
 namespace Clankdown.Tests;
@@ -18,5 +19,18 @@ public sealed class EffectTemplateTests : EngineTest
         Assert.True(effect.Get<Particles>()!.IsPlaying);
         Run(30 * 60);
         Assert.False(effect.Alive);
+    }
+
+    /// <summary>The showroom holds its glow; it must not lie in the next ring.</summary>
+    [Fact]
+    public void What_is_held_is_gone_as_soon_as_it_is_stopped()
+    {
+        EffectBook book = EffectBook.Of(Engine.Content.Folder);
+        Effect glow = new(book.RecipeOf(book.Find("common_showcase"), "grungy", 1), Spot.In(default), Vector3.UnitX, Spot.In(Vector3.UnitX), lasts: 9, seed: 1);
+        glow.Step(0.2f);
+        glow.IsHeld = true;
+        Assert.False(glow.IsOver);
+        glow.Stop();
+        Assert.True(glow.IsOver);
     }
 }

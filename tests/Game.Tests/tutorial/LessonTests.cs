@@ -102,7 +102,7 @@ public class LessonTests : FightTest
         Learn(next);
         Node board = Engine.Content.Make($"screens/{nameof(FtueIngame)}")!;
         board.Add<FtueIngame>();
-        FtueController.Instance.EnterRing(() => { }, () => { });
+        FtueController.Instance.EnterRing(() => { }, () => { }, () => 0);
         Perform(answers: false);
         Assert.Equal(again, FtueController.Instance.m_FtueCheckPointStates);
         Assert.Equal(Texts.Of(words), board.Find("Top/Task")!.Find<Label>("Text").Text);
@@ -125,6 +125,20 @@ public class LessonTests : FightTest
             Until(() => Player.state == eCharacterState.Stance);
             Until(() => Rival.state == eCharacterState.Stance);
         }
+    }
+
+    [Theory]
+    [InlineData(CHECKPOINT_STATES_6A, 0, CHECKPOINT_STATES_6A)]
+    [InlineData(CHECKPOINT_STATES_6A, 3, CHECKPOINT_STATES_7)]
+    [InlineData(CHECKPOINT_STATES_8, 1, CHECKPOINT_STATES_8)]
+    [InlineData(CHECKPOINT_STATES_8, 2, CHECKPOINT_STATES_9)]
+    [InlineData(CHECKPOINT_STATES_10, 3, CHECKPOINT_STATES_11)]
+    public void Nobody_is_told_to_fill_what_is_full(FTUE_CHECKPOINT_STATES lesson, int sections, FTUE_CHECKPOINT_STATES shown)
+    {
+        Learn(lesson);
+        FtueController.Instance.EnterRing(() => { }, () => { }, () => sections);
+        FtueController.Instance.GoOn(lesson);
+        Assert.Equal(shown, FtueController.Instance.m_FtueCheckPointStates);
     }
 
     [Fact]
