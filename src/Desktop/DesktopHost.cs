@@ -19,12 +19,11 @@ public sealed class DesktopHost : IHost, IDisposable
     readonly StepTimer _timer = new();
     readonly Controls _controls;
     readonly MousePointer _pointer = new();
-    readonly List<WantedPicture> _wanted = [];
+    readonly Projector _projector;
     readonly bool _isMute = true;
     readonly Quality? _askedQuality;
-    GameView? _view;
     Loudspeaker? _loudspeaker;
-    bool _hadFocus, _hasShown;
+    bool _hadFocus;
     int _stepsUnseen;
 
     /// <summary>A window for a game that something else steps.</summary>
@@ -45,6 +44,7 @@ public sealed class DesktopHost : IHost, IDisposable
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException("No window opened: the graphics driver has no OpenGL 3.3.");
         _controls = new();
+        _projector = new(folders.Cache) { Shown = OnFirstPicture };
         Gpu = GraphicsCard.Name();
         Log(LogLevel.Info, $"Window {size.Width}x{size.Height} on {Gpu}");
     }
@@ -66,9 +66,6 @@ public sealed class DesktopHost : IHost, IDisposable
     public string Gpu { get; }
 
     int? IHost.Quality => (int?)_askedQuality;
-
-    /// <summary>The game knows what this computer can do, and what the player wants.</summary>
-    static Quality Quality => (Quality)Globals.m_iQualityLevel;
 
     /// <summary>Some systems leave a minimised window no size at all: then its last one counts.</summary>
     public Vector2 Window
@@ -139,7 +136,7 @@ public sealed class DesktopHost : IHost, IDisposable
         app.Step(hands);
         if (++_stepsUnseen < speed)
         {
-            _view?.Follow();
+            _projector.Follow();
             return;
         }
 
@@ -158,10 +155,7 @@ public sealed class DesktopHost : IHost, IDisposable
     /// <summary>Saves what is to be seen now, as PNG.</summary>
     public bool SavePicture(App app, string file)
     {
-        byte[]? picture;
-        do
-            picture = Show(app, () => _view!.IsComplete ? ScreenPicture.Take((int)Window.X, (int)Window.Y) : null);
-        while (picture == null);
+        byte[] picture = _projector.Take(app, (int)Window.X, (int)Window.Y);
         try
         {
             File.WriteAllBytes(file, picture);
@@ -175,12 +169,7 @@ public sealed class DesktopHost : IHost, IDisposable
     }
 
     /// <summary>Takes a picture of the screen with the next frame.</summary>
-    public Task<byte[]> TakePicture(params Camera[] cameras)
-    {
-        WantedPicture picture = new(cameras);
-        _wanted.Add(picture);
-        return picture.Taken;
-    }
+    public Task<byte[]> TakePicture(params Camera[] cameras) => _projector.TakeNext(cameras);
 
     public void OpenPage(Uri address)
     {
@@ -193,7 +182,7 @@ public sealed class DesktopHost : IHost, IDisposable
     public void Dispose()
     {
         _loudspeaker?.Dispose();
-        _view?.Dispose();
+        _projector.Dispose();
         Raylib.CloseWindow();
         if (_ownsLog)
             _log.Dispose();
@@ -218,42 +207,11 @@ public sealed class DesktopHost : IHost, IDisposable
         return steps;
     }
 
-    /// <summary>A new scene is shown once its screens have hidden themselves; until then the old picture stays. A minimised window shows nothing.</summary>
-    void Show(App app)
-    {
-        if (app.IsSettled && !Raylib.IsWindowMinimized() && !Rests(app))
-            Show(app, () => true);
-        else
-            Raylib.PollInputEvents();       // as each picture does
-    }
+    void Show(App app) => _projector.Show(app, (int)Window.X, (int)Window.Y);
 
-    bool Rests(App app) =>
-        _wanted.Count == 0 && _view?.App == app && _view.Quality == Quality && _view.Rests((int)Window.X, (int)Window.Y);
-
-    T Show<T>(App app, Func<T> look)
-    {
-        if (_view?.App != app || _view.Quality != Quality)
-        {
-            _view?.Dispose();
-            _view = new GameView(app, Quality, Folders.Cache, isFirst: !_hasShown);
-        }
-        Raylib.BeginDrawing();
-        (int width, int height) = ((int)Window.X, (int)Window.Y);
-        foreach (WantedPicture picture in _wanted)
-            picture.Take(_view, width, height);
-        _wanted.Clear();
-        _view.Draw(width, height);
-        T seen = look();
-        Raylib.EndDrawing();
-        if (!_hasShown)
-            OnFirstPicture();
-        return seen;
-    }
-
-    /// <summary>What can wait for it.</summary>
+    /// <summary>Does what can wait for it.</summary>
     void OnFirstPicture()
     {
-        _hasShown = true;
         Log(LogLevel.Info, $"First picture after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
         Shown?.Invoke();
         WindowIcon.Set();

@@ -6,7 +6,7 @@ namespace Clankdown.Art;
 /// A robot as it is seen in the ring: alive, while the rules only know which clip it plays. Nothing here flows back to them.
 /// For each picture <see cref="Advance"/> takes the movement's posture, and <see cref="Solve"/> turns it into bones.
 /// </summary>
-public sealed class Fighter
+public sealed partial class Fighter
 {
     const int RestSteps = 90;
     const float CatchesUp = 0.13f;      // seconds after a hit-stop
@@ -101,38 +101,10 @@ public sealed class Fighter
     /// <summary>The bones in the ring.</summary>
     public Matrix4x4[] World { get; }
 
-    public Body Body { get; }
-
     /// <summary>The same for the shader, squashed by blows.</summary>
     public Vector4[] Palette { get; }
 
-    /// <summary>Where the weapon's edge was in the last moments, newest first.</summary>
-    public IReadOnlyList<(Vector3 From, Vector3 To, float Age)> Trail => _trail.Pieces;
-
-    /// <summary>The things of its special that stand in the ring now.</summary>
-    public IEnumerable<Prop> Things => Props.InRing(this);
-
-    /// <summary>One of these things is a painted place: nothing of the real one belongs before it.</summary>
-    public bool HasBackdrop => Things.Any(thing => Robot.Box[thing.Bone].Half.Z > Props.Backdrop);
-
-    /// <summary>What covers it: linear colour, and how much of it.</summary>
-    public Vector4 Coat => Looks.IsSecret ? Looks.Night : Movement.CoatAt(Frame);
-
-    /// <summary>The blow that is on its way, or has just landed.</summary>
-    public Strike? Blow => _aim.Blow;
-
-    /// <summary>How fast its trunk has just met the floor, in metres a second; 0 if it has not.</summary>
-    public float Landed => _landing.Speed;
-
-    /// <summary>Whether it holds or strikes its rival.</summary>
-    public bool Touches => Movement.Grips.Count > 0 || Blow != null;
-
-    /// <summary>Where the knuckles, the sole or the edge of the weapon touch.</summary>
-    public Vector3 StrikePoint => _impact.Point;
-    public Vector3 StrikeDirection => _impact.Direction;
-
-    /// <summary>How far the last blow ended from its mark, in metres.</summary>
-    public float Miss => _impact.Miss;
+    public Body Body { get; }
 
     internal float Time { get; private set; }           // of the movement, in seconds
     internal float Apart => Rival == null ? 2 : Vector3.Distance(Rival.Post.Place, Post.Place);
@@ -290,43 +262,4 @@ public sealed class Fighter
             BonePalette.Write(Palette, i, isSquashed ? _body[i] * pressed : World[i]);
         }
     }
-
-    /// <summary>Whether it will still lie, get up, or be on its way in or out of the ring after so many frames: nobody can hit it there.</summary>
-    internal bool IsAwayFor(float frames) =>
-        Movement.Leaves || (Movement.Falls || Movement.IsEntrance) && (Movement.Next != "stance" || Frame + frames < (Movement.Data?.Ready ?? Movement.Length));
-
-    /// <summary>The distance at which both stand at ease.</summary>
-    public static float RoomFor(Fighter one, Fighter other) => Front.Apart(one.Front, other.Front);
-
-    public Vector3 Joint(int bone) => World[bone].Translation;
-
-    /// <summary>Where a bone of the trunk will be when its movement arrives at a frame, or is over.</summary>
-    public Vector3 WillBe(int bone, float frame = float.MaxValue)
-    {
-        Rehearsal.Show(MathF.Min(frame, Movement.Length));
-        return Vector3.Transform(Rehearsal.Joint(bone), ToRing);
-    }
-
-    /// <summary>A place in the scene of a special: side (towards the fight camera) and up in metres, forward 0 at this fighter and 1 at its rival.</summary>
-    public Vector3 InScene(float side, float up, float forward) => Post.ToScene(new(-side, up, forward * Apart));
-
-    /// <summary>Where the clip's camera is now; the fight's own one before, after and without a flight.</summary>
-    public Viewpoint Filmed(Viewpoint fight) =>
-        Movement.Flight is { } flight && flight.Runs(Frame) ? Filming.At(flight, Frame, fight, at => InScene(at.X, at.Y, at.Z)) : fight;
-
-    /// <summary>How far a holding hand is from the body that it holds, in metres.</summary>
-    public float GripMiss(int side) => _grasp.Miss(side);
-
-    /// <summary>How many metres are missing for a leg to reach the place of its foot.</summary>
-    public float TooShort(int side) => _legs.TooShort(side);
-
-    internal float Knuckles(int side) => Robot.Knuckles(side, Movement.Drawn(Frame));
-
-    int FrontForearm => Rig.Forearm(Vector3.Dot(Joint(Rig.Hand(0)) - Joint(Rig.Hand(1)), Post.Forward) > 0 ? 0 : 1);
-
-    /// <summary>A guard takes the blow, with the shield if there is one; some robots have nothing at their belly.</summary>
-    internal int BoneHitBy(Strike blow) => Guards ? Robot.Shield ?? FrontForearm : Robot.Hull[blow.TargetBone].Length > 0 ? blow.TargetBone : Rig.Chest;
-
-    /// <summary>The ellipsoid round a bone that a blow meets. On an arm nothing counts that merely sticks out.</summary>
-    internal (Vector3 Middle, Vector3 Half) Target(int bone) => Guards ? Robot.Bulk[bone] : Robot.Box[bone];
 }

@@ -37,7 +37,7 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
         Blur(sharp, _picture);
         for (int i = 0; i < Blurs; i++)
             (_picture, _help) = (Blur(_picture, _help), _picture);
-        Renderer.BackToScreen(width, height);
+        CardState.BackToScreen(width, height);
         (_shows, _shape, _time) = (arena, width / (float)height, isNew ? 0 : _time);
 
         Target Small() => new(width / Part, height / Part, PixelFormat.UncompressedR8G8B8A8, depth: false);
@@ -57,7 +57,7 @@ sealed class Backdrop(Gpu gpu, FightEffects none) : IDisposable
         _menu.Set("tint", Tint);
         _menu.Set("seen", Math.Clamp(_time / FadesIn, 0, 1));
         gpu.DrawScreen();
-        Renderer.LeaveToRaylib();
+        CardState.LeaveToRaylib();
     }
 
     public void Dispose()

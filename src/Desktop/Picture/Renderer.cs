@@ -110,7 +110,7 @@ public sealed class Renderer : IDisposable
         DrawPlace(frame);
         DrawLight(frame);
         DrawFinal(frame, onto);
-        BackToScreen(_width, _height);
+        CardState.BackToScreen(_width, _height);
     }
 
     /// <summary>
@@ -133,7 +133,7 @@ public sealed class Renderer : IDisposable
             StartSolid();
             _picture.Begin();
             draw();
-            BackToScreen(_width, _height);
+            CardState.BackToScreen(_width, _height);
             yield return null;
         }
     }
@@ -242,32 +242,6 @@ public sealed class Renderer : IDisposable
         }
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(0, 0, _width, _height);
-    }
-
-    /// <summary>Draws to the screen again, wherever the drawing went before, even if it broke off.</summary>
-    internal static void BackToScreen(int width, int height)
-    {
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, width, height);
-        Rlgl.DisableDepthTest();
-        LeaveToRaylib();
-    }
-
-    /// <summary>Puts the graphics card back into the state that Raylib's own 2D drawing expects.</summary>
-    internal static void LeaveToRaylib()
-    {
-        const int LastSlot = 6;
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
-        Rlgl.EnableDepthMask();
-        Rlgl.EnableBackfaceCulling();
-        Rlgl.EnableColorBlend();
-        for (int i = 1; i <= LastSlot; i++)
-        {
-            Rlgl.ActiveTextureSlot(i);
-            Rlgl.DisableTexture();
-        }
-        Rlgl.ActiveTextureSlot(0);
     }
 
     public void Dispose()

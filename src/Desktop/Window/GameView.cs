@@ -76,7 +76,7 @@ sealed class GameView(App app, Quality quality, string cache, bool isFirst) : ID
         }
         catch (Exception e)
         {
-            Renderer.BackToScreen(width, height);       // what comes next would be drawn where this one stopped
+            CardState.BackToScreen(width, height);       // what comes next would be drawn where this one stopped
             if (_mistakes.Add(e.GetBaseException().Message))
                 Log.Error($"Part of the frame could not be drawn: {(e.GetBaseException() is RecipeError mistake ? mistake.Message : e)}");
         }

@@ -1,0 +1,34 @@
+using Raylib_cs;
+
+namespace Clankdown.Desktop.Picture;
+
+/// <summary>What the graphics card is left in once a picture is drawn, or has broken off.</summary>
+static class CardState
+{
+    const int LastSlot = 6;
+
+    /// <summary>Draws to the screen again, wherever the drawing went before.</summary>
+    public static void BackToScreen(int width, int height)
+    {
+        Rlgl.DisableFramebuffer();
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.DisableDepthTest();
+        LeaveToRaylib();
+    }
+
+    /// <summary>The state that Raylib's own 2D drawing expects.</summary>
+    public static void LeaveToRaylib()
+    {
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableShader();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        for (int i = 1; i <= LastSlot; i++)
+        {
+            Rlgl.ActiveTextureSlot(i);
+            Rlgl.DisableTexture();
+        }
+        Rlgl.ActiveTextureSlot(0);
+    }
+}

@@ -1,0 +1,76 @@
+using Clankdown.Engine;
+using Clankdown.Game;
+using Raylib_cs;
+
+namespace Clankdown.Desktop;
+
+/// <summary>Brings the pictures of the running game into the window, and copies them for whoever asks.</summary>
+sealed class Projector(string cache) : IDisposable
+{
+    readonly List<WantedPicture> _wanted = [];
+    GameView? _view;
+    bool _hasShown;
+
+    /// <summary>Called with the first picture.</summary>
+    public Action? Shown { get; init; }
+
+    /// <summary>The game knows what this computer can do, and what the player wants.</summary>
+    static Quality Quality => (Quality)Globals.m_iQualityLevel;
+
+    /// <summary>A new scene is shown once its screens have hidden themselves; until then the old picture stays. A minimised window shows nothing.</summary>
+    public void Show(App app, int width, int height)
+    {
+        if (app.IsSettled && !Raylib.IsWindowMinimized() && !Rests(app, width, height))
+            Draw(app, width, height, () => true);
+        else
+            Raylib.PollInputEvents();       // as each picture does
+    }
+
+    /// <summary>Lets what is seen move on without a picture.</summary>
+    public void Follow() => _view?.Follow();
+
+    /// <summary>What is to be seen now, as PNG. Waits for what workers still read.</summary>
+    public byte[] Take(App app, int width, int height)
+    {
+        byte[]? picture;
+        do
+            picture = Draw(app, width, height, () => _view!.IsComplete ? ScreenPicture.Take(width, height) : null);
+        while (picture == null);
+        return picture;
+    }
+
+    /// <summary>Takes a picture with the next frame: of all cameras, or only of these.</summary>
+    public Task<byte[]> TakeNext(Camera[] cameras)
+    {
+        WantedPicture picture = new(cameras);
+        _wanted.Add(picture);
+        return picture.Taken;
+    }
+
+    public void Dispose() => _view?.Dispose();
+
+    bool Rests(App app, int width, int height) =>
+        _wanted.Count == 0 && _view?.App == app && _view.Quality == Quality && _view.Rests(width, height);
+
+    T Draw<T>(App app, int width, int height, Func<T> look)
+    {
+        if (_view?.App != app || _view.Quality != Quality)
+        {
+            _view?.Dispose();
+            _view = new GameView(app, Quality, cache, isFirst: !_hasShown);
+        }
+        Raylib.BeginDrawing();
+        foreach (WantedPicture picture in _wanted)
+            picture.Take(_view, width, height);
+        _wanted.Clear();
+        _view.Draw(width, height);
+        T seen = look();
+        Raylib.EndDrawing();
+        if (!_hasShown)
+        {
+            _hasShown = true;
+            Shown?.Invoke();
+        }
+        return seen;
+    }
+}
