@@ -11,7 +11,7 @@ public static class RobotNames
 
     extension(AnimationController robot)
     {
-        public void InitSwipeSystem() => SwipeInputBuffer.Instance.Init(robot);
+        public void InitSwipeSystem() => robot.SetSwipeReferences();
 
         /// <summary>A state to be entered as soon as the rival reels.</summary>
         public eCharacterState BufferedState { set => App.State<Buffer>().States[robot] = (value, Clock.Game.Now); }

@@ -11,12 +11,14 @@ public sealed partial class AnimationController
     public bool IsReadyToAct { get => bIsReadyToAct; set => bIsReadyToAct = value; }
 
     // the player's input
+    public void SetSwipeReferences() => SwipeInputBuffer.Instance.Init(this);
+
     /// <summary>Tells the input buffer which robot fights, after a tag.</summary>
     public void ChangeInputActiveIndex(int slot) => GetSwipeInputBuffer().ActiveIndex = slot;
 
     public SwipeInputBuffer GetSwipeInputBuffer()
     {
-        SwipeInputBuffer.Instance.Init(this);
+        SetSwipeReferences();
         return SwipeInputBuffer.Instance;
     }
 

@@ -85,7 +85,7 @@ public sealed partial class AnimationController : Component, IPlayersRobot
         if (!IsPlayers)
             return;
 
-        SwipeInputBuffer.Instance.Init(this);
+        SetSwipeReferences();
         QTEventManager.Instance.Init(this);
     }
 
