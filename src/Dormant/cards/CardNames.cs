@@ -16,12 +16,32 @@ public static class CardNames
     extension(RobotCardInfo card)
     {
         public APS EqualizedAPS => card.equalizeAps;
+
+        public string RobotName { get => card.m_strRobotName; set => card.m_strRobotName = value; }
+        public RobotType Type { get => card.m_eRobotType; set => card.m_eRobotType = value; }
+
+        public void Print()
+        {
+            Log.Debug("==================================Start==========================");
+            Log.Debug($"RobotName : {card.m_strRobotName}");
+            Log.Debug($"Rank : {card.m_eRobotRank}");
+            Log.Debug($"Level : {card.m_iCurrentLevel}");
+            Log.Debug($"Hit-Reach : {card.m_eRobotHitReach}");
+            Log.Debug($"Behavior : {card.m_eRobotBehavior}");
+            Log.Debug($"CardType  : {card.m_eRobotCardType}");
+            Log.Debug(FormattableString.Invariant($"Base : {card.m_objBaseAPS.Armor} {card.m_objBaseAPS.Power}"));
+            Log.Debug(FormattableString.Invariant($"Current : {card.m_objAPS.Armor} {card.m_objAPS.Power}"));
+            card.m_objSpecialPower.PrintData();
+            Log.Debug("==================================End==========================");
+        }
     }
 
     extension(SpecialPowerData it)
     {
         public eSpecialPowerType SpecialPowerType => it.m_eSpecialPowerType;
         public string SPName => it.m_strSPName;
+
+        public void Print() => Log.Debug($"m_eSpecialPowerType : {it.m_eSpecialPowerType} m_iDamageLevel : {it.m_iDamageLevel} m_strSPName : {it.m_strSPName}");
     }
 
     extension(StructSupportCard card)
@@ -31,6 +51,8 @@ public static class CardNames
         public eSupportCardInfluenceType SupportCardInfluenceType { get => card.m_eSupportCardInfluenceType; set => card.m_eSupportCardInfluenceType = value; }
         public List<eRobotCardName> RobotNameList { get => card.m_RobotNameList; set => card.m_RobotNameList = value; }
         public void PrintData() { }
+
+        public float Percentage { get => card.m_fPercentage; set => card.m_fPercentage = value; }
     }
 
     extension(SupportCardInfo it)
@@ -63,5 +85,14 @@ public static class CardNames
     extension(GameCalculation balance)
     {
         public float DistanceBetweenRobots => balance.distanceBetweenRobots;
+    }
+
+    extension(SpecialPower it)
+    {
+        public void PrintData()
+        {
+            Log.Debug($"MaxSPUnlockLevel : {it.m_eMaxSPUnlockLevel}");
+            it.m_objSpecialPowerInfoList.ForEach(special => special.Print());
+        }
     }
 }

@@ -118,6 +118,9 @@ public static class CareerNames
     extension(AdmonetizationRewardSystem it)
     {
         public void ReadProbabiltyRewardData() { }
+
+        public List<AdmonetizationRewardStructure> GetRewardList(int tier, int ladder, int fight, int list) =>
+            it.m_AdMonetizationRewardList[list].FindAll(row => ((int)row.m_eTierNumber, (int)row.m_eLadderNumber, (int)row.m_eFightNumber) == (tier, ladder, fight));
     }
 
     extension(StructFightInfo it)
@@ -133,5 +136,10 @@ public static class CareerNames
             it.m_ListFightInfo.Clear();
             it.m_gameModifier_1 = it.m_gameModifier_2 = it.m_gameModifier_3 = null;
         }
+    }
+
+    extension(GameProfile)
+    {
+        public static string Id => DeviceInfoManager.GetDeviceUniqueIdentifier();
     }
 }

@@ -28,6 +28,8 @@ public static class InputNames
         public int GetChildrenCount(CustomTreeStructure? node) => it.GetChildrenCountForNode(node);
         public int GetAllChildrenCount(CustomTreeStructure? node) => it.GetRecursiveChildrenCountForNode(node);
         public string GetAllParents(CustomTreeStructure node) => string.Concat(it.GetAllParentsByName(node).Select(parent => parent.name + ","));
+
+        public eCharacterState GetActionForNode(CustomTreeStructure? node) => node?.m_actionType ?? eCharacterState.None;
     }
 
     extension(InputTreeLoader it)

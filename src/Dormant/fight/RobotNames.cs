@@ -131,6 +131,12 @@ public static class RobotNames
             if (robot.IsPlayers && robot.opponent != null && Vector3.Distance(position, robot.opponent.World) < Apart)
                 robot.Node.World = robot.opponent.World - robot.Node.Forward * Apart;
         }
+
+        public eCharacterState GetState => robot.state;
+        public bool IsReadyToAct { get => robot.bIsReadyToAct; set => robot.bIsReadyToAct = value; }
+        public ref float qteAnimSpeed => ref robot.ComboEvent.Speed;
+        public void OnQTEStarted(string key) => robot.ComboEvent.Show(key);
+        public void OnQTEStopped(string key) => robot.ComboEvent.Hide(key);
     }
 
     extension(AnimationEventDetail it)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using System.Xml;
 
@@ -132,6 +133,22 @@ public static class FileNames
         });
 
         public static long ConvertStringToLong(string? value, long defaultValue) => Util.ConvertStringTo(value, defaultValue);
+
+        public static string? GetFileName(string? filePath, bool withExtension) =>
+            string.IsNullOrEmpty(filePath) ? null : withExtension ? Path.GetFileName(filePath) : Path.GetFileNameWithoutExtension(filePath);
+
+        /// <summary>Year to ten-thousandths of a second, 18 digits.</summary>
+        public static string GetTimestamp() => Clock.Wall.GetLocalNow().ToString("yyyyMMddHHmmssffff", CultureInfo.InvariantCulture);
+
+        /// <summary>The member of this name, else 0, member or not.</summary>
+        public static T ParseEnum<T>(string? value) where T : struct, Enum
+        {
+            if (Enum.TryParse(value, out T member))
+                return member;
+
+            Debug.Log($"Util->>ParseEnum->>Exception:no such member of {typeof(T).Name}, stringValue:{value}");
+            return default;
+        }
     }
 
     extension(QNJsonHelper)
@@ -145,6 +162,10 @@ public static class FileNames
         public string[] GetAllData() => reader.values;
         public string GetStringAtIndex(int index) => reader.values[index];
         public string[] GetDataLevel2(string text, char delimiter) => text.Split(delimiter);
+
+        public string[] GetKeys() => [.. reader.Pairs.Select(pair => pair[0])];
+        public string[] GetData() => [.. reader.Pairs.Select(pair => pair[1])];
+        IEnumerable<string[]> Pairs => reader.values.Chunk(2).Where(pair => pair.Length == 2);
     }
 
     extension(XMLReaderBase reader)
@@ -158,5 +179,10 @@ public static class FileNames
         public List<string> GetAllChildrenNodeDataList(string path) => [.. reader.Children(path).Select(child => child.InnerText)];
         public List<XmlNode> GetAllChildrenXmlNodes(string path) => [.. reader.m_Xml?.SelectNodes(path)?.Cast<XmlNode>() ?? []];
         IEnumerable<XmlNode> Children(string path) => reader.GetAllChildrenXmlNodes(path).SelectMany(node => node.ChildNodes.Cast<XmlNode>());
+    }
+
+    extension(QNPlayerPref)
+    {
+        public static void Load() => QNPlayerPref.CreateInstance();
     }
 }

@@ -6,6 +6,8 @@ public static class PictureNames
     extension(PostProcessing it)
     {
         public void OnResume() => it.m_bIsPaused = false;
+
+        public void OnPause() => it.m_bIsPaused = true;
     }
 
     extension(SceneColorController)

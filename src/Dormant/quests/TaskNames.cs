@@ -22,6 +22,10 @@ public static class TaskNames
             (quest.state, quest.progress, quest.progressStr, quest.Blows) = (QuestNotStated, 0, "", null);
             quest.SaveToPrefs();
         }
+
+        public int Tag => quest.tag;
+        public int Section => quest.sectionId;
+        public int Category { get => quest.categoryId; set => quest.categoryId = value; }
     }
 
     extension(QuestBook book)
@@ -49,6 +53,9 @@ public static class TaskNames
                 ended.RemoveAt(drawn);
             }
         }
+
+        public int Tag => section.tag;
+        public float Progress => section.progress;
     }
 
     extension(QuestSet set)
@@ -69,12 +76,17 @@ public static class TaskNames
             set.questList.ForEach(quest => quest.ResetProgress());
             set.SaveToPrefs();
         }
+
+        public int Tag => set.tag;
+        public float Progress => set.progress;
     }
 
     extension(QuestSystem)
     {
         public static QuestSection? ActiveSection => QuestSystem.OnGoingSection;
         public static bool IsFirstTime => Prefs.Has(nameof(QuestSystem));
+
+        public static QuestSet? ActiveSet => QuestSystem.OnGoingSet;
     }
 
     extension(QuestTarget)

@@ -3,6 +3,7 @@ namespace Clankdown.Game;
 /// <summary>What the live services could be asked as well, and nobody asks.</summary>
 public static class ServiceNames
 {
+    const string PackagedFile = "config/force_update_data";
     const string NoCloud = "GetStringFromCloud()->>Cloud Data Pref is not initialized";
     const string SyncTimeKey = "qn_cloupd_pref_sync_time_local";
     const string UserIdKey = "QN_PLUGINS_WD_USER_ID_FOR_QNA";
@@ -82,6 +83,10 @@ public static class ServiceNames
         public static void OnAndroidNativeDialogClicked(string data) => AndroidUtil.InvokeNativeDialogCallback(AndroidUtil.ParseStringToDialogButton(data));
         public static void OnIOSNativeDialogButtonClicked(string data) => QNIOSNativeManager.InvokeNativeDialogCallback(data);
         public static void OnCanShowGameCenterLoginPopupFunctionCallback(string data) => QNIOSNativeManager.InvokeCanGameCenterLoginPopupFunctionCallback(data);
+
+        public static T? GetVariableValue<T>(string name) where T : IParsable<T> => GameBalancingPlugin.GetVariableValue<T>(name, default!);
+        public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) => GameVariableAPI.GetNewsFeedList(callback, loadInMemory);
+        public static string GetQNPluginsDataFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath();
     }
 
     extension(PushNotificationData)
@@ -104,6 +109,13 @@ public static class ServiceNames
     extension(QNGameUpdateManager)
     {
         public static string GetSkipUpdateState() => GameUpdateConfigData.SkippedVersion;
+
+        /// <summary>By the file that ships with the game, after its texts and pictures were fetched. Calls back once.</summary>
+        public static void CheckForGameUpdate(Action<GameUpdateConfigData>? callback)
+        {
+            QNGameUpdateManager.configData = QNJsonHelper.Deserialize<GameUpdateConfigData>(Util.ReadFileFromResourceFolder(PackagedFile)) ?? new();
+            QNEngineManager.StartRoutine(QNGameUpdateManager.configData.CheckForGameUpdate(callback));
+        }
     }
 
     extension(QNPushNotification)
@@ -175,6 +187,9 @@ public static class ServiceNames
             Util.DeleteFile(localPath);
             return false;
         }
+
+        /// <summary>An operation of a service; null, which no request can reach, when the service has no address.</summary>
+        public static string? Address(string? service, string operation) => string.IsNullOrEmpty(service) ? null : service + operation;
     }
 
     extension(ResponseHeader it)
@@ -190,5 +205,12 @@ public static class ServiceNames
             if (userId != "")
                 QNPlayerPref.SetString(UserIdKey, userId);
         }
+    }
+
+    extension(QNCurrencyUtil)
+    {
+        public static double GetPriceInUSD(string price, string? currencyCode) => QNCurrencyUtil.GetPriceInUSD(Util.ConvertStringToDouble(price, 0), currencyCode);
+        public static DateTime GetDateFromMillis(double milliseconds) => Util.GetDateFromMillis(milliseconds);
+        public static DateTime GetDateFromMillis(string milliseconds) => Util.GetDateFromMillis(milliseconds);
     }
 }

@@ -65,10 +65,49 @@ public static class VariableNames
 
         public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?>? callback, bool isLocalFileEncrypted = false) =>
             GameVariableAPI.GetFileData_Asynchronous_Bytes(fileName, callback, isLocalFileEncrypted);
+
+        public static string? GetVariableValue(string variableName) => GameVariableAPI.GetVariableValue(variableName);
+
+        public static T GetVariableValue<T>(string variableName, T defaultValue) where T : IParsable<T> =>
+            Util.ConvertStringTo(GameBalancingPlugin.GetVariableValue(variableName), defaultValue);
     }
 
     extension(GameVariableAPI)
     {
         public static void DownloadNewsFeedImages(bool loadInMemory) => GameVariableAPI.jsonSchema?.DownloadNewsFeedImages(loadInMemory);
+
+        public static string? GetVariableValue(string name, string? defaultValue) => GameVariableAPI.GetVariableValue(name) is { Length: > 0 } value ? value : defaultValue;
+        public static string? GetFilePath(string fileName) => GameVariableAPI.jsonSchema?.GetFilePath(fileName);
+
+        /// <summary>Calls back once with all cards, after their missing pictures were fetched one by one, and whether there are any.</summary>
+        public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) =>
+            QNEngineManager.StartRoutine(GameVariableAPI.PrepareNewsFeedList(callback, loadInMemory));
+
+        static IEnumerable<Wait> PrepareNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory)
+        {
+            if (GameVariableAPI.jsonSchema == null)
+            {
+                GameBalancingPlugin.Log("PrepareNewsFeedList->>Game Variable API has been not Initialized");
+                callback(null, false);
+                yield break;
+            }
+
+            List<NewsFeed> feeds = [.. GameVariableAPI.jsonSchema.newsFeedList ?? []];
+            foreach (NewsFeed feed in feeds)
+            {
+                if (!Util.IsNetworkAvailable)
+                    break;
+                if (!feed.IsBannerImageDownloaded())
+                    yield return Fetch(feed, feed.UrlBanner, "banner");
+                if (!feed.IsThumbnailImageDownloaded())
+                    yield return Fetch(feed, feed.UrlThumbnail, "thumbnail");
+                if (!feed.IsPreviewImageDownloaded())
+                    yield return Fetch(feed, feed.UrlPreview, "preview");
+            }
+            GameBalancingPlugin.Log($"PrepareNewsFeedList->>Returning News Feed Count: {feeds.Count}");
+            callback(feeds, feeds.Count > 0);
+
+            Wait Fetch(NewsFeed feed, string url, string image) => Wait.For(QNEngineManager.StartRoutine(feed.DownloadImage(url, image, loadInMemory)));
+        }
     }
 }

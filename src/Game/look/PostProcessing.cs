@@ -58,8 +58,6 @@ public sealed class PostProcessing : LensEffects
     /// <summary>The effects of the fight's camera.</summary>
     internal static PostProcessing? OfFight => App.State<Data>().OfFight is { Alive: true } picture ? picture : null;
 
-    public void OnPause() => m_bIsPaused = true;
-
     /// <summary>A camera of a special takes over the look of the fight.</summary>
     public void CopyValuesFromGameCam()
     {

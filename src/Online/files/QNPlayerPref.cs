@@ -29,8 +29,6 @@ public static class QNPlayerPref
         Opened.Save();
     }
 
-    public static void Load() => CreateInstance();
-
     public static void Save() => Opened?.Save();
 
     public static void SetInt(string key, int value) => Values.SetInt(key, value);

@@ -36,9 +36,6 @@ public static partial class Util
         return 0;
     }
 
-    /// <summary>Year to ten-thousandths of a second, 18 digits.</summary>
-    public static string GetTimestamp() => Clock.Wall.GetLocalNow().ToString("yyyyMMddHHmmssffff", CultureInfo.InvariantCulture);
-
     /// <summary>Day, hour, minute and second: "7_9_5_30".</summary>
     public static string GetTimeStampWithDate() => Clock.Wall.GetLocalNow().ToString("d_H_m_s", CultureInfo.InvariantCulture);
 

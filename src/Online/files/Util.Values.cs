@@ -43,14 +43,4 @@ public static partial class Util
         Debug.Log($"QN_Util.ConvertStringToInt->>Exception: \"{value}\" is no {typeof(T).Name}");
         return defaultValue;
     }
-
-    /// <summary>The member of this name, else 0, member or not.</summary>
-    public static T ParseEnum<T>(string? value) where T : struct, Enum
-    {
-        if (Enum.TryParse(value, out T member))
-            return member;
-
-        Debug.Log($"Util->>ParseEnum->>Exception:no such member of {typeof(T).Name}, stringValue:{value}");
-        return default;
-    }
 }

@@ -13,9 +13,6 @@ public static partial class Util
 
     public static long GetFileSize(string? filePath) => IsFileExist(filePath) ? new FileInfo(filePath!).Length : 0;
 
-    public static string? GetFileName(string? filePath, bool withExtension) =>
-        string.IsNullOrEmpty(filePath) ? null : withExtension ? Path.GetFileName(filePath) : Path.GetFileNameWithoutExtension(filePath);
-
     public static bool DeleteFile(string filePath) => File.Exists(filePath) && Try(() => File.Delete(filePath));
 
     /// <summary>Where a name from outside lies in a folder; null when it would lead out of it.</summary>

@@ -40,11 +40,6 @@ public static class QNCurrencyUtil
         return 0;
     }
 
-    public static double GetPriceInUSD(string price, string? currencyCode) => GetPriceInUSD(Util.ConvertStringToDouble(price, 0), currencyCode);
-
-    public static DateTime GetDateFromMillis(double milliseconds) => Util.GetDateFromMillis(milliseconds);
-    public static DateTime GetDateFromMillis(string milliseconds) => Util.GetDateFromMillis(milliseconds);
-
     static bool IsDateChanged() =>
         QNPlayerPref.GetString(LastUpdateKey) is not { Length: > 0 } last
         || (Clock.Wall.GetLocalNow().DateTime - Util.GetDateFromMillis(last)).TotalDays >= 1;

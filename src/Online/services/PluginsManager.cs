@@ -36,8 +36,6 @@ public abstract partial class PluginsManager : Component
     /// <summary>A variable that the services set; null when they did not, or nobody has asked them yet.</summary>
     public static string? GetVariableValue(string name) => GameVariableAPI.GetVariableValue(name);
 
-    public static T? GetVariableValue<T>(string name) where T : IParsable<T> => GameBalancingPlugin.GetVariableValue<T>(name, default!);
-
     /// <summary>Whether a switch among the game variables says yes; one that is absent does not.</summary>
     public static bool IsOn(string name) => GetVariableValue(name)?.Trim().Equals("Y", StringComparison.OrdinalIgnoreCase) == true;
 
@@ -47,9 +45,5 @@ public abstract partial class PluginsManager : Component
     /// <summary>A text that ships with the game, by its path without an ending.</summary>
     public static string? GetPackagedText(string path) => Util.ReadFileFromResourceFolder("data/" + path);
 
-    public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool loadInMemory) => GameVariableAPI.GetNewsFeedList(callback, loadInMemory);
-
     public static void DestroyNewsFeedListImages() => GameVariableAPI.DestroyNewsFeedListImages();
-
-    public static string GetQNPluginsDataFolderPath() => QNEngineManager.GetQNPluginsDataFolderPath();
 }

@@ -4,7 +4,6 @@ namespace Clankdown.Game;
 public static class QNGameUpdateManager
 {
     const string Variable = "forceUpdateConfig";
-    const string PackagedFile = "config/force_update_data";
 
     sealed class Data
     {
@@ -17,13 +16,6 @@ public static class QNGameUpdateManager
     /// <summary>Compares with the variable of the services. Without one there is nothing new.</summary>
     public static GameUpdateConfigData CheckForGameUpdate() =>
         configData = PluginsManager.GetVariableValue(Variable) is { Length: > 0 } text ? GameUpdateConfigData.ParseGameUpdateConfigData(text) : new();
-
-    /// <summary>By the file that ships with the game, after its texts and pictures were fetched. Calls back once.</summary>
-    public static void CheckForGameUpdate(Action<GameUpdateConfigData>? callback)
-    {
-        configData = QNJsonHelper.Deserialize<GameUpdateConfigData>(Util.ReadFileFromResourceFolder(PackagedFile)) ?? new();
-        QNEngineManager.StartRoutine(configData.CheckForGameUpdate(callback));
-    }
 
     /// <summary>The player does not want to hear of this version again, or does.</summary>
     public static void SetSkipUpdateState(bool value) => configData?.SetSkipUpdateValue(value);

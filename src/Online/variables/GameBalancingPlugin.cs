@@ -48,11 +48,6 @@ public static partial class GameBalancingPlugin
         QNPlayerPref.SetString(BuildKey, DeviceInfoManager.GetBuildVersion());
     }
 
-    public static string? GetVariableValue(string variableName) => GameVariableAPI.GetVariableValue(variableName);
-
-    public static T GetVariableValue<T>(string variableName, T defaultValue) where T : IParsable<T> =>
-        Util.ConvertStringTo(GetVariableValue(variableName), defaultValue);
-
     public static void Log(string message, [CallerMemberName] string method = "", [CallerFilePath] string file = "") =>
         Debug.Log($"GameBalancing->{message}", method, file);
 

@@ -33,8 +33,6 @@ public static partial class GameVariableAPI
             callback(JsonSchema.GetLocalFileData_Byte(fileName));
     }
 
-    public static string? GetFilePath(string fileName) => jsonSchema?.GetFilePath(fileName);
-
     static bool HasExtension(string fileName)
     {
         if (fileName.Contains('.'))

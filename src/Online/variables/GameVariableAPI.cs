@@ -53,8 +53,6 @@ public static partial class GameVariableAPI
         return null;
     }
 
-    public static string? GetVariableValue(string name, string? defaultValue) => GetVariableValue(name) is { Length: > 0 } value ? value : defaultValue;
-
     public static string GetDataToSendToServer(string? gameId, bool isNewsFeedsEnabled)
     {
         (string Name, object? Value)[] values =

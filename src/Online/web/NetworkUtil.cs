@@ -93,9 +93,6 @@ public static partial class NetworkUtil
     /// <summary>Null for what is no address: the request then fails like any other.</summary>
     internal static Uri? Address(string? url) => Uri.TryCreate(LocalServices.Resolve(url ?? ""), UriKind.Absolute, out Uri? address) ? address : null;
 
-    /// <summary>An operation of a service; null, which no request can reach, when the service has no address.</summary>
-    public static string? Address(string? service, string operation) => string.IsNullOrEmpty(service) ? null : service + operation;
-
     /// <summary>What the services say when all went well, in any letter case.</summary>
     public static bool IsOk(object? status) => status is string text && text.Equals("ok", StringComparison.OrdinalIgnoreCase);
 

@@ -11,8 +11,6 @@ public static class GameProfile
 
     public static bool IsSignedIn => App.State<Data>().IsSignedIn;
 
-    public static string Id => DeviceInfoManager.GetDeviceUniqueIdentifier();
-
     public static void SignIn(Action<SignInStatus> answer)
     {
         App.State<Data>().IsSignedIn = true;

@@ -42,10 +42,8 @@ public partial class RobotCardInfo
             ReadRobotCardData(name);
     }
 
-    public string RobotName { get => m_strRobotName; set => m_strRobotName = value; }
     public string RobotDisplayName => Texts.Of(m_strDisplayName);
     public eRobotSoundType RobotSoundType { get => m_eRoboSoundtype; set => m_eRoboSoundtype = value; }
-    public RobotType Type { get => m_eRobotType; set => m_eRobotType = value; }
     public RobotHitReachType HitReach => m_eRobotHitReach;
     public eRobotBehavior RobotBehavior => m_eRobotBehavior;
     public int NoOfPromotionsDone { get => m_iNoOfPromotionsDone; set => m_iNoOfPromotionsDone = value; }
@@ -115,19 +113,4 @@ public partial class RobotCardInfo
     public void UpdateRobotDamage(float value) => m_objAPS.Power += value;
     public void UpdateRobotHealthByPercentage(float factor) => m_objAPS.Armor *= factor;
     public void UpdateRobotDamageByPercentage(float factor) => m_objAPS.Power *= factor;
-
-    public void Print()
-    {
-        Log.Debug("==================================Start==========================");
-        Log.Debug($"RobotName : {m_strRobotName}");
-        Log.Debug($"Rank : {m_eRobotRank}");
-        Log.Debug($"Level : {m_iCurrentLevel}");
-        Log.Debug($"Hit-Reach : {m_eRobotHitReach}");
-        Log.Debug($"Behavior : {m_eRobotBehavior}");
-        Log.Debug($"CardType  : {m_eRobotCardType}");
-        Log.Debug(FormattableString.Invariant($"Base : {m_objBaseAPS.Armor} {m_objBaseAPS.Power}"));
-        Log.Debug(FormattableString.Invariant($"Current : {m_objAPS.Armor} {m_objAPS.Power}"));
-        m_objSpecialPower.PrintData();
-        Log.Debug("==================================End==========================");
-    }
 }

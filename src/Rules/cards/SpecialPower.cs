@@ -45,10 +45,4 @@ public sealed class SpecialPower(string robotName)
     public void SaveToPrefs() => Prefs.Set(Key, string.Join(Separator, [ToString(), .. m_objSpecialPowerInfoList]));
 
     public override string ToString() => m_eMaxSPUnlockLevel.ToString();
-
-    public void PrintData()
-    {
-        Log.Debug($"MaxSPUnlockLevel : {m_eMaxSPUnlockLevel}");
-        m_objSpecialPowerInfoList.ForEach(special => special.Print());
-    }
 }

@@ -26,6 +26,4 @@ public sealed class SpecialPowerData(eSpecialPowerType type = eSpecialPowerType.
     }
 
     public override string ToString() => string.Join(SavedRecord.Separator, m_eSpecialPowerType, m_iDamageLevel);
-
-    public void Print() => Log.Debug($"m_eSpecialPowerType : {m_eSpecialPowerType} m_iDamageLevel : {m_iDamageLevel} m_strSPName : {m_strSPName}");
 }

@@ -9,8 +9,6 @@ public sealed class StructSupportCard
     public float m_fPercentage;
     public List<eRobotCardName> m_RobotNameList = [];
 
-    public float Percentage { get => m_fPercentage; set => m_fPercentage = value; }
-
     public bool AppliesTo(eRobotCardName robot) => TimesFor(robot) > 0;
 
     /// <summary>How often the card counts for a robot: a robot named twice is helped twice.</summary>

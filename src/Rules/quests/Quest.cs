@@ -54,11 +54,8 @@ public sealed partial class Quest
     public bool IsWaitingForClaim => IsValid && state == QuestWaitingForClaim;
     public bool IsCompleted => IsValid && IsDone;
 
-    public int Tag => tag;
-    public int Section => sectionId;
     public float Set => setId;
     public float Id => questId;
-    public int Category { get => categoryId; set => categoryId = value; }
     public string TargetData => targetStr;
     public string RewardData => rewardStr;
     public string ProgressData { get => progressStr; set => progressStr = value; }

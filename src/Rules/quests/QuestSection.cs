@@ -25,9 +25,7 @@ public sealed partial class QuestSection
     public bool IsInActive => state is SectionNotStarted or SectionInActive;
     public bool IsCompleted => state == SectionCompleted;
 
-    public int Tag => tag;
     public int Section => sectionId;
-    public float Progress => progress;
     public int NoOfQuestSets => noOfQuestSets;
     public int NoOfQuestSetsCompleted => noOfQuestSetsCompleted;
 

@@ -28,10 +28,8 @@ public sealed partial class QuestSet
     public bool IsWaitingForClaim => IsValid && state == SetWaitingForClaim;
     public bool IsCompleted => IsValid && IsDone;
 
-    public int Tag => tag;
     public int Section => sectionId;
     public float Id => setId;
-    public float Progress => progress;
     public int NoOfQuestsWaitingForClaim => noOfQuestsWaitingForClaim;
     public string NPCName => npcName;
     public List<Quest> QuestList => questList;

@@ -17,7 +17,6 @@ public sealed partial class QuestSystem() : QuestBook(OwnTag)
     /// <summary>The tier's tasks that are played now, and the set of them that is open.</summary>
     public static ref QuestSection? OnGoingSection => ref App.State<Open>().Section;
     public static ref QuestSet? OnGoingSet => ref App.State<Open>().Set;
-    public static QuestSet? ActiveSet => OnGoingSet;
 
     public static Quest? ActiveQuest(float quest) => OnGoingSet?.GetQuest(quest);
 

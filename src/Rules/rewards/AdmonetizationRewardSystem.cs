@@ -39,9 +39,6 @@ public sealed partial class AdmonetizationRewardSystem
         return m_activeReward = reward;
     }
 
-    public List<AdmonetizationRewardStructure> GetRewardList(int tier, int ladder, int fight, int list) =>
-        m_AdMonetizationRewardList[list].FindAll(row => ((int)row.m_eTierNumber, (int)row.m_eLadderNumber, (int)row.m_eFightNumber) == (tier, ladder, fight));
-
     /// <summary>Chooses the card of a row that only says what kind it is.</summary>
     public static void updateRewardData(AdmonetizationRewardStructure reward)
     {

@@ -21,11 +21,7 @@ public sealed class CSVReader
         values = fileData.Split(['\n', ','], StringSplitOptions.TrimEntries);
     }
 
-    public string[] GetKeys() => [.. Pairs.Select(pair => pair[0])];
-    public string[] GetData() => [.. Pairs.Select(pair => pair[1])];
     public string GetRawData() => fileData;
-
-    IEnumerable<string[]> Pairs => values.Chunk(2).Where(pair => pair.Length == 2);
 
     static string Packaged(string name)
     {

@@ -44,5 +44,4 @@ public sealed class CustomTreeStructure : TemplateTree<CustomTreeStructure>
 
     public void SetAllParents(CustomTreeStructure node) => SetAllParentsRecursively(node);
     public eCharacterState GetActionForNode() => CurrentNode.m_actionType;
-    public eCharacterState GetActionForNode(CustomTreeStructure? node) => node?.m_actionType ?? eCharacterState.None;
 }

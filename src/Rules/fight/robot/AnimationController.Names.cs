@@ -7,8 +7,6 @@ public sealed partial class AnimationController
 {
     public Node? Opponent => opponent;
     public eCharacterState State => state;
-    public eCharacterState GetState => state;
-    public bool IsReadyToAct { get => bIsReadyToAct; set => bIsReadyToAct = value; }
 
     // the player's input
     public void SetSwipeReferences() => SwipeInputBuffer.Instance.Init(this);
@@ -33,10 +31,7 @@ public sealed partial class AnimationController
     public void MissedSpecialMove(eCharacterState special) => SpecialScene.Fail(special, isGuarded: false);
 
     // quick-time events inside a combo
-    public ref float qteAnimSpeed => ref ComboEvent.Speed;
     public void ProcessQTE(string key, float lifeTime, float speed) => ComboEvent.Begin(key, lifeTime, speed);
-    public void OnQTEStarted(string key) => ComboEvent.Show(key);
-    public void OnQTEStopped(string key) => ComboEvent.Hide(key);
     public void StopQTE() => ComboEvent.Miss();
     public void AskAgain() => RobotView.Now.AskAgain();
     public void ExecuteQTE(eCharacterState action) => ComboEvent.Strike(action);
