@@ -13,8 +13,8 @@ public static class Players
         ["master"] = Skill.Master,
     };
 
-    /// <summary>They, and one who plays for the first time. Nobody stays like that beyond the first works.</summary>
-    public static readonly IReadOnlyDictionary<string, Skill> WithNewcomer = new Dictionary<string, Skill>(Skills) { ["newcomer"] = Skill.Newcomer };
+    /// <summary>They, and two who play for the first time. Few stay like that beyond the first works.</summary>
+    public static readonly IReadOnlyDictionary<string, Skill> WithNewcomer = new Dictionary<string, Skill>(Skills) { ["newcomer"] = Skill.Newcomer, ["slow"] = Skill.Slow };
 
     /// <summary>The best without one of the things that it can do: each has to be worth its trouble somewhere.</summary>
     public static readonly IReadOnlyDictionary<string, Skill> Lacking = new Dictionary<string, Skill>

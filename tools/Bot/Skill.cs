@@ -6,6 +6,9 @@ public sealed record Skill
     /// <summary>Has just learned how to strike: looks before each blow, thinks of the guard when it is too late, and of the bench when a robot can hardly stand.</summary>
     public static readonly Skill Newcomer = new() { Delay = 42, Guards = 0.15f, Pause = 45, Gap = 18, TapGap = 16, SwipeDelay = 45, Finishes = 0.4f, TagsBelow = 0.15f };
 
+    /// <summary>The same with the slowest hands that the game has to reckon with: a key every 0.7 s, and no more.</summary>
+    public static readonly Skill Slow = Newcomer with { Gap = 42 };
+
     /// <summary>Presses on, guards now and then, brings another robot in when one is nearly beaten.</summary>
     public static readonly Skill Beginner = new() { Delay = 24, Guards = 0.25f, Pause = 5, Gap = 11, TapGap = 13, SwipeDelay = 35, Finishes = 0.5f, TagsBelow = 0.25f };
 

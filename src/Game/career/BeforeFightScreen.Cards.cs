@@ -8,8 +8,11 @@ public abstract partial class BeforeFightScreen
     const float FlipSpeed = 16;
 
     SynergyLines _ownSynergy = null!, _rivalSynergy = null!;
-    bool _showsSupport, _isFlipping;
+    bool _isFlipping;
     float _closing, _opening = 1;
+
+    /// <summary>The cards show their backs.</summary>
+    protected bool ShowsSupport { get; private set; }
 
     /// <summary>The fight itself wants to know, too, who works together.</summary>
     protected void ValidateSynergies(List<RobotCardInfo> rivals)
@@ -36,8 +39,8 @@ public abstract partial class BeforeFightScreen
     public void PlayerSupportCardButtonPressed()
     {
         (_closing, _opening, _isFlipping) = (1, 0, true);
-        _showsSupport = !_showsSupport;
-        Globals.PlayMenuSound(_showsSupport ? eSoundName.X5_sfx_power_card_flip_button : eSoundName.X5_sfx_power_card_unflip_button);
+        ShowsSupport = !ShowsSupport;
+        Globals.PlayMenuSound(ShowsSupport ? eSoundName.X5_sfx_power_card_flip_button : eSoundName.X5_sfx_power_card_unflip_button);
     }
 
     public void GoToSynergyStore(PopUpController.ButtonType pressed, int type)
@@ -76,8 +79,8 @@ public abstract partial class BeforeFightScreen
     {
         IEnumerable<Node> robots = Team.PlayerRobotHandlers.Concat(Rivals.OpponentRobotHandlers).Select(card => card.Node);
         IEnumerable<Node> supports = Team.SupportCards.Concat(Rivals.SupportCards).Select(card => card.Node);
-        Narrow(_showsSupport ? robots : supports, _closing);
-        Narrow(_showsSupport ? supports : robots, _opening);
+        Narrow(ShowsSupport ? robots : supports, _closing);
+        Narrow(ShowsSupport ? supports : robots, _opening);
 
         static void Narrow(IEnumerable<Node> cards, float width)
         {

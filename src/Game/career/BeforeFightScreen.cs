@@ -40,7 +40,7 @@ public abstract partial class BeforeFightScreen : BaseScreen
     {
         Rivals.ResetScreen();
         Team.ResetScreen();
-        (_showsSupport, _isFlipping, _closing, _opening) = (false, false, 0, 1);
+        (ShowsSupport, _isFlipping, _closing, _opening) = (false, false, 0, 1);
         base.HideScreen();
     }
 

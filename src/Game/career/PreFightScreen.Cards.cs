@@ -6,6 +6,9 @@ public sealed partial class PreFightScreen
     /// <summary>Cards may be turned.</summary>
     bool bEnableSwipeInSecFtue { get; set; } = true;
 
+    /// <summary>What stood beside the fight before the cards were turned.</summary>
+    string _notes = "";
+
     /// <summary>Turns all cards: robots on one side, their support cards on the other. A swipe over the screen does the same.</summary>
     [Press("flipButton")]
     public override void OpponentSupportCardButtonPressed()
@@ -16,5 +19,15 @@ public sealed partial class PreFightScreen
 
         GoOnWithAlertAfterFlip();
         PlayerSupportCardButtonPressed();
+        ExplainSide();
+    }
+
+    /// <summary>The backs bear only signs: words say what they mean.</summary>
+    void ExplainSide()
+    {
+        _description.Node.Get<TypeEffect>()!.Enabled = false;
+        if (ShowsSupport)
+            _notes = _description.Whole;
+        _description.Text = ShowsSupport ? Texts.Of("ui_support_side") : _notes;
     }
 }

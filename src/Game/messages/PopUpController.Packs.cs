@@ -8,7 +8,7 @@ public sealed partial class PopUpController
     /// <summary>Offers a pack whose contents are known.</summary>
     public void ShowCustomPackPurchasePopUp(PopUpMessage offer, string productId)
     {
-        Node body = Open("customPackPurchasePopUp", offer.Title, isBig: true);
+        Node body = Open("customPackPurchasePopUp", offer.Title, BigBackground);
         string name = ShopData.Instance.GetItemData(productId)?.m_ItemName ?? "";
         StructPackInfo? pack = GameProgressionController.Instance.GetPackCardBasicInfo(Strings.ParseEnum(ePackCardID.None, name));
         bool hasBuffs = pack?.m_objPackContentsList.Exists(item => item.categoryName == eProductCategory.BUFF) == true;
@@ -22,7 +22,7 @@ public sealed partial class PopUpController
     /// <summary>Shows the contents of a pack as cards. They belong to the pop-up, and go with it.</summary>
     public void ShowPackContentPopUp(PopUpMessage message, StructPackInfo packInfo)
     {
-        Node body = Open("packContentPopup", message.Title, isBig: true);
+        Node body = Open("packContentPopup", message.Title, BigBackground);
         Write(body, "popMsg1", message.Text);
         _center.Scale = Vector3.One;
         Grid grid = packContentGrid = body.Search<Grid>("Grid");

@@ -56,7 +56,7 @@ public sealed partial class PopUpController
 
     Node OpenSpecial(string body, PlayerRobotCardInfo card, int special)
     {
-        Node shown = Open(body, title: null, isBig: true);
+        Node shown = Open(body, title: null, BigBackground);
         Write(_center.Find(BigBackground)!, "header_text", Texts.Of(Term(card, special) + "_title"));
         return shown;
     }

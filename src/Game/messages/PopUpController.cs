@@ -17,9 +17,8 @@ namespace Clankdown.Game;
 public sealed partial class PopUpController : Component
 {
     const string Guide = "Prefabs/OrlyneImage", Template = "Prefabs/PopUp/Popup_1", ObjectName = "PopUp_1", MenuCanvas = "2D UI";
-    const string SmallBackground = "popupbg", BigBackground = "bigPopupbg";
+    const string SmallBackground = "popupbg", BigBackground = "bigPopupbg", NoteBackground = "notebg";
     const int TagDepth = 4;                                    // of the tag on a one-time deal, above the rest
-    const float RoomOfButtons = 52;                            // without them a message stands this much lower
     const float PictureRoom = 240;                             // wider ones are shown smaller
     const float OpenDelay = 0.1f, OpenSeconds = 0.2f, CloseSeconds = 0.3f, ForceCloseSeconds = 0.1f;
 
@@ -77,8 +76,7 @@ public sealed partial class PopUpController : Component
     /// <summary>A text alone.</summary>
     public void ShowMsgPopUp(PopUpMessage message)
     {
-        Node body = Open("MsgPopUp", message.Title);
-        body.Position = -Vector3.UnitY * (message.Mode == ButtonMode.WITHOUT_BUTTONS ? RoomOfButtons : 0);
+        Node body = Open("MsgPopUp", message.Title, message.Mode == ButtonMode.WITHOUT_BUTTONS ? NoteBackground : SmallBackground);
         Write(body, "Pop1TopMsg", message.Text);
         ButtonSetup(message, ButtonPlacement.SMALL_POPUP, isImagePopup: false);
         PlayPopUpSound();
@@ -145,7 +143,7 @@ public sealed partial class PopUpController : Component
 
     public void HideAllPopups()
     {
-        foreach (string part in (ReadOnlySpan<string>)[SmallBackground, BigBackground, .. Bodies])
+        foreach (string part in (ReadOnlySpan<string>)[SmallBackground, BigBackground, NoteBackground, .. Bodies])
             _center.Find(part)!.On = false;
         foreach (string part in (ReadOnlySpan<string>)["rankup", "skills", "one_time_tag"])
             _center.Search(part)!.On = false;
@@ -161,12 +159,12 @@ public sealed partial class PopUpController : Component
     }
 
     /// <summary>What every request begins with: a background with its title, and one of the bodies.</summary>
-    Node Open(string body, string? title, bool isBig = false)
+    Node Open(string body, string? title, string behind = SmallBackground)
     {
         PlayPopUpSound();
         DropContents();
         HideAllPopups();
-        Node background = _center.Find(isBig ? BigBackground : SmallBackground)!;
+        Node background = _center.Find(behind)!;
         background.On = true;
         Write(background, "header_text", title?.ToUpperInvariant());
         Node shown = _center.Find(body)!;

@@ -11,6 +11,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
     ScrollView m_ModeScrollView = null!;
     Grid m_ModeGrid = null!;
     Node news_feed_banner = null!;
+    Label? _questsDue;
 
     /// <summary>The news card on the banner; -1: none.</summary>
     int newsFeedBannerIndex = -1;
@@ -61,6 +62,16 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
         return Globals.ChallengeModeUnlock == 1;
     }
 
+    /// <summary>Quests are collected over this page.</summary>
+    protected override void OnStep()
+    {
+        if (_questsDue is not { Alive: true })
+            return;
+        int due = QuestSystem.OnGoingSet?.NoOfQuestsWaitingForClaim ?? 0;
+        _questsDue.Text = $"{due}";
+        _questsDue.Node.Parent!.On = due > 0;
+    }
+
     protected override void OnEnable() => News.Came += ShowLateNews;
     protected override void OnDisable() => News.Came -= ShowLateNews;
 
@@ -96,7 +107,7 @@ public sealed partial class LandingScreen : BaseScreen, IScreen
             exhibition.Node.MoveTo(m_ModeGrid.Node);
             exhibition.Node.Position = Vector3.Zero;
         }
-        MakeTile("mode_2");
+        _questsDue = MakeTile("mode_2").Search<Label>("number");
         m_ModeGrid.Reposition();
         m_ModeScrollView.ResetPosition();
     }

@@ -2,7 +2,7 @@ namespace Clankdown.Game;
 
 /// <summary>
 /// A player who loses to the same rivals again and again leaves dents in them:
-/// they lack a share of their health, so that nobody is stuck at one fight for ever.
+/// they lack a share of their health and half as much of their power, so that nobody is stuck at one fight for ever.
 /// </summary>
 public static class Dents
 {
@@ -15,15 +15,18 @@ public static class Dents
     /// <summary>Nobody has told the player about them yet. After the first lost fight it matters more how to win the next.</summary>
     public static bool AreNew => IsNewest && Globals.LostToSameRivals == Math.Max(Harmless, LostWithAdvice) + 1;
 
-    /// <summary>So many lost fights leave no dent: none in the first works, where players still learn, one in the second.</summary>
-    static int Harmless => Math.Min(PlayerGameData.Instance.m_PlayingTier, LostWithout);
+    /// <summary>So many lost fights leave no dent: none in the first two works, where players still learn, one in the third.</summary>
+    static int Harmless => Math.Clamp(PlayerGameData.Instance.m_PlayingTier - 1, 0, LostWithout);
 
     static bool IsNewest => PlayerGameData.Instance.IsPlayingLatestUnlockFight();
 
-    /// <summary>A fight has ended. Only blows leave dents: a player who lies down at the bell or walks out meets whole rivals again.</summary>
+    /// <summary>
+    /// A fight has ended. Only blows leave dents: a player who lies down at the bell or walks out meets whole rivals again.
+    /// Word gets round: whoever needed many tries finds the next rivals with half of the dents.
+    /// </summary>
     internal static void Remember(bool isWon)
     {
         if (IsNewest && (isWon || FightAnalysisData.Instance.ShareTaken >= LeastTaken))
-            Globals.LostToSameRivals = isWon ? 0 : Globals.LostToSameRivals + 1;
+            Globals.LostToSameRivals = isWon ? Globals.LostToSameRivals / 2 : Globals.LostToSameRivals + 1;
     }
 }

@@ -84,9 +84,9 @@ public sealed partial class GameProgressionController
 
     /// <param name="dents">The share of their health that they lack.</param>
     internal static StructOpponentTeam TeamOf(StructFightInfo fight, float dents = 0) =>
-        new() { m_objOpponentRobotTeamList = [.. fight.Opponents.Select(row => CardOf(row, 1 - dents))] };
+        new() { m_objOpponentRobotTeamList = [.. fight.Opponents.Select(row => CardOf(row, 1 - dents, 1 - dents / 2))] };
 
-    static RobotCardInfo CardOf(StructOpponenetRobotInfo row, float health)
+    static RobotCardInfo CardOf(StructOpponenetRobotInfo row, float health, float power)
     {
         RobotCardInfo card = new(row.m_eRobotName.ToString(), true)
         {
@@ -94,8 +94,8 @@ public sealed partial class GameProgressionController
             m_iCurrentLevel = row.m_iLevel,
             m_iNoOfPromotionsDone = (int)row.m_iPromotions,
             m_eRobotRank = row.m_iPromotions,
-            m_objBaseAPS = new APS(health * row.m_iHealth, row.m_iDamage),
-            m_objAPS = new APS(health * row.m_iHealth, row.m_iDamage),
+            m_objBaseAPS = new APS(health * row.m_iHealth, power * row.m_iDamage),
+            m_objAPS = new APS(health * row.m_iHealth, power * row.m_iDamage),
             m_tagTypeInitial = row.m_tagTypeInitial,
             m_tagTypeAfter = row.m_tagTypeAfter,
         };

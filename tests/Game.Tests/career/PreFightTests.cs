@@ -72,20 +72,22 @@ public sealed class PreFightTests : MenuTest
     [Theory]
     [InlineData(0, 1, 0.9f, false)]
     [InlineData(0, 2, 0.8f, true)]
-    [InlineData(1, 1, 1, false)]
-    [InlineData(1, 2, 0.9f, true)]
-    [InlineData(2, 2, 1, false)]
-    [InlineData(2, 3, 0.9f, true)]
-    [InlineData(2, 6, 0.6f, false)]
-    [InlineData(2, 50, 0.35f, false)]
+    [InlineData(1, 2, 0.8f, true)]
+    [InlineData(2, 1, 1, false)]
+    [InlineData(2, 2, 0.9f, true)]
+    [InlineData(3, 2, 1, false)]
+    [InlineData(3, 3, 0.9f, true)]
+    [InlineData(3, 6, 0.6f, false)]
+    [InlineData(3, 50, 0.35f, false)]
     public void Rivals_keep_the_dents_of_those_who_come_back_again_and_again(int tier, int lost, float health, bool isNews)
     {
         Open(tier);
-        float whole = Career.m_objCurrentOpponentRobotCardInfiList[0].m_objBaseAPS.Armor;
+        APS whole = Career.m_objCurrentOpponentRobotCardInfiList[0].m_objBaseAPS;
         Menu.PushScreen(LANDING_SCREEN);
         (Globals.MaxProgressionAttain, Globals.LostToSameRivals, Globals.m_eFightEndStatus) = ($"{tier}_0_0", lost, eFightEndStatus.FIGHT_LOSE);
         Visit();
-        Assert.Equal(health, Career.m_objCurrentOpponentRobotCardInfiList[0].m_objBaseAPS.Armor / whole, 0.002f);
+        APS dented = Career.m_objCurrentOpponentRobotCardInfiList[0].m_objBaseAPS;
+        Assert.Equal((health, (1 + health) / 2), (MathF.Round(dented.Armor / whole.Armor, 2), MathF.Round(dented.Power / whole.Power, 3)));
         Run(200);
         Assert.Equal(isNews, App.Top.Search<Label>("FightDescription").Text.Contains("dented"));
     }

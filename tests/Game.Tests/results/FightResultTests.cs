@@ -72,7 +72,7 @@ public sealed class FightResultTests : GameTest
         End(GameState.GameWon);                 // against others
         Assert.Equal(lost, Globals.LostToSameRivals);
         End(GameState.GameWon);
-        Assert.Equal(0, Globals.LostToSameRivals);
+        Assert.Equal(1, Globals.LostToSameRivals);          // word gets round among rivals
     }
 
     /// <summary>Cards chosen for the fight count twice.</summary>

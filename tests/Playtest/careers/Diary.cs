@@ -99,5 +99,9 @@ sealed class Diary
             See("invitation", "daily reward");
         if (Globals.ChallengeModeUnlock == 1)
             See("invitation", "challenges");
+        if (Globals.SupportAlertShown == 1)
+            See("invitation", "support cards");
+        if (Globals.BoostAlertShown == 1)
+            See("invitation", "overclocking");
     }
 }
