@@ -1,7 +1,7 @@
 using System.Collections.Frozen;
+using static Clankdown.Game.eSmartSystemConditions;
 using static Clankdown.Game.PopUpController;
 using static Clankdown.Game.SmartSystem;
-using static Clankdown.Game.eSmartSystemConditions;
 using static Clankdown.Game.SmartSystem.eSmartSystemSubConditions;
 
 namespace Clankdown.Game;

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Clankdown.Art;
 using Clankdown.Desktop.Picture;
+using Clankdown.Tools;
 
 namespace Clankdown.Tests;
 
@@ -14,8 +15,7 @@ public sealed class LivingPictureTests : FightTest
     public LivingPictureTests()
     {
         ContentFolder content = Engine.Content.Folder;
-        Shelf<Robot> robots = new(8, name => RobotReader.Load(content, name, Path.Combine(Host.Folder, "robots")), _ => { });
-        _troupe = new Troupe(content, robots, new FightEffects(EffectBook.Of(content)));
+        _troupe = new Troupe(content, new Shelf<Robot>(8, Cast.Robot, _ => { }), new FightEffects(EffectBook.Of(content)));
     }
 
     [Theory]

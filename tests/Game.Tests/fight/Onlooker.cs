@@ -1,6 +1,7 @@
 using Clankdown.Art;
 using Clankdown.Desktop.Interface;
 using Clankdown.Desktop.Picture;
+using Clankdown.Tools;
 
 namespace Clankdown.Tests;
 
@@ -9,16 +10,13 @@ sealed class Onlooker : IDisposable
 {
     const float Seconds = 1 / 60f;
 
-    readonly ScratchFolder _cache = new();
-    readonly Shelf<Robot> _robots;
+    readonly Shelf<Robot> _robots = new(8, Cast.Robot, _ => { });
     SceneParts _scene = null!;
     FightEffects _effects = null!;
     Troupe _troupe = null!;
     NodeEffects _nodeEffects = null!;
     InterfaceView? _interface;
     App? _seen;
-
-    public Onlooker() => _robots = new(8, name => RobotReader.Load(ContentFolder.Shipped, name, _cache.Place), _ => { });
 
     public void Look()
     {
@@ -38,11 +36,7 @@ sealed class Onlooker : IDisposable
             _ = (voice.Volume, voice.Side);
     }
 
-    public void Dispose()
-    {
-        _interface?.Dispose();
-        _cache.Dispose();
-    }
+    public void Dispose() => _interface?.Dispose();
 
     void Begin()
     {

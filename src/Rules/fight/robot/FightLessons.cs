@@ -1,5 +1,5 @@
-using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
 using static Clankdown.Game.eCharacterState;
+using static Clankdown.Game.FTUE_CHECKPOINT_STATES;
 
 namespace Clankdown.Game;
 

@@ -1,6 +1,6 @@
+using static Clankdown.Game.eCharacterState;
 using static Clankdown.Game.PassiveSkills;
 using static Clankdown.Game.SpecialPowerMeter;
-using static Clankdown.Game.eCharacterState;
 using Attribute = Clankdown.Game.PassiveSkills.Attribute;
 
 namespace Clankdown.Game;

@@ -1,5 +1,5 @@
-using static Clankdown.Game.PassiveSkills;
 using static Clankdown.Game.eCharacterState;
+using static Clankdown.Game.PassiveSkills;
 using Attribute = Clankdown.Game.PassiveSkills.Attribute;
 
 namespace Clankdown.Game;

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.RegularExpressions;
 
 namespace Clankdown.Tools;
@@ -6,12 +7,18 @@ namespace Clankdown.Tools;
 /// The longest texts of a language that the game can put into a label's place: another robot's name, another quest.
 /// Texts of one kind say the same in their column "place".
 /// </summary>
-sealed partial class LongTexts(string language)
+sealed partial class LongTexts
 {
+    static readonly ConcurrentDictionary<string, LongTexts> Known = [];
+
     static readonly Lazy<Dictionary<string, string>> Kinds = new(() => Read("English", "place"));
 
-    readonly Dictionary<string, string> _texts = Read(language, "text");
-    readonly Dictionary<(string Kind, bool Word), string> _longest = [];
+    readonly Dictionary<string, string> _texts;
+    readonly ConcurrentDictionary<(string Kind, bool Word), string> _longest = [];
+
+    LongTexts(string language) => _texts = Read(language, "text");
+
+    public static LongTexts Of(string language) => Known.GetOrAdd(language, l => new(l));
 
     /// <summary>Puts them into all labels of a page until the answer is disposed of.</summary>
     /// <param name="word">Those with the longest word instead.</param>
@@ -34,9 +41,8 @@ sealed partial class LongTexts(string language)
         string[] part = term.Split('|', 2);
         if (!Kinds.Value.TryGetValue(part[0], out string? kind))
             return term;
-        if (!_longest.TryGetValue((kind, word), out string? longest))
-            _longest[(kind, word)] = longest = Kinds.Value.Where(pair => pair.Value == kind).Select(pair => pair.Key)
-                .MaxBy(key => word ? _texts[key].Split(' ', '-', '\n').Max(w => w.Length) : _texts[key].Length)!;
+        string longest = _longest.GetOrAdd((kind, word), _ => Kinds.Value.Where(pair => pair.Value == kind).Select(pair => pair.Key)
+            .MaxBy(key => word ? _texts[key].Split(' ', '-', '\n').Max(w => w.Length) : _texts[key].Length)!);
         return part.Length > 1 ? $"{longest}|{part[1]}" : longest;
     }
 

@@ -71,7 +71,7 @@ public static class PageCheck
         foreach (string language in languages)
         {
             Texts.Language = language;
-            LongTexts texts = new(language);
+            LongTexts texts = LongTexts.Of(language);
             Look(language);
             foreach (bool word in new[] { false, true })
                 using (texts.Fill(page, word))
