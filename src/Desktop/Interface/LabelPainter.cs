@@ -40,5 +40,5 @@ sealed class LabelPainter(SpritePainter sprites, TextPainter texts)
     static FittedText Set(in Frame frame, Label label, Vector2 room, float screen) => label.Fit(room, frame.Raster, screen);
 
     void Write(in Frame frame, Label label, FittedText text, Vector4 top, Vector4 bottom, Vector2 at) =>
-        texts.Draw(frame.Matrix, text, label.Style, frame.Raster, top, bottom, frame.Alpha, new(at.X * frame.Raster, -at.Y * frame.Raster));
+        texts.Draw(frame, text, label.Style, top, bottom, new Vector2(at.X, -at.Y) * frame.Raster);
 }

@@ -53,6 +53,8 @@ public static partial class GameVariableAPI
         return null;
     }
 
+    public static void DestroyNewsFeedListImages() => jsonSchema?.DestroyNewsFeedListImages();
+
     public static string GetDataToSendToServer(string? gameId, bool isNewsFeedsEnabled)
     {
         (string Name, object? Value)[] values =
