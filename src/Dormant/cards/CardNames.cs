@@ -10,6 +10,8 @@ public static class CardNames
 
     extension(BuffSystem buffs)
     {
+        public static BuffSystem instance => BuffSystem.Instance;
+
         public bool isThisBuffIsTimeBase(eBuffs type) => buffs.BuffInfoList.TryGetValue(type, out Buff? info) && info.isThisTimeBase;
     }
 

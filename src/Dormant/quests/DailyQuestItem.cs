@@ -25,7 +25,7 @@ public sealed class DailyQuestItem : Component
             SetQuestDailyExhibitionForceFight(title, Texts.Of("prepone_fight_text"));
         else
             SetQuestDailyExhibition(title, Texts.Say($"fight_player_opp_text|{Texts.Of(fight.player + "_name")}|{Texts.Of(fight.opponent + "_name")}"));
-        QuestMenuController.instance?.UpdateDailyExhibitionRewardQuest();
+        QuestMenuController.Instance?.UpdateDailyExhibitionRewardQuest();
     }
 
     public void SetQuestNoInternetConnection(string title, string description) => Show(title, description, Texts.Of("ui_retry"), Exhibitions.RetryConnection);

@@ -64,4 +64,21 @@ public static class SavedNames
         public void SetTierCompleted(int tier, byte value) => it.m_TierCompleted[tier] = value;
         public byte GetLadderElement(int tier, int ladder) => it.m_LadderIntro[tier * Globals.MAX_LADDERS_PER_TIER + ladder];
     }
+
+    extension(Globals)
+    {
+        public static bool gIsPremiumUser { get => CustomPlayerPref.GetInt("premium_user") != 0; set => CustomPlayerPref.SetInt("premium_user", value ? 1 : 0); }
+        public static int FreeRobotTipBubbleShown { get => CustomPlayerPref.GetInt("FreeRobotTipShown"); set => CustomPlayerPref.SetInt("FreeRobotTipShown", value); }
+        public static int FacebookRewardGiven { get => CustomPlayerPref.GetInt("Facebook_Reward"); set => CustomPlayerPref.SetInt("Facebook_Reward", value); }
+        public static int FacebookLikeCoinGiven { get => CustomPlayerPref.GetInt("FacebookLikeCoinCollected"); set => CustomPlayerPref.SetInt("FacebookLikeCoinCollected", value); }
+        public static int YoutubeLikeCoinGiven { get => CustomPlayerPref.GetInt("YoutubeLikeCoinCollected"); set => CustomPlayerPref.SetInt("YoutubeLikeCoinCollected", value); }
+        public static int TweeterLikeCoinGiven { get => CustomPlayerPref.GetInt("TweeterLikeCoinCollected"); set => CustomPlayerPref.SetInt("TweeterLikeCoinCollected", value); }
+        public static int DailyBattleRewardScreenShown { get => CustomPlayerPref.GetInt("DailyBattleRewardScreenShown"); set => CustomPlayerPref.SetInt("DailyBattleRewardScreenShown", value); }
+        public static int FreeBatteryRechargeGiven { get => CustomPlayerPref.GetInt("USER_FREE_BATTERY_RECHARGE"); set => CustomPlayerPref.SetInt("USER_FREE_BATTERY_RECHARGE", value); }
+        public static int ShowOfferInApp { get => CustomPlayerPref.GetInt("Show_Offer_Inapp"); set => CustomPlayerPref.SetInt("Show_Offer_Inapp", value); }
+        public static int ShowFreeEnergyBubbleTip { get => CustomPlayerPref.GetInt("Show_Free_Energy_Bubble"); set => CustomPlayerPref.SetInt("Show_Free_Energy_Bubble", value); }
+        public static int IsChristmasCalenderExpired { get => CustomPlayerPref.GetInt("ChristmasCalenderExpired"); set => CustomPlayerPref.SetInt("ChristmasCalenderExpired", value); }
+        public static int IsGlobalMultiPlayerActive { get => CustomPlayerPref.GetInt("Global Multiplayer_Active"); set => CustomPlayerPref.SetInt("Global Multiplayer_Active", value); }
+        public static int KeyTipBubbleShown { get => CustomPlayerPref.GetInt("BubbleTipForKeyShown"); set => CustomPlayerPref.SetInt("BubbleTipForKeyShown", value); }
+    }
 }

@@ -63,7 +63,7 @@ public static class CardMaker
                     (handler, card) => handler.SetCard(card, info, cardType, referenceRobot));
 
         public static BuffCardHandler? InstantiateBuffCard(eBuffs buff, Node? parent, eCardType cardType) =>
-            BuffSystem.instance.BuffInfoList.GetValueOrDefault(buff) is not { } info ? null
+            BuffSystem.Instance.BuffInfoList.GetValueOrDefault(buff) is not { } info ? null
                 : MakeCard<BuffCardHandler>("Prefabs/BuffCard", buff.ToString(), parent,
                     cardType is eCardType.Basic or eCardType.POPUP or eCardType.DECK or eCardType.PREFIGHT_PLAYER,
                     (handler, card) => handler.SetCard(card, info, cardType));

@@ -77,7 +77,7 @@ public sealed class EditBuffScreen : BaseScreen, IScreen
             PopUpController.Instance.Tell("insufficient_gold_warning", Texts.Of("no_gold_msg"));
             return;
         }
-        BuffSystem.instance.InitActiveBuffList(_slots.Length, [.. _slots.Select(slot => slot.Buff)]);
+        BuffSystem.Instance.InitActiveBuffList(_slots.Length, [.. _slots.Select(slot => slot.Buff)]);
         m_MainMenuController.NavigateToIngame();
     }
 

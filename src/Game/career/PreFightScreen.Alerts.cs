@@ -66,7 +66,7 @@ public sealed partial class PreFightScreen
             ShowSupport(eSecondaryFtue.OPP_BOOST_ALERT, () => Globals.BoostAlertShown = 1, ShowBoostFTueSwipe);
 
         if (Alert != eSecondaryFtue.NONE)
-            QuestMenuController.instance?.HideQuestMenuButtion();
+            QuestMenuController.Instance?.HideQuestMenuButtion();
     }
 
     void CompareSkills()
@@ -169,7 +169,7 @@ public sealed partial class PreFightScreen
         Alert = eSecondaryFtue.NONE;
         _dark.On = false;
         UpdatePanelforSecondaryFtue(reset: true);
-        QuestMenuController.instance?.ShowQuestMenuButton();
+        QuestMenuController.Instance?.ShowQuestMenuButton();
     }
 
     void UpdatePanelforSecondaryFtue(bool reset)

@@ -13,7 +13,7 @@ public sealed partial class PreFightScreen
     [Press("flipButton")]
     public override void OpponentSupportCardButtonPressed()
     {
-        if (!bEnableSwipeInSecFtue || Globals.IsFTUEActive || QuestMenuController.instance?.AnyPanelOpened() == true
+        if (!bEnableSwipeInSecFtue || Globals.IsFTUEActive || QuestMenuController.Instance?.AnyPanelOpened() == true
             || Globals.m_eSecondaryFtue == eSecondaryFtue.OPP_SYNERGY_ALERT)
             return;
 

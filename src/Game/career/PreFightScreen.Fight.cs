@@ -35,7 +35,7 @@ public sealed partial class PreFightScreen
         PlayTap();
         Course.Now.MarkFirstFight();
         Globals.CurrentQuestListInfo = [];
-        QuestMenuController.instance?.HideQuestMenuButtion();
+        QuestMenuController.Instance?.HideQuestMenuButtion();
         bEnableSwipeInSecFtue = false;
         StartFightButtonAnimation(Ladder.m_iEnergyCost);
         m_MainMenuController.NavigateToEditBuffScreen();
@@ -49,7 +49,7 @@ public sealed partial class PreFightScreen
         m_MainMenuController.obj_UserDataScreen.SetUserDataBar(UserDataScreen.NavigationState.HIDE, enableOptions: false, enableAddCoin: false);
         TouchBlock.On = true;
         Buttons.On = m_BottomRight.On = false;
-        QuestMenuController.instance?.HideQuestMenuButtion();
+        QuestMenuController.Instance?.HideQuestMenuButtion();
         foreach (string part in (string[])["OpponentGrid_1", "OpponentGrid_2", "OpponentGrid_3", "OppSynergySystem", "AlphaPanel"])
             Node.Find("Center/Opponent/" + part)!.On = false;
         ShowForeman(Globals.m_LastTierCompleted);
@@ -65,7 +65,7 @@ public sealed partial class PreFightScreen
         bEnableSwipeInSecFtue = false;
         TouchBlock.On = true;
         _description.Node.On = !EndsLadder;
-        QuestMenuController.instance?.HideQuestMenuButtion();
+        QuestMenuController.Instance?.HideQuestMenuButtion();
     }
 
     void HideWhileBeatenAreShown()
@@ -93,7 +93,7 @@ public sealed partial class PreFightScreen
             Node.Find("Center/Opponent/OppSynergySystem")!.On = true;
             GoOnWithoutBeaten();
             if (Globals.m_eSecondaryFtue == eSecondaryFtue.NONE)
-                QuestMenuController.instance?.ShowQuestMenuButton();
+                QuestMenuController.Instance?.ShowQuestMenuButton();
         }
         if (bCheckSmartSystem)
             CheckSmartSystem();
@@ -112,7 +112,7 @@ public sealed partial class PreFightScreen
 
     static void OpenFinishedQuests()
     {
-        if (QuestMenuController.instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Saved.m_PlayingTier))
+        if (QuestMenuController.Instance is { } quests && quests.isThisSetReadyToClaimed(QuestSystem.OnGoingSet, Saved.m_PlayingTier))
             quests.AutoOpenQuestPanel();
     }
 
@@ -122,7 +122,7 @@ public sealed partial class PreFightScreen
     /// </summary>
     void LeaveLadder()
     {
-        if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && !CareerPlace.IsCityLit && QuestMenuController.instance is { } quests)
+        if (Globals.m_eFightEndStatus == eFightEndStatus.TIER_COMPLETED && !CareerPlace.IsCityLit && QuestMenuController.Instance is { } quests)
             quests.OfferDueTasks(CloseScreen);
         else
             CloseScreen();

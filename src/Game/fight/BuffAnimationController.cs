@@ -25,7 +25,7 @@ public sealed class BuffAnimationController : Component
         UpdateStateWhileSwap();
     }
 
-    public void OnClick(Node icon) => BuffSystem.instance.ProcessBuff();
+    public void OnClick(Node icon) => BuffSystem.Instance.ProcessBuff();
 
     public void OnBuffStateChangedEvent(Buff buff)
     {

@@ -9,7 +9,7 @@ public sealed partial class HUDScreen
 
     public void OnBuffStateChangedEvent(Buff buff)
     {
-        Buff? own = BuffSystem.instance.GetActiveBuff();
+        Buff? own = BuffSystem.Instance.GetActiveBuff();
         bool isOwn = own != null && buff.m_iIndex == own.m_iIndex && buff.m_eBuffType == own.m_eBuffType;
         bool keepsStrings = !isOwn && own is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, state: Buff.BuffState.Active };
         if (!keepsStrings && buff is { m_eBuffType: eBuffs.ELECTRIC_STRINGS, state: Buff.BuffState.Completed })

@@ -6,7 +6,7 @@ public sealed partial class HUDScreen
     void TakeKeys(Input input)
     {
         if (input.Pressed(FightKeys.Buff) && Teams?.m_ptrConsumableButtons?.ElementAtOrDefault(currentPlayerIndex) is { Active: true })
-            BuffSystem.instance.ProcessBuff();
+            BuffSystem.Instance.ProcessBuff();
 
         if (QTEventManager.Instance.IsActive)           // it has hidden the other buttons
             return;

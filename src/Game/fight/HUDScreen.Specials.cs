@@ -28,7 +28,7 @@ public sealed partial class HUDScreen
     public void OnLevelChanged(SP_LEVEL level)
     {
         if (Globals.CurrentGameMode != eGameModes.EXHIBITION && !Globals.IsTutorial)
-            BuffSystem.instance.GetActiveBuff()?.UpdateBuffWhileSwapping();
+            BuffSystem.Instance.GetActiveBuff()?.UpdateBuffWhileSwapping();
         switch (level)
         {
             case SP_LEVEL.LEVEL_1:

@@ -18,7 +18,6 @@ public sealed partial class QuestMenuController : Component
 
     /// <summary>The controller of the loaded menu; null in other scenes.</summary>
     public static QuestMenuController? Instance => Node.Named(ObjectName)?.Get<QuestMenuController>();
-    public static QuestMenuController? instance => Instance;
 
     /// <summary>The list has opened by itself and wants its rewards to be collected before it closes.</summary>
     public static bool bAutoOpenPaneActivated => Instance is { _comesByItself: true };

@@ -56,7 +56,7 @@ public sealed partial class GameMenu : Component
             PopUpController.Instance.DeviceBackKeyPressed();
         else if (QNMoreGameManger.Instance is { bIsMoreGamePopupOn: true } others)
             others.Close();
-        else if (QuestMenuController.instance is { } quests && quests.AnyPanelOpened())
+        else if (QuestMenuController.Instance is { } quests && quests.AnyPanelOpened())
             quests.ClosePanelOnBackKey();
         else if (!Globals.IsFTUEActive)
             _pages.Page?.DeviceBackKeyPressed();

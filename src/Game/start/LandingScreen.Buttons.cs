@@ -41,7 +41,7 @@ public sealed partial class LandingScreen
     {
         PlayTap();
         QNPluginsManager.SendAnalyticsEvent(ModeEvent, "Quest Selected");
-        QuestMenuController.instance?.OpenQuestPanel(PlayerGameData.Instance.m_PlayingTier);
+        QuestMenuController.Instance?.OpenQuestPanel(PlayerGameData.Instance.m_PlayingTier);
     }
 
     [Press("button_dailyreward")]

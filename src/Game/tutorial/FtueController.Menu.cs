@@ -123,7 +123,7 @@ public sealed partial class FtueController
         m_FtueMenu?.Node.Get<FtueAnchorReset>()?.ResetAnchors();
         if (!Globals.IsFTUEActive)
             m_FtueMenu?.Node.On = false;
-        if (QuestMenuController.instance is { } quests)
+        if (QuestMenuController.Instance is { } quests)
             quests.Covered = HideBehindQuests;
     }
 

@@ -141,7 +141,7 @@ public sealed class FtueMenu : Component
     /// <summary>Keeps two hands pointing at buttons that stand elsewhere in each window.</summary>
     protected override void OnStep()
     {
-        Follow(_listPointer, QuestMenuController.instance?.Node, "QuestButtonImage");
+        Follow(_listPointer, QuestMenuController.Instance?.Node, "QuestButtonImage");
         PointAtPrice();
     }
 

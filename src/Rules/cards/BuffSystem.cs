@@ -10,10 +10,9 @@ public sealed class BuffSystem : Component
     /// <summary>One buff for each place in the player's team; null before the first choice.</summary>
     public Buff[]? m_ActiveBuffList;
 
-    public static BuffSystem instance => One<BuffSystem>("BuffSystem", survives: true);
-    public static BuffSystem Instance => instance;
+    public static BuffSystem Instance => One<BuffSystem>("BuffSystem", survives: true);
 
-    public static void Init() => _ = instance;
+    public static void Init() => _ = Instance;
     public static void ClearInstance() => Node.Named("BuffSystem")?.Destroy();
 
     /// <summary>Takes the chosen buffs before the fight starts.</summary>

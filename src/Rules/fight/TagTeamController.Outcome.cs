@@ -37,7 +37,7 @@ public sealed partial class TagTeamController
     public void Settle(bool isWon)
     {
         using IDisposable one = Prefs.Together();
-        Report().Buffs = BuffSystem.instance.m_ActiveBuffList?.Select(buff => buff.m_eBuffType).ToArray();
+        Report().Buffs = BuffSystem.Instance.m_ActiveBuffList?.Select(buff => buff.m_eBuffType).ToArray();
         QuestTarget.FireOnFightEndEvent(currentPlayerIndex, currentOpponenetIndex, isWon ? QuestTarget.Result.Win : QuestTarget.Result.Lose);
         IsDecided = true;
         StatsData.Instance.m_FightTime = Time.Played;

@@ -17,7 +17,7 @@ public sealed partial class TagTeamController : IFight
         if (Globals.CurrentGameMode == eGameModes.EXHIBITION || Globals.IsTutorial)
             return;
 
-        if (BuffSystem.instance.GetActiveBuff()?.Adds(type) is > 0 and var share)
+        if (BuffSystem.Instance.GetActiveBuff()?.Adds(type) is > 0 and var share)
             health.SetDamageInflicted(damage * share, type, type != eDamageType.special);
     }
 

@@ -20,22 +20,7 @@ public static class SavedNumbers
         public static int LostToSameRivals { get => Stored["LostToSameRivals"]; set => Stored["LostToSameRivals"] = value; }
         public static int RemotePushNotiRewardGiven { get => Stored.GetOrCreate("RemotePushNotiRewardGiven"); set => Stored["RemotePushNotiRewardGiven"] = value; }
         public static int RemotePushNotiRewardPopupShown { get => Stored.GetOrCreate("RemotePushNotiRewardPopupShown"); set => Stored["RemotePushNotiRewardPopupShown"] = value; }
-
-        // in saved games, but asked for by nothing at present
-        public static bool gIsPremiumUser { get => Enciphered["premium_user"] != 0; set => Enciphered["premium_user"] = value ? 1 : 0; }
-        public static int FreeRobotTipBubbleShown { get => Enciphered["FreeRobotTipShown"]; set => Enciphered["FreeRobotTipShown"] = value; }
-        public static int FacebookRewardGiven { get => Enciphered["Facebook_Reward"]; set => Enciphered["Facebook_Reward"] = value; }
-        public static int FacebookLikeCoinGiven { get => Enciphered["FacebookLikeCoinCollected"]; set => Enciphered["FacebookLikeCoinCollected"] = value; }
-        public static int YoutubeLikeCoinGiven { get => Enciphered["YoutubeLikeCoinCollected"]; set => Enciphered["YoutubeLikeCoinCollected"] = value; }
-        public static int TweeterLikeCoinGiven { get => Enciphered["TweeterLikeCoinCollected"]; set => Enciphered["TweeterLikeCoinCollected"] = value; }
-        public static int DailyBattleRewardScreenShown { get => Enciphered["DailyBattleRewardScreenShown"]; set => Enciphered["DailyBattleRewardScreenShown"] = value; }
-        public static int FreeBatteryRechargeGiven { get => Enciphered["USER_FREE_BATTERY_RECHARGE"]; set => Enciphered["USER_FREE_BATTERY_RECHARGE"] = value; }
-        public static int ShowOfferInApp { get => Enciphered["Show_Offer_Inapp"]; set => Enciphered["Show_Offer_Inapp"] = value; }
-        public static int ShowFreeEnergyBubbleTip { get => Enciphered["Show_Free_Energy_Bubble"]; set => Enciphered["Show_Free_Energy_Bubble"] = value; }
         public static int LoadingTipsCnt { get => Enciphered["Loading_tips"]; set => Enciphered["Loading_tips"] = value; }
-        public static int IsChristmasCalenderExpired { get => Enciphered["ChristmasCalenderExpired"]; set => Enciphered["ChristmasCalenderExpired"] = value; }
-        public static int IsGlobalMultiPlayerActive { get => Enciphered["Global Multiplayer_Active"]; set => Enciphered["Global Multiplayer_Active"] = value; }
-        public static int KeyTipBubbleShown { get => Enciphered["BubbleTipForKeyShown"]; set => Enciphered["BubbleTipForKeyShown"] = value; }
 
         /// <summary>Real money spent; above 0 the player counts as paying.</summary>
         public static float UserSpentValue { get => Prefs.GetFloat("UserSpentValue"); set => Prefs.Set("UserSpentValue", value); }

@@ -36,7 +36,7 @@ public sealed class CareerRoadTests : MenuTest
         Assert.All(Career.m_objCurrentPlayerRobotCardInfoList, robot => Assert.Equal(9, robot.m_Energy.Level));
         Assert.Equal(("Loading", true), (App.Scene, Globals.m_IsFirstFight));
         Assert.Equal((FTUE_CHECKPOINT.CHECKPOINT_0, FTUE_CHECKPOINT_STATES.CHECKPOINT_STATES_2), (Course.Now.Chapter, Course.Now.State));     // its lessons begin anew
-        Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));
+        Assert.Equal([eBuffs.NONE, eBuffs.NONE, eBuffs.NONE], BuffSystem.Instance.m_ActiveBuffList!.Select(buff => buff.m_eBuffType));
     }
 
     /// <summary>By the last fight won: the screens that follow one another, with Collect pressed on each reward that was not handed over on the way.</summary>

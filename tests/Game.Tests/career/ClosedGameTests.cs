@@ -74,7 +74,7 @@ public sealed class ClosedGameTests : IDisposable
             rival.m_objBaseAPS.UpdateHealthAndDamage(1, 1);
         Globals.CurrentGameMode = eGameModes.LADDER;
         GameCenter.Authenticate();
-        BuffSystem.instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        BuffSystem.Instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         _app!.Load("garage_arena");
         FightBot bot = new(Skill.Practised);
         while (TagTeamController.Instance_TagteamController?.Result == null)

@@ -2,7 +2,7 @@ namespace Clankdown.Tests;
 
 public sealed class BuffDisplayTests : ArenaTest
 {
-    static Buff Own => BuffSystem.instance.GetActiveBuff()!;
+    static Buff Own => BuffSystem.Instance.GetActiveBuff()!;
 
     void FightWith(eBuffs buff) => Fight(new TrialFight { Buffs = [buff] });
 

@@ -48,7 +48,7 @@ public sealed class QuestRoadTests : CardTest
     public void A_list_that_is_done_comes_by_itself_and_goes_only_when_it_is_collected(int opened, bool isDone, int active)
     {
         Saved.m_UnlockedTier = opened;
-        QuestMenuController list = QuestMenuController.instance!;
+        QuestMenuController list = QuestMenuController.Instance!;
         QuestSystem.Instance.ActivateSection(0, true);
         if (isDone)
             QuestSystem.Instance.GetQuestSection(1)!.State = QuestSection.QuestSectionState.SectionCompleted;
@@ -66,7 +66,7 @@ public sealed class QuestRoadTests : CardTest
     [Fact]
     public void The_list_comes_by_itself_once_for_one_thing_and_goes_when_told()
     {
-        QuestMenuController list = QuestMenuController.instance!;
+        QuestMenuController list = QuestMenuController.Instance!;
         QuestSystem.Instance.ActivateSection(0, true);
         int left = 0;
         Leave();
@@ -106,7 +106,7 @@ public sealed class QuestRoadTests : CardTest
 
         void OpenList()
         {
-            QuestMenuController.instance!.OpenQuestPanel();
+            QuestMenuController.Instance!.OpenQuestPanel();
             Run(StepsToMove);
         }
     }
@@ -118,7 +118,7 @@ public sealed class QuestRoadTests : CardTest
         Saved.m_Wallet.m_DigiPoints = SkipPrice;
         Assert.True(QuestSystem.Skip(3));
         EquipSilver();
-        QuestMenuController.instance!.OpenQuestPanel();
+        QuestMenuController.Instance!.OpenQuestPanel();
         Run(StepsToMove);
         foreach (string states in (string[])["Completed WaitingForClaim Skipped", "Active Active Active"])
         {
@@ -153,7 +153,7 @@ public sealed class QuestRoadTests : CardTest
         Quest quest = Only("Earn;DIGI_POINTS;100", "");
         QuestSystem.OnGoingSection = QuestSystem.Instance.GetQuestSection(0);
         QuestSystem.OnGoingSet = QuestSystem.Instance.GetQuestSet(0, quest.Set);
-        QuestMenuController.instance!.AutoOpenQuestPanel();
+        QuestMenuController.Instance!.AutoOpenQuestPanel();
         Run(StepsToMove);
         Saved.m_Wallet.IncreaseCoinsByValue(40, ePurchaseType.DIGI_POINTS, eProcessType.FREE);
         Run(1);

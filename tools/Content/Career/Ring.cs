@@ -22,7 +22,7 @@ sealed class Ring(HeadlessHost host, App app, float share, Skill skill)
         eArena arena = GameProgressionController.Instance.GetCurrentLaddetData().m_eArena;
         Globals.m_eFightEndStatus = eFightEndStatus.NONE;
         Globals.NextLeveltoLoad = arena.ToString();
-        BuffSystem.instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
+        BuffSystem.Instance.InitActiveBuffList(Globals.MAX_PLAYERS_IN_EACH_TEAM, [eBuffs.NONE, eBuffs.NONE, eBuffs.NONE]);
         FightBot bot = new(skill, Bouts.Count);
         app.Load(arena.ToString());
         double begin = Clock.Real.Now;

@@ -150,7 +150,7 @@ public class HealthAndMeterTests : FightTest
     public void A_buff_helps_its_own_robot_until_its_time_is_up()
     {
         Fight("bubbles kawaii", "mrsmashy");
-        BuffSystem buffs = BuffSystem.instance;
+        BuffSystem buffs = BuffSystem.Instance;
         buffs.InitActiveBuffList(3, [eBuffs.DOUBLE_THREAT, eBuffs.NONE, eBuffs.NONE]);
         PlayerGameData.Instance.IncreaseBuffCardByValue(eBuffs.DOUBLE_THREAT, 2);
         buffs.ProcessBuff();

@@ -78,11 +78,11 @@ public class SpecialTests : FightTest
     public void The_number_of_a_special_tells_all_that_it_has_done()
     {
         Start();
-        BuffSystem.instance.InitActiveBuffList(1, [eBuffs.SP_OVERKILL]);
-        BuffSystem.instance.GetActiveBuff()!.State = Buff.BuffState.Active;
+        BuffSystem.Instance.InitActiveBuffList(1, [eBuffs.SP_OVERKILL]);
+        BuffSystem.Instance.GetActiveBuff()!.State = Buff.BuffState.Active;
         Player.specialMeter!.PerformSpecialMove(2);
         RobotHealthSystem hurt = Rival.m_objHealthSystem!;
-        Assert.Equal((1 + BuffSystem.instance.GetActiveBuff()!.m_fAffectpercentage) * Least(2), hurt.m_fDamageInflicted, 1f);
+        Assert.Equal((1 + BuffSystem.Instance.GetActiveBuff()!.m_fAffectpercentage) * Least(2), hurt.m_fDamageInflicted, 1f);
         Assert.Equal(hurt.m_fDamageInflicted, hurt.m_fDamageTakenInSpMove);
     }
 
