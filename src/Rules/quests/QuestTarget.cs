@@ -1,59 +1,46 @@
+using System.Globalization;
+
 namespace Clankdown.Game;
 
-/// <summary>Watches what one task of the open set asks for, in the ring or in the menu, and counts.</summary>
-public sealed partial class QuestTarget
+/// <summary>
+/// Watches what one task of the open set asks for, and counts: <see cref="RingTask"/> in fights, <see cref="MenuTask"/> elsewhere.
+/// One that cannot be read never counts.
+/// </summary>
+public partial class QuestTarget
 {
-    // whose it is
-    int tag = -1;
-    int sectionId = -1;
-    float setId = -1, questId = -1;
+    const int MenuFields = 3, RingFields = 9, ProgressParts = 4;
+
+    private protected readonly Quest _quest;
 
     // what it asks
-    QuestType type;
-    ToDo toDo;
-    Actions action;
-    Signs actionSign, fightSign;
-    Result result;
-    eCharacterState[]? actions;
-    float qtePercentage;
-    int actionCountLimit, fightCountLimit;
-
-    // in the menu
-    QuestThing _thing = new(ToDo.None);
-
-    // in the ring
-    eLadders ladderNo = eLadders.INVALID_INDEX;
-    readonly QuestSide _player = new(), _opponent = new();
+    private protected ToDo toDo;
+    private protected int actionCountLimit, fightCountLimit;
 
     // how far it is
-    int actionCount, fightCount;
+    private protected int actionCount, fightCount;
 
-    /// <summary>One for each of <see cref="actions"/>.</summary>
-    int[]? actionsCnt;
-
-    /// <summary>The first counts of actions and fights that are enough: a limit of "> 10" needs 11.</summary>
-    int acLimit, fcLimit;
-    float progress;
+    /// <summary>The first count of actions that is enough: a limit of "> 10" needs 11.</summary>
+    private protected int acLimit;
+    private protected float progress;
 
     /// <summary>Whether the objective may count: in the menu always, in the ring when both teams are as it asks.</summary>
-    bool bIsValid;
+    private protected bool bIsValid;
+    private protected bool bCompleted;
+    private protected bool bIsFormatValid = true;
+    bool bCallBacksAdded;
 
-    /// <summary>Enough was done in this fight; its end decides.</summary>
-    bool bPartiallyValidated;
+    /// <summary>Goes on where the player stands.</summary>
+    private protected QuestTarget(Quest quest)
+    {
+        _quest = quest;
+        if (Kept is { } kept)
+            (actionCount, fightCount) = (Math.Max(0, kept[1]), Math.Max(0, kept[3]));
+    }
 
-    /// <summary>What the player owned before does not count.</summary>
-    bool bSkipPreCheck;
-    bool bWaitForFightEnd, bCompleted, bCallBacksAdded;
-    bool bIsFormatValid = true;
-
-    public int Tag => tag;
-    public int Section => sectionId;
-    public float Set => setId;
-    public float Id => questId;
-    public int ActionCountLimit => actionCountLimit;
-    public int FightCountLimit => fightCountLimit;
-    public int ActionCount { get => actionCount; set => actionCount = value; }
-    public int FightCount { get => fightCount; set => fightCount = value; }
+    public int Tag => _quest.tag;
+    public int Section => _quest.sectionId;
+    public float Set => _quest.setId;
+    public float Id => _quest.questId;
     public bool IsCompleted => bCompleted;
     public float Progress => progress;
 
@@ -67,36 +54,17 @@ public sealed partial class QuestTarget
 
     public static bool IsBitOn(Properties data, Properties bit) => (data & bit) != 0;
 
-    static GameProgressionController Career => GameProgressionController.Instance;
+    private protected static GameProgressionController Career => GameProgressionController.Instance;
 
     /// <summary>What the player has already does not count for it.</summary>
-    bool IsDaily => tag == Quest.DailyTag;
+    private protected bool IsDaily => Tag == Quest.DailyTag;
 
-    /// <summary>Met at the end of a fight against a whole team.</summary>
-    bool AsksForAll => toDo is ToDo.Knock_Down_All or ToDo.Win_Boss_Fight;
+    private protected virtual (int Done, int Needed) Count => (actionCount, acLimit);
 
-    bool AsksForQuickTimes => toDo is >= ToDo.QTE_SP and <= ToDo.QTE_SP_2_Damage;
+    private protected virtual float Share => acLimit > 0 ? (float)Count.Done / Count.Needed : 0;
 
-    /// <summary>Fights if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
-    (int Done, int Needed) Count => fcLimit > 1 ? (fightCount, fcLimit)
-        : actionsCnt is { } kinds ? (kinds.Count(IsEnough), kinds.Length)
-        : (actionCount, acLimit);
-
-    bool IsOf(Quest quest) => quest.sectionId == sectionId && quest.setId == setId && quest.questId == questId;
-
-    void Begin()
-    {
-        if (bCompleted)
-        {
-            TellProgress();
-            TellCompleted();
-        }
-        else if (type == QuestType.Menu)
-        {
-            AddCallBacks();
-            PreCheck(bForced: false);
-        }
-    }
+    /// <summary>Limits and counts that the quest remembers; null for one that was never begun.</summary>
+    int[]? Kept => _quest.progressStr.Split(':') is { Length: >= ProgressParts } parts ? [.. parts.Select(Whole)] : null;
 
     /// <summary>Each objective hears only what it can count.</summary>
     public void AddCallBacks()
@@ -104,10 +72,7 @@ public sealed partial class QuestTarget
         if (!bIsValid || bCallBacksAdded)
             return;
         bCallBacksAdded = true;
-        if (type == QuestType.Ingame)
-            HearRing();
-        else
-            HearMenu();
+        Hear();
     }
 
     public void RemoveCallBacks()
@@ -115,21 +80,16 @@ public sealed partial class QuestTarget
         if (!bCallBacksAdded)
             return;
         bCallBacksAdded = false;
-        if (type == QuestType.Ingame)
-            LeaveRing();
-        else
-            LeaveMenu();
+        Leave();
     }
 
-    /// <summary>Works out the share anew and tells of it when it has grown. In the menu that is all it takes to be done.</summary>
-    public void CheckProgress()
+    /// <summary>Works out the share anew and tells of it when it has grown.</summary>
+    public virtual void CheckProgress()
     {
         float before = progress;
-        progress = Math.Clamp(Share(), 0, 1);
+        progress = Math.Clamp(Share, 0, 1);
         if (bIsValid && progress > before)
             TellProgress();
-        if (type == QuestType.Menu && progress >= 1)
-            SetCompleted();
     }
 
     /// <summary>Marks the objective as met; this is told once.</summary>
@@ -160,48 +120,95 @@ public sealed partial class QuestTarget
     {
         if (!IsOf(quest))
             return;
-        (bPartiallyValidated, bCompleted) = (false, true);
+        bCompleted = true;
         RemoveCallBacks();
     }
 
+    private protected virtual void Hear() { }
+
+    private protected virtual void Leave() { }
+
+    /// <summary>Begins to watch. In the ring that waits for a fight.</summary>
+    private protected virtual void Watch() { }
+
+    /// <summary>Its text may have changed since the player began it.</summary>
+    private protected virtual void FollowChange() { }
+
     /// <summary>The quest keeps what is counted.</summary>
-    void Keep() => (_quest!.ProgressFormat, _quest.ProgressData, _quest.Progress) = (ProgressFormat, ProgressStr, progress);
+    private protected void Keep() => (_quest.ProgressFormat, _quest.ProgressData, _quest.Progress) = (ProgressFormat, ProgressStr, progress);
+
+    /// <summary>The objective of a quest. One with a mistake is reported; the others of its set go on.</summary>
+    static QuestTarget Read(Quest quest)
+    {
+        ObjectiveText text = new(quest.targetStr);
+        if (text.Count < MenuFields)
+            return new(quest);
+
+        QuestTarget target = text.Count < RingFields ? new MenuTask(quest, text) : new RingTask(quest, text);
+        if (text.Mistake != null)
+        {
+            Log.Error($"{quest.TextId}: \"{quest.targetStr}\" cannot be met: {text.Mistake}");
+            return new(quest);
+        }
+
+        target.DrawLimits();
+        target.FollowChange();
+        target.CheckProgress();
+        target.Keep();
+        target.bCompleted |= target.progress >= 1;
+        return target;
+    }
+
+    void Begin()
+    {
+        if (bCompleted)
+        {
+            TellProgress();
+            TellCompleted();
+        }
+        else
+        {
+            Watch();
+        }
+    }
+
+    /// <summary>Daily tasks may leave their limits to chance: "3:6" is 3, 4 or 5. Once drawn they stay.</summary>
+    void DrawLimits()
+    {
+        if (!IsDaily)
+            return;
+        (actionCountLimit, fightCountLimit) = Kept is { } kept ? (kept[0], kept[2]) : (Draw("range_1", actionCountLimit), Draw("range_2", fightCountLimit));
+        acLimit = Math.Max(0, actionCountLimit);
+
+        int Draw(string range, int written)
+        {
+            if (_quest.extra.GetValueOrDefault(range)?.Split(':') is not [var least, var end, ..])
+                return written;
+            (int from, int to) = (Whole(least), Whole(end));
+            return from < to ? App.Current.Random.Next(from, to) : written;
+        }
+    }
+
+    bool IsOf(Quest quest) => quest.sectionId == Section && quest.setId == Set && quest.questId == Id;
 
     void TellProgress()
     {
         Keep();
-        Quest.Advanced?.Invoke(_quest!);
-        FireOnQuestTargetProgress(sectionId, setId, questId, progress);
+        Quest.Advanced?.Invoke(_quest);
+        FireOnQuestTargetProgress(Section, Set, Id, progress);
     }
 
     void TellCompleted()
     {
-        _quest!.BecomeDue();
-        FireOnQuestTargetCompleted(sectionId, setId, questId);
+        _quest.BecomeDue();
+        FireOnQuestTargetCompleted(Section, Set, Id);
     }
 
     void Finish()
     {
-        (bPartiallyValidated, bCompleted, progress) = (false, true, 1);
+        (bCompleted, progress) = (true, 1);
         RemoveCallBacks();
     }
 
-    float Share() => acLimit > 0 || fcLimit > 1 ? (float)Count.Done / Count.Needed
-        : type == QuestType.Menu ? 0 : progress;
-
-    bool ValidateActionCount() => actionsCnt is { } kinds ? Array.TrueForAll(kinds, IsEnough) : IsEnough(actionCount);
-
-    bool IsEnough(int count) => Meets(count, actionSign, actionCountLimit);
-
-    bool ValidateFightCount() => Meets(fightCount, fightSign, fightCountLimit);
-
-    static bool Meets(int count, Signs sign, int limit) => sign switch
-    {
-        Signs.EqualsTo => count == limit,
-        Signs.GreaterThan => count > limit,
-        Signs.GreaterThanEqualsTo => count >= limit,
-        Signs.LessThan => count < limit,
-        Signs.LessThanEqualsTo => count <= limit,
-        _ => false,
-    };
+    static int Whole(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
 }

@@ -1,30 +1,50 @@
 namespace Clankdown.Game;
 
-/// <content>What happens in the menu, and how it is counted. Most of it is told by whoever does it: a purse, a robot, the till.</content>
-public sealed partial class QuestTarget
+/// <summary>A task of the menu. Its text has three fields: what to do; with what; how often. "Buy;silver;1" is one silver robot.</summary>
+public sealed class MenuTask : QuestTarget
 {
-    public static ref Action<ePurchaseType, eProcessType, int>? OnEarnEvent => ref Wallet.Earned;
-    public static ref Action<ePurchaseType, eProcessType, int>? OnSpendEvent => ref Wallet.Spent;
-    public static ref Action<eProductCategory, string, int>? OnItemPurchasedEvent => ref Till.HandedOver;
+    readonly QuestThing _thing;
 
-    public static void FireOnEarnEvent(ePurchaseType purchaseType, eProcessType processType, int quantity) =>
-        OnEarnEvent?.Invoke(purchaseType, processType, quantity);
-    public static void FireOnItemPurchasedEvent(eProductCategory category, string item, int quantity) => OnItemPurchasedEvent?.Invoke(category, item, quantity);
+    internal MenuTask(Quest quest, ObjectiveText text) : base(quest)
+    {
+        string[] what = text.Parts(0);
+        toDo = text.Member<ToDo>(what[0]);
+        _thing = new(toDo);
+        if (toDo is ToDo.Unlock_SP or ToDo.Upgrade_SP && what.Length > 1)
+            _thing.sp = text.Member<eSpecialPowerType>($"SP_{what[1].Trim()}");
+        if (text[1].Length > 0)
+        {
+            _thing.Read(text.Parts(1));
+            bIsFormatValid = toDo switch
+            {
+                ToDo.Levelup or ToDo.Rankup => _thing.robotCard != eRobotCardName.none,
+                ToDo.Upgrade_SP => _thing.robotCard != eRobotCardName.none && _thing.sp != eSpecialPowerType.none,
+                _ => true,
+            };
+        }
+        actionCountLimit = text.Whole(2);
+        acLimit = Math.Max(0, actionCountLimit);
+        fightCount = 0;
+    }
 
-    public static ref Action<eRobotCardName, int>? OnRobotLevelUpEvent => ref App.State<Live>().RobotLevelUp;
-    public static ref Action<eRobotCardName, eSpecialPowerType>? OnUnlockSPEvent => ref Workbench.Opened;
-    public static ref Action<eRobotCardName, eSpecialPowerType, int>? OnUpgradeSPEvent => ref Workbench.Strengthened;
-    public static ref Action<eRobotCardName, eRobotRanks>? OnRobotRankUpEvent => ref PlayerRobotCardInfo.Promoted;
-    public static ref Action<eRobotCardName, eRobotCardName, eRobotCardName>? OnRobotsEquippedEvent => ref App.State<Live>().RobotsEquipped;
+    static PlayerGameData Saved => PlayerGameData.Instance;
 
-    public static void FireOnRobotLevelUpEvent(eRobotCardName robot, int level) => OnRobotLevelUpEvent?.Invoke(robot, level);
-    public static void FireOnUnlockSPEvent(eRobotCardName robot, eSpecialPowerType special) => OnUnlockSPEvent?.Invoke(robot, special);
-    public static void FireOnUpgradeSPEvent(eRobotCardName robot, eSpecialPowerType special, int level) => OnUpgradeSPEvent?.Invoke(robot, special, level);
-    public static void FireOnRobotRankUpEvent(eRobotCardName robot, eRobotRanks rank) => OnRobotRankUpEvent?.Invoke(robot, rank);
-    public static void FireOnRobotsEquippedEvent(eRobotCardName first, eRobotCardName second, eRobotCardName third) =>
-        OnRobotsEquippedEvent?.Invoke(first, second, third);
+    /// <summary>In the menu a full count is all it takes to be done.</summary>
+    public override void CheckProgress()
+    {
+        base.CheckProgress();
+        if (progress >= 1)
+            SetCompleted();
+    }
 
-    void HearMenu()
+    private protected override void Watch()
+    {
+        bIsValid = true;
+        AddCallBacks();
+        PreCheck();
+    }
+
+    private protected override void Hear()
     {
         switch (toDo)
         {
@@ -55,7 +75,7 @@ public sealed partial class QuestTarget
         }
     }
 
-    void LeaveMenu()
+    private protected override void Leave()
     {
         OnRobotsEquippedEvent -= OnRobotsEquipped;
         OnRobotLevelUpEvent -= OnRobotLevelUp;
@@ -67,28 +87,26 @@ public sealed partial class QuestTarget
         OnSpendEvent -= OnMoney;
     }
 
-    static PlayerGameData Saved => PlayerGameData.Instance;
-
     void OnRobotsEquipped(eRobotCardName first, eRobotCardName second, eRobotCardName third) =>
-        _ = Validate(eProductCategory.ROBOT_CARD, $"{first}", 1, false) || Validate(eProductCategory.ROBOT_CARD, $"{second}", 1, false)
-            || Validate(eProductCategory.ROBOT_CARD, $"{third}", 1, false);
+        _ = Validate(eProductCategory.ROBOT_CARD, $"{first}", 1) || Validate(eProductCategory.ROBOT_CARD, $"{second}", 1)
+            || Validate(eProductCategory.ROBOT_CARD, $"{third}", 1);
 
-    void OnRobotLevelUp(eRobotCardName robot, int level) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", level, false);
-    void OnRobotRankUp(eRobotCardName robot, eRobotRanks rank) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", (int)rank, false);
-    void OnItemPurchased(eProductCategory category, string item, int quantity) => Validate(category, item, quantity, false);
-    void OnSPUnlock(eRobotCardName robot, eSpecialPowerType special) => Validate(eProductCategory.SP_UNLOCK, $"{robot}", (int)special, false);
-    void OnUpgradeSP(eRobotCardName robot, eSpecialPowerType special, int level) => Validate(eProductCategory.SP_UPGRADE, $"{robot}", (int)special, false);
+    void OnRobotLevelUp(eRobotCardName robot, int level) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", level);
+    void OnRobotRankUp(eRobotCardName robot, eRobotRanks rank) => Validate(eProductCategory.ROBOT_CARD, $"{robot}", (int)rank);
+    void OnItemPurchased(eProductCategory category, string item, int quantity) => Validate(category, item, quantity);
+    void OnSPUnlock(eRobotCardName robot, eSpecialPowerType special) => Validate(eProductCategory.SP_UNLOCK, $"{robot}", (int)special);
+    void OnUpgradeSP(eRobotCardName robot, eSpecialPowerType special, int level) => Validate(eProductCategory.SP_UPGRADE, $"{robot}", (int)special);
 
     void OnMoney(ePurchaseType currency, eProcessType process, int quantity)
     {
         if (currency is ePurchaseType.GOLD_POINTS or ePurchaseType.DIGI_POINTS)
-            Validate((eProductCategory)currency, $"{process}", quantity, false);
+            Validate((eProductCategory)currency, $"{process}", quantity);
     }
 
-    /// <summary>Counts what the player has already; true when that is enough.</summary>
-    public bool PreCheck(bool bForced)
+    /// <summary>Counts what the player has already, unless only what comes from now on is meant; true when that is enough.</summary>
+    bool PreCheck()
     {
-        if (type != QuestType.Menu || !(bIsValid || bForced) || bCompleted || bSkipPreCheck)
+        if (bCompleted || _quest.categoryId == -1 || IsDaily)
             return false;
         IEnumerable<PlayerRobotCardInfo> robots = Saved.OwnedRobotCardNameList.ToArray().Select(Career.GetOwnedRobotCardInfo).OfType<PlayerRobotCardInfo>();
         return toDo switch
@@ -99,22 +117,22 @@ public sealed partial class QuestTarget
                 Has(eProductCategory.ROBOT_CARD, card => (int)card.m_eRobotRank + Saved.GetRobotCardQuantity(card.m_eRobotName)),
             ToDo.Buy when _thing.productCategory == eProductCategory.SUPPORT_CARD =>
                 Saved.OwnSupportCardNameList.ToArray()
-                    .Any(card => Validate(eProductCategory.SUPPORT_CARD, $"{card}", Saved.GetSupportCardQuantity(card), bForced)),
+                    .Any(card => Validate(eProductCategory.SUPPORT_CARD, $"{card}", Saved.GetSupportCardQuantity(card))),
             ToDo.Buy when _thing.productCategory == eProductCategory.SYNERGY_PACK =>
-                Saved.OwnedSynergyList.ToArray().Any(synergy => Validate(eProductCategory.SYNERGY_PACK, $"{synergy}", 1, bForced)),
+                Saved.OwnedSynergyList.ToArray().Any(synergy => Validate(eProductCategory.SYNERGY_PACK, $"{synergy}", 1)),
             ToDo.Unlock_SP or ToDo.Unlock_SP_All => Has(eProductCategory.SP_UNLOCK, card => (int)card.m_objSpecialPower.MaxSPUnlockLevel),
             ToDo.Upgrade_SP or ToDo.Upgrade_SP_All => Has(eProductCategory.SP_UPGRADE, card => (int)card.m_objSpecialPower.MaxSPUnlockLevel),
             _ => false,
         };
 
         bool Has(eProductCategory category, Func<PlayerRobotCardInfo, int> value) =>
-            robots.Any(card => Validate(category, card.m_strRobotName, value(card), bForced));
+            robots.Any(card => Validate(category, card.m_strRobotName, value(card)));
     }
 
     /// <summary>Something has been bought, equipped, raised, earned or spent; true when it was enough.</summary>
-    public bool Validate(eProductCategory pCategory, string itemId, int count, bool bForced)
+    bool Validate(eProductCategory pCategory, string itemId, int count)
     {
-        if (type != QuestType.Menu || bCompleted || !(bIsValid || bForced))
+        if (bCompleted)
             return false;
         eRobotCardName robot = pCategory switch
         {
@@ -202,7 +220,4 @@ public sealed partial class QuestTarget
     bool IsHigh(int level) => level >= acLimit;
 
     static IEnumerable<int> Specials(RobotCardInfo card) => Enumerable.Range(0, (int)eSpecialPowerType.Max_COUNT).Select(card.m_objSpecialPower.GetDamageLevel);
-
-    /// <summary>Whether a robot of the player is as the objective asks.</summary>
-    public bool ValidateRobot(eRobotCardName robot) => type == QuestType.Menu && _thing.Fits(robot);
 }

@@ -1,25 +1,42 @@
 namespace Clankdown.Game;
 
-/// <content>What happens in the ring, and how it is counted.</content>
-public sealed partial class QuestTarget
+/// <summary>A task of the ring: counts blows, falls and tags between the two robots there, and the fights that end as it asks.</summary>
+public sealed partial class RingTask : QuestTarget
 {
-    // in the ring: the places of both robots in their teams, then what each of them does
-    public static ref Action<int, int, eCharacterState, eCharacterState>? OnReactionSetStateEvent => ref App.State<Live>().Reaction;
-    public static ref Action<int, int, eCharacterState, eCharacterState>? OnTagInEvent => ref App.State<Live>().TagIn;
-    public static ref Action<int, int, eCharacterState, eCharacterState>? OnKnockDownEvent => ref App.State<Live>().KnockDown;
-    public static ref Action<int, int, Result>? OnFightEndEvent => ref App.State<Live>().FightEnd;
-    public static ref Action<int, int, float>? OnQTEStoppedEvent => ref App.State<Live>().QTEStopped;
+    // what it asks
+    Actions action;
+    Signs actionSign, fightSign;
+    Result result;
+    eCharacterState[]? actions;
+    float qtePercentage;
+    eLadders ladderNo = eLadders.INVALID_INDEX;
+    readonly QuestSide _player = new(), _opponent = new();
 
-    public static void FireOnReactionSetStateEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) =>
-        OnReactionSetStateEvent?.Invoke(player, opponent, playerState, opponentState);
-    public static void FireOnTagInEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) =>
-        OnTagInEvent?.Invoke(player, opponent, playerState, opponentState);
-    public static void FireOnKnockDownEvent(int player, int opponent, eCharacterState playerState, eCharacterState opponentState) =>
-        OnKnockDownEvent?.Invoke(player, opponent, playerState, opponentState);
-    public static void FireOnFightEndEvent(int player, int opponent, Result result) => OnFightEndEvent?.Invoke(player, opponent, result);
-    public static void FireOnQTEStoppedEvent(int player, int opponent, float share) => OnQTEStoppedEvent?.Invoke(player, opponent, share);
+    /// <summary>One for each of <see cref="actions"/>.</summary>
+    int[]? actionsCnt;
 
-    void HearRing()
+    /// <summary>The first count of fights that is enough.</summary>
+    int fcLimit;
+
+    /// <summary>Enough was done in this fight; its end decides.</summary>
+    bool bPartiallyValidated;
+    bool bWaitForFightEnd;
+
+    static FightAnalysisData Fight => FightAnalysisData.Instance;
+
+    /// <summary>Met at the end of a fight against a whole team.</summary>
+    bool AsksForAll => toDo is ToDo.Knock_Down_All or ToDo.Win_Boss_Fight;
+
+    bool AsksForQuickTimes => toDo is >= ToDo.QTE_SP and <= ToDo.QTE_SP_2_Damage;
+
+    /// <summary>Fights if there have to be several; else blows, or how many kinds of them have come often enough.</summary>
+    private protected override (int Done, int Needed) Count => fcLimit > 1 ? (fightCount, fcLimit)
+        : actionsCnt is { } kinds ? (kinds.Count(IsEnough), kinds.Length)
+        : (actionCount, acLimit);
+
+    private protected override float Share => acLimit > 0 || fcLimit > 1 ? (float)Count.Done / Count.Needed : progress;
+
+    private protected override void Hear()
     {
         OnFightEndEvent += OnFightEnd;
         if (toDo is ToDo.Hit or ToDo.Get_Hit or ToDo.Block)
@@ -32,7 +49,7 @@ public sealed partial class QuestTarget
             OnQTEStoppedEvent += OnQTEStopped;
     }
 
-    void LeaveRing()
+    private protected override void Leave()
     {
         OnFightEndEvent -= OnFightEnd;
         OnReactionSetStateEvent -= OnHappening;
@@ -43,25 +60,14 @@ public sealed partial class QuestTarget
 
     /// <summary>Foremen and last fights of ladders stand on the road of the list's own works; all else is met anywhere.</summary>
     bool IsOnItsRoad => toDo is not (ToDo.Win_Boss_Fight or ToDo.Replay)
-        || Globals.CurrentGameMode == eGameModes.LADDER && Career.CurrentTierNumber == sectionId
+        || Globals.CurrentGameMode == eGameModes.LADDER && Career.CurrentTierNumber == Section
             && (toDo == ToDo.Win_Boss_Fight ? Career.IsThisBossFight() : Career.CurrentFightNumber == Career.GetCurrentLaddetData().m_iNoOfFights - 1);
-
-    static FightAnalysisData Fight => FightAnalysisData.Instance;
 
     /// <summary>Deeds of the rival; all others are the player's.</summary>
     bool IsRivalsDeed => toDo is ToDo.Get_Hit or ToDo.Block or ToDo.Get_Knock_Down;
 
-    /// <summary>A fight begins: finds out which objectives can count in it.</summary>
-    public static void Verify(FightAnalysisData fight)
-    {
-        if ((fight.Players, fight.Opponents) is not ({ Count: > 0 } players, { Count: > 0 } opponents) || activeQuestList is not { } targets)
-            return;
-        targets.RemoveAll(target => target is { type: QuestType.Ingame, bCompleted: true });
-        foreach (QuestTarget target in targets.Where(target => target.type == QuestType.Ingame))
-            target.Prepare(players, opponents);
-    }
-
-    void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)
+    /// <summary>A fight begins: finds out whether the objective can count in it.</summary>
+    internal void Prepare(List<RobotFightAnalysis> players, List<RobotFightAnalysis> opponents)
     {
         bPartiallyValidated = false;
         bIsValid = IsOnItsRoad
@@ -73,7 +79,7 @@ public sealed partial class QuestTarget
         }
 
         AddCallBacks();
-        bool isDue = _quest!.IsWaitingForClaim;
+        bool isDue = _quest.IsWaitingForClaim;
         FitToDo(isDue, opponents.Count);
         if (AsksForAll && !isDue)
             acLimit = opponents.Count;
@@ -94,7 +100,7 @@ public sealed partial class QuestTarget
     /// <summary>Something has happened between the two in the ring.</summary>
     public void UpdateProgress(RobotFightAnalysis player, RobotFightAnalysis opponent, eCharacterState playerState, eCharacterState opponentState, bool bQTEEnd)
     {
-        if (type != QuestType.Ingame || !bIsValid || bCompleted)
+        if (!bIsValid || bCompleted)
             return;
         (eCharacterState actor, eCharacterState reactor) = IsRivalsDeed ? (opponentState, playerState) : (playerState, opponentState);
         if (!ValidateToDo(player, opponent, playerState, opponentState, bQTEEnd)
@@ -191,4 +197,20 @@ public sealed partial class QuestTarget
         CheckProgress();
         Keep();         // a fight that did not count leaves nothing that could be collected
     }
+
+    bool ValidateActionCount() => actionsCnt is { } kinds ? Array.TrueForAll(kinds, IsEnough) : IsEnough(actionCount);
+
+    bool IsEnough(int count) => Meets(count, actionSign, actionCountLimit);
+
+    bool ValidateFightCount() => Meets(fightCount, fightSign, fightCountLimit);
+
+    static bool Meets(int count, Signs sign, int limit) => sign switch
+    {
+        Signs.EqualsTo => count == limit,
+        Signs.GreaterThan => count > limit,
+        Signs.GreaterThanEqualsTo => count >= limit,
+        Signs.LessThan => count < limit,
+        Signs.LessThanEqualsTo => count <= limit,
+        _ => false,
+    };
 }

@@ -1,0 +1,109 @@
+namespace Clankdown.Game;
+
+/// <content>
+/// The text of an objective for the ring has nine fields: what to do; with which blows; how often (sign; number); in how many fights (sign; number);
+/// what the player's robots have to be; the same of the rivals; how the fight has to end. "Hit;LP;>=;25;=;0;;;Any" are 25 light blows in any fights.
+/// </content>
+public sealed partial class RingTask
+{
+    internal RingTask(Quest quest, ObjectiveText text) : base(quest)
+    {
+        bool isDue = quest.IsWaitingForClaim;
+        string[] what = text.Parts(0);
+        toDo = text.Member<ToDo>(what[0]);
+        if (AsksForQuickTimes)
+            qtePercentage = what.Length > 1 && text.Number(what[1]) is >= 0 and <= 1 and var share ? share : 1;
+        else if (toDo == ToDo.Replay && what.Length > 1)
+            (ladderNo, _player.Asked) = (text.Member<eLadders>(what[1]), Properties.ladderNo);
+
+        ReadActions(text);
+        (actionSign, actionCountLimit, fightSign, fightCountLimit) = (text.Sign(2), text.Whole(3), text.Sign(4), text.Whole(5));
+        ReadSide(text.Parts(6), _player);
+        ReadSide(text.Parts(7), _opponent);
+        result = text.Member<Result>(text[8]);
+
+        if (!isDue && fightCountLimit > 0)
+            ForgetBlows();
+        FitToDo(isDue, Globals.MAX_PLAYERS_IN_EACH_TEAM);
+        bWaitForFightEnd = AsksForAll || toDo == ToDo.Replay || fightCountLimit > 0 || result is Result.Win or Result.Lose;
+    }
+
+    /// <summary>One word for many blows, or each of them by its state: "LP1:HP1", also by number.</summary>
+    void ReadActions(ObjectiveText text)
+    {
+        string[] names = text.Parts(1);
+        action = names.Length > 1 ? Actions.MultipleActions : text.Member<Actions>(names[0]);
+        if (names.Length > 1)
+            actions = [.. names.Select(text.Member<eCharacterState>)];
+        else if (action == Actions.SP_All)
+            actions = [eCharacterState.SP1, eCharacterState.SP2, eCharacterState.SP3];
+        actionsCnt = actions == null ? null : _quest.Blows is { } blows && blows.Length == actions.Length ? blows : _quest.Blows = new int[actions.Length];
+    }
+
+    static void ReadSide(string[] words, QuestSide side)
+    {
+        foreach (string word in words)
+            if (Utility.ParseEnum<eRobotCardName>(word) is { } robot)
+                side.Robot = robot;
+            else if (Utility.ParseEnum<eRobotCardTypes>(word) is { } grade)
+                side.Grade = grade;
+            else if (Utility.ParseEnum<Properties>(word) is { } property)
+                side.Asked |= property;
+    }
+
+    /// <summary>Some deeds fix what is counted with them. What a task that is due has counted stays.</summary>
+    void FitToDo(bool isDue, int rivals)
+    {
+        if (toDo == ToDo.Tag || AsksForQuickTimes || toDo == ToDo.Block && action is >= Actions.SP and <= Actions.SP_All or Actions.LP_SP or Actions.HP_SP)
+            (action, actions, actionsCnt) = (Actions.Any, null, null);
+        if (!AsksForAll && toDo != ToDo.Replay)
+            return;
+
+        if (!isDue)
+            (actionCount, actionCountLimit) = (0, AsksForAll ? rivals : 0);
+        actionSign = AsksForAll ? Signs.GreaterThanEqualsTo : Signs.GreaterThan;
+        if (toDo == ToDo.Replay)
+            fightSign = Signs.GreaterThanEqualsTo;
+        result = Result.Win;
+    }
+
+    /// <summary>An objective that was changed keeps what is counted while deed and blow are the same.</summary>
+    private protected override void FollowChange()
+    {
+        (acLimit, fcLimit) = (LimitOf(actionCountLimit, actionSign), LimitOf(fightCountLimit, fightSign));
+        if (AsksForAll || toDo == ToDo.Replay || !IsDaily && result is Result.Win or Result.Lose)
+            bIsFormatValid = fcLimit > 1;
+
+        if (_quest.majorState == Quest.QuestMajorState.Updated && !_quest.IsNotStarted && _quest.extra.Remove(nameof(Quest.targetStr), out string? before))
+        {
+            if (!before.Contains($"{toDo}") || !before.Contains($"{action}"))
+            {
+                ForgetBlows();
+                (fightCount, progress, bCompleted) = (0, 0, false);
+            }
+            else if ((actionCountLimit >= 1 || fightCountLimit >= 1) && (actionCount >= 1 || fightCount >= 1))
+                bCompleted = ValidateActionCount() && (!bWaitForFightEnd || ValidateFightCount());
+        }
+        else if (_quest.IsWaitingForClaim)
+            KeepMet();
+    }
+
+    /// <summary>Shows the objective as fully met: there may have been fewer rivals than the text asks for.</summary>
+    void KeepMet()
+    {
+        (actionCount, progress) = (acLimit, 1);
+        if (actionsCnt != null)
+            Array.Fill(actionsCnt, acLimit);
+    }
+
+    void ForgetBlows()
+    {
+        actionCount = 0;
+        if (actionsCnt != null)
+            Array.Clear(actionsCnt);
+    }
+
+    /// <summary>The first count that meets a limit.</summary>
+    static int LimitOf(int written, Signs sign) =>
+        written < 0 ? 0 : Math.Max(0, sign switch { Signs.GreaterThan => written + 1, Signs.LessThan => written - 1, _ => written });
+}
