@@ -112,10 +112,11 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         for (int i = 0; i < Places; i++)
         {
             eRobotCardName robot = Career.m_objCurrentPlayerRobotCardInfoList[i].m_eRobotName;
-            AddCard(robot, m_SlotGrid[i].Node);
             Toggle toggle = m_RobotSynergyBtn[i];
             toggle.IsOn = false;
             toggle.Node.On = PassiveSkills.Instance.GetMatchingTeamSkills(robot).Count > 0;
+            if (AddCard(robot, m_SlotGrid[i].Node) is { } card && toggle.Node.On)
+                LetChoose(card, toggle);
             toggle.Node.Find("synergy_normal_cta")!.On = IsFirstVisit;
             hasFriends |= toggle.Node.On;
             SetAlpha(i, 1);
@@ -126,6 +127,13 @@ public sealed partial class SynergyEditTeam : BaseScreen, IScreen
         if (!hasFriends && IsFirstVisit)
             m_MainMenuController.obj_UserDataScreen.UpdateStoreBtnCTA(true);
         After(DescriptionDelay, UpdateSynergyDescription);
+    }
+
+    /// <summary>The robot itself can be pressed, too.</summary>
+    static void LetChoose(RobotCardHandler card, Toggle toggle)
+    {
+        card.Node.Get<HitBox>()?.Enabled = true;
+        card.Node.Get<Button>()?.Pressed = _ => toggle.IsOn = true;
     }
 
     void UpdateSynergyDescription()

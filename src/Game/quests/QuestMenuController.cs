@@ -31,6 +31,9 @@ public sealed partial class QuestMenuController : Component
     public bool isPanelOpened() => m_PanelOpen;
     public bool AnyPanelOpened() => m_PanelOpen || m_CongratsPanelOpen;
 
+    /// <summary>A panel is on its way in or out, and covers the page behind it.</summary>
+    public bool IsMoving => _questPanel.Enabled || _sectionCompletedPanel.Enabled;
+
     public void ShowQuestMenuButton() => _questButton.On = true;
 
     public void HideQuestMenuButtion() => _questButton.On = _backdrop.On = false;

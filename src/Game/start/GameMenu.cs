@@ -58,6 +58,8 @@ public sealed partial class GameMenu : Component
             others.Close();
         else if (QuestMenuController.Instance is { } quests && quests.AnyPanelOpened())
             quests.ClosePanelOnBackKey();
+        else if (QuestMenuController.Instance is { IsMoving: true })
+            return;
         else if (!Globals.IsFTUEActive)
             _pages.Page?.DeviceBackKeyPressed();
         else

@@ -40,7 +40,7 @@ public sealed class SynergyTests : CardTest
     {
         Own(eRobotCardName.razor);
         Open(SYNERGY_EDIT_TEAM);
-        Press("synergy_toggle_1");
+        Press(Node.Named("SlotGrid1")!.Children[0]);      // the card does what the button below it does
         Run(5);
         PressRow(ePassiveSkills.PassiveSkill_3);
         Assert.Equal("hazmat bubbles razor", Slots);
