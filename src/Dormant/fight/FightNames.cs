@@ -28,8 +28,22 @@ public static class FightNames
         public float HealthRegenUnit { get => robot.unit_health; set => robot.unit_health = value; }
     }
 
-    extension(TagTeamController)
+    extension(TagTeamController fight)
     {
+        public List<RobotData> GetOpponentList() => fight.Team(RobotType.OPPONENT).Robots;
+        public bool IsThisAction(eCharacterState state) => state.IsBlow();
+        public bool IsThisSpecial(eCharacterState state) => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();
+        public bool IsThisHp(eCharacterState state) => state.IsHeavy();
+        public ref int previousOppenentIndex => ref fight.Team(RobotType.OPPONENT).Previous;
+        public ref float playerSwapLockTime => ref fight.Team(RobotType.PLAYER).LockSeconds;
+        public ref float opponentSwapLockTime => ref fight.Team(RobotType.OPPONENT).LockSeconds;
+        public ref double playerPrevSwapTime => ref fight.Team(RobotType.PLAYER).LockCountedAt;
+        public ref double opponentPrevSwapTime => ref fight.Team(RobotType.OPPONENT).LockCountedAt;
+        public List<RobotData> GetPlayerList() => fight.Team(RobotType.PLAYER).Robots;
+        public int GetCurrentOpponentIndex() => fight.Team(RobotType.OPPONENT).Current;
+        public int GetPrevPlayerIndex() => fight.Team(RobotType.PLAYER).Previous;
+        public int GetPrevOpponentIndex() => fight.Team(RobotType.OPPONENT).Previous;
+
         public static TagTeamController? GetInstance() => TagTeamController.Instance_TagteamController;
     }
 
@@ -51,6 +65,10 @@ public static class FightNames
 
     extension(InGameController it)
     {
+        public static void PlayActionSound() => Sounds.Music.Play("ACTION");
+        public static void PlayWinSound() => Sounds.Music.Play("WIN");
+        public static void PlayLooseSound() => Sounds.Music.Play("LOSE");
+
         public void HideHud() => it.m_objHUDScreen?.Node.On = false;
 
         public void OpenStoreFromIGMenu(int screen)

@@ -20,9 +20,6 @@ public sealed partial class InGameController
     }
 
     public static void PlayIntroSound() => PlayMusic(Intro);
-    public static void PlayActionSound() => PlayMusic(Action);
-    public static void PlayWinSound() => PlayMusic(Won);
-    public static void PlayLooseSound() => PlayMusic(Lost);
 
     /// <summary>How the fight stands for the music: 1 even, 2 the player is winning, 3 losing.</summary>
     public int GetWinLooseState()

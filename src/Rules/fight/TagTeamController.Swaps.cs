@@ -55,7 +55,7 @@ public sealed partial class TagTeamController
     {
         (AnimationController player, AnimationController opponent) = (GetCurrentPlayer().m_acRobot, GetCurrentOpponent().m_acRobot);
         (AnimationController own, AnimationController rival) = side == RobotType.PLAYER ? (player, opponent) : (opponent, player);
-        return own.bIsReadyToAct && !IsThisReaction(own.state) && !IsThisAction(own.state) && !IsThisSpecial(rival.state) && !IsThisHp(rival.state);
+        return own.bIsReadyToAct && !IsThisReaction(own.state) && !own.IsInAction() && !rival.IsInSpecial() && !rival.IsInHPAttack();
     }
 
     /// <summary>The robot in the ring can fight no more, and leaves in this state.</summary>
