@@ -5,6 +5,9 @@ public sealed class MenuTask : QuestTarget
 {
     readonly QuestThing _thing;
 
+    /// <summary>What the player has already does not count.</summary>
+    readonly bool bSkipPreCheck;
+
     internal MenuTask(Quest quest, ObjectiveText text) : base(quest)
     {
         string[] what = text.Parts(0);
@@ -25,6 +28,7 @@ public sealed class MenuTask : QuestTarget
         actionCountLimit = text.Whole(2);
         acLimit = Math.Max(0, actionCountLimit);
         fightCount = 0;
+        bSkipPreCheck = quest.categoryId == -1 || IsDaily;
     }
 
     static PlayerGameData Saved => PlayerGameData.Instance;
@@ -103,10 +107,10 @@ public sealed class MenuTask : QuestTarget
             Validate((eProductCategory)currency, $"{process}", quantity);
     }
 
-    /// <summary>Counts what the player has already, unless only what comes from now on is meant; true when that is enough.</summary>
+    /// <summary>Counts what the player has already; true when that is enough.</summary>
     bool PreCheck()
     {
-        if (bCompleted || _quest.categoryId == -1 || IsDaily)
+        if (bCompleted || bSkipPreCheck)
             return false;
         IEnumerable<PlayerRobotCardInfo> robots = Saved.OwnedRobotCardNameList.ToArray().Select(Career.GetOwnedRobotCardInfo).OfType<PlayerRobotCardInfo>();
         return toDo switch
@@ -143,7 +147,7 @@ public sealed class MenuTask : QuestTarget
         };
         bool isMet = toDo switch
         {
-            ToDo.Equip => pCategory == eProductCategory.ROBOT_CARD && robot != eRobotCardName.none && _thing.Fits(_thing.Named(robot)) && CountOne(),
+            ToDo.Equip => pCategory == eProductCategory.ROBOT_CARD && robot != eRobotCardName.none && ValidateRobot(_thing.Named(robot)) && CountOne(),
             ToDo.Levelup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => card.m_iCurrentLevel),
             ToDo.Rankup => pCategory == eProductCategory.ROBOT_CARD && Reach(robot, card => (int)card.m_eRobotRank),
             ToDo.Buy => Buy(pCategory, itemId, robot, count),
@@ -184,7 +188,7 @@ public sealed class MenuTask : QuestTarget
             return false;
         if (_thing.robotCard != eRobotCardName.none)
             actionCount = value(card);
-        return SetMet(IsHigh(value(card)) && _thing.Fits(card.m_eRobotName));
+        return SetMet(IsHigh(value(card)) && ValidateRobot(card.m_eRobotName));
     }
 
     bool Buy(eProductCategory category, string item, eRobotCardName robot, int amount) =>
@@ -193,19 +197,19 @@ public sealed class MenuTask : QuestTarget
         : _thing.IsBought(category, item, robot) && CountOne();
 
     bool HasUnlocked(eRobotCardName robot, eSpecialPowerType special) =>
-        _thing.CardOf(robot) is { } card && card.m_objSpecialPower.MaxSPUnlockLevel >= special && _thing.Fits(card.m_eRobotName);
+        _thing.CardOf(robot) is { } card && card.m_objSpecialPower.MaxSPUnlockLevel >= special && ValidateRobot(card.m_eRobotName);
 
     bool HasUpgraded(eRobotCardName robot)
     {
         if (_thing.CardOf(robot) is not { } card)
             return false;
         if (_thing.sp == eSpecialPowerType.none)
-            return SetMet(Specials(card).Any(IsHigh) && _thing.Fits(card.m_eRobotName));
+            return SetMet(Specials(card).Any(IsHigh) && ValidateRobot(card.m_eRobotName));
 
         int reached = card.m_objSpecialPower.GetDamageLevel((int)_thing.sp);
         if (card.m_eRobotName == _thing.robotCard)
             actionCount = reached;
-        return SetMet(IsHigh(reached) && _thing.Fits(card.m_eRobotName));
+        return SetMet(IsHigh(reached) && ValidateRobot(card.m_eRobotName));
     }
 
     /// <summary>Whether all three specials of a named robot are upgraded; of any other robot one is enough.</summary>
@@ -214,8 +218,11 @@ public sealed class MenuTask : QuestTarget
         if (_thing.CardOf(robot) is not { } card)
             return false;
         bool areHigh = card.m_eRobotName == _thing.robotCard ? Specials(card).All(IsHigh) : Specials(card).Any(IsHigh);
-        return SetMet(areHigh && _thing.Fits(card.m_eRobotName));
+        return SetMet(areHigh && ValidateRobot(card.m_eRobotName));
     }
+
+    /// <summary>Whether a robot of the player is as the task asks.</summary>
+    bool ValidateRobot(eRobotCardName robot) => _thing.Fits(robot);
 
     bool IsHigh(int level) => level >= acLimit;
 

@@ -41,6 +41,10 @@ public partial class QuestTarget
     public int Section => _quest.sectionId;
     public float Set => _quest.setId;
     public float Id => _quest.questId;
+    public int ActionCountLimit => actionCountLimit;
+    public int FightCountLimit => fightCountLimit;
+    public int ActionCount { get => actionCount; set => actionCount = value; }
+    public int FightCount { get => fightCount; set => fightCount = value; }
     public bool IsCompleted => bCompleted;
     public float Progress => progress;
 
@@ -56,7 +60,6 @@ public partial class QuestTarget
 
     private protected static GameProgressionController Career => GameProgressionController.Instance;
 
-    /// <summary>What the player has already does not count for it.</summary>
     private protected bool IsDaily => Tag == Quest.DailyTag;
 
     private protected virtual (int Done, int Needed) Count => (actionCount, acLimit);
