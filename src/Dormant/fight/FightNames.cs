@@ -30,6 +30,9 @@ public static class FightNames
 
     extension(TagTeamController fight)
     {
+        public InitGame? m_objInitGame => (fight.View as RingView)?.Arena;
+        public InGameController? m_objIGMenu => (fight.View as RingView)?.Screens;
+
         public List<RobotData> GetOpponentList() => fight.Team(RobotType.OPPONENT).Robots;
         public bool IsThisAction(eCharacterState state) => state.IsBlow();
         public bool IsThisSpecial(eCharacterState state) => state.IsSpecial() || state.IsFailedSpecial() || state.IsSpecialReaction();
@@ -121,5 +124,10 @@ public static class FightNames
     extension(AnimationEvents it)
     {
         public AnimationController? GetOpponentAnimCntr() => it.opponentAnimController;
+    }
+
+    extension(FtueController lessons)
+    {
+        public InGameController? m_InGameController => InGameController.InScene;
     }
 }

@@ -11,6 +11,11 @@ public static class RobotNames
 
     extension(AnimationController robot)
     {
+        public SpecialCamera? m_objSpecialCamera => robot.MySpecialCamera;
+        public Camera? m_camSpCam => robot.MySPCam;
+        public Light_State LState => robot.Node.Get<Lamps>()!.State;
+        public float m_fPointEffectTime => robot.Node.Get<Lamps>()!.Seconds;
+
         public void InitSwipeSystem() => robot.SetSwipeReferences();
 
         /// <summary>A state to be entered as soon as the rival reels.</summary>

@@ -10,6 +10,8 @@ public static class PartNames
 
     extension(Globals)
     {
+        public static void PlayRobotTranslationSounds(string name) => Sounds.Play("Robot_Translation", name);
+
         /// <summary>Seasonal decoration of the fight's display; there is none.</summary>
         public static void EnableDisable2DChristmaxDecoration(Node parent) { }
 

@@ -21,4 +21,15 @@ public static class ShopwindowNames
         public ePurchaseType Gacha_Pack_Pch_Type { get => reward.gacha_pack_pch_type; set => reward.gacha_pack_pch_type = value; }
         public void PrintData() { }
     }
+
+    extension(PlayerGameData saved)
+    {
+        /// <summary>The purchase front end takes sold cards away itself.</summary>
+        public void sellSuccessfull(string purchaseId) { }
+    }
+
+    extension(GameProgressionController career)
+    {
+        public Dictionary<ePackCardID, StructPackInfo> m_objPackBasicInfoList => PackTable.Instance.Packs;
+    }
 }

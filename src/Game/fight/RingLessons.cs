@@ -10,8 +10,6 @@ public static class RingLessons
 
     extension(FtueController lessons)
     {
-        public InGameController? m_InGameController => InGameController.InScene;
-
         /// <summary>A fight begins.</summary>
         public void SetInGameController(InGameController? fight)
         {

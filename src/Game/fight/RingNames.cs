@@ -7,11 +7,9 @@ public static class RingNames
     {
         RingView? Ring => fight.View as RingView;
 
-        public InitGame? m_objInitGame => fight.Ring?.Arena;
         public HUDScreen? m_objHud => fight.Ring?.Hud;
         public GameCamera? m_objGameCamera => fight.Ring?.Camera;
         public PostProcessing? m_PostProcessing => fight.Ring?.Picture;
-        public InGameController? m_objIGMenu => fight.Ring?.Screens;
         public IngameNotificationController? m_notificationController => fight.Ring?.Banners;
         public Node? m_objconsumable => fight.Ring?.BuffPlace;
         public Node?[]? m_ptrConsumableButtons { get => fight.Ring?.BuffButtons; set => fight.Ring?.BuffButtons = value; }

@@ -13,9 +13,6 @@ public static class ShopNames
                 Till.HandOver(item, purchaseType);
         }
 
-        /// <summary>The purchase front end takes sold cards away itself.</summary>
-        public void sellSuccessfull(string purchaseId) { }
-
         /// <summary>Whether another copy of a card would still be counted.</summary>
         public bool HasRoomFor(ShopData.ShopItemData item) => byte.MaxValue > item.m_ProductCategory switch
         {
@@ -35,8 +32,6 @@ public static class ShopNames
 
     extension(GameProgressionController career)
     {
-        public Dictionary<ePackCardID, StructPackInfo> m_objPackBasicInfoList => PackTable.Instance.Packs;
-
         /// <summary>The fixed contents of a pack that is not drawn.</summary>
         public StructPackInfo? GetPackCardBasicInfo(ePackCardID pack) => PackTable.Instance.Find(pack);
     }

@@ -16,7 +16,6 @@ public static class SoundNames
 
         public static void PlayMenuSound(eSoundName sound) => Globals.PlayButtionClickSounds(eGroopName.MenuSFX, sound);
 
-        public static void PlayRobotTranslationSounds(string name) => Sounds.Play("Robot_Translation", name);
         public static void PlaySpecialsSounds(string name) => Sounds.Play("Specials_Sounds", name);
         public static void PlaySoundsByNameMotionSound(string name, Speaker? from = null) => Sounds.Play("Attack_Motion", name, from);
         public static void PlaySoundsByNameGroundImpactSound(string name, Speaker? from = null) => Sounds.Play("Ground_Impact", name, from);

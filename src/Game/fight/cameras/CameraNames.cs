@@ -6,8 +6,6 @@ public static class CameraNames
     extension(AnimationController robot)
     {
         public SpecialCamera? MySpecialCamera => robot.Node.Get<Filmed>()?.By;
-        public SpecialCamera? m_objSpecialCamera => robot.MySpecialCamera;
         public Camera? MySPCam => robot.MySpecialCamera?.MySpCam;
-        public Camera? m_camSpCam => robot.MySPCam;
     }
 }

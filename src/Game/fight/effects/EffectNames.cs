@@ -11,9 +11,7 @@ public static class EffectNames
 
         Lamps Lamps => robot.Node.Get<Lamps>()!;
 
-        public Light_State LState => robot.Lamps.State;
         public bool m_isPointEffectOn => robot.Lamps.Seconds > 0;
-        public float m_fPointEffectTime => robot.Lamps.Seconds;
         public void SetLightState(Light_State next) => robot.Lamps.Switch(next);
         public void ShowPointEffect(float seconds, Vector4 color) => robot.Lamps.Light(seconds, color);
     }
