@@ -65,62 +65,70 @@ public sealed record Options
         Queue<string> words = new(args);
         while (words.TryDequeue(out string? word))
         {
-            switch (word)
+            if (word is "--help" or "-h")
+                answer = Help;
+            else if (word == "--version")
+                answer = Version;
+            else if (!options.Take(word, words))
             {
-                case "--help" or "-h":
-                    answer = Help;
-                    break;
-                case "--version":
-                    answer = Version;
-                    break;
-                case "--windowed":
-                    options.IsWindowed = true;
-                    break;
-                case "--mute":
-                    options.IsMute = true;
-                    break;
-                case "--verbose":
-                    options.IsVerbose = true;
-                    break;
-                case "--size" when Next(words).Split('x') is [var wide, var high] && Whole(wide, out int width) && Whole(high, out int height) && width > 0 && height > 0:
-                    (options.Size, options.IsWindowed) = ((width, height), true);
-                    break;
-                case "--quality" when Enum.TryParse(Next(words), true, out Quality quality) && Enum.IsDefined(quality):
-                    options.Quality = quality;
-                    break;
-                case "--data-dir" when Next(words) is not "" and var folder:
-                    options.Folders = Folders.Below(folder);
-                    break;
-                case "--seed" when Whole(Next(words), out int seed):
-                    options.Seed = seed;
-                    break;
-                case "--scene" when Next(words) is not "" and var scene:
-                    options.Scene = scene;
-                    break;
-                case "--fight" when Team(words, new TrialFight().Players) is { } own && Team(words, new TrialFight().Opponents) is { } rivals:
-                    options.Fight = (options.Fight ?? new()) with { Players = own, Opponents = rivals };
-                    break;
-                case "--tier" when Whole(Next(words), out int tier) && tier is >= 1 and <= Globals.MAX_TIERS:
-                    options.Fight = (options.Fight ?? new()) with { Tier = tier };
-                    break;
-                case "--buffs" when Buffs.Read(Next(words)) is { } buffs:
-                    options.Fight = (options.Fight ?? new()) with { Buffs = buffs };
-                    break;
-                case "--arena" when Next(words) is var arena && Rings.TryParse(arena, out _):
-                    options.Fight = (options.Fight ?? new()) with { Arena = arena };
-                    break;
-                case "--picture" when Next(words) is not "" and var file && Seconds(Next(words), out float seconds):
-                    (options.Picture, options.IsWindowed) = ((file, seconds), true);
-                    break;
-                default:
-                    answer = Help.Split('\n').FirstOrDefault(line => line.StartsWith($"  {word} ")) is { } usage
-                        ? $"{word} needs a value like this:\n{usage}{Choice(word)}"
-                        : $"Unknown option \"{word}\". See --help.";
-                    return false;
+                answer = Help.Split('\n').FirstOrDefault(line => line.StartsWith($"  {word} ")) is { } usage
+                    ? $"{word} needs a value like this:\n{usage}{Choice(word)}"
+                    : $"Unknown option \"{word}\". See --help.";
+                return false;
             }
         }
         if (options.Fight != null)
             options.Folders = options.Folders with { Saves = Path.Combine(options.Folders.Saves, "trial") };
+        return true;
+    }
+
+    /// <summary>Takes one option with its values; false when it is unknown, or they are.</summary>
+    bool Take(string word, Queue<string> words)
+    {
+        switch (word)
+        {
+            case "--windowed":
+                IsWindowed = true;
+                break;
+            case "--mute":
+                IsMute = true;
+                break;
+            case "--verbose":
+                IsVerbose = true;
+                break;
+            case "--size" when Next(words).Split('x') is [var wide, var high] && Whole(wide, out int width) && Whole(high, out int height) && width > 0 && height > 0:
+                (Size, IsWindowed) = ((width, height), true);
+                break;
+            case "--quality" when Enum.TryParse(Next(words), true, out Quality quality) && Enum.IsDefined(quality):
+                Quality = quality;
+                break;
+            case "--data-dir" when Next(words) is not "" and var folder:
+                Folders = Folders.Below(folder);
+                break;
+            case "--seed" when Whole(Next(words), out int seed):
+                Seed = seed;
+                break;
+            case "--scene" when Next(words) is not "" and var scene:
+                Scene = scene;
+                break;
+            case "--fight" when Team(words, new TrialFight().Players) is { } own && Team(words, new TrialFight().Opponents) is { } rivals:
+                Fight = (Fight ?? new()) with { Players = own, Opponents = rivals };
+                break;
+            case "--tier" when Whole(Next(words), out int tier) && tier is >= 1 and <= Globals.MAX_TIERS:
+                Fight = (Fight ?? new()) with { Tier = tier };
+                break;
+            case "--buffs" when Buffs.Read(Next(words)) is { } buffs:
+                Fight = (Fight ?? new()) with { Buffs = buffs };
+                break;
+            case "--arena" when Next(words) is var arena && Rings.TryParse(arena, out _):
+                Fight = (Fight ?? new()) with { Arena = arena };
+                break;
+            case "--picture" when Next(words) is not "" and var file && Seconds(Next(words), out float seconds):
+                (Picture, IsWindowed) = ((file, seconds), true);
+                break;
+            default:
+                return false;
+        }
         return true;
     }
 

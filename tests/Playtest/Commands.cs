@@ -40,7 +40,8 @@ static partial class Commands
         ["speed"] = (play, line) => play.SetSpeed(line.Number("times real time")),      // speed 50: on the way to what is to be seen; speed 1
         ["quality"] = Choose,                               // quality low: also medium, high
         ["picture"] = (play, line) => Save(play, line.Next("the file")),    // picture menu.png: with a window only
-        ["film"] = Film,                                    // film fall 12 every 6: fall00.png …, so many steps apart; film guard 12 every 4 block: holds the guard meanwhile, or a key. After "speed 9999" nothing else is drawn
+        ["film"] = Film,                                    // film fall 12 every 6: fall00.png …, so many steps apart. After "speed 9999" nothing else is drawn
+                                                            // film guard 12 every 4 block: holds the guard meanwhile, or a key
     };
 
     public static void Run(Play play, Line line)
@@ -161,7 +162,8 @@ static partial class Commands
     static void Resize(Play play, Line line)
     {
         string size = line.Next("the size");
-        if (size.Split('x') is not [var wide, var high] || !int.TryParse(wide, CultureInfo.InvariantCulture, out int width) || !int.TryParse(high, CultureInfo.InvariantCulture, out int height))
+        if (size.Split('x') is not [var wide, var high]
+            || !int.TryParse(wide, CultureInfo.InvariantCulture, out int width) || !int.TryParse(high, CultureInfo.InvariantCulture, out int height))
             throw new Failure($"\"{size}\" is no size (write 800x600)");
         play.Resize(width, height);
         play.Wait(0.1f);
@@ -238,7 +240,8 @@ static partial class Commands
     /// <summary>What is held down: the guard, or a key.</summary>
     static Hands HandsOf(Line line) => line.Take("block") ? new(Right: true) : new(Keys: [KeyOf(line)]);
 
-    static Key KeyOf(Line line) => line.Next("the key") is var name && Enum.TryParse(name, out Key key) ? key : throw new Failure($"there is no key {name}, only {string.Join(", ", Enum.GetNames<Key>())}");
+    static Key KeyOf(Line line) => line.Next("the key") is var name && Enum.TryParse(name, out Key key) ? key
+        : throw new Failure($"there is no key {name}, only {string.Join(", ", Enum.GetNames<Key>())}");
 
     [GeneratedRegex(@"^([+-]\d+)([dhms])$")]
     private static partial Regex Span();

@@ -20,7 +20,9 @@ public static class Commands
             "a picture of each screen of the running menu; with --presses, of what each button opens", MenuPictures.Run),
         new("career", "[--careers 40] [--fought 0.1]",
             "simulates whole careers with the real rewards and prices; --fought is the share of fights that are really fought", CareerCommand.Run),
-        new("odds", "[--fights 6] [--tier 5,7] [--players beginner,J,KKQ@6+,…] [--strength 1.3] [--ladders|--styles]", "who wins in each works, for several kinds of players and for button mashers (KKQ@6+: these keys in turn, every 6 steps, and the arrows): against equal teams, (--ladders) in the last fight of each ladder, or (--styles) with robots of each style", Odds.Run),
+        new("odds", "[--fights 6] [--tier 5,7] [--players beginner,J,KKQ@6+,…] [--strength 1.3] [--ladders|--styles]",
+            "who wins in each works, for several kinds of players and for button mashers (KKQ@6+: these keys in turn, every 6 steps, and the arrows): "
+            + "against equal teams, (--ladders) in the last fight of each ladder, or (--styles) with robots of each style", Odds.Run),
         new("sounds", "[PART]", "measures all sounds, or those with PART in their name", SoundCommands.Sounds),
         new("songs", "[PART]", "measures the music", SoundCommands.Songs),
         new("listen", "NAME FILE [calm]", "writes a sound or song to a WAV file", SoundCommands.Listen),
@@ -32,7 +34,10 @@ public static class Commands
         new("check-effects", "", "plays every effect: does it end, what does it cost, what does it hide?", EffectCheck.Run),
         new("fight", "FILE [--arena A] [--robots L,R] [--at SECONDS] [--special 1] …",
             "a picture of a fight (more options: --hour --won --empty --damage --quality --scale --view x,y,z,tx,ty,tz,degrees)", FightPicture.Run),
-        new("sparring", "FILE [MOVE@SECONDS,!MOVE@SECONDS] [--robots L+L+L,R+R+R] …", "pictures of a real fight as the player sees it: with the given moves (!: the rival's), or played by a bot (--at S,… or MOVE+S,… or --from S --every S --count N; --fight NUMBER: one of check-fights; --arena --tier --hud --countdown --quality --size 1280x960; --pace measures)", Sparring.Run),
+        new("sparring", "FILE [MOVE@SECONDS,!MOVE@SECONDS] [--robots L+L+L,R+R+R] …",
+            "pictures of a real fight as the player sees it: with the given moves (!: the rival's), or played by a bot "
+            + "(--at S,… or MOVE+S,… or --from S --every S --count N; --fight NUMBER: one of check-fights; "
+            + "--arena --tier --hud --countdown --quality --size 1280x960; --pace measures)", Sparring.Run),
         new("arenas", "FILE [--hour H] [--won]", "all arenas in one picture", ArenaSheet.Run),
         new("places", "FOLDER", "a small picture of each arena, for content/portraits", Places.Run),
         new("roster", "FILE [--robots R,…] [--black]", "all robots in one picture", MoveStrips.Roster),

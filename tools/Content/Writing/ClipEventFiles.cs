@@ -50,8 +50,11 @@ static partial class ClipEventFiles
     public static int Frame(string text, Func<string, int> blows) => int.Parse(Timed(text, blows), CultureInfo.InvariantCulture);
 
     /// <summary>With the frames of blows in place of their names.</summary>
-    public static string Timed(string text, Func<string, int> blows) =>
-        Blow().Replace(text, found => (blows(found.Groups[1].Value) + (found.Groups[2].Success ? int.Parse(found.Groups[2].ValueSpan, CultureInfo.InvariantCulture) : 0)).ToString(CultureInfo.InvariantCulture));
+    public static string Timed(string text, Func<string, int> blows) => Blow().Replace(text, found =>
+    {
+        int later = found.Groups[2].Success ? int.Parse(found.Groups[2].ValueSpan, CultureInfo.InvariantCulture) : 0;
+        return (blows(found.Groups[1].Value) + later).ToString(CultureInfo.InvariantCulture);
+    });
 
     /// <summary>With the robot's own words in place of "{column}".</summary>
     public static string Named(string text, Row? robot) => robot == null ? text : Column().Replace(text, found => robot[found.Groups[1].Value]);
