@@ -109,7 +109,7 @@ sealed class Aim(Fighter me, Skeleton body)
         if (me.Movement.Staged)
             gap += me.Rival!.Rehearsal.WayUntil(strike.Frame, strike.TargetBone) * new Vector3(1, 1, -1);        // it looks the other way
         float missing = gap.Z - MathF.Sqrt(MathF.Max(0.01f, reach * reach - gap.X * gap.X - gap.Y * gap.Y));
-        return (me.Movement.Staged ? missing : MathF.Min(missing, PersonalSpace.Room(me, me.Rehearsal))) / robot.Leg;
+        return (me.Movement.Staged ? missing : PersonalSpace.Allowed(me, me.Rehearsal, missing)) / robot.Leg;
     }
 
     /// <summary>How far the blow reaches: as far as the rules let it count, and always from where both stand at ease.</summary>

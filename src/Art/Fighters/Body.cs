@@ -14,9 +14,6 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     /// <summary>How deep this robot is in another one, in metres.</summary>
     public float Overlap(Body other) => Overlap(WithHands, other, Parts);
 
-    /// <summary>How deep two trunks are in each other.</summary>
-    internal float OverlapOfTrunks(Body other) => Overlap(Trunk.Solid, other, Trunk.Solid);
-
     /// <summary>How deep this robot's trunk is in the other's legs.</summary>
     internal float TrunkInLegs(Body other) => Overlap(Trunk.Solid, other, Legs);
 
@@ -27,6 +24,29 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
     /// <summary>The way for a leg to where it stands beside the other's legs, and before its trunk.</summary>
     /// <param name="room">Metres between the two.</param>
     internal Vector3 LegsWayOut(int side, Body other, float room) => WayOut([Rig.Calf(side), Rig.Thigh(side)], other, Parts, room);
+
+    /// <summary>How many metres this trunk has to go back until it is out of the other one.</summary>
+    /// <param name="back">Level, of length 1.</param>
+    /// <param name="deep">Metres that it may go in.</param>
+    /// <param name="ahead">Metres that it will go forward before.</param>
+    internal float TrunksWayBack(Body other, Vector3 back, float deep, float ahead = 0)
+    {
+        const int Steps = 4;
+        const float Steepest = 0.5f, Farthest = 0.6f;           // cosine; metres
+        float gone = 0;
+        for (int i = 0; i < Steps && gone < Farthest; i++)
+        {
+            float more = 0;
+            foreach (int part in Trunk.Solid)
+                foreach (int of in Trunk.Solid)
+                    if (Overlap(part, back * (gone - ahead), other, of, areSquare: true) is var (depth, way) && depth > deep)
+                        more = MathF.Max(more, (depth - deep) / MathF.Max(Steepest, -Vector3.Dot(way, back)));
+            if (more == 0)
+                break;
+            gone += more;
+        }
+        return MathF.Min(gone, Farthest);
+    }
 
     /// <summary>How deep the forearms, and what they carry, are in the other's trunk.</summary>
     public float ArmsInTrunk(Body other)
@@ -101,7 +121,7 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
 
     /// <param name="moved">How far this part has gone from where it is.</param>
     /// <returns>Also the way from this part to the other one.</returns>
-    (float Depth, Vector3 Way) Overlap(int part, Vector3 moved, Body other, int of)
+    (float Depth, Vector3 Way) Overlap(int part, Vector3 moved, Body other, int of, bool areSquare = false)
     {
         var (middle, half) = Robot.Bulk[part];
         var (itsMiddle, itsHalf) = other.Robot.Bulk[of];
@@ -111,6 +131,6 @@ public readonly record struct Body(Robot Robot, Func<int, Matrix4x4> Place)
         Vector3 way = Vector3.Transform(itsMiddle, itsBone) - Vector3.Transform(middle, bone) - moved;
         float apart = way.Length();
         way /= MathF.Max(apart, Trunk.Nothing);
-        return (Egg.Depth(bone, half, way) + Egg.Depth(itsBone, itsHalf, way) - apart, way);
+        return (Egg.Depth(bone, half, way, areSquare) + Egg.Depth(itsBone, itsHalf, way, areSquare) - apart, way);
     }
 }

@@ -8,11 +8,13 @@ static class Egg
     /// <summary>Distance from the egg's middle to its skin.</summary>
     /// <param name="bone">How it is turned.</param>
     /// <param name="half">Of its size.</param>
-    public static float Depth(in Matrix4x4 bone, Vector3 half, Vector3 way)
+    /// <param name="isSquare">The egg has corners, as most chests do.</param>
+    public static float Depth(in Matrix4x4 bone, Vector3 half, Vector3 way, bool isSquare = false)
     {
         Vector3 own = new(Vector3.Dot(way, new(bone.M11, bone.M12, bone.M13)), Vector3.Dot(way, new(bone.M21, bone.M22, bone.M23)),
             Vector3.Dot(way, new(bone.M31, bone.M32, bone.M33)));
-        return 1 / (own / half).Length();
+        own /= half;
+        return 1 / (isSquare ? MathF.Sqrt((own * own).Length()) : own.Length());
     }
 
     /// <summary>How many times the way leads from a point to the far side of a ball of radius 1 round the origin; 0 if it does not lead through it.</summary>

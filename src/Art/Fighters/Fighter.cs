@@ -50,7 +50,7 @@ public sealed partial class Fighter
         _idling = new Idling(Time);
         _followThrough = new FollowThrough(robot.Leg);
         _grasp = new Grasp(this, _body);
-        _space = new PersonalSpace(this, _body);
+        _space = new PersonalSpace(this, _body, _aim);
         _legs = new Legs(_body, _aim, _space);
         _arms = new Arms(_body, _aim, _grasp, _space);
         _entrance = new Entrance(this, _body, _arms);

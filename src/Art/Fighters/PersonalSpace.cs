@@ -4,9 +4,10 @@ using Clankdown.Engine;
 namespace Clankdown.Art;
 
 /// <summary>Keeps two robots from standing in each other: the rules know one size only.</summary>
-sealed class PersonalSpace(Fighter me, Skeleton body)
+sealed class PersonalSpace(Fighter me, Skeleton body, Aim aim)
 {
     const float Yields = 0.75f;         // share of both bodies
+    const float Presses = 0.03f, Strikes = 0.06f;       // metres that a trunk may go into the other one: always, and so that its blow arrives
 
     readonly Body _own = new(me.Robot, bone => body[bone] * me.ToRing);     // as it is being placed
 
@@ -21,10 +22,18 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
         KeepOut(dt);
     }
 
-    /// <summary>How many metres are free between the rival and this fighter as it will be: chest to chest, and for a leg between their hips.</summary>
-    public static float Room(Fighter me, Rehearsal then)
+    /// <summary>How far the fighter as it will be may go for its blow: chest to chest at most, whatever it bends forward, and a leg needs room between their hips.</summary>
+    /// <param name="wanted">Metres.</param>
+    public static float Allowed(Fighter me, Rehearsal then, float wanted)
     {
-        const float Thigh = 0.2f, Presses = 0.03f;      // metres
+        float way = MathF.Min(wanted, Room(me, then));
+        return way - then.Body.TrunksWayBack(me.Rival!.Body, -me.Post.Forward, Strikes, way);
+    }
+
+    /// <summary>How many metres are free between the rival and this fighter as it will be: chest to chest, and for a leg between their hips.</summary>
+    static float Room(Fighter me, Rehearsal then)
+    {
+        const float Thigh = 0.2f;       // metres
         Fighter rival = me.Rival!;
         float hips = me.Post.ToOwn(rival.Joint(Rig.Pelvis)).Z - then.Joint(Rig.Pelvis).Z;
         return MathF.Min(BetweenTrunks(me, then.Joint(Rig.Chest)), hips - me.Robot.Bulk[Rig.Pelvis].Half.Z - rival.Robot.Bulk[Rig.Pelvis].Half.Z - Thigh) + Presses;
@@ -86,7 +95,8 @@ sealed class PersonalSpace(Fighter me, Skeleton body)
             Fighter rival = me.Rival!;
             Vector3 own = body.Joint(Rig.Chest);
             float stand = Math.Clamp(MathF.Min(own.Y, rival.Joint(Rig.Chest).Y) * 2 - 1, 0, 1);
-            deep = MathF.Max(MathF.Max(_own.OverlapOfTrunks(rival.Body), _own.TrunkInLegs(rival.Body) - Grazes), -BetweenTrunks(me, own)) * stand;
+            float wayBack = _own.TrunksWayBack(rival.Body, -me.Post.Forward, MathF.Max(Presses, Strikes * aim.Share));
+            deep = MathF.Max(MathF.Max(wayBack, _own.TrunkInLegs(rival.Body) - Grazes), -BetweenTrunks(me, own)) * stand;
         }
         _keptOut += Math.Clamp(deep - _keptOut, -Fastest * dt, Fastest * dt);
         body.Trunk.Shift(new(0, 0, -_keptOut));

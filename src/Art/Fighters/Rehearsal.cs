@@ -15,6 +15,9 @@ sealed class Rehearsal(Fighter me, Skeleton now)
         _body.Trunk.Place(_pose);
     }
 
+    /// <summary>Only its trunk is placed.</summary>
+    public Body Body => new(now.Robot, bone => _body[bone] * me.ToRing);
+
     public HandGoal Hand(int side) => _pose.Hand(side);
 
     public Vector3 Joint(int bone) => _body.Joint(bone);

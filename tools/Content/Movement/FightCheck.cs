@@ -58,8 +58,8 @@ sealed class FightCheck(string fight)
             Measure(fighter);
     }
 
-    /// <summary>Scenes of two, entrances and victories begin with a cut; a blow that is led aside comes very near.</summary>
-    static bool IsFree(Fighter fighter) => fighter.Movement.Name is not ("getin" or "win" or "intro" or "counterblock") && !fighter.Movement.IsScene;
+    /// <summary>Scenes of two, entrances and victories begin with a cut.</summary>
+    static bool IsFree(Fighter fighter) => fighter.Movement.Name is not ("getin" or "win" or "intro") && !fighter.Movement.IsScene;
 
     /// <summary>Whether one of two jumps into the ring, and the other one does not go for it.</summary>
     static bool IsComingIn(Fighter one, Fighter other) =>
