@@ -16,16 +16,6 @@ sealed class ObjectiveText(string text)
     /// <summary>A field that holds a list.</summary>
     public string[] Parts(int field) => _fields[field].Split(':');
 
-    public QuestTarget.Signs Sign(int field) => _fields[field] switch
-    {
-        "=" => QuestTarget.Signs.EqualsTo,
-        ">" => QuestTarget.Signs.GreaterThan,
-        ">=" => QuestTarget.Signs.GreaterThanEqualsTo,
-        "<" => QuestTarget.Signs.LessThan,
-        "<=" => QuestTarget.Signs.LessThanEqualsTo,
-        _ => QuestTarget.Signs.None,
-    };
-
     public T Member<T>(string word) where T : struct, Enum =>
         Enum.TryParse(word.Trim(), ignoreCase: true, out T member) && Enum.IsDefined(member) ? member : Fail<T>(word, typeof(T).Name);
 

@@ -17,7 +17,7 @@ public sealed partial class RingTask
             (ladderNo, _player.Asked) = (text.Member<eLadders>(what[1]), Properties.ladderNo);
 
         ReadActions(text);
-        (actionSign, actionCountLimit, fightSign, fightCountLimit) = (text.Sign(2), text.Whole(3), text.Sign(4), text.Whole(5));
+        (actionSign, actionCountLimit, fightSign, fightCountLimit) = (Sign(text[2]), text.Whole(3), Sign(text[4]), text.Whole(5));
         ReadSide(text.Parts(6), _player);
         ReadSide(text.Parts(7), _opponent);
         result = text.Member<Result>(text[8]);
@@ -106,4 +106,14 @@ public sealed partial class RingTask
     /// <summary>The first count that meets a limit.</summary>
     static int LimitOf(int written, Signs sign) =>
         written < 0 ? 0 : Math.Max(0, sign switch { Signs.GreaterThan => written + 1, Signs.LessThan => written - 1, _ => written });
+
+    static Signs Sign(string text) => text switch
+    {
+        "=" => Signs.EqualsTo,
+        ">" => Signs.GreaterThan,
+        ">=" => Signs.GreaterThanEqualsTo,
+        "<" => Signs.LessThan,
+        "<=" => Signs.LessThanEqualsTo,
+        _ => Signs.None,
+    };
 }
