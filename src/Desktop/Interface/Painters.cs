@@ -9,11 +9,7 @@ sealed class Painters : IDisposable
     readonly SemaphoreSlim _orders = new(0);
     volatile bool _isOver;
 
-    public Painters()
-    {
-        for (int i = 0; i < Environment.ProcessorCount; i++)
-            new Thread(Paint) { IsBackground = true, Name = "Painter" }.Start();
-    }
+    public Painters() => Begin(Environment.ProcessorCount);
 
     /// <summary>The work must not throw.</summary>
     public void Order(IReadOnlyCollection<Action> letters, IReadOnlyCollection<Action> pictures)
@@ -37,6 +33,14 @@ sealed class Painters : IDisposable
         _isOver = true;
         _orders.Release(Environment.ProcessorCount);
     }
+
+    /// <summary>Each begins the next one: whoever begins a thread waits until it runs.</summary>
+    void Begin(int painters) => new Thread(() =>
+    {
+        if (painters > 1)
+            Begin(painters - 1);
+        Paint();
+    }) { IsBackground = true, Name = "Painter" }.Start();
 
     void Paint()
     {

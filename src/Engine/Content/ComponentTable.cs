@@ -9,11 +9,11 @@ namespace Clankdown.Engine;
 /// </summary>
 public static class ComponentTable
 {
-    static readonly FrozenDictionary<string, Func<Node, Component>> Makers = Collect();
+    static readonly FrozenDictionary<string, Lazy<Func<Node, Component>>> Makers = Collect();
 
     /// <summary>Adds the component of this name.</summary>
     public static Component Add(Node node, string name) =>
-        Makers.TryGetValue(name, out var make) ? make(node) : throw new FormatException($"there is no component {name}");
+        Makers.TryGetValue(name, out var make) ? make.Value(node) : throw new FormatException($"there is no component {name}");
 
     /// <summary>Sets a public property from text.</summary>
     public static void Set(Component component, string property, string value)
@@ -51,13 +51,13 @@ public static class ComponentTable
         FormatException Wrong(string what) => new($"{field}: \"{value}\" {what}");
     }
 
-    static FrozenDictionary<string, Func<Node, Component>> Collect()
+    static FrozenDictionary<string, Lazy<Func<Node, Component>>> Collect()
     {
         MethodInfo maker = typeof(ComponentTable).GetMethod(nameof(Maker), BindingFlags.Static | BindingFlags.NonPublic)!;
         return OwnCode.Components
             .Where(t => t.GetConstructor(Type.EmptyTypes) != null)
             .DistinctBy(t => t.Name)
-            .ToFrozenDictionary(t => t.Name, t => (Func<Node, Component>)maker.MakeGenericMethod(t).Invoke(null, null)!);
+            .ToFrozenDictionary(t => t.Name, t => new Lazy<Func<Node, Component>>(() => (Func<Node, Component>)maker.MakeGenericMethod(t).Invoke(null, null)!));
     }
 
     static Func<Node, Component> Maker<T>() where T : Component, new() => node => node.Add<T>();
