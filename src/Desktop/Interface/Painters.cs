@@ -40,7 +40,8 @@ sealed class Painters : IDisposable
         if (painters > 1)
             Begin(painters - 1);
         Paint();
-    }) { IsBackground = true, Name = "Painter" }.Start();
+    })
+    { IsBackground = true, Name = "Painter" }.Start();
 
     void Paint()
     {
