@@ -22,7 +22,7 @@ public sealed partial class InAppPurchase
     void HandOver(ShopItemData item, ePurchaseType way, StructPackInfo? contents, int price = 0)
     {
         // the next offer may open while others still hear of this one
-        Receipt receipt = new(item, way, m_cardInfo, m_spUpgrade, m_payload, way == ePurchaseType.GOLD_POINTS ? Price.Gold.ToPay : Price.Digi.ToPay);
+        PurchaseReport report = new(item, way, m_cardInfo, m_spUpgrade, IsOneTimeOffer, way == ePurchaseType.GOLD_POINTS ? Price.Gold.ToPay : Price.Digi.ToPay);
         Till.Buy(item, price, way, contents);
         if (contents == null)
         {
@@ -38,7 +38,7 @@ public sealed partial class InAppPurchase
             }, contents);
         }
 
-        receipt.Count(contents);
+        report.Count(contents);
     }
 
     static void SayDone() => DropDownNotificationConroller.Instance.Play(Texts.Of("pruchase_successful_msg"), ToastFalls, ToastStays, bHigherPriority: true);

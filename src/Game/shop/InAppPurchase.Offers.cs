@@ -90,7 +90,7 @@ public sealed partial class InAppPurchase
             PopUpController.Instance.ShowCustomPackPurchasePopUp(Offer(title, message, buttons, image), item.m_ProductID);
     }
 
-    static bool IsDrawn(ShopItemData item) => GachaSystem.IsCrate(Strings.ParseEnum(ePackCardID.None, item.m_ItemName));
+    internal static bool IsDrawn(ShopItemData item) => GachaSystem.IsCrate(Strings.ParseEnum(ePackCardID.None, item.m_ItemName));
 
     /// <summary>The live services may tell them in their own words.</summary>
     static string Chances(ePackCardID pack)

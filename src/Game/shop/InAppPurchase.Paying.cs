@@ -144,4 +144,21 @@ public sealed partial class InAppPurchase
         _onReel = null;
         purchaseFailed?.Invoke(item.m_ProductID);
     }
+
+    void CountEnd(ShopItemData item, bool isBought, bool isClosed, bool isOneTime)
+    {
+        if (item.m_ProductCategory != eProductCategory.ROBOT_CARD || !isBought && !isClosed)
+            return;
+        if (Saved.GetRobotCardQuantity(Strings.ParseEnum(eRobotCardName.none, item.m_ItemName)) >= CopiesWorthCounting + (isBought ? 1 : 0))
+            QNPluginsManager.SendAnalyticsEvent("Robot_Card_Max", $"{item.m_ItemName};{(isBought ? "Buy" : "Cancel")}");
+        if (isClosed && isOneTime)
+            QNPluginsManager.SendAnalyticsEvent("OTO_Buy_Completed", $"{item.ShortId};Cancel");
+    }
+
+    /// <summary>Reports that the player was short of money.</summary>
+    static void CountShortage(string answer, int place)
+    {
+        if (!Globals.IsFTUEActive)
+            QNPluginsManager.SendAnalyticsEvent("OOC", $"{MainMenuContoller.Instance?.CurrentScreenName};{answer};{place}");
+    }
 }
